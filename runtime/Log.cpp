@@ -1,0 +1,17 @@
+#include "runtime/Log.h"
+
+#include <cstdio>
+#include <exception>
+
+std::function<void(const std::string&)> Log::onError;
+int Log::errorCount = 0;
+
+void Log::Error(const std::string& text) {
+  errorCount++;
+  std::fprintf(stderr, "error: %s\n", text.c_str());
+  if (onError) onError(text);
+}
+
+void Log::Exception(const std::exception& exception, const std::string& where) { Error(where + ": " + exception.what()); }
+
+void Log::Note(const std::string& text) { std::fprintf(stderr, "%s\n", text.c_str()); }

@@ -1,0 +1,28 @@
+#pragma once
+#include <functional>
+#include <string>
+#include <vector>
+
+// What the developers must hear of. It goes to the standard error stream; whoever needs it elsewhere (crash reports, tests) listens.
+class Log {
+ public:
+  static void Error(const std::string& text);
+  static void Exception(const std::exception& exception, const std::string& where);
+  // Not an error: shown to developers only, and not passed on.
+  static void Note(const std::string& text);
+
+  static std::function<void(const std::string&)> onError;
+  static int errorCount;
+};
+
+// Runs a piece of foreign code, so that an exception ends that piece only.
+template <class Work>
+bool Guarded(const char* where, Work&& work) {
+  try {
+    work();
+    return true;
+  } catch (const std::exception& exception) {
+    Log::Exception(exception, where);
+  }
+  return false;
+}

@@ -1,0 +1,224 @@
+#include "runtime/content/Content.h"
+
+#include <unordered_map>
+
+#include "runtime/Log.h"
+#include "runtime/content/Reader.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+constexpr const char* templateFolder = "Prefabs";
+
+fs::path& FolderNow() {
+  static fs::path folder = GRINDLE_CONTENT;
+  return folder;
+}
+std::vector<Content::Kind>& Kinds() {
+  static std::vector<Content::Kind> kinds;
+  return kinds;
+}
+// By the name of the kind's class and the path.
+std::unordered_map<std::string, Object*>& Loaded() {
+  static std::unordered_map<std::string, Object*> loaded;
+  return loaded;
+}
+
+const Content::Kind& KindOf(const Type& type) {
+  for (const Content::Kind& kind : Kinds())
+    if (type.Is(*kind.type)) return kind;
+  static const Content::Kind record{&Asset::StaticType(), "", {".json"}, nullptr};
+  return record;
+}
+
+std::string WithoutFolder(std::string path, const std::string& folder) {
+  if (!folder.empty() && path.starts_with(folder + "/")) path.erase(0, folder.size() + 1);
+  return path;
+}
+
+bool ReadsAsNumber(char letter) { return letter >= '0' && letter <= '9'; }
+
+// "Day2" comes before "Day10".
+bool NaturalLess(const std::string& a, const std::string& b) {
+  size_t i = 0, j = 0;
+  while (i < a.size() && j < b.size()) {
+    if (ReadsAsNumber(a[i]) && ReadsAsNumber(b[j])) {
+      size_t iEnd = i, jEnd = j;
+      while (iEnd < a.size() && ReadsAsNumber(a[iEnd])) iEnd++;
+      while (jEnd < b.size() && ReadsAsNumber(b[jEnd])) jEnd++;
+      long first = std::stol(a.substr(i, iEnd - i)), second = std::stol(b.substr(j, jEnd - j));
+      if (first != second) return first < second;
+      i = iEnd;
+      j = jEnd;
+    } else if (a[i] != b[j]) {
+      return a[i] < b[j];
+    } else {
+      i++;
+      j++;
+    }
+  }
+  return a.size() - i < b.size() - j;
+}
+
+struct Found {
+  fs::path file;
+  std::string part;
+};
+
+// "Units/Catapult/Arm" is the file Units/Catapult/Arm, or the part Arm of the file Units/Catapult.
+std::optional<Found> FindFile(const Content::Kind& kind, const std::string& path) {
+  fs::path folder = Content::Folder() / kind.folder;
+  std::string name = path, part;
+  while (!name.empty()) {
+    for (const std::string& ending : kind.endings)
+      if (fs::path file = folder / (name + ending); fs::is_regular_file(file)) return Found{file, part};
+    size_t slash = name.find_last_of('/');
+    if (!kind.parts || slash == std::string::npos) return std::nullopt;
+    part = part.empty() ? name.substr(slash + 1) : name.substr(slash + 1) + "/" + part;
+    name.erase(slash);
+  }
+  return std::nullopt;
+}
+
+std::string RelativeName(const fs::path& file, const fs::path& folder) {
+  fs::path relative = fs::relative(file, folder);
+  return relative.replace_extension().generic_string();
+}
+
+std::vector<std::string> AllPaths(const Content::Kind& kind) {
+  std::vector<std::string> paths;
+  fs::path folder = Content::Folder() / kind.folder;
+  if (!fs::is_directory(folder)) return paths;
+  for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder)) {
+    if (!entry.is_regular_file() || std::find(kind.endings.begin(), kind.endings.end(), entry.path().extension()) == kind.endings.end())
+      continue;
+    std::string name = RelativeName(entry.path(), folder);
+    std::vector<std::string> parts = kind.parts ? kind.parts(entry.path()) : std::vector<std::string>();
+    if (parts.empty()) paths.push_back(name);
+    for (const std::string& part : parts) paths.push_back(name + "/" + part);
+  }
+  std::sort(paths.begin(), paths.end(), NaturalLess);
+  return paths;
+}
+
+bool IsTemplateType(const Type& type) { return !type.Is(Asset::StaticType()); }
+const Content::Kind& TemplateKind() {
+  static const Content::Kind kind{&SceneObject::StaticType(), templateFolder, {".json"}, nullptr};
+  return kind;
+}
+}  // namespace
+
+const Type& Asset::StaticType() {
+  static const Type& type = [&]() -> const Type& {
+    Type asset;
+    asset.name = "Asset";
+    asset.cast = [](Object* object) -> void* { return dynamic_cast<Asset*>(object); };
+    return Type::Register(std::move(asset));
+  }();
+  return type;
+}
+
+const fs::path& Content::Folder() { return FolderNow(); }
+void Content::SetFolder(const fs::path& folder) {
+  FolderNow() = folder;
+  Loaded().clear();
+}
+
+bool Content::AddKind(Kind kind) {
+  Kinds().push_back(std::move(kind));
+  return true;
+}
+
+Ref<SceneObject> Content::LoadTemplate(const std::string& path) { return Load<SceneObject>(path); }
+
+Object* Content::Find(const Type& type, const std::string& path) {
+  const Kind& kind = IsTemplateType(type) ? TemplateKind() : KindOf(type);
+  std::string name = WithoutFolder(path, kind.folder);
+  std::string key = kind.type->name + ":" + name;
+  auto known = Loaded().find(key);
+  if (known != Loaded().end()) return known->second;
+
+  std::optional<Found> found = FindFile(kind, name);
+  if (!found) return nullptr;
+  if (IsTemplateType(type)) {
+    ContentReader reader(fs::relative(found->file, Folder()).generic_string());
+    return Loaded()[key] = reader.ReadTemplate(ContentReader::Parse(found->file));
+  }
+  Asset* asset = nullptr;
+  if (kind.read) asset = kind.read(found->file, found->part);
+  else asset = ContentReader(fs::relative(found->file, Folder()).generic_string()).ReadRecord(ContentReader::Parse(found->file));
+  if (!asset) return nullptr;
+  asset->path = name;
+  Loaded()[key] = asset;
+  asset->OnLoaded();
+  return asset;
+}
+
+Object* Content::FindLogged(const Type& type, const std::string& path) {
+  Object* found = nullptr;
+  Guarded("content", [&] { found = Find(type, path); });
+  return found;
+}
+
+void Content::Adopt(Asset& asset, const std::string& path) {
+  asset.path = path;
+  Loaded()[KindOf(asset.GetType()).type->name + ":" + path] = &asset;
+}
+
+Asset* Content::CopyOf(Asset& record) {
+  const Type& type = record.GetType();
+  auto* copy = static_cast<Asset*>(type.make());
+  for (const Field& field : type.Fields(record)) {
+    void* to = field.In(dynamic_cast<void*>(copy));
+    const void* from = field.In(dynamic_cast<const void*>(&record));
+    if (field.type->copy) field.type->copy(to, from);
+    else std::memcpy(to, from, field.type->size);
+  }
+  copy->path = record.path;
+  return copy;
+}
+
+void Content::ReleaseUnused() {
+  for (auto& [key, object] : Loaded())
+    if (auto* asset = dynamic_cast<Asset*>(object)) asset->ReleaseData();
+}
+
+std::vector<std::string> Content::PathsBelow(const Type& type, const std::string& path) {
+  const Kind& kind = IsTemplateType(type) ? TemplateKind() : KindOf(type);
+  std::string start = WithoutFolder(path, kind.folder);
+  std::vector<std::string> below;
+  for (std::string& name : AllPaths(kind))
+    if (start.empty() || name == start || name.starts_with(start + "/")) below.push_back(std::move(name));
+  return below;
+}
+
+std::vector<SceneObject*> Content::ReadScene(const std::string& name) {
+  fs::path file = Folder() / "Scenes" / (name + ".json");
+  if (!fs::is_regular_file(file)) throw ContentError("there is no scene '" + name + "'");
+  return ContentReader("Scenes/" + name + ".json").ReadScene(ContentReader::Parse(file));
+}
+
+std::vector<std::string> Content::CheckAll() {
+  std::vector<std::string> faults;
+  auto check = [&](const auto& read) {
+    try {
+      read();
+    } catch (const std::exception& exception) {
+      faults.push_back(exception.what());
+    }
+  };
+  for (const std::string& path : AllPaths(TemplateKind())) check([&] { Find(SceneObject::StaticType(), path); });
+  for (const Kind& kind : Kinds())
+    for (const std::string& path : AllPaths(kind)) check([&] { Find(*kind.type, path); });
+  const Kind scenes{nullptr, "Scenes", {".json"}, nullptr};
+  for (const std::string& path : AllPaths(scenes)) check([&] { ReadScene(path); });
+  // Records stand everywhere else, and say themselves that they are one.
+  for (const std::string& path : AllPaths(KindOf(Asset::StaticType()))) {
+    if (path.starts_with("Scenes/") || path.starts_with(std::string(templateFolder) + "/")) continue;
+    check([&] {
+      auto json = ContentReader::Parse(Folder() / (path + ".json"));
+      if (json.is_object() && json.contains("type")) Find(Asset::StaticType(), path);
+    });
+  }
+  return faults;
+}

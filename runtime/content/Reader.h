@@ -1,0 +1,46 @@
+#pragma once
+#include <nlohmann/json.hpp>
+
+#include "runtime/content/Content.h"
+
+// Turns JSON into fields and trees of objects. Included only by .cpp files: the JSON library is slow to compile.
+class ContentReader {
+ public:
+  explicit ContentReader(std::string file) : file(std::move(file)) {}
+
+  // The text as JSON, comments allowed.
+  static nlohmann::ordered_json Parse(const std::filesystem::path& file);
+
+  SceneObject* ReadTemplate(const nlohmann::ordered_json& json);
+  std::vector<SceneObject*> ReadScene(const nlohmann::ordered_json& json);
+  Asset* ReadRecord(const nlohmann::ordered_json& json);
+
+  // Each member of the JSON object into the field of that name; "skip" names members that the caller reads itself.
+  void ReadFields(Object& target, const nlohmann::ordered_json& json, const std::string& place, std::initializer_list<std::string_view> skip);
+
+ private:
+  struct Pending {
+    RefData* reference;
+    const Type* target;
+    std::string path;
+    std::string place;
+    SceneObject* owner;
+  };
+
+  SceneObject* ReadObject(const nlohmann::ordered_json& json, const std::string& place);
+  void ApplyTo(SceneObject& object, const nlohmann::ordered_json& json, const std::string& place);
+  void ReadPose(SceneObject& object, const nlohmann::ordered_json& json, const std::string& place);
+  void ReadComponents(SceneObject& object, const nlohmann::ordered_json& json, const std::string& place);
+  void ReadChildren(SceneObject& object, const nlohmann::ordered_json& json, const std::string& place);
+  void LeaveOut(SceneObject& object, const nlohmann::ordered_json& json, const std::string& place);
+  void ReadValue(const FieldType& type, void* value, const nlohmann::ordered_json& json, const std::string& place);
+  void ReadRecordFields(const std::vector<Field>& fields, void* owner, const nlohmann::ordered_json& json, const std::string& place,
+                        std::initializer_list<std::string_view> skip);
+  void ReadReference(const FieldType& type, RefData& reference, const nlohmann::ordered_json& json, const std::string& place);
+  void Resolve(const std::vector<SceneObject*>& tops);
+  [[noreturn]] void Fail(const std::string& place, const std::string& what) const;
+
+  std::string file;
+  std::vector<Pending> pending;
+  SceneObject* owner = nullptr;  // the object whose fields are being read
+};

@@ -1,0 +1,50 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// The names and values of an enumeration, in the order in which they were declared.
+class EnumNames {
+ public:
+  EnumNames(const char* type, const char* declaration);
+
+  const std::string& Name(int value) const;  // the number itself when no name has it
+  std::optional<int> Value(std::string_view name) const;
+
+  struct Entry { std::string name; int value; };
+  std::string type;
+  std::vector<Entry> entries;
+};
+
+// ENUM(Side, None = 999, Left = 0, Right) defines an enumeration whose names can be read and written.
+#define ENUM(Enumeration, ...)                                              \
+  enum class Enumeration : int { __VA_ARGS__ };                             \
+  inline const EnumNames& NamesOf(Enumeration) {                            \
+    static const EnumNames names(#Enumeration, #__VA_ARGS__);               \
+    return names;                                                           \
+  }
+
+// The same inside a class.
+#define INNER_ENUM(Enumeration, ...)                                        \
+  enum class Enumeration : int { __VA_ARGS__ };                             \
+  friend const EnumNames& NamesOf(Enumeration) {                            \
+    static const EnumNames names(#Enumeration, #__VA_ARGS__);               \
+    return names;                                                           \
+  }
+
+template <class E>
+const std::string& ToText(E value) { return NamesOf(value).Name(static_cast<int>(value)); }
+
+template <class E>
+std::optional<E> FromText(std::string_view name) {
+  std::optional<int> value = NamesOf(E{}).Value(name);
+  return value ? std::optional<E>(static_cast<E>(*value)) : std::nullopt;
+}
+
+template <class E>
+std::vector<E> ValuesOf() {
+  std::vector<E> values;
+  for (const EnumNames::Entry& entry : NamesOf(E{}).entries) values.push_back(static_cast<E>(entry.value));
+  return values;
+}

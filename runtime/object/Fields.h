@@ -1,0 +1,144 @@
+#pragma once
+#include <cstring>
+#include <initializer_list>
+#include <string>
+#include <type_traits>
+#include <vector>
+
+#include "runtime/math/Color.h"
+#include "runtime/math/Quaternion.h"
+#include "runtime/object/Enum.h"
+#include "runtime/object/Ref.h"
+
+class FieldList;
+struct Field;
+
+// All that is known about the type of a field: enough to read, write and copy it without a template in every caller.
+struct FieldType {
+  enum class Kind { Truth, Whole, Decimal, Numbers, Text, Enumeration, Reference, List, Record };
+
+  Kind kind;
+  size_t size;
+  void (*copy)(void* to, const void* from);  // null: byte by byte
+
+  double (*get)(const void*) = nullptr;  // Truth, Whole, Decimal, Enumeration
+  void (*set)(void*, double) = nullptr;
+  const EnumNames& (*names)() = nullptr;           // Enumeration
+  const std::string& (*target)() = nullptr;        // Reference: the name of the class it refers to
+  const FieldType& (*element)() = nullptr;         // List
+  size_t (*count)(const void*) = nullptr;
+  void (*resize)(void*, size_t) = nullptr;
+  void* (*at)(void*, size_t) = nullptr;
+  const std::vector<Field>& (*fields)() = nullptr;  // Record
+
+  bool HoldsReferences() const;
+};
+
+struct Field {
+  std::string name;
+  size_t offset;
+  const FieldType* type;
+
+  void* In(void* owner) const { return static_cast<char*>(owner) + offset; }
+  const void* In(const void* owner) const { return static_cast<const char*>(owner) + offset; }
+};
+
+template <class T>
+const FieldType& FieldTypeOf();
+
+// Collects the fields of one object, base classes first.
+class FieldList {
+ public:
+  struct Place {
+    template <class T>
+    Place(T& field) : address(&field), type(&FieldTypeOf<T>()) {}
+    void* address;
+    const FieldType* type;
+  };
+
+  explicit FieldList(void* owner) : owner(static_cast<char*>(owner)) {}
+  void Add(const char* names, std::initializer_list<Place> places);
+  std::vector<Field> fields;
+
+ private:
+  char* owner;
+};
+
+// Makes a plain structure readable, so that it can be a field: RECORD(delay, count)
+#define RECORD(...) \
+  void EachField(FieldList& list) { list.Add(#__VA_ARGS__, {__VA_ARGS__}); }
+// The same for one that adds to another: RECORD_OF(Wave, boss)
+#define RECORD_OF(Base, ...)        \
+  void EachField(FieldList& list) { \
+    Base::EachField(list);          \
+    list.Add(#__VA_ARGS__, {__VA_ARGS__}); \
+  }
+
+namespace detail {
+template <class T>
+struct IsRef : std::false_type {};
+template <class T>
+struct IsRef<Ref<T>> : std::true_type { using Target = T; };
+template <class T>
+struct IsList : std::false_type {};
+template <class T>
+struct IsList<std::vector<T>> : std::true_type {};
+
+template <class T>
+constexpr bool isNumbers = std::is_same_v<T, Vector2> || std::is_same_v<T, Vector3> || std::is_same_v<T, Vector4> ||
+                           std::is_same_v<T, Color> || std::is_same_v<T, Quaternion> || std::is_same_v<T, Rect>;
+
+template <class T>
+void CopyValue(void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); }
+template <class T>
+double GetNumber(const void* field) { return static_cast<double>(*static_cast<const T*>(field)); }
+template <class T>
+void SetNumber(void* field, double value) { *static_cast<T*>(field) = static_cast<T>(value); }
+
+template <class T>
+const std::vector<Field>& FieldsOfRecord() {
+  static const std::vector<Field> fields = [] {
+    T example{};
+    FieldList list(&example);
+    example.EachField(list);
+    return list.fields;
+  }();
+  return fields;
+}
+
+template <class T>
+FieldType DescribeFieldType() {
+  using Kind = FieldType::Kind;
+  FieldType type{Kind::Record, sizeof(T), std::is_trivially_copyable_v<T> ? nullptr : &CopyValue<T>};
+  if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>) {
+    type.kind = std::is_enum_v<T> ? Kind::Enumeration : std::is_same_v<T, bool> ? Kind::Truth : std::is_integral_v<T> ? Kind::Whole : Kind::Decimal;
+    type.get = &GetNumber<T>;
+    type.set = &SetNumber<T>;
+    if constexpr (std::is_enum_v<T>) type.names = [](auto) { return +[]() -> const EnumNames& { return NamesOf(T{}); }; }(0);
+  } else if constexpr (isNumbers<T>) {
+    type.kind = Kind::Numbers;
+  } else if constexpr (std::is_same_v<T, std::string>) {
+    type.kind = Kind::Text;
+  } else if constexpr (IsRef<T>::value) {
+    type.kind = Kind::Reference;
+    type.target = &TypeName<std::remove_const_t<typename IsRef<T>::Target>>;
+  } else if constexpr (IsList<T>::value) {
+    using Element = typename T::value_type;
+    static_assert(!std::is_same_v<Element, bool>, "a list of truth values has no places to point to: use int");
+    type.kind = Kind::List;
+    type.element = &FieldTypeOf<Element>;
+    type.count = [](const void* list) { return static_cast<const T*>(list)->size(); };
+    type.resize = [](void* list, size_t count) { static_cast<T*>(list)->resize(count); };
+    type.at = [](void* list, size_t index) -> void* { return &(*static_cast<T*>(list))[index]; };
+  } else {
+    type.fields = &FieldsOfRecord<T>;
+  }
+  return type;
+}
+}  // namespace detail
+
+template <class T>
+const FieldType& FieldTypeOf() {
+  static const FieldType type = detail::DescribeFieldType<T>();
+  return type;
+}

@@ -1,0 +1,228 @@
+#include "runtime/object/Lifecycle.h"
+
+#include "runtime/Log.h"
+#include "runtime/object/Scene.h"
+
+// The components that want one kind of frame callback, in the order of their ids. One that leaves is blanked, so that a
+// pass that is under way keeps its place.
+class CallbackList {
+ public:
+  CallbackList(int index, Component::Callback callback, void (Component::*call)(), const char* name)
+      : callback(callback), call(call), index(index), name(name) {}
+
+  void Add(Component& component) {
+    sorted = sorted && (components.empty() || lastId < component.Id());
+    lastId = std::max(lastId, component.Id());
+    component.places[index] = static_cast<int>(components.size());
+    components.push_back(&component);
+  }
+  void Remove(Component& component) {
+    components[component.places[index]] = nullptr;
+    component.places[index] = -1;
+    holes = true;
+  }
+  void Call() {
+    Tidy();
+    size_t count = components.size();  // those enabled meanwhile wait for the next pass
+    for (size_t i = 0; i < count; i++) {
+      Component* component = components[i];
+      if (!component || !component->started) continue;
+      try {
+        (component->*call)();
+      } catch (const std::exception& exception) {
+        Log::Exception(exception, component->GetType().name + "::" + name);
+      }
+    }
+  }
+  const Component::Callback callback;
+
+ private:
+  void Tidy() {
+    if (!holes && sorted) return;
+    if (holes) std::erase(components, nullptr);
+    if (!sorted) std::sort(components.begin(), components.end(), [](Component* a, Component* b) { return a->Id() < b->Id(); });
+    for (size_t i = 0; i < components.size(); i++) components[i]->places[index] = static_cast<int>(i);
+    lastId = components.empty() ? 0 : components.back()->Id();
+    holes = false;
+    sorted = true;
+  }
+
+  void (Component::*call)();
+  int index;
+  const char* name;
+  std::vector<Component*> components;
+  int lastId = 0;
+  bool sorted = true;
+  bool holes = false;
+};
+
+namespace {
+CallbackList lists[] = {{0, Component::PhysicsStep, &Component::OnPhysicsStep, "OnPhysicsStep"},
+                        {1, Component::Frame, &Component::OnFrame, "OnFrame"},
+                        {2, Component::LateFrame, &Component::OnLateFrame, "OnLateFrame"}};
+std::vector<Component*> toStart;
+std::vector<SceneObject*> doomedObjects;
+std::vector<Component*> doomedComponents;
+
+template <class Work>
+void GuardedCall(Component& component, const char* callback, Work&& work) {
+  try {
+    work();
+  } catch (const std::exception& exception) {
+    Log::Exception(exception, component.GetType().name + "::" + callback);
+  }
+}
+
+// Callbacks may add components and children, so this goes by index and sees them.
+template <class Visit>
+void Each(SceneObject& top, const Visit& visit) {
+  visit(top);
+  for (int i = 0; i < top.transform.ChildCount(); i++) Each(top.transform.Child(i)->object, visit);
+}
+
+void Collect(SceneObject& top, std::vector<Component*>& all) {
+  Each(top, [&](SceneObject& object) { all.insert(all.end(), object.Components().begin(), object.Components().end()); });
+}
+}  // namespace
+
+void Lifecycle::Awaken(const std::vector<SceneObject*>& tops) {
+  std::vector<Component*> all;
+  for (SceneObject* top : tops) Collect(*top, all);
+  for (Component* component : all) {
+    if (component->created) continue;
+    component->created = true;
+    if (component->Answers(Component::Created)) GuardedCall(*component, "OnCreated", [&] { component->OnCreated(); });
+  }
+  for (SceneObject* top : tops) Refresh(*top);
+}
+
+void Lifecycle::Awaken(Component& added) {
+  added.created = true;
+  if (added.Answers(Component::Created)) GuardedCall(added, "OnCreated", [&] { added.OnCreated(); });
+  if (added.object.active && added.enabled && !added.running) Enable(added);
+}
+
+void Lifecycle::Refresh(SceneObject& top) {
+  bool above = top.transform.parent ? top.transform.parent->object.active : true;
+  if (top.IsTemplate() || (above && top.activeSelf) == top.active) return;
+
+  std::vector<Component*> changed;
+  auto spread = [&](auto& self, SceneObject& object, bool parentActive) -> void {
+    bool now = parentActive && object.activeSelf;
+    if (object.active == now) return;
+    object.active = now;
+    changed.insert(changed.end(), object.components.begin(), object.components.end());
+    for (Transform* child : object.transform.children) self(self, child->object, now);
+  };
+  spread(spread, top, above);
+
+  for (Component* component : changed) {
+    bool wanted = component->object.active && component->enabled && component->created;
+    if (wanted && !component->running) Enable(*component);
+    if (!wanted && component->running) Disable(*component);
+    if (!component->object.active) component->StopRoutines();
+  }
+}
+
+void Lifecycle::Enable(Component& component) {
+  component.running = true;
+  for (CallbackList& list : lists)
+    if (component.Answers(list.callback)) list.Add(component);
+  if (!component.started) {
+    if (component.Answers(Component::Start)) toStart.push_back(&component);
+    else component.started = true;
+  }
+  if (component.Answers(Component::EnabledCall)) GuardedCall(component, "OnEnabled", [&] { component.OnEnabled(); });
+}
+
+void Lifecycle::Disable(Component& component) {
+  component.running = false;
+  for (CallbackList& list : lists)
+    if (component.Answers(list.callback)) list.Remove(component);
+  if (component.Answers(Component::Disabled)) GuardedCall(component, "OnDisabled", [&] { component.OnDisabled(); });
+}
+
+void Lifecycle::StartNew() {
+  // A start may bring up others that must start before the same frame.
+  while (!toStart.empty()) {
+    std::vector<Component*> now;
+    now.swap(toStart);
+    std::stable_sort(now.begin(), now.end(), [](Component* a, Component* b) { return a->Id() < b->Id(); });
+    for (Component* component : now) {
+      if (!component->running || component->started) continue;  // hidden meanwhile: it waits for its next activation
+      component->started = true;
+      GuardedCall(*component, "OnStart", [&] { component->OnStart(); });
+    }
+  }
+}
+
+void Lifecycle::Call(Component::Callback callback) {
+  for (CallbackList& list : lists)
+    if (list.callback == callback) list.Call();
+}
+
+void Lifecycle::Doom(Ref<SceneObject> object) {
+  if (!object || object->doomed) return;
+  object->doomed = true;
+  doomedObjects.push_back(object.Get());
+}
+
+void Lifecycle::Doom(Ref<Component> component) {
+  if (!component || component->doomed) return;
+  component->doomed = true;
+  doomedComponents.push_back(component.Get());
+}
+
+bool Lifecycle::GoesWithItsParent(const Component& component) {
+  for (const Transform* above = component.transform.parent; above; above = above->parent)
+    if (above->object.doomed) return true;
+  return false;
+}
+
+void Lifecycle::RemoveDestroyed() {
+  // What OnDisabled and OnDestroyed destroy in turn goes in the same frame.
+  while (!doomedObjects.empty() || !doomedComponents.empty()) {
+    std::vector<SceneObject*> objects;
+    std::vector<Component*> components;
+    objects.swap(doomedObjects);
+    components.swap(doomedComponents);
+
+    // One below another that goes too is freed with it.
+    std::erase_if(objects, [](SceneObject* object) { return GoesWithItsParent(object->transform); });
+    std::erase_if(components, [](Component* component) { return component->object.doomed || GoesWithItsParent(*component); });
+
+    std::vector<Component*> leaving = components;
+    for (SceneObject* object : objects) {
+      object->activeSelf = false;
+      Refresh(*object);
+      Collect(*object, leaving);
+    }
+    for (Component* component : components) {
+      if (component->running) Disable(*component);
+      component->StopRoutines();
+    }
+    for (Component* component : leaving)
+      if (component->created && component->Answers(Component::Destroyed))
+        GuardedCall(*component, "OnDestroyed", [&] { component->OnDestroyed(); });
+
+    std::erase_if(toStart, [&](Component* component) { return std::find(leaving.begin(), leaving.end(), component) != leaving.end(); });
+    for (Component* component : components) {
+      std::erase(component->object.components, component);
+      delete component;
+    }
+    for (SceneObject* object : objects) delete object;
+  }
+}
+
+namespace {
+template <class Tell>
+void TellAll(Component::Callback callback, const Tell& tell) {
+  std::vector<Ref<Component>> all = FindAll<Component>();
+  for (const Ref<Component>& component : all)
+    if (component && component->Answers(callback)) GuardedCall(*component, "application callback", [&] { tell(*component); });
+}
+}  // namespace
+
+void Lifecycle::TellPause(bool paused) { TellAll(Component::Pause, [&](Component& component) { component.OnPause(paused); }); }
+void Lifecycle::TellFocus(bool focused) { TellAll(Component::Focus, [&](Component& component) { component.OnFocus(focused); }); }
+void Lifecycle::TellQuit() { TellAll(Component::Quit, [](Component& component) { component.OnQuit(); }); }

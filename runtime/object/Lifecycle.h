@@ -1,0 +1,35 @@
+#pragma once
+#include "runtime/object/SceneObject.h"
+
+// Who is told what, and when: creation, activation, starts, frames and destruction.
+class Lifecycle {
+ public:
+  // All OnCreated, then all OnEnabled of what is active: for trees that were built whole.
+  static void Awaken(const std::vector<SceneObject*>& tops);
+  static void Awaken(Component& added);
+
+  // OnStart of all that is active for the first time.
+  static void StartNew();
+  // PhysicsStep, Frame or LateFrame, to all that want it, in the order of creation.
+  static void Call(Component::Callback callback);
+  static void Doom(Ref<SceneObject> object);
+  static void Doom(Ref<Component> component);
+  static void RemoveDestroyed();
+
+  // To every component of the loaded scenes, inactive ones left out.
+  static void TellPause(bool paused);
+  static void TellFocus(bool focused);
+  static void TellQuit();
+
+ private:
+  friend class Component;
+  friend class SceneObject;
+  friend class Transform;
+  friend class Scene;
+
+  static bool GoesWithItsParent(const Component& component);
+  // The active flag of a tree follows that of its parent; the callbacks run once all flags are right.
+  static void Refresh(SceneObject& top);
+  static void Enable(Component& component);
+  static void Disable(Component& component);
+};

@@ -1,0 +1,126 @@
+#include "runtime/object/Type.h"
+
+#include <algorithm>
+#include <unordered_map>
+
+namespace {
+std::unordered_map<std::string_view, const Type*>& Known() {
+  static std::unordered_map<std::string_view, const Type*> known;
+  return known;
+}
+
+std::vector<std::string> SplitNames(const char* list) {
+  std::vector<std::string> names(1);
+  for (const char* at = list; *at; at++) {
+    if (*at == ',') names.emplace_back();
+    else if (!std::isspace(static_cast<unsigned char>(*at))) names.back() += *at;
+  }
+  return names;
+}
+
+// How many letters must change to turn one word into the other.
+size_t Difference(std::string_view a, std::string_view b) {
+  std::vector<size_t> row(b.size() + 1);
+  for (size_t j = 0; j <= b.size(); j++) row[j] = j;
+  for (size_t i = 1; i <= a.size(); i++) {
+    size_t corner = row[0];
+    row[0] = i;
+    for (size_t j = 1; j <= b.size(); j++) {
+      size_t changed = corner + (std::tolower(a[i - 1]) == std::tolower(b[j - 1]) ? 0 : 1);
+      corner = row[j];
+      row[j] = std::min({changed, row[j] + 1, row[j - 1] + 1});
+    }
+  }
+  return row[b.size()];
+}
+}  // namespace
+
+bool FieldType::HoldsReferences() const {
+  if (kind == Kind::Reference) return true;
+  if (kind == Kind::List) return element().HoldsReferences();
+  if (kind != Kind::Record) return false;
+  const std::vector<Field>& inner = fields();
+  return std::any_of(inner.begin(), inner.end(), [](const Field& field) { return field.type->HoldsReferences(); });
+}
+
+void FieldList::Add(const char* names, std::initializer_list<Place> places) {
+  std::vector<std::string> split = SplitNames(names);
+  size_t index = 0;
+  for (const Place& place : places)
+    fields.push_back({split[index++], static_cast<size_t>(static_cast<char*>(place.address) - owner), place.type});
+}
+
+void OperationList::Add(const char* names, std::initializer_list<void (*)(Object&, const OperationValue&)> calls) {
+  std::vector<std::string> split = SplitNames(names);
+  size_t index = 0;
+  for (auto call : calls) operations.push_back({split[index++], call});
+}
+
+const std::vector<Field>& Type::Fields(Object& example) const {
+  if (!fields) {
+    FieldList list(dynamic_cast<void*>(&example));
+    example.EachField(list);
+    fields = std::make_unique<std::vector<Field>>(std::move(list.fields));
+    holdsReferences = std::any_of(fields->begin(), fields->end(), [](const Field& field) { return field.type->HoldsReferences(); });
+  }
+  return *fields;
+}
+
+const std::vector<Operation>& Type::Operations(Object& example) const {
+  if (!operations) {
+    OperationList list;
+    example.EachOperation(list);
+    operations = std::make_unique<std::vector<Operation>>(std::move(list.operations));
+  }
+  return *operations;
+}
+
+const Field* Type::FindField(Object& example, std::string_view name) const {
+  for (const Field& field : Fields(example))
+    if (field.name == name) return &field;
+  return nullptr;
+}
+
+const Type* Type::Find(std::string_view name) {
+  auto found = Known().find(name);
+  return found == Known().end() ? nullptr : found->second;
+}
+
+std::vector<const Type*> Type::AllBelow(const Type& base) {
+  std::vector<const Type*> all;
+  for (const auto& [name, type] : Known())
+    if (type != &base && type->Is(base)) all.push_back(type);
+  std::sort(all.begin(), all.end(), [](const Type* a, const Type* b) { return a->name < b->name; });
+  return all;
+}
+
+std::string Type::NearestName(std::string_view wrong, const Type* base) {
+  std::vector<std::string> names;
+  for (const auto& [name, type] : Known())
+    if (!base || type->Is(*base)) names.push_back(type->name);
+  return Nearest(wrong, names);
+}
+
+const Type& Type::Register(Type type) {
+  // Registered for the whole run, for references and content hold on to it.
+  auto* kept = new Type(std::move(type));
+  return *Known().emplace(kept->name, kept).first->second;
+}
+
+bool CallOperation(Object& target, std::string_view name, const OperationValue& value) {
+  const std::vector<Operation>& operations = target.GetType().Operations(target);
+  // From the end: an operation that a derived class names again is its own.
+  for (auto operation = operations.rbegin(); operation != operations.rend(); ++operation) {
+    if (operation->name != name) continue;
+    operation->call(target, value);
+    return true;
+  }
+  return false;
+}
+
+std::string Nearest(std::string_view wrong, const std::vector<std::string>& right) {
+  auto nearest = std::min_element(right.begin(), right.end(), [&](const std::string& a, const std::string& b) {
+    return std::pair(Difference(wrong, a), std::string_view(a)) < std::pair(Difference(wrong, b), std::string_view(b));
+  });
+  return nearest == right.end() ? "" : *nearest;
+}

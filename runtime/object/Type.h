@@ -1,0 +1,139 @@
+#pragma once
+#include <memory>
+#include <optional>
+#include <variant>
+
+#include "runtime/object/Fields.h"
+
+// What an operation that content calls by name may be given.
+using OperationValue = std::variant<std::monostate, double, std::string, bool>;
+
+struct Operation {
+  std::string name;
+  void (*call)(Object& target, const OperationValue& value);
+};
+
+// Collects the operations that content may call by name, base classes first.
+class OperationList {
+ public:
+  void Add(const char* names, std::initializer_list<void (*)(Object&, const OperationValue&)> calls);
+  std::vector<Operation> operations;
+};
+
+// A class of the game as it is known at run time.
+class Type {
+ public:
+  std::string name;
+  const Type* base = nullptr;
+  Object* (*make)() = nullptr;         // null for abstract classes
+  void* (*cast)(Object*) = nullptr;    // to a pointer of just this class; null if it isn't one
+  uint32_t callbacks = 0;              // the callbacks it answers, a bit each
+
+  bool Is(const Type& other) const {
+    for (const Type* type = this; type; type = type->base)
+      if (type == &other) return true;
+    return false;
+  }
+  // Both are collected from the first object that asks, for only an object knows where its fields are.
+  const std::vector<Field>& Fields(Object& example) const;
+  const std::vector<Operation>& Operations(Object& example) const;
+  const Field* FindField(Object& example, std::string_view name) const;
+  bool HoldsReferences() const { return holdsReferences; }
+
+  // By its full name, or null.
+  static const Type* Find(std::string_view name);
+  static std::vector<const Type*> AllBelow(const Type& base);
+  static std::string NearestName(std::string_view wrong, const Type* base);
+  static const Type& Register(Type type);
+
+ private:
+  mutable std::unique_ptr<std::vector<Field>> fields;
+  mutable std::unique_ptr<std::vector<Operation>> operations;
+  mutable bool holdsReferences = false;
+};
+
+// Calls an operation by its name, as buttons, clips and the director do. False when there is none of that name.
+bool CallOperation(Object& target, std::string_view name, const OperationValue& value = {});
+
+// What a value of a field is called when content spells it wrongly.
+std::string Nearest(std::string_view wrong, const std::vector<std::string>& right);
+
+namespace detail {
+template <class T>
+const Type& RegisterClass(const Type* base) {
+  Type type;
+  type.name = TypeName<T>();
+  type.base = base;
+  if constexpr (!std::is_abstract_v<T>) type.make = []() -> Object* { return new T(); };
+  type.cast = [](Object* object) -> void* { return dynamic_cast<T*>(object); };
+  type.callbacks = T::template CallbacksOf<T>();
+  return Type::Register(std::move(type));
+}
+
+template <auto operation>
+struct Caller;
+template <class T, class Result, Result (T::*operation)()>
+struct Caller<operation> {
+  static void Call(Object& target, const OperationValue&) { (dynamic_cast<T&>(target).*operation)(); }
+};
+template <class T, class Result, class Argument, Result (T::*operation)(Argument)>
+struct Caller<operation> {
+  static void Call(Object& target, const OperationValue& value) {
+    using Plain = std::decay_t<Argument>;
+    T& self = dynamic_cast<T&>(target);
+    if constexpr (std::is_same_v<Plain, bool>) {
+      const bool* truth = std::get_if<bool>(&value);
+      (self.*operation)(truth && *truth);
+    } else if constexpr (std::is_arithmetic_v<Plain> || std::is_enum_v<Plain>) {
+      const double* number = std::get_if<double>(&value);
+      (self.*operation)(static_cast<Plain>(number ? *number : 0));
+    } else {
+      const std::string* text = std::get_if<std::string>(&value);
+      (self.*operation)(text ? *text : std::string());
+    }
+  }
+};
+}  // namespace detail
+
+// Names a class for everything: content fills these fields, a copy takes them over, and the class is found by its name.
+// The list may be empty: FIELDS(Gate, Component)
+#define FIELDS(Class, Base, ...)                                                      \
+ public:                                                                              \
+  using Self = Class;                                                                 \
+  static const Type& StaticType() {                                                   \
+    static const Type& type = detail::RegisterClass<Class>(&Base::StaticType());      \
+    return type;                                                                      \
+  }                                                                                   \
+  const Type& GetType() const override { return StaticType(); }                       \
+  void EachField(FieldList& list) override {                                          \
+    Base::EachField(list);                                                            \
+    __VA_OPT__(list.Add(#__VA_ARGS__, {__VA_ARGS__});)                                \
+  }                                                                                   \
+  inline static const bool registered = (StaticType(), true);
+
+// The operations that content calls by name: buttons, animation events, delayed calls. They take nothing, or one number, text or truth value.
+#define OPERATIONS(Base, ...)                                                         \
+ public:                                                                              \
+  void EachOperation(OperationList& list) override {                                  \
+    Base::EachOperation(list);                                                        \
+    list.Add(#__VA_ARGS__, {OPERATION_EACH(__VA_ARGS__)});                            \
+  }
+#define OPERATION_CALL(name) &detail::Caller<&Self::name>::Call,
+#define OPERATION_EACH(...) __VA_OPT__(OPERATION_EXPAND(OPERATION_STEP(__VA_ARGS__)))
+#define OPERATION_STEP(first, ...) OPERATION_CALL(first) __VA_OPT__(OPERATION_AGAIN OPERATION_PARENS(__VA_ARGS__))
+#define OPERATION_AGAIN() OPERATION_STEP
+#define OPERATION_PARENS ()
+#define OPERATION_EXPAND(...) OPERATION_EXPAND3(OPERATION_EXPAND3(OPERATION_EXPAND3(__VA_ARGS__)))
+#define OPERATION_EXPAND3(...) OPERATION_EXPAND2(OPERATION_EXPAND2(OPERATION_EXPAND2(__VA_ARGS__)))
+#define OPERATION_EXPAND2(...) OPERATION_EXPAND1(OPERATION_EXPAND1(OPERATION_EXPAND1(__VA_ARGS__)))
+#define OPERATION_EXPAND1(...) __VA_ARGS__
+
+// An interface that references and look-ups go by: INTERFACE(IPoolable) stands behind its definition.
+#define INTERFACE(Name)                                                               \
+  inline const bool registeredInterface##Name = [] {                                  \
+    Type type;                                                                        \
+    type.name = TypeName<Name>();                                                     \
+    type.cast = [](Object* object) -> void* { return dynamic_cast<Name*>(object); };  \
+    Type::Register(std::move(type));                                                  \
+    return true;                                                                      \
+  }();

@@ -1,0 +1,135 @@
+#include <gtest/gtest.h>
+
+#include "runtime/object/Scene.h"
+#include "runtime/time/Loop.h"
+
+namespace {
+std::vector<std::string> told;
+
+ENUM(Mood, None = 999, Calm = 0, Angry)
+
+struct Meal {
+  std::string dish;
+  float size = 1;
+  RECORD(dish, size)
+};
+
+class Animal : public Component {
+ public:
+  int age = 3;
+  Mood mood = Mood::Calm;
+  Ref<Animal> friendOf;
+  std::vector<Meal> meals;
+  FIELDS(Animal, Component, age, mood, friendOf, meals)
+
+  void Feed(std::string dish) { meals.push_back({dish, 2}); }
+  void Wake() { mood = Mood::Angry; }
+  OPERATIONS(Component, Feed, Wake)
+
+  void OnCreated() override { told.push_back(Name() + " created"); }
+  void OnEnabled() override { told.push_back(Name() + " enabled"); }
+  void OnStart() override { told.push_back(Name() + " start"); }
+  void OnFrame() override { told.push_back(Name() + " frame"); }
+  void OnDisabled() override { told.push_back(Name() + " disabled"); }
+  void OnDestroyed() override { told.push_back(Name() + " destroyed"); }
+};
+
+class ObjectTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Scenes::MakeEmpty("Test");
+    told.clear();
+  }
+  SceneObject& Make(const std::string& name, Ref<Transform> parent = nullptr) { return SceneObject::Create(name, parent); }
+};
+
+using Told = std::vector<std::string>;
+
+TEST_F(ObjectTest, TellsAComponentItsWholeLifeInOrder) {
+  SceneObject& cat = Make("cat");
+  Ref<Animal> animal = cat.Add<Animal>();
+  Loop::Frame(1 / 60.0f);
+  Destroy(cat);
+  EXPECT_TRUE(animal) << "it can be read until the frame ends";
+  Loop::Frame(1 / 60.0f);
+  EXPECT_FALSE(animal);
+  EXPECT_THROW(animal->age++, MissingReference);
+  EXPECT_EQ(told, (Told{"cat created", "cat enabled", "cat start", "cat frame", "cat frame", "cat disabled", "cat destroyed"}));
+}
+
+TEST_F(ObjectTest, CopiesATreeWithReferencesPointingIntoTheCopy) {
+  SceneObject& parent = Make("cat");
+  SceneObject& child = Make("kitten", parent.transform);
+  Animal& cat = parent.Add<Animal>();
+  Animal& kitten = child.Add<Animal>();
+  SceneObject& other = Make("dog");
+  Animal& dog = other.Add<Animal>();
+  cat.friendOf = kitten;
+  kitten.friendOf = dog;
+  cat.Feed("fish");
+  told.clear();
+
+  Ref<SceneObject> copy = Copy(parent);
+  EXPECT_EQ(told, (Told{"cat(Clone) created", "kitten created", "cat(Clone) enabled", "kitten enabled"}));
+  Ref<Animal> copiedKitten = copy->transform.Child(0)->Get<Animal>();
+  EXPECT_EQ(copy->Get<Animal>()->friendOf, copiedKitten);
+  EXPECT_NE(copiedKitten.Id(), kitten.Id());
+  EXPECT_EQ(copiedKitten->friendOf, Ref<Animal>(dog));
+  EXPECT_EQ(copy->Get<Animal>()->meals.at(0).dish, "fish");
+}
+
+TEST_F(ObjectTest, CallsOperationsByName) {
+  Animal& cat = Make("cat").Add<Animal>();
+  EXPECT_TRUE(CallOperation(cat, "Feed", std::string("mouse")));
+  EXPECT_TRUE(CallOperation(cat, "Wake"));
+  EXPECT_FALSE(CallOperation(cat, "Bark"));
+  EXPECT_EQ(cat.meals.at(0).dish, "mouse");
+  EXPECT_EQ(ToText(cat.mood), "Angry");
+  EXPECT_EQ(FromText<Mood>("None"), Mood::None);
+}
+
+TEST_F(ObjectTest, KeepsPosesUnderMirrorsAndFlatScales) {
+  SceneObject& parent = Make("parent");
+  parent.transform.SetLocalScale({-2, 1, 0});
+  parent.transform.SetPosition({10, 0, 5});
+  SceneObject& child = Make("child", parent.transform);
+  child.transform.SetLocalPosition({1, 1, 1});
+  child.transform.SetLocalAngle(30);
+  EXPECT_FLOAT_EQ(child.transform.Position().x, 8);
+  EXPECT_NEAR(child.transform.Angle(), 330, 1e-3) << "a mirror turns left into right";
+  EXPECT_FLOAT_EQ(parent.transform.ToLocal({8, 1, 7}).x, 1);
+  EXPECT_FLOAT_EQ(parent.transform.ToLocal({8, 1, 7}).z, 0);
+  child.transform.SetAngle(45);
+  EXPECT_NEAR(child.transform.Angle(), 45, 1e-3);
+  child.transform.SetParent(nullptr);
+  EXPECT_NEAR(child.transform.Position().x, 8, 1e-5);
+  EXPECT_NEAR(child.transform.Angle(), 45, 1e-3);
+}
+
+Routine CountTo(int* counter, int most) {
+  for (; *counter < most; ++*counter) co_await NextFrame();
+}
+Routine CountTwice(int* counter) {
+  co_await CountTo(counter, 2);
+  co_await Until([counter] { return *counter == 2; });
+  *counter = 100;
+  co_await Seconds(0.1f);
+  *counter = 200;
+}
+
+TEST_F(ObjectTest, RunsRoutinesUntilTheirObjectSleeps) {
+  Animal& cat = Make("cat").Add<Animal>();
+  int counter = 0;
+  RoutineHandle handle = cat.StartRoutine(CountTwice(&counter));
+  EXPECT_EQ(counter, 0);
+  Loop::Frame(1 / 60.0f);
+  EXPECT_EQ(counter, 1);
+  Loop::Frame(1 / 60.0f);
+  EXPECT_EQ(counter, 100) << "a test that already holds costs no frame";
+  cat.object.SetActive(false);
+  EXPECT_FALSE(handle.IsRunning());
+  for (int i = 0; i < 20; i++) Loop::Frame(1 / 60.0f);
+  EXPECT_EQ(counter, 100);
+  EXPECT_FALSE(cat.StartRoutine(CountTwice(&counter)).IsRunning()) << "nothing starts on an inactive object";
+}
+}  // namespace
