@@ -266,16 +266,16 @@ void ContentReader::ReadValue(const FieldType& type, void* value, const Json& js
         static_cast<LayerMask*>(value)->bits = bits;
         return;
       }
-      if (json.is_array()) return ReadRecordInOrder(type.fields(), value, json, place);
+      if (json.is_array()) return ReadRecordList(type.fields(), value, json, place);
       return ReadRecordFields(type.fields(), value, json, place, {});
     case Kind::Reference:
       return ReadReference(type, *static_cast<RefData*>(value), json, place);
   }
 }
 
-// A short record may be its values alone, in the order of its fields: a range reads [1.5, 3].
-void ContentReader::ReadRecordInOrder(const std::vector<Field>& fields, void* record, const Json& json, const std::string& place) {
-  if (json.size() > fields.size()) Fail(place, "expected at most " + std::to_string(fields.size()) + " values");
+// A short record may give its fields in their order, without names: the key of a curve as [0.5, 2].
+void ContentReader::ReadRecordList(const std::vector<Field>& fields, void* record, const Json& json, const std::string& place) {
+  if (json.size() > fields.size()) Fail(place, "expected " + std::to_string(fields.size()) + " values at most");
   for (size_t i = 0; i < json.size(); i++) ReadValue(*fields[i].type, fields[i].In(record), json[i], place + "." + fields[i].name);
 }
 
