@@ -59,6 +59,8 @@ float WeaponDataLoader::GetPlayerHPMultiplier(Ref<WeaponData> weapon, int upgrad
   return data ? data->GetHPMultiplier(upgradeLevel) : 0;
 }
 
+ProjectileType WeaponDataLoader::GetDefaultProjectile() const { return CurrentWeaponData()->defaultProjectile; }
+
 float WeaponDataLoader::GetDefaultProjectileRecharge() const {
   Ref<WeaponData> data = CurrentWeaponData();
   return data ? data->defaultProjectileRecharge : rechargeOfNoWeapon;

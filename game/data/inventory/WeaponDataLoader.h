@@ -24,6 +24,7 @@ class WeaponDataLoader : public Singleton<WeaponDataLoader> {
   float GetPlayerHPMultiplier() const;
   float GetPlayerHPMultiplier(Ref<WeaponData> weapon, int upgradeLevel) const;
 
+  ProjectileType GetDefaultProjectile() const;
   float GetDefaultProjectileRecharge() const;
   std::vector<ProjectileType> GetAvailableProjectilesForWeapon(int weaponIndex) const;
 
