@@ -7,6 +7,7 @@
 
 namespace {
 constexpr float largestTexture = 4096;
+}  // namespace
 
 // A texture made for one sharpness. It is made anew when the sprite is shown larger, and with room to grow, for that is often a zoom.
 struct SharpTexture {
@@ -38,6 +39,7 @@ struct SharpTexture {
   }
 };
 
+namespace {
 // A place along one side of a rectangle, and what the texture has there for the piece that ends and for the one that begins.
 struct Cut {
   float place, before, after;
