@@ -111,6 +111,7 @@ void Lifecycle::Refresh(SceneObject& top) {
     bool now = parentActive && object.activeSelf;
     if (object.active == now) return;
     object.active = now;
+    if (!now) object.deactivations++;
     changed.insert(changed.end(), object.components.begin(), object.components.end());
     for (Transform* child : object.transform.children) self(self, child->object, now);
   };
