@@ -50,6 +50,29 @@ TEST_F(JointTest, HingeTurnsItsObjectDownWhileItsAngleRises) {
   EXPECT_NEAR(arm.Angle(), 50, 0.1f);
 }
 
+TEST_F(JointTest, HingeCountsWholeTurns) {
+  Body& wheel = MakeBox("wheel", {0, 0});
+  HingeJoint& hinge = Tie<HingeJoint>(wheel);
+  hinge.useMotor = true;
+  hinge.motor = {360, 1000};
+  Step(100);
+  EXPECT_NEAR(hinge.Angle(), 720, 2);
+  hinge.SetEnabled(false);
+  wheel.Stop();
+  Step();
+  hinge.SetEnabled(true);
+  hinge.useLimits = true;
+  hinge.limits = {0, 900};
+  Step(20);
+  EXPECT_EQ(hinge.AtLimit(), LimitState::Free);
+  Step(30);
+  EXPECT_EQ(hinge.AtLimit(), LimitState::Upper);
+  wheel.object.SetActive(false);
+  wheel.transform.SetAngle(-5);
+  wheel.object.SetActive(true);
+  EXPECT_NEAR(hinge.Angle(), 5, 0.1f) << "back from a pool, it is as it was made";
+}
+
 TEST_F(JointTest, HingeLetsCodeTurnItsObject) {
   Physics::gravity = {0, -10};
   Body& cart = MakeBox("cart", {0, 0}, BodyKind::Kinematic);

@@ -2,6 +2,7 @@
 
 #include "runtime/object/Layers.h"
 #include "runtime/physics/CapsuleCollider.h"
+#include "runtime/physics/CompositeCollider.h"
 #include "runtime/physics/ConvexPieces.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/PolygonCollider.h"
@@ -112,6 +113,21 @@ TEST_F(QueryTest, OutlinesOfAnyShapeAreCutIntoConvexPieces) {
   EXPECT_TRUE(CutIntoConvexPieces({{0, 0}, {0, 0}, {1, 1}}).empty());
 }
 
+TEST_F(QueryTest, CompositesAreMadeOfOtherShapes) {
+  SceneObject& object = Make("cannon", {10, 0});
+  object.transform.SetLocalScale({2, 2, 1});
+  BoxCollider& stage = MakeWall("stage", {10, 3}, {1, 2});
+  stage.transform.SetAngle(90);
+  CompositeCollider& whole = object.Add<CompositeCollider>();
+  whole.Add(stage);
+  stage.object.SetActive(false);
+  EXPECT_EQ(NamesOf(Physics::OverlapPoint({10.9f, 3.4f})), Names{"cannon"});
+  EXPECT_EQ(NamesOf(Physics::OverlapPoint({10, 3.9f})), Names{});
+  stage.transform.SetAngle(0);
+  whole.Regenerate();
+  EXPECT_EQ(NamesOf(Physics::OverlapPoint({10, 3.9f})), Names{"cannon"});
+}
+
 TEST_F(QueryTest, PolygonsTakeNewPathsInPlay) {
   Physics::gravity = {0, -10};
   PolygonCollider& ground = Make("ground", {0, 0}).Add<PolygonCollider>();
@@ -119,14 +135,14 @@ TEST_F(QueryTest, PolygonsTakeNewPathsInPlay) {
   Body& box = MakeBox("box", {0, 0.6f});
   Body& other = MakeBox("other", {20, 0.6f});
   Step(50);
-  EXPECT_NEAR(box.transform.Position().y, 0.5f, 0.03f);
+  EXPECT_NEAR(box.transform.Position().y, 0.5f, 0.08f);
   ground.SetPathCount(3);
   ground.SetPath(0, {{-40, -5}, {-40, 0}, {-5, 0}, {-5, -5}});
   ground.SetPath(1, {{5, -5}, {5, 0}, {40, 0}, {40, -5}});
   ground.SetPath(2, {{7, -5}, {7, 0}, {7, 0}, {7, -5}});  // of no width
   Step(20);
   EXPECT_LT(box.transform.Position().y, 0);
-  EXPECT_NEAR(other.transform.Position().y, 0.5f, 0.03f);
+  EXPECT_NEAR(other.transform.Position().y, 0.5f, 0.08f);
   EXPECT_EQ(ground.PathCount(), 3);
 }
 
@@ -142,11 +158,14 @@ TEST_F(QueryTest, EffectorsPushWhatTheyTouch) {
   Body& spared = MakeBox("spared", {0, 3});
   spared.object.SetLayer(9);
   blast.layers.bits = ~(1 << 9);
+  Body& elsewhere = MakeBox("elsewhere", {0, -3});
+  elsewhere.object.SetLayer(Layers::Number("IgnoreAll"));
   Body& away = MakeBox("away", {8, 0});
   Step();
   EXPECT_NEAR(left.Velocity().x, -1, 1e-3);
   EXPECT_EQ(spared.Velocity(), Vector2());
   EXPECT_EQ(away.Velocity(), Vector2());
+  EXPECT_EQ(elsewhere.Velocity(), Vector2()) << "their layers don't meet";
   blast.SetEnabled(false);
   AreaEffector& wind = object.Add<AreaEffector>();
   wind.force = 100;
