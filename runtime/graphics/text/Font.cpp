@@ -13,7 +13,7 @@
 
 namespace {
 // Letters are drawn this large and their distances reach this far, in pixels; All.frag counts with the same numbers.
-constexpr int drawnSize = 96, reach = 12, pageSize = 1024;
+constexpr int drawnSize = 64, reach = 8, pageSize = 1024;
 static_assert(Font::ShaperUnits == drawnSize * 64 && Font::Reach * drawnSize == reach);
 
 FT_Library Library() {
