@@ -69,10 +69,7 @@ Asset* Font::Read(const std::filesystem::path& file, const std::string&) {
   return font.release();
 }
 
-Ref<Font> Font::Standard() {
-  static Ref<Font> standard = Content::Load<Font>("NotoSansDisplay-Black");
-  return standard;
-}
+Ref<Font> Font::Standard() { return Content::Load<Font>("NotoSansDisplay-Black"); }
 
 Ref<Font> Font::FromFile(const std::filesystem::path& file) {
   Asset* font = nullptr;
