@@ -1,0 +1,96 @@
+#include "game/data/tuning/GameMath.h"
+
+#include "game/core/util/Logger.h"
+#include "runtime/math/Random.h"
+
+namespace {
+constexpr float powerPerUnit = 1.82f;
+
+// 0 at the shortest drag, 1 at the longest.
+float ShareOfDrag(float distance) {
+  float shortest = GameMath::minAimingSwipeDistance, longest = GameMath::maxAimingSwipeDistance;
+  return (std::clamp(distance, shortest, longest) - shortest) / (longest - shortest);
+}
+
+Vector2 Mirrored(Vector2 vector) { return {-vector.x, vector.y}; }
+
+// The farther from the tower and the deeper below the character, the harder the pull.
+float MiddleOfAim(Vector2 position, Vector2 tower, Vector2 character) {
+  float far = (position.x - (tower.x + 10)) / 65;
+  float low = 1 - (position.y - (character.y - 15)) / 30;
+  float near = std::max(0.0f, 1 - far / 0.2f);
+
+  float weakest = 3 - 2 * near, strongest = 8;
+  float perDepth = 2 + 5 * (low - 0.5f);
+  if (low <= 0.5f) {
+    perDepth = 2 - 1.5f * (1 - 2 * low);
+    strongest -= 6 * near;
+    weakest -= 2 * near;
+  }
+  if (far > 0.6f && low < 0.5f) strongest += 1.25f * (far - 0.6f) / 0.4f;
+
+  float pull = low * perDepth + weakest + far * (strongest - weakest);
+  float over = pull + 3, under = pull - 2;
+  bool mayGoOver = over < 11 && low < 0.6f;
+  if (under > 2.25f && low > 0.15f) return mayGoOver && Random::Shared().Value() > 0.75f ? over : under;
+  if (mayGoOver) return over;
+  Dev::Logger::LogError("Think");  // there is no good shot from here
+  return 1;
+}
+}  // namespace
+
+void GameMath::LoadMathData() {
+  maxAimingSwipeDistance = 12;
+  minAimingSwipeDistance = 1;
+  minShootPower = 5;
+  maxShootPower = 25;
+  playerCannonMinShootPower = 2;
+  playerCannonMaxShootPower = 23;
+  playerCannonPowerCoef = 3;
+  playerBallistaMinShootPower = 2;
+  playerBallistaMaxShootPower = 21;
+  playerBallistaPowerCoef = 2.7f;
+  playerCatapult_ShootVector = {20, 12.8f};
+  playerDoubleCatapult_ShootVector = {17, 15};
+  playerDoubleCatapult_AdditionalShootVector = {17, 12};
+  enemyIslandCatapult_ShootVector = {-20, 12.8f};
+  enemyGroundCatapult_ShootVector = {-20, 16};
+}
+
+float GameMath::AimDistanceToSpoonAngle(float distance, float maxAngle, float minAngle, bool isEnemy) {
+  return (isEnemy ? minAngle : -maxAngle) + AimDistanceToModifySpoonAngle(distance, maxAngle, minAngle);
+}
+
+float GameMath::AimDistanceToModifySpoonAngle(float distance, float maxAngle, float minAngle) {
+  return (maxAngle - minAngle) * ShareOfDrag(distance);
+}
+
+float GameMath::GetShootPower(float aimDistance) {
+  if (aimDistance <= minAimingSwipeDistance) return minShootPower;
+  if (aimDistance >= maxAimingSwipeDistance) return maxShootPower;
+  return minShootPower + (aimDistance - minAimingSwipeDistance) * powerPerUnit;
+}
+
+Vector2 GameMath::GetCatapultShootVector(GameSide side, float aimDistance, float scaleFactor) {
+  Vector2 vector = side == GameSide::AI        ? enemyGroundCatapult_ShootVector
+                   : side == GameSide::Player2 ? Mirrored(playerCatapult_ShootVector)
+                                               : playerCatapult_ShootVector;
+  return vector * GetShootPower(aimDistance) * scaleFactor;
+}
+
+Vector2 GameMath::GetDoubleCatapultShootVector(GameSide side, float aimDistance, float scaleFactor, bool isAdditional) {
+  Vector2 vector = isAdditional ? playerDoubleCatapult_AdditionalShootVector : playerDoubleCatapult_ShootVector;
+  if (side == GameSide::Player2) vector = Mirrored(vector);
+  return vector * GetShootPower(aimDistance) * scaleFactor;
+}
+
+Vector2 GameMath::GetCatapultShootVector(Vector2 position, Vector2 tower, Vector2 character, float scaleFactor, bool isStupid) {
+  float from = minAimingSwipeDistance + 4, to = maxAimingSwipeDistance;
+  if (isStupid) {
+    float middle = MiddleOfAim(position, tower, character);
+    from = std::max(middle - 1, minAimingSwipeDistance);
+    to = std::min(middle + 1, maxAimingSwipeDistance);
+  }
+  float distance = Random::Shared().Range(from, to);
+  return enemyIslandCatapult_ShootVector * (minShootPower + (distance - minAimingSwipeDistance) * powerPerUnit) * scaleFactor;
+}
