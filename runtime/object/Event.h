@@ -13,13 +13,14 @@ template <class... Arguments>
 class Event {
  public:
   void Add(void (*function)(Arguments...)) { Push(std::make_shared<FunctionListener>(function)); }
-  void Remove(void (*function)(Arguments...)) { RemoveLast(FunctionListener(function)); }
+  // Removes the one added last; false when there is none.
+  bool Remove(void (*function)(Arguments...)) { return RemoveLast(FunctionListener(function)); }
 
   // T is a component, an asset, or an interface of one.
   template <class T, class Base>
   void Add(T* target, void (Base::*operation)(Arguments...)) { Push(std::make_shared<ObjectListener<Base>>(target, operation)); }
   template <class T, class Base>
-  void Remove(T* target, void (Base::*operation)(Arguments...)) { RemoveLast(ObjectListener<Base>(target, operation)); }
+  bool Remove(T* target, void (Base::*operation)(Arguments...)) { return RemoveLast(ObjectListener<Base>(target, operation)); }
 
   // For what needs no removal. It lasts as long as its owner.
   template <class T>
@@ -84,13 +85,14 @@ class Event {
     next->push_back(std::move(listener));
     listeners = std::move(next);
   }
-  void RemoveLast(const Listener& gone) {
-    if (!listeners) return;
+  bool RemoveLast(const Listener& gone) {
+    if (!listeners) return false;
     auto next = std::make_shared<List>(*listeners);
     auto found = std::find_if(next->rbegin(), next->rend(), [&](const auto& listener) { return listener->Equals(gone); });
-    if (found == next->rend()) return;
+    if (found == next->rend()) return false;
     next->erase(std::next(found).base());
     listeners = std::move(next);
+    return true;
   }
   std::shared_ptr<const List> listeners;
 };

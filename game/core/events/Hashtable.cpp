@@ -1,0 +1,13 @@
+#include "game/core/events/Hashtable.h"
+
+#include "game/core/util/Logger.h"
+
+const std::any* Hashtable::Find(std::string_view key) const {
+  for (const Entry& entry : entries)
+    if (entry.key == key) return &entry.value;
+  return nullptr;
+}
+
+void Hashtable::ReportWrongType(std::string_view key) {
+  Dev::Logger::LogError("the event's entry '" + std::string(key) + "' is of another type than its listener asks for");
+}

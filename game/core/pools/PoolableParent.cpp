@@ -1,0 +1,16 @@
+#include "game/core/pools/PoolableParent.h"
+
+void PoolableParent::OnCreated() {
+  children = GetAllBelow<IPoolable>();
+  std::erase(children, Ref<IPoolable>(this));
+}
+
+void PoolableParent::InitOnGotFromPool() {
+  for (const Ref<IPoolable>& child : children)
+    if (child) child->TellGot();
+}
+
+void PoolableParent::DisposeOnReturnedToPool() {
+  for (const Ref<IPoolable>& child : children)
+    if (child) child->TellReturned();
+}

@@ -1,0 +1,8 @@
+#pragma once
+#include "runtime/object/Enum.h"
+
+// Each is the name of its scene.
+ENUM(SceneIndex, GDPR, InitPreScene, InitScene, MainScene, LevelScene, MapScene, SingleScene, ShopScene, MultiplayerScene, PuzzleScene,
+     ChristmasMapScene, ChristmasLevelScene, TankMode, TankModeMapScene, VipPromoScene)
+
+bool IsActiveScene(SceneIndex scene);

@@ -1,0 +1,1 @@
+#include "game/data/records/level/BonusLevelData.h"

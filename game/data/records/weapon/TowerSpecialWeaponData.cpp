@@ -1,0 +1,1 @@
+#include "game/data/records/weapon/TowerSpecialWeaponData.h"

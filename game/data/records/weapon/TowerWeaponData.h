@@ -1,0 +1,40 @@
+#pragma once
+#include "game/data/records/PurchaseType.h"
+#include "game/data/records/weapon/ProjectileType.h"
+#include "runtime/content/Asset.h"
+
+ENUM(TowerWeaponType, None = 0, ArcherSimple = 1, CannonSimple = 2, CannonHardened = 3, ArcherExplosive = 4, CannonDartThrower = 5,
+     HammerThrower = 6, AxeThrower = 7, FireThrower = 8, GrenadeLauncher = 9, Repairer = 10, Guardian = 11, RocketTurel = 12)
+
+// A weapon or a fighter for a slot of the tower.
+class TowerWeaponData : public Asset {
+ public:
+  bool isIAPPurchase = false;
+  PurchaseType purchaseType = PurchaseType::NONE;
+  std::string prefabName;
+  std::string prefabNameShop;
+  TowerWeaponType type = TowerWeaponType::None;
+  ProjectileType projectileType = ProjectileType::Stone;
+  std::string _shopIcon;
+  int costForShop = 0;
+  int weaponDamageValue = 0;
+  std::string itemNameKey;
+  std::string weaponDescriptionKey;
+  int itemOpenLevel = 0;
+  FIELDS(TowerWeaponData, Asset, isIAPPurchase, purchaseType, prefabName, prefabNameShop, type, projectileType, _shopIcon, costForShop,
+         weaponDamageValue, itemNameKey, weaponDescriptionKey, itemOpenLevel)
+};
+
+// What one blow of the repairer's hammer mends.
+struct UpgradeSetting {
+  float valueHPOnePart = 100;
+  float valueHPMultiplePart = 10;
+  float valueCatapultCoefficient = 1;
+  RECORD(valueHPOnePart, valueHPMultiplePart, valueCatapultCoefficient)
+};
+
+class TowerWeaponRepairerData : public TowerWeaponData {
+ public:
+  std::vector<UpgradeSetting> upgradeSetting;
+  FIELDS(TowerWeaponRepairerData, TowerWeaponData, upgradeSetting)
+};

@@ -1,0 +1,37 @@
+#pragma once
+#include "game/core/GameSide.h"
+#include "runtime/math/Vector.h"
+
+// How a drag of the finger becomes a catapult's shot. The aim distance is the drag's length in world units.
+class GameMath {
+ public:
+  static inline float maxAimingSwipeDistance = 0.1f;
+  static inline float minAimingSwipeDistance = 0.1f;
+  static inline float minShootPower = 0.1f;
+  static inline float maxShootPower = 0.1f;
+  static inline float playerCannonMinShootPower = 0.1f;
+  static inline float playerCannonMaxShootPower = 0.2f;
+  static inline float playerCannonPowerCoef = 0.01f;
+  static inline float playerBallistaMinShootPower = 0.1f;
+  static inline float playerBallistaMaxShootPower = 0.2f;
+  static inline float playerBallistaPowerCoef = 0.01f;
+  static inline Vector2 playerCatapult_ShootVector{0.1f, 0.1f};
+  static inline Vector2 playerDoubleCatapult_ShootVector{0.1f, 0.1f};
+  static inline Vector2 playerDoubleCatapult_AdditionalShootVector{0.1f, 0.1f};
+  static inline Vector2 enemyIslandCatapult_ShootVector{-0.1f, 0.1f};
+  static inline Vector2 enemyGroundCatapult_ShootVector{-0.1f, 0.1f};
+
+  // Sets the values to play with; until then nothing shoots farther than a hand's breadth.
+  static void LoadMathData();
+
+  static float AimDistanceToSpoonAngle(float distance, float maxAngle, float minAngle, bool isEnemy);
+  // To be added to the angle at which the spoon rests.
+  static float AimDistanceToModifySpoonAngle(float distance, float maxAngle, float minAngle);
+  static float GetShootPower(float aimDistance);
+
+  // All of these are impulses.
+  static Vector2 GetCatapultShootVector(GameSide side, float aimDistance, float scaleFactor);
+  static Vector2 GetDoubleCatapultShootVector(GameSide side, float aimDistance, float scaleFactor, bool isAdditional);
+  // Of an enemy that aims at the tower by itself.
+  static Vector2 GetCatapultShootVector(Vector3 position, float scaleFactor, bool isStupid);
+};

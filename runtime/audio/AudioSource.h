@@ -1,0 +1,30 @@
+#pragma once
+#include "runtime/audio/AudioGroup.h"
+#include "runtime/audio/Sound.h"
+#include "runtime/object/SceneObject.h"
+
+// Plays one sound. It runs in real time, whatever the time scale, and stops when its object is deactivated.
+class AudioSource : public Component {
+ public:
+  Ref<Sound> clip;
+  Ref<AudioGroup> group;
+  float volume = 1;
+  float pitch = 1;
+  bool loop = false;
+  bool mute = false;
+  bool playWhenEnabled = false;
+  FIELDS(AudioSource, Component, clip, group, volume, pitch, loop, mute, playWhenEnabled)
+
+  void Play();    // from the beginning
+  void Stop();
+  void Pause();
+  void Resume();  // at the place where it was paused
+  OPERATIONS(Component, Play, Stop, Pause, Resume)
+
+  // No while it is paused, and after its end.
+  bool IsPlaying() const;
+  float Place() const { return place; }  // in seconds of the sound
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+};

@@ -1,0 +1,269 @@
+#include "runtime/storage/Saved.h"
+
+#include <sqlite3.h>
+
+#include <filesystem>
+#include <stdexcept>
+#include <variant>
+
+#include "runtime/Log.h"
+#include "runtime/storage/Files.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+using SavedValue = std::variant<int, double, std::string>;
+using SavedValues = std::unordered_map<std::string, SavedValue>;
+
+struct StoreError : std::runtime_error {
+  StoreError(int code, const std::string& text) : std::runtime_error(text), damaged((code & 255) == SQLITE_CORRUPT || (code & 255) == SQLITE_NOTADB) {}
+  bool damaged;  // and not merely locked, full or forbidden
+};
+
+// The one table on the disk.
+class Store {
+ public:
+  explicit Store(const fs::path& file) {
+    int code = sqlite3_open(file.c_str(), &database);
+    if (code != SQLITE_OK) {
+      StoreError error(code, sqlite3_errmsg(database));
+      sqlite3_close(database);
+      throw error;
+    }
+    sqlite3_busy_timeout(database, 2000);
+  }
+  ~Store() {
+    for (sqlite3_stmt* statement : {write, remove}) sqlite3_finalize(statement);
+    sqlite3_close(database);
+  }
+  Store(const Store&) = delete;
+  Store& operator=(const Store&) = delete;
+
+  // Nothing when nobody ever wrote to it.
+  std::optional<SavedValues> ReadAll() {
+    // Written through at each change, and yet in some hundredths of a millisecond.
+    Run("PRAGMA journal_mode=WAL");
+    Run("PRAGMA synchronous=NORMAL");
+    if (FirstText("PRAGMA quick_check(1)") != "ok") throw StoreError(SQLITE_CORRUPT, "its pages contradict each other");
+    if (FirstText("SELECT name FROM sqlite_master WHERE name='saved'").empty()) return std::nullopt;
+
+    SavedValues all;
+    sqlite3_stmt* rows = Prepare("SELECT key, value FROM saved");
+    int code;
+    while ((code = sqlite3_step(rows)) == SQLITE_ROW) {
+      std::string key = Text(rows, 0);
+      int type = sqlite3_column_type(rows, 1);
+      if (type == SQLITE_INTEGER) all[key] = sqlite3_column_int(rows, 1);
+      if (type == SQLITE_FLOAT) all[key] = sqlite3_column_double(rows, 1);
+      if (type == SQLITE_TEXT) all[key] = Text(rows, 1);
+    }
+    sqlite3_finalize(rows);
+    if (code != SQLITE_DONE) Fail(code);
+    return all;
+  }
+
+  // At once or not at all: a table that is there is whole.
+  void WriteAll(const SavedValues& values) {
+    Run("BEGIN");
+    try {
+      Run("CREATE TABLE IF NOT EXISTS saved (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
+      Run("DELETE FROM saved");
+      for (const auto& [key, value] : values) Write(key, value);
+      Run("COMMIT");
+    } catch (...) {
+      sqlite3_exec(database, "ROLLBACK", nullptr, nullptr, nullptr);
+      throw;
+    }
+  }
+
+  void Write(const std::string& key, const SavedValue& value) {
+    if (!write) write = Prepare("INSERT OR REPLACE INTO saved VALUES (?, ?)");
+    Bind(write, 1, key);
+    if (const int* whole = std::get_if<int>(&value)) sqlite3_bind_int(write, 2, *whole);
+    if (const double* decimal = std::get_if<double>(&value)) sqlite3_bind_double(write, 2, *decimal);
+    if (const std::string* text = std::get_if<std::string>(&value)) Bind(write, 2, *text);
+    Finish(write);
+  }
+
+  void Remove(const std::string& key) {
+    if (!remove) remove = Prepare("DELETE FROM saved WHERE key = ?");
+    Bind(remove, 1, key);
+    Finish(remove);
+  }
+
+  // The file as it would be with nothing pending.
+  std::string Bytes() {
+    sqlite3_int64 size = 0;
+    unsigned char* bytes = sqlite3_serialize(database, "main", &size, 0);
+    if (!bytes) throw StoreError(SQLITE_NOMEM, "can't be copied");
+    std::string copy(reinterpret_cast<char*>(bytes), static_cast<size_t>(size));
+    sqlite3_free(bytes);
+    return copy;
+  }
+
+ private:
+  [[noreturn]] void Fail(int code) { throw StoreError(code, sqlite3_errmsg(database)); }
+
+  void Run(const char* command) {
+    int code = sqlite3_exec(database, command, nullptr, nullptr, nullptr);
+    if (code != SQLITE_OK) Fail(code);
+  }
+  sqlite3_stmt* Prepare(const char* command) {
+    sqlite3_stmt* statement = nullptr;
+    int code = sqlite3_prepare_v2(database, command, -1, &statement, nullptr);
+    if (code != SQLITE_OK) Fail(code);
+    return statement;
+  }
+  void Finish(sqlite3_stmt* statement) {
+    int code = sqlite3_step(statement);
+    sqlite3_reset(statement);
+    if (code != SQLITE_DONE) Fail(code);
+  }
+  std::string FirstText(const char* query) {
+    sqlite3_stmt* rows = Prepare(query);
+    int code = sqlite3_step(rows);
+    std::string text = code == SQLITE_ROW ? Text(rows, 0) : "";
+    sqlite3_finalize(rows);
+    if (code != SQLITE_ROW && code != SQLITE_DONE) Fail(code);
+    return text;
+  }
+  static std::string Text(sqlite3_stmt* row, int column) {
+    const void* text = sqlite3_column_text(row, column);
+    return std::string(static_cast<const char*>(text), static_cast<size_t>(sqlite3_column_bytes(row, column)));
+  }
+  static void Bind(sqlite3_stmt* statement, int place, const std::string& text) {
+    sqlite3_bind_text(statement, place, text.data(), static_cast<int>(text.size()), SQLITE_STATIC);
+  }
+
+  sqlite3* database = nullptr;
+  sqlite3_stmt* write = nullptr;
+  sqlite3_stmt* remove = nullptr;
+};
+
+std::string folderNow;
+SavedValues savedValues;       // all of them, so that reading costs nothing
+std::unique_ptr<Store> store;  // none before Open, and when the disk refuses: then values last as long as the game runs
+bool storeIsBehind = false;     // the disk refused a change
+
+fs::path StoreFile() { return fs::path(folderNow) / "saved.db"; }
+fs::path LastGoodCopy() { return fs::path(folderNow) / "saved-copy.db"; }
+
+// With its journal, which would spoil its successor.
+void PutAside() {
+  store = nullptr;
+  fs::path aside;
+  int number = 1;
+  do aside = fs::path(folderNow) / ("saved-damaged-" + std::to_string(number++) + ".db");
+  while (fs::exists(aside));
+  for (const char* ending : {"", "-wal", "-shm"})
+    if (fs::exists(StoreFile().string() + ending)) fs::rename(StoreFile().string() + ending, aside.string() + ending);
+}
+
+// False when there is nothing, or nothing that can be read.
+bool ReadStore() {
+  try {
+    store = std::make_unique<Store>(StoreFile());
+    std::optional<SavedValues> all = store->ReadAll();
+    if (all) savedValues = std::move(*all);
+    return all.has_value();
+  } catch (const StoreError& error) {
+    if (!error.damaged) throw;
+    Log::Error("the saved values are damaged (" + std::string(error.what()) + ") and are put aside");
+    return false;
+  }
+}
+
+void OpenStore() {
+  fs::create_directories(folderNow);
+  if (ReadStore()) {
+    Files::Write(LastGoodCopy(), store->Bytes());
+    return;
+  }
+  PutAside();
+  if (std::optional<std::string> copy = Files::Read(LastGoodCopy())) {
+    Log::Error("the saved values are those of the last good copy");
+    Files::Write(StoreFile(), *copy);
+    if (ReadStore()) return;
+    PutAside();
+  }
+  store = std::make_unique<Store>(StoreFile());
+  store->ReadAll();
+  store->WriteAll(savedValues);
+}
+
+template <class Change>
+void WriteThrough(const Change& change) {
+  if (!store) return;
+  try {
+    if (storeIsBehind) store->WriteAll(savedValues);
+    else change();
+    storeIsBehind = false;
+  } catch (const StoreError& error) {
+    storeIsBehind = true;
+    Log::Error("a value can't be saved: " + std::string(error.what()));
+    if (!error.damaged) return;
+    // All values are still known here, so nothing is lost but the file.
+    Guarded("saved values", [] {
+      PutAside();
+      store = std::make_unique<Store>(StoreFile());
+      store->ReadAll();
+      store->WriteAll(savedValues);
+      storeIsBehind = false;
+    });
+  }
+}
+
+void SetSaved(const std::string& key, SavedValue value) {
+  auto known = savedValues.find(key);
+  if (known != savedValues.end() && known->second == value) return;
+  const SavedValue& kept = savedValues[key] = std::move(value);
+  WriteThrough([&] { store->Write(key, kept); });
+}
+
+template <class T>
+const T* FindSaved(const std::string& key) {
+  auto known = savedValues.find(key);
+  return known == savedValues.end() ? nullptr : std::get_if<T>(&known->second);
+}
+}  // namespace
+
+void Saved::Open(const std::string& folder) {
+  store = nullptr;
+  savedValues.clear();
+  storeIsBehind = false;
+  folderNow = folder;
+  if (!folder.empty() && !Guarded("saved values", OpenStore)) store = nullptr;
+}
+
+const std::string& Saved::Folder() { return folderNow; }
+
+bool Saved::Has(const std::string& key) { return savedValues.contains(key); }
+
+int Saved::GetInt(const std::string& key, int otherwise) {
+  const int* whole = FindSaved<int>(key);
+  return whole ? *whole : otherwise;
+}
+
+float Saved::GetFloat(const std::string& key, float otherwise) {
+  if (const int* whole = FindSaved<int>(key)) return static_cast<float>(*whole);
+  const double* decimal = FindSaved<double>(key);
+  return decimal ? static_cast<float>(*decimal) : otherwise;
+}
+
+std::string Saved::GetText(const std::string& key, const std::string& otherwise) {
+  const std::string* text = FindSaved<std::string>(key);
+  return text ? *text : otherwise;
+}
+
+void Saved::SetInt(const std::string& key, int value) { SetSaved(key, value); }
+void Saved::SetFloat(const std::string& key, float value) { SetSaved(key, static_cast<double>(value)); }
+void Saved::SetText(const std::string& key, const std::string& value) { SetSaved(key, value); }
+
+void Saved::Remove(const std::string& key) {
+  if (savedValues.erase(key)) WriteThrough([&] { store->Remove(key); });
+}
+
+void Saved::RemoveAll() {
+  savedValues.clear();
+  WriteThrough([] { store->WriteAll(savedValues); });
+}
