@@ -1,0 +1,97 @@
+#pragma once
+#include "runtime/object/Component.h"
+
+class b2Body;
+class Collider;
+
+// Dynamic ones obey forces and hits, kinematic ones only their own speed, static ones stand.
+ENUM(BodyKind, Dynamic, Kinematic, Static)
+
+// What a body is not free to do.
+struct BodyLocks {
+  bool x = false, y = false, rotation = false;
+  RECORD(x, y, rotation)
+  bool operator==(const BodyLocks&) const = default;
+};
+
+// Makes an object and the colliders on it and below it one thing that moves. Its pose is that of the transform: whoever moves that moves the body.
+// All that is set on an inactive body holds when it wakes; its speeds are forgotten when it goes to sleep with its object.
+class Body : public Component {
+ public:
+  FIELDS(Body, Component, kind, simulated, mass, gravityScale, drag, spinDrag, locks, continuous, fullContacts)
+
+  BodyKind Kind() const { return kind; }
+  void SetKind(BodyKind newKind);
+  // Off, it takes no part in physics: its colliders touch nothing, and it rides with its parent.
+  bool Simulated() const { return simulated; }
+  void SetSimulated(bool on);
+
+  float Mass() const { return mass; }
+  void SetMass(float newMass);
+  float GravityScale() const { return gravityScale; }
+  void SetGravityScale(float scale);
+  float Drag() const { return drag; }
+  void SetDrag(float newDrag);
+  float SpinDrag() const { return spinDrag; }
+  void SetSpinDrag(float newDrag);
+  BodyLocks Locks() const { return locks; }
+  void SetLocks(BodyLocks newLocks);
+  // Keeps a fast one from flying through other moving bodies.
+  bool Continuous() const { return continuous; }
+  void SetContinuous(bool on);
+  // A kinematic or static body touches others of these kinds only when one of the two has this.
+  bool FullContacts() const { return fullContacts; }
+  void SetFullContacts(bool on);
+  // In its own space.
+  Vector2 CenterOfMass() const;
+  void SetCenterOfMass(Vector2 center);
+  Vector2 WorldCenterOfMass() const;
+
+  Vector2 Velocity() const;  // units a second
+  void SetVelocity(Vector2 newVelocity);
+  float Spin() const;  // degrees a second, to the left
+  void SetSpin(float newSpin);
+  Vector2 VelocityAt(Vector2 place) const;
+  void Stop() { SetVelocity({}); SetSpin(0); }
+
+  // Change the velocity at once.
+  void ApplyImpulse(Vector2 impulse);
+  void ApplyImpulseAt(Vector2 impulse, Vector2 place);
+  void ApplySpinImpulse(float impulse);
+  // Act during the next step only.
+  void ApplyForce(Vector2 force);
+  void ApplyForceAt(Vector2 force, Vector2 place);
+  void ApplyTorque(float torque);
+
+  // Arrives within the next step, and touches what lies between.
+  void MoveTo(Vector2 place);
+  void TurnTo(float degrees);
+
+  Vector2 Position() const;
+  // Not wrapped: two turns to the left read 720.
+  float Angle() const;
+
+  bool IsAsleep() const;
+  void Sleep();
+  void WakeUp();
+  std::vector<Ref<Collider>> Colliders() const;
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+  void OnFieldsWritten() override;
+
+ private:
+  friend class Collider;
+  friend class Joint;
+  friend class World;
+
+  BodyKind kind = BodyKind::Dynamic;
+  bool simulated = true;
+  float mass = 1;
+  float gravityScale = 1;
+  float drag = 0;
+  float spinDrag = 0.05f;
+  BodyLocks locks;
+  bool continuous = false;
+  bool fullContacts = false;
+};

@@ -1,0 +1,25 @@
+#pragma once
+#include "runtime/physics/Collider.h"
+
+struct Outline {
+  std::vector<Vector2> points;
+  RECORD(points)
+};
+
+// Any number of outlines, each of any shape. One that encloses nothing is kept in the list, but nothing touches it.
+class PolygonCollider : public Collider {
+ public:
+  FIELDS(PolygonCollider, Collider, paths)
+
+  int PathCount() const { return static_cast<int>(paths.size()); }
+  void SetPathCount(int count);  // new ones are empty
+  const std::vector<Vector2>& Path(int index) const { return paths.at(static_cast<size_t>(index)).points; }
+  void SetPath(int index, std::vector<Vector2> points);
+  void SetPaths(std::vector<Outline> newPaths);
+
+ protected:
+  void Build(ShapeBuilder& shapes) const override;
+
+ private:
+  std::vector<Outline> paths;
+};
