@@ -1,0 +1,10 @@
+#pragma once
+#include <string>
+#include <vector>
+
+// The layers in which everything is drawn, from back to front. content/SortingLayers.json names them.
+class SortingLayers {
+ public:
+  static int Number(const std::string& name);  // one that is not there is reported, and counts as the first
+  static const std::vector<std::string>& Names();
+};

@@ -1,0 +1,49 @@
+#pragma once
+#include <memory>
+
+#include "runtime/content/Asset.h"
+#include "runtime/object/Transform.h"
+
+class DrawList;
+class Texture;
+struct DrawStyle;
+
+// How a sprite fills a size that is not its own: stretched whole, with its borders kept, or repeated.
+ENUM(SpriteFill, Stretched, Sliced, Tiled)
+
+// A drawing of content/Sprites, or a part that was cut from one. Drawings have 20 pixels a unit and are drawn as sharp as the screen shows
+// them. Sizes are known without a surface.
+class Sprite : public Asset {
+ public:
+  FIELDS(Sprite, Asset)
+  static constexpr float PixelsPerUnit = 20;
+  Sprite();
+  ~Sprite() override;
+
+  Vector2 PixelSize() const;             // of the drawing
+  Vector2 Size() const;                  // in units
+  Rect Bounds() const;                   // in units, around the pivot
+  // Left, top, right and bottom: the pixels of the drawing that Sliced keeps.
+  Vector4 Border() const;
+  // Around what is drawn, in units from the pivot: the shape for colliders.
+  const std::vector<std::vector<Vector2>>& Outline() const;
+
+  // For whoever draws it in an own way: a texture that is sharp at so many screen pixels a unit, and the part of it that is Bounds().
+  struct Picture {
+    Texture* texture;
+    Rect part;  // of the texture, 0 to 1, v upwards
+  };
+  Picture PictureFor(float screenPixelsPerUnit) const;
+
+  // Draws it over a rectangle of the space that "toWorld" leads from. "unit" is the length of a unit of the drawing there: a canvas that
+  // counts in pixels of the drawing gives PixelsPerUnit.
+  void Draw(DrawList& list, const DrawStyle& style, const Matrix& toWorld, Rect place, const Color& color, SpriteFill fill = SpriteFill::Stretched,
+            float unit = 1) const;
+
+  void ReleaseData() override;
+
+ private:
+  struct Data;
+  friend struct SpriteFile;
+  std::unique_ptr<Data> data;
+};

@@ -1,0 +1,31 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+// Pixels on the graphics card. It is made there when it is first drawn, so it can be created without a surface.
+class Texture {
+ public:
+  enum class Format { Colour, Distance };  // four bytes a pixel, with alpha multiplied in; or one byte
+
+  // Rows go up. Without pixels it is a target to draw into.
+  Texture(int width, int height, std::vector<uint8_t> pixels = {}, Format format = Format::Colour);
+  ~Texture();
+  Texture(const Texture&) = delete;
+  Texture& operator=(const Texture&) = delete;
+
+  int Width() const { return width; }
+  int Height() const { return height; }
+
+  // All of these need an open surface.
+  unsigned Name();
+  void Write(int x, int y, int partWidth, int partHeight, const uint8_t* part);
+  void BindAsTarget();
+  static void BindScreen();
+
+ private:
+  void Create();
+  int width, height;
+  Format format;
+  std::vector<uint8_t> pixels;
+  unsigned name = 0, frame = 0, stencil = 0;
+};

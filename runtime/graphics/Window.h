@@ -1,0 +1,25 @@
+#pragma once
+#include <string>
+
+struct SDL_Window;
+
+// The surface that the game is drawn on. Without one the game runs all the same, and nothing is drawn.
+class Window {
+ public:
+  // A window on the display. Throws when there is no display.
+  static void Open(const std::string& title);
+  // A surface that nobody sees, for pictures. True when it is there.
+  static bool OpenOffscreen();
+  static bool IsOpen();
+  static SDL_Window* Handle();  // null unless there is a window on the display
+
+  // Saves the next frame that is drawn as a PNG file, of Screen::width x Screen::height. Opens an offscreen surface if there is none.
+  static void Picture(const std::string& path);
+
+ private:
+  friend class Drawing;
+  // A window wants every frame, an offscreen surface only those of which a picture is taken.
+  static bool WantsFrame();
+  static void BeginFrame();
+  static void EndFrame();
+};

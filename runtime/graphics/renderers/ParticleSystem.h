@@ -1,0 +1,79 @@
+#pragma once
+#include "runtime/graphics/renderers/Renderer.h"
+#include "runtime/math/Random.h"
+
+class Sprite;
+
+// A value between two, drawn anew for each particle.
+struct Spread {
+  float from = 0, to = 0;
+  RECORD(from, to)
+};
+
+ENUM(EmitterShape, Point, Circle, Box, Cone)
+
+// Smoke, sparks, splinters, coins. Each particle is a small sprite with a life of its own.
+class ParticleSystem : public Renderer {
+ public:
+  struct Burst {
+    float time = 0;
+    int count = 10;
+    RECORD(time, count)
+  };
+  struct Particle {
+    Vector3 place, velocity;
+    float angle, spin, size, age, life;
+    Color color;
+    int picture;
+  };
+
+  bool playsByItself = true;   // at every activation
+  bool loops = true;
+  bool inWorld = true;         // particles stay where they are when the object moves
+  bool realTime = false;
+  float duration = 1;          // of one round, in seconds
+  float delay = 0;
+  float rate = 10;             // particles a second
+  float rateByWay = 0;         // particles a unit that the object moves
+  std::vector<Burst> bursts;   // in each round
+  int most = 1000;             // alive at once
+
+  EmitterShape shape = EmitterShape::Point;
+  Vector2 shapeSize{1, 1};     // radius in x; width and height of a box; opening angle of a cone in y
+  Spread life{1, 1};
+  Spread speed{1, 1};          // away from the shape's middle; a cone and a point shoot along the object's y axis
+  Spread startSize{1, 1};      // of the longer side, in units
+  Spread startAngle, spin;     // degrees, degrees a second
+  float gravity = 0;           // units a second squared, downwards
+  float drag = 0;              // share of the speed lost in a second
+  std::vector<Color> colors;   // over the life, evenly
+  std::vector<float> sizes;    // over the life, evenly, times the start size
+  std::vector<Ref<Sprite>> sprites;  // one of them each; without any, a soft dot
+  FIELDS(ParticleSystem, Renderer, playsByItself, loops, inWorld, realTime, duration, delay, rate, rateByWay, bursts, most, shape, shapeSize, life, speed,
+         startSize, startAngle, spin, gravity, drag, colors, sizes, sprites)
+
+  void Play();
+  void Pause();
+  void Stop();   // the living ones live on
+  void Clear();
+  void Emit(int count);
+  OPERATIONS(Renderer, Play, Pause, Stop, Clear, Emit)
+
+  bool IsPlaying() const { return playing; }
+  bool IsAlive() const { return playing || !particles.empty(); }
+  std::vector<Particle>& Particles() { return particles; }  // readable and writable; places are those of the world or the object
+
+  Rect Bounds() const override;
+  void Draw(DrawList& list) const override;
+  void OnEnabled() override;
+  void OnDisabled() override;
+  void OnLateFrame() override;
+
+ private:
+  void EmitDue(float seconds);
+  void Age(float seconds);
+  std::vector<Particle> particles;
+  bool playing = false, paused = false;
+  float time = 0, owed = 0;
+  Vector3 lastPlace;
+};

@@ -1,0 +1,36 @@
+#pragma once
+#include "runtime/graphics/DrawList.h"
+#include "runtime/graphics/Material.h"
+
+class Camera;
+
+// Whatever a scene object shows.
+class Renderer : public Component {
+ public:
+  std::string sortingLayer = "Default";
+  int order = 0;  // -32768 to 32767 within the sorting layer
+  Color color;
+  Ref<Material> material;
+  MaskInteraction mask = MaskInteraction::None;
+  FIELDS(Renderer, Component, sortingLayer, order, color, material, mask)
+
+  virtual Rect Bounds() const = 0;  // in the world
+  virtual void Draw(DrawList& list) const = 0;
+
+  // By an active camera, also without a display. OnSeen and OnUnseen tell the components of its object.
+  bool IsSeen() const;
+  // A copy for this renderer alone, made at the first call.
+  Material& OwnMaterial();
+
+  // Derived classes that override these call them too.
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ protected:
+  DrawStyle Style(Texture* texture = nullptr) const;
+
+ private:
+  friend class Drawing;
+  bool seen = false;
+  Ref<Material> own;
+};

@@ -1,0 +1,18 @@
+#pragma once
+#include "runtime/graphics/Sprite.h"
+#include "runtime/graphics/renderers/Renderer.h"
+
+// Shows a sprite with its pivot at the object's place.
+class SpriteRenderer : public Renderer {
+ public:
+  Ref<Sprite> sprite;
+  bool flipX = false;
+  bool flipY = false;
+  SpriteFill fill = SpriteFill::Stretched;
+  Vector2 size;  // in units; 0: the sprite's own
+  FIELDS(SpriteRenderer, Renderer, sprite, flipX, flipY, fill, size)
+
+  Rect LocalBounds() const;
+  Rect Bounds() const override;
+  void Draw(DrawList& list) const override;
+};
