@@ -1,8 +1,8 @@
 #include "game/projectiles/SteelProjectile.h"
 
 #include "game/core/sound/SoundsManager.h"
+#include "game/projectiles/HitPulse.h"
 #include "runtime/physics/Collider.h"
-#include "runtime/physics/Effectors.h"
 
 namespace Logic::Projectile {
 
@@ -21,13 +21,7 @@ float SteelProjectile::GetProjectileDefaultDamage() {
 }
 
 void SteelProjectile::ProjectileCatapultReaction(WeaponPart&) {
-  if (IsLaunched() && pointEffector) StartRoutine(HandleCollision());
-}
-
-Routine SteelProjectile::HandleCollision() {
-  pointEffector->SetEnabled(true);
-  co_await Seconds(0.25f);
-  pointEffector->SetEnabled(false);
+  if (IsLaunched() && pointEffector) StartRoutine(HitPulse(pointEffector));
 }
 
 void SteelProjectile::OnContactEnter(const Contact& contact) {

@@ -22,8 +22,6 @@ class SteelProjectile : public BaseProjectile {
   void OnTriggerEnter(Collider& other) override;
 
  private:
-  Routine HandleCollision();
-
   Ref<PointEffector> pointEffector;
 };
 

@@ -3,9 +3,9 @@
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/projectiles/HitPulse.h"
 #include "game/projectiles/ProjectileDestructible.h"
 #include "runtime/physics/Collider.h"
-#include "runtime/physics/Effectors.h"
 
 namespace Logic::Projectile {
 
@@ -23,13 +23,7 @@ void StoneProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> sp
 }
 
 void StoneProjectile::ProjectileCatapultReaction(WeaponPart&) {
-  if (!isDestroyed && IsLaunched() && pointEffector) StartRoutine(HandleCollision());
-}
-
-Routine StoneProjectile::HandleCollision() {
-  pointEffector->SetEnabled(true);
-  co_await Seconds(0.25f);
-  pointEffector->SetEnabled(false);
+  if (!isDestroyed && IsLaunched() && pointEffector) StartRoutine(HitPulse(pointEffector));
 }
 
 void StoneProjectile::OnContactEnter(const Contact& contact) {

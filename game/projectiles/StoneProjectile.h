@@ -25,8 +25,6 @@ class StoneProjectile : public BaseProjectile {
   void OnTriggerEnter(Collider& other) override;
 
  private:
-  Routine HandleCollision();
-
   Ref<PointEffector> pointEffector;
   bool isSplashPlayed = true;
   bool isDestroyed = false;

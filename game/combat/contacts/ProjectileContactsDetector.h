@@ -38,7 +38,6 @@ class ProjectileContactsDetector : public ContactsDetector {
   bool IsSplash(ContactSource source) const;  // one that deals splash damage
   void HitWeaponPart(WeaponPart& part);
   void HitCharacterPart(Character::CharacterPart& part);
-  void LandOn(SceneObject& ground);
 
   Ref<BaseProjectile> relatedProjectile;
   Ref<ProjectileDamagesData> damagesData;
