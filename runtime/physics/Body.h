@@ -1,7 +1,10 @@
 #pragma once
+#include <optional>
+
 #include "runtime/object/Component.h"
 
 class b2Body;
+class b2Joint;
 class Collider;
 
 // Dynamic ones obey forces and hits, kinematic ones only their own speed, static ones stand.
@@ -21,27 +24,27 @@ class Body : public Component {
   FIELDS(Body, Component, kind, simulated, mass, gravityScale, drag, spinDrag, locks, continuous, fullContacts)
 
   BodyKind Kind() const { return kind; }
-  void SetKind(BodyKind newKind);
+  void SetKind(BodyKind newKind) { kind = newKind; Apply(); }
   // Off, it takes no part in physics: its colliders touch nothing, and it rides with its parent.
   bool Simulated() const { return simulated; }
-  void SetSimulated(bool on);
+  void SetSimulated(bool on) { simulated = on; Apply(); }
 
   float Mass() const { return mass; }
-  void SetMass(float newMass);
+  void SetMass(float newMass) { mass = newMass; Apply(); }
   float GravityScale() const { return gravityScale; }
-  void SetGravityScale(float scale);
+  void SetGravityScale(float scale) { gravityScale = scale; Apply(); }
   float Drag() const { return drag; }
-  void SetDrag(float newDrag);
+  void SetDrag(float newDrag) { drag = newDrag; Apply(); }
   float SpinDrag() const { return spinDrag; }
-  void SetSpinDrag(float newDrag);
+  void SetSpinDrag(float newDrag) { spinDrag = newDrag; Apply(); }
   BodyLocks Locks() const { return locks; }
-  void SetLocks(BodyLocks newLocks);
+  void SetLocks(BodyLocks newLocks) { locks = newLocks; Apply(); }
   // Keeps a fast one from flying through other moving bodies.
   bool Continuous() const { return continuous; }
-  void SetContinuous(bool on);
+  void SetContinuous(bool on) { continuous = on; Apply(); }
   // A kinematic or static body touches others of these kinds only when one of the two has this.
   bool FullContacts() const { return fullContacts; }
-  void SetFullContacts(bool on);
+  void SetFullContacts(bool on) { fullContacts = on; Apply(); }
   // In its own space.
   Vector2 CenterOfMass() const;
   void SetCenterOfMass(Vector2 center);
@@ -83,7 +86,21 @@ class Body : public Component {
  private:
   friend class Collider;
   friend class Joint;
+  friend class Touches;
   friend class World;
+
+  // Between the steps the transform is right; the solver learns of its changes before it works, and moves it afterwards.
+  void TakePose();
+  void TakeMass();
+  void BeforeStep();
+  void AfterStep();
+  void WritePose();
+  bool IsMovedBySolver() const;
+
+  void Apply();    // the fields, to the solver
+  void Settle() const;  // shapes and masses that still wait, so that a push finds them right
+  void PlaceLock();
+  void AimAtTargets();
 
   BodyKind kind = BodyKind::Dynamic;
   bool simulated = true;
@@ -94,4 +111,16 @@ class Body : public Component {
   BodyLocks locks;
   bool continuous = false;
   bool fullContacts = false;
+
+  b2Body* solved = nullptr;  // while active
+  b2Joint* lock = nullptr;   // holds x or both places
+  std::vector<Collider*> colliders;
+  uint32_t seen = 0;         // changes of the transform that the solver knows
+  int depth = -1;            // how many parents it has
+  bool massStale = true;
+  std::optional<Vector2> ownCenter;
+  Vector2 velocity;          // while inactive, and while it moves to a target
+  float spin = 0;
+  std::optional<Vector2> moveTarget;
+  std::optional<float> turnTarget;
 };

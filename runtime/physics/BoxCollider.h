@@ -6,10 +6,10 @@ class BoxCollider : public Collider {
   FIELDS(BoxCollider, Collider, size)
 
   Vector2 Size() const { return size; }
-  void SetSize(Vector2 newSize);
+  void SetSize(Vector2 newSize) { size = newSize; ShapeChanged(); }
 
  protected:
-  void Build(ShapeBuilder& shapes) const override;
+  void Build(Shapes& shapes) const override;
 
  private:
   Vector2 size{1, 1};

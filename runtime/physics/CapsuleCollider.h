@@ -7,12 +7,12 @@ class CapsuleCollider : public Collider {
   FIELDS(CapsuleCollider, Collider, size, lying)
 
   Vector2 Size() const { return size; }
-  void SetSize(Vector2 newSize);
+  void SetSize(Vector2 newSize) { size = newSize; ShapeChanged(); }
   bool Lying() const { return lying; }
-  void SetLying(bool on);
+  void SetLying(bool on) { lying = on; ShapeChanged(); }
 
  protected:
-  void Build(ShapeBuilder& shapes) const override;
+  void Build(Shapes& shapes) const override;
 
  private:
   Vector2 size{1, 2};

@@ -7,10 +7,10 @@ class CircleCollider : public Collider {
   FIELDS(CircleCollider, Collider, radius)
 
   float Radius() const { return radius; }
-  void SetRadius(float newRadius);
+  void SetRadius(float newRadius) { radius = newRadius; ShapeChanged(); }
 
  protected:
-  void Build(ShapeBuilder& shapes) const override;
+  void Build(Shapes& shapes) const override;
 
  private:
   float radius = 0.5f;

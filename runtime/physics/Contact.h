@@ -10,7 +10,8 @@ class SceneObject;
 
 struct ContactPoint {
   Vector2 place;
-  Vector2 normal;  // away from the other one
+  Vector2 normal;            // away from the other one
+  Vector2 relativeVelocity;  // at this place: a wheel that rolls well has none
 };
 
 // Two solid colliders that touch, as the receiver sees it.

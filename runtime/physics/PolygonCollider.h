@@ -17,9 +17,16 @@ class PolygonCollider : public Collider {
   void SetPath(int index, std::vector<Vector2> points);
   void SetPaths(std::vector<Outline> newPaths);
 
+  void OnFieldsWritten() override;
+
  protected:
-  void Build(ShapeBuilder& shapes) const override;
+  void Build(Shapes& shapes) const override;
 
  private:
+  void PathsChanged();
+
   std::vector<Outline> paths;
+  // The paths as convex pieces, cut when they are first needed.
+  mutable std::vector<std::vector<Vector2>> pieces;
+  mutable bool piecesStale = true;
 };

@@ -4,14 +4,13 @@
 // Holds two bodies together at the angle they have when it is switched on.
 class FixedJoint : public Joint {
  public:
+  float frequency = 0;  // of the spring by which it gives way, in swings a second; 0 is stiff
+  float damping = 0;
   FIELDS(FixedJoint, Joint, frequency, damping)
 
-  // Of the spring that gives way a little; 0 is stiff.
-  float Frequency() const { return frequency; }
-  void SetFrequency(float newFrequency);
-  float Damping() const { return damping; }
-  void SetDamping(float newDamping);
+  void OnEnabled() override;
 
- private:
-  float frequency = 0, damping = 0;
+ protected:
+  b2Joint* Make(const Ends& ends) override;
+  void Tune() override;
 };

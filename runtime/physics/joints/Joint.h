@@ -2,6 +2,7 @@
 #include "runtime/object/Component.h"
 
 class Body;
+class b2Body;
 class b2Joint;
 
 // How fast a joint turns or slides, and how hard it tries. Angles are in degrees.
@@ -22,37 +23,60 @@ struct JointLimits {
 // Where a joint rests.
 ENUM(LimitState, Free, Lower, Upper, Both)
 
-// Ties the body of its object to another one, or to the world. Switch it with SetEnabled. A pose that was authored reads as 0.
+// Ties the body of its object to another one, or to the world. Switch it with SetEnabled. Fields act from the next step on. The pose in which
+// it was made, or tied anew, reads as 0.
 class Joint : public Component {
  public:
+  Vector2 anchor;           // in the object's own space
+  Vector2 connectedAnchor;  // in the connected body's space; without one, in the world
+  bool autoAnchor = true;   // the connected anchor is set to where the own one is when the joint is tied
+  bool collideConnected = false;
+  float breakForce = 0, breakTorque = 0;  // beyond these the component is destroyed; 0 never breaks
   FIELDS(Joint, Component, connectedBody, anchor, connectedAnchor, autoAnchor, collideConnected, breakForce, breakTorque)
 
   Ref<Body> ConnectedBody() const { return connectedBody; }
-  // Ties anew, in the pose of this moment.
+  // Ties anew, in the pose of this moment, also to the same body.
   void SetConnectedBody(Ref<Body> body);
-  Vector2 Anchor() const { return anchor; }  // in the object's own space
-  void SetAnchor(Vector2 place);
-  // In the connected body's space; without one, in the world.
-  Vector2 ConnectedAnchor() const { return connectedAnchor; }
-  void SetConnectedAnchor(Vector2 place);
-  // On, the connected anchor is set to where the own one is when the joint is tied.
-  bool AutoAnchor() const { return autoAnchor; }
-  void SetAutoAnchor(bool on);
   Vector2 WorldAnchor() const;
   Vector2 WorldConnectedAnchor() const;
 
-  bool CollideConnected() const { return collideConnected; }
-  void SetCollideConnected(bool on);
-  // Beyond these it breaks: the component is destroyed. 0 never breaks.
-  float BreakForce() const { return breakForce; }
-  void SetBreakForce(float force) { breakForce = force; }
-  float BreakTorque() const { return breakTorque; }
-  void SetBreakTorque(float torque) { breakTorque = torque; }
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ protected:
+  // Both ends in the solver's terms.
+  struct Ends {
+    b2Body* own;
+    b2Body* connected;
+    Vector2 ownAnchor, connectedAnchor;  // in the spaces of the two bodies
+    float turn;                          // of the own body against the connected one since the pose that reads 0, in degrees
+  };
+  virtual b2Joint* Make(const Ends& ends) = 0;
+  // Takes over what may change in play.
+  virtual void Tune() {}
+  // Remembers the present pose as the one that reads 0.
+  virtual void TakeZero();
+  float TurnNow() const;
+  // A direction in the space of one of the two, as its body has it in the solver.
+  Vector2 OwnDirection(float degrees) const;
+  Vector2 ConnectedDirection(float degrees) const;
+  template <class T>
+  T* Solved() const { return static_cast<T*>(solved); }
 
  private:
+  friend class World;
+  void Fit();
+  void Untie();
+  bool IsOverloaded() const;
+  void Break();
+  Body* OwnBody() const;
+
   Ref<Body> connectedBody;
-  Vector2 anchor, connectedAnchor;
-  bool autoAnchor = true;
-  bool collideConnected = false;
-  float breakForce = 0, breakTorque = 0;
+  b2Joint* solved = nullptr;  // while both bodies are active
+  Vector2 fittedAnchor, fittedConnectedAnchor;
+  bool fittedCollide = false;
+  float zeroAngle = 0;   // of the own body against the connected one
+  float lastTurn = 0;    // so that more than half a turn outlasts a rest
+  bool placed = false;   // since its object was last activated
 };

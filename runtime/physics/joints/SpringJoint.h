@@ -4,16 +4,12 @@
 // Pulls and pushes its two anchors to a distance, as a spring does.
 class SpringJoint : public Joint {
  public:
+  float distance = 1;
+  float frequency = 1;  // swings a second
+  float damping = 0;    // 1 swings no more
   FIELDS(SpringJoint, Joint, distance, frequency, damping)
 
-  float Distance() const { return distance; }
-  void SetDistance(float newDistance);
-  float Frequency() const { return frequency; }  // swings a second
-  void SetFrequency(float newFrequency);
-  float Damping() const { return damping; }  // 1 swings no more
-  void SetDamping(float newDamping);
-
- private:
-  float distance = 1;
-  float frequency = 1, damping = 0;
+ protected:
+  b2Joint* Make(const Ends& ends) override;
+  void Tune() override;
 };

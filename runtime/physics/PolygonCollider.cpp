@@ -1,0 +1,39 @@
+#include "runtime/physics/PolygonCollider.h"
+
+#include "runtime/physics/ConvexPieces.h"
+#include "runtime/physics/Shapes.h"
+
+void PolygonCollider::SetPathCount(int count) {
+  paths.resize(static_cast<size_t>(std::max(count, 0)));
+  PathsChanged();
+}
+
+void PolygonCollider::SetPath(int index, std::vector<Vector2> points) {
+  paths.at(static_cast<size_t>(index)).points = std::move(points);
+  PathsChanged();
+}
+
+void PolygonCollider::SetPaths(std::vector<Outline> newPaths) {
+  paths = std::move(newPaths);
+  PathsChanged();
+}
+
+void PolygonCollider::OnFieldsWritten() { PathsChanged(); }
+
+void PolygonCollider::PathsChanged() {
+  piecesStale = true;
+  ShapeChanged();
+}
+
+void PolygonCollider::Build(Shapes& shapes) const {
+  if (piecesStale) {
+    pieces.clear();
+    for (const Outline& path : paths)
+      for (std::vector<Vector2>& piece : CutIntoConvexPieces(path.points)) pieces.push_back(std::move(piece));
+    piecesStale = false;
+  }
+  for (std::vector<Vector2> piece : pieces) {
+    for (Vector2& corner : piece) corner += Offset();
+    shapes.AddConvex(piece);
+  }
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "runtime/physics/World.h"
+
+// What all kinds of joints tell the solver in the same way.
+template <class Definition>
+b2Joint* MakeJoint(Definition& definition, Joint& owner, b2Body* a, Vector2 anchorA, b2Body* b, Vector2 anchorB) {
+  definition.bodyA = a;
+  definition.bodyB = b;
+  definition.localAnchorA = ToSolver(anchorA);
+  definition.localAnchorB = ToSolver(anchorB);
+  definition.collideConnected = owner.collideConnected;
+  definition.userData.pointer = reinterpret_cast<uintptr_t>(&owner);
+  return World::The().solver.CreateJoint(&definition);
+}
+
+struct SortedLimits {
+  explicit SortedLimits(const JointLimits& limits) : lower(std::min(limits.lower, limits.upper)), upper(std::max(limits.lower, limits.upper)) {}
+
+  // A joint that is pressed on its limit rests on it or a trace before it.
+  LimitState At(float value, float near) const {
+    bool low = value <= lower + near, high = value >= upper - near;
+    return low && high ? LimitState::Both : low ? LimitState::Lower : high ? LimitState::Upper : LimitState::Free;
+  }
+  // Code waits for "at the limit" and for "beyond the limit"; a joint that rests there is both.
+  float Read(float value, float near) const {
+    LimitState state = At(value, near);
+    if (state == LimitState::Lower) return std::min(value, lower - 0.01f);
+    if (state == LimitState::Upper) return std::max(value, upper + 0.01f);
+    return value;
+  }
+  float lower, upper;
+};

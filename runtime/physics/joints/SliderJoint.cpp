@@ -1,0 +1,44 @@
+#include "runtime/physics/joints/SliderJoint.h"
+
+#include "runtime/physics/Body.h"
+#include "runtime/physics/joints/Making.h"
+
+namespace {
+constexpr float nearLimit = 0.01f;
+}
+
+void SliderJoint::TakeZero() {
+  Joint::TakeZero();
+  zeroWay = Way();
+}
+
+float SliderJoint::Way() const {
+  Vector2 direction = ConnectedDirection(axis);
+  if (ConnectedBody()) direction = direction.Rotated(ConnectedBody()->Angle());
+  return Dot(WorldAnchor() - WorldConnectedAnchor(), direction);
+}
+
+b2Joint* SliderJoint::Make(const Ends& ends) {
+  b2PrismaticJointDef slider;
+  Vector2 direction = ConnectedDirection(axis);
+  slider.localAxisA = {direction.x, direction.y};
+  slider.referenceAngle = ends.own->GetAngle() - ends.connected->GetAngle() - ends.turn * DegreesToRadians;
+  return MakeJoint(slider, *this, ends.connected, ends.connectedAnchor, ends.own, ends.ownAnchor);
+}
+
+void SliderJoint::Tune() {
+  auto* slider = Solved<b2PrismaticJoint>();
+  SortedLimits sorted(limits);
+  slider->SetLimits((sorted.lower + zeroWay) * solverScale, (sorted.upper + zeroWay) * solverScale);
+  slider->EnableLimit(useLimits);
+  slider->SetMotorSpeed(motor.speed * solverScale);
+  slider->SetMaxMotorForce(std::fabs(motor.strength) * solverScale);
+  slider->EnableMotor(useMotor);
+}
+
+float SliderJoint::Travel() const {
+  float travel = Way() - zeroWay;
+  return useLimits ? SortedLimits(limits).Read(travel, nearLimit) : travel;
+}
+float SliderJoint::Speed() const { return Solved<b2PrismaticJoint>() ? Solved<b2PrismaticJoint>()->GetJointSpeed() / solverScale : 0; }
+LimitState SliderJoint::AtLimit() const { return useLimits ? SortedLimits(limits).At(Way() - zeroWay, nearLimit) : LimitState::Free; }
