@@ -266,10 +266,17 @@ void ContentReader::ReadValue(const FieldType& type, void* value, const Json& js
         static_cast<LayerMask*>(value)->bits = bits;
         return;
       }
+      if (json.is_array()) return ReadRecordList(type.fields(), value, json, place);
       return ReadRecordFields(type.fields(), value, json, place, {});
     case Kind::Reference:
       return ReadReference(type, *static_cast<RefData*>(value), json, place);
   }
+}
+
+// A short record may give its fields in their order, without names: the key of a curve as [0.5, 2].
+void ContentReader::ReadRecordList(const std::vector<Field>& fields, void* record, const Json& json, const std::string& place) {
+  if (json.size() > fields.size()) Fail(place, "expected " + std::to_string(fields.size()) + " values at most");
+  for (size_t i = 0; i < json.size(); i++) ReadValue(*fields[i].type, fields[i].In(record), json[i], place + "." + fields[i].name);
 }
 
 void ContentReader::ReadReference(const FieldType& type, RefData& reference, const Json& json, const std::string& place) {

@@ -36,6 +36,7 @@ class ContentReader {
   void ReadValue(const FieldType& type, void* value, const nlohmann::ordered_json& json, const std::string& place);
   void ReadRecordFields(const std::vector<Field>& fields, void* owner, const nlohmann::ordered_json& json, const std::string& place,
                         std::initializer_list<std::string_view> skip);
+  void ReadRecordList(const std::vector<Field>& fields, void* record, const nlohmann::ordered_json& json, const std::string& place);
   void ReadReference(const FieldType& type, RefData& reference, const nlohmann::ordered_json& json, const std::string& place);
   void Resolve(const std::vector<SceneObject*>& tops);
   [[noreturn]] void Fail(const std::string& place, const std::string& what) const;

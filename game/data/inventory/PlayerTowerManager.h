@@ -1,28 +1,29 @@
 #pragma once
+#include "game/core/util/Singleton.h"
 #include "game/data/records/weapon/TowerData.h"
-#include "runtime/object/Component.h"
 
 namespace Logic::Global {
 
 // The player's towers, by their place in the list.
-class PlayerTowerManager : public Component {
+class PlayerTowerManager : public Singleton<PlayerTowerManager> {
  public:
-  static inline Ref<PlayerTowerManager> instance;
-
   std::vector<Ref<TowerData>> playersTowers;
   float nonCriticalPartInitialHealth = 140;
   float criticalPartInitialHealth = 160;
-  FIELDS(PlayerTowerManager, Component, playersTowers, nonCriticalPartInitialHealth, criticalPartInitialHealth)
+  FIELDS(PlayerTowerManager, Singleton, playersTowers, nonCriticalPartInitialHealth, criticalPartInitialHealth)
 
   int PlayerSelectedTower = 0;
 
-  void OnCreated() override;
   void OnStart() override;
 
+  int GetCurrentTowerUpgrade() const { return towerUpgrade.at(PlayerSelectedTower); }
   // The path of the selected tower's template.
   std::string GetCurrentPlayerTower() const;
   float GetPartHealth(bool isCritical) const { return isCritical ? criticalPartInitialHealth : nonCriticalPartInitialHealth; }
   float GetPlayerTowerHpMultiplier() const;
+
+ private:
+  std::vector<int> towerUpgrade;
 };
 
 }  // namespace Logic::Global

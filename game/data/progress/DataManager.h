@@ -37,6 +37,7 @@ class DataManager : public Component {
   // Whether the levels' gold is doubled, once bought for good.
   bool MoneyDoublingActive() const { return MoneyDoubling == 1; }
   bool IsOldUserForX2() const { return isOldX2User; }
+  void SetMoneyDoubling(int value);
   void BuyMoneyDoubling();
 
   // Settings
@@ -44,7 +45,7 @@ class DataManager : public Component {
   void SetControlInversion(int value);
   void ChangeControlHand();
   void ChangeControlInversion();
-  bool IsLeftHandControl() const;
+  bool IsLeftHandControl() const { return PlayerControlHand == 1; }
   bool IsInversionEnabled() const { return PlayerControlInversion == 1; }
   void SetAimingSettings(int value);
   int GetAimingSettings() const { return AimingEnabled; }
@@ -59,7 +60,7 @@ class DataManager : public Component {
   void SaveMusicState(bool on);
 
   // The player's weapons
-  bool CheckWeaponIndex(int index) const;
+  bool CheckWeaponIndex(int index) const;  // reports a wrong one
   void SetSelectedWeapon(int value);
   int GetSelectedCatapult() const { return PlayerSelectedCatapult; }
   void SetWeaponCanBuy(int index, int value);
@@ -81,8 +82,11 @@ class DataManager : public Component {
   int GetStarsValue() const;
   // True at the first win, which opens the next level.
   bool LevelCompleted(int index, int score);
+  void LevelFinished();
 
  private:
+  void SwitchNotifications(int state);
+
   std::vector<int> weaponCanBuy, weaponIsBought, weaponUpgrade;
   std::vector<int> levelStatistics, bonusLevelStatistics;
 };

@@ -1,5 +1,8 @@
 #include "game/data/tuning/GameMath.h"
 
+#include "game/core/util/Logger.h"
+#include "runtime/math/Random.h"
+
 namespace {
 constexpr float powerPerUnit = 1.82f;
 
@@ -10,6 +13,30 @@ float ShareOfDrag(float distance) {
 }
 
 Vector2 Mirrored(Vector2 vector) { return {-vector.x, vector.y}; }
+
+// The farther from the tower and the deeper below the character, the harder the pull.
+float MiddleOfAim(Vector2 position, Vector2 tower, Vector2 character) {
+  float far = (position.x - (tower.x + 10)) / 65;
+  float low = 1 - (position.y - (character.y - 15)) / 30;
+  float near = std::max(0.0f, 1 - far / 0.2f);
+
+  float weakest = 3 - 2 * near, strongest = 8;
+  float perDepth = 2 + 5 * (low - 0.5f);
+  if (low <= 0.5f) {
+    perDepth = 2 - 1.5f * (1 - 2 * low);
+    strongest -= 6 * near;
+    weakest -= 2 * near;
+  }
+  if (far > 0.6f && low < 0.5f) strongest += 1.25f * (far - 0.6f) / 0.4f;
+
+  float pull = low * perDepth + weakest + far * (strongest - weakest);
+  float over = pull + 3, under = pull - 2;
+  bool mayGoOver = over < 11 && low < 0.6f;
+  if (under > 2.25f && low > 0.15f) return mayGoOver && Random::Shared().Value() > 0.75f ? over : under;
+  if (mayGoOver) return over;
+  Dev::Logger::LogError("Think");  // there is no good shot from here
+  return 1;
+}
 }  // namespace
 
 void GameMath::LoadMathData() {
@@ -55,4 +82,15 @@ Vector2 GameMath::GetDoubleCatapultShootVector(GameSide side, float aimDistance,
   Vector2 vector = isAdditional ? playerDoubleCatapult_AdditionalShootVector : playerDoubleCatapult_ShootVector;
   if (side == GameSide::Player2) vector = Mirrored(vector);
   return vector * GetShootPower(aimDistance) * scaleFactor;
+}
+
+Vector2 GameMath::GetCatapultShootVector(Vector2 position, Vector2 tower, Vector2 character, float scaleFactor, bool isStupid) {
+  float from = minAimingSwipeDistance + 4, to = maxAimingSwipeDistance;
+  if (isStupid) {
+    float middle = MiddleOfAim(position, tower, character);
+    from = std::max(middle - 1, minAimingSwipeDistance);
+    to = std::min(middle + 1, maxAimingSwipeDistance);
+  }
+  float distance = Random::Shared().Range(from, to);
+  return enemyIslandCatapult_ShootVector * (minShootPower + (distance - minAimingSwipeDistance) * powerPerUnit) * scaleFactor;
 }

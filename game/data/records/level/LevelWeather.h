@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/records/level/GameSeason.h"
-#include "runtime/object/Fields.h"
+#include "runtime/time/Curve.h"
 
 // The value is the angle in degrees.
 ENUM(WindDirection, Right = 0, RightUp = 45, LeftUp = 135, Left = 180, LeftDown = 225, RightDown = 315)
@@ -49,10 +49,12 @@ struct EarthquakeSettings {
   std::vector<MinMaxValues> earthquakeRanges;
   Vector3 maximumStrength{0.125f, 0.075f, 0};
   float maximumDamage = 100;
+  Curve forceGraph{{{0, 0, 0, 0}, {1, 1, 0, 0}}};  // how the force swells
   float graphStep = 0.1f;
   float graphStepTime = 0.25f;
   int maxForceImpulseCount = 4;
-  RECORD(enableEarthquake, earthquakeRanges, maximumStrength, maximumDamage, graphStep, graphStepTime, maxForceImpulseCount)
+  RECORD(enableEarthquake, earthquakeRanges, maximumStrength, maximumDamage, forceGraph, graphStep, graphStepTime,
+         maxForceImpulseCount)
 };
 
 // Hours of the day.

@@ -1,0 +1,95 @@
+#include <gtest/gtest.h>
+
+#include "game/data/inventory/ProjectileController.h"
+#include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/records/level/LevelData.h"
+#include "game/data/records/weapon/TowerData.h"
+#include "runtime/content/Content.h"
+#include "runtime/time/Loop.h"
+
+using Logic::Global::ProjectileController;
+
+namespace {
+Ref<LevelData> Day(int day) { return Content::Load<LevelData>("LevelData/Block 1-30/Level/Day " + std::to_string(day)); }
+
+class RecordsTest : public testing::Test {
+ protected:
+  void SetUp() override { Scenes::MakeEmpty("Test"); }
+  void TearDown() override {
+    if (managers) Destroy(managers);
+    Loop::Frame(1 / 60.0f);
+  }
+  template <class Manager>
+  Manager& Make() {
+    managers = SceneObject::Create("Managers");
+    return managers->Add<Manager>();
+  }
+  Ref<SceneObject> managers;
+};
+
+TEST_F(RecordsTest, Day1BringsThreeIslandCannonsOneAfterAnother) {
+  Ref<LevelData> level = Day(1);
+  EXPECT_EQ(level->GetTotalWeaponCount(), 3);
+  EXPECT_EQ(level->GetTotalBossCount(), 0);
+  EXPECT_EQ(level->MinGoldForLevel.Value(), 100);
+  EXPECT_EQ(level->GetSpecificWeaponCount("Enemy_island_cannon"), 1);
+  EXPECT_EQ(level->GetSpecificWeaponCount("Enemy_giant"), 0);
+  EXPECT_EQ(level->GetAllWeaponsForLevel(), std::vector<std::string>{"Enemy_island_cannon"});
+  EXPECT_EQ(LevelData().GetSpecificWeaponCount("Enemy_island_cannon"), -1);
+}
+
+TEST_F(RecordsTest, EveryLevelOfTheFirstDaysCanBePlayed) {
+  for (int day = 1; day <= 3; day++) {
+    Ref<LevelData> level = Day(day);
+    ASSERT_TRUE(level) << day;
+    for (const LevelWave& wave : level->waves)
+      for (const LevelWaveCatapult& enemy : wave.enemyInWave) {
+        EXPECT_LE(enemy.weaponLevel, enemy.weaponName->GetMaxUpgradeLevel()) << day;
+        EXPECT_EQ(WeaponDataLoader::GetEnemyData(enemy.weaponName->prefabPath), enemy.weaponName) << "units find their record by their name";
+      }
+  }
+}
+
+TEST_F(RecordsTest, TheLoaderFindsEnemiesAndAnswersForMissingOnes) {
+  WeaponDataLoader& loader = Make<WeaponDataLoader>();
+  EXPECT_EQ(loader.GetGoldForDestroyUpgradeLevel("Enemy_island_cannon", 1), 28);
+  EXPECT_FLOAT_EQ(loader.GetEnemyHPMultiplier("Enemy_island_cannon", 2), 1.7f);
+  EXPECT_FLOAT_EQ(loader.GetShootSpeedMultiplier("Enemy_island_cannon", 1), 0.9f);
+  EXPECT_EQ(loader.CorrectUpgradeLevelIfOutOfRange("Enemy_island_cannon", 7), 2);
+  EXPECT_EQ(loader.CorrectUpgradeLevelIfOutOfRange("Enemy_island_cannon", -2), 0);
+
+  for (int level : {-1, 3}) {
+    EXPECT_EQ(loader.GetGoldForDestroyUpgradeLevel("Enemy_island_cannon", level), 1);
+    EXPECT_EQ(loader.GetEnemyHPMultiplier("Enemy_island_cannon", level), -1);
+    EXPECT_EQ(loader.GetShootSpeedMultiplier("Enemy_island_cannon", level), 1);
+  }
+  EXPECT_EQ(loader.GetGoldForDestroyUpgradeLevel("Nobody", 0), 1);
+  EXPECT_EQ(loader.GetEnemyHPMultiplier("Nobody", 0), -1);
+  EXPECT_EQ(loader.GetRamDamage("Nobody", 0), 0);
+  EXPECT_EQ(loader.GetRamRadiusMultiplier("Nobody", 0), 1);
+  EXPECT_EQ(loader.GetShootSpeedMultiplier("Nobody", 0), 1);
+  EXPECT_EQ(loader.CorrectUpgradeLevelIfOutOfRange("Nobody", 2), 0);
+}
+
+TEST_F(RecordsTest, TheCatalogueHoldsEachProjectileAtItsNumber) {
+  ProjectileController& catalogue = Make<ProjectileController>();
+  EXPECT_EQ(catalogue.projectileList.size(), 127u);
+  EXPECT_EQ(catalogue.TypeToData(ProjectileType::Steel)->prefabPath, "Steel");
+  EXPECT_FLOAT_EQ(catalogue.GetRechargeByType(ProjectileType::Stone), 1.5f);
+  EXPECT_FALSE(catalogue.TypeToData(ProjectileType::None));
+  EXPECT_FALSE(catalogue.GetPrefabByType(ProjectileType::MegaRocket));
+  EXPECT_EQ(catalogue.GetRechargeByType(ProjectileType::MegaRocket), -1);
+}
+
+TEST_F(RecordsTest, AnAlternativeRecordTakesOverTheFightingTables) {
+  auto* other = new WeaponData;
+  Content::Adopt(*other, "Test/Other");
+  other->_goldForDestroyUpgradeLevel = {90};
+  WeaponData data;
+  data._goldForDestroyUpgradeLevel = {10};
+  data._abTest.Value = true;
+  EXPECT_EQ(data.GetGoldForDestroyUpgradeLevel(0), 10) << "without another record its own tables hold";
+  data._abTestData = other;
+  EXPECT_EQ(data.GetGoldForDestroyUpgradeLevel(0), 90);
+}
+}  // namespace
