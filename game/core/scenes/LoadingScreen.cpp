@@ -14,6 +14,11 @@ void LoadingScreen::OnStart() {
   object.SetActive(false);
 }
 
+void LoadingScreen::OnFrame() {
+  float turn = 90 * Time::realFrame;
+  for (const Ref<Transform>& gear : gears) gear->Turn(turn = -turn);
+}
+
 void LoadingScreen::LoadScene(const std::string& name, bool /*showAd*/) {
   if (isLoading) return;
   if (name != sceneName) oldSceneName = sceneName;

@@ -21,9 +21,10 @@ class LoadingScreen : public Singleton<LoadingScreen> {
   static inline Event<const std::string&> SceneLoadedAndActivated;  // it is there to be seen
 
   Ref<CanvasGroup> loadingBackground, loadingGearsAndText;
+  std::vector<Ref<Transform>> gears;
   float timeToFadeBackground = 0.2f;
   float timeToFadeGearsAndText = 1;
-  FIELDS(LoadingScreen, Singleton, loadingBackground, loadingGearsAndText, timeToFadeBackground, timeToFadeGearsAndText)
+  FIELDS(LoadingScreen, Singleton, loadingBackground, loadingGearsAndText, gears, timeToFadeBackground, timeToFadeGearsAndText)
 
   bool IsLoading() const { return isLoading; }
   const std::string& SceneName() const { return sceneName; }        // the one asked for last
@@ -47,6 +48,7 @@ class LoadingScreen : public Singleton<LoadingScreen> {
   void AllowShowInter();
 
   void OnStart() override;
+  void OnFrame() override;
 
  private:
   void ChangeTo(const std::string& name);
