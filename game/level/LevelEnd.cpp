@@ -16,8 +16,7 @@ namespace Logic::Global {
 namespace {
 
 void Cheer(const std::vector<Ref<Character::CharacterBase>>& crew) {
-  for (const Ref<Character::CharacterBase>& character : crew)
-    if (!character->IsKilled() && !character->IsEscaping()) character->VictoryAnim();
+  for (const Ref<Character::CharacterBase>& character : crew) character->VictoryAnim();
 }
 
 }  // namespace
