@@ -3,7 +3,13 @@
 #include "runtime/canvas/Graphic.h"
 #include "runtime/canvas/Layout.h"
 #include "runtime/canvas/RectMask.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/graphics/DrawList.h"
+#include "runtime/graphics/Drawing.h"
+#include "runtime/graphics/SortingLayers.h"
 #include "runtime/input/Screen.h"
+#include "runtime/time/Loop.h"
+#include "runtime/time/Time.h"
 
 namespace {
 std::vector<Canvas*> canvases;  // those that are enabled
@@ -44,21 +50,41 @@ void Canvas::SetScaleFactor(float factor) {
   FillScreen();
 }
 
+Ref<Camera> Canvas::View() {
+  Canvas& root = Root();
+  if (root.mode == CanvasMode::Over) return nullptr;
+  return root.camera ? root.camera : Camera::Main();
+}
+
 void Canvas::FillScreen() {
   if (mode == CanvasMode::World || !IsRoot()) return;
   Vector2 pixels{static_cast<float>(Screen::width), static_cast<float>(Screen::height)};
   float factor = ScaleFactor();
-  Vector3 scale{factor, factor, factor};
-  if (rect.Size() == pixels / factor && rect.Position() == Vector3(pixels / 2) && rect.LocalScale() == scale) return;
-  rect.SetAnchors({}, {});
-  rect.SetPivot({0.5f, 0.5f});
-  rect.SetSize(pixels / factor);
-  rect.SetPosition(pixels / 2);
-  rect.SetLocalScale(scale);
+  Ref<::Camera> view = View();
+  if (!view) return Lie(pixels / 2, {}, pixels / factor, factor);
+  // On the plane of the game, so that things can fly from one to the other.
+  Lie(view->ScreenToWorld(pixels / 2), view->transform.Rotation(), pixels / factor, factor / view->PixelsPerUnit());
 }
 
-Vector3 Canvas::PixelToWorld(Vector2 pixel) { return pixel; }
-Vector2 Canvas::WorldToPixel(Vector3 place) { return place; }
+void Canvas::Lie(Vector3 place, const Quaternion& rotation, Vector2 size, float scale) {
+  // Every write puts the whole tree's places out of date.
+  if (rect.Size() == size && rect.Position() == place && rect.Rotation() == rotation && rect.LocalScale().x == scale) return;
+  rect.SetAnchors({}, {});
+  rect.SetPivot({0.5f, 0.5f});
+  rect.SetSize(size);
+  rect.SetLocalScale({scale, scale, scale});
+  rect.SetRotation(rotation);
+  rect.SetPosition(place);
+}
+
+Vector3 Canvas::PixelToWorld(Vector2 pixel) {
+  Ref<::Camera> view = View();
+  return view ? view->ScreenToWorld(pixel) : Vector3(pixel);
+}
+Vector2 Canvas::WorldToPixel(Vector3 place) {
+  Ref<::Camera> view = View();
+  return view ? view->WorldToScreen(place) : Vector2(place);
+}
 
 bool Canvas::IsShown() const {
   for (const Transform* at = transform.Parent().Get(); at; at = at->Parent().Get())
@@ -66,12 +92,19 @@ bool Canvas::IsShown() const {
   return true;
 }
 
+std::array<int, 3> Canvas::DrawingOrder() {
+  Ref<::Camera> view = View();
+  return {view ? view->order : std::numeric_limits<int>::max(), SortingLayers::Number(sortingLayer), order};
+}
+
 std::vector<Ref<Canvas>> Canvas::InDrawingOrder() {
-  std::vector<Ref<Canvas>> sorted;
+  std::vector<std::pair<std::array<int, 3>, Ref<Canvas>>> sorted;
   for (Canvas* canvas : canvases)
-    if (canvas->SortsForItself() && canvas->IsShown()) sorted.push_back(canvas);
-  std::stable_sort(sorted.begin(), sorted.end(), [](const Ref<Canvas>& a, const Ref<Canvas>& b) { return a->order < b->order; });
-  return sorted;
+    if (canvas->SortsForItself() && canvas->IsShown()) sorted.push_back({canvas->DrawingOrder(), canvas});
+  std::stable_sort(sorted.begin(), sorted.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
+  std::vector<Ref<Canvas>> inOrder;
+  for (const auto& [order, canvas] : sorted) inOrder.push_back(canvas);
+  return inOrder;
 }
 
 void Canvas::EachShown(const std::function<void(const Shown&)>& visit) {
@@ -103,7 +136,42 @@ void Canvas::EachShown(const std::function<void(const Shown&)>& visit) {
   show(show, transform, {*this, parent ? CanvasGroup::Of(*parent) : CanvasGroup::Sum{}, std::nullopt});
 }
 
+void Canvas::Draw(DrawList& list) {
+  DrawStyle style;
+  style.layer = SortingLayers::Number(sortingLayer);
+  style.order = order;
+  EachShown([&](const Shown& shown) {
+    Color color = shown.graphic.color * shown.graphic.tint;
+    color.a *= shown.group.alpha;
+    if (color.a <= 0) return;
+    style.clip = {};
+    if (shown.clip) {
+      if (shown.clip->width <= 0 || shown.clip->height <= 0) return;
+      Vector2 a = WorldToPixel(shown.clip->Min()), b = WorldToPixel(shown.clip->Max());
+      style.clip = Rect::Between({std::min(a.x, b.x), std::min(a.y, b.y)}, {std::max(a.x, b.x), std::max(a.y, b.y)});
+    }
+    shown.graphic.Draw(list, style, color);
+  });
+}
+
 void Canvas::UpdateAll() {
   for (Canvas* canvas : canvases) canvas->FillScreen();
   Layout::UpdateAll();
 }
+
+namespace {
+// Layouts count also when nothing is drawn, and are needed before the drawing.
+void UpdateForFrame() {
+  static int updated = 0;
+  if (std::exchange(updated, Time::frames) != Time::frames) Canvas::UpdateAll();
+}
+
+void DrawCanvases(DrawList& list, const Camera* camera) {
+  UpdateForFrame();
+  for (const Ref<Canvas>& canvas : Canvas::InDrawingOrder())
+    if (canvas->View().Get() == camera && (!camera || camera->layers >> canvas->object.Layer() & 1)) canvas->Draw(list);
+}
+
+const bool canvasesUpdate = Loop::Hook(Loop::Phase::Draw, &UpdateForFrame);
+const bool canvasesDraw = Drawing::Hook(&DrawCanvases);
+}  // namespace

@@ -3,6 +3,7 @@
 #include "runtime/canvas/RectTransform.h"
 
 class Camera;
+class DrawList;
 class Graphic;
 
 ENUM(CanvasMode, Over, Camera, World)
@@ -46,6 +47,10 @@ class Canvas : public Component {
   // All that this canvas draws, in that order; those that sort for themselves are left out.
   void EachShown(const std::function<void(const Shown&)>& visit);
 
+  // The camera that shows it; none when it lies over all.
+  Ref<::Camera> View();
+  void Draw(DrawList& list);
+
   // From a pixel of the screen to the world of this canvas and back.
   Vector3 PixelToWorld(Vector2 pixel);
   Vector2 WorldToPixel(Vector3 place);
@@ -60,5 +65,7 @@ class Canvas : public Component {
  private:
   bool IsShown() const;  // no canvas above hides it
   void FillScreen();
+  void Lie(Vector3 place, const Quaternion& rotation, Vector2 size, float scale);
+  std::array<int, 3> DrawingOrder();
   float scaleFactor = 0;  // 0: by the reference resolution
 };

@@ -1,9 +1,10 @@
 #pragma once
 #include "runtime/canvas/RectTransform.h"
 
-class Canvas;
+class DrawList;
+struct DrawStyle;
 
-// An interface element that can be seen.
+// An interface element that is seen or touched. A bare one only catches touches.
 class Graphic : public Component {
  public:
   Color color;
@@ -16,4 +17,7 @@ class Graphic : public Component {
 
   // Multiplied with the colour: how controls show their state, without touching the colour itself.
   Color tint;
+
+  // In a color that all above it had their part in.
+  virtual void Draw(DrawList&, const DrawStyle&, const Color&) const {}
 };

@@ -10,4 +10,6 @@ class RawImage : public Graphic {
   FIELDS(RawImage, Graphic, part)
 
   std::shared_ptr<Texture> texture;
+
+  void Draw(DrawList& list, const DrawStyle& style, const Color& color) const override;
 };

@@ -3,8 +3,8 @@
 #include "runtime/canvas/Graphic.h"
 #include "runtime/canvas/Touchables.h"
 
-std::vector<Ref<Graphic>> Raycaster::At(Vector2 pixel) const {
+std::vector<Ref<Graphic>> Raycaster::At(Vector2 pixel) {
   std::vector<Ref<Graphic>> hits = Touchables::At(pixel);
-  std::erase_if(hits, [&](const Ref<Graphic>& hit) { return Canvas::Of(*hit)->Get<Raycaster>() != Ref<Raycaster>(const_cast<Raycaster*>(this)); });
+  std::erase_if(hits, [&](const Ref<Graphic>& hit) { return Canvas::Of(*hit)->Get<Raycaster>() != Ref<Raycaster>(this); });
   return hits;
 }

@@ -9,5 +9,5 @@ class Raycaster : public Component {
   FIELDS(Raycaster, Component)
 
   // The topmost first.
-  std::vector<Ref<Graphic>> At(Vector2 pixel) const;
+  std::vector<Ref<Graphic>> At(Vector2 pixel);
 };

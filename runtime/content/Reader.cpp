@@ -273,8 +273,10 @@ void ContentReader::ReadValue(const FieldType& type, void* value, const Json& js
   }
 }
 
-// A short record may give its fields in their order, without names: the key of a curve as [0.5, 2].
+// A short record may give its fields in their order, without names: the key of a curve as [0.5, 2]. One that holds nothing but a list
+// is written as that list: a curve as its keys.
 void ContentReader::ReadRecordList(const std::vector<Field>& fields, void* record, const Json& json, const std::string& place) {
+  if (fields.size() == 1 && fields[0].type->kind == FieldType::Kind::List) return ReadValue(*fields[0].type, fields[0].In(record), json, place);
   if (json.size() > fields.size()) Fail(place, "expected " + std::to_string(fields.size()) + " values at most");
   for (size_t i = 0; i < json.size(); i++) ReadValue(*fields[i].type, fields[i].In(record), json[i], place + "." + fields[i].name);
 }

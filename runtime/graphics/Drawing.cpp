@@ -45,10 +45,10 @@ void Drawing::Frame() {
   TellWhoIsSeen();
   if (!Window::WantsFrame()) return;
   Window::BeginFrame();
-  Clear(Color::Black);
   drawCalls = 0;
   std::vector<Camera*> cameras = Cameras();
   std::stable_sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) { return a->order < b->order; });
+  if (cameras.empty() || !cameras.front()->clears) Clear(Color::Black);
   for (Camera* camera : cameras) Draw(*camera);
 
   DrawList over(1);

@@ -9,7 +9,8 @@ class Material;
 // vec4 Shade(vec4 look), colours with their alpha multiplied in. The values of a material are vec4 there, its pictures sampler2D.
 class Shader {
  public:
-  static constexpr int Slots = 8;  // textures that one draw call can show
+  // Textures that one draw call can show. Each costs time at every pixel where the card is only simulated, as in the tests.
+  static constexpr int Slots = 4;
 
   // Made when it is first used. One that can't be read is reported, and the standard one stands in.
   static Shader& Get(const std::string& name);

@@ -7,6 +7,7 @@
 
 namespace {
 constexpr float largestTexture = 4096;
+}  // namespace
 
 // A texture made for one sharpness. It is made anew when the sprite is shown larger, and with room to grow, for that is often a zoom.
 struct SharpTexture {
@@ -38,9 +39,10 @@ struct SharpTexture {
   }
 };
 
-// A place along one side of a rectangle, and what the texture has there.
+namespace {
+// A place along one side of a rectangle, and what the texture has there for the piece that ends and for the one that begins.
 struct Cut {
-  float place, texture;
+  float place, before, after;
 };
 
 // One side cut so that the borders keep their length. The outermost cuts take in the texture's clear edge.
@@ -50,12 +52,16 @@ std::vector<Cut> CutsOf(float start, float length, float pixels, float low, floa
   bool sliced = low + high > 0;
   float shrink = sliced ? std::min(1.0f, length / ((low + high) * pixel)) : 1;
   float outer = sliced ? edge * pixels * pixel * shrink : edge * length;
-  cuts.push_back({start - outer, 0});
+  cuts.push_back({start - outer, 0, 0});
   if (sliced) {
-    cuts.push_back({start + low * pixel * shrink, part + low / pixels * partLength});
-    cuts.push_back({start + length - high * pixel * shrink, part + (1 - high / pixels) * partLength});
+    // A middle that is shorter than in the drawing shows only a part of it: squeezed, it would be blurred along the other side too.
+    float middle = pixels - low - high, left = std::clamp(length / pixel - low - high, 0.0f, middle);
+    float lowEnd = part + low / pixels * partLength, highStart = part + (1 - high / pixels) * partLength;
+    float hidden = (middle - left) / 2 / pixels * partLength;
+    cuts.push_back({start + low * pixel * shrink, lowEnd, lowEnd + hidden});
+    cuts.push_back({start + length - high * pixel * shrink, highStart - hidden, highStart});
   }
-  cuts.push_back({start + length + outer, 1});
+  cuts.push_back({start + length + outer, 1, 1});
   return cuts;
 }
 }  // namespace
@@ -111,16 +117,21 @@ void Sprite::Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect p
 
   std::vector<Cut> across, up;
   if (tiled) {
-    across = {{place.x, 0}, {place.x + place.width, place.width / (pixels.x * pixel)}};
-    up = {{place.y, 0}, {place.y + place.height, place.height / (pixels.y * pixel)}};
+    float countAcross = place.width / (pixels.x * pixel), countUp = place.height / (pixels.y * pixel);
+    across = {{place.x, 0, 0}, {place.x + place.width, countAcross, countAcross}};
+    up = {{place.y, 0, 0}, {place.y + place.height, countUp, countUp}};
   } else {
     Vector4 kept = fill == SpriteFill::Sliced ? Border() : Vector4();
     across = CutsOf(place.x, place.width, pixels.x, kept.x, kept.z, pixel, picture.part.x, picture.part.width);
     up = CutsOf(place.y, place.height, pixels.y, kept.w, kept.y, pixel, picture.part.y, picture.part.height);
   }
   uint32_t packed = PackColor(color);
-  auto corner = [&](const Cut& x, const Cut& y) { return Vertex{toWorld * Vector3{x.place, y.place}, {x.texture, y.texture}, packed}; };
-  for (size_t y = 0; y + 1 < up.size(); y++)
-    for (size_t x = 0; x + 1 < across.size(); x++)
-      list.AddQuad(style, {corner(across[x], up[y]), corner(across[x + 1], up[y]), corner(across[x + 1], up[y + 1]), corner(across[x], up[y + 1])});
+  auto corner = [&](float x, float y, float u, float v) { return Vertex{toWorld * Vector3{x, y}, {u, v}, packed}; };
+  for (size_t y = 0; y + 1 < up.size(); y++) {
+    for (size_t x = 0; x + 1 < across.size(); x++) {
+      const Cut &left = across[x], &right = across[x + 1], &low = up[y], &high = up[y + 1];
+      list.AddQuad(style, {corner(left.place, low.place, left.after, low.after), corner(right.place, low.place, right.before, low.after),
+                           corner(right.place, high.place, right.before, high.before), corner(left.place, high.place, left.after, high.before)});
+    }
+  }
 }

@@ -114,6 +114,7 @@ std::vector<Component*> Lifecycle::SpreadActive(SceneObject& top) {
     bool now = parentActive && object.activeSelf;
     if (object.active == now) return;
     object.active = now;
+    if (!now) object.deactivations++;
     changed.insert(changed.end(), object.components.begin(), object.components.end());
     for (Transform* child : object.transform.children) self(self, child->object, now);
   };

@@ -27,6 +27,7 @@ class SceneObject final : public Object {
   bool ActiveSelf() const { return activeSelf; }
   bool IsActive() const { return active; }  // with all its parents
   void SetActive(bool on);
+  int Deactivations() const { return deactivations; }  // so far; what forgets its state in them compares
   bool IsTemplate() const { return !scene; }
   Scene* GetScene() const { return scene; }
 
@@ -72,6 +73,7 @@ class SceneObject final : public Object {
   bool activeSelf = true;
   bool active = false;
   bool doomed = false;
+  int deactivations = 0;
   Scene* scene;
   std::vector<Component*> components;
 };

@@ -4,7 +4,7 @@
 #include "runtime/math/Color.h"
 #include "runtime/object/Fields.h"
 
-// Colours along a line from 0 to 1: { "keys": [ [0, "#ffffff"], [1, "#ff000080"] ] }
+// Colours along a line from 0 to 1: [[0, "#ffffff"], [1, "#ff000080"]]
 struct Gradient {
   struct Key {
     float place = 0;

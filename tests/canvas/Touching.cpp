@@ -4,6 +4,8 @@
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/Raycaster.h"
 #include "runtime/canvas/ScrollView.h"
+#include "runtime/canvas/Slider.h"
+#include "runtime/canvas/Toggle.h"
 #include "runtime/input/Input.h"
 #include "runtime/object/Scene.h"
 #include "runtime/time/Loop.h"
@@ -155,7 +157,7 @@ TEST_F(TouchingTest, DragsAListByItsButtons) {
   Input::Move(0, {800, 480});
   Frames(2);
   EXPECT_FLOAT_EQ(content.Place().y, 30);
-  EXPECT_TRUE(button.IsPressed() == false);
+  EXPECT_FALSE(button.IsPressed());
   Input::Release(0);
   Frames(1);
   EXPECT_EQ(clicks, 0);
@@ -164,5 +166,32 @@ TEST_F(TouchingTest, DragsAListByItsButtons) {
   content.SetPlace({0, 260});
   Frames(120);
   EXPECT_NEAR(content.Place().y, 200, 0.01f) << "it swings back from beyond its end";
+}
+
+TEST_F(TouchingTest, SwitchesAndSlides) {
+  Canvas& canvas = MakeCanvas(0);
+  Toggle& toggle = MakeSquare<Toggle>("toggle", canvas, {0, 200});
+  toggle.mark = MakeSquare("mark", toggle);
+  toggle.SetOnSilently(false);
+  std::string heard;
+  toggle.changed.Add(Ref<Toggle>(toggle), [&heard](bool on) { heard += on ? "on " : "off "; });
+  Tap({800, 650});
+  EXPECT_TRUE(toggle.mark->Enabled());
+  toggle.SetOn(true);
+  Tap({800, 650});
+  EXPECT_EQ(heard, "on off ") << "told only of changes";
+
+  Slider& slider = MakeSquare<Slider>("slider", canvas);
+  slider.high = 10;
+  slider.wholeNumbers = true;
+  slider.handle = MakeSquare("handle", slider).rect;
+  slider.SetValue(0);
+  Input::Press(0, {776, 450});
+  Frames(1);
+  EXPECT_EQ(slider.Value(), 3);
+  Input::Move(0, {2000, 450});
+  Frames(1);
+  EXPECT_EQ(slider.Value(), 10) << "also with the finger beyond its end";
+  EXPECT_EQ(slider.handle->AnchorMin().x, 1);
 }
 }  // namespace

@@ -4,7 +4,7 @@
 #include "runtime/physics/joints/Making.h"
 
 namespace {
-constexpr float nearLimit = 0.01f;
+constexpr float nearEnd = 0.01f;
 }
 
 void SliderJoint::TakeZero() {
@@ -38,7 +38,7 @@ void SliderJoint::Tune() {
 
 float SliderJoint::Travel() const {
   float travel = Way() - zeroWay;
-  return useLimits ? SortedLimits(limits).Read(travel, nearLimit) : travel;
+  return useLimits ? SortedLimits(limits).Read(travel, nearEnd) : travel;
 }
 float SliderJoint::Speed() const { return Solved<b2PrismaticJoint>() ? Solved<b2PrismaticJoint>()->GetJointSpeed() / solverScale : 0; }
-LimitState SliderJoint::AtLimit() const { return useLimits ? SortedLimits(limits).At(Way() - zeroWay, nearLimit) : LimitState::Free; }
+LimitState SliderJoint::AtLimit() const { return useLimits ? SortedLimits(limits).At(Way() - zeroWay, nearEnd) : LimitState::Free; }
