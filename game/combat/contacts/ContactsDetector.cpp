@@ -8,6 +8,8 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/player/tower/TowerPart.h"
+#include "runtime/Log.h"
+#include "runtime/physics/Collider.h"
 #include "runtime/physics/Physics.h"
 
 using Logic::Projectile::BaseProjectile;
@@ -99,7 +101,7 @@ Routine ContactsDetector::HandOver(std::vector<Ref<Collider>> found, Vector2 pos
       handled++;
     }
     if (!collider || !known.insert(collider->object.Id()).second) continue;
-    float distance = Distance(position, collider->transform.Position());
+    float distance = Distance(position, Vector2(collider->transform.Position()));
     Guarded("splash", [&] { OnColliderDetected(ContactSource::Splash, *collider, distance); });
   }
 }

@@ -83,7 +83,7 @@ void ProjectileContactsDetector::HitWeaponPart(WeaponPart& part) {
 }
 
 void ProjectileContactsDetector::OnDetectCharacterPart(ContactSource source, Character::CharacterPart& part, float distance) {
-  Ref<Character::CharacterBase> character = part.characterController;
+  Ref<Character::CharacterBase> character = part.CharacterController();
   if (!character || character->IsKilled()) return;
   if (!damagesData->runtime.hasFriendlyFire && part.GetCharacterSide() == relatedProjectile->Side()) return RecordStatisticsMiss(source);
   RecordStatisticsHit();
@@ -94,7 +94,7 @@ void ProjectileContactsDetector::OnDetectCharacterPart(ContactSource source, Cha
   Ref<Weapon::WeaponGeneric> unit = character->ParentWeapon();
   bool wasDestroyed = unit && unit->IsDestroyed();
   if (IsHit(source)) HitCharacterPart(part);
-  else if (IsSplash(source)) part.CharacterHitOutside(GetSplashDamage(distance), DamageType::Splash, *relatedProjectile);
+  else if (IsSplash(source)) part.CharacterHitOutside({.hitForce = GetSplashDamage(distance), .damageType = DamageType::Splash, .source = relatedProjectile.Get()});
   else return;
   known.push_back(part.GetCharacterID());
 
@@ -104,8 +104,8 @@ void ProjectileContactsDetector::OnDetectCharacterPart(ContactSource source, Cha
 }
 
 void ProjectileContactsDetector::HitCharacterPart(Character::CharacterPart& part) {
-  Character::CharacterBase& character = *part.characterController;
-  character.CharacterHit(GetHitDamage(), *relatedProjectile, DamageType::Collision);
+  Character::CharacterBase& character = *part.CharacterController();
+  character.CharacterHit({.hitForce = GetHitDamage(), .damageType = DamageType::Collision, .source = relatedProjectile.Get()});
   if (character.IsKilled() && part.GetCharacterSide() == GameSide::AI)
     EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::StickmanKill}, {"value", 1}});
 }

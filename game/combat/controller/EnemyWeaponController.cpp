@@ -4,11 +4,17 @@
 #include "game/core/events/EventManager.h"
 #include "game/data/tuning/GameConsts.h"
 #include "runtime/physics/BoxCollider.h"
+#include "runtime/physics/CapsuleCollider.h"
 #include "runtime/time/Tween.h"
 
 void EnemyWeaponController::InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,
                                              Ref<Logic::Global::LevelProjectileControll> projectileControl) {
   weapon->InitializeWeapon(projectileControl, *this);
+  colliderForSpawnCheck = Get<CapsuleCollider>();
+  if (colliderForSpawnCheck) {
+    colliderForSpawnCheck->SetTrigger(true);
+    object.SetTag("CheckingCapsule");
+  }
   WeaponController::InitializeWeapon(levelLogic, projectileControl);
 }
 

@@ -2,6 +2,7 @@
 #include "game/combat/controller/WeaponController.h"
 
 class BoxCollider;
+class CapsuleCollider;
 
 // Brings an enemy into the level and back to its pool. An inactive one is free.
 class EnemyWeaponController : public WeaponController {
@@ -18,9 +19,12 @@ class EnemyWeaponController : public WeaponController {
   void SetWeaponName(const std::string& name) { Enemy().SetCatapultName(name); }
   const std::string& GetWeaponName() const { return Enemy().CatapultName(); }
   void SetWeaponUpgrade(int upgrade) { Enemy().SetCatapultUpgrade(upgrade); }
+  int GetCachedWeaponUpgrade() const { return Enemy().CatapultUpgrade(); }
   void SetWeaponShootCooldown() { Enemy().SetWeaponCooldown(minTimeShootDelay, maxTimeShootDelay); }
   void SetWeaponStupidChance(bool isStupid) { Enemy().SetWeaponStupidChance(isStupid); }
   Ref<SceneObject> Island() const;
+
+  Ref<CapsuleCollider> colliderForSpawnCheck;  // its own: the room that it takes
 
  private:
   IEnemyWeapon& Enemy() const { return dynamic_cast<IEnemyWeapon&>(*weapon); }

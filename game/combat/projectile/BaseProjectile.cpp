@@ -10,6 +10,7 @@
 #include "game/level/props/ObjectDisabler.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/level/statistics/StatisticController.h"
+#include "runtime/Log.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Collider.h"

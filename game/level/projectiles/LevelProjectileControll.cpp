@@ -43,6 +43,7 @@ void LevelProjectileControll::PrepareEnemyProjectilesPool(const std::vector<Proj
   enemySpecialPools.clear();
   specialProjectilesByEnemy.clear();
   for (ProjectileType type : types) Fill(enemyPools[type], type, enemyPoolHolder, sizePool);
+  std::erase_if(enemyPools, [](const auto& entry) { return entry.second.empty(); });  // nobody draws one that does not exist
 }
 
 void LevelProjectileControll::GenerateSpecialAIPool(const std::vector<ProjectileType>& types, const std::string& weaponName, bool needBiggerPool) {
