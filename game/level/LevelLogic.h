@@ -1,5 +1,4 @@
 #pragma once
-#include <deque>
 #include <map>
 
 #include "game/data/records/level/LevelData.h"
@@ -53,7 +52,7 @@ class LevelLogic : public Component {
     std::vector<Ref<EnemyWeaponController>> alive;  // on the screen
     bool CanSpawn() const { return unitsLeft > 0 && static_cast<int>(alive.size()) < plan.weaponCountPerMoment; }
   };
-  using EnemyPool = std::deque<Ref<EnemyWeaponController>>;
+  using EnemyPool = std::vector<Ref<EnemyWeaponController>>;
 
   // The start
   virtual void LoadLevelData();

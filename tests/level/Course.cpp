@@ -1,3 +1,5 @@
+#include <numeric>
+
 #include "runtime/physics/BoxCollider.h"
 #include "tests/level/LevelTest.h"
 
@@ -112,7 +114,7 @@ TEST_F(Course, PaysNothingForAnEnemyThatBlowsItselfUp) {
 
 TEST_F(Course, PlacesEnemiesWhereTheWaveWantsThem) {
   Begin({WaveOf({Targets(1)})});
-  auto corners = static_cast<EnemySpawnRegions>(static_cast<int>(EnemySpawnRegions::TopRight) + static_cast<int>(EnemySpawnRegions::BottomLeft));
+  auto corners = static_cast<EnemySpawnRegions>(4 + 64);
   struct { EnemySpawnRegions regions; std::vector<Rect> areas; } wishes[] = {
       {EnemySpawnRegions::None, {{0.45f, 0.2f, 0.36f, 0.57f}}},
       {EnemySpawnRegions::MiddleCenter, {{0.57f, 0.37f, 0.12f, 0.19f}}},
@@ -124,15 +126,10 @@ TEST_F(Course, PlacesEnemiesWhereTheWaveWantsThem) {
       for (int i = 0; i < 100; i++) {
         Vector2 share = Camera::Main()->WorldToViewport(level->GetSpawnPosition(regions));
         if (!hand) share.x = 1 - share.x;
-        for (size_t area = 0; area < areas.size(); area++)
-          hits[area] += Rect{areas[area].x - 1e-4f, areas[area].y - 1e-4f, areas[area].width + 2e-4f, areas[area].height + 2e-4f}.Contains(share);
+        for (size_t area = 0; area < areas.size(); area++) hits[area] += areas[area].Contains(share);
       }
-      int all = 0;
-      for (int count : hits) {
-        EXPECT_GT(count, 0) << ToText(regions);
-        all += count;
-      }
-      EXPECT_EQ(all, 100) << ToText(regions);
+      for (int count : hits) EXPECT_GT(count, 0) << ToText(regions);
+      EXPECT_EQ(std::accumulate(hits.begin(), hits.end(), 0), 100) << ToText(regions);
     }
   }
 }
