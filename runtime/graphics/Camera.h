@@ -4,6 +4,7 @@
 #include "runtime/object/Layers.h"
 #include "runtime/object/Transform.h"
 
+class Renderer;
 class Texture;
 
 // Shows a part of the scene on the screen. It looks along its z axis, from the front or from behind; depth hides nothing.
@@ -33,6 +34,9 @@ class Camera : public Component {
 
   // Draws what it sees now, enabled or not. Without a surface the texture stays as it is.
   void DrawInto(Texture& target) const;
+
+  // Whether it is in this view and on one of the camera's layers.
+  bool Shows(const Renderer& renderer, const Rect& view) const;
 
   void OnEnabled() override;
   void OnDisabled() override;

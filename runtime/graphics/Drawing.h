@@ -1,7 +1,9 @@
 #pragma once
+#include <vector>
 
 class Camera;
 class DrawList;
+class Renderer;
 
 // Draws the frame: every active camera in its order, then what lies over all of them.
 class Drawing {
@@ -14,7 +16,13 @@ class Drawing {
 
  private:
   friend class Camera;
+  friend class Renderer;
+  // In the order of their creation, which is the order in which equals are drawn.
+  static std::vector<Renderer*>& Renderers();
+  static std::vector<Camera*>& Cameras();
+
   static void Frame();
-  static void DrawView(const Camera& camera);
+  static void TellWhoIsSeen();
+  static void Draw(const Camera& camera);
   static const bool hooked;
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include <filesystem>
 #include <memory>
 
 #include "runtime/content/Asset.h"
@@ -28,22 +29,24 @@ class Sprite : public Asset {
   // Around what is drawn, in units from the pivot: the shape for colliders.
   const std::vector<std::vector<Vector2>>& Outline() const;
 
-  // For whoever draws it in an own way: a texture that is sharp at so many screen pixels a unit, and the part of it that is Bounds().
+  // For whoever draws it in an own way: a texture that is sharp at so many screen pixels for each of the drawing's, and the part of it that
+  // is Bounds(). Around that part there is a clear edge, unless the texture is to be repeated: then the part is the whole.
   struct Picture {
     Texture* texture;
     Rect part;  // of the texture, 0 to 1, v upwards
   };
-  Picture PictureFor(float screenPixelsPerUnit) const;
+  Picture PictureFor(float sharpness, bool repeats = false) const;
 
-  // Draws it over a rectangle of the space that "toWorld" leads from. "unit" is the length of a unit of the drawing there: a canvas that
-  // counts in pixels of the drawing gives PixelsPerUnit.
-  void Draw(DrawList& list, const DrawStyle& style, const Matrix& toWorld, Rect place, const Color& color, SpriteFill fill = SpriteFill::Stretched,
-            float unit = 1) const;
+  // Draws it over a rectangle of the space that "toWorld" leads from. "pixel" is the length of one pixel of the drawing there; a canvas that
+  // counts in such pixels gives 1.
+  void Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect place, const Color& color, SpriteFill fill = SpriteFill::Stretched,
+            float pixel = 1 / PixelsPerUnit) const;
 
   void ReleaseData() override;
 
  private:
   struct Data;
-  friend struct SpriteFile;
+  static Asset* Read(const std::filesystem::path& file, const std::string& part);
+  static const bool known;
   std::unique_ptr<Data> data;
 };

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <vector>
 
 // Pixels on the graphics card. It is made there when it is first drawn, so it can be created without a surface.
@@ -12,6 +13,10 @@ class Texture {
   ~Texture();
   Texture(const Texture&) = delete;
   Texture& operator=(const Texture&) = delete;
+
+  // For one that has been replaced, but may stand in a list that is still to be drawn: it goes after the frame.
+  static void Retire(std::unique_ptr<Texture> texture);
+  static void DropRetired();
 
   int Width() const { return width; }
   int Height() const { return height; }
@@ -28,4 +33,5 @@ class Texture {
   Format format;
   std::vector<uint8_t> pixels;
   unsigned name = 0, frame = 0, stencil = 0;
+  bool mipmapsDue = false;
 };

@@ -35,4 +35,8 @@ class Input {
   static void Cancel(int finger);
   static void Back();
   static void Key(int key);
+
+
+  // Begins a frame: what was reported since the last one counts now.
+  static void Update();
 };

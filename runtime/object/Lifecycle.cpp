@@ -87,13 +87,16 @@ void Collect(SceneObject& top, std::vector<Component*>& all) {
 
 void Lifecycle::Awaken(const std::vector<SceneObject*>& tops) {
   std::vector<Component*> all;
-  for (SceneObject* top : tops) Collect(*top, all);
+  for (SceneObject* top : tops) {
+    SpreadActive(*top);  // first, so that OnCreated finds what is active around it, and can start routines
+    Collect(*top, all);
+  }
   for (Component* component : all) {
     if (component->created) continue;
     component->created = true;
     if (component->Answers(Component::Created)) GuardedCall(*component, "OnCreated", [&] { component->OnCreated(); });
   }
-  for (SceneObject* top : tops) Refresh(*top);
+  Switch(all);
 }
 
 void Lifecycle::Awaken(Component& added) {
@@ -102,11 +105,11 @@ void Lifecycle::Awaken(Component& added) {
   if (added.object.active && added.enabled && !added.running) Enable(added);
 }
 
-void Lifecycle::Refresh(SceneObject& top) {
-  bool above = top.transform.parent ? top.transform.parent->object.active : true;
-  if (top.IsTemplate() || (above && top.activeSelf) == top.active) return;
+void Lifecycle::Refresh(SceneObject& top) { Switch(SpreadActive(top)); }
 
+std::vector<Component*> Lifecycle::SpreadActive(SceneObject& top) {
   std::vector<Component*> changed;
+  if (top.IsTemplate()) return changed;
   auto spread = [&](auto& self, SceneObject& object, bool parentActive) -> void {
     bool now = parentActive && object.activeSelf;
     if (object.active == now) return;
@@ -115,9 +118,12 @@ void Lifecycle::Refresh(SceneObject& top) {
     changed.insert(changed.end(), object.components.begin(), object.components.end());
     for (Transform* child : object.transform.children) self(self, child->object, now);
   };
-  spread(spread, top, above);
+  spread(spread, top, top.transform.parent ? top.transform.parent->object.active : true);
+  return changed;
+}
 
-  for (Component* component : changed) {
+void Lifecycle::Switch(const std::vector<Component*>& components) {
+  for (Component* component : components) {
     bool wanted = component->object.active && component->enabled && component->created;
     if (wanted && !component->running) Enable(*component);
     if (!wanted && component->running) Disable(*component);

@@ -30,6 +30,8 @@ class Lifecycle {
   static bool GoesWithItsParent(const Component& component);
   // The active flag of a tree follows that of its parent; the callbacks run once all flags are right.
   static void Refresh(SceneObject& top);
+  static std::vector<Component*> SpreadActive(SceneObject& top);  // gives the components of the objects that changed
+  static void Switch(const std::vector<Component*>& components);
   static void Enable(Component& component);
   static void Disable(Component& component);
 };

@@ -52,8 +52,8 @@ Component& SceneObject::Attach(const Type& type) {
   return *component;
 }
 
-SceneObject& SceneObject::Create(const std::string& name, Ref<Transform> parent) {
-  auto* object = new SceneObject(name, nullptr, Transform::StaticType());
+SceneObject& SceneObject::Create(const std::string& name, Ref<Transform> parent, const Type& transformType) {
+  auto* object = new SceneObject(name, nullptr, transformType);
   Scene& scene = parent ? *parent->object.scene : Scenes::Active();
   object->Enter(scene);
   Lifecycle::Awaken({object});

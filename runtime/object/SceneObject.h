@@ -11,7 +11,7 @@ class SceneObject final : public Object {
   Transform& transform;
 
   // A bare object at the top of the active scene, or below a parent.
-  static SceneObject& Create(const std::string& name, Ref<Transform> parent = nullptr);
+  static SceneObject& Create(const std::string& name, Ref<Transform> parent = nullptr, const Type& transformType = Transform::StaticType());
   static const Type& StaticType();
   const Type& GetType() const override { return StaticType(); }
 

@@ -30,7 +30,7 @@ const Type& Transform::StaticType() {
 const Matrix& Transform::ToWorld() const {
   if (!outOfDate) return world;
   Matrix own{localRotation * Vector3{localScale.x, 0, 0}, localRotation * Vector3{0, localScale.y, 0},
-             localRotation * Vector3{0, 0, localScale.z}, localPosition};
+             localRotation * Vector3{0, 0, localScale.z}, LocalPosition()};
   world = parent ? parent->ToWorld() * own : own;
   outOfDate = false;
   return world;
@@ -107,7 +107,7 @@ Vector3 Transform::WorldScale() const {
 // One parent after the other, so that a scale of 0 costs only its own axis.
 Vector3 Transform::ParentToLocal(Vector3 point) const { return parent ? parent->ToLocal(point) : point; }
 Vector3 Transform::ToLocal(Vector3 point) const {
-  return Over(localRotation.Inverse() * (ParentToLocal(point) - localPosition), localScale);
+  return Over(localRotation.Inverse() * (ParentToLocal(point) - LocalPosition()), localScale);
 }
 Vector3 Transform::VectorToLocal(Vector3 vector) const {
   Vector3 above = parent ? parent->VectorToLocal(vector) : vector;

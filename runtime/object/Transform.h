@@ -21,7 +21,7 @@ class Transform : public Component {
 
   Vector3 Position() const { return ToWorld().place; }
   void SetPosition(Vector3 place);
-  Vector3 LocalPosition() const { return localPosition; }
+  virtual Vector3 LocalPosition() const { return localPosition; }
   virtual void SetLocalPosition(Vector3 place);
 
   Quaternion Rotation() const;

@@ -78,6 +78,23 @@ TEST_F(ObjectTest, CopiesATreeWithReferencesPointingIntoTheCopy) {
   EXPECT_EQ(copy->Get<Animal>()->meals.at(0).dish, "fish");
 }
 
+// Looks round as soon as it exists.
+class Mother : public Component {
+ public:
+  FIELDS(Mother, Component)
+  void OnCreated() override { told.push_back("found " + std::to_string(GetAllBelow<Animal>().size())); }
+};
+
+TEST_F(ObjectTest, FindsWhatIsActiveAroundItAtItsCreation) {
+  SceneObject& parent = Make("cat");
+  for (const char* name : {"kitten", "hidden kitten"}) Make(name, parent.transform).Add<Animal>();
+  parent.transform.Child(1)->object.SetActive(false);
+  parent.Add<Mother>();
+  told.clear();
+  Copy(parent);
+  EXPECT_EQ(told, (Told{"found 1", "kitten created", "hidden kitten created", "kitten enabled"}));
+}
+
 TEST_F(ObjectTest, CallsOperationsByName) {
   Animal& cat = Make("cat").Add<Animal>();
   EXPECT_TRUE(CallOperation(cat, "Feed", std::string("mouse")));

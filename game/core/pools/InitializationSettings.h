@@ -28,7 +28,7 @@ class InitializationSettings {
   InitializationSettings& WithAutoReturn(float delay, bool unscaled);
   InitializationSettings& WithPreInitialization(std::function<void(const PreInitializationArgs&)> preInitializator);
 
-  Ref<SceneObject> GetOrCreate();
+  Ref<SceneObject> GetOrCreate() const;
 
  private:
   friend class ObjectPool;
@@ -36,7 +36,7 @@ class InitializationSettings {
 
   ObjectPool& pool;
   Ref<Transform> parent;
-  bool worldPositionStays = false;
+  bool keepWorldPose = false;
   std::optional<Vector3> position, localPosition, lossyScale, localScale;
   std::optional<Quaternion> rotation, localRotation;
   std::optional<float> returnDelay;

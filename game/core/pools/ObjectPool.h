@@ -1,6 +1,5 @@
 #pragma once
 #include <deque>
-#include <unordered_map>
 
 #include "game/core/pools/InitializationSettings.h"
 #include "runtime/object/Event.h"
@@ -13,16 +12,16 @@ class ObjectPool {
 
   struct PoolInitSettings {
     int initialCapacity = 0;
-    std::string releacedInstancesParent;  // the name of the object that those at rest hang below
+    std::string releacedInstancesParent{};  // the name of the object that those at rest hang below
     bool destroyPoolOnSceneLoaded = true;
     CollectionType collectionType = CollectionType::Stack;
-    std::function<void(Ref<SceneObject>)> initializator;  // for those of the initial capacity
+    std::function<void(Ref<SceneObject>)> initializator{};  // for those of the initial capacity
   };
 
   Event<ObjectPool&, Ref<SceneObject>> Got;
   Event<ObjectPool&, Ref<SceneObject>> Returned;
 
-  explicit ObjectPool(Ref<SceneObject> prefab, PoolInitSettings settings = {});
+  explicit ObjectPool(Ref<SceneObject> prefab, PoolInitSettings settings);
   ObjectPool(const ObjectPool&) = delete;
   ~ObjectPool();
 
@@ -34,31 +33,27 @@ class ObjectPool {
   InitializationSettings WithInit() { return InitializationSettings(*this); }
   Ref<SceneObject> GetOrCreate(const InitializationSettings& how);
 
-  // What this pool didn't make is destroyed.
+  // What this pool didn't make is left alone.
   void Return(Ref<SceneObject> instance);
   // The first request counts; a return before its time cancels it.
   void ReturnDelayed(Ref<SceneObject> instance, float scaledDelay);
   void ReturnDelayedUnscaled(Ref<SceneObject> instance, float unscaledDelay);
   void ForceReturnAllInstancesImmediate();
 
-  bool Contains(Ref<SceneObject> instance) const;  // at rest here
-  bool IsFromPool(Ref<SceneObject> instance) const { return states.contains(instance.Id()); }
+  // The pool that made it; null when it comes from none.
+  static ObjectPool* Of(Ref<SceneObject> instance);
+  static bool IsResting(Ref<SceneObject> instance);
 
  private:
-  struct State {
-    bool resting = false;
-    RoutineHandle delayedReturn;
-  };
-
+  Ref<SceneObject> Make();
   Ref<SceneObject> TakeResting();
-  bool MayReturn(Ref<SceneObject> instance);
+  bool IsInPlay(Ref<SceneObject> instance) const;
   Transform& Container();
 
   Ref<SceneObject> prefab;
   PoolInitSettings settings;
-  Ref<Transform> container;
+  Ref<Transform> container;  // those at rest hang below it
   std::vector<Ref<SceneObject>> created;
   std::deque<Ref<SceneObject>> resting;
-  std::unordered_map<int, State> states;  // by the id of the instance
 };
 }  // namespace Pooling

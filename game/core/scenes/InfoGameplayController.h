@@ -4,7 +4,6 @@
 class Camera;
 class EnemyWeaponController;
 class PlayerWeaponController;
-class Sprite;
 namespace Logic::Character { class CharacterBase; }
 namespace Logic::Global { class LevelLogic; }
 namespace Logic::Projectile { class BaseProjectile; }
@@ -41,28 +40,27 @@ class InfoGameplayController : public Component {
 
   Ref<::Camera> Camera();
 
-  // The view in world units, from its middle to its edges; in tank mode the edges move with the camera.
+  // The edges of the view in world units. Only in tank mode do they move.
   float HorizontalExtendLeft();
   float HorizontalExtendRight();
-  float VerticalExtend();
   float VerticalExtendTop();
   float VerticalExtendBottom();
+  // From its middle to its edges.
   float RawVerticalExtend() const { return verticalExtend; }
   float RawHorizontalExtend() const { return horizontalExtend; }
-  void SetHorizontalExtend(float extend) { horizontalExtend = extend; }
-  void ResetHorizontalExtend() { horizontalExtend = 0; }  // measured again when next asked for
   void CheckHorizontalExtend();
   bool CheckPosEntryInBounds(Vector2 position) const;
 
   // The player has shot.
   void Shoot();
-  // Where the player's projectile will be after so many seconds.
-  Vector3 CalculatePosition(float elapsedTime) const;
 
   void OnCreated() override;
   void OnStart() override;
 
  private:
+  Vector2 Middle();
+
+  bool movesWithCamera = false;
   float verticalExtend = 0, horizontalExtend = 0;
   Ref<::Camera> camera;
 };

@@ -5,6 +5,7 @@
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/Singleton.h"
 
+class BonusLevelData;
 class LevelData;
 
 // Brings the game from its first scene to the main menu, and knows for the whole run which level the player has chosen.
@@ -12,42 +13,47 @@ class InitController : public Singleton<InitController> {
   FIELDS(InitController, Singleton)
 
  public:
-  static inline Event<const std::string&> LegacyInitSceneLoadingRequested;      // the main menu is about to be loaded
+  static inline Event<const std::string&> LegacyInitSceneLoadingRequested;  // the main menu is about to be loaded
   static inline Event<const std::string&> LegacyInitSceneLoadedAndActivated;
   static inline Event<> LevelForceSimplificationChanged;
 
   LevelType levelType = LevelType::Simpl;
-  int currentMapLevel = 0;  // from 0; of bonus and event levels likewise
+  int currentMapLevel = 0;  // from 0; bonus and event levels have a count of their own
   Ref<LevelData> loadedData;
 
-  // Each chooses a level; the level's scene is loaded by whoever calls.
+  // Each chooses a level. Whoever calls goes to the level's scene.
   void LevelSelected(int levelIndex);
   void BonusLevelSelected(int bonusIndex);
   void BonusLevelEnded();
   void TestDriveLevelSelected(Ref<LevelData> level);
   void TestDriveLevelEnded();
-  void SecretLevelSelected();
-  void GameEventLevelSelected(int levelIndex);
-  void TankModeLevelSelected(int levelIndex);
+  void GameEventLevelSelected(int levelIndex) { Choose(LevelType::Event, levelIndex); }
+  void TankModeLevelSelected(int levelIndex) { Choose(LevelType::TankMode, levelIndex); }
   void EndlessModeSelected() { levelType = LevelType::Endless; }
   void TestLevelSelected();
-  void TankModeTestLevelSelected();
-  // These two load their scene themselves.
+  void TankModeTestLevelSelected() { Choose(LevelType::TestTankMode, 0); }
+  // These two go there themselves.
   void LoadTankEndlessMode();
   void LoadTestLevel();
 
   int GetLevelIndex() const { return currentMapLevel; }
   bool CanLoadNextLevel() const;
-  static bool UseBonusLevelOverridedSettings();
+  bool UseBonusLevelOverridedSettings() const;  // the level brings its own equipment
 
   // The data of the chosen level; none when there is no such level.
   Ref<LevelData> LoadLevelData();
+  Ref<BonusLevelData> LoadBonusLevelData() const;  // what was loaded, if it is a bonus level
   static Ref<LevelData> GetLevelDataByIndex(int levelIndex);
-  static Ref<LevelData> GetBonusLevelDataByIndex(int levelIndex);
+  static Ref<LevelData> GetBonusLevelDataByIndex(int bonusIndex);
 
-  // Touches that a button has taken are not for the player's weapon.
-  bool guiPressed = false;
-  int PressedTouchId = -1;
+  // What a level of the campaign has to offer.
+  static int GetLevelCardCollected(int levelIndex);
+  static bool IsLevelHaveSecretLevelCards(int levelIndex) { return GetLevelCardCollected(levelIndex) > 0; }
+  static bool IsLevelAllowDarkMode(int levelIndex);
+  static bool IsLevelAllowFog(int levelIndex);
+  static bool IsLevelHaveBoss(int levelIndex);
+
+  // A touch that a button has taken is not for the player's weapon.
   void GuiPressed(int touchId);
   bool CheckGuiPressed() const;
   bool CheckTouchId(int touchId) const;
@@ -67,13 +73,12 @@ class InitController : public Singleton<InitController> {
 
   void OnStart() override;
 
- protected:
-  void Initialize() override;
-
  private:
+  void Choose(LevelType type, int index);
   Routine LoadNextScene();
-  Routine LoadMainScene();
 
-  int lastMapLevel = 0;  // remembered during a test drive
+  int lastMapLevel = 0;  // to return to after a test drive
+  bool guiPressed = false;
+  int pressedTouchId = -1;
   std::set<int> forceSimplificationStack;
 };

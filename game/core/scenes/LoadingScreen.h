@@ -1,8 +1,10 @@
 #pragma once
+#include <unordered_map>
+
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/Singleton.h"
 
-class Graphic;
+class CanvasGroup;
 
 // Covers the screen while one scene gives way to another:
 //   LoadingScreen::instance->LoadScene("MapScene", false);
@@ -15,15 +17,14 @@ class LoadingScreen : public Singleton<LoadingScreen> {
     bool bonusLevel = false;
   };
 
-  static inline Event<const std::string&> SceneLoadingRequested;     // with the scene's name
-  static inline Event<const std::string&> SceneLoadedAndActivated;   // it is there to be seen
+  static inline Event<const std::string&> SceneLoadingRequested;    // with the scene's name
+  static inline Event<const std::string&> SceneLoadedAndActivated;  // it is there to be seen
 
-  Ref<Graphic> loadingBackground;
-  std::vector<Ref<Graphic>> loadingGears;
-  Ref<Graphic> loadingText;
+  Ref<CanvasGroup> loadingBackground, loadingGearsAndText;
+  std::vector<Ref<Transform>> gears;
   float timeToFadeBackground = 0.2f;
   float timeToFadeGearsAndText = 1;
-  FIELDS(LoadingScreen, Singleton, loadingBackground, loadingGears, loadingText, timeToFadeBackground, timeToFadeGearsAndText)
+  FIELDS(LoadingScreen, Singleton, loadingBackground, loadingGearsAndText, gears, timeToFadeBackground, timeToFadeGearsAndText)
 
   bool IsLoading() const { return isLoading; }
   const std::string& SceneName() const { return sceneName; }        // the one asked for last
@@ -37,19 +38,20 @@ class LoadingScreen : public Singleton<LoadingScreen> {
   void OnLeaveBonusLevels();
   void OnLeaveSecretLevels() { ForceSetLastSceneToReturn(SceneIndex::PuzzleScene); }
 
-  // The scene that was entered last, and the level chosen then: the map shows its island.
+  // The scene that was entered last, and the level chosen then: the map opens at its island.
   const LastSceneData& GetLastSceneData() const { return lastSceneData; }
   void SaveLastScene();
   void MakeSceneSnapShot(const std::string& key);
-  std::unordered_map<std::string, LastSceneData> sceneSnapshots;
+  std::unordered_map<std::string, LastSceneData> SceneSnapshots;
 
   // From the first level on, adverts may come between scenes.
   void AllowShowInter();
 
   void OnStart() override;
+  void OnFrame() override;
 
  private:
-  void Change(const std::string& name);
+  void ChangeTo(const std::string& name);
   Routine ChangeScene(std::string name);
 
   std::string oldSceneName;

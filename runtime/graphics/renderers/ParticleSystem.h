@@ -31,6 +31,7 @@ class ParticleSystem : public Renderer {
   bool loops = true;
   bool inWorld = true;         // particles stay where they are when the object moves
   bool realTime = false;
+  float pace = 1;              // how fast its time goes
   float duration = 1;          // of one round, in seconds
   float delay = 0;
   float rate = 10;             // particles a second
@@ -48,8 +49,8 @@ class ParticleSystem : public Renderer {
   float drag = 0;              // share of the speed lost in a second
   std::vector<Color> colors;   // over the life, evenly
   std::vector<float> sizes;    // over the life, evenly, times the start size
-  std::vector<Ref<Sprite>> sprites;  // one of them each; without any, a soft dot
-  FIELDS(ParticleSystem, Renderer, playsByItself, loops, inWorld, realTime, duration, delay, rate, rateByWay, bursts, most, shape, shapeSize, life, speed,
+  std::vector<Ref<Sprite>> sprites;  // one of them each; without any, round dots
+  FIELDS(ParticleSystem, Renderer, playsByItself, loops, inWorld, realTime, pace, duration, delay, rate, rateByWay, bursts, most, shape, shapeSize, life, speed,
          startSize, startAngle, spin, gravity, drag, colors, sizes, sprites)
 
   void Play();
@@ -71,8 +72,10 @@ class ParticleSystem : public Renderer {
 
  private:
   void EmitDue(float seconds);
+  int BurstsBetween(float after, float upTo) const;
   void Age(float seconds);
   std::vector<Particle> particles;
+  Random random;  // its own: what is only seen must not change what happens
   bool playing = false, paused = false;
   float time = 0, owed = 0;
   Vector3 lastPlace;

@@ -1,4 +1,6 @@
 #pragma once
+#include <memory>
+
 #include "runtime/graphics/DrawList.h"
 #include "runtime/graphics/Material.h"
 
@@ -27,10 +29,13 @@ class Renderer : public Component {
   void OnDisabled() override;
 
  protected:
+  static Rect BoundsOf(std::span<const Vector3> places, float margin = 0);
   DrawStyle Style(Texture* texture = nullptr) const;
 
  private:
   friend class Drawing;
+  void TellSeen(bool now);
   bool seen = false;
-  Ref<Material> own;
+  std::unique_ptr<Material> own;
+  Ref<Material> ownOf;  // what the own one is a copy of; it counts only while that is still the renderer's
 };

@@ -15,4 +15,7 @@ class SpriteRenderer : public Renderer {
   Rect LocalBounds() const;
   Rect Bounds() const override;
   void Draw(DrawList& list) const override;
+
+ protected:
+  void DrawStyled(DrawList& list, const DrawStyle& style) const;
 };

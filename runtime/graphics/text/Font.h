@@ -1,11 +1,14 @@
 #pragma once
+#include <filesystem>
 #include <memory>
 
 #include "runtime/content/Asset.h"
 
 class Texture;
+struct hb_font_t;
 
 // A font file of content/Fonts. Its letters are kept as distances to their edges, so one picture serves every size and outline.
+// All lengths are shares of the font size.
 class Font : public Asset {
  public:
   std::vector<Ref<Font>> fallbacks;  // asked in turn for letters that this one lacks
@@ -15,28 +18,30 @@ class Font : public Asset {
 
   // The game's own.
   static Ref<Font> Standard();
-  static Ref<Font> FromFile(const std::string& file);  // none when it can't be read
+  // Any font file, such as one of the device's; none when it can't be read.
+  static Ref<Font> FromFile(const std::filesystem::path& file);
 
   bool Has(char32_t letter) const;  // itself, without its fallbacks
 
-  // All lengths are shares of the font size.
-  float Ascent() const;
-  float Descent() const;  // below the line, positive
   float LineHeight() const;
+  // From the top of a line down to where its letters stand: capitals are in the middle of the line.
+  float Baseline() const;
 
-  // One letter form, by its number in the font.
+  // One form of a letter, by its number in the font.
   struct Glyph {
     Texture* texture = nullptr;  // none for blanks
     Rect place;                  // from the pen, with room for outlines
     Rect part;                   // of the texture
   };
-  const Glyph& GlyphPicture(uint32_t number);  // for drawing only
-  // How far from the edge distances go: the widest outline.
-  static constexpr float Reach = 0.125f;
+  const Glyph& GlyphPicture(uint32_t number) const;
+  static constexpr float Reach = 0.125f;  // how far from the edge the distances go: the widest outline
 
-  struct Data;
-  Data& Face() const { return *data; }
+  hb_font_t* Shaper() const;  // its lengths are ShaperUnits a font size
+  static constexpr float ShaperUnits = 64 * 64;
 
  private:
+  static Asset* Read(const std::filesystem::path& file, const std::string& part);
+  static const bool known;
+  struct Data;
   std::unique_ptr<Data> data;
 };

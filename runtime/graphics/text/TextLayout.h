@@ -1,11 +1,10 @@
 #pragma once
+#include "runtime/graphics/DrawList.h"
 #include "runtime/graphics/text/Font.h"
 #include "runtime/math/Color.h"
 #include "runtime/object/Enum.h"
 #include "runtime/object/Transform.h"
 
-class DrawList;
-struct DrawStyle;
 
 ENUM(TextAlign, Left, Center, Right)
 ENUM(TextAnchor, Top, Middle, Bottom)
@@ -22,6 +21,7 @@ struct TextStyle {
   bool wraps = true;
   float lineSpacing = 1;
   RECORD(font, size, leastSize, color, outlineColor, outline, align, anchor, wraps, lineSpacing)
+  bool operator==(const TextStyle&) const = default;
 };
 
 // A text set in lines. Costly enough to be kept until the text, the style or the box changes; it needs no surface.
@@ -44,7 +44,7 @@ class TextLayout {
   };
   const std::vector<Letter>& Letters() const { return letters; }
 
-  void Draw(DrawList& list, const DrawStyle& style, const Matrix& toWorld, const Color& tint = Color::White) const;
+  void Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, const Color& tint = Color::White) const;
 
  private:
   TextStyle style;

@@ -18,4 +18,6 @@ class TextRenderer : public Renderer {
   const TextLayout& Layout() const;
   mutable TextLayout layout;
   mutable std::string laidOut;
+  mutable TextStyle laidOutStyle;
+  mutable Vector2 laidOutBox;
 };

@@ -1,0 +1,10 @@
+#include "runtime/canvas/Button.h"
+
+void Button::Click() {
+  BoundCall::All(onClick);
+  clicked();
+}
+
+void Button::OnClick(const Finger&) {
+  if (IsInteractable()) Click();
+}

@@ -1,0 +1,177 @@
+#include "runtime/canvas/Canvas.h"
+
+#include "runtime/canvas/Graphic.h"
+#include "runtime/canvas/Layout.h"
+#include "runtime/canvas/RectMask.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/graphics/DrawList.h"
+#include "runtime/graphics/Drawing.h"
+#include "runtime/graphics/SortingLayers.h"
+#include "runtime/input/Screen.h"
+#include "runtime/time/Loop.h"
+#include "runtime/time/Time.h"
+
+namespace {
+std::vector<Canvas*> canvases;  // those that are enabled
+
+std::optional<Rect> Intersection(const std::optional<Rect>& outer, const Rect& inner) {
+  if (!outer) return inner;
+  Vector2 low{std::max(outer->x, inner.x), std::max(outer->y, inner.y)};
+  Vector2 high{std::min(outer->Max().x, inner.Max().x), std::min(outer->Max().y, inner.Max().y)};
+  return Rect::Between(low, {std::max(low.x, high.x), std::max(low.y, high.y)});
+}
+}  // namespace
+
+Canvas::Canvas() : rect(RectTransform::Of(transform)) {}
+
+void Canvas::OnCreated() { FillScreen(); }
+void Canvas::OnEnabled() {
+  canvases.push_back(this);
+  FillScreen();
+}
+void Canvas::OnDisabled() { std::erase(canvases, this); }
+
+Ref<Canvas> Canvas::Of(const Component& element) { return element.GetAbove<Canvas>(); }
+
+Canvas& Canvas::Root() {
+  Canvas* top = this;
+  for (Transform* at = transform.Parent().Get(); at; at = at->Parent().Get())
+    if (Ref<Canvas> canvas = at->Get<Canvas>()) top = canvas.Get();
+  return *top;
+}
+
+float Canvas::ScaleFactor() const {
+  if (scaleFactor > 0) return scaleFactor;
+  return std::min(static_cast<float>(Screen::width) / referenceResolution.x, static_cast<float>(Screen::height) / referenceResolution.y);
+}
+
+void Canvas::SetScaleFactor(float factor) {
+  scaleFactor = factor;
+  FillScreen();
+}
+
+Ref<Camera> Canvas::View() {
+  Canvas& root = Root();
+  if (root.mode == CanvasMode::Over) return nullptr;
+  return root.camera ? root.camera : Camera::Main();
+}
+
+void Canvas::FillScreen() {
+  if (mode == CanvasMode::World || !IsRoot()) return;
+  Vector2 pixels{static_cast<float>(Screen::width), static_cast<float>(Screen::height)};
+  float factor = ScaleFactor();
+  Ref<::Camera> view = View();
+  if (!view) return Lie(pixels / 2, {}, pixels / factor, factor);
+  // On the plane of the game, so that things can fly from one to the other.
+  Lie(view->ScreenToWorld(pixels / 2), view->transform.Rotation(), pixels / factor, factor / view->PixelsPerUnit());
+}
+
+void Canvas::Lie(Vector3 place, const Quaternion& rotation, Vector2 size, float scale) {
+  // Every write puts the whole tree's places out of date.
+  if (rect.Size() == size && rect.Position() == place && rect.Rotation() == rotation && rect.LocalScale().x == scale) return;
+  rect.SetAnchors({}, {});
+  rect.SetPivot({0.5f, 0.5f});
+  rect.SetSize(size);
+  rect.SetLocalScale({scale, scale, scale});
+  rect.SetRotation(rotation);
+  rect.SetPosition(place);
+}
+
+Vector3 Canvas::PixelToWorld(Vector2 pixel) {
+  Ref<::Camera> view = View();
+  return view ? view->ScreenToWorld(pixel) : Vector3(pixel);
+}
+Vector2 Canvas::WorldToPixel(Vector3 place) {
+  Ref<::Camera> view = View();
+  return view ? view->WorldToScreen(place) : Vector2(place);
+}
+
+bool Canvas::IsShown() const {
+  for (const Transform* at = transform.Parent().Get(); at; at = at->Parent().Get())
+    if (Ref<Canvas> above = at->Get<Canvas>(); above && !above->Enabled()) return false;
+  return true;
+}
+
+std::array<int, 3> Canvas::DrawingOrder() {
+  Ref<::Camera> view = View();
+  return {view ? view->order : std::numeric_limits<int>::max(), SortingLayers::Number(sortingLayer), order};
+}
+
+std::vector<Ref<Canvas>> Canvas::InDrawingOrder() {
+  std::vector<std::pair<std::array<int, 3>, Ref<Canvas>>> sorted;
+  for (Canvas* canvas : canvases)
+    if (canvas->SortsForItself() && canvas->IsShown()) sorted.push_back({canvas->DrawingOrder(), canvas});
+  std::stable_sort(sorted.begin(), sorted.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
+  std::vector<Ref<Canvas>> inOrder;
+  for (const auto& [order, canvas] : sorted) inOrder.push_back(canvas);
+  return inOrder;
+}
+
+void Canvas::EachShown(const std::function<void(const Shown&)>& visit) {
+  struct Above {
+    Canvas& canvas;
+    CanvasGroup::Sum group;
+    std::optional<::Rect> clip;
+  };
+  auto show = [&](auto& self, Transform& at, Above above) -> void {
+    if (!at.object.ActiveSelf()) return;
+    Graphic* graphic = nullptr;
+    Canvas* canvas = nullptr;
+    bool masks = false;
+    for (Component* component : at.object.Components()) {
+      const Type& type = component->GetType();
+      if (type.Is(Canvas::StaticType())) canvas = static_cast<Canvas*>(component);
+      else if (!component->Enabled()) continue;
+      else if (type.Is(Graphic::StaticType())) graphic = static_cast<Graphic*>(component);
+      else if (type.Is(CanvasGroup::StaticType())) above.group = static_cast<CanvasGroup*>(component)->AddTo(above.group);
+      else if (type.Is(RectMask::StaticType())) masks = true;
+    }
+    if (canvas && canvas != this && (!canvas->Enabled() || canvas->overridesSorting)) return;
+    Above here{canvas ? *canvas : above.canvas, above.group, above.clip};
+    if (graphic) visit({*graphic, here.canvas, here.group, here.clip});
+    if (masks) here.clip = Intersection(here.clip, static_cast<RectTransform&>(at).Bounds());
+    for (int i = 0; i < at.ChildCount(); i++) self(self, *at.Child(i), here);
+  };
+  Ref<Transform> parent = transform.Parent();
+  show(show, transform, {*this, parent ? CanvasGroup::Of(*parent) : CanvasGroup::Sum{}, std::nullopt});
+}
+
+void Canvas::Draw(DrawList& list) {
+  DrawStyle style;
+  style.layer = SortingLayers::Number(sortingLayer);
+  style.order = order;
+  EachShown([&](const Shown& shown) {
+    Color color = shown.graphic.color * shown.graphic.tint;
+    color.a *= shown.group.alpha;
+    if (color.a <= 0) return;
+    style.clip = {};
+    if (shown.clip) {
+      if (shown.clip->width <= 0 || shown.clip->height <= 0) return;
+      Vector2 a = WorldToPixel(shown.clip->Min()), b = WorldToPixel(shown.clip->Max());
+      style.clip = Rect::Between({std::min(a.x, b.x), std::min(a.y, b.y)}, {std::max(a.x, b.x), std::max(a.y, b.y)});
+    }
+    shown.graphic.Draw(list, style, color);
+  });
+}
+
+void Canvas::UpdateAll() {
+  for (Canvas* canvas : canvases) canvas->FillScreen();
+  Layout::UpdateAll();
+}
+
+namespace {
+// Layouts count also when nothing is drawn, and are needed before the drawing.
+void UpdateForFrame() {
+  static int updated = 0;
+  if (std::exchange(updated, Time::frames) != Time::frames) Canvas::UpdateAll();
+}
+
+void DrawCanvases(DrawList& list, const Camera* camera) {
+  UpdateForFrame();
+  for (const Ref<Canvas>& canvas : Canvas::InDrawingOrder())
+    if (canvas->View().Get() == camera && (!camera || camera->layers >> canvas->object.Layer() & 1)) canvas->Draw(list);
+}
+
+const bool canvasesUpdate = Loop::Hook(Loop::Phase::Draw, &UpdateForFrame);
+const bool canvasesDraw = Drawing::Hook(&DrawCanvases);
+}  // namespace

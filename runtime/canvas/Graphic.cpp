@@ -1,0 +1,3 @@
+#include "runtime/canvas/Graphic.h"
+
+Graphic::Graphic() : rect(RectTransform::Of(transform)) {}

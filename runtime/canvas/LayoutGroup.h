@@ -1,0 +1,21 @@
+#pragma once
+#include "runtime/canvas/Alignment.h"
+#include "runtime/canvas/Layout.h"
+
+struct Margins {
+  float left = 0, right = 0, top = 0, bottom = 0;
+  RECORD(left, right, top, bottom)
+};
+
+// Lays out the active children of its object.
+class LayoutGroup : public Layout, public ILayoutElement {
+ public:
+  Margins margins;
+  Alignment alignment = Alignment::UpperLeft;
+  FIELDS(LayoutGroup, Layout, margins, alignment)
+
+ protected:
+  std::vector<RectTransform*> Elements() const;
+  float Before(Axis axis) const { return axis == Axis::Across ? margins.left : margins.top; }
+  float Around(Axis axis) const { return axis == Axis::Across ? margins.left + margins.right : margins.top + margins.bottom; }
+};

@@ -1,0 +1,143 @@
+#include "runtime/graphics/DrawList.h"
+
+#include <GLES3/gl3.h>
+
+#include <numeric>
+
+#include "runtime/graphics/Material.h"
+#include "runtime/graphics/Shader.h"
+#include "runtime/graphics/Texture.h"
+
+namespace {
+constexpr uint8_t noTexture = 255;
+
+// What goes to the graphics card in one call.
+struct Call {
+  const DrawStyle* style;
+  std::vector<Texture*> textures;
+  size_t firstIndex, indexCount = 0;
+
+  bool Takes(const DrawStyle& next) const {
+    return next.material == style->material && next.mask == style->mask && next.maskStep == style->maskStep && next.clip == style->clip;
+  }
+  // The slot of a texture, which is added when there is room; -1 when there is none.
+  int SlotOf(Texture* texture) {
+    if (!texture) return noTexture;
+    auto known = std::find(textures.begin(), textures.end(), texture);
+    if (known != textures.end()) return static_cast<int>(known - textures.begin());
+    if (textures.size() == Shader::Slots) return -1;
+    textures.push_back(texture);
+    return static_cast<int>(textures.size()) - 1;
+  }
+};
+
+void Upload(const std::vector<Vertex>& vertices, const std::vector<uint32_t>& indices) {
+  static unsigned buffers[2] = {0, 0};
+  if (!buffers[0]) glGenBuffers(2, buffers);
+  glBindBuffer(GL_ARRAY_BUFFER, buffers[0]);
+  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices.size() * sizeof(Vertex)), vertices.data(), GL_STREAM_DRAW);
+  glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
+  glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(uint32_t)), indices.data(), GL_STREAM_DRAW);
+  auto at = [](size_t offset) { return reinterpret_cast<const void*>(offset); };
+  for (unsigned i = 0; i < 4; i++) glEnableVertexAttribArray(i);
+  glVertexAttribPointer(0, 3, GL_FLOAT, GL_FALSE, sizeof(Vertex), at(offsetof(Vertex, place)));
+  glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), at(offsetof(Vertex, texture)));
+  glVertexAttribPointer(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Vertex), at(offsetof(Vertex, color)));
+  glVertexAttribIPointer(3, 2, GL_UNSIGNED_BYTE, sizeof(Vertex), at(offsetof(Vertex, slot)));
+}
+
+// Masks are counted in the stencil buffer: what lies in at least one is inside.
+void SetMask(const DrawStyle& style, Shader& shader) {
+  bool writes = style.maskStep != 0;
+  glColorMask(!writes, !writes, !writes, !writes);
+  glUniform1f(shader.Place("leastAlpha"), writes ? 0.5f : 0);
+  if (!writes && style.mask == MaskInteraction::None) return glDisable(GL_STENCIL_TEST);
+  glEnable(GL_STENCIL_TEST);
+  glStencilFunc(writes ? GL_ALWAYS : style.mask == MaskInteraction::Inside ? GL_LESS : GL_EQUAL, 0, 0xff);
+  glStencilOp(GL_KEEP, GL_KEEP, style.maskStep > 0 ? GL_INCR : style.maskStep < 0 ? GL_DECR : GL_KEEP);
+}
+
+void SetClip(const Rect& clip) {
+  if (clip.width <= 0 && clip.height <= 0) return glDisable(GL_SCISSOR_TEST);
+  glEnable(GL_SCISSOR_TEST);
+  int x = RoundToInt(clip.x), y = RoundToInt(clip.y);
+  glScissor(x, y, std::max(0, RoundToInt(clip.x + clip.width) - x), std::max(0, RoundToInt(clip.y + clip.height) - y));
+}
+}  // namespace
+
+uint32_t PackColor(const Color& color) {
+  auto byte = [](float share) { return static_cast<uint32_t>(Clamp01(share) * 255 + 0.5f); };
+  return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(color.a) << 24;
+}
+
+DrawList::Piece& DrawList::PieceFor(const DrawStyle& style) {
+  if (pieces.empty() || !(pieces.back().style == style))
+    pieces.push_back({style, static_cast<uint32_t>(vertices.size()), 0, static_cast<uint32_t>(indices.size()), 0});
+  return pieces.back();
+}
+
+void DrawList::AddQuad(const DrawStyle& style, const std::array<Vertex, 4>& corners) {
+  static constexpr uint32_t triangles[] = {0, 1, 2, 0, 2, 3};
+  Add(style, corners, triangles);
+}
+
+void DrawList::Add(const DrawStyle& style, std::span<const Vertex> added, std::span<const uint32_t> triangles) {
+  Piece& piece = PieceFor(style);
+  for (uint32_t index : triangles) indices.push_back(piece.vertexCount + index);
+  vertices.insert(vertices.end(), added.begin(), added.end());
+  piece.vertexCount += static_cast<uint32_t>(added.size());
+  piece.indexCount += static_cast<uint32_t>(triangles.size());
+}
+
+int DrawList::Draw(const Matrix& toTarget) {
+  std::vector<const Piece*> order(pieces.size());
+  std::transform(pieces.begin(), pieces.end(), order.begin(), [](const Piece& piece) { return &piece; });
+  // A mask begins and ends after everything else of its order.
+  auto place = [](const Piece* piece) { return std::tuple(piece->style.layer, piece->style.order, piece->style.maskStep != 0); };
+  std::stable_sort(order.begin(), order.end(), [&](const Piece* a, const Piece* b) { return place(a) < place(b); });
+
+  std::vector<Vertex> sortedVertices;
+  std::vector<uint32_t> sortedIndices;
+  sortedVertices.reserve(vertices.size());
+  sortedIndices.reserve(indices.size());
+  std::vector<Call> calls;
+  for (const Piece* piece : order) {
+    int slot = calls.empty() || !calls.back().Takes(piece->style) ? -1 : calls.back().SlotOf(piece->style.texture);
+    if (slot < 0) {
+      calls.push_back({&piece->style, {}, sortedIndices.size()});
+      slot = calls.back().SlotOf(piece->style.texture);
+    }
+    auto first = static_cast<uint32_t>(sortedVertices.size());
+    for (uint32_t i = 0; i < piece->vertexCount; i++) {
+      sortedVertices.push_back(vertices[piece->firstVertex + i]);
+      sortedVertices.back().slot = static_cast<uint8_t>(slot);
+    }
+    for (uint32_t i = 0; i < piece->indexCount; i++) sortedIndices.push_back(first + indices[piece->firstIndex + i]);
+    calls.back().indexCount += piece->indexCount;
+  }
+
+  Upload(sortedVertices, sortedIndices);
+  glEnable(GL_BLEND);
+  glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+  const Vector3 rows[] = {toTarget.x, toTarget.y, toTarget.z, toTarget.place};
+  float places[8];
+  for (int i = 0; i < 4; i++) places[i * 2] = rows[i].x, places[i * 2 + 1] = rows[i].y;
+  for (const Call& call : calls) {
+    const Material* material = call.style->material;
+    Shader& shader = Shader::Get(material ? material->shader : "Standard");
+    shader.Use(material);
+    glUniform2fv(shader.Place("toTarget"), 4, places);
+    SetMask(*call.style, shader);
+    SetClip(call.style->clip);
+    for (size_t i = 0; i < call.textures.size(); i++) {
+      unsigned texture = call.textures[i]->Name();
+      glActiveTexture(static_cast<unsigned>(GL_TEXTURE0 + i));
+      glBindTexture(GL_TEXTURE_2D, texture);
+    }
+    glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(call.indexCount), GL_UNSIGNED_INT, reinterpret_cast<const void*>(call.firstIndex * sizeof(uint32_t)));
+  }
+  glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+  glDisable(GL_STENCIL_TEST);
+  glDisable(GL_SCISSOR_TEST);
+  return static_cast<int>(calls.size());
+}

@@ -1,0 +1,83 @@
+#include "runtime/graphics/Drawing.h"
+
+#include <GLES3/gl3.h>
+
+#include "runtime/Log.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/graphics/Texture.h"
+#include "runtime/graphics/Window.h"
+#include "runtime/graphics/renderers/Renderer.h"
+#include "runtime/input/Screen.h"
+#include "runtime/time/Loop.h"
+
+namespace {
+int drawCalls = 0;
+
+std::vector<void (*)(DrawList&, const Camera*)>& DrawingHooks() {
+  static std::vector<void (*)(DrawList&, const Camera*)> hooks;
+  return hooks;
+}
+
+void Clear(const Color& color) {
+  glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
+  glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+}
+}  // namespace
+
+const bool Drawing::hooked = Loop::Hook(Loop::Phase::Draw, &Drawing::Frame);
+
+bool Drawing::Hook(void (*add)(DrawList&, const Camera*)) {
+  DrawingHooks().push_back(add);
+  return true;
+}
+int Drawing::DrawCalls() { return drawCalls; }
+
+std::vector<Renderer*>& Drawing::Renderers() {
+  static std::vector<Renderer*> renderers;
+  return renderers;
+}
+std::vector<Camera*>& Drawing::Cameras() {
+  static std::vector<Camera*> cameras;
+  return cameras;
+}
+
+void Drawing::Frame() {
+  TellWhoIsSeen();
+  if (!Window::WantsFrame()) return;
+  Window::BeginFrame();
+  drawCalls = 0;
+  std::vector<Camera*> cameras = Cameras();
+  std::stable_sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) { return a->order < b->order; });
+  if (cameras.empty() || !cameras.front()->clears) Clear(Color::Black);
+  for (Camera* camera : cameras) Draw(*camera);
+
+  DrawList over(1);
+  for (auto add : DrawingHooks()) Guarded("drawing", [&] { add(over, nullptr); });
+  float width = static_cast<float>(Screen::width), height = static_cast<float>(Screen::height);
+  drawCalls += over.Draw({{2 / width, 0}, {0, 2 / height}, {}, {-1, -1}});
+  Window::EndFrame();
+  Texture::DropRetired();
+}
+
+// Decides about hits, so it works without a surface too. Whoever is told may do anything to the scene.
+void Drawing::TellWhoIsSeen() {
+  std::vector<Ref<Renderer>> changed;
+  for (Renderer* renderer : Renderers()) {
+    const std::vector<Component*>& components = renderer->object.Components();
+    bool wanted = std::any_of(components.begin(), components.end(), [](Component* each) { return each->Answers(Component::Seen | Component::Unseen); });
+    if (wanted && renderer->IsSeen() != renderer->seen) changed.push_back(renderer);
+  }
+  for (const Ref<Renderer>& renderer : changed)
+    if (renderer) renderer->TellSeen(!renderer->seen);
+}
+
+void Drawing::Draw(const Camera& camera) {
+  if (camera.clears) Clear(camera.background);
+  else glClear(GL_STENCIL_BUFFER_BIT);
+  DrawList list(camera.PixelsPerUnit());
+  Rect view = camera.View();
+  for (Renderer* renderer : Renderers())
+    if (camera.Shows(*renderer, view)) Guarded("drawing", [&] { renderer->Draw(list); });
+  for (auto add : DrawingHooks()) Guarded("drawing", [&] { add(list, &camera); });
+  drawCalls += list.Draw(camera.ToTarget());
+}

@@ -1,0 +1,37 @@
+#pragma once
+#include <cstdint>
+#include <filesystem>
+#include <string>
+#include <vector>
+
+#include "runtime/math/Vector.h"
+
+// What a sprite is drawn from: a PNG file, an SVG drawing, or a part cut from one. Lengths are pixels of the drawing; y goes down.
+class SpriteSource {
+ public:
+  // Throws ContentError when the file can't be understood, or has no such part.
+  SpriteSource(const std::filesystem::path& file, const std::string& part);
+  // The groups that have a pivot.
+  static std::vector<std::string> Parts(const std::filesystem::path& file);
+
+  const Rect& Frame() const;  // of what is drawn; of a whole drawing, all of it
+  Vector2 Pivot() const;
+  Vector4 border;  // left, top, right, bottom
+
+  struct Pixels {
+    int width = 0, height = 0;
+    std::vector<uint8_t> colors;  // rows go up, alpha is multiplied in
+    uint8_t Alpha(int x, int y) const { return colors[static_cast<size_t>((y * width + x) * 4 + 3)]; }
+  };
+  // A region of the drawing in so many pixels.
+  Pixels Draw(const Rect& region, int width, int height) const;
+
+ private:
+  void ReadSvg(const std::string& part);
+  std::filesystem::path file;
+  std::string svg;  // what stands inside the root element; empty for PNG
+  Rect page;
+  bool isPart = false;
+  Vector2 pivot{-1e9f, 0};  // unset: the middle
+  mutable Rect frame;
+};

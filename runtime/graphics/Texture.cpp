@@ -1,0 +1,83 @@
+#include "runtime/graphics/Texture.h"
+
+#include <GLES3/gl3.h>
+
+#include "runtime/graphics/Window.h"
+#include "runtime/input/Screen.h"
+
+namespace {
+// Textures are made and changed on a unit from which nothing is shown: others may be in place already for the next draw call.
+void BindForWork(unsigned name) {
+  glActiveTexture(GL_TEXTURE15);
+  glBindTexture(GL_TEXTURE_2D, name);
+}
+
+std::vector<std::unique_ptr<Texture>>& Retired() {
+  static auto* retired = new std::vector<std::unique_ptr<Texture>>();
+  return *retired;
+}
+}  // namespace
+
+void Texture::Retire(std::unique_ptr<Texture> texture) { Retired().push_back(std::move(texture)); }
+void Texture::DropRetired() { Retired().clear(); }
+
+Texture::Texture(int width, int height, std::vector<uint8_t> pixels, Format format)
+    : width(width), height(height), format(format), pixels(std::move(pixels)) {}
+
+Texture::~Texture() {
+  if (!name) return;
+  glDeleteTextures(1, &name);
+  if (frame) glDeleteFramebuffers(1, &frame);
+  if (stencil) glDeleteRenderbuffers(1, &stencil);
+}
+
+unsigned Texture::Name() {
+  if (!name) Create();
+  if (!mipmapsDue) return name;
+  BindForWork(name);
+  glGenerateMipmap(GL_TEXTURE_2D);
+  mipmapsDue = false;
+  return name;
+}
+
+void Texture::Create() {
+  bool colour = format == Format::Colour;
+  bool isTarget = pixels.empty();
+  glGenTextures(1, &name);
+  BindForWork(name);
+  glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+  glTexImage2D(GL_TEXTURE_2D, 0, colour ? GL_RGBA8 : GL_R8, width, height, 0, colour ? GL_RGBA : GL_RED, GL_UNSIGNED_BYTE, isTarget ? nullptr : pixels.data());
+  // The nearest level and not a blend of two: drawings are made at the size in which they are shown, and are to stay sharp.
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isTarget ? GL_LINEAR : GL_LINEAR_MIPMAP_NEAREST);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+  mipmapsDue = !isTarget;
+  pixels = {};
+}
+
+void Texture::Write(int x, int y, int partWidth, int partHeight, const uint8_t* part) {
+  if (!name) Create();
+  BindForWork(name);
+  glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, partWidth, partHeight, format == Format::Colour ? GL_RGBA : GL_RED, GL_UNSIGNED_BYTE, part);
+  mipmapsDue = true;
+}
+
+void Texture::BindAsTarget() {
+  if (!frame) {
+    unsigned texture = Name();
+    glGenFramebuffers(1, &frame);
+    glGenRenderbuffers(1, &stencil);
+    glBindRenderbuffer(GL_RENDERBUFFER, stencil);
+    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, width, height);
+    glBindFramebuffer(GL_FRAMEBUFFER, frame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, stencil);
+  }
+  glBindFramebuffer(GL_FRAMEBUFFER, frame);
+  glViewport(0, 0, width, height);
+}
+
+void Texture::BindScreen() {
+  glBindFramebuffer(GL_FRAMEBUFFER, 0);
+  glViewport(0, 0, Screen::width, Screen::height);
+}

@@ -1,0 +1,105 @@
+#include "runtime/graphics/Window.h"
+
+#include <GLES3/gl3.h>
+#include <SDL.h>
+#include <SDL_image.h>
+
+#include <filesystem>
+
+#include "runtime/Log.h"
+#include "runtime/graphics/Texture.h"
+#include "runtime/input/Screen.h"
+
+namespace {
+SDL_Window* window = nullptr;
+bool offscreen = false;
+Texture* offscreenFrame = nullptr;
+std::string picturePath;
+
+void Create(const std::string& title, uint32_t flags) {
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+  SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
+  window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, Screen::width, Screen::height, flags | SDL_WINDOW_OPENGL);
+  if (window && SDL_GL_CreateContext(window)) return;
+  std::string reason = SDL_GetError();
+  if (window) SDL_DestroyWindow(window);
+  window = nullptr;
+  throw std::runtime_error("no surface to draw on: " + reason);
+}
+
+void SavePicture(const std::string& path) {
+  auto width = static_cast<size_t>(Screen::width), height = static_cast<size_t>(Screen::height);
+  std::vector<uint32_t> upwards(width * height), downwards(width * height);
+  glReadPixels(0, 0, Screen::width, Screen::height, GL_RGBA, GL_UNSIGNED_BYTE, upwards.data());
+  for (size_t y = 0; y < height; y++)
+    std::transform(&upwards[y * width], &upwards[y * width] + width, &downwards[(height - 1 - y) * width], [](uint32_t pixel) { return pixel | 0xff000000; });
+
+  std::filesystem::path folder = std::filesystem::path(path).parent_path();
+  if (!folder.empty()) std::filesystem::create_directories(folder);
+  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(downwards.data(), Screen::width, Screen::height, 32, Screen::width * 4, SDL_PIXELFORMAT_RGBA32);
+  bool saved = surface && IMG_SavePNG(surface, path.c_str()) == 0;
+  SDL_FreeSurface(surface);
+  if (!saved) throw std::runtime_error("no picture '" + path + "': " + SDL_GetError());
+}
+}  // namespace
+
+void Window::Open(const std::string& title) {
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("no display: ") + SDL_GetError());
+  // Where there is none, the library takes a driver that shows nothing, and is content.
+  std::string driver = SDL_GetCurrentVideoDriver();
+  if (driver == "offscreen" || driver == "dummy") throw std::runtime_error("no display");
+  Create(title, SDL_WINDOW_RESIZABLE);
+  SDL_GL_SetSwapInterval(1);
+  SDL_DisplayMode mode;
+  if (SDL_GetWindowDisplayMode(window, &mode) == 0 && mode.refresh_rate > 0) Screen::refreshRate = std::min(mode.refresh_rate, 60);
+  float dots = 0;
+  if (SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0) Screen::dotsPerInch = dots;
+}
+
+bool Window::OpenOffscreen() {
+  if (window) return true;
+  return Guarded("offscreen surface", [] {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(SDL_GetError());
+    Create("Grindle", SDL_WINDOW_HIDDEN);
+    offscreen = true;
+  });
+}
+
+bool Window::IsOpen() { return window != nullptr; }
+SDL_Window* Window::Handle() { return offscreen ? nullptr : window; }
+
+void Window::Picture(const std::string& path) {
+  if (OpenOffscreen()) picturePath = path;
+}
+
+bool Window::WantsFrame() { return window && (!offscreen || !picturePath.empty()); }
+
+void Window::BeginFrame() {
+  if (!offscreen) {
+    int width = 0, height = 0;
+    SDL_GL_GetDrawableSize(window, &width, &height);
+    bool changed = width != Screen::width || height != Screen::height;
+    if (changed && width > 0 && height > 0) {  // a minimised window has no size
+      Screen::width = width;
+      Screen::height = height;
+      Screen::safeArea = {0, 0, static_cast<float>(width), static_cast<float>(height)};
+    }
+    return Texture::BindScreen();
+  }
+  // The size of the screen may change from one picture to the next, that of an offscreen window may not.
+  if (!offscreenFrame || offscreenFrame->Width() != Screen::width || offscreenFrame->Height() != Screen::height) {
+    delete offscreenFrame;
+    offscreenFrame = new Texture(Screen::width, Screen::height);
+  }
+  offscreenFrame->BindAsTarget();
+}
+
+void Window::EndFrame() {
+  std::string path;
+  std::swap(path, picturePath);
+  if (!path.empty()) Guarded("picture", [&] { SavePicture(path); });
+  if (!offscreen) SDL_GL_SwapWindow(window);
+}

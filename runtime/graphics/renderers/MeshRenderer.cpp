@@ -1,0 +1,21 @@
+#include "runtime/graphics/renderers/MeshRenderer.h"
+
+#include "runtime/graphics/Sprite.h"
+
+Rect MeshRenderer::Bounds() const {
+  std::vector<Vector3> places;
+  for (const Corner& corner : corners) places.push_back(transform.ToWorld(corner.place));
+  return BoundsOf(places);
+}
+
+void MeshRenderer::Draw(DrawList& list) const {
+  const Matrix& toWorld = transform.ToWorld();
+  std::vector<Vertex> vertices;
+  for (const Corner& corner : corners) vertices.push_back({toWorld * corner.place, corner.texture, PackColor(corner.color * color)});
+  std::vector<uint32_t> indices;
+  for (int index : triangles) {
+    if (index < 0 || index >= static_cast<int>(corners.size())) throw std::out_of_range(Name() + ": a triangle names a corner that the mesh lacks");
+    indices.push_back(static_cast<uint32_t>(index));
+  }
+  list.Add(Style(sprite ? sprite->PictureFor(list.pixelsPerUnit / Sprite::PixelsPerUnit, true).texture : nullptr), vertices, indices);
+}

@@ -1,0 +1,153 @@
+#include "runtime/graphics/renderers/ParticleSystem.h"
+
+#include "runtime/graphics/Sprite.h"
+#include "runtime/graphics/Texture.h"
+
+namespace {
+constexpr float justBefore = -1e-4f;  // so that a burst at 0 is still to come
+
+// What each particle is without a sprite: a plain round dot.
+Texture* Dot() {
+  static Texture* dot = [] {
+    constexpr int size = 64;
+    std::vector<uint8_t> pixels;
+    for (int y = 0; y < size; y++)
+      for (int x = 0; x < size; x++) {
+        float distance = std::hypot(static_cast<float>(x) + 0.5f - size / 2, static_cast<float>(y) + 0.5f - size / 2);
+        pixels.insert(pixels.end(), 4, static_cast<uint8_t>(255 * Clamp01(size / 2 - 1 - distance)));
+      }
+    return new Texture(size, size, std::move(pixels));
+  }();
+  return dot;
+}
+
+template <class T>
+T Over(const std::vector<T>& values, float share, T otherwise) {
+  if (values.empty()) return otherwise;
+  float place = share * static_cast<float>(values.size() - 1);
+  auto index = static_cast<size_t>(place);
+  return index + 1 < values.size() ? Lerp(values[index], values[index + 1], place - static_cast<float>(index)) : values.back();
+}
+}  // namespace
+
+void ParticleSystem::OnEnabled() {
+  Renderer::OnEnabled();
+  lastPlace = transform.Position();
+  if (playsByItself) Play();
+}
+void ParticleSystem::OnDisabled() {
+  Renderer::OnDisabled();
+  Stop();
+  Clear();
+}
+
+void ParticleSystem::Play() {
+  if (!playing) time = justBefore - delay, owed = 0;
+  playing = true;
+  paused = false;
+}
+void ParticleSystem::Pause() { paused = true; }
+void ParticleSystem::Stop() { playing = paused = false; }
+void ParticleSystem::Clear() { particles.clear(); }
+
+void ParticleSystem::OnLateFrame() {
+  float seconds = (realTime ? Time::realFrame : Time::frame) * pace;
+  if (paused || seconds <= 0) return;
+  Age(seconds);
+  if (playing) EmitDue(seconds);
+  lastPlace = transform.Position();
+}
+
+int ParticleSystem::BurstsBetween(float after, float upTo) const {
+  int count = 0;
+  for (const Burst& burst : bursts)
+    if (burst.time > after && burst.time <= upTo) count += burst.count;
+  return count;
+}
+
+void ParticleSystem::EmitDue(float seconds) {
+  float before = time;
+  time += seconds;
+  if (time < 0) return;
+  owed += std::min(time, seconds) * rate + Distance(transform.Position(), lastPlace) * rateByWay;
+  int due = static_cast<int>(owed);
+  owed -= static_cast<float>(due);
+  due += BurstsBetween(before, std::min(time, duration));
+  if (time >= duration && loops) {
+    time = std::fmod(time, duration);
+    due += BurstsBetween(justBefore, time);
+  } else if (time >= duration) {
+    playing = false;
+  }
+  Emit(due);
+}
+
+void ParticleSystem::Emit(int count) {
+  count = std::min(count, most - static_cast<int>(particles.size()));
+  auto pick = [this](const Spread& spread) { return random.Range(spread.from, spread.to); };
+  for (int i = 0; i < count; i++) {
+    Vector2 place, direction{0, 1};
+    if (shape == EmitterShape::Circle) {
+      place = random.InsideUnitCircle();
+      direction = place.Normalized();
+      place *= shapeSize.x;
+    } else if (shape == EmitterShape::Box) {
+      place = {random.Range(-0.5f, 0.5f) * shapeSize.x, random.Range(-0.5f, 0.5f) * shapeSize.y};
+    } else if (shape == EmitterShape::Cone) {
+      direction = Direction(90 + random.Range(-0.5f, 0.5f) * shapeSize.y);
+      place = {random.Range(-1, 1) * shapeSize.x, 0};
+    }
+    Particle particle{place, Vector3(direction * pick(speed)), pick(startAngle), pick(spin), pick(startSize), 0, std::max(1e-3f, pick(life)), Color::White,
+                      sprites.empty() ? 0 : random.Range(0, static_cast<int>(sprites.size()))};
+    if (inWorld) {
+      particle.place = transform.ToWorld(particle.place);
+      particle.velocity = transform.DirectionToWorld(particle.velocity);
+    }
+    particles.push_back(particle);
+  }
+}
+
+void ParticleSystem::Age(float seconds) {
+  for (Particle& particle : particles) {
+    particle.age += seconds;
+    particle.velocity.y -= gravity * seconds;
+    particle.velocity *= std::max(0.0f, 1 - drag * seconds);
+    particle.place += particle.velocity * seconds;
+    particle.angle += particle.spin * seconds;
+  }
+  std::erase_if(particles, [](const Particle& particle) { return particle.age >= particle.life; });
+}
+
+Rect ParticleSystem::Bounds() const {
+  std::vector<Vector3> places;
+  float largest = 0;
+  for (const Particle& particle : particles) {
+    places.push_back(inWorld ? particle.place : transform.ToWorld(particle.place));
+    largest = std::max(largest, particle.size);
+  }
+  for (float size : sizes) largest = std::max(largest, largest * size);
+  return BoundsOf(places, largest);
+}
+
+void ParticleSystem::Draw(DrawList& list) const {
+  DrawStyle style = Style();
+  Matrix own = inWorld ? Matrix() : transform.ToWorld();
+  for (const Particle& particle : particles) {
+    float share = particle.age / particle.life, longer = particle.size * Over(sizes, share, 1.0f);
+    Color tint = color * particle.color * Over(colors, share, Color::White);
+    Vector2 right = Direction(particle.angle);
+    Matrix toWorld = own * Matrix{right, Vector2{-right.y, right.x}, {0, 0, 1}, particle.place};
+    Ref<Sprite> sprite = sprites.empty() ? nullptr : sprites[static_cast<size_t>(particle.picture)];
+    if (sprite) {
+      Vector2 size = sprite->PixelSize();
+      size = size * (longer / std::max(size.x, size.y));
+      sprite->Draw(list, style, toWorld, {-size.x / 2, -size.y / 2, size.x, size.y}, tint);
+      continue;
+    }
+    style.texture = Dot();
+    float half = longer / 2;
+    uint32_t packed = PackColor(tint);
+    auto corner = [&](float x, float y) { return Vertex{toWorld * Vector3{x * half, y * half}, {(x + 1) / 2, (y + 1) / 2}, packed}; };
+    list.AddQuad(style, {corner(-1, -1), corner(1, -1), corner(1, 1), corner(-1, 1)});
+  }
+}

@@ -1,0 +1,11 @@
+#include "runtime/graphics/renderers/SpriteMask.h"
+
+void SpriteMask::Draw(DrawList& list) const {
+  DrawStyle style = Style();
+  style.mask = MaskInteraction::None;
+  style.maskStep = -1;
+  DrawStyled(list, style);
+  style.order = after;
+  style.maskStep = 1;
+  DrawStyled(list, style);
+}

@@ -1,0 +1,106 @@
+#include "runtime/graphics/text/Font.h"
+
+#include <ft2build.h>
+#include FT_FREETYPE_H
+#include FT_MODULE_H
+#include <hb-ft.h>
+
+#include <unordered_map>
+
+#include "runtime/Log.h"
+#include "runtime/content/Content.h"
+#include "runtime/graphics/Texture.h"
+
+namespace {
+// Letters are drawn this large and their distances reach this far, in pixels; All.frag counts with the same numbers.
+constexpr int drawnSize = 64, reach = 8, pageSize = 1024;
+static_assert(Font::ShaperUnits == drawnSize * 64 && Font::Reach * drawnSize == reach);
+
+FT_Library Library() {
+  static FT_Library library = [] {
+    FT_Library made = nullptr;
+    if (FT_Init_FreeType(&made) != 0) throw std::runtime_error("no lettering");
+    FT_Int spread = reach;
+    FT_Property_Set(made, "sdf", "spread", &spread);
+    return made;
+  }();
+  return library;
+}
+}  // namespace
+
+struct Font::Data {
+  FT_Face face = nullptr;
+  hb_font_t* shaper = nullptr;
+  float capitals = 0;
+  std::unordered_map<uint32_t, Glyph> glyphs;
+  std::vector<std::unique_ptr<Texture>> pages;
+  int x = 0, y = 0, rowHeight = 0;  // where the next letter goes on the last page
+
+  ~Data() {
+    hb_font_destroy(shaper);
+    FT_Done_Face(face);
+  }
+
+  // Letters stand in rows, as they come.
+  void MakeRoom(int width, int height) {
+    if (x + width > pageSize) x = 0, y += rowHeight, rowHeight = 0;
+    if (pages.empty() || y + height > pageSize) {
+      pages.push_back(std::make_unique<Texture>(pageSize, pageSize, std::vector<uint8_t>(pageSize * pageSize), Texture::Format::Distance));
+      x = y = rowHeight = 0;
+    }
+    rowHeight = std::max(rowHeight, height);
+  }
+};
+
+const bool Font::known = Content::AddKind({&Font::StaticType(), "Fonts", {".ttf", ".otf"}, &Font::Read});
+
+Font::Font() = default;
+Font::~Font() = default;
+
+Asset* Font::Read(const std::filesystem::path& file, const std::string&) {
+  auto font = std::make_unique<Font>();
+  font->data = std::make_unique<Data>();
+  Data& data = *font->data;
+  if (FT_New_Face(Library(), file.c_str(), 0, &data.face) != 0 || FT_Set_Pixel_Sizes(data.face, 0, drawnSize) != 0)
+    throw ContentError(file.string() + ": no font that can be scaled");
+  data.shaper = hb_ft_font_create_referenced(data.face);
+  hb_ft_font_set_load_flags(data.shaper, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP);
+  if (FT_Load_Char(data.face, 'H', FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) == 0) data.capitals = static_cast<float>(data.face->glyph->metrics.horiBearingY) / ShaperUnits;
+  return font.release();
+}
+
+Ref<Font> Font::Standard() { return Content::Load<Font>("NotoSansDisplay-Black"); }
+
+Ref<Font> Font::FromFile(const std::filesystem::path& file) {
+  Asset* font = nullptr;
+  Guarded("font", [&] { font = Read(file, ""); });
+  return static_cast<Font*>(font);
+}
+
+bool Font::Has(char32_t letter) const { return FT_Get_Char_Index(data->face, letter) != 0; }
+hb_font_t* Font::Shaper() const { return data->shaper; }
+float Font::LineHeight() const { return static_cast<float>(data->face->size->metrics.height) / ShaperUnits; }
+float Font::Baseline() const { return (LineHeight() + data->capitals) / 2; }
+
+const Font::Glyph& Font::GlyphPicture(uint32_t number) const {
+  auto known = data->glyphs.find(number);
+  if (known != data->glyphs.end()) return known->second;
+  Glyph& glyph = data->glyphs[number];
+  FT_GlyphSlot slot = data->face->glyph;
+  if (FT_Load_Glyph(data->face, number, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0 || slot->outline.n_points == 0) return glyph;
+  if (FT_Render_Glyph(slot, FT_RENDER_MODE_SDF) != 0) return glyph;
+
+  int width = static_cast<int>(slot->bitmap.width), height = static_cast<int>(slot->bitmap.rows);
+  std::vector<uint8_t> upwards(static_cast<size_t>(width * height));
+  for (int y = 0; y < height; y++) std::copy_n(slot->bitmap.buffer + (height - 1 - y) * slot->bitmap.pitch, width, &upwards[static_cast<size_t>(y * width)]);
+  data->MakeRoom(width + 1, height + 1);
+  glyph.texture = data->pages.back().get();
+  glyph.texture->Write(data->x, data->y, width, height, upwards.data());
+  auto share = [](int x, int y, int wide, int high, float whole) {
+    return Rect{static_cast<float>(x) / whole, static_cast<float>(y) / whole, static_cast<float>(wide) / whole, static_cast<float>(high) / whole};
+  };
+  glyph.place = share(slot->bitmap_left, slot->bitmap_top - height, width, height, drawnSize);
+  glyph.part = share(data->x, data->y, width, height, pageSize);
+  data->x += width + 1;
+  return glyph;
+}

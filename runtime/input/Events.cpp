@@ -1,0 +1,107 @@
+#include "runtime/input/Events.h"
+
+#include <SDL.h>
+
+#include <map>
+
+#include "runtime/input/Input.h"
+#include "runtime/input/Screen.h"
+#include "runtime/object/Lifecycle.h"
+
+namespace {
+constexpr SDL_FingerID mouse = -1;
+
+// The system's finger ids may be any number; the game counts from 0 and takes the lowest that is free.
+std::map<SDL_FingerID, int> fingers;
+
+int Begin(SDL_FingerID id) {
+  int number = 0;
+  while (std::any_of(fingers.begin(), fingers.end(), [&](const auto& each) { return each.second == number; })) number++;
+  return fingers[id] = number;
+}
+
+Vector2 FromWindow(Uint32 windowId, int x, int y) {
+  int width = 0, height = 0;
+  if (SDL_Window* window = SDL_GetWindowFromID(windowId)) SDL_GetWindowSize(window, &width, &height);
+  if (width <= 0 || height <= 0) return {};
+  return {static_cast<float>(x) * static_cast<float>(Screen::width) / static_cast<float>(width),
+          static_cast<float>(Screen::height) * (1 - static_cast<float>(y) / static_cast<float>(height))};
+}
+Vector2 FromShares(const SDL_TouchFingerEvent& touch) {
+  return {touch.x * static_cast<float>(Screen::width), (1 - touch.y) * static_cast<float>(Screen::height)};
+}
+
+void TakeMouse(const SDL_Event& event) {
+  if (event.type == SDL_MOUSEMOTION) {
+    if (event.motion.which == SDL_TOUCH_MOUSEID) return;  // the finger itself is reported as well
+    auto known = fingers.find(mouse);
+    Input::Move(known == fingers.end() ? -1 : known->second, FromWindow(event.motion.windowID, event.motion.x, event.motion.y));
+    return;
+  }
+  if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) return;
+  if (event.type == SDL_MOUSEBUTTONDOWN) {
+    Input::Press(Begin(mouse), FromWindow(event.button.windowID, event.button.x, event.button.y));
+  } else if (auto known = fingers.find(mouse); known != fingers.end()) {
+    Input::Release(known->second);
+    fingers.erase(known);
+  }
+}
+
+void TakeFinger(const SDL_TouchFingerEvent& touch) {
+  if (touch.touchId == SDL_MOUSE_TOUCHID) return;
+  if (touch.type == SDL_FINGERDOWN) return Input::Press(Begin(touch.fingerId), FromShares(touch));
+  auto known = fingers.find(touch.fingerId);
+  if (known == fingers.end()) return;
+  if (touch.type == SDL_FINGERMOTION) return Input::Move(known->second, FromShares(touch));
+  Input::Release(known->second);
+  fingers.erase(known);
+}
+
+void CancelAll() {
+  for (const auto& [id, number] : fingers) Input::Cancel(number);
+  fingers.clear();
+}
+
+void TakeWindow(const SDL_WindowEvent& event) {
+  switch (event.event) {
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+      if (SDL_Window* window = SDL_GetWindowFromID(event.windowID)) {
+        SDL_GL_GetDrawableSize(window, &Screen::width, &Screen::height);
+        Screen::safeArea = {0, 0, static_cast<float>(Screen::width), static_cast<float>(Screen::height)};
+      }
+      break;
+    case SDL_WINDOWEVENT_FOCUS_GAINED: Lifecycle::TellFocus(true); break;
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+      CancelAll();
+      Lifecycle::TellFocus(false);
+      break;
+  }
+}
+
+void Take(const SDL_Event& event) {
+  switch (event.type) {
+    case SDL_MOUSEMOTION:
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP: return TakeMouse(event);
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP: return TakeFinger(event.tfinger);
+    case SDL_KEYDOWN:
+      if (event.key.repeat) return;
+      if (event.key.keysym.sym == SDLK_AC_BACK || event.key.keysym.sym == SDLK_ESCAPE) Input::Back();
+      return Input::Key(event.key.keysym.sym);
+    case SDL_WINDOWEVENT: return TakeWindow(event.window);
+    case SDL_APP_WILLENTERBACKGROUND:
+      CancelAll();
+      return Lifecycle::TellPause(true);
+    case SDL_APP_DIDENTERFOREGROUND: return Lifecycle::TellPause(false);
+    case SDL_QUIT: Events::quitWanted = true; return;
+  }
+}
+}  // namespace
+
+void Events::Pump() {
+  if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
+  SDL_Event event;
+  while (SDL_PollEvent(&event)) Take(event);
+}

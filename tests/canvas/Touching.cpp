@@ -1,0 +1,197 @@
+#include <gtest/gtest.h>
+
+#include "runtime/canvas/Button.h"
+#include "runtime/canvas/Canvas.h"
+#include "runtime/canvas/Raycaster.h"
+#include "runtime/canvas/ScrollView.h"
+#include "runtime/canvas/Slider.h"
+#include "runtime/canvas/Toggle.h"
+#include "runtime/input/Input.h"
+#include "runtime/object/Scene.h"
+#include "runtime/time/Loop.h"
+
+namespace {
+class Receiver : public Component {
+ public:
+  std::string heard;
+  FIELDS(Receiver, Component)
+  void Hear(std::string text) { heard += text; }
+  void Count(float number) { heard += std::to_string(static_cast<int>(number)); }
+  OPERATIONS(Component, Hear, Count)
+};
+
+class TouchingTest : public testing::Test {
+ protected:
+  void SetUp() override { Scenes::MakeEmpty("Test"); }
+  void TearDown() override {
+    Time::scale = 1;
+    Touchables::enabled = true;
+    Input::Release(0);
+    Frames(2);
+  }
+
+  static Canvas& MakeCanvas(int order, Ref<Transform> parent = nullptr) {
+    RectTransform& rect = RectTransform::Create("canvas", parent);
+    Canvas& canvas = rect.object.Add<Canvas>();
+    rect.object.Add<Raycaster>();
+    canvas.order = order;
+    return canvas;
+  }
+  // A square of 100 units around a place, counted from the middle of its parent.
+  template <class T = Graphic>
+  static T& MakeSquare(const std::string& name, Component& parent, Vector2 place = {}) {
+    RectTransform& rect = RectTransform::Create(name, parent.transform);
+    rect.SetPlace(place);
+    rect.object.Add<Graphic>();
+    if constexpr (std::is_same_v<T, Graphic>) return *rect.Get<Graphic>();
+    else return rect.object.Add<T>();
+  }
+  static std::string NamesAt(Vector2 pixel) {
+    std::string names;
+    for (const Ref<Graphic>& hit : Touchables::At(pixel)) names += hit->Name() + " ";
+    return names;
+  }
+  static void Frames(int count) {
+    for (int i = 0; i < count; i++) Loop::Frame(1 / 60.0f);
+  }
+  static void Tap(Vector2 pixel) {
+    Input::Press(0, pixel);
+    Input::Release(0);
+    Frames(2);
+  }
+  const Vector2 middle{800, 450};
+};
+
+TEST_F(TouchingTest, FindsTheTopmostOverAllCanvases) {
+  Canvas& high = MakeCanvas(10);
+  Canvas& low = MakeCanvas(5);
+  MakeSquare("high", high);
+  Graphic& under = MakeSquare("low", low);
+  MakeSquare("child", under);
+  EXPECT_EQ(NamesAt(middle), "high child low ");
+
+  Canvas& nested = MakeCanvas(0, low.transform);
+  MakeSquare("nested", nested);
+  EXPECT_EQ(NamesAt(middle), "high nested child low ") << "it stands in its place in the tree";
+  nested.overridesSorting = true;
+  nested.order = 99;
+  EXPECT_EQ(NamesAt(middle), "nested high child low ");
+  nested.Get<Raycaster>()->SetEnabled(false);
+  EXPECT_EQ(NamesAt(middle), "high child low ");
+  high.SetEnabled(false);
+  EXPECT_EQ(NamesAt(middle), "child low ");
+  under.color = Color::Clear;
+  EXPECT_EQ(NamesAt(middle), "child low ") << "what can't be seen still catches touches";
+  low.object.Add<CanvasGroup>().blocksTouches = false;
+  EXPECT_EQ(NamesAt(middle), "");
+}
+
+TEST_F(TouchingTest, ClicksAtTimeScaleZeroBeforeTheFrameCallbacks) {
+  Canvas& canvas = MakeCanvas(0);
+  Button& button = MakeSquare<Button>("button", canvas);
+  Receiver& receiver = MakeSquare<Receiver>("receiver", canvas, {300, 0});
+  button.onClick = {{receiver.object, "Hear", "tap", 0, false}, {receiver.object, "Count", "", 7, false}};
+  Time::scale = 0;
+  Tap(middle);
+  EXPECT_EQ(receiver.heard, "tap7");
+
+  struct Case {
+    const char* what;
+    Vector2 from, to;
+    bool clicks;
+  };
+  const Case cases[] = {{"a tap beside it", {800, 600}, {800, 600}, false},
+                        {"released beside it", {800, 450}, {800, 600}, false},
+                        {"moved on it", {780, 450}, {820, 450}, true}};
+  for (const Case& each : cases) {
+    receiver.heard.clear();
+    Input::Press(0, each.from);
+    Input::Move(0, each.to);
+    Input::Release(0);
+    Frames(3);
+    EXPECT_EQ(!receiver.heard.empty(), each.clicks) << each.what;
+  }
+
+  receiver.heard.clear();
+  CanvasGroup& group = canvas.object.Add<CanvasGroup>();
+  group.interactive = false;
+  Tap(middle);
+  group.interactive = true;
+  Touchables::enabled = false;
+  Tap(middle);
+  EXPECT_EQ(receiver.heard, "") << "locked by its group, then by the whole interface being off";
+}
+
+TEST_F(TouchingTest, KnowsWhichFingerIsOverTheInterface) {
+  MakeSquare("square", MakeCanvas(0));
+  Input::Press(3, middle);
+  Input::Press(4, {100, 100});
+  Frames(1);
+  EXPECT_TRUE(Touchables::IsOverInterface(3));
+  EXPECT_FALSE(Touchables::IsOverInterface(4));
+  EXPECT_FALSE(Touchables::IsOverInterface(5));
+  Input::Release(3);
+  Input::Release(4);
+  Frames(1);
+  EXPECT_TRUE(Touchables::IsOverInterface(3)) << "still, in the frame in which it lifts";
+  Frames(1);
+  EXPECT_FALSE(Touchables::IsOverInterface(3));
+}
+
+TEST_F(TouchingTest, DragsAListByItsButtons) {
+  Canvas& canvas = MakeCanvas(0);
+  ScrollView& view = MakeSquare<ScrollView>("view", canvas);
+  RectTransform& content = RectTransform::Create("content", view.transform);
+  content.SetSize({100, 500});
+  view.content = content;
+  view.across = false;
+  Button& button = MakeSquare<Button>("button", content);
+  int clicks = 0;
+  button.clicked.Add(Ref<Button>(button), [&clicks] { clicks++; });
+
+  view.SetPosition({0, 1});
+  EXPECT_FLOAT_EQ(content.Place().y, -200) << "its upper edge is at the view's";
+  content.SetPlace({});
+  EXPECT_FLOAT_EQ(view.Position().y, 0.5f);
+  Input::Press(0, middle);
+  Input::Move(0, {800, 480});
+  Frames(2);
+  EXPECT_FLOAT_EQ(content.Place().y, 30);
+  EXPECT_FALSE(button.IsPressed());
+  Input::Release(0);
+  Frames(1);
+  EXPECT_EQ(clicks, 0);
+  EXPECT_GT(content.Place().y, 30) << "it glides on";
+
+  content.SetPlace({0, 260});
+  Frames(120);
+  EXPECT_NEAR(content.Place().y, 200, 0.01f) << "it swings back from beyond its end";
+}
+
+TEST_F(TouchingTest, SwitchesAndSlides) {
+  Canvas& canvas = MakeCanvas(0);
+  Toggle& toggle = MakeSquare<Toggle>("toggle", canvas, {0, 200});
+  toggle.mark = MakeSquare("mark", toggle);
+  toggle.SetOnSilently(false);
+  std::string heard;
+  toggle.changed.Add(Ref<Toggle>(toggle), [&heard](bool on) { heard += on ? "on " : "off "; });
+  Tap({800, 650});
+  EXPECT_TRUE(toggle.mark->Enabled());
+  toggle.SetOn(true);
+  Tap({800, 650});
+  EXPECT_EQ(heard, "on off ") << "told only of changes";
+
+  Slider& slider = MakeSquare<Slider>("slider", canvas);
+  slider.high = 10;
+  slider.wholeNumbers = true;
+  slider.handle = MakeSquare("handle", slider).rect;
+  slider.SetValue(0);
+  Input::Press(0, {776, 450});
+  Frames(1);
+  EXPECT_EQ(slider.Value(), 3);
+  Input::Move(0, {2000, 450});
+  Frames(1);
+  EXPECT_EQ(slider.Value(), 10) << "also with the finger beyond its end";
+  EXPECT_EQ(slider.handle->AnchorMin().x, 1);
+}
+}  // namespace

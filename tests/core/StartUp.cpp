@@ -1,0 +1,94 @@
+#include <gtest/gtest.h>
+
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/core/scenes/PauseStack.h"
+#include "game/data/records/level/LevelData.h"
+#include "runtime/Log.h"
+#include "runtime/storage/Saved.h"
+#include "runtime/time/Loop.h"
+#include "tests/storage/TemporaryFolder.h"
+
+namespace {
+// The whole game from its first scene on, as the player sees it start.
+class StartUp : public testing::Test {
+ protected:
+  void SetUp() override {
+    Saved::Open(folder.path);
+    errors = Log::errorCount;
+    Scenes::LoadNow("GDPR");
+    PlayUntil([] { return IsActiveScene(SceneIndex::MainScene); }, 10);
+  }
+  void TearDown() override {
+    EXPECT_EQ(Log::errorCount, errors);
+    Scenes::MakeEmpty("Test");
+    for (const Ref<Component>& kept : FindAll<Component>()) Destroy(Ref<SceneObject>(kept->transform.Root().object));
+    Loop::Frame(1 / 60.0f);
+  }
+  // True when it came to pass within so many seconds.
+  template <class Test>
+  bool PlayUntil(const Test& test, float seconds) {
+    for (int i = 0; i < seconds * 60 && !test(); i++) Loop::Frame(1 / 60.0f);
+    return test();
+  }
+  void Play(float seconds) {
+    PlayUntil([] { return false; }, seconds);
+  }
+
+  TemporaryFolder folder;
+  int errors = 0;
+};
+
+TEST_F(StartUp, LeadsToTheMainMenuAndTakesItsProgressBarAway) {
+  EXPECT_TRUE(IsActiveScene(SceneIndex::MainScene));
+  EXPECT_EQ(Scenes::All().size(), 1u);
+  EXPECT_TRUE(SceneObject::Find("PreInitSceneLoader"));
+  Play(2);
+  EXPECT_FALSE(SceneObject::Find("PreInitSceneLoader"));
+  EXPECT_FALSE(LoadingScreen::instance->object.IsActive());
+}
+
+std::vector<std::string> told;
+void OnRequested(const std::string& name) { told.push_back("requested " + name); }
+void OnActivated(const std::string& name) { told.push_back("activated " + name); }
+
+TEST_F(StartUp, ChangesScenesBehindThePausedLoadingScreen) {
+  told.clear();
+  LoadingScreen::SceneLoadingRequested.Add(&OnRequested);
+  LoadingScreen::SceneLoadedAndActivated.Add(&OnActivated);
+  LoadingScreen& screen = *LoadingScreen::instance;
+  screen.LoadScene("InitScene", false);
+  screen.LoadScene("GDPR", false);
+  PauseStack::ForceRestoreAndUnpause();
+  EXPECT_TRUE(PlayUntil([] { return IsActiveScene(SceneIndex::InitScene); }, 1));
+  EXPECT_TRUE(PauseStack::IsGamePaused()) << "whatever the button before it did to the pause";
+  EXPECT_TRUE(PlayUntil([&] { return !screen.IsLoading(); }, 2));
+  EXPECT_FALSE(PauseStack::IsGamePaused());
+  EXPECT_EQ(Time::scale, 1);
+  EXPECT_EQ(told, (std::vector<std::string>{"requested InitScene", "activated InitScene"}));
+  EXPECT_EQ(screen.GetLastSceneData().sceneName, SceneIndex::InitScene);
+
+  screen.ReturnToLastScene(false);
+  EXPECT_EQ(screen.SceneName(), "MainScene");
+  PlayUntil([&] { return !screen.IsLoading(); }, 3);
+  LoadingScreen::SceneLoadingRequested.Remove(&OnRequested);
+  LoadingScreen::SceneLoadedAndActivated.Remove(&OnActivated);
+}
+
+TEST_F(StartUp, KnowsTheChosenLevelAndItsData) {
+  InitController& choice = *InitController::instance;
+  choice.LevelSelected(1);
+  EXPECT_EQ(choice.LoadLevelData()->Path(), "LevelData/Block 1-30/Level/Day 2");
+  choice.LevelSelected(90);
+  EXPECT_EQ(choice.GetLevelIndex(), 1) << "there is no such level";
+
+  choice.TestDriveLevelSelected(InitController::GetLevelDataByIndex(2));
+  EXPECT_EQ(choice.LoadLevelData()->Name(), "Day 3");
+  choice.TestDriveLevelEnded();
+  EXPECT_EQ(choice.GetLevelIndex(), 1);
+  choice.EndlessModeSelected();
+  EXPECT_EQ(choice.LoadLevelData()->Name(), "Day 1");
+  EXPECT_FALSE(InitController::GetLevelDataByIndex(5000));
+}
+}  // namespace

@@ -1,0 +1,77 @@
+#include "runtime/graphics/Sprite.h"
+
+#include "tests/graphics/Stage.h"
+
+namespace {
+class SpriteTest : public Stage {};
+
+TEST_F(SpriteTest, CutsPartsFromOneDrawing) {
+  Write("Sprites/Units/Cart.svg", R"svg(<svg width="200" height="100" viewBox="0 0 200 100" stroke-width="0">
+    <rect width="200" height="100" fill="#fff"/>
+    <g transform="translate(20 0)">
+      <g id="Body" data-pivot="100 80"><rect x="20" y="40" width="80" height="40" fill="#f00"/>
+        <g id="Wheel" data-pivot="60 80"><rect x="40" y="60" width="40" height="40" fill="#00f"/></g></g></g>
+    </svg>)svg");
+  Ref<Sprite> body = Content::Load<Sprite>("Units/Cart/Body"), wheel = Content::Load<Sprite>("Units/Cart/Wheel");
+  ASSERT_TRUE(body && wheel);
+  EXPECT_EQ(body->Bounds(), (Rect{-3, 0, 4, 2})) << "in units, from the pivot, up";
+  EXPECT_EQ(wheel->PixelSize(), (Vector2{40, 40}));
+  EXPECT_EQ(Content::LoadAll<Sprite>("Units/Cart").size(), 2u);
+  Show("Units/Cart/Body");
+  Draw();
+  EXPECT_EQ(At(-0.5f, 0.5f), "f00") << "the wheel is not drawn with it";
+  EXPECT_EQ(At(-0.5f, 2.3f), "000") << "nor what stands around it";
+
+  std::string told;
+  Log::onError = [&](const std::string& text) { told = text; };
+  EXPECT_FALSE(Content::Load<Sprite>("Units/Cart/Whel"));
+  Log::onError = nullptr;
+  EXPECT_NE(told.find("did you mean 'Wheel'"), std::string::npos) << told;
+}
+
+TEST_F(SpriteTest, IsSharpAtEverySizeInTheSameFrame) {
+  Write("Sprites/Halves.svg", R"(<svg width="20" height="20"><rect width="10" height="20" fill="#f00"/><rect x="10" width="10" height="20" fill="#0f0"/></svg>)");
+  Show("Halves", {-2, 0}).transform.SetLocalScale({0.5f, 0.5f, 1});
+  Show("Halves", {0.5f, 0}).transform.SetLocalScale({3, 3, 1});
+  Draw();
+  EXPECT_EQ(At(-2.15f, 0) + At(-1.85f, 0), "f000f0") << "the small one is still drawn when the large one needs a better texture";
+  EXPECT_EQ(At(0.44f, 0) + At(0.5f, 0), "f000f0") << "the edge between the colours is a clean one";
+}
+
+TEST_F(SpriteTest, FillsASizeInThreeWays) {
+  Write("Sprites/Frame.svg", R"(<svg width="20" height="20" data-border="5 5 5 5"><rect width="20" height="20" fill="#f00"/><rect x="5" y="5" width="10" height="10" fill="#0f0"/></svg>)");
+  SpriteRenderer& shown = Show("Frame");
+  shown.size = {4, 4};
+  struct Case { SpriteFill fill; const char* nearEdge; const char* quarter; const char* middle; };
+  for (const Case& each : {Case{SpriteFill::Stretched, "f00", "0f0", "0f0"}, Case{SpriteFill::Sliced, "0f0", "0f0", "0f0"}, Case{SpriteFill::Tiled, "0f0", "f00", "f00"}}) {
+    shown.fill = each.fill;
+    Draw();
+    EXPECT_EQ(At(-1.93f, -1.93f), "f00") << ToText(each.fill);
+    EXPECT_EQ(At(-1.5f, -1.5f), each.nearEdge) << ToText(each.fill);
+    EXPECT_EQ(At(-0.93f, -0.93f), each.quarter) << ToText(each.fill);
+    EXPECT_EQ(At(0.07f, 0.07f), each.middle) << ToText(each.fill);
+  }
+}
+
+TEST_F(SpriteTest, TracesItsOutline) {
+  Write("Sprites/Shapes.svg", R"(<svg width="100" height="60" data-pivot="0 60"><path d="M0 60 L40 60 L0 20 Z"/>
+    <path d="M60 0 H100 V40 H60 Z M70 10 V30 H90 V10 Z" fill-rule="evenodd"/><circle cx="50" cy="10" r="1"/></svg>)");
+  std::vector<std::vector<Vector2>> outline = Content::Load<Sprite>("Shapes")->Outline();
+  ASSERT_EQ(outline.size(), 2u) << "neither holes nor specks";
+  auto has = [](const std::vector<Vector2>& ring, Vector2 corner) {
+    return std::any_of(ring.begin(), ring.end(), [&](Vector2 point) { return Distance(point, corner) < 0.12f; });
+  };
+  EXPECT_EQ(outline[0].size(), 3u);
+  for (Vector2 corner : {Vector2{0, 0}, Vector2{2, 0}, Vector2{0, 2}}) EXPECT_TRUE(has(outline[0], corner)) << corner.x << ' ' << corner.y;
+  EXPECT_EQ(outline[1].size(), 4u);
+  for (Vector2 corner : {Vector2{3, 1}, Vector2{5, 1}, Vector2{5, 3}, Vector2{3, 3}}) EXPECT_TRUE(has(outline[1], corner)) << corner.x << ' ' << corner.y;
+}
+
+TEST_F(SpriteTest, DrawsAgainAfterItsDataWasReleased) {
+  Show("Red");
+  Draw();
+  Content::ReleaseUnused();
+  Draw();
+  EXPECT_EQ(At(0, 0), "f00");
+}
+}  // namespace
