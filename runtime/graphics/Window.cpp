@@ -46,7 +46,9 @@ void SavePicture(const std::string& path) {
 }  // namespace
 
 void Window::Open(const std::string& title) {
-  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("no display: ") + SDL_GetError());
+  // Without a display SDL falls back on surfaces that nobody sees.
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || SDL_GetCurrentVideoDriver() == std::string_view("offscreen"))
+    throw std::runtime_error("there is no display");
   Create(title, SDL_WINDOW_RESIZABLE);
   SDL_GL_SetSwapInterval(1);
 }
