@@ -284,7 +284,7 @@ void Director::Call(Line& line) {
   std::vector<std::string> names;
   std::vector<Component*> components = object.Components();  // the call may change them
   for (Component* component : components) {
-    for (const Operation& each : component->GetType().Operations(*component)) names.push_back(each.name);
+    for (const Operation& each : component->GetType().Operations()) names.push_back(each.name);
     if (!CallOperation(*component, operation, value)) continue;
     return Frame(frame);
   }
