@@ -5,16 +5,20 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/scenes/PauseStack.h"
+#include "game/data/progress/DataManager.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/Raycaster.h"
+#include "runtime/canvas/Text.h"
 #include "runtime/content/Content.h"
 #include "runtime/input/Input.h"
+#include "runtime/input/Screen.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
 #include "tests/storage/TemporaryFolder.h"
 
+using Logic::Global::DataManager;
 using UIWindowManager::TWindowHandler;
 
 class UITellingWindow : public AWindowBase {
@@ -179,6 +183,25 @@ TEST_F(Windows, WithoutTemplateAreReportedAndLeaveTheWayFree) {
   EXPECT_FALSE(TakesAllTouches());
 }
 
+// Whoever waits for the end of a window must not wait for ever.
+TEST_F(Windows, DestroyedBeforeTheyOpenStillSayThatTheyAreClosed) {
+  std::vector<std::string> told;
+  WindowManager::CreateWindowImmediate(early, [&](UITellingWindow& window) {
+    Ref<AWindowBase> self = window;
+    window.manualActivation = true;
+    window.Opening.Add(self, [&](AWindowBase&) { told.push_back("opening"); });
+    window.Opened.Add(self, [&](AWindowBase&) { told.push_back("opened"); });
+    window.Closing.Add(self, [&](AWindowBase&) { told.push_back("closing"); });
+    window.Closed.Add(self, [&](AWindowBase&) { told.push_back("closed"); });
+  });
+  WindowManager::CreateOrEnqueueWindow(late);
+  Play(0.5f);
+  Destroy(Ref<SceneObject>(WindowManager::TopmostWindow()->object));
+  Play(0.5f);
+  EXPECT_EQ(told, (std::vector<std::string>{"opening", "opened", "closing", "closed"}));
+  EXPECT_EQ(Top(), "Late");
+}
+
 TEST_F(Windows, PauseALevelUntilTheyAreGone) {
   ChangeScene("LevelScene");
   WindowManager::CreateWindowImmediate(early);
@@ -188,5 +211,24 @@ TEST_F(Windows, PauseALevelUntilTheyAreGone) {
   Play(0.1f);
   EXPECT_FALSE(PauseStack::IsGamePaused());
   EXPECT_FALSE(WindowManager::IsAnyWindowOpened());
+}
+
+class MainMenu : public Windows {};
+
+TEST_F(MainMenu, ShowsTheGoldAndStartsTheLastOpenedLevelByItsButton) {
+  Scenes::LoadNow("MainScene");
+  DataManager::instance->SetLastLevel(1);
+  DataManager::instance->AddMoney(70, false);
+  Play(0.1f);
+  EXPECT_EQ(SceneObject::Find("Amount")->Get<Text>()->text, "70");
+
+  Vector2 button{Screen::width * 0.5f, Screen::height * 0.22f};
+  Input::Press(0, button);
+  Play(0.1f);
+  Input::Release(0);
+  Play(0.1f);
+  EXPECT_TRUE(LoadingScreen::instance->IsLoading());
+  EXPECT_EQ(LoadingScreen::instance->SceneName(), "LevelScene");
+  EXPECT_EQ(InitController::instance->GetLevelIndex(), 1);
 }
 }  // namespace

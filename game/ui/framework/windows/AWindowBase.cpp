@@ -5,7 +5,6 @@
 #include "game/core/scenes/SceneIndex.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/Log.h"
-#include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/Image.h"
 #include "runtime/time/Tween.h"
 
@@ -39,6 +38,13 @@ void AWindowBase::OnButtonClickResume() {
   HideWindow();
 }
 
+void AWindowBase::AddRaycastBlocker() {
+  RectTransform& cover = RectTransform::Create("RaycastBlocker", transform);
+  cover.SetAnchors({0, 0}, {1, 1});
+  cover.SetSizeBeyondAnchors({0, 0});
+  raycastBlocker = cover.object.Add<Graphic>();
+}
+
 // The panel springs up from nothing.
 Routine AWindowBase::Show() {
   Ref<Transform> panel = transform.Child(0);
@@ -46,6 +52,7 @@ Routine AWindowBase::Show() {
   panel->SetLocalScale({});
   co_await NextFrame();  // the window's OnStart comes first
 
+  AddRaycastBlocker();
   OnOpeningStarts();
   co_await RealSeconds(showDelay);
   ScaleTo(panel, scale, animationShowDuration).Ease(Ease::OutBounce).Clock(Clock::Real);
@@ -85,10 +92,10 @@ void AWindowBase::OnClosed() {
   WindowManager::instance->ExecuteQueue();
 }
 
-// A window that moves can't be touched. What goes wrong in a listener must not leave it standing half open.
+// What goes wrong in a listener must not leave it standing half open.
 void AWindowBase::Enter(State next, const Event<AWindowBase&>& own, const Event<AWindowBase&>& any) {
   state = next;
-  Get<CanvasGroup>()->interactive = IsOpened();
+  if (raycastBlocker) raycastBlocker->catchesTouches = !IsOpened();
   Guarded("window", [&] { own(*this); });
   Guarded("window", [&] { any(*this); });
 }

@@ -2,6 +2,7 @@
 #include "game/ui/framework/widgets/UIBase.h"
 #include "game/ui/framework/windows/WindowHandler.h"
 
+class Graphic;
 class Image;
 
 namespace UIWindowManager::Windows {
@@ -62,10 +63,12 @@ class AWindowBase : public UIBase {
   void OnOpened();
   void OnClosingStarts();
   void OnClosed();
+  void AddRaycastBlocker();
   void Enter(State next, const Event<AWindowBase&>& own, const Event<AWindowBase&>& any);
 
   State state = State::Pending;
   RoutineHandle showing;
+  Ref<Graphic> raycastBlocker;  // takes the touches while the window moves
 };
 
 }  // namespace UIWindowManager::Windows
