@@ -115,11 +115,6 @@ bool WindowManager::IsAnyWindowInMotion() {
   return !instance->loads.empty() || std::any_of(windows.begin(), windows.end(), [](const auto& window) { return window->IsInMotion(); });
 }
 
-bool WindowManager::IsWindowOpened(const IWindowHandler& handler) {
-  const auto& windows = instance->activeWindows;
-  return std::any_of(windows.begin(), windows.end(), [&](const auto& window) { return window->ResourcesPath == handler.ResourcesPath; });
-}
-
 Ref<AWindowBase> WindowManager::TopmostWindow() { return instance->activeWindows.empty() ? nullptr : instance->activeWindows.back(); }
 
 }  // namespace UIWindowManager
