@@ -9,8 +9,10 @@
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/Log.h"
+#include "runtime/canvas/Graphic.h"
 #include "runtime/canvas/Raycaster.h"
 #include "runtime/canvas/Text.h"
+#include "runtime/canvas/Touchables.h"
 #include "runtime/content/Content.h"
 #include "runtime/input/Input.h"
 #include "runtime/input/Screen.h"
@@ -214,6 +216,16 @@ TEST_F(Windows, PauseALevelUntilTheyAreGone) {
 }
 
 class MainMenu : public Windows {};
+
+TEST_F(MainMenu, IsCoveredByAWindowThatTakesNoTouchWhileItMoves) {
+  Scenes::LoadNow("MainScene");
+  WindowManager::CreateWindowImmediate(early);
+  Vector2 middle{Screen::width * 0.5f, Screen::height * 0.5f};
+  Play(0.5f);
+  EXPECT_EQ(Touchables::At(middle).front()->Name(), "RaycastBlocker");
+  Play(1);
+  EXPECT_EQ(Touchables::At(middle).front()->Name(), "Panel");
+}
 
 TEST_F(MainMenu, ShowsTheGoldAndStartsTheLastOpenedLevelByItsButton) {
   Scenes::LoadNow("MainScene");

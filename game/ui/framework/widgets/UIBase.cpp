@@ -31,6 +31,16 @@ void UIBase::OnButtonClickMainMenu() {
   GoTo(SceneIndex::MainScene);
 }
 
+void UIBase::OnButtonClickBackMapScene() {
+  PauseStack::ForceRestoreAndUnpause();
+  LoadingScreen::instance->ReturnToLastScene(false);
+}
+
+void UIBase::OnButtonClickUniversalExitLevel() {
+  LoadingScreen::instance->ReturnToLastScene(false);
+  InitController::instance->BonusLevelEnded();
+}
+
 void UIBase::OnButtonClickPause() {
   if (PauseStack::IsGamePaused() || WindowManager::IsAnyWindowOpened()) return;
   EventManager::slowMotionPaused();

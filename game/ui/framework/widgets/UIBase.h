@@ -9,8 +9,11 @@ class UIBase : public Component {
   virtual void OnButtonClickRestart();
   virtual void OnButtonClickNexLevel();
   virtual void OnButtonClickMainMenu();
+  virtual void OnButtonClickBackMapScene();        // to the scene that led here
+  virtual void OnButtonClickUniversalExitLevel();  // the same, and the end of a bonus level
   virtual void OnButtonClickPause();
 
   FIELDS(UIBase, Component)
-  OPERATIONS(Component, OnButtonClickPlay, OnButtonClickRestart, OnButtonClickNexLevel, OnButtonClickMainMenu, OnButtonClickPause)
+  OPERATIONS(Component, OnButtonClickPlay, OnButtonClickRestart, OnButtonClickNexLevel, OnButtonClickMainMenu, OnButtonClickBackMapScene,
+             OnButtonClickUniversalExitLevel, OnButtonClickPause)
 };

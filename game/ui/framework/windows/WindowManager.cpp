@@ -26,9 +26,7 @@ void WindowManager::Initialize() {
 }
 
 void WindowManager::OnFrame() {
-  if (!Input::BackDown() || IsAnyWindowInMotion()) return;
-  auto top = std::find_if(activeWindows.rbegin(), activeWindows.rend(), [](const auto& window) { return window->IsHandlingBackEvent(); });
-  if (top != activeWindows.rend()) (*top)->Back();
+  if (Input::BackDown() && !activeWindows.empty() && !IsAnyWindowInMotion()) activeWindows.back()->Back();
 }
 
 bool WindowManager::IsNow(const SceneType& scene) { return scene == SceneType::Current() && !LoadingScreen::instance->IsLoading(); }
@@ -113,11 +111,6 @@ Routine WindowManager::ExecuteQueueInNextFrame() {
 bool WindowManager::IsAnyWindowInMotion() {
   const auto& windows = instance->activeWindows;
   return !instance->loads.empty() || std::any_of(windows.begin(), windows.end(), [](const auto& window) { return window->IsInMotion(); });
-}
-
-bool WindowManager::IsWindowOpened(const IWindowHandler& handler) {
-  const auto& windows = instance->activeWindows;
-  return std::any_of(windows.begin(), windows.end(), [&](const auto& window) { return window->ResourcesPath == handler.ResourcesPath; });
 }
 
 Ref<AWindowBase> WindowManager::TopmostWindow() { return instance->activeWindows.empty() ? nullptr : instance->activeWindows.back(); }

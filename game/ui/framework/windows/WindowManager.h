@@ -50,7 +50,6 @@ class WindowManager : public Singleton<WindowManager> {
 
   static bool IsAnyWindowOpened() { return !instance->activeWindows.empty() || !instance->loads.empty(); }  // or about to open
   static bool IsAnyWindowInMotion();  // those to come included
-  static bool IsWindowOpened(const IWindowHandler& window);
   static Ref<AWindowBase> TopmostWindow();
 
   void OnFrame() override;
