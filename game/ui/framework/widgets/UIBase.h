@@ -1,0 +1,16 @@
+#pragma once
+#include "runtime/object/SceneObject.h"
+
+// What the buttons of windows and displays lead to. Content binds them by name:
+//   "onClick": [{ "target": "#Win", "operation": "OnButtonClickNexLevel" }]
+class UIBase : public Component {
+ public:
+  void OnButtonClickPlay();  // the level that was opened last
+  virtual void OnButtonClickRestart();
+  virtual void OnButtonClickNexLevel();
+  virtual void OnButtonClickMainMenu();
+  virtual void OnButtonClickPause();
+
+  FIELDS(UIBase, Component)
+  OPERATIONS(Component, OnButtonClickPlay, OnButtonClickRestart, OnButtonClickNexLevel, OnButtonClickMainMenu, OnButtonClickPause)
+};
