@@ -8,6 +8,10 @@ class Asset : public Object {
   using Self = Asset;
   static const Type& StaticType();
   const Type& GetType() const override { return StaticType(); }
+  template <class List>
+  void OwnFields(List&) {}
+  template <class List>
+  static void EachOperation(List&) {}
 
   const std::string& Path() const { return path; }
   std::string Name() const { return path.substr(path.find_last_of('/') + 1); }

@@ -25,6 +25,10 @@ class Component : public Object {
   using Self = Component;
   static const Type& StaticType();
   const Type& GetType() const override { return StaticType(); }
+  template <class List>
+  void OwnFields(List&) {}
+  template <class List>
+  static void EachOperation(List&) {}
 
   // Its own switch. Off, it gets no frames and no physics steps; calls, contacts and routines still reach it.
   bool Enabled() const { return enabled; }

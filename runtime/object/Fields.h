@@ -65,12 +65,14 @@ class FieldList {
 };
 
 // Makes a plain structure readable, so that it can be a field: RECORD(delay, count)
-#define RECORD(...) \
-  void EachField(FieldList& list) { list.Add(#__VA_ARGS__, {__VA_ARGS__}); }
+#define RECORD(...)           \
+  template <class List>       \
+  void EachField(List& list) { list.Add(#__VA_ARGS__, {__VA_ARGS__}); }
 // The same for one that adds to another: RECORD_OF(Wave, boss)
-#define RECORD_OF(Base, ...)        \
-  void EachField(FieldList& list) { \
-    Base::EachField(list);          \
+#define RECORD_OF(Base, ...)  \
+  template <class List>       \
+  void EachField(List& list) {\
+    Base::EachField(list);    \
     list.Add(#__VA_ARGS__, {__VA_ARGS__}); \
   }
 

@@ -34,11 +34,22 @@ void Object::Vanish() {
   FreeSlots().push_back(slot);
 }
 
+namespace {
+std::string WithDots(std::string name) {
+  for (size_t at = name.find("::"); at != std::string::npos; at = name.find("::", at)) name.replace(at, 2, ".");
+  return name;
+}
+}  // namespace
+
 // "const char* detail::Signature() [with T = Logic::Weapon::Catapult]"
 std::string detail::NameFromSignature(const char* signature) {
   std::string text = signature;
   size_t from = text.find("T = ") + 4;
-  text = text.substr(from, text.find_last_of(']') - from);
-  for (size_t at = text.find("::"); at != std::string::npos; at = text.find("::", at)) text.replace(at, 2, ".");
-  return text;
+  return WithDots(text.substr(from, text.find_last_of(']') - from));
+}
+
+// "static const Type& Logic::Weapon::Catapult::StaticType()"
+std::string detail::ClassOfSignature(std::string_view signature) {
+  size_t from = signature.find('&') + 2;
+  return WithDots(std::string(signature.substr(from, signature.rfind("::StaticType") - from)));
 }

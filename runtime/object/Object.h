@@ -2,8 +2,6 @@
 #include <cstdint>
 #include <vector>
 
-class FieldList;
-class OperationList;
 class Type;
 
 // Whatever can be referred to: scene objects, components and loaded assets. They share one row of ids, of which none is used twice.
@@ -17,8 +15,6 @@ class Object {
   int Id() const { return id; }
   uint32_t Slot() const { return slot; }
   virtual const Type& GetType() const = 0;
-  virtual void EachField(FieldList&) {}
-  virtual void EachOperation(OperationList&) {}
 
   static bool Lives(uint32_t slot, int id) { return slot < living.size() && living[slot].id == id; }
 

@@ -3,6 +3,7 @@
 #include <functional>
 #include <stdexcept>
 #include <string>
+#include <string_view>
 #include <type_traits>
 
 #include "runtime/object/Object.h"
@@ -68,6 +69,8 @@ struct std::hash<Ref<T>> {
 
 namespace detail {
 std::string NameFromSignature(const char* signature);
+// The class whose StaticType this is the signature of, named as TypeName names it.
+std::string ClassOfSignature(std::string_view signature);
 template <class T>
 const char* Signature() { return __PRETTY_FUNCTION__; }
 }  // namespace detail

@@ -4,9 +4,16 @@
 #include <unordered_map>
 
 namespace {
-std::unordered_map<std::string_view, const Type*>& Known() {
-  static std::unordered_map<std::string_view, const Type*> known;
+// By name, those too that are only named so far. They stay for the whole run, for references and content hold on to them.
+std::unordered_map<std::string, std::unique_ptr<Type>>& Known() {
+  static std::unordered_map<std::string, std::unique_ptr<Type>> known;
   return known;
+}
+
+Type& Entry(std::string_view name) {
+  std::unique_ptr<Type>& type = Known()[std::string(name)];
+  if (!type) type = std::make_unique<Type>();
+  return *type;
 }
 
 std::vector<std::string> SplitNames(const char* list) {
@@ -59,17 +66,20 @@ void OperationList::Add(const char* names, std::initializer_list<void (*)(Object
 const std::vector<Field>& Type::Fields(Object& example) const {
   if (!fields) {
     FieldList list(dynamic_cast<void*>(&example));
-    example.EachField(list);
+    std::vector<const Type*> line;
+    for (const Type* type = this; type; type = type->base) line.push_back(type);
+    for (auto type = line.rbegin(); type != line.rend(); ++type)
+      if ((*type)->listFields) (*type)->listFields(example, list);
     fields = std::make_unique<std::vector<Field>>(std::move(list.fields));
     holdsReferences = std::any_of(fields->begin(), fields->end(), [](const Field& field) { return field.type->HoldsReferences(); });
   }
   return *fields;
 }
 
-const std::vector<Operation>& Type::Operations(Object& example) const {
+const std::vector<Operation>& Type::Operations() const {
   if (!operations) {
     OperationList list;
-    example.EachOperation(list);
+    if (listOperations) listOperations(list);
     operations = std::make_unique<std::vector<Operation>>(std::move(list.operations));
   }
   return *operations;
@@ -82,14 +92,14 @@ const Field* Type::FindField(Object& example, std::string_view name) const {
 }
 
 const Type* Type::Find(std::string_view name) {
-  auto found = Known().find(name);
-  return found == Known().end() ? nullptr : found->second;
+  auto found = Known().find(std::string(name));
+  return found == Known().end() || !found->second->cast ? nullptr : found->second.get();
 }
 
 std::vector<const Type*> Type::AllBelow(const Type& base) {
   std::vector<const Type*> all;
   for (const auto& [name, type] : Known())
-    if (type != &base && type->Is(base)) all.push_back(type);
+    if (type->cast && type.get() != &base && type->Is(base)) all.push_back(type.get());
   std::sort(all.begin(), all.end(), [](const Type* a, const Type* b) { return a->name < b->name; });
   return all;
 }
@@ -97,18 +107,20 @@ std::vector<const Type*> Type::AllBelow(const Type& base) {
 std::string Type::NearestName(std::string_view wrong, const Type* base) {
   std::vector<std::string> names;
   for (const auto& [name, type] : Known())
-    if (!base || type->Is(*base)) names.push_back(type->name);
+    if (type->cast && (!base || type->Is(*base))) names.push_back(name);
   return Nearest(wrong, names);
 }
 
+const Type& Type::Named(std::string_view name) { return Entry(name); }
+
 const Type& Type::Register(Type type) {
-  // Registered for the whole run, for references and content hold on to it.
-  auto* kept = new Type(std::move(type));
-  return *Known().emplace(kept->name, kept).first->second;
+  Type& entry = Entry(type.name);
+  if (!entry.cast) entry = std::move(type);
+  return entry;
 }
 
 bool CallOperation(Object& target, std::string_view name, const OperationValue& value) {
-  const std::vector<Operation>& operations = target.GetType().Operations(target);
+  const std::vector<Operation>& operations = target.GetType().Operations();
   // From the end: an operation that a derived class names again is its own.
   for (auto operation = operations.rbegin(); operation != operations.rend(); ++operation) {
     if (operation->name != name) continue;

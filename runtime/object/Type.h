@@ -16,7 +16,11 @@ struct Operation {
 // Collects the operations that content may call by name, base classes first.
 class OperationList {
  public:
-  void Add(const char* names, std::initializer_list<void (*)(Object&, const OperationValue&)> calls);
+  using Call = void (*)(Object&, const OperationValue&);
+  template <auto operation>
+  static Call Calls();
+
+  void Add(const char* names, std::initializer_list<Call> calls);
   std::vector<Operation> operations;
 };
 
@@ -28,15 +32,17 @@ class Type {
   Object* (*make)() = nullptr;         // null for abstract classes
   void* (*cast)(Object*) = nullptr;    // to a pointer of just this class; null if it isn't one
   uint32_t callbacks = 0;              // the callbacks it answers, a bit each
+  void (*listFields)(Object& example, FieldList&) = nullptr;  // its own, without those of its base
+  void (*listOperations)(OperationList&) = nullptr;           // all
 
   bool Is(const Type& other) const {
     for (const Type* type = this; type; type = type->base)
       if (type == &other) return true;
     return false;
   }
-  // Both are collected from the first object that asks, for only an object knows where its fields are.
+  // Collected from the first object that asks, for only an object knows where its fields are.
   const std::vector<Field>& Fields(Object& example) const;
-  const std::vector<Operation>& Operations(Object& example) const;
+  const std::vector<Operation>& Operations() const;
   const Field* FindField(Object& example, std::string_view name) const;
   bool HoldsReferences() const { return holdsReferences; }
 
@@ -44,6 +50,8 @@ class Type {
   static const Type* Find(std::string_view name);
   static std::vector<const Type*> AllBelow(const Type& base);
   static std::string NearestName(std::string_view wrong, const Type* base);
+  // The one of this name, which may be registered later: files start up in no fixed order.
+  static const Type& Named(std::string_view name);
   static const Type& Register(Type type);
 
  private:
@@ -67,8 +75,43 @@ const Type& RegisterClass(const Type* base) {
   if constexpr (!std::is_abstract_v<T>) type.make = []() -> Object* { return new T(); };
   type.cast = [](Object* object) -> void* { return dynamic_cast<T*>(object); };
   type.callbacks = T::template CallbacksOf<T>();
+  type.listFields = [](Object& example, FieldList& list) { static_cast<T&>(example).OwnFields(list); };
+  type.listOperations = [](OperationList& list) { T::EachOperation(list); };
   return Type::Register(std::move(type));
 }
+
+template <class T>
+bool RegisterInterface() {
+  Type type;
+  type.name = TypeName<T>();
+  type.cast = [](Object* object) -> void* { return dynamic_cast<T*>(object); };
+  Type::Register(std::move(type));
+  return true;
+}
+
+// What the registration of a class consists of is compiled in one file only, or each file would take seconds for the headers that it
+// includes: the .cpp file of the header's name, or else a Registry file that the build writes.
+constexpr bool IsHome(std::string_view file, std::string_view compiled) {
+  auto stem = [](std::string_view path) {
+    path = path.substr(path.find_last_of('/') + 1);
+    return path.substr(0, path.find_last_of('.'));
+  };
+  return file.ends_with(".cpp") || stem(file) == stem(compiled) || stem(compiled).starts_with("Registry");
+}
+template <bool home>
+struct Registration {
+  template <class T, class Base>
+  static constexpr bool OfClass() { return true; }
+  template <class T>
+  static constexpr bool OfInterface() { return true; }
+};
+template <>
+struct Registration<true> {
+  template <class T, class Base>
+  static bool OfClass() { return RegisterClass<T>(&Base::StaticType()).cast; }
+  template <class T>
+  static bool OfInterface() { return RegisterInterface<T>(); }
+};
 
 template <auto operation>
 struct Caller;
@@ -95,30 +138,33 @@ struct Caller<operation> {
 };
 }  // namespace detail
 
+template <auto operation>
+OperationList::Call OperationList::Calls() { return &detail::Caller<operation>::Call; }
+
 // Names a class for everything: content fills these fields, a copy takes them over, and the class is found by its name.
 // The list may be empty: FIELDS(Gate, Component)
-#define FIELDS(Class, Base, ...)                                                      \
- public:                                                                              \
-  using Self = Class;                                                                 \
-  static const Type& StaticType() {                                                   \
-    static const Type& type = detail::RegisterClass<Class>(&Base::StaticType());      \
-    return type;                                                                      \
-  }                                                                                   \
-  const Type& GetType() const override { return StaticType(); }                       \
-  void EachField(FieldList& list) override {                                          \
-    Base::EachField(list);                                                            \
-    __VA_OPT__(list.Add(#__VA_ARGS__, {__VA_ARGS__});)                                \
-  }                                                                                   \
-  inline static const bool registered = (StaticType(), true);
+#define FIELDS(Class, Base, ...)                                                                  \
+ public:                                                                                          \
+  using Self = Class;                                                                             \
+  static const Type& StaticType() {                                                               \
+    static const Type& type = Type::Named(detail::ClassOfSignature(__PRETTY_FUNCTION__));         \
+    return type;                                                                                  \
+  }                                                                                               \
+  const Type& GetType() const override { return StaticType(); }                                   \
+  template <class List>                                                                           \
+  void OwnFields([[maybe_unused]] List& list) { __VA_OPT__(list.Add(#__VA_ARGS__, {__VA_ARGS__});) } \
+  inline static const bool registered =                                                           \
+      detail::Registration<detail::IsHome(__FILE__, __BASE_FILE__)>::template OfClass<Class, Base>();
 
 // The operations that content calls by name: buttons, animation events, delayed calls. They take nothing, or one number, text or truth value.
-#define OPERATIONS(Base, ...)                                                         \
- public:                                                                              \
-  void EachOperation(OperationList& list) override {                                  \
-    Base::EachOperation(list);                                                        \
-    list.Add(#__VA_ARGS__, {OPERATION_EACH(__VA_ARGS__)});                            \
+#define OPERATIONS(Base, ...)                                                                     \
+ public:                                                                                          \
+  template <class List>                                                                           \
+  static void EachOperation(List& list) {                                                         \
+    Base::EachOperation(list);                                                                    \
+    list.Add(#__VA_ARGS__, {OPERATION_EACH(__VA_ARGS__)});                                        \
   }
-#define OPERATION_CALL(name) &detail::Caller<&Self::name>::Call,
+#define OPERATION_CALL(name) List::template Calls<&Self::name>(),
 #define OPERATION_EACH(...) __VA_OPT__(OPERATION_EXPAND(OPERATION_STEP(__VA_ARGS__)))
 #define OPERATION_STEP(first, ...) OPERATION_CALL(first) __VA_OPT__(OPERATION_AGAIN OPERATION_PARENS(__VA_ARGS__))
 #define OPERATION_AGAIN() OPERATION_STEP
@@ -129,11 +175,6 @@ struct Caller<operation> {
 #define OPERATION_EXPAND1(...) __VA_ARGS__
 
 // An interface that references and look-ups go by: INTERFACE(IPoolable) stands behind its definition.
-#define INTERFACE(Name)                                                               \
-  inline const bool registeredInterface##Name = [] {                                  \
-    Type type;                                                                        \
-    type.name = TypeName<Name>();                                                     \
-    type.cast = [](Object* object) -> void* { return dynamic_cast<Name*>(object); };  \
-    Type::Register(std::move(type));                                                  \
-    return true;                                                                      \
-  }();
+#define INTERFACE(Name)                         \
+  inline const bool registeredInterface##Name = \
+      detail::Registration<detail::IsHome(__FILE__, __BASE_FILE__)>::template OfInterface<Name>();
