@@ -1,13 +1,12 @@
 #pragma once
 #include "game/core/GameSide.h"
-#include "runtime/object/Event.h"
 #include "runtime/object/SceneObject.h"
 
+class AnimationController;
 class Animator;
-class AnimatorController;
 class IDamageSource;
+enum class CharacterAnimType : int;
 enum class DamageType : int;
-namespace Logic::Projectile { class BaseProjectile; }
 namespace Logic::Weapon { class WeaponGeneric; }
 namespace View { class ObjectDisabler; }
 
@@ -15,11 +14,10 @@ namespace Logic::Character {
 
 class CharacterPart;
 
-// What strikes a stickman: character.CharacterHit({.hitForce = 40, .source = &stone})
+// What strikes a stickman: character.CharacterHit({.hitForce = 40, .damageType = DamageType::Collision, .source = &stone})
 struct CharacterHitArgs {
   float hitForce = 0;
   DamageType damageType{};
-  Logic::Projectile::BaseProjectile* projectile = nullptr;  // that touched him
   IDamageSource* source = nullptr;
 };
 
@@ -30,41 +28,30 @@ struct CharacterHitArgs {
 class CharacterBase : public Component {
  public:
   float stickmanMaxHP = 100;
-  std::vector<Ref<CharacterPart>> partList;
-  Ref<SceneObject> weaponControlHolder;  // what he holds the weapon by; it vanishes when he lets go
-  float animationSpeedMultiplier = 1;    // how fast he follows the aim, in hundredths of the clip a frame
-  bool optimizeStickmanPhysics = true;   // only his main parts can be touched while he lives
-  bool isTakeDebrisDamage = true;
-  std::string deathSoundName = "PlayerDeath";
-  FIELDS(CharacterBase, Component, stickmanMaxHP, partList, weaponControlHolder, animationSpeedMultiplier, optimizeStickmanPhysics,
-         isTakeDebrisDamage, deathSoundName)
+  float animationSpeedMultiplier = 1;  // how fast he follows the aim, in hundredths of the aiming clip a frame
+  FIELDS(CharacterBase, Component, stickmanMaxHP, animationSpeedMultiplier)
 
-  Event<Ref<CharacterBase>> Killed;
+  virtual void InitCharacter(Logic::Weapon::WeaponGeneric& weapon);
+  virtual void ResetCharacter();
 
   // The weapon's work, as its crew hears of it.
   virtual void SetCharacterAnimationTime(float /*value*/) {}  // a new aim; what the value means is up to the weapon
   virtual void WeaponShooted() {}
   virtual void WeaponLoaded() {}
-  // Leave the post: the weapon is lost. Nobody leaves the player's.
-  virtual void StartCharacterEscaping();
+  // The weapon is lost: the crew of an island jumps off, any other dies with it.
+  void CatapultDestroyed(bool isGroundWeapon);
 
-  virtual void InitCharacter(Logic::Weapon::WeaponGeneric& weapon);
-  virtual void ResetCharacter();
   virtual void CharacterHit(const CharacterHitArgs& hit);
   virtual void CharacteKilled();
-  // The crew of an island jumps off, any other dies with its weapon.
-  void CatapultDestroyed(bool isGroundWeapon);
+  virtual void StartCharacterEscaping();
   void EscapingProcess();
   void VictoryAnim();
-  void ReleaseWeaponParts();  // what he holds of the weapon stays with it
-  void ActivateRagdoll();
-  OPERATIONS(Component, ActivateRagdoll)  // called by the clips of the jump, at its height
+  void ActivateRagdoll();  // he dies without a cry
+  OPERATIONS(Component, ActivateRagdoll)  // the clips of the jump end with it
 
-  GameSide Side() const { return gameSide; }
+  ::GameSide GameSide() const { return gameSide; }
   Ref<Logic::Weapon::WeaponGeneric> ParentWeapon() const { return parentWeapon; }
-  Ref<Animator> AnimatorController() const { return animatorController; }
   Ref<CharacterPart> Body() const;
-  Ref<CharacterPart> Head() const;
   float StickmanHP() const { return stickmanHP; }
   bool IsKilled() const { return isKilled; }
   bool IsEscaping() const { return isEscaping; }
@@ -74,22 +61,31 @@ class CharacterBase : public Component {
   void OnFrame() override;
 
  protected:
-  // One frame of following the aim. It runs as long as he serves.
+  // At his post, with nothing else on his mind.
+  bool IsServing() const;
+  // One frame of his work, while he serves.
   virtual void AnimatorControll() {}
+  // Shows the aiming clip, one step nearer to the target.
+  void FollowAim();
 
-  float CurrentAnimationTime = 0;  // the point of the aiming clip that is shown
-  float TargetAnimationTime = 0;   // the point that he moves to
-  float animationSpeed = 0.01f;    // how far he gets in a frame
+  float CurrentAnimationTime = 0, TargetAnimationTime = 0;  // shares of the aiming clip
   Ref<Animator> animatorController;
 
  private:
+  int PlayForcedAnim(CharacterAnimType type);  // one of several by chance: its number
+  void ThrowOver();
+  void LeaveRegistry();
+
+  std::vector<Ref<CharacterPart>> partList;
   float stickmanHP = 0;
-  GameSide gameSide = GameSide::None;
-  bool isKilled = false, isEscaping = false, killingMessageSended = false;
+  ::GameSide gameSide = ::GameSide::None;
+  bool isKilled = false, isEscaping = false;
+  int animJumpNumber = 0;
   Ref<Logic::Weapon::WeaponGeneric> parentWeapon;
+  Ref<AnimationController> oldAnimController;  // of his work
   Ref<View::ObjectDisabler> relatedDisabler;
   Ref<Transform> initialParent;
-  Vector3 initialPosition, initialRotation;
+  Vector3 initialPosition, initialAngles, initialScale;
 };
 
 }  // namespace Logic::Character

@@ -11,20 +11,18 @@ class CharacterPart : public Component {
  public:
   bool isHead = false, isBody = false;
   bool keepPhysicsSimulation = false;  // can be touched while he lives, as head and body can
-  float ragdollMass = 0.75f;
-  FIELDS(CharacterPart, Component, isHead, isBody, keepPhysicsSimulation, ragdollMass)
+  FIELDS(CharacterPart, Component, isHead, isBody, keepPhysicsSimulation)
 
   void InitPart(CharacterBase& character);
   void ResetPart();
   void ActivateRagdoll();
 
-  // A hit that reaches him by more than a projectile's touch: a splash, a trap, a fall.
+  // A hit that reaches him by more than a projectile's touch: a splash, a trap.
   void CharacterHitOutside(const CharacterHitArgs& hit);
   void DebrisReact(float hitForce);
 
   Ref<CharacterBase> CharacterController() const { return characterController; }
-  GameSide GetCharacterSide() const { return characterController ? characterController->Side() : GameSide::None; }
-  bool IsCharacterKilled() const { return characterController && characterController->IsKilled(); }
+  GameSide GetCharacterSide() const { return characterController ? characterController->GameSide() : GameSide::None; }
   int GetCharacterID() const { return characterController->object.Id(); }
   Ref<::Body> GetRigidbody() const { return rigidbody; }
 
@@ -35,7 +33,7 @@ class CharacterPart : public Component {
 
   Ref<CharacterBase> characterController;
   Ref<::Body> rigidbody;
-  Vector3 initialPosition, initialRotation;
+  Vector3 initialPosition, initialAngles;
 };
 
 }  // namespace Logic::Character
