@@ -1,5 +1,7 @@
 #include <benchmark/benchmark.h>
 
+#include <chrono>
+
 #include "runtime/object/Scene.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/BoxCollider.h"
@@ -8,28 +10,25 @@
 #include "runtime/time/Loop.h"
 #include "runtime/time/Time.h"
 
-// The same 20 stacks of 20 boxes, as scene objects and in the bare solver.
 namespace {
 constexpr int stacks = 20, height = 20;
-constexpr int stepsToSettle = 50;
 
-void StackedObjects(benchmark::State& state) {
+Vector2 PlaceInStack(int i) { return {static_cast<float>(i / height) * 4 - 38, 1.5f + static_cast<float>(i % height)}; }
+
+void StackObjects() {
   Scenes::MakeEmpty("Boxes");
   Time::step = 0.02f;
   World::The().solver.SetAllowSleeping(false);
   SceneObject::Create("ground").Add<BoxCollider>().SetSize({200, 2});
   for (int i = 0; i < stacks * height; i++) {
     SceneObject& box = SceneObject::Create("box");
-    box.transform.SetPosition({static_cast<float>(i / height) * 4 - 38, 1.5f + static_cast<float>(i % height)});
+    box.transform.SetPosition(PlaceInStack(i));
     box.Add<Body>();
     box.Add<BoxCollider>();
   }
-  for (int i = 0; i < stepsToSettle; i++) Loop::Frame(Time::step);
-  for (auto step : state) Loop::Frame(Time::step);
 }
 
-void StackedInPlainSolver(benchmark::State& state) {
-  b2World world({0, Physics::gravity.y * solverScale});
+void StackInPlainSolver(b2World& world) {
   world.SetAllowSleeping(false);
   b2PolygonShape shape;
   shape.SetAsBox(100 * solverScale, 1 * solverScale);
@@ -39,18 +38,36 @@ void StackedInPlainSolver(benchmark::State& state) {
   for (int i = 0; i < stacks * height; i++) {
     b2BodyDef box;
     box.type = b2_dynamicBody;
-    box.position = ToSolver({static_cast<float>(i / height) * 4 - 38, 1.5f + static_cast<float>(i % height)});
+    box.position = ToSolver(PlaceInStack(i));
     b2FixtureDef fixture;
     fixture.shape = &shape;
     fixture.density = 1 / (solverScale * solverScale);
     fixture.friction = 0.4f;
     world.CreateBody(&box)->CreateFixture(&fixture);
   }
-  for (int i = 0; i < stepsToSettle; i++) world.Step(0.02f, Physics::velocityIterations, 3);
-  for (auto step : state) world.Step(0.02f, Physics::velocityIterations, 3);
 }
 
-BENCHMARK(StackedInPlainSolver)->Unit(benchmark::kMicrosecond);
-BENCHMARK(StackedObjects)->Unit(benchmark::kMicrosecond);
-}  // namespace
+template <class Work>
+double SecondsOf(const Work& work) {
+  auto start = std::chrono::steady_clock::now();
+  work();
+  return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
 
+// How many times as long a step takes as in the bare solver with the same boxes. Both take turns, so that a busy machine slows down both.
+void StepOf400StackedBoxesToPlainSolver(benchmark::State& state) {
+  b2World plain({0, Physics::gravity.y * solverScale});
+  StackInPlainSolver(plain);
+  StackObjects();
+  double ours = 0, bare = 0;
+  for (auto step : state) {
+    bare += SecondsOf([&] { plain.Step(Time::step, Physics::velocityIterations, 3); });
+    ours += SecondsOf([] { Loop::Frame(Time::step); });
+  }
+  World::The().solver.SetAllowSleeping(true);
+  state.counters["figure"] = ours / bare;
+  state.counters["most"] = 1.3;
+  state.counters["ms"] = ours * 1000 / static_cast<double>(state.iterations());
+}
+BENCHMARK(StepOf400StackedBoxesToPlainSolver)->Iterations(2000);
+}  // namespace

@@ -16,7 +16,7 @@ out vec4 result;
 vec4 Shade(vec4 look);
 
 // The distances of letters change by one over so much of their texture's width.
-const float distanceScale = 1024.0 / 24.0;
+const float distanceScale = 1024.0 / 16.0;
 
 vec4 Picture() {
   // Taken before the branches: within them the card may not know how fast the place changes.

@@ -13,7 +13,7 @@
 namespace {
 int drawCalls = 0;
 
-std::vector<void (*)(DrawList&, const Camera*)>& Hooks() {
+std::vector<void (*)(DrawList&, const Camera*)>& DrawingHooks() {
   static std::vector<void (*)(DrawList&, const Camera*)> hooks;
   return hooks;
 }
@@ -27,7 +27,7 @@ void Clear(const Color& color) {
 const bool Drawing::hooked = Loop::Hook(Loop::Phase::Draw, &Drawing::Frame);
 
 bool Drawing::Hook(void (*add)(DrawList&, const Camera*)) {
-  Hooks().push_back(add);
+  DrawingHooks().push_back(add);
   return true;
 }
 int Drawing::DrawCalls() { return drawCalls; }
@@ -52,7 +52,7 @@ void Drawing::Frame() {
   for (Camera* camera : cameras) Draw(*camera);
 
   DrawList over(1);
-  for (auto add : Hooks()) Guarded("drawing", [&] { add(over, nullptr); });
+  for (auto add : DrawingHooks()) Guarded("drawing", [&] { add(over, nullptr); });
   float width = static_cast<float>(Screen::width), height = static_cast<float>(Screen::height);
   drawCalls += over.Draw({{2 / width, 0}, {0, 2 / height}, {}, {-1, -1}});
   Window::EndFrame();
@@ -78,6 +78,6 @@ void Drawing::Draw(const Camera& camera) {
   Rect view = camera.View();
   for (Renderer* renderer : Renderers())
     if (camera.Shows(*renderer, view)) Guarded("drawing", [&] { renderer->Draw(list); });
-  for (auto add : Hooks()) Guarded("drawing", [&] { add(list, &camera); });
+  for (auto add : DrawingHooks()) Guarded("drawing", [&] { add(list, &camera); });
   drawCalls += list.Draw(camera.ToTarget());
 }

@@ -2,6 +2,7 @@
 
 #include "runtime/content/Content.h"
 #include "runtime/graphics/DrawList.h"
+#include "runtime/graphics/Outline.h"
 #include "runtime/graphics/SpriteSource.h"
 #include "runtime/graphics/Texture.h"
 
@@ -92,6 +93,16 @@ Rect Sprite::Bounds() const {
   const Rect& frame = data->source.Frame();
   Vector2 pivot = data->source.Pivot();
   return {(frame.x - pivot.x) / PixelsPerUnit, (pivot.y - frame.y - frame.height) / PixelsPerUnit, frame.width / PixelsPerUnit, frame.height / PixelsPerUnit};
+}
+
+const std::vector<std::vector<Vector2>>& Sprite::Outline() const {
+  if (!data->outline.empty()) return data->outline;
+  const Rect& frame = data->source.Frame();
+  Rect bounds = Bounds();
+  data->outline = TraceOutline(data->source.Draw(frame, RoundToInt(frame.width), RoundToInt(frame.height)), 1);
+  for (std::vector<Vector2>& ring : data->outline)
+    for (Vector2& point : ring) point = bounds.Min() + point / PixelsPerUnit;
+  return data->outline;
 }
 
 Sprite::Picture Sprite::PictureFor(float sharpness, bool repeats) const {

@@ -47,8 +47,15 @@ void SavePicture(const std::string& path) {
 
 void Window::Open(const std::string& title) {
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("no display: ") + SDL_GetError());
+  // Where there is none, the library takes a driver that shows nothing, and is content.
+  std::string driver = SDL_GetCurrentVideoDriver();
+  if (driver == "offscreen" || driver == "dummy") throw std::runtime_error("no display");
   Create(title, SDL_WINDOW_RESIZABLE);
   SDL_GL_SetSwapInterval(1);
+  SDL_DisplayMode mode;
+  if (SDL_GetWindowDisplayMode(window, &mode) == 0 && mode.refresh_rate > 0) Screen::refreshRate = std::min(mode.refresh_rate, 60);
+  float dots = 0;
+  if (SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0) Screen::dotsPerInch = dots;
 }
 
 bool Window::OpenOffscreen() {
@@ -72,7 +79,14 @@ bool Window::WantsFrame() { return window && (!offscreen || !picturePath.empty()
 
 void Window::BeginFrame() {
   if (!offscreen) {
-    SDL_GL_GetDrawableSize(window, &Screen::width, &Screen::height);
+    int width = 0, height = 0;
+    SDL_GL_GetDrawableSize(window, &width, &height);
+    bool changed = width != Screen::width || height != Screen::height;
+    if (changed && width > 0 && height > 0) {  // a minimised window has no size
+      Screen::width = width;
+      Screen::height = height;
+      Screen::safeArea = {0, 0, static_cast<float>(width), static_cast<float>(height)};
+    }
     return Texture::BindScreen();
   }
   // The size of the screen may change from one picture to the next, that of an offscreen window may not.

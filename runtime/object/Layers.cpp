@@ -16,6 +16,13 @@ struct Table {
     Guarded("Layers.json", [&] {
       auto json = ContentReader::Parse(Content::Folder() / "Layers.json");
       for (auto& [name, number] : json.at("layers").items()) names.at(number.get<size_t>()) = name;
+      for (auto& [name, others] : json.at("only").items()) {
+        int layer = Find(name);
+        if (layer < 0) throw ContentError("unknown layer in 'only': " + name);
+        auto meets = others.get<std::vector<std::string>>();
+        for (int i = 0; i < Layers::Count; i++)
+          if (std::find(meets.begin(), meets.end(), names[static_cast<size_t>(i)]) == meets.end()) Set(layer, i, false);
+      }
       for (auto& pair : json.at("apart")) {
         int a = Find(pair.at(0).get<std::string>()), b = Find(pair.at(1).get<std::string>());
         if (a < 0 || b < 0) throw ContentError("unknown layer in 'apart': " + pair.dump());

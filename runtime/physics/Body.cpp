@@ -65,6 +65,7 @@ void Body::Apply() {
   solved->SetAngularDamping(spinDrag);
   solved->SetFixedRotation(locks.rotation);
   solved->SetBullet(continuous);
+  solved->SetAwake(true);
   PlaceLock();
   massStale = World::The().stale = true;
 }
@@ -146,6 +147,7 @@ void Body::BeforeStep() {
 void Body::AimAtTargets() {
   velocity = Velocity();
   spin = Spin();
+  solved->SetBullet(true);
   float turn = turnTarget ? DeltaAngle(Angle(), *turnTarget) : 0;
   Vector2 place = moveTarget.value_or(Position());
   Vector2 way = place - Position();
@@ -173,6 +175,8 @@ bool Body::IsMovedBySolver() const {
 
 void Body::AfterStep() {
   if (IsMovedBySolver()) WritePose();
+  if (!moveTarget && !turnTarget) return;
+  solved->SetBullet(continuous);
   if (moveTarget) solved->SetLinearVelocity(ToSolver(velocity));
   if (turnTarget) solved->SetAngularVelocity(spin * DegreesToRadians);
   moveTarget.reset();

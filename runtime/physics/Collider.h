@@ -44,6 +44,7 @@ class Collider : public Component {
  protected:
   // Adds its outline, in the object's own space.
   virtual void Build(Shapes& shapes) const = 0;
+  static void BuildOf(const Collider& other, Shapes& shapes) { other.Build(shapes); }
   void ShapeChanged();
 
  private:

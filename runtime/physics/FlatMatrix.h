@@ -9,6 +9,7 @@ struct FlatMatrix {
   Vector2 x{1, 0}, y{0, 1}, place;
   Vector2 Turn(Vector2 vector) const { return x * vector.x + y * vector.y; }
   Vector2 operator*(Vector2 point) const { return Turn(point) + place; }
+  FlatMatrix operator*(const FlatMatrix& inner) const { return {Turn(inner.x), Turn(inner.y), *this * inner.place}; }
   // Rounding apart.
   bool Matches(const FlatMatrix& other) const;
 };

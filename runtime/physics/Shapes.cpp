@@ -6,8 +6,6 @@ namespace {
 // Corners nearer to each other are one to the solver, and what then encloses nothing would stop it.
 constexpr float nearestCorners = 0.5f * b2_linearSlop / solverScale;
 constexpr float smallestArea = 1e-4f;
-// Polygons keep so much distance to each other. Half of what the solver proposes is still enough for it, and can't be seen.
-constexpr float skin = b2_linearSlop;
 
 std::vector<Vector2> WithoutDoubles(const std::vector<Vector2>& corners) {
   std::vector<Vector2> distinct;
@@ -66,9 +64,7 @@ void Shapes::AddPolygon(std::vector<Vector2> corners) {
   if (corners.size() < 3 || !(Area(corners) > smallestArea)) return;
   b2Vec2 points[b2_maxPolygonVertices];
   for (size_t i = 0; i < corners.size(); i++) points[i] = ToSolver(corners[i]);
-  b2PolygonShape& polygon = polygons.emplace_back();
-  polygon.Set(points, static_cast<int>(corners.size()));
-  polygon.m_radius = skin;
+  polygons.emplace_back().Set(points, static_cast<int>(corners.size()));
 }
 
 void Shapes::AddDisc(Vector2 center, float radius) {

@@ -8,6 +8,8 @@
 class Shapes {
  public:
   explicit Shapes(const FlatMatrix& space = {}) : space(space) {}
+  const FlatMatrix& Space() const { return space; }
+  void SetSpace(const FlatMatrix& newSpace) { space = newSpace; }
 
   // At most 8 corners, and none of them inwards. One that encloses nothing is left out.
   void AddConvex(const std::vector<Vector2>& corners);

@@ -13,7 +13,7 @@ constexpr uint32_t solidCallbacks = Component::ContactEnter | Component::Contact
 
 Collider& ColliderOf(b2Fixture& fixture) { return *reinterpret_cast<Collider*>(fixture.GetUserData().pointer); }
 uint64_t KeyOf(const Collider& a, const Collider& b) {
-  auto [low, high] = std::minmax(a.Id(), b.Id());
+  auto [low, high] = std::minmax({a.Id(), b.Id()});
   return static_cast<uint64_t>(static_cast<uint32_t>(low)) << 32 | static_cast<uint32_t>(high);
 }
 bool IsBefore(const Collider& a, const Collider& b) { return std::pair(a.object.Id(), a.Id()) < std::pair(b.object.Id(), b.Id()); }
@@ -169,7 +169,7 @@ void Touches::Deliver() {
       pair.told = false;
     }
     if (!touches) {
-      if (pair.pieces == 0) Drop(i);
+      Drop(i);
       continue;
     }
     if (pair.told) {

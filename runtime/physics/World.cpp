@@ -30,7 +30,7 @@ World::World() {
 }
 
 void World::SayGoodbye(b2Joint* joint) {
-  if (auto* owner = reinterpret_cast<Joint*>(joint->GetUserData().pointer)) owner->solved = nullptr;
+  if (auto* owner = reinterpret_cast<Joint*>(joint->GetUserData().pointer)) owner->solved = nullptr;  // what the solver has freed
 }
 
 void World::Add(Body& body) {
@@ -53,7 +53,6 @@ void World::Refresh() {
     for (Body* body : bodies) body->TakeMass();
     stale = false;
   }
-  for (Joint* joint : joints) joint->Fit();
 }
 
 // Poses are written from the top down: what a parent does to its children comes before their own.
@@ -64,6 +63,7 @@ void World::SortBodies() {
 
 void World::Step() {
   Refresh();
+  for (Joint* joint : joints) joint->Fit();
   Touches::The().BeforeStep();
   for (Body* body : bodies) body->BeforeStep();
   // Moved or not: this makes the solver look for new contacts now, where a changed layer or kind alone would wait for the next step.

@@ -53,6 +53,20 @@ TEST_F(SpriteTest, FillsASizeInThreeWays) {
   }
 }
 
+TEST_F(SpriteTest, TracesItsOutline) {
+  Write("Sprites/Shapes.svg", R"(<svg width="100" height="60" data-pivot="0 60"><path d="M0 60 L40 60 L0 20 Z"/>
+    <path d="M60 0 H100 V40 H60 Z M70 10 V30 H90 V10 Z" fill-rule="evenodd"/><circle cx="50" cy="10" r="1"/></svg>)");
+  std::vector<std::vector<Vector2>> outline = Content::Load<Sprite>("Shapes")->Outline();
+  ASSERT_EQ(outline.size(), 2u) << "neither holes nor specks";
+  auto has = [](const std::vector<Vector2>& ring, Vector2 corner) {
+    return std::any_of(ring.begin(), ring.end(), [&](Vector2 point) { return Distance(point, corner) < 0.12f; });
+  };
+  EXPECT_EQ(outline[0].size(), 3u);
+  for (Vector2 corner : {Vector2{0, 0}, Vector2{2, 0}, Vector2{0, 2}}) EXPECT_TRUE(has(outline[0], corner)) << corner.x << ' ' << corner.y;
+  EXPECT_EQ(outline[1].size(), 4u);
+  for (Vector2 corner : {Vector2{3, 1}, Vector2{5, 1}, Vector2{5, 3}, Vector2{3, 3}}) EXPECT_TRUE(has(outline[1], corner)) << corner.x << ' ' << corner.y;
+}
+
 TEST_F(SpriteTest, DrawsAgainAfterItsDataWasReleased) {
   Show("Red");
   Draw();

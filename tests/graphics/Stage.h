@@ -20,6 +20,7 @@ class Stage : public testing::Test {
  protected:
   Stage() : content(Content::Folder()), screen{0, 0, static_cast<float>(Screen::width), static_cast<float>(Screen::height)} {
     std::filesystem::copy(content / "Shaders", Folder() / "Shaders");
+    std::filesystem::create_directory_symlink(content / "Fonts", Folder() / "Fonts");
     std::filesystem::copy(content / "SortingLayers.json", Folder());
     std::filesystem::copy(content / "Layers.json", Folder());
     Content::SetFolder(Folder());
@@ -39,6 +40,7 @@ class Stage : public testing::Test {
     Screen::width = static_cast<int>(screen.width);
     Screen::height = static_cast<int>(screen.height);
     Content::SetFolder(content);
+    SDL_FreeSurface(picture);
   }
 
   std::filesystem::path Folder() const { return folder.path; }

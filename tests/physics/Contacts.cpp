@@ -1,6 +1,7 @@
 #include "tests/physics/PhysicsTest.h"
 
 #include "runtime/Log.h"
+#include "runtime/object/Layers.h"
 #include "runtime/physics/CapsuleCollider.h"
 
 namespace {
@@ -188,6 +189,21 @@ TEST_F(ContactTest, DeliversWhatWasNotedAlthoughAHandlerClearsUp) {
   EXPECT_EQ(ofFirst.told.back(), "exit third");
 }
 
+TEST_F(ContactTest, FastMovesTouchWhatLiesBetween) {
+  for (BodyKind kind : {BodyKind::Kinematic, BodyKind::Dynamic}) {
+    Body& saw = MakeBox("saw", {0, 0}, kind);
+    Body& plank = MakeBox("plank", {3, 0}, BodyKind::Dynamic, {0.1f, 3});
+    Witness& witness = Watch(plank);
+    saw.MoveTo({6, 0});
+    Step(2);
+    ASSERT_FALSE(witness.told.empty()) << ToText(kind);
+    EXPECT_EQ(witness.told[0], "enter saw");
+    EXPECT_GT(witness.last.relativeVelocity.x, 250);
+    saw.object.SetActive(false);
+    plank.object.SetActive(false);
+  }
+}
+
 TEST_F(ContactTest, RespectsLayersAndIgnoredPairs) {
   Body& a = MakeBox("a", {0, 0}, BodyKind::Dynamic);
   Body& b = MakeBox("b", {0.5f, 0}, BodyKind::Dynamic);
@@ -199,5 +215,8 @@ TEST_F(ContactTest, RespectsLayersAndIgnoredPairs) {
   a.Get<BoxCollider>()->Ignore(*b.Get<BoxCollider>(), false);
   Step();
   EXPECT_EQ(witness.told, Told{"enter b"});
+  a.object.SetLayer(Layers::Number("IgnoreAll"));
+  Step();
+  EXPECT_EQ(witness.told, (Told{"enter b", "exit b"}));
 }
 }  // namespace

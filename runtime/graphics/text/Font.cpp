@@ -13,7 +13,7 @@
 
 namespace {
 // Letters are drawn this large and their distances reach this far, in pixels; All.frag counts with the same numbers.
-constexpr int drawnSize = 96, reach = 12, pageSize = 1024;
+constexpr int drawnSize = 64, reach = 8, pageSize = 1024;
 static_assert(Font::ShaperUnits == drawnSize * 64 && Font::Reach * drawnSize == reach);
 
 FT_Library Library() {
@@ -69,10 +69,7 @@ Asset* Font::Read(const std::filesystem::path& file, const std::string&) {
   return font.release();
 }
 
-Ref<Font> Font::Standard() {
-  static Ref<Font> standard = Content::Load<Font>("NotoSansDisplay-Black");
-  return standard;
-}
+Ref<Font> Font::Standard() { return Content::Load<Font>("NotoSansDisplay-Black"); }
 
 Ref<Font> Font::FromFile(const std::filesystem::path& file) {
   Asset* font = nullptr;

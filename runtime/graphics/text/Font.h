@@ -37,7 +37,7 @@ class Font : public Asset {
   static constexpr float Reach = 0.125f;  // how far from the edge the distances go: the widest outline
 
   hb_font_t* Shaper() const;  // its lengths are ShaperUnits a font size
-  static constexpr float ShaperUnits = 96 * 64;
+  static constexpr float ShaperUnits = 64 * 64;
 
  private:
   static Asset* Read(const std::filesystem::path& file, const std::string& part);

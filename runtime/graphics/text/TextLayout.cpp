@@ -66,13 +66,13 @@ std::vector<Shaped> Shape(const Paragraph& paragraph, int from, int to) {
   return shaped;
 }
 
-struct Run {
+struct LetterRun {
   int from, to;
   FriBidiLevel level;
 };
 
-std::vector<Run> RunsOf(const Paragraph& paragraph, int from, int to) {
-  std::vector<Run> runs;
+std::vector<LetterRun> LetterRunsOf(const Paragraph& paragraph, int from, int to) {
+  std::vector<LetterRun> runs;
   for (int i = from; i < to; i++) {
     auto at = static_cast<size_t>(i);
     bool goesOn = i > from && paragraph.levels[at] == paragraph.levels[at - 1] && paragraph.fonts[at] == paragraph.fonts[at - 1];
@@ -83,13 +83,13 @@ std::vector<Run> RunsOf(const Paragraph& paragraph, int from, int to) {
 }
 
 // From the order in which a line is read to that in which it stands: from the highest level down, all that is at least as high turns round.
-void OrderForSight(std::vector<Run>& runs) {
+void OrderForSight(std::vector<LetterRun>& runs) {
   int highest = 0;
-  for (const Run& run : runs) highest = std::max<int>(highest, run.level);
+  for (const LetterRun& run : runs) highest = std::max<int>(highest, run.level);
   for (int level = highest; level > 0; level--)
     for (auto start = runs.begin(); start != runs.end();) {
-      start = std::find_if(start, runs.end(), [&](const Run& run) { return run.level >= level; });
-      auto end = std::find_if(start, runs.end(), [&](const Run& run) { return run.level < level; });
+      start = std::find_if(start, runs.end(), [&](const LetterRun& run) { return run.level >= level; });
+      auto end = std::find_if(start, runs.end(), [&](const LetterRun& run) { return run.level < level; });
       std::reverse(start, end);
       start = end;
     }
@@ -113,7 +113,7 @@ Paragraph Prepare(const std::string& text, size_t from, size_t to, const Ref<Fon
   paragraph.toTheLeft = FRIBIDI_IS_RTL(direction);
 
   paragraph.widths.resize(paragraph.characters.size());
-  for (const Run& run : RunsOf(paragraph, 0, count))
+  for (const LetterRun& run : LetterRunsOf(paragraph, 0, count))
     for (const Shaped& each : Shape(paragraph, run.from, run.to)) paragraph.widths[static_cast<size_t>(each.character)] += each.letter.advance;
   return paragraph;
 }
@@ -195,9 +195,9 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, Rect box
     float room = box.width - line.width * fontSize;
     Vector2 start{box.x + (style.align == TextAlign::Left ? 0 : style.align == TextAlign::Center ? room / 2 : room),
                   top - (font->Baseline() + (lineHeight - font->LineHeight()) / 2) * fontSize};
-    std::vector<Run> runs = RunsOf(*line.paragraph, line.from, line.to);
+    std::vector<LetterRun> runs = LetterRunsOf(*line.paragraph, line.from, line.to);
     OrderForSight(runs);
-    for (const Run& run : runs) {
+    for (const LetterRun& run : runs) {
       float width = 0;
       for (Shaped& each : Shape(*line.paragraph, run.from, run.to)) {
         each.letter.pen = start + each.letter.pen * fontSize;

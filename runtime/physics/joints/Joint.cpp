@@ -10,14 +10,16 @@ void Joint::OnCreated() { TakeZero(); }
 void Joint::OnEnabled() {
   World::The().joints.push_back(this);
   // An object from a pool hangs where it is put now, not where it was made.
-  if (!placed && autoAnchor && !connectedBody) TakeZero();
+  if (!placed && !connectedBody) TakeAnchor();
   placed = true;
 }
 
 void Joint::OnDisabled() {
   Untie();
   std::erase(World::The().joints, this);
-  if (!object.IsActive()) placed = false;
+  if (object.IsActive()) return;
+  placed = false;
+  lastTurn = 0;
 }
 
 void Joint::SetConnectedBody(Ref<Body> body) {
@@ -29,6 +31,10 @@ void Joint::SetConnectedBody(Ref<Body> body) {
 void Joint::TakeZero() {
   lastTurn = 0;
   zeroAngle = SeenAngle(transform) - (connectedBody ? SeenAngle(connectedBody->transform) : 0);
+  TakeAnchor();
+}
+
+void Joint::TakeAnchor() {
   if (!autoAnchor) return;
   connectedAnchor = WorldAnchor();
   if (connectedBody) connectedAnchor = connectedBody->transform.ToLocal(connectedAnchor);
@@ -59,6 +65,7 @@ void Joint::Fit() {
   b2Body* ownSolved = own ? own->solved : nullptr;
   b2Body* other = connectedBody ? connectedBody->solved : World::The().frame;
   if (!ownSolved || !other || lostOther || ownSolved == other) return Untie();
+  lastTurn = TurnNow();
 
   Vector2 ownAnchor = ToBody(transform, own) * anchor;
   Vector2 otherAnchor = connectedBody ? ToBody(connectedBody->transform, connectedBody.Get()) * connectedAnchor : connectedAnchor;
@@ -66,7 +73,7 @@ void Joint::Fit() {
               fittedCollide == collideConnected;
   if (!fits) {
     Untie();
-    solved = Make({ownSolved, other, ownAnchor, otherAnchor, TurnNow()});
+    solved = Make({ownSolved, other, ownAnchor, otherAnchor, lastTurn});
     fittedAnchor = ownAnchor;
     fittedConnectedAnchor = otherAnchor;
     fittedCollide = collideConnected;
@@ -76,7 +83,6 @@ void Joint::Fit() {
 
 void Joint::Untie() {
   if (!solved) return;
-  lastTurn = TurnNow();
   World::The().solver.DestroyJoint(solved);
   solved = nullptr;
 }

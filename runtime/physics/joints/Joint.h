@@ -66,6 +66,7 @@ class Joint : public Component {
 
  private:
   friend class World;
+  void TakeAnchor();
   void Fit();
   void Untie();
   bool IsOverloaded() const;
@@ -77,6 +78,6 @@ class Joint : public Component {
   Vector2 fittedAnchor, fittedConnectedAnchor;
   bool fittedCollide = false;
   float zeroAngle = 0;   // of the own body against the connected one
-  float lastTurn = 0;    // so that more than half a turn outlasts a rest
+  float lastTurn = 0;    // at the last step, so that whole turns count
   bool placed = false;   // since its object was last activated
 };

@@ -4,8 +4,10 @@
 #include "runtime/physics/joints/Making.h"
 
 namespace {
-constexpr float nearEnd = 0.01f;
-}
+constexpr float nearEnd = 0.025f;
+// Nearer to each other, the solver takes both limits for 0, wherever they are.
+constexpr float nearestLimits = 2.02f * b2_linearSlop;
+}  // namespace
 
 void SliderJoint::TakeZero() {
   Joint::TakeZero();
@@ -29,7 +31,9 @@ b2Joint* SliderJoint::Make(const Ends& ends) {
 void SliderJoint::Tune() {
   auto* slider = Solved<b2PrismaticJoint>();
   SortedLimits sorted(limits);
-  slider->SetLimits((sorted.lower + zeroWay) * solverScale, (sorted.upper + zeroWay) * solverScale);
+  float middle = (sorted.lower + sorted.upper + 2 * zeroWay) * solverScale / 2;
+  float half = std::max((sorted.upper - sorted.lower) * solverScale, nearestLimits) / 2;
+  slider->SetLimits(middle - half, middle + half);
   slider->EnableLimit(useLimits);
   slider->SetMotorSpeed(motor.speed * solverScale);
   slider->SetMaxMotorForce(std::fabs(motor.strength) * solverScale);

@@ -1,0 +1,80 @@
+#include "runtime/graphics/Outline.h"
+
+#include <map>
+
+namespace {
+constexpr int solidAlpha = 128;
+constexpr float leastArea = 16;  // specks are no shape
+
+using Ring = std::vector<Vector2>;
+
+struct Corner {
+  int x, y;
+  auto operator<=>(const Corner&) const = default;
+};
+
+// The sides between what is solid and what is not, by the corner where each begins; solid pixels lie to their left.
+std::multimap<Corner, Corner> SidesOf(const SpriteSource::Pixels& pixels) {
+  auto solid = [&](int x, int y) { return x >= 0 && y >= 0 && x < pixels.width && y < pixels.height && pixels.Alpha(x, y) >= solidAlpha; };
+  std::multimap<Corner, Corner> sides;
+  for (int y = 0; y < pixels.height; y++)
+    for (int x = 0; x < pixels.width; x++) {
+      if (!solid(x, y)) continue;
+      if (!solid(x, y - 1)) sides.insert({{x, y}, {x + 1, y}});
+      if (!solid(x + 1, y)) sides.insert({{x + 1, y}, {x + 1, y + 1}});
+      if (!solid(x, y + 1)) sides.insert({{x + 1, y + 1}, {x, y + 1}});
+      if (!solid(x - 1, y)) sides.insert({{x, y + 1}, {x, y}});
+    }
+  return sides;
+}
+
+Ring TakeRing(std::multimap<Corner, Corner>& sides) {
+  Ring ring;
+  const Corner start = sides.begin()->first;
+  Corner before = start, at = start;
+  do {
+    auto [first, end] = sides.equal_range(at);
+    auto next = first;
+    // Where two pixels touch by a corner only, turning left keeps them apart.
+    for (auto each = first; each != end; ++each)
+      if ((at.x - before.x) * (each->second.y - at.y) - (at.y - before.y) * (each->second.x - at.x) > 0) next = each;
+    ring.push_back({static_cast<float>(at.x), static_cast<float>(at.y)});
+    before = at;
+    at = next->second;
+    sides.erase(next);
+  } while (at != start);
+  return ring;
+}
+
+float AreaOf(const Ring& ring) {
+  float twice = 0;
+  for (size_t i = 0; i < ring.size(); i++) twice += Cross(ring[i], ring[(i + 1) % ring.size()]);
+  return twice / 2;
+}
+
+// Keeps the point that lies farthest from the straight way, and so on in both halves, until none lies farther than allowed.
+void Simplify(const Ring& ring, size_t from, size_t to, float tolerance, Ring& kept) {
+  Vector2 start = ring[from], way = ring[to % ring.size()] - start;
+  float length = way.Length(), most = tolerance;
+  size_t farthest = 0;
+  for (size_t i = from + 1; i < to; i++) {
+    float distance = length > 0 ? std::fabs(Cross(way, ring[i] - start)) / length : Distance(ring[i], start);
+    if (distance > most) most = distance, farthest = i;
+  }
+  if (!farthest) return kept.push_back(start);
+  Simplify(ring, from, farthest, tolerance, kept);
+  Simplify(ring, farthest, to, tolerance, kept);
+}
+}  // namespace
+
+std::vector<Ring> TraceOutline(const SpriteSource::Pixels& pixels, float tolerance) {
+  std::vector<Ring> outline;
+  std::multimap<Corner, Corner> sides = SidesOf(pixels);
+  while (!sides.empty()) {
+    Ring ring = TakeRing(sides), kept;
+    if (AreaOf(ring) < leastArea) continue;  // holes run the other way round
+    Simplify(ring, 0, ring.size(), tolerance, kept);
+    outline.push_back(std::move(kept));
+  }
+  return outline;
+}
