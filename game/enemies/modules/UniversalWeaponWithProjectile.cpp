@@ -1,6 +1,7 @@
 #include "game/enemies/modules/UniversalWeaponWithProjectile.h"
 
 #include "game/characters/CharacterBase.h"
+#include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Helper.h"
@@ -14,7 +15,10 @@ void UniversalWeaponWithProjectile::LoadProjectileToWeapon() {
   ProjectileType type = projectileSettings.type;
   loadedProjectile = type == ProjectileType::Stone ? projectileControll->GetProjectileFromAIPool()
                                                    : projectileControll->GetSpecialProjectileFromAiPool(Enemy()->CatapultName(), type);
-  if (loadedProjectile) loadedProjectile->SpawnProjectileAtCatapult(GameSide::AI, projectileSpawnPosition, projectileSettings.scaleFactor);
+  if (loadedProjectile) {
+    loadedProjectile->SpawnProjectileAtCatapult(GameSide::AI, projectileSpawnPosition, projectileSettings.scaleFactor);
+    for (const auto& change : projectileSettings.overrideData) loadedProjectile->ContactsDetector->DamagesData().OverrideData(change);
+  }
   baseController->OnProjectileSpawnedAtLauncher(*this, loadedProjectile, type);
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/combat/damage/ProjectileDamagesData.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
 
 namespace Logic::Weapon::UniversalWeapon {
@@ -7,7 +8,8 @@ namespace Logic::Weapon::UniversalWeapon {
 struct ProjectileSettings {
   ProjectileType type = ProjectileType::Steel;  // one of its unit's own; a stone stands for whatever the enemies of this level shoot
   float scaleFactor = 1;
-  RECORD(type, scaleFactor)
+  std::vector<Projectile::ProjectileOverrideDamageData> overrideData;  // how it hurts, where that differs from its kind
+  RECORD(type, scaleFactor, overrideData)
 };
 
 // A module that shoots projectiles: a kind calls LoadProjectileToWeapon, aims, and calls Shoot.
