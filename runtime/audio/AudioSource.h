@@ -3,7 +3,9 @@
 #include "runtime/audio/Sound.h"
 #include "runtime/object/SceneObject.h"
 
-// Plays one sound. It runs in real time, whatever the time scale, and stops when its object is deactivated.
+struct Voice;
+
+// Plays one sound. It runs in real time, whatever the time scale, and ends when its object is deactivated.
 class AudioSource : public Component {
  public:
   Ref<Sound> clip;
@@ -22,9 +24,20 @@ class AudioSource : public Component {
   OPERATIONS(Component, Play, Stop, Pause, Resume)
 
   // No while it is paused, and after its end.
-  bool IsPlaying() const;
+  bool IsPlaying() const { return voice && !paused; }
   float Place() const { return place; }  // in seconds of the sound
 
   void OnEnabled() override;
-  void OnDisabled() override;
+  void OnDisabled() override { Stop(); }
+
+  // Moves all that play on by one frame.
+  static void Advance();
+
+ private:
+  void SetVoice();
+  void GoOn(float seconds);
+
+  std::shared_ptr<Voice> voice;  // from the start to the end, paused or not
+  float place = 0;
+  bool paused = false;
 };

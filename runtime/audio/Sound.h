@@ -6,15 +6,17 @@ class Sound : public Asset {
  public:
   FIELDS(Sound, Asset)
 
-  float Length();  // in seconds, at pitch 1
-
-  // Stereo, as the mixer wants it.
-  struct Samples;
+  // Two for each moment, left and right, in the mixer's rate.
+  struct Samples {
+    std::vector<int16_t> stereo;
+    float Length() const;
+  };
   const std::shared_ptr<const Samples>& Decoded();
+  float Length() { return Decoded()->Length(); }  // in seconds, at pitch 1
   void ReleaseData() override { samples = nullptr; }
 
- private:
-  friend class SoundReader;
   std::string file;
+
+ private:
   std::shared_ptr<const Samples> samples;
 };

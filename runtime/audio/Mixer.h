@@ -1,0 +1,24 @@
+#pragma once
+#include <atomic>
+#include <memory>
+
+#include "runtime/audio/Sound.h"
+
+// What is heard of one playing source. The frames set it, the sound device's own thread reads it.
+struct Voice {
+  std::shared_ptr<const Sound::Samples> samples;
+  std::atomic<float> volume = 0;
+  std::atomic<float> pitch = 1;
+  std::atomic<bool> loops = false;
+  std::atomic<bool> paused = false;
+  std::atomic<bool> over = false;
+  double place = 0;  // in samples; only the device's thread moves it
+};
+
+// The sound device. Without one nothing is heard, and all else goes on as if there were.
+class Mixer {
+ public:
+  static constexpr int rate = 44100;  // samples a second
+  static void Open();
+  static void Add(std::shared_ptr<Voice> voice);
+};

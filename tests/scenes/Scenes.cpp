@@ -1,0 +1,111 @@
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+
+#include <filesystem>
+#include <fstream>
+#include <future>
+#include <mutex>
+#include <thread>
+
+#include "runtime/content/Content.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+struct Played {
+  int result = -1;
+  std::string output;
+};
+
+// Each in a process of its own, for the game keeps much in static places. One that hangs is ended.
+Played PlayScene(const std::string& file) {
+  fs::path director = fs::read_symlink("/proc/self/exe").parent_path() / "director";
+  Played played;
+  FILE* output = popen(("timeout 300 '" + director.string() + "' '" + file + "' 2>&1").c_str(), "r");
+  if (!output) return played;
+  char part[4096];
+  while (size_t size = fread(part, 1, sizeof part, output)) played.output.append(part, size);
+  int status = pclose(output);
+  played.result = WIFEXITED(status) ? WEXITSTATUS(status) : -1;
+  return played;
+}
+
+// Every file of this folder is a test of its own name. All that are wanted play at once, as many as there are processors.
+class WrittenScene : public testing::Test {
+ public:
+  explicit WrittenScene(std::string file) : file(std::move(file)) {}
+
+  static void SetUpTestSuite() {
+    const testing::TestSuite& suite = *testing::UnitTest::GetInstance()->current_test_suite();
+    for (int i = 0; i < suite.total_test_count(); i++)
+      if (const testing::TestInfo& test = *suite.GetTestInfo(i); test.should_run()) waiting.push_back(test.value_param());
+    for (const std::string& each : waiting) results[each] = promises[each].get_future();
+    for (size_t i = 0; i < std::min<size_t>(waiting.size(), std::max(1u, std::thread::hardware_concurrency())); i++) players.emplace_back(&PlayWaiting);
+  }
+  static void TearDownTestSuite() {
+    for (std::thread& player : players) player.join();
+    players.clear();
+  }
+
+  void TestBody() override {
+    Played played = results.at(file).get();
+    EXPECT_EQ(played.result, 0) << played.output;
+  }
+
+ private:
+  static void PlayWaiting() {
+    while (true) {
+      std::string next;
+      {
+        std::lock_guard guard(lock);
+        if (waiting.empty()) return;
+        next = waiting.front();
+        waiting.erase(waiting.begin());
+      }
+      promises.at(next).set_value(PlayScene(next));
+    }
+  }
+
+  static inline std::mutex lock;
+  static inline std::vector<std::string> waiting;
+  static inline std::unordered_map<std::string, std::promise<Played>> promises;
+  static inline std::unordered_map<std::string, std::future<Played>> results;
+  static inline std::vector<std::thread> players;
+  std::string file;
+};
+
+const bool registered = [] {
+  std::vector<std::string> files;
+  for (const fs::directory_entry& entry : fs::directory_iterator(Content::Folder().parent_path() / "tests/scenes"))
+    if (entry.path().extension() == ".txt") files.push_back(entry.path());
+  std::sort(files.begin(), files.end());
+  for (const std::string& file : files)
+    testing::RegisterTest("Scenes", fs::path(file).stem().c_str(), nullptr, file.c_str(), __FILE__, __LINE__,
+                          [file]() -> WrittenScene* { return new WrittenScene(file); });
+  return true;
+}();
+
+TEST(Director, NamesTheFirstLineThatDoesNotHold) {
+  auto played = [](const std::string& script) {
+    fs::path file = fs::temp_directory_path() / ("director-" + std::to_string(getpid()) + ".txt");
+    std::ofstream(file) << "saved Gold 12\nscene MainScene\n" << script;
+    Played played = PlayScene(file);
+    fs::remove(file);
+    size_t place = played.output.find(file.string());
+    return std::to_string(played.result) + " " + (place == std::string::npos ? played.output : played.output.substr(place + file.string().size()));
+  };
+  struct Case { std::string script, outcome; };
+  for (const auto& [script, outcome] : std::vector<Case>{
+           {"expect saved Gold 12\nexpect scene MainScene", "0 "},
+           {"expect saved Gold 13", "1 :3: expect saved Gold 13: it is 12\n"},
+           {"expect saved Gold \"12\"", "1 :3: expect saved Gold \"12\": it is 12\n"},
+           {"\nuntil Menus 0.5", "1 :4: until Menus 0.5: there is no object 'Menus'; the nearest name is 'Menu'\n"},
+           {"expect no Menu", "1 :3: expect no Menu: 'Menu' is active\n"},
+           {"tip Menu", "1 :3: tip Menu: there is no command 'tip'; did you mean 'tap'?\n"},
+           {"wait soon", "1 :3: wait soon: the time should be a number, not 'soon'\n"},
+           {"back now", "1 :3: back now: 'now' is too much\n"},
+           {"scene Nowhere", "1 :3: scene Nowhere: an error was logged: scene: there is no scene 'Nowhere'\n"},
+           {"scene Nowhere\nexpect error \"no scene 'Nowhere'\"", "0 error: scene: there is no scene 'Nowhere'\n"}})
+    EXPECT_EQ(played(script), outcome);
+}
+}  // namespace
