@@ -11,6 +11,7 @@
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/Log.h"
+#include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Collider.h"
@@ -102,6 +103,7 @@ void BaseProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
 
   isLaunched = true;
   if (physicCollider) physicCollider->SetEnabled(true);
+  if (isThrown && trail && IsPlayTrailEffect) trail->Play();
   if (isThrown && rotationAllowed) body->ApplyTorque(static_cast<float>(multiplierSpeedRotation * defaultMass));
   Guarded("BaseShot", [&] { BaseShot(this); });
   Guarded("BaseShotAny", [&] { BaseShotAny(this); });

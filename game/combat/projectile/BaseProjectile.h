@@ -10,6 +10,7 @@
 #include "runtime/physics/Body.h"
 
 class Collider;
+class ParticleSystem;
 class SpriteRenderer;
 class WeaponPart;
 namespace Logic::Global {
@@ -41,13 +42,14 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
 
   ProjectileType projectileType = ProjectileType::Stone;
   Ref<Collider> physicCollider;           // the solid one: off until the shot
+  Ref<ParticleSystem> trail;              // begins with the shot
   bool followTrajectory = false;          // points along its flight
   bool rotationAllowed = true;            // the shot sets it spinning
   int multiplierSpeedRotation = 50;
   int defaultMass = 10;                   // at scale 1
   bool isCanOutOfScreen = false;
-  FIELDS(BaseProjectile, Component, projectileType, physicCollider, followTrajectory, rotationAllowed, multiplierSpeedRotation,
-         defaultMass, isCanOutOfScreen)
+  FIELDS(BaseProjectile, Component, projectileType, physicCollider, trail, followTrajectory, rotationAllowed,
+         multiplierSpeedRotation, defaultMass, isCanOutOfScreen)
 
   // How a kind reacts. The detector of its contacts asks for it.
   virtual void ProjectileCatapultReaction(WeaponPart& part) = 0;

@@ -32,20 +32,17 @@ class AWindowBase : public UIBase {
   void ShowWindow();
   void HideWindow();
   void Close() { OnButtonClickCloseWindow(); }
-  void Back() { InternalBack(); }                      // the back key
-  void BackgoundBack() { InternalBackgroundBack(); }   // a tap beside the window
+  void Back() { InternalBack(); }  // the back key
   virtual void OnButtonClickCloseWindow() { HideWindow(); }
   void OnButtonClickResume();
-  OPERATIONS(UIBase, ShowWindow, HideWindow, Close, BackgoundBack, OnButtonClickCloseWindow, OnButtonClickResume)
+  OPERATIONS(UIBase, ShowWindow, HideWindow, Close, OnButtonClickCloseWindow, OnButtonClickResume)
 
-  State WindowOpeningState() const { return state; }
   bool IsOpened() const { return state == State::Opened; }
   bool IsInMotion() const;  // or about to open
   std::string ResourcesPath;  // of the template that it was made of
 
   // Dims what is behind the window. As long as it is there, queued windows wait.
   virtual Ref<Image> Background() const;
-  virtual bool IsHandlingBackEvent() const { return true; }
 
   // Whatever ends a window, all hear that it is closed. Derived classes use the event Closed.
   void OnDestroyed() final;
@@ -54,7 +51,6 @@ class AWindowBase : public UIBase {
   // By default windows over a running level do.
   virtual bool PauseGameWhenOpen() const;
   virtual void InternalBack() { Close(); }
-  virtual void InternalBackgroundBack() { InternalBack(); }
 
  private:
   Routine Show();

@@ -26,9 +26,7 @@ void WindowManager::Initialize() {
 }
 
 void WindowManager::OnFrame() {
-  if (!Input::BackDown() || IsAnyWindowInMotion()) return;
-  auto top = std::find_if(activeWindows.rbegin(), activeWindows.rend(), [](const auto& window) { return window->IsHandlingBackEvent(); });
-  if (top != activeWindows.rend()) (*top)->Back();
+  if (Input::BackDown() && !activeWindows.empty() && !IsAnyWindowInMotion()) activeWindows.back()->Back();
 }
 
 bool WindowManager::IsNow(const SceneType& scene) { return scene == SceneType::Current() && !LoadingScreen::instance->IsLoading(); }
