@@ -26,6 +26,7 @@ class LevelUiTest : public testing::Test {
   using UIMainLevel = UICanvas::Window::UIMainLevel;
 
   void SetUp() override {
+    TearDown();  // of whatever other tests have left
     Saved::Open(folder.path);
     Scenes::LoadNow("InitScene");
     Wait(0.1f);
