@@ -7,7 +7,7 @@
 #include <variant>
 
 #include "runtime/Log.h"
-#include "runtime/storage/Files.h"
+#include "runtime/storage/SaveFile.h"
 
 namespace fs = std::filesystem;
 
@@ -176,13 +176,13 @@ bool ReadStore() {
 void OpenStore() {
   fs::create_directories(folderNow);
   if (ReadStore()) {
-    Files::Write(LastGoodCopy(), store->Bytes());
+    SaveFile::Write(LastGoodCopy(), store->Bytes());
     return;
   }
   PutAside();
-  if (std::optional<std::string> copy = Files::Read(LastGoodCopy())) {
+  if (std::optional<std::string> copy = SaveFile::Read(LastGoodCopy())) {
     Log::Error("the saved values are those of the last good copy");
-    Files::Write(StoreFile(), *copy);
+    SaveFile::Write(StoreFile(), *copy);
     if (ReadStore()) return;
     PutAside();
   }

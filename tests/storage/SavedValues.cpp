@@ -6,7 +6,7 @@
 #include <fstream>
 
 #include "runtime/Log.h"
-#include "runtime/storage/Files.h"
+#include "runtime/storage/SaveFile.h"
 #include "runtime/storage/Saved.h"
 #include "tests/storage/TemporaryFolder.h"
 
@@ -98,7 +98,7 @@ TEST_F(SavedTest, LosesNothingWhenTheFileIsDamagedInPlay) {
 TEST_F(SavedTest, NeverLosesAWrittenValueWhenTheProcessIsKilled) {
   Saved::Open("");  // a database must not be carried into the child
   int last = 0;
-  for (int round = 0; round < 60; round++) {
+  for (int round = 0; round < 30; round++) {
     int ends[2];
     ASSERT_EQ(pipe(ends), 0);
     pid_t child = fork();

@@ -1,4 +1,4 @@
-#include "runtime/storage/Files.h"
+#include "runtime/storage/SaveFile.h"
 
 #include <fcntl.h>
 #include <openssl/evp.h>
@@ -34,7 +34,7 @@ void WriteAndSync(const fs::path& file, const std::string& bytes) {
 }
 }  // namespace
 
-void Files::Write(const fs::path& file, const std::string& bytes) {
+void SaveFile::Write(const fs::path& file, const std::string& bytes) {
   if (file.has_parent_path()) fs::create_directories(file.parent_path());
   fs::path beside = file;
   beside += ".new";
@@ -48,7 +48,7 @@ void Files::Write(const fs::path& file, const std::string& bytes) {
   }
 }
 
-std::optional<std::string> Files::Read(const fs::path& file) {
+std::optional<std::string> SaveFile::Read(const fs::path& file) {
   if (!fs::is_regular_file(file)) return std::nullopt;
   std::ifstream stream(file, std::ios::binary);
   std::string bytes{std::istreambuf_iterator<char>(stream), {}};

@@ -1,0 +1,78 @@
+#include "runtime/storage/Json.h"
+
+#include <charconv>
+#include <nlohmann/json.hpp>
+
+namespace {
+using SavedJson = nlohmann::ordered_json;
+
+// A float as short as it can be written: 0.1 and not 0.10000000149011612.
+double Shortest(float number) {
+  char text[32];
+  char* end = std::to_chars(text, text + sizeof text, number).ptr;
+  double shortest = number;
+  std::from_chars(text, end, shortest);
+  return shortest;
+}
+
+SavedJson ToSaved(const FieldType& type, const void* value) {
+  using Kind = FieldType::Kind;
+  switch (type.kind) {
+    case Kind::Truth: return type.get(value) != 0;
+    case Kind::Whole:
+    case Kind::Enumeration: return static_cast<int64_t>(type.get(value));
+    case Kind::Decimal: return type.size == sizeof(float) ? Shortest(*static_cast<const float*>(value)) : type.get(value);
+    case Kind::Text: {
+      const auto& text = *static_cast<const std::string*>(value);
+      return text.empty() ? SavedJson() : SavedJson(text);
+    }
+    case Kind::Numbers: {
+      SavedJson numbers = SavedJson::array();
+      for (size_t i = 0; i < type.size / sizeof(float); i++) numbers.push_back(Shortest(static_cast<const float*>(value)[i]));
+      return numbers;
+    }
+    case Kind::List: {
+      SavedJson list = SavedJson::array();
+      for (size_t i = 0; i < type.count(value); i++) list.push_back(ToSaved(type.element(), type.at(const_cast<void*>(value), i)));
+      return list;
+    }
+    case Kind::Record: {
+      SavedJson record = SavedJson::object();
+      for (const Field& field : type.fields()) record[field.name] = ToSaved(*field.type, field.In(value));
+      return record;
+    }
+    case Kind::Reference: break;
+  }
+  throw std::invalid_argument("a reference can't be saved");
+}
+
+void FromSaved(const FieldType& type, void* value, const SavedJson& json) {
+  using Kind = FieldType::Kind;
+  if (json.is_null()) return;
+  switch (type.kind) {
+    case Kind::Truth: return type.set(value, json.get<bool>());
+    case Kind::Whole:
+    case Kind::Enumeration:
+    case Kind::Decimal: return type.set(value, json.get<double>());
+    case Kind::Text: *static_cast<std::string*>(value) = json.get<std::string>(); return;
+    case Kind::Numbers:
+      for (size_t i = 0; i < type.size / sizeof(float); i++) static_cast<float*>(value)[i] = json.at(i).get<float>();
+      return;
+    case Kind::List:
+      type.resize(value, json.get_ref<const SavedJson::array_t&>().size());
+      for (size_t i = 0; i < json.size(); i++) FromSaved(type.element(), type.at(value, i), json[i]);
+      return;
+    case Kind::Record: {
+      const auto& members = json.get_ref<const SavedJson::object_t&>();
+      for (const Field& field : type.fields())
+        if (auto member = members.find(field.name); member != members.end()) FromSaved(*field.type, field.In(value), member->second);
+      return;
+    }
+    case Kind::Reference: break;
+  }
+  throw std::invalid_argument("a reference can't be read");
+}
+}  // namespace
+
+std::string detail::WriteJson(const FieldType& type, const void* value) { return ToSaved(type, value).dump(); }
+void detail::ReadJson(const FieldType& type, void* value, const std::string& text) { FromSaved(type, value, SavedJson::parse(text)); }
