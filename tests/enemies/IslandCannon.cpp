@@ -12,7 +12,9 @@
 #include "game/level/projectiles/LevelProjectileControll.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/object/Layers.h"
 #include "runtime/physics/Body.h"
+#include "runtime/physics/BoxCollider.h"
 #include "runtime/time/Loop.h"
 
 using Logic::Global::LevelProjectileControll;
@@ -37,6 +39,12 @@ class IslandCannon : public testing::Test {
     player->SetActive(false);
     player->transform.SetPosition({info.HorizontalExtendLeft() + 6, info.VerticalExtendBottom() + 1.5f});
     info.playerWeaponController = player->Add<PlayerWeaponController>();
+
+    SceneObject& ground = SceneObject::Create("Ground");
+    ground.SetTag("Ground");
+    ground.SetLayer(Layers::Number("Ground"));
+    ground.transform.SetPosition({0, -21, 0});
+    ground.Add<BoxCollider>().SetSize({200, 10});
 
     projectiles = SceneObject::Create("Projectiles").Add<LevelProjectileControll>();
     projectiles->GenerateSpecialAIPool({ProjectileType::Steel}, "Enemy_island_cannon", false);
@@ -145,7 +153,9 @@ TEST_F(IslandCannon, ComesAgainWhole) {
   Vector3 place = Part("Barrel").transform.Position();
   Break(Part("FrontWheel"));
   Break(Part("Barrel"));
-  Wait(4);
+  Wait(1.5f);
+  EXPECT_FALSE(controller->Island()->IsActive()) << "it has fallen to the ground";
+  Wait(2.5f);
   EXPECT_FALSE(controller->object.IsActive());
   Spawn();
   Wait(2.5f);

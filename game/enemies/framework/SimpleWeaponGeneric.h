@@ -22,7 +22,6 @@ class SimpleWeaponGeneric : public WeaponGeneric, public IEnemyWeapon, public IC
   void CharacterKilled(Character::CharacterBase& character) override;
 
   std::vector<Ref<Character::CharacterBase>> GetAllCharacters() const override { return weaponCharacters; }
-  const std::vector<Ref<UniversalWeaponBase>>& Weapons() const { return listOfWeapons; }
   WeaponGeneric& GetWeaponGeneric() override { return *this; }
   bool IsGameEnded() const override { return isGameEnded; }
 

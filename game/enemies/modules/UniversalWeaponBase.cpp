@@ -1,10 +1,8 @@
 #include "game/enemies/modules/UniversalWeaponBase.h"
 
 #include "game/core/events/EventManager.h"
-#include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/framework/WeaponGeneric.h"
-#include "runtime/Log.h"
 #include "runtime/math/Random.h"
 
 namespace Logic::Weapon::UniversalWeapon {
@@ -43,16 +41,9 @@ void UniversalWeaponBase::WeaponDestroyed() {
   isDestroyed = true;
   StopWeaponShooting();
   FreeLoadedWeapon();
-  Guarded("BaseDestroyed", [&] { BaseDestroyed(this); });
 }
 
 const IEnemyWeapon* UniversalWeaponBase::Enemy() const { return dynamic_cast<IEnemyWeapon*>(&baseController->GetWeaponGeneric()); }
-
-bool UniversalWeaponBase::IsWeaponOverSideScreen(const SceneObject& launcher) const {
-  Vector2 place = launcher.transform.Position();
-  InfoGameplayController& info = *InfoGameplayController::instance;
-  return place.x > info.HorizontalExtendRight() || place.y > info.VerticalExtendTop();
-}
 
 void UniversalWeaponBase::OnEnabled() { EventManager::continueLevel.Add(this, &UniversalWeaponBase::ContinueLevel); }
 void UniversalWeaponBase::OnDisabled() { EventManager::continueLevel.Remove(this, &UniversalWeaponBase::ContinueLevel); }

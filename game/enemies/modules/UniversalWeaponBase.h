@@ -1,6 +1,5 @@
 #pragma once
 #include "game/enemies/modules/IUniversalWeaponBase.h"
-#include "runtime/object/Event.h"
 #include "runtime/object/SceneObject.h"
 
 class IEnemyWeapon;
@@ -22,8 +21,6 @@ class UniversalWeaponBase : public Component {
   std::vector<Ref<Character::CharacterBase>> weaponCharacters;  // who serves it
   FIELDS(UniversalWeaponBase, Component, minRechargeTime, maxRechargeTime, isFastShoot, weaponCharacters)
 
-  Event<Ref<UniversalWeaponBase>> BaseDestroyed;
-
   virtual void InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase);
   virtual void Reset();
   virtual void StartWeaponShooting(bool isFastShoot);
@@ -34,14 +31,12 @@ class UniversalWeaponBase : public Component {
   virtual void FreeLoadedWeapon() {}  // lets go of what it was about to shoot
 
   bool IsDestroyed() const { return isDestroyed; }
-  bool IsWeaponRecharged() const { return weaponisRecharged; }
 
   void OnEnabled() override;
   void OnDisabled() override;
 
  protected:
   const IEnemyWeapon* Enemy() const;  // its unit, unless that is the player's
-  bool IsWeaponOverSideScreen(const SceneObject& launcher) const;  // nobody shoots from outside the view
 
   Ref<IUniversalWeaponBase> baseController;  // its host
   Ref<Global::LevelProjectileControll> projectileControll;

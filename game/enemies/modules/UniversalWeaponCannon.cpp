@@ -19,7 +19,7 @@ void UniversalWeaponCannon::Reset() {
 void UniversalWeaponCannon::OnFrame() {
   if (IsDestroyed() || baseController->IsGameEnded()) return;
   if (launcher->Get<WeaponPart>()->IsDestroyed) return WeaponDestroyed();
-  if (!weaponIsActive || !weaponisRecharged || Time::scale == 0 || IsWeaponOverSideScreen(*launcher)) return;
+  if (!weaponIsActive || !weaponisRecharged || Time::scale == 0 || !baseController->GetWeaponGeneric().IsWeaponInsideCameraView(0)) return;
   if (!IsProjectileLoaded()) return LoadProjectileToWeapon();
   if (!weaponAimingStarted) return StartAiming();
   if (!CheckCannonRotation()) return RotateLauncher();
@@ -36,7 +36,7 @@ void UniversalWeaponCannon::StartAiming() {
     for (int tries = 0; tries < 51 && WouldHitPlayer(); tries++) DrawShot();
   for (const Ref<Character::CharacterBase>& character : weaponCharacters) {
     character->WeaponLoaded();
-    character->SetCharacterAnimationTime(InverseLerp(minLauncherBound, maxLauncherBound, cannonRotationAngle));
+    character->SetCharacterAnimationTime(InverseLerp(maxLauncherBound, minLauncherBound, cannonRotationAngle));  // 1: the muzzle at its highest
   }
 }
 
