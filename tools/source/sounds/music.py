@@ -29,15 +29,15 @@ def play(voice, step):
     if voice == "bells":
         return strike(pitch(step), 0.9, BELL) * 0.35
     if voice == "ukulele":
-        return pluck(pitch(step), 0.45) * 0.35
+        return pluck(pitch(step), 0.5) * 0.9
     if voice == "bass":
         return tone(0.5, pitch(step), attack=0.006, partials=(1, 0.35, 0.12)) * 1.1
     if voice == "drum":
         return tone(0.14, 130, 55) * 1.2 + strike(110, 0.06, SKIN) * 0.3
     if voice == "stick":
-        return strike(1100, 0.05, WOOD) * 0.22 + noise(0.07).high(1500) * 0.2
+        return strike(1100, 0.05, WOOD) * 0.3 + noise(0.07).high(1500) * 0.3
     if voice == "shaker":
-        return noise(0.06, attack=0.012).high(5000) * 0.14
+        return noise(0.06, attack=0.012).high(5000) * 0.3
     raise ValueError(f"no voice is called {voice}")
 
 
