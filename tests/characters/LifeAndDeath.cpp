@@ -1,4 +1,5 @@
 #include "game/combat/part/SimpleWeaponPart.h"
+#include "game/core/scenes/InfoGameplayController.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/BoxCollider.h"
 #include "runtime/physics/joints/HingeJoint.h"

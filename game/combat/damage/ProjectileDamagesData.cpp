@@ -7,4 +7,10 @@ void ProjectileDamagesData::ResetVariables() {
   runtime = values;
 }
 
+void ProjectileDamagesData::OverrideData(const ProjectileOverrideDamageData& overrideData) {
+  switch (overrideData.field) {
+    case Fields::HitDamageMultiplierRuntime: runtime.hitDamageMultiplier = overrideData.floatValue; break;
+  }
+}
+
 }  // namespace Logic::Projectile

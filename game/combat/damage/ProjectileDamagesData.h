@@ -22,6 +22,8 @@ class ProjectileDamagesData : public Component {
            splashDamageMultiplier, splashRadius, frozenPartDamageMultiplier)
   };
 
+  INNER_ENUM(Fields, HitDamageMultiplierRuntime = 3)  // what a launcher may change for its shots
+
   Values values;
   FIELDS(ProjectileDamagesData, Component, values)
 
@@ -29,8 +31,15 @@ class ProjectileDamagesData : public Component {
   ExtraValuesCollection AllDamageMultipliers;  // of this flight, by who set them
 
   void ResetVariables();
+  void OverrideData(const struct ProjectileOverrideDamageData& overrideData);
   float HitDamageMultiplierRuntime() const { return runtime.hitDamageMultiplier * AllDamageMultipliers.Multiplier(); }
   float SplashDamageMultiplierRuntime() const { return runtime.splashDamageMultiplier * AllDamageMultipliers.Multiplier(); }
+};
+
+struct ProjectileOverrideDamageData {
+  ProjectileDamagesData::Fields field = ProjectileDamagesData::Fields::HitDamageMultiplierRuntime;
+  float floatValue = 0;
+  RECORD(field, floatValue)
 };
 
 }  // namespace Logic::Projectile

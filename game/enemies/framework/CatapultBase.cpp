@@ -45,6 +45,9 @@ void CatapultBase::SpawnWeapon() {
 }
 
 void CatapultBase::WeaponDestroyed() {
+  if (std::exchange(isDestroyed, true)) return;
+  FreeLoadedCatapult();
+  for (const Ref<Character::CharacterBase>& character : weaponCharacters) character->CatapultDestroyed(false);
   WeaponGeneric::WeaponDestroyed();
   for (Spoon& spoon : spoons) {
     spoon.body->SetMass(10);

@@ -17,9 +17,8 @@ void WeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projec
 }
 
 void WeaponGeneric::SpawnWeapon() {
-  BaseSpawning();
   for (const Ref<WeaponPart>& part : weaponParts) part->ResetPart(true);
-  IsSuicide = isDestroyed = false;
+  isDestroyed = false;
 }
 
 // A wreck falls apart, and its controller takes it away.
@@ -38,11 +37,6 @@ bool WeaponGeneric::IsWeaponInsideCameraView(float rightOffset) const {
   Rect view = Camera::Main()->View();
   Vector2 place = weaponParts.empty() ? transform.Position() : weaponParts.front()->transform.Position();
   return place.x >= view.Min().x && place.x <= view.Max().x - rightOffset && place.y >= view.Min().y && place.y <= view.Max().y;
-}
-
-void WeaponGeneric::DestroyAllWeaponPart() {
-  for (const Ref<WeaponPart>& part : weaponParts)
-    if (part && !part->IsDestroyed) part->PartDestroyed(false);
 }
 
 }  // namespace Logic::Weapon

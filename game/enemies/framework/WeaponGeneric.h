@@ -45,8 +45,6 @@ class WeaponGeneric : public Component {
   bool isTakeDebrisDamage = true;
   FIELDS(WeaponGeneric, Component, weaponSpecialAbilities, weaponParts, partForCheckWeaponCanGetDamage, isTakeDebrisDamage)
 
-  Event<> BaseSpawning;
-
   virtual void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller);
   virtual void SpawnWeapon();
   virtual void WeaponDestroyed();
@@ -63,14 +61,11 @@ class WeaponGeneric : public Component {
   bool CheckAbilities(WeaponSpecialAbilities ability) const;
   bool IsWeaponActive() const;
   bool IsWeaponInsideCameraView(float rightOffset) const;
-  void DestroyAllWeaponPart();
 
   bool IsInvulnerability = false;
   bool IsCanDamge = false;
-  bool IsSuicide = false;
   float selfDamageMultiplier = 1;
-  float upgradeShootSpeedMultiplier = 1;
-  IDamageSource* LastDamageSource = nullptr;
+  Ref<IDamageSource> LastDamageSource;
 
  protected:
   bool isDestroyed = false;

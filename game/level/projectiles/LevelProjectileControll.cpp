@@ -68,6 +68,10 @@ Ref<BaseProjectile> LevelProjectileControll::GetSpecialProjectileFromAiPool(cons
   return Rotate(enemySpecialPools[types->second[static_cast<size_t>(index)]]);
 }
 
+Ref<BaseProjectile> LevelProjectileControll::GetSpecialProjectileFromAiPool(const std::string& catapultName, ProjectileType projectileType) {
+  return specialProjectilesByEnemy.contains(catapultName) ? Rotate(enemySpecialPools[projectileType]) : nullptr;
+}
+
 void LevelProjectileControll::ProjectileShooted(GameSide, bool) {
   StartRoutine(Recharge(WeaponDataLoader::instance->GetDefaultProjectileRecharge()));
 }

@@ -28,6 +28,7 @@ class LevelProjectileControll : public Component {
   Ref<Projectile::BaseProjectile> GetProjectileFromPlayerPool();
   Ref<Projectile::BaseProjectile> GetProjectileFromAIPool();
   Ref<Projectile::BaseProjectile> GetSpecialProjectileFromAiPool(const std::string& catapultName);
+  Ref<Projectile::BaseProjectile> GetSpecialProjectileFromAiPool(const std::string& catapultName, ProjectileType projectileType);
 
   // The player has shot one: the next one must be loaded first.
   void ProjectileShooted(GameSide side, bool isSpent);

@@ -11,6 +11,7 @@
 #include "game/level/projectiles/LevelProjectileControll.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "runtime/physics/joints/SpringJoint.h"
+#include "runtime/time/Tween.h"
 
 namespace Logic::Weapon::Catapult {
 
@@ -36,8 +37,8 @@ void PlayerCatapultBase::OnDisabled() {
 void PlayerCatapultBase::OnFrame() {
   if (Time::scale == 0 || !IsWeaponActive() || isDestroyed) return;
   switch (controlFinger.Follow(transform.Position())) {
-    case ControlFinger::State::None:
-    case ControlFinger::State::Taken: break;
+    case ControlFinger::State::None: break;
+    case ControlFinger::State::Taken: aimingDistance = 0; break;  // a mere tap throws as weakly as can be
     case ControlFinger::State::Pulling: Pull(); break;
     case ControlFinger::State::Released: LaunchSpoon(); break;
     case ControlFinger::State::Lost: dots.Hide(); break;
@@ -96,6 +97,7 @@ void PlayerCatapultBase::Shoot(int spoonIndex) {
     projectile->Shoot(ShootVector(), true);
     EventManager::PlayerShot(this, projectile, false);
     SoundsManager::PlaySound(catapultLaunchSound);
+    PunchPosition(transform, {-0.4f, 0, 0}, 0.35f, 6, 0.4f);  // it kicks back
   }
   spoon.spring->SetEnabled(true);
   LoosenSpoon();
@@ -116,11 +118,8 @@ void PlayerCatapultBase::PartDestroyed(bool isCritical) {
 }
 
 void PlayerCatapultBase::WeaponDestroyed() {
-  if (std::exchange(isDestroyed, true)) return;
   ResetControlFinger();
   LoosenSpoon();
-  FreeLoadedCatapult();
-  for (const Ref<Character::CharacterBase>& character : weaponCharacters) character->CatapultDestroyed(false);
   CatapultBase::WeaponDestroyed();
 }
 

@@ -5,6 +5,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/player/tower/TowerPart.h"
+#include "runtime/physics/Body.h"
 
 namespace Logic::Towers {
 
@@ -25,6 +26,8 @@ void Tower::DestroyAllParts() {
   Global::StatisticController::Instance().SetLostCause(LostCause::TowerKilled);
   EventManager::towerDestroy();
   for (const Ref<TowerPart>& part : partsTower) part->HitValueCheck(10000, false);
+  // What is left comes down, and the weapon with it.
+  for (const Ref<Body>& body : GetAllBelow<Body>()) body->SetKind(BodyKind::Dynamic);
   playerWeapon->TowerDestroyed();
 }
 

@@ -5,6 +5,7 @@
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/player/tower/Tower.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/physics/BoxCollider.h"
 
 using Logic::Global::PlayerTowerManager;
 
@@ -33,6 +34,9 @@ void TowerPart::PartDestroyed() {
   if (IsDestroyed) return;
   IsDestroyed = true;
   ShowDamage();
+  Ref<BoxCollider> rubble = Get<BoxCollider>();
+  rubble->SetSize({3, 2});
+  rubble->SetOffset({0, -0.5f});
   EffectManager::PlayEffect(EffectManager::EffectsType::StoneDestroy, transform.Position(), 3);
   std::erase(InfoGameplayController::instance->towerParts, Ref<SceneObject>(object));
   if (isCriticlalPart) tower->DestroyAllParts();
