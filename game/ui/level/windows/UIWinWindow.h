@@ -24,7 +24,6 @@ class UIWinWindow : public AWindowBase {
  protected:
   bool PauseGameWhenOpen() const override { return false; }
   void InternalBack() override;
-  void InternalBackgroundBack() override {}
 
  private:
   void SetPanelStars();
