@@ -43,6 +43,7 @@ class PlayerTest : public testing::Test {
   void TearDown() override {
     Input::Cancel(0);
     Destroy(managers);
+    Destroy(Ref<SceneObject>(InitController::instance->object));  // which stands for itself since it was created
     Scenes::MakeEmpty("Test");
     Loop::Frame(0);
   }
