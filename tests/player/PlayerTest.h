@@ -47,6 +47,7 @@ class PlayerTest : public testing::Test {
     Scenes::MakeEmpty("Test");
     Loop::Frame(0);
   }
+  static void TearDownTestSuite() { Content::SetFolder(Content::Folder()); }  // forgets the day without enemies
 
   static void Wait(float seconds) {
     for (int frame = 0; frame < RoundToInt(seconds * 60); frame++) Loop::Frame(1 / 60.0f);
