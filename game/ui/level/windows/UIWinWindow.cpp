@@ -128,6 +128,7 @@ void UIWinWindow::RevealStepByStep(AWindowBase&) {
 
 void UIWinWindow::InternalBack() {
   if (canClickBack) OnButtonClickNexLevel();
+  else ClickSoundPlay();
 }
 
 void UIWinWindow::OnButtonClickRestart() {
