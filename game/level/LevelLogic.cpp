@@ -5,6 +5,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
+#include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/data/tuning/GameMath.h"
@@ -26,6 +27,7 @@ void LevelLogic::OnDisabled() {
   EventManager::gameEnded.Remove(this, &LevelLogic::LevelFinished);
   EventManager::continueLevel.Remove(this, &LevelLogic::ContinueGame);
   EventManager::RemoveListener(GameEventType::ON_ENEMY_KILLED, this, &LevelLogic::EnemyKilled);
+  SoundsManager::BackgroundMusicStack.StopMusic(Id());
 }
 
 void LevelLogic::OnStart() { StartRoutine(StartLevel()); }
@@ -90,6 +92,7 @@ void LevelLogic::SpawnPlayer(bool isRespawn) {
 }
 
 Routine LevelLogic::DelayStartLevel() {
+  SoundsManager::BackgroundMusicStack.PlayMusic(Id(), "Background_Alt");
   co_await Seconds(GameConsts::delayStartLevel + 0.5f);
   if (enemySpawnRoutine) enemySpawnRoutine.GoOn();  // after a continue, where it stood
   else enemySpawnRoutine = StartRoutine(SpawnEnemies());

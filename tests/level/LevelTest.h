@@ -35,6 +35,7 @@ class LevelTest : public testing::Test {
   }
   void TearDown() override {
     Destroy(managers);
+    Destroy(Ref<SceneObject>(InitController::instance->object));  // which stands for itself since it was created
     Scenes::MakeEmpty("Test");
     Loop::Frame(0);
     Content::SetFolder(gameContent);

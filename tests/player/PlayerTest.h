@@ -43,9 +43,11 @@ class PlayerTest : public testing::Test {
   void TearDown() override {
     Input::Cancel(0);
     Destroy(managers);
+    Destroy(Ref<SceneObject>(InitController::instance->object));  // which stands for itself since it was created
     Scenes::MakeEmpty("Test");
     Loop::Frame(0);
   }
+  static void TearDownTestSuite() { Content::SetFolder(Content::Folder()); }  // forgets the day without enemies
 
   static void Wait(float seconds) {
     for (int frame = 0; frame < RoundToInt(seconds * 60); frame++) Loop::Frame(1 / 60.0f);

@@ -34,7 +34,7 @@ Routine SoundsManager::PlayInNextFrame(std::string name, float volume, int maxAm
 }
 
 void SoundsManager::PlayLoop(const std::string& name, int objectId, float volume, SoundChanel chanell) {
-  if (instance && !instance->FindLoop(name, objectId)) instance->Start(name, objectId, volume, 1, chanell);
+  if (instance && !instance->Find(name, objectId)) instance->Start(name, objectId, volume, 1, chanell);
 }
 
 void SoundsManager::Start(const std::string& name, int objectId, float volume, float pitch, SoundChanel chanell) {
@@ -59,7 +59,7 @@ SoundsManager::PlayingSound& SoundsManager::TakeFree() {
   return sounds.emplace_back(PlayingSound{object.Add<AudioSource>(), "", 0, SoundChanel::Default});
 }
 
-SoundsManager::PlayingSound* SoundsManager::FindLoop(const std::string& name, int objectId) {
+SoundsManager::PlayingSound* SoundsManager::Find(const std::string& name, int objectId) {
   for (PlayingSound& sound : sounds)
     if (!sound.IsOver() && sound.name == name && sound.objectId == objectId) return &sound;
   return nullptr;
@@ -67,7 +67,7 @@ SoundsManager::PlayingSound* SoundsManager::FindLoop(const std::string& name, in
 
 void SoundsManager::StopSound(const std::string& name, int objectId) {
   if (!instance) return;
-  if (PlayingSound* loop = instance->FindLoop(name, objectId)) loop->source->Stop();
+  if (PlayingSound* sound = instance->Find(name, objectId)) sound->source->Stop();
 }
 
 void SoundsManager::ReleaseAllSounds() {

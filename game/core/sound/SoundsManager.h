@@ -1,7 +1,6 @@
 #pragma once
 #include "game/core/sound/BackgroundMusicStack.h"
 #include "game/core/util/Singleton.h"
-#include "runtime/audio/AudioSource.h"
 
 // Plays the game's sounds by name: SoundsManager::PlaySound("WoodHit", 1, 2). A name is a folder of content/Sounds; of several files in it
 // one is played by chance. Before the first scene has brought the manager, nothing sounds.
@@ -20,7 +19,8 @@ class SoundsManager : public Singleton<SoundsManager> {
                         SoundChanel chanell = SoundChanel::Default);
   // Goes on until it is stopped, and is never doubled for one object.
   static void PlayLoop(const std::string& name, int objectId, float volume = 1, SoundChanel chanell = SoundChanel::Default);
-  static void StopSound(const std::string& name, int objectId);
+  // The loop of that object; without one, a sound of that name that is no loop.
+  static void StopSound(const std::string& name, int objectId = 0);
   // Ends all sounds and goes back to the music of the menu.
   static void ReleaseAllSounds();
 
@@ -45,7 +45,7 @@ class SoundsManager : public Singleton<SoundsManager> {
 
   Routine PlayInNextFrame(std::string name, float volume, int maxAmountOnScene, float pitch, SoundChanel chanell);
   void Start(const std::string& name, int objectId, float volume, float pitch, SoundChanel chanell);
-  PlayingSound* FindLoop(const std::string& name, int objectId);
+  PlayingSound* Find(const std::string& name, int objectId);
   PlayingSound& TakeFree();
   void OnPauseChanged(bool isPaused);
 

@@ -43,7 +43,7 @@ class SimpleWeaponGeneric : public WeaponGeneric, public IEnemyWeapon, public IC
   void StartShooting();
   bool CheckAllWeaponsDestroyed() const;
   void GameEnded(bool isWin);
-  void GameContinued() { isGameEnded = false; }
+  void GameContinued();
 
   std::vector<Ref<Character::CharacterBase>> weaponCharacters;
   std::vector<Ref<UniversalWeaponBase>> listOfWeapons;

@@ -1,6 +1,5 @@
 #include "game/enemies/modules/UniversalWeaponBase.h"
 
-#include "game/core/events/EventManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/math/Random.h"
@@ -23,8 +22,7 @@ void UniversalWeaponBase::StartWeaponRecharge(bool isFastShoot) {
   weaponRechargeRoutine.Stop();
   weaponisRecharged = false;
   float seconds = Random::Shared().Range(minRechargeTime, maxRechargeTime);
-  if (const IEnemyWeapon* enemy = Enemy())
-    seconds *= WeaponDataLoader::instance->GetShootSpeedMultiplier(enemy->CatapultName(), enemy->CatapultUpgrade());
+  seconds *= WeaponDataLoader::instance->GetShootSpeedMultiplier(Enemy().CatapultName(), Enemy().CatapultUpgrade());
   if (isFastShoot) seconds = 0.05f;
   weaponRechargeRoutine = StartRoutine(Recharge(seconds));
   baseController->OnWeaponRechargeStarted(*this, seconds, isFastShoot);
@@ -43,9 +41,6 @@ void UniversalWeaponBase::WeaponDestroyed() {
   FreeLoadedWeapon();
 }
 
-const IEnemyWeapon* UniversalWeaponBase::Enemy() const { return dynamic_cast<IEnemyWeapon*>(&baseController->GetWeaponGeneric()); }
-
-void UniversalWeaponBase::OnEnabled() { EventManager::continueLevel.Add(this, &UniversalWeaponBase::ContinueLevel); }
-void UniversalWeaponBase::OnDisabled() { EventManager::continueLevel.Remove(this, &UniversalWeaponBase::ContinueLevel); }
+const IEnemyWeapon& UniversalWeaponBase::Enemy() const { return dynamic_cast<IEnemyWeapon&>(baseController->GetWeaponGeneric()); }
 
 }  // namespace Logic::Weapon::UniversalWeapon

@@ -32,11 +32,8 @@ class UniversalWeaponBase : public Component {
 
   bool IsDestroyed() const { return isDestroyed; }
 
-  void OnEnabled() override;
-  void OnDisabled() override;
-
  protected:
-  const IEnemyWeapon* Enemy() const;  // its unit, unless that is the player's
+  const IEnemyWeapon& Enemy() const;  // its unit
 
   Ref<IUniversalWeaponBase> baseController;  // its host
   Ref<Global::LevelProjectileControll> projectileControll;
@@ -45,7 +42,6 @@ class UniversalWeaponBase : public Component {
 
  private:
   Routine Recharge(float seconds);
-  void ContinueLevel() { StartWeaponShooting(false); }
 
   bool isDestroyed = false;
   RoutineHandle weaponRechargeRoutine;

@@ -32,7 +32,7 @@ void UniversalWeaponCannon::StartAiming() {
   RecalculateAngles();
   DrawShot();
   // One that is to miss looks for a shot beside the player's weapon, but not for ever.
-  if (Enemy()->WeaponIsStupid())
+  if (Enemy().WeaponIsStupid())
     for (int tries = 0; tries < 51 && WouldHitPlayer(); tries++) DrawShot();
   for (const Ref<Character::CharacterBase>& character : weaponCharacters) {
     character->WeaponLoaded();

@@ -20,26 +20,23 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
   void Reset() override;
   void OnFrame() override;
 
- protected:
-  virtual void RecalculateAngles();
-  virtual void WeaponShoot();
-  virtual void PlayShootEffect();
+ private:
+  void StartAiming();
+  void RecalculateAngles();
+  float AngleTo(float viewportHeight) const;
+  void DrawShot();
+  Vector2 GetShootingVelocity() const;
+  bool WouldHitPlayer() const;
+  void RotateLauncher();
+  bool CheckCannonRotation() const;
+  void WeaponShoot();
+  void PlayShootEffect();
 
+  bool weaponAimingStarted = false;
   float minLauncherBound = 0, maxLauncherBound = 0;  // what the hinge allows
   float minBound = 0, maxBound = 0;                  // where the player is
   float cannonRotationAngle = 0;                     // of the next shot
   float cannonShootForce = 0;                        // its impulse, below 0 to the left
-
- private:
-  void StartAiming();
-  void DrawShot();
-  bool WouldHitPlayer() const;
-  bool CheckCannonRotation() const;
-  void RotateLauncher();
-  float AngleTo(float viewportHeight) const;
-  Vector2 GetShootingVelocity() const;
-
-  bool weaponAimingStarted = false;
 };
 
 }  // namespace Logic::Weapon::UniversalWeapon

@@ -14,7 +14,7 @@ namespace Logic::Weapon::UniversalWeapon {
 void UniversalWeaponWithProjectile::LoadProjectileToWeapon() {
   ProjectileType type = projectileSettings.type;
   loadedProjectile = type == ProjectileType::Stone ? projectileControll->GetProjectileFromAIPool()
-                                                   : projectileControll->GetSpecialProjectileFromAiPool(Enemy()->CatapultName(), type);
+                                                   : projectileControll->GetSpecialProjectileFromAiPool(Enemy().CatapultName(), type);
   if (loadedProjectile) {
     loadedProjectile->SpawnProjectileAtCatapult(GameSide::AI, projectileSpawnPosition, projectileSettings.scaleFactor);
     for (const auto& change : projectileSettings.overrideData) loadedProjectile->ContactsDetector->DamagesData().OverrideData(change);

@@ -78,6 +78,7 @@ Routine UIMainLevel::PauseUnseenGame() {
 // Whatever a listener does wrong, the player gets his window.
 void UIMainLevel::EndGame(bool isWin) {
   (isWin ? isPlayerWin : isPlayerKilled) = true;
+  CallAfter(0.5f, Clock::Real, this, &SoundsManager::ReleaseAllSounds);
   Guarded("end of the level", [&] { EventManager::EndGame(isWin); });
   StartRoutine(isWin ? ShowWin() : ShowLoss());
 }

@@ -15,7 +15,7 @@ class UILostWindow : public AWindowBase {
 
  protected:
   bool PauseGameWhenOpen() const override { return false; }
-  void InternalBack() override { OnButtonClickMainMenu(); }
+  void InternalBack() override { OnButtonClickUniversalExitLevel(); }
 };
 
 }  // namespace UICanvas::Window
