@@ -54,7 +54,9 @@ Rect Camera::View() const {
 }
 
 bool Camera::Shows(const Renderer& renderer, const Rect& view) const {
-  return (static_cast<uint32_t>(layers.bits) >> renderer.object.Layer() & 1) != 0 && view.Overlaps(renderer.Bounds());
+  if ((static_cast<uint32_t>(layers.bits) >> renderer.object.Layer() & 1) == 0) return false;
+  Rect bounds = renderer.Bounds();
+  return bounds != Rect{} && view.Overlaps(bounds);  // what has nothing to show lies nowhere
 }
 
 void Camera::DrawInto(Texture& target) const {

@@ -8,6 +8,7 @@
 #include "runtime/graphics/Window.h"
 #include "runtime/graphics/renderers/Renderer.h"
 #include "runtime/input/Screen.h"
+#include "runtime/physics/Smoothing.h"
 #include "runtime/time/Loop.h"
 
 namespace {
@@ -43,6 +44,8 @@ std::vector<Camera*>& Drawing::Cameras() {
 
 void Drawing::Frame() {
   TellWhoIsSeen();
+  Smoothing smoothing;
+  for (Renderer* renderer : Renderers()) Guarded("drawing", [&] { renderer->Follow(); });
   if (!Window::WantsFrame()) return;
   Window::BeginFrame();
   drawCalls = 0;

@@ -85,6 +85,7 @@ class Transform : public Component {
   friend class ContentReader;
   friend class Copier;
   friend class Lifecycle;
+  friend class Smoothing;
   const std::vector<Transform*>& Siblings() const;
   Vector3 ParentToLocal(Vector3 point) const;
 
@@ -94,5 +95,6 @@ class Transform : public Component {
   std::vector<Transform*> children;
   mutable Matrix world;
   mutable bool outOfDate = true;
+  bool shifted = false;  // for drawing
   uint32_t changes = 1;
 };

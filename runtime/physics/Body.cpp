@@ -47,6 +47,7 @@ void Body::OnDisabled() {
   World::The().solver.DestroyBody(solved);
   solved = nullptr;
   lock = nullptr;
+  moved = false;
   velocity = {};
   spin = 0;
   moveTarget.reset();
@@ -103,6 +104,9 @@ void Body::TakePose() {
   // A parent that was written to without moving must not keep it awake.
   bool stands = Distance(place, FromSolver(solved->GetPosition())) < 1e-4f && angle == solved->GetAngle() * RadiansToDegrees;
   if (stands) return;
+  // What was put elsewhere is drawn there at once.
+  if (Distance(place, FromSolver(solved->GetPosition())) > 1e-3f) placeBefore = place;
+  if (angle != solved->GetAngle() * RadiansToDegrees) angleBefore = angle;
   solved->SetTransform(ToSolver(place), angle * DegreesToRadians);
   if (lock) PlaceLock();
   solved->SetAwake(true);
@@ -142,6 +146,8 @@ void Body::TakeMass() {
 }
 
 void Body::BeforeStep() {
+  placeBefore = FromSolver(solved->GetPosition());
+  angleBefore = solved->GetAngle() * RadiansToDegrees;
   if (moveTarget || turnTarget) AimAtTargets();
 }
 
@@ -176,7 +182,8 @@ bool Body::IsMovedBySolver() const {
 }
 
 void Body::AfterStep() {
-  if (IsMovedBySolver()) WritePose();
+  moved = IsMovedBySolver();
+  if (moved) WritePose();
   if (!moveTarget && !turnTarget) return;
   solved->SetBullet(continuous);
   if (moveTarget) solved->SetLinearVelocity(ToSolver(velocity));
@@ -202,6 +209,18 @@ void Body::WritePose() {
   seen = transform.Changes();
   for (Collider* collider : colliders)
     if (&collider->transform == &transform) collider->seen = seen;
+}
+
+std::optional<Matrix> Body::WayBack(float share) const {
+  if (!moved) return std::nullopt;
+  Vector2 place = transform.Position();
+  float angle = solved->GetAngle() * RadiansToDegrees;
+  // Code may have moved or turned it since the step; the other of the two goes on evenly.
+  Vector2 way = Distance(place, FromSolver(solved->GetPosition())) < 1e-3f ? (placeBefore - place) * share : Vector2{};
+  float turn = Angle() == angle ? (angleBefore - angle) * share : 0;
+  if (!transform.Parent() && way.Length() < 1e-4f && std::fabs(turn) < 1e-3f) return std::nullopt;
+  Vector2 right = Direction(turn), up{-right.y, right.x};
+  return Matrix{right, up, {0, 0, 1}, place + way - right * place.x - up * place.y};
 }
 
 Vector2 Body::Position() const { return transform.Position(); }

@@ -86,6 +86,7 @@ class Body : public Component {
  private:
   friend class Collider;
   friend class Joint;
+  friend class Smoothing;
   friend class Touches;
   friend class World;
 
@@ -96,6 +97,8 @@ class Body : public Component {
   void AfterStep();
   void WritePose();
   bool IsMovedBySolver() const;
+  // From where it stands to where it was that share of a step ago. None when it need not be drawn elsewhere than its parent carries it.
+  std::optional<Matrix> WayBack(float share) const;
 
   void Apply();    // the fields, to the solver
   void Settle() const;  // shapes and masses that still wait, so that a push finds them right
@@ -123,4 +126,9 @@ class Body : public Component {
   float spin = 0;
   std::optional<Vector2> moveTarget;
   std::optional<float> turnTarget;
+
+  // In the last step, for drawing.
+  bool moved = false;
+  Vector2 placeBefore;
+  float angleBefore = 0;
 };

@@ -53,6 +53,7 @@ void Loop::Frame(float realSeconds) {
     Time::frame = Time::step;
     PhysicsStep();
   }
+  Time::sinceStep = static_cast<float>(dueForSteps);
 
   Time::frame = gameSeconds;
   Time::game += gameSeconds;

@@ -8,6 +8,7 @@ struct Time {
   static inline float realFrame = 0;
   static inline float scale = 1;
   static inline float step = 0.02f;   // of physics
+  static inline float sinceStep = 0;  // game time that no step has covered yet
   static inline int frames = 0;       // begun so far
   static inline int steps = 0;        // solved so far
   static inline int frameEnds = 0;    // drawn so far

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "runtime/graphics/Camera.h"
 #include "runtime/object/Scene.h"
 #include "runtime/time/Loop.h"
 
@@ -46,6 +47,13 @@ TEST_F(ParticleTest, LetsTheLivingLiveOnWhenStopped) {
   system.Stop();
   EXPECT_EQ(After(0.05f), 20u);
   EXPECT_EQ(After(0.5f), 0u);
+}
+
+TEST_F(ParticleTest, IsSeenOnlyWhileSomeLive) {
+  SceneObject::Create("Camera").Add<Camera>();
+  EXPECT_FALSE(system.IsSeen());
+  system.Emit(1);
+  EXPECT_TRUE(system.IsSeen());
 }
 
 TEST_F(ParticleTest, LeavesThemInTheWorldWhenItMoves) {

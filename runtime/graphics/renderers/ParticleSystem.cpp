@@ -50,7 +50,7 @@ void ParticleSystem::Pause() { paused = true; }
 void ParticleSystem::Stop() { playing = paused = false; }
 void ParticleSystem::Clear() { particles.clear(); }
 
-void ParticleSystem::OnLateFrame() {
+void ParticleSystem::Follow() {
   float seconds = (realTime ? Time::realFrame : Time::frame) * pace;
   if (paused || seconds <= 0) return;
   Age(seconds);

@@ -68,7 +68,7 @@ class ParticleSystem : public Renderer {
   void Draw(DrawList& list) const override;
   void OnEnabled() override;
   void OnDisabled() override;
-  void OnLateFrame() override;
+  void Follow() override;
 
  private:
   void EmitDue(float seconds);

@@ -18,6 +18,8 @@ class Renderer : public Component {
 
   virtual Rect Bounds() const = 0;  // in the world
   virtual void Draw(DrawList& list) const = 0;
+  // Once a frame, drawn or not, while its object stands where it is drawn: for what it leaves behind there.
+  virtual void Follow() {}
 
   // By an active camera, also without a display. OnSeen and OnUnseen tell the components of its object.
   bool IsSeen() const;

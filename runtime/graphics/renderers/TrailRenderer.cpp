@@ -8,7 +8,7 @@ void TrailRenderer::OnEnabled() {
   Clear();
 }
 
-void TrailRenderer::OnLateFrame() {
+void TrailRenderer::Follow() {
   while (!points.empty() && points.front().born + seconds <= Time::game) points.pop_front();
   Vector3 place = transform.Position();
   if (emitting && (points.empty() || Distance(Vector2(points.back().place), Vector2(place)) >= step)) points.push_back({place, Time::game});

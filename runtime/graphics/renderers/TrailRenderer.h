@@ -20,7 +20,7 @@ class TrailRenderer : public Renderer {
   Rect Bounds() const override;
   void Draw(DrawList& list) const override;
   void OnEnabled() override;
-  void OnLateFrame() override;
+  void Follow() override;
 
  private:
   struct Point { Vector3 place; double born; };
