@@ -2,6 +2,8 @@
 
 #include "runtime/object/Lifecycle.h"
 #include "runtime/object/Scene.h"
+#include "runtime/physics/Body.h"
+#include "runtime/physics/BoxCollider.h"
 #include "runtime/time/Loop.h"
 
 namespace {
@@ -36,8 +38,8 @@ SceneObject& MakePart(const std::string& name, Ref<Transform> parent) {
   still.neighbour = still;
   still.pieces = {part.transform, part.transform};
   part.Add<Flat>();
-  part.Add<Flat>();
-  part.Add<Turning>();
+  part.Add<Body>();
+  part.Add<BoxCollider>();
   return part;
 }
 

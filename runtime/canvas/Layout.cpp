@@ -55,8 +55,9 @@ void Layout::Update(Axis axis) {
 LengthWish Layout::WishOf(const RectTransform& element, Axis axis) {
   LengthWish sum;
   int priorities[3] = {-1, -1, -1};
-  for (const Ref<ILayoutElement>& part : element.GetAll<ILayoutElement>()) {
-    if (!dynamic_cast<Component&>(*part).Enabled()) continue;
+  for (Component* component : element.object.Components()) {
+    auto* part = component->Enabled() ? dynamic_cast<ILayoutElement*>(component) : nullptr;
+    if (!part) continue;
     LengthWish wish = part->Wish(axis);
     int priority = part->WishPriority();
     auto add = [&](float& most, float wished, int& known) {

@@ -19,7 +19,13 @@ class LineLayout : public LayoutGroup {
   std::vector<Placing> Arrange(Axis axis) override;
 
  private:
-  LengthWish WishOfChild(const RectTransform& child, Axis axis) const;
+  struct Member {
+    RectTransform* element;
+    LengthWish wish;
+  };
+  bool Sets(Axis axis) const { return axis == Axis::Across ? setsWidth : setsHeight; }
+  std::vector<Member> Members(Axis axis) const;
+  LengthWish Sum(const std::vector<Member>& members, Axis axis) const;
   std::vector<Placing> ArrangeAlong(Axis axis) const;
   std::vector<Placing> ArrangeBeside(Axis axis) const;
 };

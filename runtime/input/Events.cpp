@@ -4,6 +4,7 @@
 
 #include <map>
 
+#include "runtime/graphics/Window.h"
 #include "runtime/input/Input.h"
 #include "runtime/input/Screen.h"
 #include "runtime/object/Lifecycle.h"
@@ -65,10 +66,10 @@ void CancelAll() {
 void TakeWindow(const SDL_WindowEvent& event) {
   switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
-      if (SDL_Window* window = SDL_GetWindowFromID(event.windowID)) {
-        SDL_GL_GetDrawableSize(window, &Screen::width, &Screen::height);
-        Screen::safeArea = {0, 0, static_cast<float>(Screen::width), static_cast<float>(Screen::height)};
-      }
+      // An offscreen surface has the size that its user gives to the screen.
+      if (!Window::Handle()) break;
+      SDL_GL_GetDrawableSize(Window::Handle(), &Screen::width, &Screen::height);
+      Screen::safeArea = {0, 0, static_cast<float>(Screen::width), static_cast<float>(Screen::height)};
       break;
     case SDL_WINDOWEVENT_FOCUS_GAINED: Lifecycle::TellFocus(true); break;
     case SDL_WINDOWEVENT_FOCUS_LOST:

@@ -100,7 +100,9 @@ void Body::TakePose() {
   depth = 0;
   for (const Transform* above = transform.Parent().Get(); above; above = above->Parent().Get()) depth++;
 
-  if (ToSolver(place) == solved->GetPosition() && angle == solved->GetAngle() * RadiansToDegrees) return;
+  // A parent that was written to without moving must not keep it awake.
+  bool stands = Distance(place, FromSolver(solved->GetPosition())) < 1e-4f && angle == solved->GetAngle() * RadiansToDegrees;
+  if (stands) return;
   solved->SetTransform(ToSolver(place), angle * DegreesToRadians);
   if (lock) PlaceLock();
   solved->SetAwake(true);

@@ -35,11 +35,11 @@ void Collider::Fit(bool bodiesChanged) {
     seenLayer = object.Layer();
     for (b2Fixture* fixture : fixtures) fixture->Refilter();
   }
-  if (!shapeStale && !bodiesChanged && transform.Changes() == seen) return;
+  if (carrier && !shapeStale && !bodiesChanged && transform.Changes() == seen) return;
   Body* now = NearestBody();
   FlatMatrix space = ToBody(transform, now);
   seen = transform.Changes();
-  if (!shapeStale && carrier && now == body && space.Matches(fitted)) return;
+  if (carrier && !shapeStale && now == body && space.Matches(fitted)) return;
   Detach();
   if (now && !now->solved) return;  // its body is switched off, and it with that
   fitted = space;

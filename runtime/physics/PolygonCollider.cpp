@@ -9,11 +9,11 @@ void PolygonCollider::SetPathCount(int count) {
 }
 
 void PolygonCollider::SetPath(int index, std::vector<Vector2> points) {
-  paths.at(static_cast<size_t>(index)).points = std::move(points);
+  paths.at(static_cast<size_t>(index)) = std::move(points);
   PathsChanged();
 }
 
-void PolygonCollider::SetPaths(std::vector<Outline> newPaths) {
+void PolygonCollider::SetPaths(std::vector<std::vector<Vector2>> newPaths) {
   paths = std::move(newPaths);
   PathsChanged();
 }
@@ -28,8 +28,8 @@ void PolygonCollider::PathsChanged() {
 void PolygonCollider::Build(Shapes& shapes) const {
   if (piecesStale) {
     pieces.clear();
-    for (const Outline& path : paths)
-      for (std::vector<Vector2>& piece : CutIntoConvexPieces(path.points)) pieces.push_back(std::move(piece));
+    for (const std::vector<Vector2>& path : paths)
+      for (std::vector<Vector2>& piece : CutIntoConvexPieces(path)) pieces.push_back(std::move(piece));
     piecesStale = false;
   }
   for (std::vector<Vector2> piece : pieces) {

@@ -59,7 +59,8 @@ class Tween {
   Over End() const;
 
   // Several in a row: Tween::Sequence().Append(a).Join(b).Wait(0.2f).Call(f)
-  // Each part reads its start value when its turn comes. Loops always begin anew.
+  // Each part reads its start value when its turn comes. Loops always begin anew. Without an owner it ends when all that its parts change
+  // is destroyed.
   static Tween Sequence();
   Tween Append(Tween part) const;
   Tween Join(Tween part) const;     // starts together with the one before

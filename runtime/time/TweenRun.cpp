@@ -208,7 +208,22 @@ void TweenRun::Wait(float seconds) {
   duration = std::max(duration, nextStart);
 }
 
-bool TweenRun::Orphaned() const { return (target.Id() != 0 && !target) || (owner.Id() != 0 && !owner); }
+bool TweenRun::Orphaned() const {
+  auto gone = [](const Ref<Object>& bond) { return bond.Id() != 0 && !bond; };
+  if (gone(target) || gone(owner)) return true;
+  if (owner) return false;
+  // A sequence of nobody's goes with the last thing that it changes: its functions were most likely made by that.
+  bool lostPart = false;
+  for (const Part& part : parts) {
+    if (part.run->Orphaned()) lostPart = true;
+    else if (part.run->IsBound()) return false;
+  }
+  return lostPart;
+}
+
+bool TweenRun::IsBound() const {
+  return target.Id() != 0 || owner.Id() != 0 || std::any_of(parts.begin(), parts.end(), [](const Part& part) { return part.run->IsBound(); });
+}
 
 void TweenRun::Tell(const Call& call) const {
   if (!call) return;

@@ -63,6 +63,7 @@ class TweenRun {
   void ShowParts(double until);
   void Rewind();
   bool Orphaned() const;
+  bool IsBound() const;  // to something that may be destroyed
   bool Over() const { return dead || complete; }
   void Tell(const Call& call) const;
 

@@ -20,6 +20,16 @@ class Receiver : public Component {
   OPERATIONS(Component, Hear, Count)
 };
 
+class Parcel : public Component, public IDraggable, public IDropTarget {
+ public:
+  std::string heard;
+  FIELDS(Parcel, Component)
+  void OnDragBegin(const Finger&) override { heard += "begin "; }
+  void OnDrag(const Finger& finger) override { transform.SetPosition(finger.position); }
+  void OnDragEnd(const Finger&) override { heard += "end "; }
+  void OnDrop(const Finger&, SceneObject& dropped) override { heard += "got " + dropped.Name(); }
+};
+
 class TouchingTest : public testing::Test {
  protected:
   void SetUp() override { Scenes::MakeEmpty("Test"); }
@@ -166,6 +176,23 @@ TEST_F(TouchingTest, DragsAListByItsButtons) {
   content.SetPlace({0, 260});
   Frames(120);
   EXPECT_NEAR(content.Place().y, 200, 0.01f) << "it swings back from beyond its end";
+}
+
+TEST_F(TouchingTest, DropsWhatWasDraggedOntoWhatLiesBelow) {
+  Canvas& canvas = MakeCanvas(0);
+  Parcel& shelf = MakeSquare<Parcel>("shelf", canvas, {300, 0});
+  Parcel& parcel = MakeSquare<Parcel>("parcel", canvas);
+  Input::Press(0, middle);
+  Frames(1);
+  parcel.Get<Graphic>()->catchesTouches = false;  // it must not cover the shelf
+  Input::Move(0, {805, 450});
+  Frames(1);
+  EXPECT_EQ(parcel.heard, "") << "a finger is never quite still";
+  Input::Move(0, {1100, 450});
+  Input::Release(0);
+  Frames(1);
+  EXPECT_EQ(parcel.heard, "begin end ");
+  EXPECT_EQ(shelf.heard, "got parcel");
 }
 
 TEST_F(TouchingTest, SwitchesAndSlides) {

@@ -11,7 +11,8 @@ std::string Seen() {
 }
 
 TEST(Fingers, ShowOnePhaseAFrameHoweverFastTheyTap) {
-  while (!Seen().empty()) continue;
+  for (const Touch& touch : Input::Touches()) Input::Cancel(touch.finger);
+  Seen(), Seen();  // what earlier tests left
   Input::Press(7, {10, 10});
   Input::Move(7, {20, 10});
   Input::Release(7);

@@ -124,6 +124,26 @@ TEST_F(BodyTest, IsCarriedByAMovedParentAndFliesOnFromThere) {
   EXPECT_NEAR(part.Angle(), 90, 1e-2);
 }
 
+TEST_F(BodyTest, LeavesItsShapesToTheNextBodyAboveOrToTheWorld) {
+  Body& cart = MakeBox("cart", {0, 0});
+  cart.SetMass(1);
+  Body& arm = MakeBox("arm", {0, 3});
+  arm.transform.SetParent(cart.transform);
+  BoxCollider& shape = *arm.Get<BoxCollider>();
+  Step();
+  EXPECT_EQ(cart.Colliders().size(), 1u);
+  Destroy(Ref<Component>(arm));
+  Step();
+  EXPECT_EQ(shape.GetBody(), Ref<Body>(cart));
+  EXPECT_EQ(cart.Colliders().size(), 2u);
+  EXPECT_NEAR(cart.WorldCenterOfMass().y, 1.5f, 1e-3);
+  shape.transform.SetParent(nullptr);
+  cart.SetVelocity({0, 10});
+  Step(50);
+  EXPECT_NEAR(shape.transform.Position().y, 3, 1e-3);
+  EXPECT_LT(cart.transform.Position().y, 2.1f) << "it can't pass what stands in the world now";
+}
+
 TEST_F(BodyTest, TurnsTheSameWayWhenSeenFromBehind) {
   Body& box = MakeBox("box", {0, 0});
   box.transform.SetAngles({0, 180, 30});

@@ -131,7 +131,7 @@ TEST_F(QueryTest, CompositesAreMadeOfOtherShapes) {
 TEST_F(QueryTest, PolygonsTakeNewPathsInPlay) {
   Physics::gravity = {0, -10};
   PolygonCollider& ground = Make("ground", {0, 0}).Add<PolygonCollider>();
-  ground.SetPaths({{{{-40, -5}, {-40, 0}, {40, 0}, {40, -5}}}});
+  ground.SetPaths({{{-40, -5}, {-40, 0}, {40, 0}, {40, -5}}});
   Body& box = MakeBox("box", {0, 0.6f});
   Body& other = MakeBox("other", {20, 0.6f});
   Step(50);

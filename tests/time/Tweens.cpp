@@ -180,6 +180,18 @@ TEST_F(TweenTest, EmptySequenceStillTellsItsStartAndEndInItsTurn) {
   EXPECT_EQ(notes, (Notes{"turned", "start", "end"}));
 }
 
+TEST_F(TweenTest, SequenceWithoutAnOwnerEndsWithTheLastThingThatItChanges) {
+  SceneObject& other = SceneObject::Create("other");
+  SceneObject& owner = SceneObject::Create("owner");
+  auto sequence = [&](const std::string& name) { return Tween::Sequence().Append(MoveTo(at, {1, 1}, 0.05f)).Wait(0.1f).Call(Note(name)); };
+  sequence("nobody's");
+  sequence("owned").Owner(owner);
+  sequence("half left").Join(MoveTo(other.transform, {1, 1}, 0.1f));
+  Destroy(stone);
+  Play(0.4);
+  EXPECT_EQ(notes, (Notes{"owned", "half left"}));
+}
+
 TEST_F(TweenTest, HasItsOwnTimeScale) {
   float factor = 2;
   Tween held = MoveXTo(at, 10, 0.1f).TimeScale(0);

@@ -130,13 +130,8 @@ void InitController::GuiPressed(int touchId) {
   if (touchId != -1) pressedTouchId = touchId;
 }
 
-bool InitController::CheckGuiPressed() const {
-  return guiPressed || (IsActiveScene(SceneIndex::MainScene) && Touchables::IsPointerOverInterface());
-}
-
-bool InitController::CheckTouchId(int touchId) const {
-  return touchId == pressedTouchId || (IsActiveScene(SceneIndex::MainScene) && Touchables::IsOverInterface(touchId));
-}
+bool InitController::CheckGuiPressed() const { return guiPressed || Touchables::IsPointerOverInterface(); }
+bool InitController::CheckTouchId(int touchId) const { return touchId == pressedTouchId || Touchables::IsOverInterface(touchId); }
 
 void InitController::EndTouch() {
   guiPressed = false;

@@ -53,7 +53,7 @@ class InitController : public Singleton<InitController> {
   static bool IsLevelAllowFog(int levelIndex);
   static bool IsLevelHaveBoss(int levelIndex);
 
-  // A touch that a button has taken is not for the player's weapon.
+  // A touch that the interface takes is not for the player's weapon.
   void GuiPressed(int touchId);
   bool CheckGuiPressed() const;
   bool CheckTouchId(int touchId) const;

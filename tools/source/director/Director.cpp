@@ -115,6 +115,7 @@ void Director::Start() {
 
 void Director::Frame(float seconds) {
   Loop::Frame(seconds);
+  firstScenesPlayed = firstScenesPlayed || FirstScenes::AreOver();
   for (const std::string& error : errors)
     if (std::none_of(expectedErrors.begin(), expectedErrors.end(), [&](const std::string& expected) { return Contains(error, expected); }))
       throw Failure("an error was logged: " + error);
@@ -164,10 +165,8 @@ void Director::Size(Line& line) {
 
 void Director::GoToScene(Line& line) {
   std::string name = line.Take("the scene's name").text;
-  if (!started) {
-    Start();
-    if (!PlayUntil(&FirstScenes::AreOver, longestLoad)) throw Failure("the first scenes do not end; '" + Scenes::Active().Name() + "' plays");
-  }
+  Start();
+  if (!PlayUntil([&] { return firstScenesPlayed; }, longestLoad)) throw Failure("the first scenes do not end; '" + Scenes::Active().Name() + "' plays");
   if (Scenes::Active().Name() == name) return;
   SceneLoad load = Scenes::Load(name);
   if (!PlayUntil([&] { return load.IsDone(); }, longestLoad)) throw Failure("it does not load");

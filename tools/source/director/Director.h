@@ -60,6 +60,7 @@ class Director {
 
   std::vector<Line> script;
   bool started = false;
+  bool firstScenesPlayed = false;
   std::vector<std::string> errors;          // logged, and not looked at yet
   std::vector<std::string> expectedErrors;  // named anywhere in the script
   std::map<int, Vector2> fingers;

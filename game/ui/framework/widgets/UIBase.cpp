@@ -1,0 +1,48 @@
+#include "game/ui/framework/widgets/UIBase.h"
+
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/core/scenes/PauseStack.h"
+#include "game/data/progress/DataManager.h"
+#include "game/ui/framework/windows/WindowManager.h"
+
+namespace {
+void GoTo(SceneIndex scene) { LoadingScreen::instance->LoadScene(ToText(scene), true); }
+
+void GoToLevel(int levelIndex) {
+  InitController::instance->LevelSelected(levelIndex);
+  GoTo(SceneIndex::LevelScene);
+}
+}  // namespace
+
+void UIBase::OnButtonClickPlay() { GoToLevel(Logic::Global::DataManager::instance->LastOpenedLevel); }
+
+void UIBase::OnButtonClickRestart() {
+  EventManager::TriggerEvent(GameEventType::ON_PLAYER_RESTART_LEVEL);
+  PauseStack::ForceRestoreAndUnpause();
+  GoTo(SceneIndex::LevelScene);
+}
+
+void UIBase::OnButtonClickNexLevel() { GoToLevel(InitController::instance->GetLevelIndex() + 1); }
+
+void UIBase::OnButtonClickMainMenu() {
+  PauseStack::ForceRestoreAndUnpause();
+  GoTo(SceneIndex::MainScene);
+}
+
+void UIBase::OnButtonClickBackMapScene() {
+  PauseStack::ForceRestoreAndUnpause();
+  LoadingScreen::instance->ReturnToLastScene(false);
+}
+
+void UIBase::OnButtonClickUniversalExitLevel() {
+  LoadingScreen::instance->ReturnToLastScene(false);
+  InitController::instance->BonusLevelEnded();
+}
+
+void UIBase::OnButtonClickPause() {
+  if (PauseStack::IsGamePaused() || WindowManager::IsAnyWindowOpened()) return;
+  EventManager::slowMotionPaused();
+  WindowManager::CreateWindowImmediate(WindowHandler::Pause);
+}
