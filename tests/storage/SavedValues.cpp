@@ -44,6 +44,7 @@ TEST_F(SavedTest, KeepsValuesOfEachKindUnderExactKeys) {
   Saved::RemoveAll();
   Reopen();
   EXPECT_FALSE(Saved::Has("Gold"));
+  EXPECT_EQ(CountAside(), 0);
 }
 
 TEST_F(SavedTest, AnswersTheDefaultForWhatCannotBeRead) {
