@@ -25,6 +25,7 @@ class AudioSource : public Component {
 
   // No while it is paused, and after its end.
   bool IsPlaying() const { return voice && !paused; }
+  bool IsOver() const { return !voice; }  // or not begun; one that is paused is neither
   float Place() const { return place; }  // in seconds of the sound
 
   void OnEnabled() override;

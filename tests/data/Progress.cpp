@@ -47,6 +47,7 @@ class ProgressTest : public testing::Test {
 
   void Start() {
     game = Copy(Content::LoadTemplate("Managers/GameData"));
+    game->Get<DataManager>()->allowedLevelCount = 90;
     Loop::Frame(1 / 60.0f);
   }
   void Quit() {

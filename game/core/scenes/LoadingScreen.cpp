@@ -3,6 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/PauseStack.h"
+#include "game/core/sound/SoundsManager.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/CanvasGroup.h"
 #include "runtime/storage/Saved.h"
@@ -52,6 +53,7 @@ void LoadingScreen::ChangeTo(const std::string& name) {
 Routine LoadingScreen::ChangeScene(std::string name) {
   Guarded("scene change", [&] { SceneLoadingRequested(name); });
   co_await RealSeconds(0.2f);
+  SoundsManager::ReleaseAllSounds();
   FadeTo(loadingBackground, 1, timeToFadeBackground).Clock(Clock::Real);
   co_await RealSeconds(timeToFadeBackground);
 

@@ -1,6 +1,8 @@
 #include "game/data/inventory/PlayerTowerManager.h"
 
 #include "game/data/progress/SavedOrDefault.h"
+#include "runtime/content/Content.h"
+#include "runtime/graphics/Sprite.h"
 
 namespace Logic::Global {
 
@@ -17,6 +19,10 @@ std::string PlayerTowerManager::GetCurrentPlayerTower() const { return playersTo
 
 float PlayerTowerManager::GetPlayerTowerHpMultiplier() const {
   return playersTowers.at(PlayerSelectedTower)->GetHpMultiplier(GetCurrentTowerUpgrade());
+}
+
+Ref<Sprite> PlayerTowerManager::GetPlayerTowerSprite(const std::string& detail) const {
+  return Content::Load<Sprite>(playersTowers.at(PlayerSelectedTower)->spritePerLevel.at(GetCurrentTowerUpgrade()) + "/" + detail);
 }
 
 }  // namespace Logic::Global

@@ -2,6 +2,8 @@
 #include "game/core/util/Singleton.h"
 #include "game/data/records/weapon/TowerData.h"
 
+class Sprite;
+
 namespace Logic::Global {
 
 // The player's towers, by their place in the list.
@@ -21,6 +23,8 @@ class PlayerTowerManager : public Singleton<PlayerTowerManager> {
   std::string GetCurrentPlayerTower() const;
   float GetPartHealth(bool isCritical) const { return isCritical ? criticalPartInitialHealth : nonCriticalPartInitialHealth; }
   float GetPlayerTowerHpMultiplier() const;
+  // A part of the drawing that shows the selected tower as it is upgraded.
+  Ref<Sprite> GetPlayerTowerSprite(const std::string& detail) const;
 
  private:
   std::vector<int> towerUpgrade;

@@ -126,8 +126,8 @@ void DataManager::SwitchNotifications(int state) {
   EventManager::notificationChanged();
 }
 
-bool DataManager::GetSoundsState() const { return Saved::GetInt("SoundState", 1) == 1; }
-bool DataManager::GetMusicState() const { return Saved::GetInt("MusicState", 0) == 1; }
+bool DataManager::GetSoundsState() { return Saved::GetInt("SoundState", 1) == 1; }
+bool DataManager::GetMusicState() { return Saved::GetInt("MusicState", 0) == 1; }
 void DataManager::SaveSoundState(bool on) { Saved::SetInt("SoundState", on); }
 void DataManager::SaveMusicState(bool on) { Saved::SetInt("MusicState", on); }
 

@@ -54,8 +54,8 @@ class DataManager : public Component {
   int GetPlayerNotifications() const { return NotificationsEnabled; }
   void EnableNotificataions();
   void DisableNotifications();
-  bool GetSoundsState() const;
-  bool GetMusicState() const;
+  static bool GetSoundsState();
+  static bool GetMusicState();
   void SaveSoundState(bool on);
   void SaveMusicState(bool on);
 

@@ -10,7 +10,9 @@
 namespace {
 void GoTo(SceneIndex scene) { LoadingScreen::instance->LoadScene(ToText(scene), true); }
 
+// A second tap on the same button must not choose yet another level.
 void GoToLevel(int levelIndex) {
+  if (LoadingScreen::instance->IsLoading()) return;
   InitController::instance->LevelSelected(levelIndex);
   GoTo(SceneIndex::LevelScene);
 }

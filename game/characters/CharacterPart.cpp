@@ -1,0 +1,50 @@
+#include "game/characters/CharacterPart.h"
+
+#include "runtime/physics/Body.h"
+#include "runtime/physics/Collider.h"
+
+namespace Logic::Character {
+
+void CharacterPart::InitPart(CharacterBase& character) {
+  characterController = character;
+  rigidbody = Get<::Body>();
+  initialPosition = transform.LocalPosition();
+  initialAngles = transform.LocalAngles();
+}
+
+void CharacterPart::ResetPart() {
+  rigidbody->Stop();
+  rigidbody->SetKind(BodyKind::Kinematic);
+  // The animator turns limbs, but would leave them where they fell.
+  transform.SetLocalPosition(initialPosition);
+  transform.SetLocalAngles(initialAngles);
+  SetPhysicsSimulation(isHead || isBody || keepPhysicsSimulation);
+}
+
+void CharacterPart::SetPhysicsSimulation(bool on) {
+  rigidbody->SetSimulated(on);
+  for (const Ref<Collider>& collider : GetAll<Collider>()) collider->SetEnabled(on);
+}
+
+void CharacterPart::ActivateRagdoll() {
+  SetPhysicsSimulation(true);
+  rigidbody->SetKind(BodyKind::Dynamic);
+  rigidbody->SetGravityScale(3.5f);
+  rigidbody->SetMass(0.75f);
+}
+
+void CharacterPart::CharacterHitOutside(const CharacterHitArgs& hit) {
+  if (hit.hitForce > 1) characterController->CharacterHit(hit);
+}
+
+void CharacterPart::DebrisReact(float hitForce) {
+  if (hitForce > 1) characterController->CharacterHit({.hitForce = hitForce * 0.5f});
+}
+
+void CharacterPart::OnContactEnter(const Contact& contact) {
+  if (!characterController || characterController->IsKilled()) return;
+  const SceneObject& other = *contact.object;
+  if (other.HasTag("DestroyedCatapultPart") || other.HasTag("DestroyedProjectilePart")) DebrisReact(contact.relativeVelocity.Length());
+}
+
+}  // namespace Logic::Character

@@ -1,0 +1,45 @@
+#pragma once
+#include "game/core/values/ExtraValuesCollection.h"
+#include "runtime/object/Component.h"
+
+namespace Logic::Projectile {
+
+// How a projectile hurts. Content sets the values; whoever prepares a single flight changes their runtime copies, which the next flight
+// takes anew.
+class ProjectileDamagesData : public Component {
+ public:
+  struct Values {
+    bool hasHitDamage = true;
+    bool hasSplashDamage = false;
+    bool hasShieldPenetratingDamage = false;
+    bool hasShieldPartPenetratingDamage = false;
+    bool hasFriendlyFire = false;
+    float hitDamageMultiplier = 1;
+    float splashDamageMultiplier = 1;
+    float splashRadius = 5;
+    float frozenPartDamageMultiplier = 1.7f;
+    RECORD(hasHitDamage, hasSplashDamage, hasShieldPenetratingDamage, hasShieldPartPenetratingDamage, hasFriendlyFire, hitDamageMultiplier,
+           splashDamageMultiplier, splashRadius, frozenPartDamageMultiplier)
+  };
+
+  INNER_ENUM(Fields, HitDamageMultiplierRuntime = 3)  // what a launcher may change for its shots
+
+  Values values;
+  FIELDS(ProjectileDamagesData, Component, values)
+
+  Values runtime;
+  ExtraValuesCollection AllDamageMultipliers;  // of this flight, by who set them
+
+  void ResetVariables();
+  void OverrideData(const struct ProjectileOverrideDamageData& overrideData);
+  float HitDamageMultiplierRuntime() const { return runtime.hitDamageMultiplier * AllDamageMultipliers.Multiplier(); }
+  float SplashDamageMultiplierRuntime() const { return runtime.splashDamageMultiplier * AllDamageMultipliers.Multiplier(); }
+};
+
+struct ProjectileOverrideDamageData {
+  ProjectileDamagesData::Fields field = ProjectileDamagesData::Fields::HitDamageMultiplierRuntime;
+  float floatValue = 0;
+  RECORD(field, floatValue)
+};
+
+}  // namespace Logic::Projectile

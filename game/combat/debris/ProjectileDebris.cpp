@@ -1,0 +1,30 @@
+#include "game/combat/debris/ProjectileDebris.h"
+
+#include "game/combat/debris/ProjectileDebrisParticle.h"
+
+namespace Logic::Projectile {
+
+void ProjectileDebris::InitParticle(Ref<Transform> parent) {
+  initialParent = parent;
+  if (particleList.empty()) particleList = GetAllBelow<ProjectileDebrisParticle>(Inactive::Include);
+  for (const Ref<ProjectileDebrisParticle>& piece : particleList) piece->InitParticle();
+  object.SetActive(false);
+}
+
+void ProjectileDebris::ActivateDebris(const Transform& projectile, Vector2 velocity, bool fasterDestroy) {
+  transform.SetParent(nullptr);
+  transform.SetPosition(projectile.Position());
+  transform.SetRotation(projectile.Rotation());
+  object.SetActive(true);
+  for (const Ref<ProjectileDebrisParticle>& piece : particleList)
+    if (piece) piece->ActivateParticle(velocity, fasterDestroy);
+}
+
+void ProjectileDebris::ForceDeactivate() {
+  for (const Ref<ProjectileDebrisParticle>& piece : particleList)
+    if (piece) piece->ForceDeactivate();
+  transform.SetParent(initialParent);
+  object.SetActive(false);
+}
+
+}  // namespace Logic::Projectile

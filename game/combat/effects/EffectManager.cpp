@@ -1,0 +1,15 @@
+#include "game/combat/effects/EffectManager.h"
+
+#include "game/core/pools/ObjectPools.h"
+#include "game/core/util/Logger.h"
+#include "runtime/content/Content.h"
+
+Ref<SceneObject> EffectManager::GetEffect(EffectsType type) {
+  Ref<SceneObject> effect = Content::LoadTemplate("Effects/" + ToText(type));
+  if (!effect) Dev::Logger::LogError("there is no effect " + ToText(type));
+  return effect;
+}
+
+void EffectManager::PlayEffect(EffectsType type, Vector2 position, float delay) {
+  if (Ref<SceneObject> effect = GetEffect(type)) ObjectPools::WithInit(effect).WithPosition(position).WithAutoReturn(delay, false).GetOrCreate();
+}

@@ -1,0 +1,14 @@
+#pragma once
+#include "game/core/util/Singleton.h"
+
+// Shows an effect at a place: EffectManager::PlayEffect(EffectManager::EffectsType::WoodHit, place, 2). Each kind is the template of that
+// name in Prefabs/Effects.
+class EffectManager {
+ public:
+  INNER_ENUM(EffectsType, WoodDestroy = 0, WoodHit = 1, CharacterHit = 2, Explosion = 3, CannonShoot = 5, StoneDestroy = 8,
+             SteelCoreTrail = 9, Aim = 40, HorizontalDestroyedDust = 85, None = 9999)
+
+  // It goes back to its pool after so many seconds.
+  static void PlayEffect(EffectsType type, Vector2 position, float delay);
+  static Ref<SceneObject> GetEffect(EffectsType type);  // its template; a kind without one is reported
+};

@@ -1,0 +1,54 @@
+#include "game/combat/part/SimpleWeaponPart.h"
+
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/inventory/WeaponDataLoader.h"
+#include "game/enemies/framework/WeaponGeneric.h"
+#include "game/level/statistics/StatisticController.h"
+#include "runtime/physics/Collider.h"
+
+using Logic::Projectile::BaseProjectile;
+
+GameSide SimpleWeaponPart::GetWeaponSide() const { return WeaponBase()->GameSide(); }
+
+void SimpleWeaponPart::ResetPart(bool resetPosition) {
+  WeaponPart::ResetPart(resetPosition);
+  // The player's parts grow stronger with his upgrades.
+  if (IsPlayerSide(GetWeaponSide())) SetCurrentHealth(CurrentComponentHealth() * WeaponDataLoader::instance->GetPlayerHPMultiplier());
+}
+
+void SimpleWeaponPart::OnTriggerEnter(Collider& other) {
+  if (!Enabled() || IsDestroyed || !other.object.HasTag("Projectile")) return;
+  if (Ref<BaseProjectile> projectile = other.Get<BaseProjectile>()) ProjectileReact(*projectile);
+}
+
+// The damage itself comes from the projectile's detector; here the wood only sounds.
+void SimpleWeaponPart::ProjectileReact(BaseProjectile& projectile) {
+  if (projectile.Side() == GetWeaponSide() || partMaterial != WeaponPartMaterial::Wood) return;
+  if (projectile.PreviousFrameVelocity.Length() > 3) StartRoutine(PlayHitSound(&projectile));
+}
+
+Routine SimpleWeaponPart::PlayHitSound(Ref<BaseProjectile> projectile) {
+  co_await RealSeconds(0.01f);
+  if (projectile) SoundsManager::PlaySound("WoodHit", 1, 2);
+}
+
+void SimpleWeaponPart::OnContactEnter(const Contact& contact) {
+  if (!Enabled() || IsDestroyed || !contact.object) return;
+  if (contact.object->HasTag("DestroyedCatapultPart") || contact.object->HasTag("DestroyedProjectilePart"))
+    DebrisReact(*contact.object, contact.relativeVelocity.Length());
+}
+
+void SimpleWeaponPart::DebrisReact(SceneObject&, float hitForce) {
+  if (WeaponBase() && !WeaponBase()->isTakeDebrisDamage) return;
+  if (hitForce > 1) PartHit(nullptr, hitForce / 6, false, false);
+}
+
+void SimpleWeaponPart::PartDestroyed(bool allInactive) {
+  if (IsDestroyed) return;
+  IsDestroyed = true;
+  if (isCriticalPart && GetWeaponSide() == GameSide::Player1) Logic::Global::StatisticController::Instance().SetLostCause(LostCause::WeaponKilled);
+  WeaponBase()->PartDestroyed(isCriticalPart);
+  if (PartIsLauncher) WeaponBase()->LauncherDestroyed(object);
+  WeaponPart::PartDestroyed(allInactive);
+}

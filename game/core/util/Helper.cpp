@@ -1,0 +1,11 @@
+#include "game/core/util/Helper.h"
+
+#include "game/combat/controller/PlayerWeaponController.h"
+#include "game/core/scenes/InfoGameplayController.h"
+
+bool Helper::IsPointInPlayerZone(Vector2 point) {
+  InfoGameplayController& info = *InfoGameplayController::instance;
+  if (!info.playerWeaponController) return false;
+  float right = info.playerWeaponController->transform.Position().x + 8;
+  return point.x >= info.HorizontalExtendLeft() && point.x <= right && point.y >= -0.5f && point.y <= 8;
+}

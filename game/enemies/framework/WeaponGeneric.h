@@ -1,0 +1,79 @@
+#pragma once
+#include "game/combat/damage/IDamageSource.h"
+#include "game/combat/part/WeaponPart.h"
+
+class WeaponController;
+namespace Logic::Global { class LevelProjectileControll; }
+
+ENUM(WeaponSpecialAbilities, Teleport = 0, SpecialProjectileOnly = 1, IsBoss = 2, BiggerSpecialPool = 3, HasGoldTreasure = 4,
+     IsParasite = 5, IsAdditionalUnit = 6, IsFreezingSkillDamageCharacters = 7)
+
+// A crew that serves a unit.
+class ICharacterInWeapon {
+ public:
+  virtual ~ICharacterInWeapon() = default;
+  virtual std::vector<Ref<Logic::Character::CharacterBase>> GetAllCharacters() const = 0;
+  virtual void CharacterKilled(Logic::Character::CharacterBase& character) = 0;
+};
+INTERFACE(ICharacterInWeapon)
+
+// What a level asks of an enemy before and at each spawn.
+class IEnemyWeapon {
+ public:
+  virtual ~IEnemyWeapon() = default;
+  virtual const std::string& CatapultName() const = 0;
+  virtual int CatapultUpgrade() const = 0;
+  virtual bool WeaponIsStupid() const = 0;
+  virtual void SetCatapultName(const std::string& name) = 0;
+  virtual void SetCatapultUpgrade(int level) = 0;
+  virtual void SetWeaponCooldown(float min, float max) = 0;
+  virtual void SetWeaponStupidChance(bool isStupid) = 0;
+  virtual void StartWeaponAI() = 0;
+};
+INTERFACE(IEnemyWeapon)
+
+namespace Logic::Weapon {
+
+// The root of everything that fights in a level: its parts, and the course of its life. Its controller places it in the level and takes it
+// back to its pool.
+//   InitializeWeapon once, then for each appearance SpawnWeapon … WeaponDestroyed.
+class WeaponGeneric : public Component {
+ public:
+  std::vector<WeaponSpecialAbilities> weaponSpecialAbilities;
+  std::vector<Ref<WeaponPart>> weaponParts;  // all below it, unless content names them
+  Ref<WeaponPart> partForCheckWeaponCanGetDamage;  // the unit can't be hurt before this part is in view
+  bool isTakeDebrisDamage = true;
+  FIELDS(WeaponGeneric, Component, weaponSpecialAbilities, weaponParts, partForCheckWeaponCanGetDamage, isTakeDebrisDamage)
+
+  virtual void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller);
+  virtual void SpawnWeapon();
+  virtual void WeaponDestroyed();
+
+  // Told by its parts.
+  virtual void PartDestroyed(bool isCritical) = 0;
+  virtual void OnHitPart(WeaponPart&, float /*hitForce*/) {}
+  virtual void LauncherDestroyed(SceneObject& /*launcher*/) {}
+
+  bool IsDestroyed() const { return isDestroyed; }
+  ::GameSide GameSide() const { return gameSide; }
+  Ref<::WeaponController> WeaponController() const { return weaponController; }
+  Ref<Global::LevelProjectileControll> LevelProjectileControl() const { return levelProjectileControl; }
+  bool CheckAbilities(WeaponSpecialAbilities ability) const;
+  bool IsWeaponActive() const;
+  bool IsWeaponInsideCameraView(float rightOffset) const;
+
+  bool IsInvulnerability = false;
+  bool IsCanDamge = false;
+  float selfDamageMultiplier = 1;
+  Ref<IDamageSource> LastDamageSource;
+
+ protected:
+  bool isDestroyed = false;
+
+ private:
+  Ref<Global::LevelProjectileControll> levelProjectileControl;
+  Ref<::WeaponController> weaponController;
+  ::GameSide gameSide = ::GameSide::None;
+};
+
+}  // namespace Logic::Weapon

@@ -1,0 +1,50 @@
+#pragma once
+#include "game/enemies/modules/IUniversalWeaponBase.h"
+#include "runtime/object/SceneObject.h"
+
+class IEnemyWeapon;
+namespace Logic::Character { class CharacterBase; }
+namespace Logic::Global { class LevelProjectileControll; }
+
+namespace Logic::Weapon::UniversalWeapon {
+
+// One weapon built into a unit, with the stickmen who serve it. Its host calls
+//   InitiazileWeapon once, then in each life Reset … StartWeaponShooting … StopWeaponShooting or WeaponDestroyed.
+// In between it works by itself.
+//
+// A kind does its work in OnFrame: while weaponIsActive it waits for weaponisRecharged, does what it does, and calls
+// StartWeaponRecharge(false).
+class UniversalWeaponBase : public Component {
+ public:
+  float minRechargeTime = 1, maxRechargeTime = 2;
+  bool isFastShoot = false;  // the first shot of a life needs no loading
+  std::vector<Ref<Character::CharacterBase>> weaponCharacters;  // who serves it
+  FIELDS(UniversalWeaponBase, Component, minRechargeTime, maxRechargeTime, isFastShoot, weaponCharacters)
+
+  virtual void InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase);
+  virtual void Reset();
+  virtual void StartWeaponShooting(bool isFastShoot);
+  virtual void StopWeaponShooting() { weaponIsActive = false; }
+  virtual void WeaponDestroyed();
+
+  virtual void StartWeaponRecharge(bool isFastShoot);
+  virtual void FreeLoadedWeapon() {}  // lets go of what it was about to shoot
+
+  bool IsDestroyed() const { return isDestroyed; }
+
+ protected:
+  const IEnemyWeapon& Enemy() const;  // its unit
+
+  Ref<IUniversalWeaponBase> baseController;  // its host
+  Ref<Global::LevelProjectileControll> projectileControll;
+  bool weaponIsActive = false;
+  bool weaponisRecharged = false;
+
+ private:
+  Routine Recharge(float seconds);
+
+  bool isDestroyed = false;
+  RoutineHandle weaponRechargeRoutine;
+};
+
+}  // namespace Logic::Weapon::UniversalWeapon

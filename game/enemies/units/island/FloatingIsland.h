@@ -1,0 +1,17 @@
+#pragma once
+#include "runtime/object/Component.h"
+#include "runtime/time/Tween.h"
+
+// The ground of a unit. It floats in from beyond the right edge of the view, falls when its unit is lost, and bursts on the ground.
+class FloatingIsland : public Component {
+  FIELDS(FloatingIsland, Component)
+
+ public:
+  void OnEnabled() override;
+  void OnDisabled() override;
+  void OnFrame() override;
+  void OnContactEnter(const Contact& contact) override;
+
+ private:
+  Tween arrival;
+};

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/core/values/RangedFloat.h"
+#include "runtime/object/Component.h"
+
+namespace View {
+
+// Clears away what a battle leaves behind: after a while the object goes back to where its tag says it belongs.
+class ObjectDisabler : public Component {
+ public:
+  float minTime = 3, maxTime = 5;
+  FIELDS(ObjectDisabler, Component, minTime, maxTime)
+
+  // Below 0 the delay is left to chance. One that is under way is not begun again.
+  void EnableClearing(float delay);
+  void DisableClearing();
+  bool IsClearing() const { return clearing.IsRunning(); }
+
+ private:
+  Routine ClearAfter(float delay);
+  void Clear();
+
+  RoutineHandle clearing;
+};
+
+}  // namespace View

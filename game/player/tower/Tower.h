@@ -1,0 +1,25 @@
+#pragma once
+#include "runtime/object/SceneObject.h"
+
+class PlayerWeaponController;
+
+namespace Logic::Towers {
+
+class TowerPart;
+
+// What the player's weapon stands on. It is built of blocks, and falls with the first critical one: then the weapon is lost too.
+class Tower : public Component {
+ public:
+  std::vector<Ref<TowerPart>> partsTower;  // all below it, unless content names them
+  FIELDS(Tower, Component, partsTower)
+
+  virtual void InitializeTower(PlayerWeaponController& playerWeapon, bool isRespawn);
+  void DestroyAllParts();
+  bool IsDestroyed() const { return isDestroyed; }
+
+ private:
+  Ref<PlayerWeaponController> playerWeapon;
+  bool isDestroyed = false;
+};
+
+}  // namespace Logic::Towers

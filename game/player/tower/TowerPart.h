@@ -1,0 +1,34 @@
+#pragma once
+#include "runtime/object/SceneObject.h"
+
+class SpriteRenderer;
+
+namespace Logic::Towers {
+
+class Tower;
+
+// A block of the player's tower. It cracks before it falls, and what is left of it stays where it was. Its object has the tag "TowerPart".
+class TowerPart : public Component {
+ public:
+  bool isCriticlalPart = false;  // the tower falls with it
+  int partSpriteIndex = 0;       // which of its tower's drawings it shows
+  FIELDS(TowerPart, Component, isCriticlalPart, partSpriteIndex)
+
+  void InitializePartTower(Tower& currentTower);
+  void HitValueCheck(float hitValue, bool isPenetrateShield);
+  void PartDestroyed();
+
+  float CurrentHealth() const { return currentHealth; }
+  float GetMaxHealthWithMultiplier() const;
+
+  bool IsDestroyed = false;
+
+ private:
+  void ShowDamage();
+
+  Ref<Tower> tower;
+  Ref<SpriteRenderer> spriteRenderer;
+  float currentHealth = 0;
+};
+
+}  // namespace Logic::Towers

@@ -1,0 +1,39 @@
+#include "game/projectiles/SteelProjectile.h"
+
+#include "game/core/sound/SoundsManager.h"
+#include "game/projectiles/HitPulse.h"
+#include "runtime/physics/Collider.h"
+
+namespace Logic::Projectile {
+
+void SteelProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> owner) {
+  BaseProjectile::InitProjectileInPool(owner);
+  pointEffector = Get<PointEffector>();
+}
+
+void SteelProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+  BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
+  if (pointEffector) pointEffector->SetEnabled(false);
+}
+
+float SteelProjectile::GetProjectileDefaultDamage() {
+  return BaseProjectile::GetProjectileDefaultDamage() * (Side() == GameSide::Player1 ? 1.35f : 2.0f) * damageMultiplier;
+}
+
+void SteelProjectile::ProjectileCatapultReaction(WeaponPart&) {
+  if (IsLaunched() && pointEffector) StartRoutine(HitPulse(pointEffector));
+}
+
+void SteelProjectile::OnContactEnter(const Contact& contact) {
+  if (contact.object && contact.object->HasTag("Platform") && contact.relativeVelocity.Length() > 3) SoundsManager::PlaySound("StoneSplash", 0.5f);
+}
+
+void SteelProjectile::OnTriggerEnter(Collider& other) {
+  if (other.object.HasTag("Projectile")) ProjectileProjectileReaction(other.object);
+}
+
+void SteelProjectile::ProjectileProjectileReaction(SceneObject& other) {
+  if (other.Get<SteelProjectile>()) SoundsManager::PlaySound("ReactCannonballWithCannonball", 1, 1);
+}
+
+}  // namespace Logic::Projectile

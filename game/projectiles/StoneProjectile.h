@@ -1,0 +1,33 @@
+#pragma once
+#include "game/combat/projectile/BaseProjectile.h"
+
+class PointEffector;
+
+namespace Logic::Projectile {
+
+class ProjectileDebris;
+
+// A plain stone. It breaks on what is harder, and pushes apart what it hits.
+class StoneProjectile : public BaseProjectile {
+ public:
+  Ref<ProjectileDebris> debris;
+  FIELDS(StoneProjectile, BaseProjectile, debris)
+
+  void DestroyProjectile();
+
+  void ProjectileCatapultReaction(WeaponPart& part) override;
+  void ProjectileSplashDamageReact(BaseProjectile& other) override;
+  void ProjectileProjectileReaction(SceneObject& other) override;
+  void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> owner) override;
+  void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
+
+  void OnContactEnter(const Contact& contact) override;
+  void OnTriggerEnter(Collider& other) override;
+
+ private:
+  Ref<PointEffector> pointEffector;
+  bool isSplashPlayed = true;
+  bool isDestroyed = false;
+};
+
+}  // namespace Logic::Projectile

@@ -1,0 +1,185 @@
+#include <gtest/gtest.h>
+
+#include "game/characters/CharacterBase.h"
+#include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/util/Helper.h"
+#include "game/enemies/framework/SimpleWeaponGeneric.h"
+#include "game/enemies/modules/UniversalWeaponCannon.h"
+#include "game/level/projectiles/LevelProjectileControll.h"
+#include "runtime/content/Content.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/object/Layers.h"
+#include "runtime/physics/Body.h"
+#include "runtime/physics/BoxCollider.h"
+#include "runtime/time/Loop.h"
+
+using Logic::Global::LevelProjectileControll;
+using Logic::Projectile::BaseProjectile;
+using Logic::Weapon::SimpleWeaponGeneric;
+using Logic::Weapon::UniversalWeapon::UniversalWeaponBase;
+
+namespace {
+
+// The island cannon of the game, alone before the place where the player's weapon stands.
+class IslandCannon : public testing::Test {
+ protected:
+  void SetUp() override {
+    Scenes::MakeEmpty("LevelScene");
+    managers = Copy(Content::LoadTemplate("Managers/GameData"));
+    managers->Add<EventManager>();
+    SceneObject& eye = SceneObject::Create("Camera");
+    eye.SetTag("MainCamera");
+    eye.Add<Camera>().size = 22.5f;
+    InfoGameplayController& info = SceneObject::Create("Gameplay").Add<InfoGameplayController>();
+    Ref<SceneObject> player = SceneObject::Create("Player");
+    player->SetActive(false);
+    player->transform.SetPosition({info.HorizontalExtendLeft() + 6, info.VerticalExtendBottom() + 1.5f});
+    info.playerWeaponController = player->Add<PlayerWeaponController>();
+
+    SceneObject& ground = SceneObject::Create("Ground");
+    ground.SetTag("Ground");
+    ground.SetLayer(Layers::Number("Ground"));
+    ground.transform.SetPosition({0, -21, 0});
+    ground.Add<BoxCollider>().SetSize({200, 10});
+
+    projectiles = SceneObject::Create("Projectiles").Add<LevelProjectileControll>();
+    projectiles->GenerateSpecialAIPool({ProjectileType::Steel}, "Enemy_island_cannon", false);
+    controller = Copy(Content::LoadTemplate("Enemy/Enemy_island_cannon"))->Get<EnemyWeaponController>();
+    controller->InitializeWeapon(nullptr, projectiles);
+    controller->SetWeaponName("Enemy_island_cannon");
+    unit = controller->Get<SimpleWeaponGeneric>();
+    kills = 0;
+    EventManager::AddListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
+  }
+  void TearDown() override {
+    EventManager::RemoveListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
+    Destroy(managers);
+    Scenes::MakeEmpty("Empty");
+    Loop::Frame(0);
+  }
+
+  void Spawn(bool isStupid = false) {
+    controller->SetWeaponUpgrade(0);
+    controller->SetWeaponStupidChance(isStupid);
+    controller->SpawnWeapon({15, 0});
+  }
+  static void Wait(float seconds) {
+    for (int frame = 0; frame < seconds * 60; frame++) Loop::Frame(1 / 60.0f);
+  }
+  // The next shot; none within ten seconds.
+  static Ref<BaseProjectile> NextShot() {
+    std::vector<Ref<BaseProjectile>>& flying = InfoGameplayController::instance->enemysProjectiles;
+    flying.clear();
+    for (int frame = 0; frame < 600 && flying.empty(); frame++) Loop::Frame(1 / 60.0f);
+    return flying.empty() ? nullptr : flying.back();
+  }
+  WeaponPart& Part(const std::string& name) { return *controller->transform.Find("Island/Cannon/" + name)->Get<WeaponPart>(); }
+  static void Break(WeaponPart& part) { part.PartHit(nullptr, 1000, true, false); }
+
+  static void OnKilled(const Hashtable&) { kills++; }
+
+  Ref<SceneObject> managers;
+  Ref<LevelProjectileControll> projectiles;
+  Ref<EnemyWeaponController> controller;
+  Ref<SimpleWeaponGeneric> unit;
+  static inline int kills;
+};
+
+}  // namespace
+
+TEST_F(IslandCannon, TurnsItsBarrelStepByStepAndShootsWhereThatPoints) {
+  Spawn();
+  Transform& barrel = Part("Barrel").transform;
+  std::vector<Ref<BaseProjectile>>& flying = InfoGameplayController::instance->enemysProjectiles;
+  float angle = barrel.LocalAngle();
+  int turns = 0;
+  for (int frame = 0; frame < 600 && flying.empty(); frame++) {
+    Loop::Frame(1 / 60.0f);
+    float turn = std::fabs(DeltaAngle(angle, barrel.LocalAngle()));
+    angle = barrel.LocalAngle();
+    EXPECT_LE(turn, 0.751f);
+    turns += turn > 0;
+  }
+  ASSERT_EQ(flying.size(), 1u);
+  EXPECT_GT(turns, 5);
+  EXPECT_NEAR(DeltaAngle(flying[0]->PreviousFrameVelocity.Angle(), barrel.Angle() + 180), 0, 0.5f);
+}
+
+TEST_F(IslandCannon, MissesThePlayersWeaponWhenItIsToMiss) {
+  for (bool isStupid : {true, false}) {
+    Spawn(isStupid);
+    int near = 0;
+    for (int shot = 0; shot < 12; shot++) {
+      Ref<BaseProjectile> ball = NextShot();
+      ASSERT_TRUE(ball);
+      bool isNear = false;
+      for (int frame = 0; frame < 120; frame++, Loop::Frame(1 / 60.0f)) isNear |= ball->IsLaunched() && Helper::IsPointInPlayerZone(ball->transform.Position());
+      near += isNear;
+    }
+    if (isStupid) EXPECT_EQ(near, 0);
+    else EXPECT_GE(near, 2);
+  }
+}
+
+TEST_F(IslandCannon, FallsWithWhatItCannotDoWithout) {
+  struct { const char* what; std::function<void()> loss; bool falls; } losses[] = {
+      {"a wheel", [&] { Break(Part("FrontWheel")); }, false},
+      {"the carriage", [&] { Break(Part("Carriage")); }, true},
+      {"the barrel", [&] { Break(Part("Barrel")); }, true},
+      {"its only gunner", [&] { unit->GetAllCharacters().at(0)->CharacteKilled(); }, true}};
+  for (auto& [what, loss, falls] : losses) {
+    kills = 0;
+    Spawn();
+    Wait(2.5f);
+    loss();
+    loss();
+    Wait(0.5f);
+    EXPECT_EQ(unit->IsDestroyed(), falls) << what;
+    EXPECT_EQ(kills, falls) << what;
+    EXPECT_EQ(unit->GetAllCharacters().at(0)->IsKilled() || unit->GetAllCharacters().at(0)->IsEscaping(), falls) << what;
+    Wait(2);
+    EXPECT_EQ(controller->object.IsActive(), !falls) << what;
+    controller->object.SetActive(false);
+  }
+}
+
+TEST_F(IslandCannon, ComesAgainWhole) {
+  Spawn();
+  Wait(2.5f);
+  Vector3 place = Part("Barrel").transform.Position();
+  Break(Part("FrontWheel"));
+  Break(Part("Barrel"));
+  Wait(1.5f);
+  EXPECT_FALSE(controller->Island()->IsActive()) << "it has fallen to the ground";
+  Wait(2.5f);
+  EXPECT_FALSE(controller->object.IsActive());
+  Spawn();
+  Wait(2.5f);
+  for (const Ref<WeaponPart>& part : unit->weaponParts) EXPECT_TRUE(part->object.IsActive() && !part->IsDestroyed) << part->Name();
+  EXPECT_LT(Distance(Part("Barrel").transform.Position(), place), 0.01f);
+  EXPECT_TRUE(NextShot());
+}
+
+TEST_F(IslandCannon, HoldsItsFireBetweenALossAndTheContinue) {
+  Spawn();
+  EXPECT_TRUE(NextShot());
+  EventManager::gameEnded(false);
+  EXPECT_FALSE(NextShot());
+  EventManager::continueLevel();
+  EXPECT_TRUE(NextShot());
+}
+
+TEST_F(IslandCannon, LetsGoOfWhatItHasLoaded) {
+  Spawn();
+  Ref<Transform> muzzle = Part("Barrel").transform.Find("Muzzle");
+  for (int frame = 0; frame < 600 && muzzle->ChildCount() == 0; frame++) Loop::Frame(1 / 60.0f);
+  ASSERT_EQ(muzzle->ChildCount(), 1);
+  Ref<BaseProjectile> ball = muzzle->Child(0)->Get<BaseProjectile>();
+  Break(Part("Carriage"));
+  EXPECT_FALSE(ball->transform.Parent());
+  EXPECT_EQ(ball->Side(), GameSide::None);
+}

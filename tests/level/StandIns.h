@@ -1,0 +1,72 @@
+#pragma once
+#include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/events/EventManager.h"
+#include "game/level/LevelLogic.h"
+
+// Just enough of a unit, of the player and of the display for a level to run. tests/level/content puts them together.
+
+class StandInUnit : public Logic::Weapon::WeaponGeneric, public IEnemyWeapon {
+  FIELDS(StandInUnit, Logic::Weapon::WeaponGeneric)
+
+ public:
+  void PartDestroyed(bool) override {}
+  const std::string& CatapultName() const override { return name; }
+  int CatapultUpgrade() const override { return upgrade; }
+  bool WeaponIsStupid() const override { return false; }
+  void SetCatapultName(const std::string& newName) override { name = newName; }
+  void SetCatapultUpgrade(int level) override { upgrade = level; }
+  void SetWeaponCooldown(float, float) override {}
+  void SetWeaponStupidChance(bool) override {}
+  void StartWeaponAI() override {}
+
+ private:
+  std::string name;
+  int upgrade = 0;
+};
+
+// Stands on no tower.
+class StandInPlayer : public PlayerWeaponController {
+  FIELDS(StandInPlayer, PlayerWeaponController)
+
+ public:
+  void InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic, Ref<Logic::Global::LevelProjectileControll> projectileControl) override {
+    weapon->InitializeWeapon(projectileControl, *this);
+    WeaponController::InitializeWeapon(levelLogic, projectileControl);
+  }
+};
+
+class StandInBall : public Logic::Projectile::BaseProjectile {
+  FIELDS(StandInBall, Logic::Projectile::BaseProjectile)
+
+ public:
+  void ProjectileCatapultReaction(WeaponPart&) override {}
+  void ProjectileSplashDamageReact(BaseProjectile&) override {}
+  void ProjectileProjectileReaction(SceneObject&) override {}
+};
+
+class StandInDisplay : public Component, public Logic::Global::ILevelDisplay {
+  FIELDS(StandInDisplay, Component)
+
+ public:
+  bool QueuePassed() const override { return windowsClosed; }
+  void InitProgressBar(int count) override { total = count; }
+  void EnemyKilled() override { killed++; }
+  void MultiKill(int) override {}
+  void EndGame(bool isWin) override {
+    ends.push_back(isWin);
+    EventManager::EndGame(isWin);
+  }
+
+  bool windowsClosed = true;
+  int total = 0, killed = 0;
+  std::vector<bool> ends;
+};
+
+class OpenLevel : public Logic::Global::LevelLogic {
+  FIELDS(OpenLevel, Logic::Global::LevelLogic)
+
+ public:
+  using LevelLogic::CheckSpawnPlace;
+  using LevelLogic::GetSpawnPosition;
+};

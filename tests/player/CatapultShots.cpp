@@ -1,0 +1,124 @@
+#include "game/characters/CharacterBase.h"
+#include "game/level/statistics/StatisticController.h"
+#include "tests/player/PlayerTest.h"
+
+using Logic::Projectile::BaseProjectile;
+
+namespace {
+class Catapult : public PlayerTest {
+ protected:
+  std::vector<Vector2> Dots() const {
+    std::vector<Vector2> places;
+    for (const Ref<Transform>& dot : player->transform.Find("Catapult/Dots")->Children())
+      if (dot->object.IsActive()) places.push_back(dot->Position());
+    return places;
+  }
+};
+}  // namespace
+
+TEST_F(Catapult, ThrowsTheStoneThroughTheDots) {
+  for (float pull : {1.0f, 5.0f, 12.0f}) {
+    Pull(pull);
+    std::vector<Vector2> dots = Dots();
+    ASSERT_EQ(dots.size(), 8u) << pull;
+    Ref<BaseProjectile> stone = Stone();
+    std::vector<float> misses(dots.size(), INFINITY);
+    Vector2 before = stone->transform.Position();
+    LetGo();
+    EXPECT_TRUE(Dots().empty());
+    for (int frame = 0; frame < 60; frame++) {
+      Vector2 now = stone->transform.Position(), way = now - before;
+      for (size_t i = 0; i < dots.size(); i++) {
+        float share = way.SquaredLength() > 0 ? Dot(dots[i] - before, way) / way.SquaredLength() : 0;
+        misses[i] = std::min(misses[i], Distance(dots[i], Lerp(before, now, share)));
+      }
+      before = now;
+      Loop::Frame(1 / 60.0f);
+    }
+    for (size_t i = 0; i < dots.size(); i++) EXPECT_LT(misses[i], 0.05f) << "dot " << i << " of a pull of " << pull;
+    Wait(2);
+  }
+}
+
+TEST_F(Catapult, ThrowsTheFartherTheMoreItIsPulled) {
+  struct { float pull; Vector2 impulse; } throws[] = {{0.3f, {100, 64}}, {1, {100, 64}}, {6.5f, {300.2f, 192.128f}}, {12, {500, 320}}, {15, {500, 320}}};
+  for (auto [pull, impulse] : throws) {
+    Pull(pull);
+    Ref<BaseProjectile> stone = Stone();
+    LetGo();
+    EXPECT_NEAR(stone->PreviousFrameVelocity.x, impulse.x / 10, 0.1f) << pull;
+    EXPECT_NEAR(stone->PreviousFrameVelocity.y, impulse.y / 10, 0.7f) << pull;
+    Wait(2);
+  }
+}
+
+TEST_F(Catapult, DrawsItsArmWithTheFinger) {
+  float rest = DeltaAngle(0, Arm().LocalAngle());
+  Pull(12);
+  float drawn = DeltaAngle(0, Arm().LocalAngle());
+  Input::Move(0, OnScreen({-10, -6}));
+  Wait(0.1f);
+  float half = DeltaAngle(0, Arm().LocalAngle());
+  EXPECT_GT(drawn, half + 20);
+  EXPECT_GT(half, rest + 20);
+
+  LetGo();
+  Wait(0.15f);
+  EXPECT_LT(DeltaAngle(0, Arm().LocalAngle()), rest + 10) << "it strikes forward at once";
+  Wait(1);
+  EXPECT_NEAR(DeltaAngle(0, Arm().LocalAngle()), rest, 1);
+}
+
+TEST_F(Catapult, LoadsTheNextStoneWhileTheFingerWaits) {
+  Pull(8);
+  LetGo();
+  Pull(8);
+  EXPECT_FALSE(Stone());
+  EXPECT_TRUE(Dots().empty());
+  Wait(1.5f);
+  EXPECT_TRUE(Stone());
+  EXPECT_EQ(Dots().size(), 8u);
+}
+
+TEST_F(Catapult, LeavesTheFingersOfButtonsAlone) {
+  InitController::instance->GuiPressed(0);
+  Pull(8);
+  EXPECT_FALSE(Stone());
+  LetGo();
+  InitController::instance->EndTouch();
+  Pull(8);
+  EXPECT_TRUE(Stone());
+}
+
+TEST_F(Catapult, KeepsItsStoneWhenTheFingerIsLost) {
+  for (bool isPause : {true, false}) {
+    Pull(8);
+    if (isPause) EventManager::resumeGame();
+    else Input::Cancel(0);
+    Wait(0.1f);
+    EXPECT_TRUE(Dots().empty());
+    LetGo();
+    ASSERT_TRUE(Stone());
+
+    Pull(3);
+    EXPECT_EQ(Dots().size(), 8u) << "the next finger begins its own pull";
+    LetGo();
+    EXPECT_FALSE(Stone());
+    Wait(2);
+  }
+}
+
+TEST_F(Catapult, IsLostWithItsCrewAndDropsItsStone) {
+  Pull(8);
+  Ref<BaseProjectile> stone = Stone();
+  for (const auto& character : InfoGameplayController::instance->playerCharacters) {
+    EXPECT_TRUE(display->ends.empty());
+    character->CharacteKilled();
+  }
+  EXPECT_EQ(display->ends, std::vector{false});
+  EXPECT_TRUE(stone->IsLaunched());
+  EXPECT_EQ(stone->Side(), GameSide::None);
+  EXPECT_EQ(Logic::Global::StatisticController::Instance().AccuracyInLevel(), 0);
+  LetGo();
+  Wait(1);
+}

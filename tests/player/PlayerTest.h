@@ -1,0 +1,74 @@
+#pragma once
+#include <gtest/gtest.h>
+
+#include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/data/records/level/LevelData.h"
+#include "game/level/LevelLogic.h"
+#include "runtime/content/Content.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/input/Input.h"
+#include "runtime/object/Scene.h"
+#include "runtime/storage/Saved.h"
+#include "runtime/time/Loop.h"
+#include "tests/level/StandIns.h"
+#include "tests/storage/TemporaryFolder.h"
+
+// The player on his tower in the real scene of a level. No enemy ever comes.
+class PlayerTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Saved::Open(folder.path);
+    managers = Copy(Content::LoadTemplate("Managers/GameData"));
+    managers->Add<EventManager>();
+    SceneObject& sleeping = SceneObject::Create("Sleeping", managers->transform);
+    sleeping.SetActive(false);
+    sleeping.Add<InitController>();
+    sleeping.Add<LoadingScreen>();
+    Loop::Frame(0);
+
+    auto* day = new LevelData;
+    day->waves.resize(1);
+    day->pauseAtStart = 1e6f;
+    Content::Adopt(*day, "LevelData/Block 1-30/Level/Day 1");
+    Scenes::LoadNow("LevelScene");
+    display = SceneObject::Create("Display").Add<StandInDisplay>();
+    FindAny<Logic::Global::LevelLogic>()->mainLevel = display;
+    Wait(2);
+    player = InfoGameplayController::instance->playerWeaponController;
+  }
+  void TearDown() override {
+    Input::Cancel(0);
+    Destroy(managers);
+    Destroy(Ref<SceneObject>(InitController::instance->object));  // which stands for itself since it was created
+    Scenes::MakeEmpty("Test");
+    Loop::Frame(0);
+  }
+  static void TearDownTestSuite() { Content::SetFolder(Content::Folder()); }  // forgets the day without enemies
+
+  static void Wait(float seconds) {
+    for (int frame = 0; frame < RoundToInt(seconds * 60); frame++) Loop::Frame(1 / 60.0f);
+  }
+  static Vector2 OnScreen(Vector2 place) { return Camera::Main()->WorldToScreen(place); }
+  // Pulls to the lower left, by so many units, and holds.
+  static void Pull(float units) {
+    Input::Press(0, OnScreen({-10, 0}));
+    Wait(0.05f);
+    Input::Move(0, OnScreen(Vector2{-10, 0} - Direction(30) * units));
+    Wait(0.05f);
+  }
+  static void LetGo() {
+    Input::Release(0);
+    Loop::Frame(1 / 60.0f);
+  }
+  Transform& Arm() const { return *player->transform.Find("Catapult/Arm"); }
+  Ref<Logic::Projectile::BaseProjectile> Stone() const { return Arm().GetBelow<Logic::Projectile::BaseProjectile>(); }
+
+  TemporaryFolder folder;
+  Ref<SceneObject> managers;
+  Ref<StandInDisplay> display;
+  Ref<PlayerWeaponController> player;
+};

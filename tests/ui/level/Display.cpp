@@ -1,0 +1,76 @@
+#include "game/core/events/EventManager.h"
+#include "runtime/animation/Animator.h"
+#include "runtime/canvas/Slider.h"
+#include "runtime/canvas/Text.h"
+#include "runtime/input/Input.h"
+#include "tests/ui/level/LevelUiTest.h"
+
+using LevelDisplay = LevelUiTest;
+
+TEST_F(LevelDisplay, ShowsHowManyEnemiesHaveFallen) {
+  EXPECT_TRUE(display->QueuePassed());
+  EXPECT_EQ(display->dayNumberText->text, "Day 1");
+  display->EnemyKilled();
+  Wait(0.1f);
+  EXPECT_GT(display->progressBar->Value(), 0);
+  display->EnemyKilled();
+  Wait(0.5f);
+  EXPECT_LT(display->progressBar->Value(), 0.66f);
+  Wait(0.5f);
+  EXPECT_FLOAT_EQ(display->progressBar->Value(), 2 / 3.0f);
+}
+
+TEST_F(LevelDisplay, TellsOnceOfAllThatOneStoneFells) {
+  for (int number : {2, 3, 4}) display->MultiKill(number);
+  Wait(0.6f);
+  EXPECT_EQ(display->multiKillPopup->Get<Text>()->text, "Mega kill!");
+  EXPECT_EQ(Statistics().doubleMurdersInLevel, 1);
+}
+
+TEST_F(LevelDisplay, PausesTheLevelUntilItIsOver) {
+  struct { const char* by; std::function<void()> ask; } ways[] = {
+      {"button", [] { Click("Pause"); }}, {"back key", [] { Input::Back(); }}, {"another application", [this] { display->OnFocus(false); }}};
+  for (const auto& [by, ask] : ways) {
+    ask();
+    Wait(1.5f);
+    EXPECT_EQ(Window(), "UIPauseWindow") << by;
+    EXPECT_TRUE(PauseStack::IsGamePaused()) << by;
+    Input::Back();
+    Wait(1);
+    EXPECT_EQ(Window(), "") << by;
+    EXPECT_FALSE(PauseStack::IsGamePaused()) << by;
+  }
+  display->EndGame(false);
+  for (const auto& [by, ask] : ways) {
+    ask();
+    Wait(0.3f);
+    EXPECT_EQ(Window(), "") << by;
+  }
+}
+
+TEST_F(LevelDisplay, LeadsToTheWindowOfTheEndInGameTime) {
+  struct { bool isWin; float seconds; const char* window; } ends[] = {{true, 5, "UIWinWindow"}, {false, 2.5f, "UILostWindow"}};
+  for (auto [isWin, seconds, window] : ends) {
+    display->EndGame(isWin);
+    Wait(seconds / 2);
+    Time::scale = 0;
+    Wait(seconds);
+    Time::scale = 1;
+    Wait(seconds / 2 - 0.1f);
+    EXPECT_EQ(Window(), "") << window;
+    Wait(0.3f);
+    EXPECT_EQ(Window(), window);
+    EXPECT_TRUE(display->isEndgame);
+    EnterLevel();
+  }
+}
+
+void Fail(bool) { throw std::runtime_error("a fault elsewhere"); }
+
+TEST_F(LevelDisplay, EndsTheLevelWhateverItsListenersDo) {
+  EventManager::gameEnded.Add(&Fail);
+  display->EndGame(false);
+  EventManager::gameEnded.Remove(&Fail);
+  Wait(3);
+  EXPECT_EQ(Window(), "UILostWindow");
+}
