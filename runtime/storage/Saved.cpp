@@ -161,6 +161,7 @@ void PutAside() {
 
 // False when there is nothing, or nothing that can be read.
 bool ReadStore() {
+  if (!fs::exists(StoreFile())) return false;
   try {
     store = std::make_unique<Store>(StoreFile());
     std::optional<SavedValues> all = store->ReadAll();

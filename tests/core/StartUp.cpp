@@ -49,12 +49,12 @@ TEST_F(StartUp, LeadsToTheMainMenuAndTakesItsProgressBarAway) {
   EXPECT_FALSE(LoadingScreen::instance->object.IsActive());
 }
 
-std::vector<std::string> told;
-void OnRequested(const std::string& name) { told.push_back("requested " + name); }
-void OnActivated(const std::string& name) { told.push_back("activated " + name); }
+std::vector<std::string> toldOfScenes;
+void OnRequested(const std::string& name) { toldOfScenes.push_back("requested " + name); }
+void OnActivated(const std::string& name) { toldOfScenes.push_back("activated " + name); }
 
 TEST_F(StartUp, ChangesScenesBehindThePausedLoadingScreen) {
-  told.clear();
+  toldOfScenes.clear();
   LoadingScreen::SceneLoadingRequested.Add(&OnRequested);
   LoadingScreen::SceneLoadedAndActivated.Add(&OnActivated);
   LoadingScreen& screen = *LoadingScreen::instance;
@@ -66,7 +66,7 @@ TEST_F(StartUp, ChangesScenesBehindThePausedLoadingScreen) {
   EXPECT_TRUE(PlayUntil([&] { return !screen.IsLoading(); }, 2));
   EXPECT_FALSE(PauseStack::IsGamePaused());
   EXPECT_EQ(Time::scale, 1);
-  EXPECT_EQ(told, (std::vector<std::string>{"requested InitScene", "activated InitScene"}));
+  EXPECT_EQ(toldOfScenes, (std::vector<std::string>{"requested InitScene", "activated InitScene"}));
   EXPECT_EQ(screen.GetLastSceneData().sceneName, SceneIndex::InitScene);
 
   screen.ReturnToLastScene(false);

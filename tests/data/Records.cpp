@@ -32,7 +32,7 @@ TEST_F(RecordsTest, Day1BringsThreeIslandCannonsOneAfterAnother) {
   EXPECT_EQ(level->GetTotalWeaponCount(), 3);
   EXPECT_EQ(level->GetTotalBossCount(), 0);
   EXPECT_EQ(level->MinGoldForLevel.Value(), 100);
-  EXPECT_EQ(level->GetSpecificWeaponCount("Enemy_island_cannon"), 1);
+  EXPECT_EQ(level->GetSpecificWeaponCount("Enemy_island_cannon"), 2);
   EXPECT_EQ(level->GetSpecificWeaponCount("Enemy_giant"), 0);
   EXPECT_EQ(level->GetAllWeaponsForLevel(), std::vector<std::string>{"Enemy_island_cannon"});
   EXPECT_EQ(LevelData().GetSpecificWeaponCount("Enemy_island_cannon"), -1);

@@ -101,6 +101,7 @@ TEST(Director, NamesTheFirstLineThatDoesNotHold) {
            {"expect saved Gold \"12\"", "1 :3: expect saved Gold \"12\": it is 12\n"},
            {"\nuntil Menus 0.5", "1 :4: until Menus 0.5: there is no object 'Menus'; the nearest name is 'Menu'\n"},
            {"expect no Menu", "1 :3: expect no Menu: 'Menu' is active\n"},
+           {"tap Menu/Title", "1 :3: tap Menu/Title: no touch reaches 'Menu/Title'\n"},
            {"tip Menu", "1 :3: tip Menu: there is no command 'tip'; did you mean 'tap'?\n"},
            {"wait soon", "1 :3: wait soon: the time should be a number, not 'soon'\n"},
            {"back now", "1 :3: back now: 'now' is too much\n"},

@@ -44,6 +44,7 @@ TEST_F(SavedTest, KeepsValuesOfEachKindUnderExactKeys) {
   Saved::RemoveAll();
   Reopen();
   EXPECT_FALSE(Saved::Has("Gold"));
+  EXPECT_EQ(CountAside(), 0);
 }
 
 TEST_F(SavedTest, AnswersTheDefaultForWhatCannotBeRead) {
@@ -81,7 +82,8 @@ TEST_F(SavedTest, TakesTheLastGoodCopyWhenTheFileIsDamaged) {
 }
 
 TEST_F(SavedTest, LosesNothingWhenTheFileIsDamagedInPlay) {
-  for (int i = 0; i < 500; i++) Saved::SetText("key" + std::to_string(i), std::string(100, 'x'));
+  // More than the database keeps in memory, so that it has to read the damaged pages.
+  for (int i = 0; i < 3000; i++) Saved::SetText("key" + std::to_string(i), std::string(1500, 'x'));
   Saved::Open("");
   Reopen();
   {
@@ -89,9 +91,9 @@ TEST_F(SavedTest, LosesNothingWhenTheFileIsDamagedInPlay) {
     file.seekp(4096);
     file << std::string(static_cast<size_t>(fs::file_size(File())) - 4096, '#');
   }
-  for (int i = 0; i < 500; i++) Saved::SetText("key" + std::to_string(i), "new");
+  for (int i = 0; i < 3000; i++) Saved::SetText("key" + std::to_string(i), "new");
   Reopen();
-  for (int i = 0; i < 500; i++) EXPECT_EQ(Saved::GetText("key" + std::to_string(i)), "new");
+  for (int i = 0; i < 3000; i++) EXPECT_EQ(Saved::GetText("key" + std::to_string(i)), "new");
   EXPECT_EQ(CountAside(), 1);
 }
 

@@ -1,5 +1,6 @@
 #include "game/core/events/EventManager.h"
 #include "runtime/animation/Animator.h"
+#include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/Slider.h"
 #include "runtime/canvas/Text.h"
 #include "runtime/input/Input.h"
@@ -60,7 +61,7 @@ TEST_F(LevelDisplay, LeadsToTheWindowOfTheEndInGameTime) {
     EXPECT_EQ(Window(), "") << window;
     Wait(0.3f);
     EXPECT_EQ(Window(), window);
-    EXPECT_TRUE(display->isEndgame);
+    EXPECT_FALSE(display->Get<Canvas>()->Enabled());
     EnterLevel();
   }
 }

@@ -4,19 +4,30 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/scenes/PauseStack.h"
+#include "game/core/sound/SoundsManager.h"
 #include "game/data/progress/DataManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
 
-namespace {
-void GoTo(SceneIndex scene) { LoadingScreen::instance->LoadScene(ToText(scene), true); }
+void UIBase::ClickSoundPlay() { SoundsManager::PlaySound("Click", 1, 0, 1, SoundsManager::SoundChanel::Ui); }
+
+void UIBase::GoTo(SceneIndex scene) {
+  SoundsManager::ReleaseAllSounds();
+  ClickSoundPlay();
+  LoadingScreen::instance->LoadScene(ToText(scene), true);
+}
 
 // A second tap on the same button must not choose yet another level.
-void GoToLevel(int levelIndex) {
+void UIBase::GoToLevel(int levelIndex) {
   if (LoadingScreen::instance->IsLoading()) return;
   InitController::instance->LevelSelected(levelIndex);
   GoTo(SceneIndex::LevelScene);
 }
-}  // namespace
+
+void UIBase::ReturnToPreviousScene() {
+  SoundsManager::ReleaseAllSounds();
+  ClickSoundPlay();
+  LoadingScreen::instance->ReturnToLastScene(false);
+}
 
 void UIBase::OnButtonClickPlay() { GoToLevel(Logic::Global::DataManager::instance->LastOpenedLevel); }
 
@@ -35,16 +46,17 @@ void UIBase::OnButtonClickMainMenu() {
 
 void UIBase::OnButtonClickBackMapScene() {
   PauseStack::ForceRestoreAndUnpause();
-  LoadingScreen::instance->ReturnToLastScene(false);
+  ReturnToPreviousScene();
 }
 
 void UIBase::OnButtonClickUniversalExitLevel() {
-  LoadingScreen::instance->ReturnToLastScene(false);
+  ReturnToPreviousScene();
   InitController::instance->BonusLevelEnded();
 }
 
 void UIBase::OnButtonClickPause() {
   if (PauseStack::IsGamePaused() || WindowManager::IsAnyWindowOpened()) return;
   EventManager::slowMotionPaused();
+  ClickSoundPlay();
   WindowManager::CreateWindowImmediate(WindowHandler::Pause);
 }

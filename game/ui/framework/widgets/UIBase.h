@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/scenes/SceneIndex.h"
 #include "runtime/object/SceneObject.h"
 
 // What the buttons of windows and displays lead to. Content binds them by name:
@@ -16,4 +17,12 @@ class UIBase : public Component {
   FIELDS(UIBase, Component)
   OPERATIONS(Component, OnButtonClickPlay, OnButtonClickRestart, OnButtonClickNexLevel, OnButtonClickMainMenu, OnButtonClickBackMapScene,
              OnButtonClickUniversalExitLevel, OnButtonClickPause)
+
+ protected:
+  static void ClickSoundPlay();
+
+ private:
+  static void GoTo(SceneIndex scene);
+  static void GoToLevel(int levelIndex);
+  static void ReturnToPreviousScene();
 };

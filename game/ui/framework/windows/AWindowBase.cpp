@@ -3,6 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/scenes/SceneIndex.h"
+#include "game/core/sound/SoundsManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/Image.h"
@@ -32,8 +33,15 @@ void AWindowBase::HideWindow() {
   CallAfter(hideDelay, Clock::Real, this, [this] { Shrink(); });
 }
 
+void AWindowBase::OnButtonClickCloseWindow() {
+  if (state != State::Opened) return;
+  ClickSoundPlay();
+  HideWindow();
+}
+
 void AWindowBase::OnButtonClickResume() {
   if (state != State::Opened) return;
+  ClickSoundPlay();
   EventManager::slowMotionUnpaused();
   HideWindow();
 }
@@ -55,6 +63,7 @@ Routine AWindowBase::Show() {
   AddRaycastBlocker();
   OnOpeningStarts();
   co_await RealSeconds(showDelay);
+  SoundsManager::PlaySound("UI_Window_Opening");
   ScaleTo(panel, scale, animationShowDuration).Ease(Ease::OutBounce).Clock(Clock::Real);
   if (Background()) FadeTo(Background(), backgroundAlpha, animationShowDuration).Clock(Clock::Real);
   co_await RealSeconds(animationShowDuration);

@@ -33,7 +33,7 @@ class AWindowBase : public UIBase {
   void HideWindow();
   void Close() { OnButtonClickCloseWindow(); }
   void Back() { InternalBack(); }  // the back key
-  virtual void OnButtonClickCloseWindow() { HideWindow(); }
+  virtual void OnButtonClickCloseWindow();
   void OnButtonClickResume();
   OPERATIONS(UIBase, ShowWindow, HideWindow, Close, OnButtonClickCloseWindow, OnButtonClickResume)
 

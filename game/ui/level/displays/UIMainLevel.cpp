@@ -1,12 +1,12 @@
 #include "game/ui/level/displays/UIMainLevel.h"
 
 #include "game/core/events/EventManager.h"
-#include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "game/ui/level/LevelTitle.h"
 #include "runtime/Log.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/Canvas.h"
@@ -24,10 +24,9 @@ constexpr float leastDelayOfWinWindow = 4;
 void UIMainLevel::OnCreated() { EventManager::TriggerEvent(GameEventType::ON_LEVEL_INITIALIZATION_STARTED); }
 
 void UIMainLevel::OnStart() {
-  std::string day = "Day " + std::to_string(InitController::instance->GetLevelIndex() + 1);
-  dayNumberText->text = day;
+  dayNumberText->text = LevelTitle();
   queuePassed = true;
-  CallAfter(GameConsts::delayStartLevel - 1, Clock::Real, this, [this, day] { ShowPopup(*popupTextStartWinLevel, day, "StartDay"); });
+  CallAfter(GameConsts::delayStartLevel - 1, Clock::Real, this, [this] { ShowPopup(*popupTextStartWinLevel, LevelTitle(), "StartDay"); });
 }
 
 void UIMainLevel::ShowPopup(Animator& popup, const std::string& text, const std::string& state) {
@@ -89,18 +88,13 @@ Routine UIMainLevel::ShowWin() {
   SoundsManager::PlaySound("PlayerWonDay");
   co_await Seconds(leastDelayOfWinWindow);
   WindowManager::CreateWindowImmediate(WindowHandler::Win);
-  GiveWay();
+  Get<Canvas>()->SetEnabled(false);
 }
 
 Routine UIMainLevel::ShowLoss() {
   co_await Seconds(2.5f);
   WindowManager::CreateWindowImmediate(WindowHandler::Lost);
-  GiveWay();
-}
-
-void UIMainLevel::GiveWay() {
   Get<Canvas>()->SetEnabled(false);
-  isEndgame = true;
 }
 
 }  // namespace UICanvas::Window

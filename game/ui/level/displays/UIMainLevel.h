@@ -22,7 +22,6 @@ class UIMainLevel : public UIBase, public Logic::Global::ILevelDisplay {
 
   bool isPlayerWin = false;
   bool isPlayerKilled = false;
-  bool isEndgame = false;  // the window of the end is called
 
   bool QueuePassed() const override { return queuePassed; }
   void InitProgressBar(int totalEnemyCount) override { totalEnemyCountInLevel = totalEnemyCount; }
@@ -42,7 +41,6 @@ class UIMainLevel : public UIBase, public Logic::Global::ILevelDisplay {
   Routine PauseUnseenGame();
   Routine ShowWin();
   Routine ShowLoss();
-  void GiveWay();
 
   bool queuePassed = false;
   int totalEnemyCountInLevel = 0;

@@ -1,13 +1,13 @@
 #include "game/ui/level/windows/UILostWindow.h"
 
-#include "game/core/scenes/InitController.h"
 #include "game/level/statistics/StatisticController.h"
+#include "game/ui/level/LevelTitle.h"
 #include "runtime/canvas/Text.h"
 
 namespace UICanvas::Window {
 
 void UILostWindow::OnStart() {
-  titleText->text = "Day " + std::to_string(InitController::instance->GetLevelIndex() + 1);
+  titleText->text = LevelTitle();
   coinsAmountText->text = std::to_string(Logic::Global::StatisticController::Instance().CoinsValueInLevel());
 }
 

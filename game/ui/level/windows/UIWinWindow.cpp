@@ -7,6 +7,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/statistics/StatisticController.h"
+#include "game/ui/level/LevelTitle.h"
 #include "runtime/canvas/Image.h"
 #include "runtime/canvas/Text.h"
 #include "runtime/content/Content.h"
@@ -20,7 +21,7 @@ namespace UICanvas::Window {
 
 void UIWinWindow::OnStart() {
   StatisticController& statistics = StatisticController::Instance();
-  titleText->text = "Day " + std::to_string(InitController::instance->GetLevelIndex() + 1);
+  titleText->text = LevelTitle();
   accuracy->text = std::to_string(statistics.AccuracyInLevel()) + " %";
   enemiesKilled->text = std::to_string(statistics.enemiesKilledInLevel);
   levelGold = statistics.CoinsValueInLevel();
@@ -127,6 +128,7 @@ void UIWinWindow::RevealStepByStep(AWindowBase&) {
 
 void UIWinWindow::InternalBack() {
   if (canClickBack) OnButtonClickNexLevel();
+  else ClickSoundPlay();
 }
 
 void UIWinWindow::OnButtonClickRestart() {

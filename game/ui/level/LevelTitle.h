@@ -1,0 +1,5 @@
+#pragma once
+#include <string>
+
+// What the level that is being played is called: "Day 3".
+std::string LevelTitle();
