@@ -64,7 +64,7 @@ class PlayerTest : public testing::Test {
     Input::Release(0);
     Loop::Frame(1 / 60.0f);
   }
-  Transform& Arm() const { return *player->transform.Find("Catapult/Arm"); }
+  Transform& Arm() const { return *player->transform.Find("Launcher/Arm"); }
   Ref<Logic::Projectile::BaseProjectile> Stone() const { return Arm().GetBelow<Logic::Projectile::BaseProjectile>(); }
 
   TemporaryFolder folder;
