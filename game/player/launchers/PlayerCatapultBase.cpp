@@ -12,7 +12,7 @@ namespace Logic::Weapon::Catapult {
 
 // A mere tap throws as weakly as can be.
 float PlayerCatapultBase::AimingDistance() const {
-  return std::clamp(SwipeDistance(), GameMath::minAimingSwipeDistance, GameMath::maxAimingSwipeDistance);
+  return std::clamp(Swipe().Length(), GameMath::minAimingSwipeDistance, GameMath::maxAimingSwipeDistance);
 }
 
 void PlayerCatapultBase::Pull() {

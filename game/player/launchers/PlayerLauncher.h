@@ -28,7 +28,7 @@ class PlayerLauncher : public Unit {
  protected:
   virtual void Pull() = 0;   // in each frame in which the finger holds on
   virtual void LetGo() = 0;  // when it has let go
-  float SwipeDistance() const { return controlFinger.Swipe().Length(); }
+  Vector2 Swipe() const { return controlFinger.Swipe(); }
 
   // Puts the next projectile there. Nothing as long as none is ready: then it is asked for again in the next frame.
   Ref<Projectile::BaseProjectile> Load(Ref<Transform> seat);
