@@ -39,8 +39,7 @@ template <class Unit>
 void PlayerLauncher<Unit>::OnFrame() {
   if (Time::scale == 0 || !this->IsWeaponActive() || this->isDestroyed) return;
   switch (controlFinger.Follow(this->transform.Position())) {
-    case ControlFinger::State::None:
-    case ControlFinger::State::Taken: break;
+    case ControlFinger::State::None: break;
     case ControlFinger::State::Pulling: Pull(); break;
     case ControlFinger::State::Released: LetGo(); break;
     case ControlFinger::State::Lost: dots.Hide(); break;
