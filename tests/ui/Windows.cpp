@@ -9,9 +9,11 @@
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/Log.h"
+#include "runtime/canvas/Button.h"
 #include "runtime/canvas/Graphic.h"
 #include "runtime/canvas/Raycaster.h"
 #include "runtime/canvas/Text.h"
+#include "runtime/canvas/Toggle.h"
 #include "runtime/canvas/Touchables.h"
 #include "runtime/content/Content.h"
 #include "runtime/input/Input.h"
@@ -213,6 +215,21 @@ TEST_F(Windows, PauseALevelUntilTheyAreGone) {
   Play(0.1f);
   EXPECT_FALSE(PauseStack::IsGamePaused());
   EXPECT_FALSE(WindowManager::IsAnyWindowOpened());
+}
+
+// A misspelt operation would be noticed only by the player who clicks.
+TEST(WindowTemplates, HaveNoControlThatLeadsNowhere) {
+  std::filesystem::path folder = Content::Folder() / "Prefabs/UI/Windows";
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+    if (!entry.is_regular_file()) continue;
+    Ref<SceneObject> window = Content::LoadTemplate("UI/Windows" / std::filesystem::relative(entry.path(), folder).replace_extension());
+    ASSERT_TRUE(window) << entry.path();
+    auto check = [&](const Component& control, const std::vector<BoundCall>& calls) {
+      for (const BoundCall& call : calls) EXPECT_TRUE(call.Receiver(control)) << window->Name() << ": " << control.Name() << ": " << call.operation;
+    };
+    for (const Ref<Button>& button : window->GetAllBelow<Button>(Inactive::Include)) check(*button, button->onClick);
+    for (const Ref<Toggle>& toggle : window->GetAllBelow<Toggle>(Inactive::Include)) check(*toggle, toggle->onChange);
+  }
 }
 
 class MainMenu : public Windows {};
