@@ -1,6 +1,5 @@
 #pragma once
 #include "game/ui/framework/widgets/UIBase.h"
-#include "game/ui/framework/windows/WindowHandler.h"
 
 class Graphic;
 class Image;

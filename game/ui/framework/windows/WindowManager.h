@@ -60,7 +60,8 @@ class WindowManager : public Singleton<WindowManager> {
  private:
   friend Windows::AWindowBase;
   struct Request {
-    IWindowHandler handler;
+    std::string path;  // of the template
+    const Type& type;  // of the window that it carries
     std::function<void(void*)> initialize;
   };
   using WindowsQueue = std::multimap<int, Request>;  // by priority, then in the order of arrival
@@ -68,7 +69,7 @@ class WindowManager : public Singleton<WindowManager> {
   // The window's class may be unknown to the caller who has nothing to tell it.
   template <class T>
   static Request MakeRequest(const TWindowHandler<T>& window, Initializator<T> initializator) {
-    return {window, [initializator](void* created) {
+    return {std::string(window.ResourcesPath), Type::Named(TypeName<T>()), [initializator](void* created) {
               if (initializator) initializator(*static_cast<T*>(created));
             }};
   }
@@ -91,7 +92,7 @@ class WindowManager : public Singleton<WindowManager> {
   Routine ExecuteQueueInNextFrame();
 
   std::vector<Ref<AWindowBase>> activeWindows;  // the topmost last
-  std::deque<IWindowHandler> loads;             // those that are there in a moment
+  std::deque<std::string> loads;                // the paths of those that are there in a moment
   WindowsQueue currentSceneWindowsQueue;
   std::map<SceneType, WindowsQueue> scheduledWindowsQueues;
 };
