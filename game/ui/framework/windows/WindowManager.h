@@ -48,6 +48,10 @@ class WindowManager : public Singleton<WindowManager> {
   // Raised for every window, after its own event of that name.
   static inline Event<AWindowBase&> AnyOpening, AnyOpened, AnyClosing, AnyClosed;
 
+  // By its template alone, whatever its class: call WindowManager OpenWindow "UI/Windows/Pause"
+  void OpenWindow(std::string resourcesPath) { CreateWindowImmediate(TWindowHandler<AWindowBase>{resourcesPath}); }
+  OPERATIONS(Singleton, OpenWindow)
+
   static bool IsAnyWindowOpened() { return !instance->activeWindows.empty() || !instance->loads.empty(); }  // or about to open
   static bool IsAnyWindowInMotion();  // those to come included
   static Ref<AWindowBase> TopmostWindow();
