@@ -25,13 +25,14 @@ const std::string& Component::Name() const { return object.Name(); }
 void Component::SetEnabled(bool on) {
   if (enabled == on) return;
   enabled = on;
-  if (!created || !object.IsActive()) return;
-  if (on && !running) Lifecycle::Enable(*this);
-  if (!on && running) Lifecycle::Disable(*this);
+  if (MayRun() && !running) Lifecycle::Enable(*this);
+  if (!MayRun() && running) Lifecycle::Disable(*this);
 }
 
+bool Component::MayRun() const { return created && enabled && !leaving && object.IsActive(); }
+
 RoutineHandle Component::StartRoutine(Routine routine) {
-  if (!object.IsActive()) return {};
+  if (!object.IsActive() || leaving) return {};
   std::erase_if(routines, [](const RoutineHandle& handle) { return !handle.IsRunning(); });
   RoutineHandle handle = Routines::Start(std::move(routine), routines);
   return handle;

@@ -93,6 +93,8 @@ class Component : public Object {
   template <class T, class Result, class... Arguments>
   static constexpr bool Own(Result (T::*)(Arguments...)) { return !std::is_same_v<T, Component>; }
 
+  bool MayRun() const;
+
   static SceneObject* builtFor;
   static Transform* builtBeside;
 
@@ -102,6 +104,7 @@ class Component : public Object {
   bool created = false;
   bool started = false;
   bool doomed = false;
+  bool leaving = false;    // nothing can enable it any more
   int places[3] = {-1, -1, -1};  // in the lists of who wants frames
   std::vector<RoutineHandle> routines;
 };

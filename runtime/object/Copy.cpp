@@ -91,7 +91,7 @@ SceneObject& Build(Ref<SceneObject> source) {
 SceneObject& SceneObject::CopyAsTemplate(SceneObject& source) { return *Copier(source).top; }
 
 void SceneObject::Place(Ref<Transform> parent) {
-  Enter(parent ? *parent->object.scene : Scenes::Active());
+  Enter(SceneOf(parent));
   if (parent) transform.SetParent(parent, false);
 }
 

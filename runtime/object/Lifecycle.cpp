@@ -61,8 +61,8 @@ CallbackList lists[] = {{0, Component::PhysicsStep, &Component::OnPhysicsStep, "
                         {1, Component::Frame, &Component::OnFrame, "OnFrame"},
                         {2, Component::LateFrame, &Component::OnLateFrame, "OnLateFrame"}};
 std::vector<Component*> toStart;
-std::vector<SceneObject*> doomedObjects;
-std::vector<Component*> doomedComponents;
+std::vector<Ref<SceneObject>> doomedObjects;  // one may go earlier, with its parent
+std::vector<Ref<Component>> doomedComponents;
 
 template <class Work>
 void GuardedCall(Component& component, const char* callback, Work&& work) {
@@ -102,16 +102,19 @@ void Lifecycle::Awaken(const std::vector<SceneObject*>& tops) {
 void Lifecycle::Awaken(Component& added) {
   added.created = true;
   if (added.Answers(Component::Created)) GuardedCall(added, "OnCreated", [&] { added.OnCreated(); });
-  if (added.object.active && added.enabled && !added.running) Enable(added);
+  if (added.MayRun() && !added.running) Enable(added);
 }
 
-void Lifecycle::Refresh(SceneObject& top) { Switch(SpreadActive(top)); }
+void Lifecycle::Refresh(SceneObject& top) {
+  if (top.leaving) Doom(top);  // it was told goodbye: wherever it is moved now, it goes
+  Switch(SpreadActive(top));
+}
 
 std::vector<Component*> Lifecycle::SpreadActive(SceneObject& top) {
   std::vector<Component*> changed;
   if (top.IsTemplate()) return changed;
   auto spread = [&](auto& self, SceneObject& object, bool parentActive) -> void {
-    bool now = parentActive && object.activeSelf;
+    bool now = parentActive && object.activeSelf && !object.leaving;
     if (object.active == now) return;
     object.active = now;
     if (!now) object.deactivations++;
@@ -124,9 +127,8 @@ std::vector<Component*> Lifecycle::SpreadActive(SceneObject& top) {
 
 void Lifecycle::Switch(const std::vector<Component*>& components) {
   for (Component* component : components) {
-    bool wanted = component->object.active && component->enabled && component->created;
-    if (wanted && !component->running) Enable(*component);
-    if (!wanted && component->running) Disable(*component);
+    if (component->MayRun() && !component->running) Enable(*component);
+    if (!component->MayRun() && component->running) Disable(*component);
     if (!component->object.active) component->StopRoutines();
   }
 }
@@ -171,53 +173,63 @@ void Lifecycle::Call(Component::Callback callback) {
 void Lifecycle::Doom(Ref<SceneObject> object) {
   if (!object || object->doomed) return;
   object->doomed = true;
-  doomedObjects.push_back(object.Get());
+  doomedObjects.push_back(object);
 }
 
 void Lifecycle::Doom(Ref<Component> component) {
   if (!component || component->doomed) return;
+  if (component.Get() == &component->transform) throw std::invalid_argument("a transform goes only with its object");
   component->doomed = true;
-  doomedComponents.push_back(component.Get());
+  doomedComponents.push_back(component);
 }
 
-bool Lifecycle::GoesWithItsParent(const Component& component) {
-  for (const Transform* above = component.transform.parent; above; above = above->parent)
-    if (above->object.doomed) return true;
-  return false;
+void Lifecycle::SayGoodbye(Component& component) {
+  component.leaving = true;
+  if (component.created && component.Answers(Component::Destroyed)) GuardedCall(component, "OnDestroyed", [&] { component.OnDestroyed(); });
+}
+
+// These callbacks may bring others into the tree, who must be told as well, and take some out of it, who live on if they weren't told yet.
+void Lifecycle::SayGoodbye(SceneObject& top) {
+  std::vector<Component*> all;
+  do {
+    all.clear();
+    Collect(top, all);
+    std::erase_if(all, [](Component* component) { return component->leaving; });
+    for (Component* component : all) {
+      if (!component->transform.IsBelow(top.transform)) continue;
+      component->object.leaving = true;
+      SayGoodbye(*component);
+    }
+  } while (!all.empty());
 }
 
 void Lifecycle::RemoveDestroyed() {
   // What OnDisabled and OnDestroyed destroy in turn goes in the same frame.
   while (!doomedObjects.empty() || !doomedComponents.empty()) {
-    std::vector<SceneObject*> objects;
-    std::vector<Component*> components;
-    objects.swap(doomedObjects);
-    components.swap(doomedComponents);
+    std::vector<Ref<SceneObject>> objects = std::exchange(doomedObjects, {});
+    std::vector<Ref<Component>> components = std::exchange(doomedComponents, {});
+    std::erase(objects, nullptr);
+    std::erase(components, nullptr);
 
-    // One below another that goes too is freed with it.
-    std::erase_if(objects, [](SceneObject* object) { return GoesWithItsParent(object->transform); });
-    std::erase_if(components, [](Component* component) { return component->object.doomed || GoesWithItsParent(*component); });
-
-    std::vector<Component*> leaving = components;
-    for (SceneObject* object : objects) {
-      object->activeSelf = false;
-      Refresh(*object);
-      Collect(*object, leaving);
+    // None of these callbacks can bring back what is leaving.
+    for (const Ref<SceneObject>& object : objects) {
+      object->leaving = true;
+      Switch(SpreadActive(*object));
     }
-    for (Component* component : components) {
+    for (const Ref<Component>& component : components) {
+      component->leaving = true;
       if (component->running) Disable(*component);
       component->StopRoutines();
     }
-    for (Component* component : leaving)
-      if (component->created && component->Answers(Component::Destroyed))
-        GuardedCall(*component, "OnDestroyed", [&] { component->OnDestroyed(); });
+    for (const Ref<SceneObject>& object : objects) SayGoodbye(*object);
+    for (const Ref<Component>& component : components) SayGoodbye(*component);
 
-    std::erase_if(toStart, [&](Component* component) { return std::find(leaving.begin(), leaving.end(), component) != leaving.end(); });
-    for (Component* component : components) {
-      std::erase(component->object.components, component);
-      delete component;
+    std::erase_if(toStart, [](Component* component) { return component->leaving; });
+    for (const Ref<Component>& component : components) {
+      std::erase(component->object.components, component.Get());
+      delete component.Get();
     }
-    for (SceneObject* object : objects) delete object;
+    for (const Ref<SceneObject>& object : objects) delete object.Get();
   }
 }
 

@@ -27,7 +27,8 @@ class Lifecycle {
   friend class Transform;
   friend class Scene;
 
-  static bool GoesWithItsParent(const Component& component);
+  static void SayGoodbye(SceneObject& top);
+  static void SayGoodbye(Component& component);
   // The active flag of a tree follows that of its parent; the callbacks run once all flags are right.
   static void Refresh(SceneObject& top);
   static std::vector<Component*> SpreadActive(SceneObject& top);  // gives the components of the objects that changed

@@ -97,11 +97,12 @@ void Scenes::Leave(const std::string& name) {
 }
 
 void Scenes::Remove(Scene* scene) {
-  for (const Ref<SceneObject>& top : scene->TopObjects()) Destroy(top);
-  Lifecycle::RemoveDestroyed();
-  // What the farewells made in the old scene goes with it.
-  for (const Ref<SceneObject>& top : scene->TopObjects()) Destroy(top);
-  Lifecycle::RemoveDestroyed();
+  // What the farewells make in the old scene goes with it, unless they never end.
+  for (int round = 0; round < 10 && !scene->roots.empty(); round++) {
+    for (const Ref<SceneObject>& top : scene->TopObjects()) Destroy(top);
+    Lifecycle::RemoveDestroyed();
+  }
+  for (const Ref<SceneObject>& top : scene->TopObjects()) top->MoveTo(KeptScene());
   std::erase_if(scenes, [&](const auto& held) { return held.get() == scene; });
   if (active == scene) active = scenes.empty() ? nullptr : scenes.front().get();
 }

@@ -52,9 +52,15 @@ Component& SceneObject::Attach(const Type& type) {
   return *component;
 }
 
+Scene& SceneObject::SceneOf(Ref<Transform> parent) {
+  if (!parent) return Scenes::Active();
+  if (parent->object.IsTemplate()) throw std::invalid_argument(parent->Name() + " is a template: nothing can be put below it");
+  return *parent->object.scene;
+}
+
 SceneObject& SceneObject::Create(const std::string& name, Ref<Transform> parent, const Type& transformType) {
+  Scene& scene = SceneOf(parent);
   auto* object = new SceneObject(name, nullptr, transformType);
-  Scene& scene = parent ? *parent->object.scene : Scenes::Active();
   object->Enter(scene);
   Lifecycle::Awaken({object});
   if (parent) object->transform.SetParent(parent, false);

@@ -61,6 +61,7 @@ class SceneObject final : public Object {
   ~SceneObject() override;
   Component& Attach(const Type& type);  // without callbacks
   static Transform& MakeTransform(SceneObject& owner, const Type& type);
+  static Scene& SceneOf(Ref<Transform> parent);
   void Enter(Scene& scene);   // a built tree comes to stand at the top of a scene, its callbacks still to run
   void MoveTo(Scene& scene);
   void Place(Ref<Transform> parent);
@@ -73,6 +74,7 @@ class SceneObject final : public Object {
   bool activeSelf = true;
   bool active = false;
   bool doomed = false;
+  bool leaving = false;  // nothing can activate it any more
   int deactivations = 0;
   Scene* scene;
   std::vector<Component*> components;

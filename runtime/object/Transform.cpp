@@ -118,10 +118,11 @@ void Transform::SetParent(Ref<Transform> newParent, bool keepWorldPose) {
   Transform* next = newParent.Get();
   if (next == parent) return;
   if (next && next->IsBelow(*this)) throw std::invalid_argument(Name() + " can't stand below itself");
+  if (object.IsTemplate()) throw std::invalid_argument(Name() + " is a template: it stays where it is");
 
   Vector3 place = Position(), size = WorldScale();
   Quaternion rotation = Rotation();
-  Scene* scene = next ? next->object.scene : object.scene;
+  Scene* scene = next ? &SceneObject::SceneOf(next) : object.scene;
 
   std::erase(parent ? parent->children : object.scene->roots, this);
   parent = next;
