@@ -24,6 +24,16 @@ class RoutineRun {
     if (stopped) Free();
   }
 
+  // Its test may stop the routine that it belongs to.
+  bool IsWaitOver() {
+    executing = true;
+    bool over = false;
+    stopped |= !Guarded("routine", [&] { over = waitingFor->IsOver(); });
+    executing = false;
+    if (stopped) Free();
+    return over && !stopped;
+  }
+
   void Stop() {
     stopped = true;
     if (!executing) Free();
@@ -43,7 +53,7 @@ class RoutineRun {
   }
 
   bool WaitFor(Wait& wait) {
-    if (wait.Begin()) {
+    if (!stopped && wait.Begin() && !stopped) {
       if (++unbroken < 100) return false;
       Log::Error("a routine waits 100 times in a row for what already holds; it goes on in the next frame");
     }
@@ -94,9 +104,7 @@ void Routines::GoOn(Wait::When when) {
   for (size_t i = 0; i < count; i++) {
     std::shared_ptr<RoutineRun> run = runs[i];
     if (run->stopped || run->held || run->executing || !run->waitingFor || run->waitingFor->when != when) continue;
-    bool over = false;
-    if (!Guarded("routine", [&] { over = run->waitingFor->IsOver(); })) run->Stop();
-    else if (over && !run->stopped) run->Advance();
+    if (run->IsWaitOver()) run->Advance();
   }
   std::erase_if(runs, [](const auto& run) { return run->stopped && !run->executing; });
 }

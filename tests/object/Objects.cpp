@@ -152,6 +152,36 @@ TEST_F(ObjectTest, RunsRoutinesUntilTheirObjectSleeps) {
   EXPECT_FALSE(cat.StartRoutine(CountTwice(&counter)).IsRunning()) << "nothing starts on an inactive object";
 }
 
+Routine EndAtAWait(Animal* cat, int questions, std::string text) {
+  co_await Until([cat, &questions, &text] {
+    if (--questions > 0) return false;
+    cat->object.SetActive(false);
+    told.push_back(text);
+    return true;
+  });
+  told.push_back("never");
+}
+Routine EndBeforeAWait(Animal* cat) {
+  co_await NextFrame();
+  cat->object.SetActive(false);
+  told.push_back("still here");
+  co_await Until([] { return true; });
+  told.push_back("never");
+}
+
+TEST_F(ObjectTest, ARoutineMayEndItselfAndRunsOnToItsNextWait) {
+  Animal& cat = Make("cat").Add<Animal>();
+  auto play = [&](Routine routine) {
+    cat.object.SetActive(true);
+    RoutineHandle handle = cat.StartRoutine(std::move(routine));
+    for (int i = 0; i < 3; i++) Loop::Frame(1 / 60.0f);
+    EXPECT_FALSE(handle.IsRunning());
+    return told.back();
+  };
+  EXPECT_EQ(play(EndBeforeAWait(&cat)), "still here");
+  for (int questions : {1, 2, 3}) EXPECT_EQ(play(EndAtAWait(&cat, questions, "a text too long for its own place")), "a text too long for its own place");
+}
+
 // Fails wherever it can.
 class Clumsy : public Component {
  public:
