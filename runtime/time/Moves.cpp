@@ -64,7 +64,8 @@ Tween MoveAlong(Ref<Transform> what, PathShape shape, std::vector<Vector3> point
     if (reached < told) told = -1;  // it began anew
     while (told < reached && travel->onPoint) {
       told++;
-      Guarded("tween", [&] { travel->onPoint(told); });
+      auto tell = travel->onPoint;  // it may replace itself
+      Guarded("tween", [&] { tell(told); });
     }
   };
   Tween tween = Tween::Make(&*what, seconds, show).Ease(Ease::Linear);

@@ -85,7 +85,8 @@ void TweenRun::Update() {
   if (Orphaned()) return Kill();
   if (paused || complete || passed <= 0) return;
   if (scaleNow) {
-    if (!Guarded("tween", [&] { scale = scaleNow(); }) || scale <= 0) return Kill();
+    auto ask = scaleNow;  // it may replace itself
+    if (!Guarded("tween", [&] { scale = ask(); }) || scale <= 0) return Kill();
   }
   if (scale > 0) GoTo(time + passed * scale);
 }
@@ -177,9 +178,11 @@ void TweenRun::Kill() {
 }
 
 void TweenRun::Complete() {
-  if (complete) return;
+  if (complete || completing) return;  // by one of its own functions
+  completing = true;
   if (loops == Tween::Endless) loops = duration > 0 ? static_cast<int>(std::max(time - delay, 0.0) / duration) + 1 : 1;
   GoTo(Length());
+  completing = false;
 }
 
 float TweenRun::Elapsed() const {
@@ -192,7 +195,7 @@ float TweenRun::Elapsed() const {
 
 void TweenRun::Add(Tween added, double start) {
   TweenRun* part = Of(added);
-  if (!part) return;
+  if (!part || part == this || part->isPart) return;
   part->isPart = true;
   part->loops = std::max(part->loops, 1);  // nothing could follow an endless one
   start = std::max(start, 0.0);

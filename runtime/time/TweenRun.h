@@ -72,6 +72,7 @@ class TweenRun {
   double time = 0;      // since the start, delay included
   int loopsDone = 0;    // of a sequence
   bool started = false;
+  bool completing = false;
   bool dead = false;
   bool isPart = false;
   uint32_t slot = 0;

@@ -239,6 +239,24 @@ TEST_F(TweenTest, ItsCallsMayKillReplaceAndStartTweens) {
   EXPECT_EQ(notes, (Notes{"first", "second", "third"}));
 }
 
+TEST_F(TweenTest, MayBeCompletedByItsOwnCalls) {
+  Tween tween = MoveXTo(at, 10, 1).OnEnd(Note("end"));
+  tween.OnUpdate([tween] { tween.Complete(); });
+  Play(0.1);
+  EXPECT_FLOAT_EQ(at.Position().x, 10);
+  EXPECT_EQ(notes, Notes{"end"});
+}
+
+TEST_F(TweenTest, BelongsToOneSequenceOnly) {
+  Tween part = MoveXTo(at, 10, 0.1f).OnEnd(Note("part"));
+  Tween first = Tween::Sequence().Append(part).Append(part);
+  Tween::Sequence().Append(part).OnEnd(Note("second"));
+  first.Append(first);
+  Play(0.5);
+  EXPECT_EQ(notes, (Notes{"second", "part"}));
+  EXPECT_FALSE(first.IsActive());
+}
+
 TEST_F(TweenTest, AnExceptionEndsOnlyWhatThrewIt) {
   int errors = Log::errorCount;
   Tween broken = TweenValue(0, 1, 1, [](float) { throw std::runtime_error("broken"); }).OnEnd(Note("broken"));
