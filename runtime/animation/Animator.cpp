@@ -62,10 +62,11 @@ void Animator::Update() {
   std::vector<AnimationClip::Event> due;
   for (AnimatorLayer& layer : layers) layer.Update(seconds, parameters, due);
 
-  if (!pose) pose = std::make_unique<AnimatorPose>(object);
+  if (!pose) pose = std::make_shared<AnimatorPose>(object);
+  std::shared_ptr<AnimatorPose> written = pose;
   for (const AnimatorLayer& layer : layers)
-    pose->Mix(layer.ClipOf(layer.now), layer.now.time, layer.ClipOf(layer.next), layer.next.time, layer.blend, layer.weight);
-  pose->Write();
+    written->Mix(layer.ClipOf(layer.now), layer.now.time, layer.ClipOf(layer.next), layer.next.time, layer.blend, layer.weight);
+  written->Write();
 
   if (walks && !layers.empty()) {
     const AnimatorLayer& legs = layers.front();
@@ -148,8 +149,7 @@ void Animator::SetWeight(int layer, float weight) {
 }
 
 void Animator::Rebind() {
-  if (pose) pose->Rest();
-  pose.reset();
+  if (std::shared_ptr<AnimatorPose> old = std::exchange(pose, nullptr)) old->Rest();
   prepared = nullptr;
   Prepare();
 }

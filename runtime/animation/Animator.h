@@ -57,8 +57,8 @@ class Animator : public Component {
   void Update();
   void Call(const AnimationClip::Event& event);
 
-  // Made at first use, so that a copy costs little.
-  std::unique_ptr<AnimatorPose> pose;
+  // Made at first use, so that a copy costs little. What it shows or hides may call Rebind while it writes.
+  std::shared_ptr<AnimatorPose> pose;
   std::vector<AnimatorLayer> layers;
   std::vector<float> parameters;
   Ref<AnimationController> prepared;

@@ -24,6 +24,13 @@ class Bow : public Component {
   void OnFieldsWritten() override { written++; }
 };
 
+// Starts the animation anew when it is hidden.
+class Shy : public Component {
+ public:
+  FIELDS(Shy, Component)
+  void OnDisabled() override { GetAbove<Animator>()->Rebind(); }
+};
+
 class Slopes : public Asset {
  public:
   Curve curve;
@@ -175,6 +182,14 @@ TEST_F(AnimationTest, SwapsControllersAndRebinds) {
   EXPECT_EQ(ArmY(), 0);
   EXPECT_EQ(animator.Value("Speed"), 1);
   EXPECT_EQ(animator.Progress(), 0);
+}
+
+TEST_F(AnimationTest, MayBeReboundByWhatItHides) {
+  hand.object.Add<Shy>();
+  animator.Play("Shoot");
+  Play(10);
+  EXPECT_EQ(animator.State(), "Idle");
+  EXPECT_TRUE(hand.object.ActiveSelf());
 }
 
 TEST_F(AnimationTest, LaterLayersCoverEarlierOnesByTheirWeight) {
