@@ -188,19 +188,16 @@ void Lifecycle::SayGoodbye(Component& component) {
   if (component.created && component.Answers(Component::Destroyed)) GuardedCall(component, "OnDestroyed", [&] { component.OnDestroyed(); });
 }
 
-// These callbacks may bring others into the tree, who must be told as well, and take some out of it, who live on if they weren't told yet.
-void Lifecycle::SayGoodbye(SceneObject& top) {
+bool Lifecycle::SayGoodbye(SceneObject& top) {
   std::vector<Component*> all;
-  do {
-    all.clear();
-    Collect(top, all);
-    std::erase_if(all, [](Component* component) { return component->leaving; });
-    for (Component* component : all) {
-      if (!component->transform.IsBelow(top.transform)) continue;
-      component->object.leaving = true;
-      SayGoodbye(*component);
-    }
-  } while (!all.empty());
+  Collect(top, all);
+  std::erase_if(all, [](Component* component) { return component->leaving; });
+  for (Component* component : all) {
+    if (!component->transform.IsBelow(top.transform)) continue;  // taken out of the tree in time, it lives on
+    component->object.leaving = true;
+    SayGoodbye(*component);
+  }
+  return !all.empty();
 }
 
 void Lifecycle::RemoveDestroyed() {
@@ -221,8 +218,12 @@ void Lifecycle::RemoveDestroyed() {
       if (component->running) Disable(*component);
       component->StopRoutines();
     }
-    for (const Ref<SceneObject>& object : objects) SayGoodbye(*object);
     for (const Ref<Component>& component : components) SayGoodbye(*component);
+    // These callbacks may bring others into a tree that was told already.
+    for (bool someone = true; someone;) {
+      someone = false;
+      for (const Ref<SceneObject>& object : objects) someone |= SayGoodbye(*object);
+    }
 
     std::erase_if(toStart, [](Component* component) { return component->leaving; });
     for (const Ref<Component>& component : components) {

@@ -27,7 +27,7 @@ class Lifecycle {
   friend class Transform;
   friend class Scene;
 
-  static void SayGoodbye(SceneObject& top);
+  static bool SayGoodbye(SceneObject& top);  // whether somebody had not been told yet
   static void SayGoodbye(Component& component);
   // The active flag of a tree follows that of its parent; the callbacks run once all flags are right.
   static void Refresh(SceneObject& top);

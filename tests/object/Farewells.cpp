@@ -96,6 +96,17 @@ TEST_F(Farewell, SparesAChildThatIsTakenAwayInTime) {
   EXPECT_EQ(child->farewells, 0);
 }
 
+TEST_F(Farewell, IsSaidToThoseWhoComeLate) {
+  Mourner &first = Make("first"), &second = Make("second"), &stranger = Make("stranger");
+  int farewells = 0;
+  stranger.atDestroyed = [&] { farewells++; };
+  second.atDestroyed = [&] { stranger.transform.SetParent(first.transform); };
+  Destroy(first.object);
+  Destroy(second.object);
+  Play(1);
+  EXPECT_EQ(farewells, 1);
+}
+
 TEST_F(Farewell, OfAManagerThatCallsForOthersLeavesNothingBehind) {
   static int made;
   struct Manager {
