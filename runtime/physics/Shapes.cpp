@@ -3,9 +3,10 @@
 #include "runtime/physics/World.h"
 
 namespace {
-// Corners nearer to each other are one to the solver, and what then encloses nothing would stop it.
+// Corners nearer to each other are one to the solver, and what then encloses nothing, or is a mere line beside its length, would stop it.
 constexpr float nearestCorners = 0.5f * b2_linearSlop / solverScale;
 constexpr float smallestArea = 1e-4f;
+constexpr float thinnest = 1e-6f;
 
 std::vector<Vector2> WithoutDoubles(const std::vector<Vector2>& corners) {
   std::vector<Vector2> distinct;
@@ -19,6 +20,12 @@ float Area(const std::vector<Vector2>& corners) {
   float twice = 0;
   for (size_t i = 2; i < corners.size(); i++) twice += Cross(corners[i - 1] - corners[0], corners[i] - corners[0]);
   return std::fabs(twice) / 2;
+}
+
+bool EnclosesSomething(const std::vector<Vector2>& corners) {
+  float length = 0;
+  for (Vector2 corner : corners) length = std::max(length, Distance(corner, corners[0]));
+  return Area(corners) > std::max(smallestArea, thinnest * length * length);
 }
 
 b2DistanceProxy ProxyOf(const b2Shape& shape) {
@@ -61,7 +68,7 @@ void Shapes::AddCapsule(Vector2 center, Vector2 size, bool lying) {
 
 void Shapes::AddPolygon(std::vector<Vector2> corners) {
   corners = WithoutDoubles(corners);
-  if (corners.size() < 3 || !(Area(corners) > smallestArea)) return;
+  if (corners.size() < 3 || !EnclosesSomething(corners)) return;
   b2Vec2 points[b2_maxPolygonVertices];
   for (size_t i = 0; i < corners.size(); i++) points[i] = ToSolver(corners[i]);
   polygons.emplace_back().Set(points, static_cast<int>(corners.size()));

@@ -113,6 +113,19 @@ TEST_F(QueryTest, OutlinesOfAnyShapeAreCutIntoConvexPieces) {
   EXPECT_TRUE(CutIntoConvexPieces({{0, 0}, {0, 0}, {1, 1}}).empty());
 }
 
+// The solver would end the program at one of these.
+TEST_F(QueryTest, AShapeThatScalesHaveMadeALineIsLeftOut) {
+  Transform& parent = Make("parent", {}).transform;
+  BoxCollider& box = MakeWall("box", {}, {1, 1});
+  box.transform.SetParent(parent);
+  box.transform.SetLocalAngle(30);
+  for (Vector3 scale : {Vector3{1e7f, 0.02f, 1}, {INFINITY, 1, 1}, {1, 0, 1}, {NAN, 1, 1}}) {
+    parent.SetLocalScale(scale);
+    Step();
+    EXPECT_TRUE(Physics::OverlapPoint({0, 0}).empty());
+  }
+}
+
 TEST_F(QueryTest, CompositesAreMadeOfOtherShapes) {
   SceneObject& object = Make("cannon", {10, 0});
   object.transform.SetLocalScale({2, 2, 1});
