@@ -1,6 +1,7 @@
 #include "game/characters/CharacterBase.h"
 
 #include "game/characters/CharacterPart.h"
+#include "game/combat/effects/EffectManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/AnimationManager.h"
@@ -74,7 +75,10 @@ void CharacterBase::FollowAim() {
 void CharacterBase::CharacterHit(const CharacterHitArgs& hit) {
   bool isNotInViewYet = parentWeapon->partForCheckWeaponCanGetDamage && !parentWeapon->IsCanDamge;
   if (isKilled || isNotInViewYet) return;
-  if (hit.hitForce > 3) SoundsManager::PlaySound("PlayerHit", 1, 2);
+  if (hit.hitForce > 3) {
+    SoundsManager::PlaySound("PlayerHit", 1, 2);
+    EffectManager::PlayEffect(EffectManager::EffectsType::CharacterHit, Body()->transform.Position(), 2);
+  }
   parentWeapon->LastDamageSource = hit.source;
   stickmanHP -= hit.hitForce;
   if (stickmanHP <= 0) CharacteKilled();

@@ -1,8 +1,8 @@
 #include "game/combat/part/SimpleWeaponPart.h"
 
+#include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/physics/Collider.h"
@@ -13,8 +13,7 @@ GameSide SimpleWeaponPart::GetWeaponSide() const { return WeaponBase()->GameSide
 
 void SimpleWeaponPart::ResetPart(bool resetPosition) {
   WeaponPart::ResetPart(resetPosition);
-  // The player's parts grow stronger with his upgrades.
-  if (IsPlayerSide(GetWeaponSide())) SetCurrentHealth(CurrentComponentHealth() * WeaponDataLoader::instance->GetPlayerHPMultiplier());
+  SetCurrentHealth(GetMaxHealthWithMultiplier());  // upgrades make it stronger, on both sides
 }
 
 void SimpleWeaponPart::OnTriggerEnter(Collider& other) {
@@ -22,10 +21,13 @@ void SimpleWeaponPart::OnTriggerEnter(Collider& other) {
   if (Ref<BaseProjectile> projectile = other.Get<BaseProjectile>()) ProjectileReact(*projectile);
 }
 
-// The damage itself comes from the projectile's detector; here the wood only sounds.
+// The damage itself comes from the projectile's detector; here the hit is only seen and heard.
 void SimpleWeaponPart::ProjectileReact(BaseProjectile& projectile) {
-  if (projectile.Side() == GetWeaponSide() || partMaterial != WeaponPartMaterial::Wood) return;
-  if (projectile.PreviousFrameVelocity.Length() > 3) StartRoutine(PlayHitSound(&projectile));
+  if (projectile.Side() == GetWeaponSide() || projectile.PreviousFrameVelocity.Length() <= 3) return;
+  bool isWood = partMaterial == WeaponPartMaterial::Wood;
+  EffectManager::PlayEffect(isWood ? EffectManager::EffectsType::WoodHit : EffectManager::EffectsType::BulletCollision,
+                            projectile.transform.Position(), 2);
+  if (isWood) StartRoutine(PlayHitSound(&projectile));
 }
 
 Routine SimpleWeaponPart::PlayHitSound(Ref<BaseProjectile> projectile) {

@@ -4,6 +4,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
+#include "game/enemies/units/island/FloatingIsland.h"
 
 namespace Logic::Weapon {
 
@@ -47,6 +48,10 @@ bool SimpleWeaponGeneric::CheckAllWeaponsDestroyed() const {
 
 void SimpleWeaponGeneric::PartDestroyed(bool isCritical) {
   if (isCritical) WeaponDestroyed();
+}
+
+void SimpleWeaponGeneric::OnHitPart(WeaponPart&, float hitForce) {
+  if (Ref<FloatingIsland> island = GetBelow<FloatingIsland>()) island->Rock(hitForce);
 }
 
 void SimpleWeaponGeneric::CharacterKilled(Character::CharacterBase&) {

@@ -19,6 +19,7 @@ class SimpleWeaponGeneric : public WeaponGeneric, public IEnemyWeapon, public IC
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void PartDestroyed(bool isCritical) override;
+  void OnHitPart(WeaponPart& part, float hitForce) override;
   void CharacterKilled(Character::CharacterBase& character) override;
 
   std::vector<Ref<Character::CharacterBase>> GetAllCharacters() const override { return weaponCharacters; }
