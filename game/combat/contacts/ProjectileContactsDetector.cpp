@@ -118,6 +118,7 @@ void ProjectileContactsDetector::OnDetectTowerPart(ContactSource source, Towers:
     relatedProjectile->relatedDisabler->EnableClearing(-1);
     EffectManager::PlayEffect(EffectManager::EffectsType::BulletCollision, transform.Position(), 2);
     EffectManager::PlayCameraShakeEffect(0.4f, 30, 0);
+    SoundsManager::PlaySound("StoneSplash", 1, 2);
     part.HitValueCheck(GetHitDamage(), damagesData->runtime.hasShieldPenetratingDamage);
     relatedProjectile->GetBody()->SetContinuous(true);
   }

@@ -3,7 +3,9 @@
 #include "game/combat/part/WeaponPart.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
+// The part has just been made whole for its unit's next appearance.
+void PartCracks::OnEnabled() { wholeHealth = GetAbove<WeaponPart>()->CurrentComponentHealth(); }
+
 void PartCracks::OnFrame() {
-  const WeaponPart& part = *GetAbove<WeaponPart>();
-  Get<SpriteRenderer>()->SetEnabled(part.CurrentComponentHealth() < part.GetMaxHealthWithMultiplier() * shownBelow);
+  Get<SpriteRenderer>()->SetEnabled(GetAbove<WeaponPart>()->CurrentComponentHealth() < wholeHealth * shownBelow);
 }

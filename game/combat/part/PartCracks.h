@@ -7,5 +7,9 @@ class PartCracks : public Component {
   float shownBelow = 0.7f;  // a share of the part's health
   FIELDS(PartCracks, Component, shownBelow)
 
+  void OnEnabled() override;
   void OnFrame() override;
+
+ private:
+  float wholeHealth = 0;
 };

@@ -3,6 +3,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/physics/Collider.h"
@@ -13,7 +14,8 @@ GameSide SimpleWeaponPart::GetWeaponSide() const { return WeaponBase()->GameSide
 
 void SimpleWeaponPart::ResetPart(bool resetPosition) {
   WeaponPart::ResetPart(resetPosition);
-  SetCurrentHealth(GetMaxHealthWithMultiplier());  // upgrades make it stronger, on both sides
+  // The player's parts grow stronger with his upgrades.
+  if (IsPlayerSide(GetWeaponSide())) SetCurrentHealth(CurrentComponentHealth() * WeaponDataLoader::instance->GetPlayerHPMultiplier());
 }
 
 void SimpleWeaponPart::OnTriggerEnter(Collider& other) {

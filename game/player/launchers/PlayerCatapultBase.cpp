@@ -2,6 +2,7 @@
 
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"
+#include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
@@ -112,6 +113,8 @@ void PlayerCatapultBase::ResetControlFinger() {
 }
 
 void PlayerCatapultBase::GameEnded(bool) { dots.Hide(); }
+
+void PlayerCatapultBase::OnHitPart(WeaponPart&, float) { EffectManager::PlayCameraShakeEffect(0.4f, 30, 0); }
 
 void PlayerCatapultBase::PartDestroyed(bool isCritical) {
   if (isCritical) WeaponDestroyed();

@@ -20,6 +20,7 @@ class PlayerCatapultBase : public CatapultBase {
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void PartDestroyed(bool isCritical) override;
+  void OnHitPart(WeaponPart& part, float hitForce) override;
   void WeaponDestroyed() override;
   void Shoot(int spoonIndex) override;
 
