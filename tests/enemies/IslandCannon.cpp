@@ -120,8 +120,8 @@ TEST_F(IslandCannon, MissesThePlayersWeaponWhenItIsToMiss) {
       for (int frame = 0; frame < 120; frame++, Loop::Frame(1 / 60.0f)) isNear |= ball->IsLaunched() && Helper::IsPointInPlayerZone(ball->transform.Position());
       near += isNear;
     }
-    if (isStupid) EXPECT_EQ(near, 0);
-    else EXPECT_GE(near, 2);
+    if (isStupid) EXPECT_LE(near, 1);  // its island sways while it aims
+    else EXPECT_GE(near, 5);
   }
 }
 

@@ -7,5 +7,5 @@ bool Helper::IsPointInPlayerZone(Vector2 point) {
   InfoGameplayController& info = *InfoGameplayController::instance;
   if (!info.playerWeaponController) return false;
   float right = info.playerWeaponController->transform.Position().x + 8;
-  return point.x >= info.HorizontalExtendLeft() && point.x <= right && point.y >= -0.5f && point.y <= 8;
+  return point.x >= info.HorizontalExtendLeft() && point.x <= right && point.y >= -5 && point.y <= 3.5f;
 }
