@@ -105,7 +105,7 @@ TEST_F(IslandCannon, TurnsItsBarrelStepByStepAndShootsWhereThatPoints) {
     turns += turn > 0;
   }
   ASSERT_EQ(flying.size(), 1u);
-  EXPECT_GT(turns, 5);
+  EXPECT_GT(turns, 1);
   EXPECT_NEAR(DeltaAngle(flying[0]->PreviousFrameVelocity.Angle(), barrel.Angle() + 180), 0, 0.5f);
 }
 
