@@ -8,6 +8,7 @@
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/joints/HingeJoint.h"
+#include "runtime/time/Tween.h"
 
 namespace Logic::Weapon::UniversalWeapon {
 
@@ -86,6 +87,7 @@ void UniversalWeaponCannon::WeaponShoot() {
   SoundsManager::PlaySound(soundEffectName);
   PlayShootEffect();
   Shoot(GetShootingVelocity());
+  PunchPosition(&launcher->transform, Direction(launcher->transform.LocalAngle()) * 0.9f, 0.4f, 4, 0.3f);  // it kicks back
   weaponAimingStarted = false;
 }
 
