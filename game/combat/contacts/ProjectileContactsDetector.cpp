@@ -130,6 +130,12 @@ void ProjectileContactsDetector::OnDetectProjectile(ContactSource source, BasePr
   if (source == ContactSource::Splash) other.ProjectileSplashDamageReact(*relatedProjectile);
 }
 
+// It only bounces there.
+void ProjectileContactsDetector::OnDetectPlatform(ContactSource source, SceneObject&, float) {
+  if (source != ContactSource::HitCollision || relatedProjectile->PreviousFrameVelocity.Length() <= 10) return;
+  EffectManager::PlayEffect(EffectManager::EffectsType::DirtSplashes, transform.Position(), 2);
+}
+
 void ProjectileContactsDetector::OnDetectGround(ContactSource source, SceneObject&, float) {
   groundDetectedCount++;
   if (source == ContactSource::Splash || !damagesData->runtime.hasHitDamage) return;
