@@ -12,6 +12,7 @@
 #include "game/level/projectiles/LevelProjectileControll.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/BoxCollider.h"
@@ -122,6 +123,19 @@ TEST_F(IslandCannon, MissesThePlayersWeaponWhenItIsToMiss) {
     }
     if (isStupid) EXPECT_LE(near, 1);  // its island sways while it aims
     else EXPECT_GE(near, 5);
+  }
+}
+
+TEST_F(IslandCannon, ShowsCracksUntilItIsWholeAgain) {
+  Ref<SpriteRenderer> cracks = Part("Carriage").transform.Find("Cracks")->Get<SpriteRenderer>();
+  for (int life = 0; life < 2; life++) {
+    Spawn();
+    Wait(2.5f);
+    EXPECT_FALSE(cracks->Enabled());
+    Part("Carriage").PartHit(nullptr, 40, true, false);
+    Wait(0.1f);
+    EXPECT_TRUE(cracks->Enabled());
+    controller->ReturnWeaponToPool();
   }
 }
 
