@@ -43,6 +43,7 @@ class InfoGameplayController : public Component {
   // The edges of the view in world units. Only in tank mode do they move.
   float HorizontalExtendLeft();
   float HorizontalExtendRight();
+  float VerticalExtend() { return VerticalExtendTop(); }
   float VerticalExtendTop();
   float VerticalExtendBottom();
   // From its middle to its edges.
