@@ -58,6 +58,15 @@ TEST_F(LevelDisplay, WaitsForAPlayerWhoLeftWhileItWasLoading) {
   Lifecycle::TellFocus(true);
 }
 
+TEST_F(LevelDisplay, IsNotPausedOnceItIsOver) {
+  Click("Pause");
+  InfoGameplayController::instance->levelLogic->IsGameEnded = true;
+  display->EndGame(true);
+  Wait(0.3f);
+  EXPECT_EQ(Window(), "");
+  EXPECT_FALSE(PauseStack::IsGamePaused());
+}
+
 TEST_F(LevelDisplay, LeadsToTheWindowOfTheEndInGameTime) {
   struct { bool isWin; float seconds; const char* window; } ends[] = {{true, 5, "Win"}, {false, 2.5f, "Lost"}};
   for (auto [isWin, seconds, window] : ends) {
