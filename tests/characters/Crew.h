@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "game/characters/CharacterPart.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 
 using Logic::Character::CharacterBase;
@@ -12,8 +13,6 @@ class CrewedUnit : public Logic::Weapon::WeaponGeneric, public ICharacterInWeapo
   FIELDS(CrewedUnit, Logic::Weapon::WeaponGeneric)
 
  public:
-  void PartDestroyed(bool) override {}
-  std::vector<Ref<CharacterBase>> GetAllCharacters() const override { return GetAllBelow<CharacterBase>(); }
   void CharacterKilled(CharacterBase&) override { deaths++; }
 
   int deaths = 0;

@@ -3,6 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/PlayerTowerManager.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/level/LevelLogic.h"
 #include "game/player/tower/Tower.h"
 #include "runtime/content/Content.h"
