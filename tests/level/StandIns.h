@@ -17,7 +17,6 @@ class StandInPlayer : public PlayerWeaponController {
 
  public:
   void InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic, Ref<Logic::Global::LevelProjectileControll> projectileControl) override {
-    weapon->InitializeWeapon(projectileControl, *this);
     WeaponController::InitializeWeapon(levelLogic, projectileControl);
   }
 };

@@ -11,7 +11,6 @@
 void PlayerWeaponController::InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,
                                               Ref<Logic::Global::LevelProjectileControll> projectileControl) {
   SpawnTower();
-  weapon->InitializeWeapon(projectileControl, *this);
   WeaponController::InitializeWeapon(levelLogic, projectileControl);
   InfoGameplayController::instance->towerPosition = towerSpawnPoint;
   if (auto* crew = dynamic_cast<ICharacterInWeapon*>(weapon.Get())) InfoGameplayController::instance->playerCharacters = crew->GetAllCharacters();

@@ -113,6 +113,10 @@ void PlayerCatapultBase::ResetControlFinger() {
 
 void PlayerCatapultBase::GameEnded(bool) { dots.Hide(); }
 
+void PlayerCatapultBase::PartDestroyed(bool isCritical) {
+  if (isCritical) WeaponDestroyed();
+}
+
 void PlayerCatapultBase::WeaponDestroyed() {
   ResetControlFinger();
   LoosenSpoon();

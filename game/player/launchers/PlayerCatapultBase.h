@@ -19,6 +19,7 @@ class PlayerCatapultBase : public CatapultBase {
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
   void SpawnWeapon() override;
+  void PartDestroyed(bool isCritical) override;
   void WeaponDestroyed() override;
   void Shoot(int spoonIndex) override;
 
