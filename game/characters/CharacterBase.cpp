@@ -107,7 +107,9 @@ void CharacterBase::ThrowOver() {
 }
 
 Ref<CharacterPart> CharacterBase::Body() const {
-  return *std::find_if(partList.begin(), partList.end(), [](const Ref<CharacterPart>& part) { return part->isBody; });
+  for (const Ref<CharacterPart>& part : partList)
+    if (part->isBody) return part;
+  return nullptr;
 }
 
 void CharacterBase::CatapultDestroyed(bool isGroundWeapon) {

@@ -28,6 +28,7 @@ class CrewTest : public testing::Test {
   static void Wait(float seconds);
   Transform& Limb(const std::string& path) { return *character->transform.Find(path); }
 
+  Ref<SceneObject> managers;
   Ref<CrewedUnit> unit;
   Ref<CharacterBase> character;
 };
