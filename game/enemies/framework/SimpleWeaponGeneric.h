@@ -39,7 +39,7 @@ class SimpleWeaponGeneric : public WeaponGeneric, public IEnemyWeapon, public IC
   void GameEnded(bool isWin);
   void GameContinued();
 
-  bool isShowed = false;            // in this life
+  bool isShowed = false;  // in this life
   bool isGameEnded = false;
 };
 
