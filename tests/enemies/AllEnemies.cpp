@@ -8,6 +8,7 @@ using AllEnemies = EnemyTest;
 TEST_F(AllEnemies, HaveWhatTheyShootAndCanBeBeaten) {
   for (const Ref<WeaponData>& data : Content::LoadAll<WeaponData>("Weapon Data/Enemy")) {
     const std::string& name = data->prefabPath;
+    projectiles->PrepareEnemyProjectilesPool({});  // forgets what the last one shot
     Enlist(name);
     Spawn();
     for (const auto& module : unit->GetAllBelow<Logic::Weapon::UniversalWeapon::UniversalWeaponWithProjectile>()) {
