@@ -88,11 +88,6 @@ template <class Unit>
 void PlayerLauncher<Unit>::OnHitPart(WeaponPart&, float) { EffectManager::PlayCameraShakeEffect(0.4f, 30, 0); }
 
 template <class Unit>
-void PlayerLauncher<Unit>::PartDestroyed(bool isCritical) {
-  if (isCritical) this->WeaponDestroyed();
-}
-
-template <class Unit>
 void PlayerLauncher<Unit>::WeaponDestroyed() {
   ResetControlFinger();
   Unit::WeaponDestroyed();

@@ -20,7 +20,6 @@ class PlayerLauncher : public Unit {
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void OnHitPart(WeaponPart& part, float hitForce) override;
-  void PartDestroyed(bool isCritical) override;
   void WeaponDestroyed() override;
 
   void OnEnabled() override;

@@ -36,6 +36,7 @@ void Tower::DestroyAllParts() {
   }
   EffectManager::PlayCameraShakeEffect(1.2f, 30, 0);
   playerWeapon->TowerDestroyed();
+  InfoGameplayController::instance->playerCharacters.clear();
 }
 
 }  // namespace Logic::Towers
