@@ -3,6 +3,7 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/core/scenes/InfoGameplayController.h"
 
+// From the tower's platform up to the drawn spoon.
 bool Helper::IsPointInPlayerZone(Vector2 point) {
   InfoGameplayController& info = *InfoGameplayController::instance;
   if (!info.playerWeaponController) return false;
