@@ -1,5 +1,4 @@
 #pragma once
-#include "game/core/values/RangedFloat.h"
 #include "runtime/object/Component.h"
 
 namespace View {
