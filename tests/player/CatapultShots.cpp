@@ -9,7 +9,7 @@ class Catapult : public PlayerTest {
  protected:
   std::vector<Vector2> Dots() const {
     std::vector<Vector2> places;
-    for (const Ref<Transform>& dot : player->transform.Find("Catapult/Dots")->Children())
+    for (const Ref<Transform>& dot : player->transform.Find("Launcher/Dots")->Children())
       if (dot->object.IsActive()) places.push_back(dot->Position());
     return places;
   }
