@@ -29,8 +29,7 @@ void BaseProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> o
   spriteRenderer = Get<SpriteRenderer>();
   for (const Ref<Collider>& collider : GetAll<Collider>())
     if (!physicCollider && !collider->IsTrigger()) physicCollider = collider;
-  relatedDisabler = Get<View::ObjectDisabler>();
-  if (!relatedDisabler) relatedDisabler = object.Add<View::ObjectDisabler>();
+  relatedDisabler = View::ObjectDisabler::Of(object);
   defaultGravityScale = body->GravityScale();
   initialContinuous = body->Continuous();
   ContactsDetector = Get<ProjectileContactsDetector>();

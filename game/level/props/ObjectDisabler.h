@@ -9,6 +9,9 @@ class ObjectDisabler : public Component {
   float minTime = 3, maxTime = 5;
   FIELDS(ObjectDisabler, Component, minTime, maxTime)
 
+  // The object's own, which it is given now if it has none.
+  static Ref<ObjectDisabler> Of(SceneObject& object);
+
   // Below 0 the delay is left to chance. One that is under way is not begun again.
   void EnableClearing(float delay);
   void DisableClearing();
