@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "runtime/Log.h"
 #include "runtime/canvas/Button.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/Raycaster.h"
@@ -130,6 +131,24 @@ TEST_F(TouchingTest, ClicksAtTimeScaleZeroBeforeTheFrameCallbacks) {
   Touchables::enabled = false;
   Tap(middle);
   EXPECT_EQ(receiver.heard, "") << "locked by its group, then by the whole interface being off";
+}
+
+TEST_F(TouchingTest, ClicksCallTheNearestAboveThatHasTheOperation) {
+  Canvas& canvas = MakeCanvas(0);
+  canvas.object.Add<Receiver>();
+  Receiver& near = MakeSquare<Receiver>("near", canvas);
+  Button& button = MakeSquare<Button>("button", near);
+  Receiver& other = MakeSquare<Receiver>("other", canvas, {300, 0});
+  button.onClick = {{{}, "Hear", "tap", 0, false}, {other.object, "Hear", "tap", 0, false}};
+  Destroy(Ref<SceneObject>(other.object));
+  Frames(1);
+  Tap(middle);
+  EXPECT_EQ(near.heard, "tap") << "what was meant for one that is gone reaches nobody else";
+
+  int errors = Log::errorCount;
+  button.onClick = {{{}, "Here", "tap", 0, false}};
+  Tap(middle);
+  EXPECT_EQ(Log::errorCount, errors + 1);
 }
 
 TEST_F(TouchingTest, KnowsWhichFingerIsOverTheInterface) {

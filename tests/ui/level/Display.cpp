@@ -34,7 +34,7 @@ TEST_F(LevelDisplay, PausesTheLevelUntilItIsOver) {
   for (const auto& [by, ask] : ways) {
     ask();
     Wait(1.5f);
-    EXPECT_EQ(Window(), "UIPauseWindow") << by;
+    EXPECT_EQ(Window(), "Pause") << by;
     EXPECT_TRUE(PauseStack::IsGamePaused()) << by;
     Input::Back();
     Wait(1);
@@ -50,7 +50,7 @@ TEST_F(LevelDisplay, PausesTheLevelUntilItIsOver) {
 }
 
 TEST_F(LevelDisplay, LeadsToTheWindowOfTheEndInGameTime) {
-  struct { bool isWin; float seconds; const char* window; } ends[] = {{true, 5, "UIWinWindow"}, {false, 2.5f, "UILostWindow"}};
+  struct { bool isWin; float seconds; const char* window; } ends[] = {{true, 5, "Win"}, {false, 2.5f, "Lost"}};
   for (auto [isWin, seconds, window] : ends) {
     display->EndGame(isWin);
     Wait(seconds / 2);
@@ -73,5 +73,5 @@ TEST_F(LevelDisplay, EndsTheLevelWhateverItsListenersDo) {
   display->EndGame(false);
   EventManager::gameEnded.Remove(&Fail);
   Wait(3);
-  EXPECT_EQ(Window(), "UILostWindow");
+  EXPECT_EQ(Window(), "Lost");
 }
