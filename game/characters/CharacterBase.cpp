@@ -4,6 +4,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/AnimationManager.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/level/statistics/StatisticController.h"
@@ -106,7 +107,9 @@ void CharacterBase::ThrowOver() {
 }
 
 Ref<CharacterPart> CharacterBase::Body() const {
-  return *std::find_if(partList.begin(), partList.end(), [](const Ref<CharacterPart>& part) { return part->isBody; });
+  for (const Ref<CharacterPart>& part : partList)
+    if (part->isBody) return part;
+  return nullptr;
 }
 
 void CharacterBase::CatapultDestroyed(bool isGroundWeapon) {

@@ -1,11 +1,11 @@
 #include "game/enemies/modules/UniversalWeaponCannon.h"
 
 #include "game/characters/CharacterBase.h"
+#include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/joints/HingeJoint.h"
 
@@ -16,10 +16,9 @@ void UniversalWeaponCannon::Reset() {
   weaponAimingStarted = false;
 }
 
-void UniversalWeaponCannon::OnFrame() {
-  if (IsDestroyed() || baseController->IsGameEnded()) return;
-  if (launcher->Get<WeaponPart>()->IsDestroyed) return WeaponDestroyed();
-  if (!weaponIsActive || !weaponisRecharged || Time::scale == 0 || !baseController->GetWeaponGeneric().IsWeaponInsideCameraView(0)) return;
+bool UniversalWeaponCannon::CheckLauncherDestroyed() const { return launcher->Get<WeaponPart>()->IsDestroyed; }
+
+void UniversalWeaponCannon::Work() {
   if (!IsProjectileLoaded()) return LoadProjectileToWeapon();
   if (!weaponAimingStarted) return StartAiming();
   if (!CheckCannonRotation()) return RotateLauncher();

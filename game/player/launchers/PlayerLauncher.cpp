@@ -84,11 +84,6 @@ template <class Unit>
 void PlayerLauncher<Unit>::GameEnded(bool) { dots.Hide(); }
 
 template <class Unit>
-void PlayerLauncher<Unit>::PartDestroyed(bool isCritical) {
-  if (isCritical) this->WeaponDestroyed();
-}
-
-template <class Unit>
 void PlayerLauncher<Unit>::WeaponDestroyed() {
   ResetControlFinger();
   Unit::WeaponDestroyed();

@@ -18,7 +18,6 @@ class PlayerLauncher : public Unit {
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
   void SpawnWeapon() override;
-  void PartDestroyed(bool isCritical) override;
   void WeaponDestroyed() override;
 
   void OnEnabled() override;

@@ -29,6 +29,7 @@ void Tower::DestroyAllParts() {
   // What is left comes down, and the weapon with it.
   for (const Ref<Body>& body : GetAllBelow<Body>()) body->SetKind(BodyKind::Dynamic);
   playerWeapon->TowerDestroyed();
+  InfoGameplayController::instance->playerCharacters.clear();
 }
 
 }  // namespace Logic::Towers
