@@ -93,6 +93,9 @@ TEST_F(TouchingTest, FindsTheTopmostOverAllCanvases) {
   EXPECT_EQ(NamesAt(middle), "child low ");
   under.color = Color::Clear;
   EXPECT_EQ(NamesAt(middle), "child low ") << "what can't be seen still catches touches";
+  under.transform.SetLocalScale({});
+  EXPECT_EQ(NamesAt(middle), "") << "what has shrunk to nothing is nowhere";
+  under.transform.SetLocalScale({1, 1, 1});
   low.object.Add<CanvasGroup>().blocksTouches = false;
   EXPECT_EQ(NamesAt(middle), "");
 }

@@ -80,6 +80,19 @@ TEST_F(Catapult, LoadsTheNextStoneWhileTheFingerWaits) {
   EXPECT_EQ(Dots().size(), 8u);
 }
 
+TEST_F(Catapult, LoadsAnotherStoneWhenTheFirstIsBrokenOnItsArm) {
+  for (bool isHolding : {true, false}) {
+    Pull(8);
+    Stone()->ReturnToPool();
+    if (isHolding) Wait(0.1f);
+    EXPECT_EQ(Stone() != nullptr, isHolding);
+    int shots = Logic::Global::StatisticController::Instance().numberOfShellsInLevel;
+    LetGo();
+    EXPECT_EQ(Logic::Global::StatisticController::Instance().numberOfShellsInLevel - shots, isHolding) << "nothing thrown is no shot";
+    Wait(2);
+  }
+}
+
 TEST_F(Catapult, LeavesTheFingersOfButtonsAlone) {
   InitController::instance->GuiPressed(0);
   Pull(8);

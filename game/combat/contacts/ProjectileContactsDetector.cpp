@@ -3,6 +3,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/controller/WeaponController.h"
+#include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
@@ -36,7 +37,7 @@ void ProjectileContactsDetector::DetectObjectsInRadius(Vector2 position) {
 float ProjectileContactsDetector::GetHitDamage() {
   float damage = relatedProjectile->GetProjectileDefaultDamage() * damagesData->HitDamageMultiplierRuntime();
   // The player's shots keep their speed in slow motion, and must not hurt more for it.
-  bool isTooFast = relatedProjectile->Side() == GameSide::Player1 && InitController::Instance().isSlowmotionActive;
+  bool isTooFast = relatedProjectile->Side() == GameSide::Player1 && InitController::instance->isSlowmotionActive;
   return isTooFast ? damage * Time::scale : damage;
 }
 
@@ -88,15 +89,15 @@ void ProjectileContactsDetector::OnDetectCharacterPart(ContactSource source, Cha
   if (!damagesData->runtime.hasFriendlyFire && part.GetCharacterSide() == relatedProjectile->Side()) return RecordStatisticsMiss(source);
   RecordStatisticsHit();
 
-  // One projectile hurts a stickman once, however many of his limbs it touches.
+  // However many of his limbs it reaches: a touch hurts him once within a second, a splash only if nothing of this projectile did before.
+  int id = part.GetCharacterID();
   std::vector<int>& known = relatedProjectile->characterPartHitsID;
-  if (std::count(known.begin(), known.end(), part.GetCharacterID())) return;
   Ref<Weapon::WeaponGeneric> unit = character->ParentWeapon();
   bool wasDestroyed = unit && unit->IsDestroyed();
-  if (IsHit(source)) HitCharacterPart(part);
-  else if (IsSplash(source)) part.CharacterHitOutside({.hitForce = GetSplashDamage(distance), .damageType = DamageType::Splash, .source = relatedProjectile.Get()});
+  if (IsHit(source) && !relatedProjectile->IsHittedInObject(id)) HitCharacterPart(part);
+  else if (IsSplash(source) && !std::count(known.begin(), known.end(), id)) part.CharacterHitOutside({.hitForce = GetSplashDamage(distance), .damageType = DamageType::Splash, .source = relatedProjectile.Get()});
   else return;
-  known.push_back(part.GetCharacterID());
+  known.push_back(id);
 
   if (!unit) return;
   relatedProjectile->HitInWeapon(unit->object.Id(), false);
@@ -105,6 +106,7 @@ void ProjectileContactsDetector::OnDetectCharacterPart(ContactSource source, Cha
 
 void ProjectileContactsDetector::HitCharacterPart(Character::CharacterPart& part) {
   Character::CharacterBase& character = *part.CharacterController();
+  relatedProjectile->HitInObject(part.GetCharacterID());
   character.CharacterHit({.hitForce = GetHitDamage(), .damageType = DamageType::Collision, .source = relatedProjectile.Get()});
   if (character.IsKilled() && part.GetCharacterSide() == GameSide::AI)
     EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::StickmanKill}, {"value", 1}});
@@ -115,6 +117,9 @@ void ProjectileContactsDetector::OnDetectTowerPart(ContactSource source, Towers:
   if (!damagesData->runtime.hasFriendlyFire && relatedProjectile->Side() == GameSide::Player1) return;
   if (IsHit(source)) {
     relatedProjectile->relatedDisabler->EnableClearing(-1);
+    EffectManager::PlayEffect(EffectManager::EffectsType::BulletCollision, transform.Position(), 2);
+    EffectManager::PlayCameraShakeEffect(0.4f, 30, 0);
+    SoundsManager::PlaySound("StoneSplash", 1, 2);
     part.HitValueCheck(GetHitDamage(), damagesData->runtime.hasShieldPenetratingDamage);
     relatedProjectile->GetBody()->SetContinuous(true);
   }
@@ -124,6 +129,12 @@ void ProjectileContactsDetector::OnDetectTowerPart(ContactSource source, Towers:
 void ProjectileContactsDetector::OnDetectProjectile(ContactSource source, BaseProjectile& other, float) {
   Global::PlayerShotsStatisticUpdater::TryRecordProjectilesHit(*relatedProjectile, other);
   if (source == ContactSource::Splash) other.ProjectileSplashDamageReact(*relatedProjectile);
+}
+
+// It only bounces there.
+void ProjectileContactsDetector::OnDetectPlatform(ContactSource source, SceneObject&, float) {
+  if (source != ContactSource::HitCollision || relatedProjectile->PreviousFrameVelocity.Length() <= 10) return;
+  EffectManager::PlayEffect(EffectManager::EffectsType::DirtSplashes, transform.Position(), 2);
 }
 
 void ProjectileContactsDetector::OnDetectGround(ContactSource source, SceneObject&, float) {
@@ -137,6 +148,7 @@ void ProjectileContactsDetector::OnDetectGround(ContactSource source, SceneObjec
   relatedProjectile->IsOnGround = true;
   if (relatedProjectile->PreviousFrameVelocity.Length() <= 3 || firstGroundSoundPlayed) return;
   firstGroundSoundPlayed = true;
+  EffectManager::PlayEffect(EffectManager::EffectsType::DirtSplashes, transform.Position(), 2);
   SoundsManager::PlaySound("StoneSplash", 0.5f);
 }
 

@@ -21,8 +21,14 @@ void PlayerCatapultBase::Pull() {
     character->WeaponLoaded();
     character->SetCharacterAnimationTime(AimingDistance());
   }
+  ForgetBroken(spoons[0]);
   if (!spoons[0].projectile) LoadProjectileToCatapult(0);
   if (spoons[0].projectile) ShowFlight(*spoons[0].projectile, ShootVector(), 35);
+}
+
+// What an enemy has hit where it lay is back in its pool, and can't be thrown.
+void PlayerCatapultBase::ForgetBroken(Spoon& spoon) {
+  if (spoon.projectile && spoon.projectile->IsInPool()) spoon.projectile = nullptr;
 }
 
 void PlayerCatapultBase::HoldSpoon() {
@@ -52,6 +58,7 @@ void PlayerCatapultBase::LetGo() {
 
 void PlayerCatapultBase::Shoot(int spoonIndex) {
   Spoon& spoon = spoons.at(spoonIndex);
+  ForgetBroken(spoon);
   if (Ref<Projectile::BaseProjectile> projectile = std::exchange(spoon.projectile, nullptr)) {
     Launch(*projectile, ShootVector());
     SoundsManager::PlaySound(catapultLaunchSound);

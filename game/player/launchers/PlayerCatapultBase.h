@@ -27,6 +27,7 @@ class PlayerCatapultBase : public PlayerLauncher<CatapultBase> {
   float AimingDistance() const;  // how far the finger has pulled, within the bounds of GameMath
 
  private:
+  static void ForgetBroken(Spoon& spoon);
   void HoldSpoon();
   void LoosenSpoon();
 };

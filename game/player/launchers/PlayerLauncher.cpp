@@ -1,6 +1,7 @@
 #include "game/player/launchers/PlayerLauncher.h"
 
 #include "game/characters/CharacterBase.h"
+#include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
@@ -84,9 +85,7 @@ template <class Unit>
 void PlayerLauncher<Unit>::GameEnded(bool) { dots.Hide(); }
 
 template <class Unit>
-void PlayerLauncher<Unit>::PartDestroyed(bool isCritical) {
-  if (isCritical) this->WeaponDestroyed();
-}
+void PlayerLauncher<Unit>::OnHitPart(WeaponPart&, float) { EffectManager::PlayCameraShakeEffect(0.4f, 30, 0); }
 
 template <class Unit>
 void PlayerLauncher<Unit>::WeaponDestroyed() {

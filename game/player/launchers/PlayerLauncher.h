@@ -3,6 +3,7 @@
 #include "game/player/launchers/ControlFinger.h"
 
 class WeaponController;
+class WeaponPart;
 namespace Logic::Global { class LevelProjectileControll; }
 namespace Logic::Projectile { class BaseProjectile; }
 
@@ -18,7 +19,7 @@ class PlayerLauncher : public Unit {
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
   void SpawnWeapon() override;
-  void PartDestroyed(bool isCritical) override;
+  void OnHitPart(WeaponPart& part, float hitForce) override;
   void WeaponDestroyed() override;
 
   void OnEnabled() override;

@@ -4,6 +4,7 @@
 #include "runtime/canvas/Slider.h"
 #include "runtime/canvas/Text.h"
 #include "runtime/input/Input.h"
+#include "runtime/object/Lifecycle.h"
 #include "tests/ui/level/LevelUiTest.h"
 
 using LevelDisplay = LevelUiTest;
@@ -47,6 +48,23 @@ TEST_F(LevelDisplay, PausesTheLevelUntilItIsOver) {
     Wait(0.3f);
     EXPECT_EQ(Window(), "") << by;
   }
+}
+
+TEST_F(LevelDisplay, WaitsForAPlayerWhoLeftWhileItWasLoading) {
+  Lifecycle::TellFocus(false);
+  EnterLevel();
+  Wait(1.5f);
+  EXPECT_EQ(Window(), "Pause");
+  Lifecycle::TellFocus(true);
+}
+
+TEST_F(LevelDisplay, IsNotPausedOnceItIsOver) {
+  Click("Pause");
+  InfoGameplayController::instance->levelLogic->IsGameEnded = true;
+  display->EndGame(true);
+  Wait(0.3f);
+  EXPECT_EQ(Window(), "");
+  EXPECT_FALSE(PauseStack::IsGamePaused());
 }
 
 TEST_F(LevelDisplay, LeadsToTheWindowOfTheEndInGameTime) {
