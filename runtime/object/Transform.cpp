@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "runtime/Log.h"
 #include "runtime/object/Lifecycle.h"
 #include "runtime/object/Scene.h"
 
@@ -19,6 +20,13 @@ Quaternion Mirrored(const Quaternion& rotation, Vector3 scale) {
 Vector3 Wrapped(Vector3 degrees) {
   auto wrap = [](float angle) { return angle >= 0 && angle < 360 ? angle : Repeat(angle, 360); };
   return {wrap(degrees.x), wrap(degrees.y), wrap(degrees.z)};
+}
+
+// One that is none would spread to all below, and end the program in the solver.
+bool AreNumbers(const Transform& transform, Vector3 numbers) {
+  if (std::isfinite(numbers.x) && std::isfinite(numbers.y) && std::isfinite(numbers.z)) return true;
+  Log::Error("a place, angle or scale for '" + transform.Name() + "' is no number; it is left out");
+  return false;
 }
 }  // namespace
 
@@ -45,6 +53,7 @@ void Transform::Changed() {
 }
 
 void Transform::SetLocalPosition(Vector3 place) {
+  if (!AreNumbers(*this, place)) return;
   localPosition = place;
   Changed();
 }
@@ -52,8 +61,11 @@ void Transform::SetLocalPosition(Vector3 place) {
 void Transform::SetPosition(Vector3 place) { SetLocalPosition(ParentToLocal(place)); }
 
 void Transform::SetLocalRotation(const Quaternion& rotation) {
-  localRotation = rotation.Normalized();
-  localAngles = localRotation.ToEuler();
+  Quaternion next = rotation.Normalized();
+  Vector3 angles = next.ToEuler();
+  if (!AreNumbers(*this, angles)) return;
+  localRotation = next;
+  localAngles = angles;
   Changed();
 }
 
@@ -82,6 +94,7 @@ void Transform::SetAngles(Vector3 degrees) {
 }
 Vector3 Transform::LocalAngles() const { return Wrapped(localAngles); }
 void Transform::SetLocalAngles(Vector3 degrees) {
+  if (!AreNumbers(*this, degrees)) return;
   localAngles = degrees;
   localRotation = Quaternion::Euler(degrees);
   Changed();
@@ -92,6 +105,7 @@ void Transform::SetAngle(float degrees) {
 }
 
 void Transform::SetLocalScale(Vector3 scale) {
+  if (!AreNumbers(*this, scale)) return;
   localScale = scale;
   Changed();
 }

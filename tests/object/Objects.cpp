@@ -125,6 +125,18 @@ TEST_F(ObjectTest, KeepsPosesUnderMirrorsAndFlatScales) {
   EXPECT_NEAR(child.transform.Angle(), 45, 1e-3);
 }
 
+TEST_F(ObjectTest, IsNeitherMovedNorTurnedNorSizedByWhatIsNoNumber) {
+  Transform& cat = Make("cat").transform;
+  cat.SetPosition({1, 2, 3});
+  cat.SetPosition({NAN, 0, 0});
+  cat.SetLocalAngle(INFINITY);
+  cat.SetRotation({0, 0, NAN, 1});
+  cat.SetLocalScale({1, -INFINITY, 1});
+  EXPECT_EQ(cat.Position(), (Vector3{1, 2, 3}));
+  EXPECT_EQ(cat.Angles(), Vector3());
+  EXPECT_EQ(cat.WorldScale(), (Vector3{1, 1, 1}));
+}
+
 Routine CountTo(int* counter, int most) {
   for (; *counter < most; ++*counter) co_await NextFrame();
 }

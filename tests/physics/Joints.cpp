@@ -65,6 +65,21 @@ TEST_F(JointTest, MotorsRunBackAfterALongPressOnTheirLimit) {
   EXPECT_NEAR(slider.Travel(), -1, 0.1f);
 }
 
+// The solver would end the program at them.
+TEST_F(JointTest, LimitsThatAreNoNumbersLimitNothing) {
+  for (JointLimits limits : {JointLimits{NAN, 5}, {5, NAN}, {-INFINITY, INFINITY}}) {
+    HingeJoint& hinge = Tie<HingeJoint>(MakeBox("arm", {0, 0}));
+    SliderJoint& slider = Tie<SliderJoint>(MakeBox("sledge", {9, 0}));
+    hinge.useLimits = slider.useLimits = hinge.useMotor = slider.useMotor = true;
+    hinge.limits = slider.limits = limits;
+    hinge.motor = slider.motor = {50, 1000};
+    Step(25);
+    EXPECT_NEAR(hinge.Angle(), 25, 2);
+    EXPECT_NEAR(slider.Travel(), 25, 2);
+    Scenes::MakeEmpty("Test");
+  }
+}
+
 TEST_F(JointTest, HingeCountsWholeTurns) {
   Body& wheel = MakeBox("wheel", {0, 0});
   HingeJoint& hinge = Tie<HingeJoint>(wheel);

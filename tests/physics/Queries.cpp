@@ -119,7 +119,7 @@ TEST_F(QueryTest, AShapeThatScalesHaveMadeALineIsLeftOut) {
   BoxCollider& box = MakeWall("box", {}, {1, 1});
   box.transform.SetParent(parent);
   box.transform.SetLocalAngle(30);
-  for (Vector3 scale : {Vector3{1e7f, 0.02f, 1}, {INFINITY, 1, 1}, {1, 0, 1}, {NAN, 1, 1}}) {
+  for (Vector3 scale : {Vector3{1e7f, 0.02f, 1}, {1, 0, 1}}) {
     parent.SetLocalScale(scale);
     Step();
     EXPECT_TRUE(Physics::OverlapPoint({0, 0}).empty());

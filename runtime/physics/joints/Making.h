@@ -14,7 +14,16 @@ b2Joint* MakeJoint(Definition& definition, Joint& owner, b2Body* a, Vector2 anch
 }
 
 struct SortedLimits {
-  explicit SortedLimits(const JointLimits& limits) : lower(std::min(limits.lower, limits.upper)), upper(std::max(limits.lower, limits.upper)) {}
+  static constexpr float farthest = 1e6f;
+
+  // The solver would end the program at a limit that is no number; such a one limits nothing.
+  explicit SortedLimits(const JointLimits& limits)
+      : lower(std::clamp(std::min(limits.lower, limits.upper), -farthest, farthest)),
+        upper(std::clamp(std::max(limits.lower, limits.upper), -farthest, farthest)) {
+    if (!std::isnan(limits.lower + limits.upper)) return;
+    lower = -farthest;
+    upper = farthest;
+  }
 
   // A joint that is pressed on its limit rests on it or a trace before it.
   LimitState At(float value, float near) const {
