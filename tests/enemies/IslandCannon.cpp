@@ -126,7 +126,7 @@ TEST_F(IslandCannon, LetsGoOfWhatItHasLoaded) {
   for (int frame = 0; frame < 600 && muzzle->ChildCount() == 0; frame++) Loop::Frame(1 / 60.0f);
   ASSERT_EQ(muzzle->ChildCount(), 1);
   Ref<BaseProjectile> ball = muzzle->Child(0)->Get<BaseProjectile>();
+  EXPECT_FALSE(ball->object.IsActive()) << "a stone that hits the barrel would break on it";
   Break(Part("Carriage"));
-  EXPECT_FALSE(ball->transform.Parent());
-  EXPECT_EQ(ball->Side(), GameSide::None);
+  EXPECT_TRUE(ball->IsInPool());
 }
