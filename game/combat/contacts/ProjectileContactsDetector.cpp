@@ -129,6 +129,7 @@ void ProjectileContactsDetector::OnDetectTowerPart(ContactSource source, Towers:
 void ProjectileContactsDetector::OnDetectProjectile(ContactSource source, BaseProjectile& other, float) {
   Global::PlayerShotsStatisticUpdater::TryRecordProjectilesHit(*relatedProjectile, other);
   if (source == ContactSource::Splash) other.ProjectileSplashDamageReact(*relatedProjectile);
+  else other.CheckProjectileForDestruction(*relatedProjectile);
 }
 
 // It only bounces there.
