@@ -1,5 +1,6 @@
 #include "runtime/content/Content.h"
 
+#include <filesystem>
 #include <unordered_map>
 
 #include "runtime/Log.h"

@@ -5,6 +5,7 @@
 #include FT_MODULE_H
 #include <hb-ft.h>
 
+#include <filesystem>
 #include <unordered_map>
 
 #include "runtime/Log.h"

@@ -1,8 +1,8 @@
 #pragma once
-#include <filesystem>
 #include <memory>
 
 #include "runtime/content/Asset.h"
+#include "runtime/content/FilePath.h"
 
 class Texture;
 struct hb_font_t;
