@@ -1,15 +1,17 @@
 #include <benchmark/benchmark.h>
 
 #include <cstdio>
+#include <vector>
 
 namespace {
-// A line a figure. A benchmark names its bound in the counter "most": milliseconds for one round, or whatever it
+// A line a figure, the median of several runs. A benchmark names its bound in the counter "most": milliseconds for one round, or whatever it
 // counts itself as "figure".
 class BoundReporter : public benchmark::BenchmarkReporter {
  public:
   bool ReportContext(const Context&) override { return true; }
   void ReportRuns(const std::vector<Run>& runs) override {
     for (const Run& run : runs) {
+      if (run.aggregate_name != "median" && !run.error_occurred) continue;
       auto own = run.counters.find("figure");
       auto bound = run.counters.find("most");
       double figure = own == run.counters.end() ? run.real_accumulated_time * 1000 / static_cast<double>(run.iterations) : own->second.value;
@@ -26,7 +28,11 @@ class BoundReporter : public benchmark::BenchmarkReporter {
 }  // namespace
 
 int main(int count, char** arguments) {
-  benchmark::Initialize(&count, arguments);
+  std::vector<char*> all(arguments, arguments + count);
+  char repetitions[] = "--benchmark_repetitions=5";
+  all.insert(all.begin() + 1, repetitions);
+  count++;
+  benchmark::Initialize(&count, all.data());
   BoundReporter reporter;
   benchmark::RunSpecifiedBenchmarks(&reporter);
   return reporter.allGood ? 0 : 1;

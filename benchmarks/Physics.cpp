@@ -69,5 +69,5 @@ void StepOf400StackedBoxesToPlainSolver(benchmark::State& state) {
   state.counters["most"] = 1.3;
   state.counters["ms"] = ours * 1000 / static_cast<double>(state.iterations());
 }
-BENCHMARK(StepOf400StackedBoxesToPlainSolver)->Iterations(2000);
+BENCHMARK(StepOf400StackedBoxesToPlainSolver)->Iterations(500);
 }  // namespace

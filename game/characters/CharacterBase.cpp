@@ -1,9 +1,11 @@
 #include "game/characters/CharacterBase.h"
 
 #include "game/characters/CharacterPart.h"
+#include "game/combat/effects/EffectManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/AnimationManager.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/level/statistics/StatisticController.h"
@@ -74,7 +76,10 @@ void CharacterBase::FollowAim() {
 void CharacterBase::CharacterHit(const CharacterHitArgs& hit) {
   bool isNotInViewYet = parentWeapon->partForCheckWeaponCanGetDamage && !parentWeapon->IsCanDamge;
   if (isKilled || isNotInViewYet) return;
-  if (hit.hitForce > 3) SoundsManager::PlaySound("PlayerHit", 1, 2);
+  if (hit.hitForce > 3) {
+    SoundsManager::PlaySound("PlayerHit", 1, 2);
+    EffectManager::PlayEffect(EffectManager::EffectsType::CharacterHit, Body()->transform.Position(), 2);
+  }
   parentWeapon->LastDamageSource = hit.source;
   stickmanHP -= hit.hitForce;
   if (stickmanHP <= 0) CharacteKilled();
@@ -106,7 +111,9 @@ void CharacterBase::ThrowOver() {
 }
 
 Ref<CharacterPart> CharacterBase::Body() const {
-  return *std::find_if(partList.begin(), partList.end(), [](const Ref<CharacterPart>& part) { return part->isBody; });
+  for (const Ref<CharacterPart>& part : partList)
+    if (part->isBody) return part;
+  return nullptr;
 }
 
 void CharacterBase::CatapultDestroyed(bool isGroundWeapon) {

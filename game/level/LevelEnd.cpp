@@ -2,12 +2,14 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/GameTaskType.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/time/Tween.h"
@@ -27,8 +29,10 @@ void LevelLogic::EnemyKilled(const Hashtable& args) {
   if (!unit) return;
   // Brought along by another unit, it is none of the wave's.
   bool isAdditional = unit->CheckAbilityPresence(WeaponSpecialAbilities::IsAdditionalUnit);
-  if (!unit->IsSelfDestructs)
+  if (!unit->IsSelfDestructs) {
     PayForKill(WeaponDataLoader::instance->GetGoldForDestroyUpgradeLevel(unit->GetWeaponName(), unit->GetCachedWeaponUpgrade()));
+    EffectManager::PlayEffect(EffectManager::EffectsType::BunchOfCoins, unit->transform.Position(), 2);
+  }
   if (!isAdditional) StatisticController::Instance().enemiesKilledInLevel++;
   if (IsGameEnded) return;
 

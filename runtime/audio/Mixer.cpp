@@ -9,11 +9,13 @@
 #include "runtime/Log.h"
 
 namespace {
+// What the device's thread uses outlives the device: all of it is here, not in a function.
 std::mutex voicesLock;
 std::vector<std::shared_ptr<Voice>> voices;
+std::vector<float> sums;
 
 // Adds one voice to the sums; false at its end.
-bool MixVoice(Voice& voice, std::vector<float>& sums) {
+bool MixVoice(Voice& voice) {
   if (!voice.samples->ready) return true;
   const std::vector<int16_t>& stereo = voice.samples->stereo;
   double count = static_cast<double>(stereo.size() / 2);
@@ -36,11 +38,10 @@ bool MixVoice(Voice& voice, std::vector<float>& sums) {
 }
 
 void Mix(void*, Uint8* stream, int bytes) {
-  static std::vector<float> sums;
   sums.assign(static_cast<size_t>(bytes) / sizeof(int16_t), 0);
   {
     std::lock_guard guard(voicesLock);
-    std::erase_if(voices, [](const auto& voice) { return voice->over || (!voice->paused && !MixVoice(*voice, sums)); });
+    std::erase_if(voices, [](const auto& voice) { return voice->over || (!voice->paused && !MixVoice(*voice)); });
   }
   auto* samples = reinterpret_cast<int16_t*>(stream);
   for (size_t i = 0; i < sums.size(); i++) samples[i] = static_cast<int16_t>(std::clamp(sums[i], -32768.0f, 32767.0f));

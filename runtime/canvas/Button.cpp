@@ -1,7 +1,7 @@
 #include "runtime/canvas/Button.h"
 
 void Button::Click() {
-  BoundCall::All(onClick);
+  BoundCall::All(onClick, *this);
   clicked();
 }
 

@@ -115,20 +115,20 @@ void Canvas::EachShown(const std::function<void(const Shown&)>& visit) {
   };
   auto show = [&](auto& self, Transform& at, Above above) -> void {
     if (!at.object.ActiveSelf()) return;
-    Graphic* graphic = nullptr;
     Canvas* canvas = nullptr;
     bool masks = false;
     for (Component* component : at.object.Components()) {
       const Type& type = component->GetType();
       if (type.Is(Canvas::StaticType())) canvas = static_cast<Canvas*>(component);
       else if (!component->Enabled()) continue;
-      else if (type.Is(Graphic::StaticType())) graphic = static_cast<Graphic*>(component);
       else if (type.Is(CanvasGroup::StaticType())) above.group = static_cast<CanvasGroup*>(component)->AddTo(above.group);
       else if (type.Is(RectMask::StaticType())) masks = true;
     }
     if (canvas && canvas != this && (!canvas->Enabled() || canvas->overridesSorting)) return;
     Above here{canvas ? *canvas : above.canvas, above.group, above.clip};
-    if (graphic) visit({*graphic, here.canvas, here.group, here.clip});
+    for (Component* component : at.object.Components())
+      if (component->Enabled() && component->GetType().Is(Graphic::StaticType()))
+        visit({*static_cast<Graphic*>(component), here.canvas, here.group, here.clip});
     if (masks) here.clip = Intersection(here.clip, static_cast<RectTransform&>(at).Bounds());
     for (int i = 0; i < at.ChildCount(); i++) self(self, *at.Child(i), here);
   };

@@ -1,11 +1,7 @@
 #pragma once
 #include "runtime/canvas/Alignment.h"
 #include "runtime/canvas/Layout.h"
-
-struct Margins {
-  float left = 0, right = 0, top = 0, bottom = 0;
-  RECORD(left, right, top, bottom)
-};
+#include "runtime/canvas/Margins.h"
 
 // Lays out the active children of its object.
 class LayoutGroup : public Layout, public ILayoutElement {

@@ -6,7 +6,7 @@ ENUM(Fit, Free, Least, Best)
 // Makes its own rectangle as large as its content wishes.
 class SizeFitter : public Layout {
  public:
-  Fit across = Fit::Free, down = Fit::Free;
+  Fit across = Fit::Best, down = Fit::Best;
   FIELDS(SizeFitter, Layout, across, down)
 
  protected:

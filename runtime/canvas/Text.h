@@ -1,18 +1,20 @@
 #pragma once
 #include "runtime/canvas/Graphic.h"
 #include "runtime/canvas/LayoutElement.h"
+#include "runtime/canvas/Margins.h"
 #include "runtime/graphics/text/TextLayout.h"
 
-// A lettering in the element's rectangle; its sizes are units of the canvas.
+// A lettering in the element's rectangle; its sizes are units of the canvas. It may stand on an image of the same object, as on buttons.
 class Text : public Graphic, public ILayoutElement {
  public:
   std::string text;
   TextStyle style;
-  FIELDS(Text, Graphic, text, style)
+  Margins margins;
+  FIELDS(Text, Graphic, text, style, margins)
   Text() { catchesTouches = false; }
 
   // As it stands in the rectangle: the places of its letters, its lines.
-  const TextLayout& Layout() const { return shown.For(text, style, rect.Area()); }
+  const TextLayout& Layout() const { return shown.For(text, style, margins.Inside(rect.Area())); }
 
   LengthWish Wish(Axis axis) const override;
   void Draw(DrawList& list, const DrawStyle& style, const Color& color) const override;

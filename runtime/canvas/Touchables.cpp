@@ -111,6 +111,8 @@ std::vector<Ref<Graphic>> Touchables::At(Vector2 pixel) {
       if (shown.clip && !shown.clip->Contains(place)) return;
       Ref<Raycaster> raycaster = shown.canvas.Get<Raycaster>();
       if (!raycaster || !raycaster->Enabled()) return;
+      Vector3 scale = shown.graphic.transform.WorldScale();
+      if (scale.x == 0 || scale.y == 0) return;  // shrunk to nothing, it would lie under every finger
       if (shown.graphic.rect.Area().Contains(shown.graphic.rect.ToLocal(place))) hits.push_back(shown.graphic);
     });
   }

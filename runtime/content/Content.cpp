@@ -102,6 +102,19 @@ std::vector<std::string> AllPaths(const Content::Kind& kind) {
   return paths;
 }
 
+// Files that need each other would be read without end.
+class BeingRead {
+ public:
+  explicit BeingRead(const std::string& key) {
+    if (std::find(keys.begin(), keys.end(), key) != keys.end()) throw ContentError("'" + key.substr(key.find(':') + 1) + "' needs itself");
+    keys.push_back(key);
+  }
+  ~BeingRead() { keys.pop_back(); }
+
+ private:
+  static inline std::vector<std::string> keys;
+};
+
 bool IsTemplateType(const Type& type) { return !type.Is(Asset::StaticType()); }
 const Content::Kind& TemplateKind() {
   static const Content::Kind kind{&SceneObject::StaticType(), templateFolder, {".json"}, nullptr};
@@ -141,6 +154,7 @@ Object* Content::Find(const Type& type, const std::string& path) {
 
   std::optional<Found> found = FindFile(kind, name);
   if (!found) return nullptr;
+  BeingRead guard(key);
   if (IsTemplateType(type)) {
     ContentReader reader(fs::relative(found->file, Folder()).generic_string());
     return Loaded()[key] = reader.ReadTemplate(ContentReader::Parse(found->file));
@@ -153,6 +167,11 @@ Object* Content::Find(const Type& type, const std::string& path) {
   Loaded()[key] = asset;
   asset->OnLoaded();
   return asset;
+}
+
+std::string Content::NearestPath(const Type& type, const std::string& path) {
+  const Kind& kind = IsTemplateType(type) ? TemplateKind() : KindOf(type);
+  return Nearest(WithoutFolder(path, kind.folder), AllPaths(kind));
 }
 
 Object* Content::FindLogged(const Type& type, const std::string& path) {

@@ -2,6 +2,8 @@
 
 #include <fstream>
 
+#include "runtime/animation/AnimationClip.h"
+#include "runtime/canvas/BoundCall.h"
 #include "runtime/object/Layers.h"
 
 using Json = nlohmann::ordered_json;
@@ -17,8 +19,21 @@ bool IsOneOf(std::string_view name, std::initializer_list<std::string_view> list
 void* Start(Object& object) { return dynamic_cast<void*>(&object); }
 }  // namespace
 
-void ContentReader::Fail(const std::string& place, const std::string& what) const {
-  throw ContentError(file + ": " + (place.empty() ? "" : place + ": ") + what);
+void ContentReader::Fail(const std::string& place, const std::string& what, const std::string& nearest) const {
+  throw ContentError(file + ": " + (place.empty() ? "" : place + ": ") + what + (nearest.empty() ? "" : "; did you mean '" + nearest + "'?"));
+}
+
+std::string ContentReader::TextOf(const Json& json, const std::string& place) const {
+  if (!json.is_string()) Fail(place, "expected a text");
+  return json.get<std::string>();
+}
+bool ContentReader::TruthOf(const Json& json, const std::string& place) const {
+  if (!json.is_boolean()) Fail(place, "expected true or false");
+  return json.get<bool>();
+}
+const Json& ContentReader::ListOf(const Json& json, const std::string& place) const {
+  if (!json.is_array()) Fail(place, "expected a list in brackets");
+  return json;
 }
 
 Json ContentReader::Parse(const std::filesystem::path& file) {
@@ -40,8 +55,8 @@ SceneObject* ContentReader::ReadTemplate(const Json& json) {
 std::vector<SceneObject*> ContentReader::ReadScene(const Json& json) {
   std::vector<SceneObject*> tops;
   for (auto& [member, value] : json.items()) {
-    if (member != "objects") Fail(member, "unknown member; did you mean 'objects'?");
-    for (const Json& entry : value) tops.push_back(ReadObject(entry, ""));
+    if (member != "objects") Fail(member, "unknown member", "objects");
+    for (const Json& entry : ListOf(value, member)) tops.push_back(ReadObject(entry, ""));
   }
   Resolve(tops);
   return tops;
@@ -49,16 +64,15 @@ std::vector<SceneObject*> ContentReader::ReadScene(const Json& json) {
 
 Asset* ContentReader::ReadRecord(const Json& json) {
   if (!json.contains("type")) Fail("", "a record names its 'type'");
-  std::string name = json["type"].get<std::string>();
+  std::string name = TextOf(json["type"], "type");
   const Type* type = Type::Find(name);
   if (!type || !type->make || !type->Is(Asset::StaticType()))
-    Fail("type", "no record type '" + name + "'; did you mean '" + Type::NearestName(name, &Asset::StaticType()) + "'?");
+    Fail("type", "no record type '" + name + "'", Type::NearestName(name, &Asset::StaticType()));
   std::unique_ptr<Asset> record(static_cast<Asset*>(type->make()));
   if (json.contains("extends")) {
-    Object* base = Content::Find(*type, json["extends"].get<std::string>());
-    if (!base) Fail("extends", "there is no '" + json["extends"].get<std::string>() + "'");
+    Object& base = FindAsset(*type, TextOf(json["extends"], "extends"), "extends");
     for (const Field& field : type->Fields(*record)) {
-      const void* from = field.In(const_cast<const void*>(Start(*base)));
+      const void* from = field.In(const_cast<const void*>(Start(base)));
       if (field.type->copy) field.type->copy(field.In(Start(*record)), from);
       else std::memcpy(field.In(Start(*record)), from, field.type->size);
     }
@@ -70,14 +84,12 @@ Asset* ContentReader::ReadRecord(const Json& json) {
 
 SceneObject* ContentReader::ReadObject(const Json& json, const std::string& outer) {
   if (!json.is_object()) Fail(outer, "expected an object in braces");
-  std::string name = json.value("name", "");
-  std::string place = outer.empty() ? name : outer + "/" + name;
+  std::string name = json.contains("name") ? TextOf(json["name"], outer + (outer.empty() ? "name" : ".name")) : "";
+  std::string place = outer.empty() || name.empty() ? outer + name : outer + "/" + name;
   SceneObject* object = nullptr;
   if (json.contains("extends")) {
-    std::string path = json["extends"].get<std::string>();
-    Object* base = Content::Find(SceneObject::StaticType(), path);
-    if (!base) Fail(place, "there is no template '" + path + "'");
-    object = &SceneObject::CopyAsTemplate(static_cast<SceneObject&>(*base));
+    Object& base = FindAsset(SceneObject::StaticType(), TextOf(json["extends"], place + ".extends"), place);
+    object = &SceneObject::CopyAsTemplate(static_cast<SceneObject&>(base));
   } else {
     const Type* transform = json.contains("rect") ? Type::Find("RectTransform") : &Transform::StaticType();
     object = new SceneObject("", nullptr, *transform);
@@ -89,16 +101,12 @@ SceneObject* ContentReader::ReadObject(const Json& json, const std::string& oute
 void ContentReader::ApplyTo(SceneObject& object, const Json& json, const std::string& place) {
   for (auto& [member, value] : json.items())
     if (std::find(objectMembers.begin(), objectMembers.end(), member) == objectMembers.end())
-      Fail(place, "unknown member '" + member + "'; did you mean '" + Nearest(member, objectMembers) + "'?");
+      Fail(place, "unknown member '" + member + "'", Nearest(member, objectMembers));
 
-  if (json.contains("name")) object.name = json["name"].get<std::string>();
-  if (json.contains("tag")) object.tag = json["tag"].get<std::string>();
-  if (json.contains("active")) object.activeSelf = json["active"].get<bool>();
-  if (json.contains("layer")) {
-    std::string layer = json["layer"].get<std::string>();
-    object.layer = Layers::Number(layer);
-    if (object.layer < 0) Fail(place, "no layer '" + layer + "'; did you mean '" + Nearest(layer, Layers::Names()) + "'?");
-  }
+  if (json.contains("name")) object.name = TextOf(json["name"], place + ".name");
+  if (json.contains("tag")) object.tag = TextOf(json["tag"], place + ".tag");
+  if (json.contains("active")) object.activeSelf = TruthOf(json["active"], place + ".active");
+  if (json.contains("layer")) object.layer = LayerOf(json["layer"], place + ".layer");
   ReadPose(object, json, place);
   LeaveOut(object, json, place);
   ReadComponents(object, json, place);
@@ -132,8 +140,8 @@ void ContentReader::ReadPose(SceneObject& object, const Json& json, const std::s
 
 void ContentReader::LeaveOut(SceneObject& object, const Json& json, const std::string& place) {
   if (!json.contains("without")) return;
-  for (const Json& entry : json["without"]) {
-    std::string name = entry.get<std::string>();
+  for (const Json& entry : ListOf(json["without"], place + ".without")) {
+    std::string name = TextOf(entry, place + ".without");
     if (Ref<Transform> child = object.transform.Find(name)) {
       delete &child->object;
       continue;
@@ -151,16 +159,17 @@ void ContentReader::ReadComponents(SceneObject& object, const Json& json, const 
   if (!json.contains("components")) return;
   // An entry means the inherited component of its type, each entry the next one; after the last it adds one.
   std::vector<Component*> inherited(object.components.begin() + 1, object.components.end());
-  for (const Json& entry : json["components"]) {
-    std::string name = entry.value("type", "");
+  for (const Json& entry : ListOf(json["components"], place + ".components")) {
+    if (!entry.is_object() || !entry.contains("type")) Fail(place + ".components", "each is written in braces and names its 'type'");
+    std::string name = TextOf(entry["type"], place + ".components.type");
     const Type* type = Type::Find(name);
     if (!type || !type->make || !type->Is(Component::StaticType()))
-      Fail(place, "no component '" + name + "'; did you mean '" + Type::NearestName(name, &Component::StaticType()) + "'?");
+      Fail(place, "no component '" + name + "'", Type::NearestName(name, &Component::StaticType()));
     auto known = std::find_if(inherited.begin(), inherited.end(), [&](Component* component) { return component && &component->GetType() == type; });
     Component* component = nullptr;
     if (known == inherited.end()) component = &object.Attach(*type);
     else std::swap(component, *known);
-    if (entry.contains("enabled")) component->enabled = entry["enabled"].get<bool>();
+    if (entry.contains("enabled")) component->enabled = TruthOf(entry["enabled"], place + "." + name + ".enabled");
     owner = &object;
     ReadFields(*component, entry, place + "." + name, {"type", "enabled"});
   }
@@ -169,8 +178,8 @@ void ContentReader::ReadComponents(SceneObject& object, const Json& json, const 
 void ContentReader::ReadChildren(SceneObject& object, const Json& json, const std::string& place) {
   if (!json.contains("children")) return;
   std::vector<Ref<Transform>> inherited = object.transform.Children();
-  for (const Json& entry : json["children"]) {
-    std::string name = entry.value("name", "");
+  for (const Json& entry : ListOf(json["children"], place + ".children")) {
+    std::string name = entry.is_object() && entry.contains("name") ? TextOf(entry["name"], place + ".children.name") : "";
     auto known = std::find_if(inherited.begin(), inherited.end(), [&](const Ref<Transform>& child) { return child && child->Name() == name; });
     if (known != inherited.end() && !entry.contains("extends")) {
       ApplyTo((*known)->object, entry, place + "/" + name);
@@ -197,8 +206,7 @@ void ContentReader::ReadRecordFields(const std::vector<Field>& fields, void* rec
     if (field == fields.rend()) {
       std::vector<std::string> names;
       for (const Field& each : fields) names.push_back(each.name);
-      std::string nearest = Nearest(member, names);
-      Fail(place, "no field '" + member + "'" + (nearest.empty() ? "" : "; did you mean '" + nearest + "'?"));
+      Fail(place, "no field '" + member + "'", Nearest(member, names));
     }
     ReadValue(*field->type, field->In(record), value, place + "." + member);
   }
@@ -208,8 +216,7 @@ void ContentReader::ReadValue(const FieldType& type, void* value, const Json& js
   using Kind = FieldType::Kind;
   switch (type.kind) {
     case Kind::Truth:
-      if (!json.is_boolean()) Fail(place, "expected true or false");
-      return type.set(value, json.get<bool>());
+      return type.set(value, TruthOf(json, place));
     case Kind::Whole:
       if (!json.is_number_integer()) Fail(place, "expected a whole number");
       return type.set(value, json.get<double>());
@@ -217,8 +224,7 @@ void ContentReader::ReadValue(const FieldType& type, void* value, const Json& js
       if (!json.is_number()) Fail(place, "expected a number");
       return type.set(value, json.get<double>());
     case Kind::Text:
-      if (!json.is_string()) Fail(place, "expected a text");
-      *static_cast<std::string*>(value) = json.get<std::string>();
+      *static_cast<std::string*>(value) = TextOf(json, place);
       return;
     case Kind::Enumeration: {
       const EnumNames& names = type.names();
@@ -228,7 +234,7 @@ void ContentReader::ReadValue(const FieldType& type, void* value, const Json& js
       if (!number) {
         std::vector<std::string> all;
         for (const EnumNames::Entry& entry : names.entries) all.push_back(entry.name);
-        Fail(place, "no " + names.type + " '" + name + "'; did you mean '" + Nearest(name, all) + "'?");
+        Fail(place, "no " + names.type + " '" + name + "'", Nearest(name, all));
       }
       return type.set(value, *number);
     }
@@ -237,7 +243,8 @@ void ContentReader::ReadValue(const FieldType& type, void* value, const Json& js
       size_t count = type.size / sizeof(float);
       if (json.is_string() && count == 4) {  // a colour: "#rrggbb" or "#rrggbbaa"
         std::string text = json.get<std::string>();
-        if (text.size() != 7 && text.size() != 9) Fail(place, "a colour reads '#rrggbb' or '#rrggbbaa'");
+        bool isColor = text.starts_with('#') && (text.size() == 7 || text.size() == 9) && text.find_first_not_of("0123456789abcdefABCDEF", 1) == std::string::npos;
+        if (!isColor) Fail(place, "a colour reads '#rrggbb' or '#rrggbbaa'");
         numbers[3] = 1;
         for (size_t i = 0; i * 2 + 1 < text.size(); i++) numbers[i] = static_cast<float>(std::stoi(text.substr(i * 2 + 1, 2), nullptr, 16)) / 255;
         return;
@@ -250,27 +257,55 @@ void ContentReader::ReadValue(const FieldType& type, void* value, const Json& js
       return;
     }
     case Kind::List: {
-      if (!json.is_array()) Fail(place, "expected a list in brackets");
-      type.resize(value, json.size());
+      type.resize(value, ListOf(json, place).size());
       for (size_t i = 0; i < json.size(); i++) ReadValue(type.element(), type.at(value, i), json[i], place + "[" + std::to_string(i) + "]");
       return;
     }
     case Kind::Record:
       if (type.fields == &detail::FieldsOfRecord<LayerMask> && json.is_array()) {
         int bits = 0;
-        for (const Json& name : json) {
-          int layer = Layers::Number(name.get<std::string>());
-          if (layer < 0) Fail(place, "no layer " + name.dump() + "; did you mean '" + Nearest(name.get<std::string>(), Layers::Names()) + "'?");
-          bits |= static_cast<int>(1u << layer);
-        }
+        for (const Json& name : json) bits |= static_cast<int>(1u << LayerOf(name, place));
         static_cast<LayerMask*>(value)->bits = bits;
         return;
       }
-      if (json.is_array()) return ReadRecordList(type.fields(), value, json, place);
-      return ReadRecordFields(type.fields(), value, json, place, {});
+      if (json.is_array()) ReadRecordList(type.fields(), value, json, place);
+      else ReadRecordFields(type.fields(), value, json, place, {});
+      if (type.fields == &detail::FieldsOfRecord<BoundCall>) CheckOperation(static_cast<BoundCall*>(value)->operation, place + ".operation");
+      if (type.fields == &detail::FieldsOfRecord<AnimationClip::Event>) CheckOperation(static_cast<AnimationClip::Event*>(value)->call, place + ".call");
+      return;
     case Kind::Reference:
       return ReadReference(type, *static_cast<RefData*>(value), json, place);
   }
+}
+
+// Who is to answer is known only in play. A name that nobody answers to is wrong in any case.
+void ContentReader::CheckOperation(const std::string& name, const std::string& place) const {
+  static const std::vector<std::string> all = [] {
+    std::vector<std::string> names;
+    for (const Type* type : Type::AllBelow(Component::StaticType()))
+      for (const Operation& operation : type->Operations()) names.push_back(operation.name);
+    return names;
+  }();
+  if (!name.empty() && std::find(all.begin(), all.end(), name) == all.end()) Fail(place, "no operation '" + name + "'", Nearest(name, all));
+}
+
+int ContentReader::LayerOf(const Json& json, const std::string& place) const {
+  std::string name = TextOf(json, place);
+  int layer = Layers::Number(name);
+  if (layer < 0) Fail(place, "no layer '" + name + "'", Nearest(name, Layers::Names()));
+  return layer;
+}
+
+// A fault in it is told with the place that led there.
+Object& ContentReader::FindAsset(const Type& type, const std::string& path, const std::string& place) const {
+  Object* found = nullptr;
+  try {
+    found = Content::Find(type, path);
+  } catch (const std::exception& exception) {
+    Fail(place, exception.what());
+  }
+  if (!found) Fail(place, "there is no " + (&type == &SceneObject::StaticType() ? "template" : type.name) + " '" + path + "'", Content::NearestPath(type, path));
+  return *found;
 }
 
 // A short record may give its fields in their order, without names: the key of a curve as [0.5, 2]. One that holds nothing but a list
@@ -292,8 +327,7 @@ void ContentReader::ReadReference(const FieldType& type, RefData& reference, con
     pending.push_back({&reference, target, path.substr(1), place, owner});
     return;
   }
-  Object* found = Content::Find(*target, path);
-  if (!found) Fail(place, "there is no " + target->name + " '" + path + "'");
+  Object* found = &FindAsset(*target, path, place);
   // A template of which a component is wanted.
   if (auto* object = dynamic_cast<SceneObject*>(found); object && !target->cast(found)) {
     for (Component* component : object->Components())
@@ -321,7 +355,12 @@ void ContentReader::Resolve(const std::vector<SceneObject*>& tops) {
   for (const Pending& each : pending) {
     SceneObject* object = each.path.empty() ? each.owner : nullptr;
     for (size_t i = 0; !object && i < tops.size(); i++) object = FindByPath(*tops[i], each.path);
-    if (!object) Fail(each.place, "no object '" + each.path + "' in this file");
+    if (!object) {
+      std::vector<std::string> names;
+      for (SceneObject* top : tops)
+        for (const Ref<Transform>& below : top->GetAllBelow<Transform>(Inactive::Include)) names.push_back(below->Name());
+      Fail(each.place, "no object '" + each.path + "' in this file", Nearest(each.path, names));
+    }
     Object* found = each.target->cast(object) ? object : nullptr;
     for (Component* component : object->Components())
       if (!found && each.target->cast(component)) found = component;

@@ -39,7 +39,15 @@ class ContentReader {
   void ReadRecordList(const std::vector<Field>& fields, void* record, const nlohmann::ordered_json& json, const std::string& place);
   void ReadReference(const FieldType& type, RefData& reference, const nlohmann::ordered_json& json, const std::string& place);
   void Resolve(const std::vector<SceneObject*>& tops);
-  [[noreturn]] void Fail(const std::string& place, const std::string& what) const;
+  void CheckOperation(const std::string& name, const std::string& place) const;
+
+  // Each fails when the JSON is of another kind, or names something that is not there.
+  std::string TextOf(const nlohmann::ordered_json& json, const std::string& place) const;
+  bool TruthOf(const nlohmann::ordered_json& json, const std::string& place) const;
+  const nlohmann::ordered_json& ListOf(const nlohmann::ordered_json& json, const std::string& place) const;
+  int LayerOf(const nlohmann::ordered_json& json, const std::string& place) const;
+  Object& FindAsset(const Type& type, const std::string& path, const std::string& place) const;
+  [[noreturn]] void Fail(const std::string& place, const std::string& what, const std::string& nearest = "") const;
 
   std::string file;
   std::vector<Pending> pending;

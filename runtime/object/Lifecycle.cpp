@@ -231,5 +231,8 @@ void TellAll(Component::Callback callback, const Tell& tell) {
 }  // namespace
 
 void Lifecycle::TellPause(bool paused) { TellAll(Component::Pause, [&](Component& component) { component.OnPause(paused); }); }
-void Lifecycle::TellFocus(bool focused) { TellAll(Component::Focus, [&](Component& component) { component.OnFocus(focused); }); }
+void Lifecycle::TellFocus(bool focused) {
+  hasFocus = focused;
+  TellAll(Component::Focus, [&](Component& component) { component.OnFocus(focused); });
+}
 void Lifecycle::TellQuit() { TellAll(Component::Quit, [](Component& component) { component.OnQuit(); }); }

@@ -19,6 +19,7 @@ class Lifecycle {
   // To every component of the loaded scenes, inactive ones left out.
   static void TellPause(bool paused);
   static void TellFocus(bool focused);
+  static inline bool hasFocus = true;  // as it was told last, for who comes later
   static void TellQuit();
 
  private:

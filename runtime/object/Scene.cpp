@@ -19,6 +19,7 @@ namespace {
 std::vector<std::unique_ptr<Scene>> scenes;
 Scene* active = nullptr;
 std::vector<std::shared_ptr<SceneLoad::State>> loads;
+std::vector<std::string> leaving;
 const std::string keptName = "(kept)";
 
 Scene& KeptScene() {
@@ -51,6 +52,7 @@ SceneLoad Scenes::Load(const std::string& name, Mode mode) {
 }
 
 void Scenes::Advance() {
+  for (const std::string& name : std::exchange(leaving, {})) Leave(name);
   std::vector<std::shared_ptr<SceneLoad::State>> now = loads;
   for (const auto& load : now) {
     // A frame at 0.9 at least, so that a hold may still be set after the start.
@@ -87,7 +89,9 @@ Scene& Scenes::MakeEmpty(const std::string& name) {
   return *active;
 }
 
-void Scenes::Unload(const std::string& name) {
+void Scenes::Unload(const std::string& name) { leaving.push_back(name); }
+
+void Scenes::Leave(const std::string& name) {
   for (Scene* scene : All())
     if (scene->name == name) return Remove(scene);
 }

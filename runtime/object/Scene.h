@@ -42,6 +42,7 @@ class Scenes {
 
   // Reads and enters the scene in later frames. They go on at time scale 0.
   static SceneLoad Load(const std::string& name, Mode mode = Mode::Alone);
+  // In the next frame: the code that asks may be the scene's own.
   static void Unload(const std::string& name);
   // Without waiting; for tests and the first scene.
   static Scene& LoadNow(const std::string& name, Mode mode = Mode::Alone);
@@ -61,5 +62,6 @@ class Scenes {
   static void Advance();
 
  private:
+  static void Leave(const std::string& name);
   static void Remove(Scene* scene);
 };

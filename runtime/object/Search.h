@@ -5,8 +5,12 @@
 namespace detail {
 template <class T>
 T* As(Component* component) {
-  if constexpr (requires { T::StaticType(); }) return component->GetType().Is(T::StaticType()) ? static_cast<T*>(component) : nullptr;
-  else return dynamic_cast<T*>(component);
+  if constexpr (requires { T::StaticType(); }) {
+    static_assert(std::is_same_v<typename T::Self, T>, "a class that is searched for names itself with FIELDS");
+    return component->GetType().Is(T::StaticType()) ? static_cast<T*>(component) : nullptr;
+  } else {
+    return dynamic_cast<T*>(component);
+  }
 }
 
 // Calls visit for each match in hierarchy order; it returns whether to go on.

@@ -30,4 +30,5 @@ Smoothing::~Smoothing() {
     each.transform->outOfDate = false;
     each.transform->Changed();
   }
+  all.clear();
 }

@@ -17,5 +17,5 @@ class Smoothing {
     uint32_t changes;
   };
   void Shift(Transform& transform, const Matrix& way);
-  std::vector<Shifted> all;
+  static inline std::vector<Shifted> all;  // keeps its room from frame to frame
 };

@@ -57,10 +57,9 @@ TEST_F(LayoutsTest, FitAroundNestedContentAtOnce) {
   column.margins = {1, 2, 3, 4};
   column.spacing = 10;
   SizeFitter& fitter = group.object.Add<SizeFitter>();
-  fitter.across = fitter.down = Fit::Best;
   AddChild({50, 30});
   RectTransform& inner = AddChild({1, 1});
-  inner.object.Add<SizeFitter>().down = Fit::Best;
+  inner.object.Add<SizeFitter>().across = Fit::Free;
   inner.object.Add<LayoutElement>().best = {0, 200};
   EXPECT_EQ(Places(), "1 3 50 30 | 1 43 1 200 | ");
   EXPECT_EQ(group.Size(), (Vector2{53, 247}));
@@ -88,7 +87,7 @@ TEST_F(LayoutsTest, FillAGridRowByRow) {
   GridLayout& grid = group.object.Add<GridLayout>();
   grid.cellSize = {80, 20};
   grid.spacing = {20, 5};
-  group.object.Add<SizeFitter>().down = Fit::Best;
+  group.object.Add<SizeFitter>().across = Fit::Free;
   for (int i = 0; i < 4; i++) AddChild({1, 1});
   EXPECT_EQ(Places(), "0 0 80 20 | 100 0 80 20 | 200 0 80 20 | 0 25 80 20 | ");
   EXPECT_EQ(group.Height(), 45);

@@ -41,6 +41,8 @@ TEST_F(CanvasLookTest, ShowsOnTopWhatATouchReaches) {
   half.style = ImageStyle::Filled;
   half.fill = 0.5f;
   AddImage("hidden", over, {30, 0}, {20, 20}, Color::Clear);
+  Image& below = AddImage("two", over, {30, -30}, {20, 20}, {1, 0, 0, 1});
+  below.object.Add<Image>().color = {0, 1, 0, 0.5f};
   Draw();
 
   struct Case {
@@ -48,7 +50,7 @@ TEST_F(CanvasLookTest, ShowsOnTopWhatATouchReaches) {
     const char *color, *touched;
   };
   const Case cases[] = {{10, 70, "f00", "back"}, {35, 50, "0f0", "masked"}, {45, 50, "f00", "back"}, {15, 35, "00f", "half"},
-                        {35, 35, "f00", "half"}, {80, 50, "000", "hidden"}, {80, 90, "000", ""}};
+                        {35, 35, "f00", "half"}, {80, 50, "000", "hidden"}, {80, 20, "780", "two"}, {80, 90, "000", ""}};
   for (const Case& each : cases) {
     auto x = static_cast<float>(each.x), y = static_cast<float>(each.y);
     EXPECT_EQ(At((x - 50) / 20, (y - 50) / 20), each.color) << x << ", " << y;

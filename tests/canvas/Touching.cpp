@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "runtime/Log.h"
 #include "runtime/canvas/Button.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/Raycaster.h"
@@ -92,6 +93,9 @@ TEST_F(TouchingTest, FindsTheTopmostOverAllCanvases) {
   EXPECT_EQ(NamesAt(middle), "child low ");
   under.color = Color::Clear;
   EXPECT_EQ(NamesAt(middle), "child low ") << "what can't be seen still catches touches";
+  under.transform.SetLocalScale({});
+  EXPECT_EQ(NamesAt(middle), "") << "what has shrunk to nothing is nowhere";
+  under.transform.SetLocalScale({1, 1, 1});
   low.object.Add<CanvasGroup>().blocksTouches = false;
   EXPECT_EQ(NamesAt(middle), "");
 }
@@ -130,6 +134,24 @@ TEST_F(TouchingTest, ClicksAtTimeScaleZeroBeforeTheFrameCallbacks) {
   Touchables::enabled = false;
   Tap(middle);
   EXPECT_EQ(receiver.heard, "") << "locked by its group, then by the whole interface being off";
+}
+
+TEST_F(TouchingTest, ClicksCallTheNearestAboveThatHasTheOperation) {
+  Canvas& canvas = MakeCanvas(0);
+  canvas.object.Add<Receiver>();
+  Receiver& near = MakeSquare<Receiver>("near", canvas);
+  Button& button = MakeSquare<Button>("button", near);
+  Receiver& other = MakeSquare<Receiver>("other", canvas, {300, 0});
+  button.onClick = {{{}, "Hear", "tap", 0, false}, {other.object, "Hear", "tap", 0, false}};
+  Destroy(Ref<SceneObject>(other.object));
+  Frames(1);
+  Tap(middle);
+  EXPECT_EQ(near.heard, "tap") << "what was meant for one that is gone reaches nobody else";
+
+  int errors = Log::errorCount;
+  button.onClick = {{{}, "Here", "tap", 0, false}};
+  Tap(middle);
+  EXPECT_EQ(Log::errorCount, errors + 1);
 }
 
 TEST_F(TouchingTest, KnowsWhichFingerIsOverTheInterface) {

@@ -2,7 +2,6 @@
 
 #include "game/combat/controller/WeaponController.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/data/inventory/AnimationManager.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/Scene.h"
@@ -14,10 +13,14 @@ void CrewTest::SetUp() {
   eye.SetTag("MainCamera");
   eye.Add<Camera>();
   SceneObject::Create("Registry").Add<InfoGameplayController>();
-  if (!Logic::Global::AnimationManager::instance) Copy(Content::LoadTemplate("Managers/GameData"));
+  managers = Copy(Content::LoadTemplate("Managers/GameData"));
 }
 
-void CrewTest::TearDown() { Scenes::MakeEmpty("Empty"); }
+void CrewTest::TearDown() {
+  Destroy(managers);
+  Scenes::MakeEmpty("Empty");
+  Loop::Frame(0);
+}
 
 void CrewTest::Enlist(const std::string& stickman, GameSide side) {
   SceneObject& object = SceneObject::Create("Unit");

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "game/characters/CharacterPart.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 
 using Logic::Character::CharacterBase;
@@ -12,8 +13,6 @@ class CrewedUnit : public Logic::Weapon::WeaponGeneric, public ICharacterInWeapo
   FIELDS(CrewedUnit, Logic::Weapon::WeaponGeneric)
 
  public:
-  void PartDestroyed(bool) override {}
-  std::vector<Ref<CharacterBase>> GetAllCharacters() const override { return GetAllBelow<CharacterBase>(); }
   void CharacterKilled(CharacterBase&) override { deaths++; }
 
   int deaths = 0;
@@ -29,6 +28,7 @@ class CrewTest : public testing::Test {
   static void Wait(float seconds);
   Transform& Limb(const std::string& path) { return *character->transform.Find(path); }
 
+  Ref<SceneObject> managers;
   Ref<CrewedUnit> unit;
   Ref<CharacterBase> character;
 };

@@ -6,6 +6,7 @@
 #include "game/core/scenes/PauseStack.h"
 #include "game/data/records/level/LevelData.h"
 #include "runtime/Log.h"
+#include "runtime/canvas/CanvasGroup.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
 #include "tests/storage/TemporaryFolder.h"
@@ -63,6 +64,7 @@ TEST_F(StartUp, ChangesScenesBehindThePausedLoadingScreen) {
   PauseStack::ForceRestoreAndUnpause();
   EXPECT_TRUE(PlayUntil([] { return IsActiveScene(SceneIndex::InitScene); }, 1));
   EXPECT_TRUE(PauseStack::IsGamePaused()) << "whatever the button before it did to the pause";
+  EXPECT_TRUE(PlayUntil([&] { return screen.loadingGearsAndText->alpha == 1; }, 1)) << "however quick the load is";
   EXPECT_TRUE(PlayUntil([&] { return !screen.IsLoading(); }, 2));
   EXPECT_FALSE(PauseStack::IsGamePaused());
   EXPECT_EQ(Time::scale, 1);
@@ -74,6 +76,15 @@ TEST_F(StartUp, ChangesScenesBehindThePausedLoadingScreen) {
   PlayUntil([&] { return !screen.IsLoading(); }, 3);
   LoadingScreen::SceneLoadingRequested.Remove(&OnRequested);
   LoadingScreen::SceneLoadedAndActivated.Remove(&OnActivated);
+}
+
+TEST_F(StartUp, GoesOnWhereItWasWhenASceneCannotBeRead) {
+  LoadingScreen& screen = *LoadingScreen::instance;
+  screen.LoadScene("NoSuchScene", false);
+  EXPECT_TRUE(PlayUntil([&] { return !screen.IsLoading(); }, 3));
+  EXPECT_EQ(screen.SceneName(), "MainScene");
+  EXPECT_FALSE(PauseStack::IsGamePaused());
+  EXPECT_EQ(Log::errorCount, ++errors);
 }
 
 TEST_F(StartUp, KnowsTheChosenLevelAndItsData) {

@@ -95,6 +95,8 @@ TEST_F(ProgressTest, IsKeptOverARestart) {
   EXPECT_EQ(Player().GetLevelStatistics(0), 2);
   EXPECT_EQ(Player().GetAimingSettings(), 0);
   EXPECT_FALSE(Player().IsLeftHandControl());
+  Scenes::MakeEmpty("TankMode");
+  EXPECT_TRUE(Player().IsLeftHandControl()) << "tank mode has no other layout";
   EXPECT_TRUE(Player().GetMusicState());
 }
 

@@ -1,13 +1,18 @@
 #include <gtest/gtest.h>
 
+#include "game/combat/controller/PlayerWeaponController.h"
+#include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/records/level/LevelData.h"
-#include "game/data/records/weapon/TowerData.h"
+#include "game/player/tower/TowerPart.h"
 #include "runtime/content/Content.h"
+#include "runtime/graphics/Sprite.h"
 #include "runtime/time/Loop.h"
 
+using Logic::Global::PlayerTowerManager;
 using Logic::Global::ProjectileController;
+using Logic::Towers::TowerPart;
 
 namespace {
 Ref<LevelData> Day(int day) { return Content::Load<LevelData>("LevelData/Block 1-30/Level/Day " + std::to_string(day)); }
@@ -47,6 +52,31 @@ TEST_F(RecordsTest, EveryLevelOfTheFirstDaysCanBePlayed) {
         EXPECT_LE(enemy.weaponLevel, enemy.weaponName->GetMaxUpgradeLevel()) << day;
         EXPECT_EQ(WeaponDataLoader::GetEnemyData(enemy.weaponName->prefabPath), enemy.weaponName) << "units find their record by their name";
       }
+  }
+}
+
+TEST_F(RecordsTest, EveryWeaponAndTowerOfThePlayerIsComplete) {
+  ProjectileController& catalogue = Make<ProjectileController>();
+  Ref<SceneObject> data = Content::LoadTemplate("Managers/GameData");
+  for (const Ref<WeaponData>& weapon : data->Get<WeaponDataLoader>()->playerWeapons) {
+    size_t upgrades = weapon->atlsesFullNames.size();
+    Ref<SceneObject> prefab = weapon->Prefab();
+    ASSERT_TRUE(prefab) << weapon->prefabPath;
+    EXPECT_TRUE(prefab->Get<PlayerWeaponController>()->weapon) << weapon->prefabPath;
+    EXPECT_GE(upgrades, 1u) << weapon->prefabPath;
+    EXPECT_EQ(weapon->weaponHPMultipliers().size(), upgrades) << weapon->prefabPath;
+    EXPECT_GT(weapon->defaultProjectileRecharge, 0) << weapon->prefabPath;
+    EXPECT_TRUE(catalogue.GetPrefabByType(weapon->defaultProjectile)) << weapon->prefabPath;
+  }
+  for (const Ref<TowerData>& tower : data->Get<PlayerTowerManager>()->playersTowers) {
+    Ref<SceneObject> prefab = Content::LoadTemplate(tower->GetFullPrefabPath());
+    ASSERT_TRUE(prefab) << tower->prefabName;
+    EXPECT_GE(tower->GetTowerMaxUpgradeLevel(), 1) << tower->prefabName;
+    EXPECT_EQ(tower->hpMultiplierPerLevel.size(), tower->spritePerLevel.size()) << tower->prefabName;
+    for (const Ref<TowerPart>& block : prefab->GetAllBelow<TowerPart>())
+      for (const std::string& drawings : tower->spritePerLevel)
+        for (const char* state : {"Whole", "Cracked", "Broken"})
+          EXPECT_TRUE(Content::Load<Sprite>(drawings + "/" + state + std::to_string(block->partSpriteIndex))) << tower->prefabName << ", " << block->object.Name();
   }
 }
 

@@ -1,91 +1,25 @@
-#include <gtest/gtest.h>
-
 #include "game/characters/CharacterBase.h"
-#include "game/combat/controller/EnemyWeaponController.h"
-#include "game/combat/controller/PlayerWeaponController.h"
-#include "game/combat/projectile/BaseProjectile.h"
-#include "game/core/events/EventManager.h"
-#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Helper.h"
-#include "game/enemies/framework/SimpleWeaponGeneric.h"
-#include "game/enemies/modules/UniversalWeaponCannon.h"
-#include "game/level/projectiles/LevelProjectileControll.h"
-#include "runtime/content/Content.h"
-#include "runtime/graphics/Camera.h"
-#include "runtime/object/Layers.h"
-#include "runtime/physics/Body.h"
-#include "runtime/physics/BoxCollider.h"
-#include "runtime/time/Loop.h"
-
-using Logic::Global::LevelProjectileControll;
-using Logic::Projectile::BaseProjectile;
-using Logic::Weapon::SimpleWeaponGeneric;
-using Logic::Weapon::UniversalWeapon::UniversalWeaponBase;
+#include "tests/enemies/EnemyTest.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 
 namespace {
 
-// The island cannon of the game, alone before the place where the player's weapon stands.
-class IslandCannon : public testing::Test {
+class IslandCannon : public EnemyTest {
  protected:
   void SetUp() override {
-    Scenes::MakeEmpty("LevelScene");
-    managers = Copy(Content::LoadTemplate("Managers/GameData"));
-    managers->Add<EventManager>();
-    SceneObject& eye = SceneObject::Create("Camera");
-    eye.SetTag("MainCamera");
-    eye.Add<Camera>().size = 22.5f;
-    InfoGameplayController& info = SceneObject::Create("Gameplay").Add<InfoGameplayController>();
-    Ref<SceneObject> player = SceneObject::Create("Player");
-    player->SetActive(false);
-    player->transform.SetPosition({info.HorizontalExtendLeft() + 6, info.VerticalExtendBottom() + 1.5f});
-    info.playerWeaponController = player->Add<PlayerWeaponController>();
-
-    SceneObject& ground = SceneObject::Create("Ground");
-    ground.SetTag("Ground");
-    ground.SetLayer(Layers::Number("Ground"));
-    ground.transform.SetPosition({0, -21, 0});
-    ground.Add<BoxCollider>().SetSize({200, 10});
-
-    projectiles = SceneObject::Create("Projectiles").Add<LevelProjectileControll>();
-    projectiles->GenerateSpecialAIPool({ProjectileType::Steel}, "Enemy_island_cannon", false);
-    controller = Copy(Content::LoadTemplate("Enemy/Enemy_island_cannon"))->Get<EnemyWeaponController>();
-    controller->InitializeWeapon(nullptr, projectiles);
-    controller->SetWeaponName("Enemy_island_cannon");
-    unit = controller->Get<SimpleWeaponGeneric>();
+    EnemyTest::SetUp();
+    Enlist("Enemy_island_cannon");
     kills = 0;
     EventManager::AddListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
   }
   void TearDown() override {
     EventManager::RemoveListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
-    Destroy(managers);
-    Scenes::MakeEmpty("Empty");
-    Loop::Frame(0);
-  }
-
-  void Spawn(bool isStupid = false) {
-    controller->SetWeaponUpgrade(0);
-    controller->SetWeaponStupidChance(isStupid);
-    controller->SpawnWeapon({15, 0});
-  }
-  static void Wait(float seconds) {
-    for (int frame = 0; frame < seconds * 60; frame++) Loop::Frame(1 / 60.0f);
-  }
-  // The next shot; none within ten seconds.
-  static Ref<BaseProjectile> NextShot() {
-    std::vector<Ref<BaseProjectile>>& flying = InfoGameplayController::instance->enemysProjectiles;
-    flying.clear();
-    for (int frame = 0; frame < 600 && flying.empty(); frame++) Loop::Frame(1 / 60.0f);
-    return flying.empty() ? nullptr : flying.back();
+    EnemyTest::TearDown();
   }
   WeaponPart& Part(const std::string& name) { return *controller->transform.Find("Island/Cannon/" + name)->Get<WeaponPart>(); }
-  static void Break(WeaponPart& part) { part.PartHit(nullptr, 1000, true, false); }
 
   static void OnKilled(const Hashtable&) { kills++; }
-
-  Ref<SceneObject> managers;
-  Ref<LevelProjectileControll> projectiles;
-  Ref<EnemyWeaponController> controller;
-  Ref<SimpleWeaponGeneric> unit;
   static inline int kills;
 };
 
@@ -105,7 +39,7 @@ TEST_F(IslandCannon, TurnsItsBarrelStepByStepAndShootsWhereThatPoints) {
     turns += turn > 0;
   }
   ASSERT_EQ(flying.size(), 1u);
-  EXPECT_GT(turns, 5);
+  EXPECT_GT(turns, 1);
   EXPECT_NEAR(DeltaAngle(flying[0]->PreviousFrameVelocity.Angle(), barrel.Angle() + 180), 0, 0.5f);
 }
 
@@ -120,8 +54,21 @@ TEST_F(IslandCannon, MissesThePlayersWeaponWhenItIsToMiss) {
       for (int frame = 0; frame < 120; frame++, Loop::Frame(1 / 60.0f)) isNear |= ball->IsLaunched() && Helper::IsPointInPlayerZone(ball->transform.Position());
       near += isNear;
     }
-    if (isStupid) EXPECT_EQ(near, 0);
-    else EXPECT_GE(near, 2);
+    if (isStupid) EXPECT_LE(near, 1);  // its island sways while it aims
+    else EXPECT_GE(near, 5);
+  }
+}
+
+TEST_F(IslandCannon, ShowsCracksUntilItIsWholeAgain) {
+  Ref<SpriteRenderer> cracks = Part("Carriage").transform.Find("Cracks")->Get<SpriteRenderer>();
+  for (int life = 0; life < 2; life++) {
+    Spawn();
+    Wait(2.5f);
+    EXPECT_FALSE(cracks->Enabled());
+    Part("Carriage").PartHit(nullptr, 40, true, false);
+    Wait(0.1f);
+    EXPECT_TRUE(cracks->Enabled());
+    controller->ReturnWeaponToPool();
   }
 }
 

@@ -49,6 +49,8 @@ TEST(SystemEvents, BecomeTouchesInPixelsFromTheLowerLeft) {
   Input::Update();
   Input::Update();
   for (const Touch& each : Input::Touches()) EXPECT_EQ(each.phase, TouchPhase::Cancelled);
+  away.window.event = SDL_WINDOWEVENT_FOCUS_GAINED;
+  SDL_PushEvent(&away);
   Input::Update();
   EXPECT_TRUE(Input::Touches().empty());
 }

@@ -2,27 +2,13 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
+#include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/level/LevelLogic.h"
 
 // Just enough of a unit, of the player and of the display for a level to run. tests/level/content puts them together.
 
 class StandInUnit : public Logic::Weapon::WeaponGeneric, public IEnemyWeapon {
   FIELDS(StandInUnit, Logic::Weapon::WeaponGeneric)
-
- public:
-  void PartDestroyed(bool) override {}
-  const std::string& CatapultName() const override { return name; }
-  int CatapultUpgrade() const override { return upgrade; }
-  bool WeaponIsStupid() const override { return false; }
-  void SetCatapultName(const std::string& newName) override { name = newName; }
-  void SetCatapultUpgrade(int level) override { upgrade = level; }
-  void SetWeaponCooldown(float, float) override {}
-  void SetWeaponStupidChance(bool) override {}
-  void StartWeaponAI() override {}
-
- private:
-  std::string name;
-  int upgrade = 0;
 };
 
 // Stands on no tower.
@@ -31,7 +17,6 @@ class StandInPlayer : public PlayerWeaponController {
 
  public:
   void InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic, Ref<Logic::Global::LevelProjectileControll> projectileControl) override {
-    weapon->InitializeWeapon(projectileControl, *this);
     WeaponController::InitializeWeapon(levelLogic, projectileControl);
   }
 };

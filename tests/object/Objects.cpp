@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
+#include "runtime/Log.h"
 #include "runtime/object/Scene.h"
 #include "runtime/time/Loop.h"
+#include "runtime/time/Time.h"
 
 namespace {
 std::vector<std::string> told;
@@ -148,5 +150,41 @@ TEST_F(ObjectTest, RunsRoutinesUntilTheirObjectSleeps) {
   for (int i = 0; i < 20; i++) Loop::Frame(1 / 60.0f);
   EXPECT_EQ(counter, 100);
   EXPECT_FALSE(cat.StartRoutine(CountTwice(&counter)).IsRunning()) << "nothing starts on an inactive object";
+}
+
+// Fails wherever it can.
+class Clumsy : public Component {
+ public:
+  FIELDS(Clumsy, Component)
+  void OnCreated() override { Fail("created"); }
+  void OnEnabled() override { Fail("enabled"); }
+  void OnStart() override { StartRoutine(Stumble()); Fail("start"); }
+  void OnPhysicsStep() override { Fail("step"); }
+  void OnFrame() override { Fail("frame"); }
+  void OnLateFrame() override { Fail("late"); }
+  void OnDisabled() override { Fail("disabled"); }
+  void OnDestroyed() override { Fail("destroyed"); }
+
+ private:
+  static void Fail(const std::string& where) {
+    told.push_back(where);
+    throw std::runtime_error(where);
+  }
+  Routine Stumble() {
+    co_await NextFrame();
+    Fail("routine");
+  }
+};
+
+TEST_F(ObjectTest, AnExceptionEndsOnlyTheCallbackThatItLeft) {
+  SceneObject& cat = Make("cat");
+  int errors = Log::errorCount;
+  cat.Add<Clumsy>();
+  Time::step = 0.02f;
+  for (int i = 0; i < 2; i++) Loop::Frame(0.02f);
+  Destroy(cat);
+  Loop::Frame(0.001f);
+  EXPECT_EQ(told, (Told{"created", "enabled", "start", "step", "frame", "late", "step", "frame", "routine", "late", "frame", "late", "disabled", "destroyed"}));
+  EXPECT_EQ(Log::errorCount, errors + static_cast<int>(told.size()));
 }
 }  // namespace

@@ -105,13 +105,13 @@ TEST_F(ContactTest, TellsOfTheEndHoweverItComes) {
     BoxCollider& zone = MakeWall("zone", {0, 0}, {4, 4});
     zone.SetTrigger(true);
     Witness& witness = Watch(zone);
-    Body& box = MakeBox("box", {0, 0});
+    Ref<Body> box = MakeBox("box", {0, 0});
     Step(2);
-    each.end(box);
+    each.end(*box);
     Step(2);
     EXPECT_EQ(witness.told, (Told{"trigger enter box", "trigger exit box"})) << each.name;
     Destroy(zone.object);
-    if (box.object.Name() == "box") box.object.SetActive(false);
+    if (box) box->object.SetActive(false);
     Step();
   }
 }

@@ -50,6 +50,21 @@ TEST_F(JointTest, HingeTurnsItsObjectDownWhileItsAngleRises) {
   EXPECT_NEAR(arm.Angle(), 50, 0.1f);
 }
 
+TEST_F(JointTest, MotorsRunBackAfterALongPressOnTheirLimit) {
+  Body& cart = MakeBox("cart", {0, 50}, BodyKind::Kinematic);
+  HingeJoint& hinge = Tie<HingeJoint>(MakeBox("arm", {0, 0}), cart);
+  SliderJoint& slider = Tie<SliderJoint>(MakeBox("drawer", {10, 0}), cart);
+  hinge.useMotor = hinge.useLimits = slider.useMotor = slider.useLimits = true;
+  hinge.limits = slider.limits = {-30, 0};
+  hinge.motor = slider.motor = {1000, 10000};
+  Step(250);
+  hinge.motor.speed = -100;
+  slider.motor.speed = -1;
+  Step(50);
+  EXPECT_LT(hinge.Angle(), -30);
+  EXPECT_NEAR(slider.Travel(), -1, 0.1f);
+}
+
 TEST_F(JointTest, HingeCountsWholeTurns) {
   Body& wheel = MakeBox("wheel", {0, 0});
   HingeJoint& hinge = Tie<HingeJoint>(wheel);

@@ -9,7 +9,7 @@ class Catapult : public PlayerTest {
  protected:
   std::vector<Vector2> Dots() const {
     std::vector<Vector2> places;
-    for (const Ref<Transform>& dot : player->transform.Find("Catapult/Dots")->Children())
+    for (const Ref<Transform>& dot : player->transform.Find("Launcher/Dots")->Children())
       if (dot->object.IsActive()) places.push_back(dot->Position());
     return places;
   }
@@ -78,6 +78,19 @@ TEST_F(Catapult, LoadsTheNextStoneWhileTheFingerWaits) {
   Wait(1.5f);
   EXPECT_TRUE(Stone());
   EXPECT_EQ(Dots().size(), 8u);
+}
+
+TEST_F(Catapult, LoadsAnotherStoneWhenTheFirstIsBrokenOnItsArm) {
+  for (bool isHolding : {true, false}) {
+    Pull(8);
+    Stone()->ReturnToPool();
+    if (isHolding) Wait(0.1f);
+    EXPECT_EQ(Stone() != nullptr, isHolding);
+    int shots = Logic::Global::StatisticController::Instance().numberOfShellsInLevel;
+    LetGo();
+    EXPECT_EQ(Logic::Global::StatisticController::Instance().numberOfShellsInLevel - shots, isHolding) << "nothing thrown is no shot";
+    Wait(2);
+  }
 }
 
 TEST_F(Catapult, LeavesTheFingersOfButtonsAlone) {

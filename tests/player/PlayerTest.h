@@ -17,11 +17,11 @@
 #include "tests/level/StandIns.h"
 #include "tests/storage/TemporaryFolder.h"
 
-// The player on his tower in the real scene of a level. No enemy ever comes.
+// The player on his tower in the real scene of a level. No enemy ever comes. A test of another weapon saves its choice before SetUp.
 class PlayerTest : public testing::Test {
  protected:
+  PlayerTest() { Saved::Open(folder.path); }
   void SetUp() override {
-    Saved::Open(folder.path);
     managers = Copy(Content::LoadTemplate("Managers/GameData"));
     managers->Add<EventManager>();
     SceneObject& sleeping = SceneObject::Create("Sleeping", managers->transform);
@@ -64,7 +64,7 @@ class PlayerTest : public testing::Test {
     Input::Release(0);
     Loop::Frame(1 / 60.0f);
   }
-  Transform& Arm() const { return *player->transform.Find("Catapult/Arm"); }
+  Transform& Arm() const { return *player->transform.Find("Launcher/Arm"); }
   Ref<Logic::Projectile::BaseProjectile> Stone() const { return Arm().GetBelow<Logic::Projectile::BaseProjectile>(); }
 
   TemporaryFolder folder;

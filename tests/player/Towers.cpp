@@ -39,6 +39,7 @@ TEST_F(TowerTest, FallsWithACriticalBlockAndLosesTheLevel) {
   Block(true)->HitValueCheck(1000, false);
   for (const Ref<TowerPart>& part : player->GetPlayerTower()->partsTower) EXPECT_TRUE(part->IsDestroyed);
   EXPECT_TRUE(player->weapon->IsDestroyed());
+  EXPECT_TRUE(InfoGameplayController::instance->playerCharacters.empty());
   EXPECT_EQ(display->ends, std::vector{false});
   EXPECT_EQ(Logic::Global::StatisticController::Instance().LostCause(), LostCause::TowerKilled);
   Wait(3);

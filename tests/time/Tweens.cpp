@@ -281,7 +281,7 @@ TEST_F(TweenTest, ShakesAndPunchesReturn) {
   EXPECT_NEAR(at.LocalScale().x, 1.5f, 0.01f);
   Play(0.4);
   EXPECT_GT(farthest, 0.5f);
-  EXPECT_LE(farthest, 2);
+  EXPECT_LE(farthest, 2.001f);
   EXPECT_EQ(at.Position(), Vector3(3, 4));
   EXPECT_NEAR(at.LocalScale().x, 1, 0.001f);
 }

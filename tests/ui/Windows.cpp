@@ -1,24 +1,17 @@
-#include <gtest/gtest.h>
-
 #include <fstream>
 
-#include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
-#include "game/core/scenes/PauseStack.h"
 #include "game/data/progress/DataManager.h"
-#include "game/ui/framework/windows/AWindowBase.h"
-#include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/Graphic.h"
 #include "runtime/canvas/Raycaster.h"
 #include "runtime/canvas/Text.h"
+#include "runtime/canvas/Toggle.h"
 #include "runtime/canvas/Touchables.h"
 #include "runtime/content/Content.h"
 #include "runtime/input/Input.h"
 #include "runtime/input/Screen.h"
-#include "runtime/storage/Saved.h"
-#include "runtime/time/Loop.h"
-#include "tests/storage/TemporaryFolder.h"
+#include "tests/ui/UiTest.h"
 
 using Logic::Global::DataManager;
 using UIWindowManager::TWindowHandler;
@@ -40,8 +33,8 @@ class UITellingWindow : public AWindowBase {
 namespace {
 const TWindowHandler<UITellingWindow> early("UI/Windows/Early"), late("UI/Windows/Late"), open("UI/Windows/Open"), missing("UI/Windows/Missing");
 
-// The managers of the whole run over an empty scene, and three windows: an early one, a late one, and one that lets others open over it.
-class Windows : public testing::Test {
+// Three windows: an early one, a late one, and one that lets others open over it.
+class Windows : public UiTest {
  protected:
   void SetUp() override {
     for (const auto& entry : std::filesystem::recursive_directory_iterator(content))
@@ -53,21 +46,13 @@ class Windows : public testing::Test {
       { "resourcePath": "UI/Windows/Early", "priority": 1 }, { "resourcePath": "UI/Windows/Late", "priority": 2 },
       { "resourcePath": "UI/Windows/Open", "otherWindowsInteractions": "AllowOthersShowOverlayed" } ] })");
     Content::SetFolder(folder.path);
-    Saved::Open(folder.path / "saved");
     UITellingWindow::told.clear();
-
-    Scenes::LoadNow("InitScene");
-    Play(0.1f);
-    InitController::instance->StopRoutines();
-    Scenes::MakeEmpty("MainScene");
+    UiTest::SetUp();
     errors = Log::errorCount;
   }
   void TearDown() override {
     EXPECT_EQ(Log::errorCount, errors);
-    Scenes::MakeEmpty("Test");
-    for (const Ref<Component>& kept : FindAll<Component>()) Destroy(Ref<SceneObject>(kept->transform.Root().object));
-    Play(0.1f);
-    PauseStack::ForceRestoreAndUnpause();
+    UiTest::TearDown();
     Content::SetFolder(content);
   }
   void LinkTo(const std::filesystem::path& file) {
@@ -80,18 +65,11 @@ class Windows : public testing::Test {
     std::filesystem::remove(folder.path / path);
     std::ofstream(folder.path / path) << text;
   }
-  static void Play(float seconds) {
-    for (int i = 0; i < seconds * 60; i++) Loop::Frame(1 / 60.0f);
-  }
   static void ChangeScene(const std::string& name) {
     LoadingScreen::SceneLoadingRequested(name);
-    Play(0.2f);
+    Wait(0.2f);
     Scenes::MakeEmpty(name);
     LoadingScreen::SceneLoadedAndActivated(name);
-  }
-  static std::string Top() {
-    Ref<AWindowBase> top = WindowManager::TopmostWindow();
-    return top ? top->Name().substr(0, top->Name().find("(Clone)")) : "";
   }
   static bool TakesAllTouches() { return WindowManager::instance->raycastBlocker->Enabled(); }
 
@@ -110,15 +88,15 @@ TEST_F(Windows, AreToldBeforeTheyStartAndOpenAlsoWhileTheGameIsPaused) {
       window.Opening.Add(Ref<AWindowBase>(window), [](AWindowBase&) { UITellingWindow::told.push_back("opening"); });
       window.Opened.Add(Ref<AWindowBase>(window), [](AWindowBase&) { UITellingWindow::told.push_back("opened"); });
     });
-    Play(0.05f);
-    EXPECT_EQ(Top(), "");
+    Wait(0.05f);
+    EXPECT_EQ(Window(), "");
     EXPECT_TRUE(TakesAllTouches());
-    Play(1.5f);
+    Wait(1.5f);
     EXPECT_FALSE(TakesAllTouches());
     EXPECT_EQ(UITellingWindow::told,
               (std::vector<std::string>{"created", "enabled", "told", "started with stone", "frame", "opening", "opened"}));
     WindowManager::TopmostWindow()->Close();
-    Play(0.6f);
+    Wait(0.6f);
     EXPECT_FALSE(FindAny<UITellingWindow>());
   }
 }
@@ -128,10 +106,10 @@ TEST_F(Windows, ComeOneAfterAnotherByPriority) {
   WindowManager::CreateOrEnqueueWindow(late, [](UITellingWindow& window) { window.object.SetName("Second"); });
   WindowManager::CreateOrEnqueueWindow(early);
   for (const char* name : {"Late", "Early", "Second"}) {
-    Play(1.5f);
-    EXPECT_EQ(Top(), name);
+    Wait(1.5f);
+    EXPECT_EQ(Window(), name);
     WindowManager::TopmostWindow()->Close();
-    Play(0.6f);
+    Wait(0.6f);
   }
   EXPECT_FALSE(WindowManager::IsAnyWindowOpened());
 }
@@ -140,24 +118,24 @@ TEST_F(Windows, WaitForTheirKindOfScene) {
   WindowManager::EnqueueOrScheduleWindow(SceneType::SceneMap, late);
   WindowManager::EnqueueOrScheduleWindow(SceneType::SceneMap, early);
   WindowManager::EnqueueOrScheduleWindow(SceneType::LevelBonus, open);
-  Play(1);
-  EXPECT_EQ(Top(), "");
+  Wait(1);
+  EXPECT_EQ(Window(), "");
   ChangeScene("LevelScene");
-  Play(1);
-  EXPECT_EQ(Top(), "") << "a campaign level is no bonus level";
+  Wait(1);
+  EXPECT_EQ(Window(), "") << "a campaign level is no bonus level";
   ChangeScene("MapScene");
-  Play(1.5f);
-  EXPECT_EQ(Top(), "Early");
+  Wait(1.5f);
+  EXPECT_EQ(Window(), "Early");
   WindowManager::TopmostWindow()->Close();
-  Play(1.5f);
-  EXPECT_EQ(Top(), "Late");
+  Wait(1.5f);
+  EXPECT_EQ(Window(), "Late");
 }
 
 TEST_F(Windows, AskedForJustBeforeTheSceneChangesNeverCome) {
   WindowManager::CreateOrEnqueueWindow(early);
   WindowManager::CreateOrEnqueueWindow(late);
   ChangeScene("MapScene");
-  Play(1);
+  Wait(1);
   EXPECT_FALSE(WindowManager::IsAnyWindowOpened());
   EXPECT_FALSE(TakesAllTouches());
 }
@@ -166,22 +144,22 @@ TEST_F(Windows, CloseFromTheTopByTheBackKey) {
   WindowManager::CreateOrEnqueueWindow(open);
   WindowManager::CreateOrEnqueueWindow(late);
   Input::Back();
-  Play(1.5f);
-  EXPECT_EQ(Top(), "Late") << "while windows move the key does nothing";
+  Wait(1.5f);
+  EXPECT_EQ(Window(), "Late") << "while windows move the key does nothing";
   Input::Back();
-  Play(0.6f);
-  EXPECT_EQ(Top(), "Open");
+  Wait(0.6f);
+  EXPECT_EQ(Window(), "Open");
   Input::Back();
-  Play(0.6f);
+  Wait(0.6f);
   EXPECT_FALSE(WindowManager::IsAnyWindowOpened());
 }
 
 TEST_F(Windows, WithoutTemplateAreReportedAndLeaveTheWayFree) {
   WindowManager::CreateOrEnqueueWindow(missing);
   WindowManager::CreateOrEnqueueWindow(early);
-  Play(1.5f);
+  Wait(1.5f);
   EXPECT_EQ(Log::errorCount, ++errors);
-  EXPECT_EQ(Top(), "Early");
+  EXPECT_EQ(Window(), "Early");
   EXPECT_FALSE(TakesAllTouches());
 }
 
@@ -197,22 +175,37 @@ TEST_F(Windows, DestroyedBeforeTheyOpenStillSayThatTheyAreClosed) {
     window.Closed.Add(self, [&](AWindowBase&) { told.push_back("closed"); });
   });
   WindowManager::CreateOrEnqueueWindow(late);
-  Play(0.5f);
+  Wait(0.5f);
   Destroy(Ref<SceneObject>(WindowManager::TopmostWindow()->object));
-  Play(0.5f);
+  Wait(0.5f);
   EXPECT_EQ(told, (std::vector<std::string>{"opening", "opened", "closing", "closed"}));
-  EXPECT_EQ(Top(), "Late");
+  EXPECT_EQ(Window(), "Late");
 }
 
 TEST_F(Windows, PauseALevelUntilTheyAreGone) {
   ChangeScene("LevelScene");
   WindowManager::CreateWindowImmediate(early);
-  Play(1.5f);
+  Wait(1.5f);
   EXPECT_TRUE(PauseStack::IsGamePaused());
   Destroy(Ref<SceneObject>(WindowManager::TopmostWindow()->object));
-  Play(0.1f);
+  Wait(0.1f);
   EXPECT_FALSE(PauseStack::IsGamePaused());
   EXPECT_FALSE(WindowManager::IsAnyWindowOpened());
+}
+
+// A misspelt operation would be noticed only by the player who clicks.
+TEST(WindowTemplates, HaveNoControlThatLeadsNowhere) {
+  std::filesystem::path folder = Content::Folder() / "Prefabs/UI/Windows";
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+    if (!entry.is_regular_file()) continue;
+    Ref<SceneObject> window = Content::LoadTemplate("UI/Windows" / std::filesystem::relative(entry.path(), folder).replace_extension());
+    ASSERT_TRUE(window) << entry.path();
+    auto check = [&](const Component& control, const std::vector<BoundCall>& calls) {
+      for (const BoundCall& call : calls) EXPECT_TRUE(call.Receiver(control)) << window->Name() << ": " << control.Name() << ": " << call.operation;
+    };
+    for (const Ref<Button>& button : window->GetAllBelow<Button>(Inactive::Include)) check(*button, button->onClick);
+    for (const Ref<Toggle>& toggle : window->GetAllBelow<Toggle>(Inactive::Include)) check(*toggle, toggle->onChange);
+  }
 }
 
 class MainMenu : public Windows {};
@@ -221,9 +214,9 @@ TEST_F(MainMenu, IsCoveredByAWindowThatTakesNoTouchWhileItMoves) {
   Scenes::LoadNow("MainScene");
   WindowManager::CreateWindowImmediate(early);
   Vector2 middle{Screen::width * 0.5f, Screen::height * 0.5f};
-  Play(0.5f);
+  Wait(0.5f);
   EXPECT_EQ(Touchables::At(middle).front()->Name(), "RaycastBlocker");
-  Play(1);
+  Wait(1);
   EXPECT_EQ(Touchables::At(middle).front()->Name(), "Panel");
 }
 
@@ -231,14 +224,14 @@ TEST_F(MainMenu, ShowsTheGoldAndStartsTheLastOpenedLevelByItsButton) {
   Scenes::LoadNow("MainScene");
   DataManager::instance->SetLastLevel(1);
   DataManager::instance->AddMoney(70, false);
-  Play(0.1f);
+  Wait(0.1f);
   EXPECT_EQ(SceneObject::Find("Amount")->Get<Text>()->text, "70");
 
   Vector2 button{Screen::width * 0.5f, Screen::height * 0.22f};
   Input::Press(0, button);
-  Play(0.1f);
+  Wait(0.1f);
   Input::Release(0);
-  Play(0.1f);
+  Wait(0.1f);
   EXPECT_TRUE(LoadingScreen::instance->IsLoading());
   EXPECT_EQ(LoadingScreen::instance->SceneName(), "LevelScene");
   EXPECT_EQ(InitController::instance->GetLevelIndex(), 1);

@@ -3,6 +3,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/controller/WeaponController.h"
+#include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
@@ -115,6 +116,9 @@ void ProjectileContactsDetector::OnDetectTowerPart(ContactSource source, Towers:
   if (!damagesData->runtime.hasFriendlyFire && relatedProjectile->Side() == GameSide::Player1) return;
   if (IsHit(source)) {
     relatedProjectile->relatedDisabler->EnableClearing(-1);
+    EffectManager::PlayEffect(EffectManager::EffectsType::BulletCollision, transform.Position(), 2);
+    EffectManager::PlayCameraShakeEffect(0.4f, 30, 0);
+    SoundsManager::PlaySound("StoneSplash", 1, 2);
     part.HitValueCheck(GetHitDamage(), damagesData->runtime.hasShieldPenetratingDamage);
     relatedProjectile->GetBody()->SetContinuous(true);
   }
@@ -124,6 +128,12 @@ void ProjectileContactsDetector::OnDetectTowerPart(ContactSource source, Towers:
 void ProjectileContactsDetector::OnDetectProjectile(ContactSource source, BaseProjectile& other, float) {
   Global::PlayerShotsStatisticUpdater::TryRecordProjectilesHit(*relatedProjectile, other);
   if (source == ContactSource::Splash) other.ProjectileSplashDamageReact(*relatedProjectile);
+}
+
+// It only bounces there.
+void ProjectileContactsDetector::OnDetectPlatform(ContactSource source, SceneObject&, float) {
+  if (source != ContactSource::HitCollision || relatedProjectile->PreviousFrameVelocity.Length() <= 10) return;
+  EffectManager::PlayEffect(EffectManager::EffectsType::DirtSplashes, transform.Position(), 2);
 }
 
 void ProjectileContactsDetector::OnDetectGround(ContactSource source, SceneObject&, float) {
@@ -137,6 +147,7 @@ void ProjectileContactsDetector::OnDetectGround(ContactSource source, SceneObjec
   relatedProjectile->IsOnGround = true;
   if (relatedProjectile->PreviousFrameVelocity.Length() <= 3 || firstGroundSoundPlayed) return;
   firstGroundSoundPlayed = true;
+  EffectManager::PlayEffect(EffectManager::EffectsType::DirtSplashes, transform.Position(), 2);
   SoundsManager::PlaySound("StoneSplash", 0.5f);
 }
 

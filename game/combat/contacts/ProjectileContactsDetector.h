@@ -27,6 +27,7 @@ class ProjectileContactsDetector : public ContactsDetector {
   void OnDetectProjectile(ContactSource source, BaseProjectile& other, float distance) override;
   void OnDetectCharacterPart(ContactSource source, Character::CharacterPart& part, float distance) override;
   void OnDetectTowerPart(ContactSource source, Towers::TowerPart& part, float distance) override;
+  void OnDetectPlatform(ContactSource source, SceneObject& platform, float distance) override;
   void OnDetectGround(ContactSource source, SceneObject& ground, float distance) override;
   void OnDetectGameBounds(ContactSource source, SceneObject& bounds, float distance) override;
   void OnObjectContactLost(ContactSource source, Collider& collider) override;

@@ -9,7 +9,6 @@
 
 void EnemyWeaponController::InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,
                                              Ref<Logic::Global::LevelProjectileControll> projectileControl) {
-  weapon->InitializeWeapon(projectileControl, *this);
   colliderForSpawnCheck = Get<CapsuleCollider>();
   if (colliderForSpawnCheck) {
     colliderForSpawnCheck->SetTrigger(true);

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/controller/WeaponController.h"
+#include "game/enemies/framework/IEnemyWeapon.h"
 
 class BoxCollider;
 class CapsuleCollider;

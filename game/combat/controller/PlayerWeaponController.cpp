@@ -3,6 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/PlayerTowerManager.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/level/LevelLogic.h"
 #include "game/player/tower/Tower.h"
 #include "runtime/content/Content.h"
@@ -10,7 +11,6 @@
 void PlayerWeaponController::InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,
                                               Ref<Logic::Global::LevelProjectileControll> projectileControl) {
   SpawnTower();
-  weapon->InitializeWeapon(projectileControl, *this);
   WeaponController::InitializeWeapon(levelLogic, projectileControl);
   InfoGameplayController::instance->towerPosition = towerSpawnPoint;
   if (auto* crew = dynamic_cast<ICharacterInWeapon*>(weapon.Get())) InfoGameplayController::instance->playerCharacters = crew->GetAllCharacters();

@@ -2,7 +2,10 @@
 
 #include "game/level/LevelLogic.h"
 
-void WeaponController::InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic, Ref<Logic::Global::LevelProjectileControll>) {
+void WeaponController::InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,
+                                        Ref<Logic::Global::LevelProjectileControll> projectileControl) {
+  if (!weapon) weapon = GetBelow<Logic::Weapon::WeaponGeneric>();
+  weapon->InitializeWeapon(projectileControl, *this);
   CurrentLevelLogic = levelLogic;
   object.SetActive(false);
 }

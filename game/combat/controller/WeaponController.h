@@ -7,7 +7,7 @@ namespace Logic::Global { class LevelLogic; }
 class WeaponController : public Component {
  public:
   GameSide weaponSide = GameSide::AI;
-  Ref<Logic::Weapon::WeaponGeneric> weapon;
+  Ref<Logic::Weapon::WeaponGeneric> weapon;  // the one below it, unless content names it
   Ref<WeaponPart> partForCheckWeaponCanGetDamage;
   bool IsWeaponStatic = false;  // stands on its place, as island weapons do
   FIELDS(WeaponController, Component, weaponSide, weapon, partForCheckWeaponCanGetDamage, IsWeaponStatic)

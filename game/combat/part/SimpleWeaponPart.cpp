@@ -1,5 +1,6 @@
 #include "game/combat/part/SimpleWeaponPart.h"
 
+#include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
@@ -22,10 +23,13 @@ void SimpleWeaponPart::OnTriggerEnter(Collider& other) {
   if (Ref<BaseProjectile> projectile = other.Get<BaseProjectile>()) ProjectileReact(*projectile);
 }
 
-// The damage itself comes from the projectile's detector; here the wood only sounds.
+// The damage itself comes from the projectile's detector; here the hit is only seen and heard.
 void SimpleWeaponPart::ProjectileReact(BaseProjectile& projectile) {
-  if (projectile.Side() == GetWeaponSide() || partMaterial != WeaponPartMaterial::Wood) return;
-  if (projectile.PreviousFrameVelocity.Length() > 3) StartRoutine(PlayHitSound(&projectile));
+  if (projectile.Side() == GetWeaponSide() || projectile.PreviousFrameVelocity.Length() <= 3) return;
+  bool isWood = partMaterial == WeaponPartMaterial::Wood;
+  EffectManager::PlayEffect(isWood ? EffectManager::EffectsType::WoodHit : EffectManager::EffectsType::BulletCollision,
+                            projectile.transform.Position(), 2);
+  if (isWood) StartRoutine(PlayHitSound(&projectile));
 }
 
 Routine SimpleWeaponPart::PlayHitSound(Ref<BaseProjectile> projectile) {

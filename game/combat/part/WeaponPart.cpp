@@ -9,6 +9,7 @@
 #include "game/core/util/Logger.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/records/GameTaskType.h"
+#include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"

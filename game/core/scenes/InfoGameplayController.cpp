@@ -41,9 +41,10 @@ float InfoGameplayController::VerticalExtendTop() {
   float middle = Middle().y;
   return middle + verticalExtend;
 }
+// Unlike the other edges it goes wherever the camera goes.
 float InfoGameplayController::VerticalExtendBottom() {
-  float middle = Middle().y;
-  return middle - verticalExtend;
+  if (horizontalExtend == 0) CheckHorizontalExtend();
+  return Camera()->transform.Position().y - verticalExtend;
 }
 
 bool InfoGameplayController::CheckPosEntryInBounds(Vector2 position) const {

@@ -17,12 +17,12 @@ class InfoGameplayController : public Component {
 
   // How far inside the view an enemy has to be to count as arrived.
   float offsetRightBound = 10, offsetLeftBound = 20, offsetTopBound = 9, offsetBottomBound = 9;
-  Ref<Transform> towerPosition;
-  FIELDS(InfoGameplayController, Component, offsetRightBound, offsetLeftBound, offsetTopBound, offsetBottomBound, towerPosition)
+  FIELDS(InfoGameplayController, Component, offsetRightBound, offsetLeftBound, offsetTopBound, offsetBottomBound)
 
   Ref<Logic::Global::LevelLogic> levelLogic;
   Ref<PlayerWeaponController> playerWeaponController;
   Ref<Logic::Towers::Tower> playerTower;
+  Ref<Transform> towerPosition;
   std::vector<Ref<SceneObject>> towerParts;
   std::vector<Ref<Logic::Character::CharacterBase>> playerCharacters;
 
@@ -34,15 +34,13 @@ class InfoGameplayController : public Component {
   Ref<SceneObject> projectile;  // the one that the player's side launched last
   bool isShoot = false;         // for a moment after each of the player's shots
   float aimingDistance = 0;     // how far the player has pulled
-  std::vector<Ref<SceneObject>> aimingPoints;
-  bool isHitInCharacterHeadOrBody = false;
-  bool isLevelWin = false;
 
   Ref<::Camera> Camera();
 
   // The edges of the view in world units. Only in tank mode do they move.
   float HorizontalExtendLeft();
   float HorizontalExtendRight();
+  float VerticalExtend() { return VerticalExtendTop(); }
   float VerticalExtendTop();
   float VerticalExtendBottom();
   // From its middle to its edges.

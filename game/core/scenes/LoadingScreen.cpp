@@ -58,10 +58,12 @@ Routine LoadingScreen::ChangeScene(std::string name) {
   co_await RealSeconds(timeToFadeBackground);
 
   SceneLoad load = Scenes::Load(name);
-  FadeTo(loadingGearsAndText, 1, timeToFadeGearsAndText).Clock(Clock::Real);
+  Tween gearsAppear = FadeTo(loadingGearsAndText, 1, timeToFadeGearsAndText).Clock(Clock::Real);
   PauseStack::Pause(object.Id());  // the button that led here may have ended all pauses since
   co_await Until([&load] { return load.IsDone(); });
+  sceneName = Scenes::Active().Name();  // still the old one when the new one cannot be read
   Guarded("scene change", [] { EventManager::sceneLoad(); });
+  co_await gearsAppear.End();  // most scenes are there sooner
   FadeTo(loadingGearsAndText, 0, timeToFadeGearsAndText).Clock(Clock::Real);
   co_await RealSeconds(timeToFadeGearsAndText);
 
@@ -71,7 +73,7 @@ Routine LoadingScreen::ChangeScene(std::string name) {
   isLoading = false;
   object.SetActive(false);
   SaveLastScene();
-  Guarded("scene change", [&] { SceneLoadedAndActivated(name); });
+  Guarded("scene change", [&] { SceneLoadedAndActivated(sceneName); });
 }
 
 namespace {

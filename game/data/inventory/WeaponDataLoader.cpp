@@ -1,7 +1,7 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 
 #include "game/data/progress/DataManager.h"
-#include "game/monetisation/GameMessages.h"
+#include "game/data/records/UpgradeTable.h"
 #include "runtime/content/Content.h"
 
 using Logic::Global::DataManager;
@@ -12,10 +12,6 @@ constexpr float rechargeOfNoWeapon = 0.4f;
 Ref<WeaponData> Wanted(Ref<WeaponData> data, const char* complaint) {
   if (!data) GameMessages::Warn(complaint);
   return data;
-}
-
-float EntryOr(const std::vector<float>& table, int level, float otherwise) {
-  return level >= 0 && level < static_cast<int>(table.size()) ? table[level] : otherwise;
 }
 }  // namespace
 

@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "game/core/events/EventManager.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/SavedOrDefault.h"
 #include "game/data/records/CurrencyType.h"
@@ -103,6 +104,8 @@ void DataManager::ChangeControlInversion() {
   PlayerControlInversion = !PlayerControlInversion;
   Saved::SetInt("PlayerControlInversion", PlayerControlInversion);
 }
+
+bool DataManager::IsLeftHandControl() const { return PlayerControlHand == 1 || IsActiveScene(SceneIndex::TankMode); }
 
 void DataManager::SetAimingSettings(int value) {
   Store(AimingEnabled, value, IsFlag(value), "PP returned aiming settings value " + std::to_string(value));

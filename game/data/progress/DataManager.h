@@ -45,7 +45,7 @@ class DataManager : public Component {
   void SetControlInversion(int value);
   void ChangeControlHand();
   void ChangeControlInversion();
-  bool IsLeftHandControl() const { return PlayerControlHand == 1; }
+  bool IsLeftHandControl() const;  // always in tank mode
   bool IsInversionEnabled() const { return PlayerControlInversion == 1; }
   void SetAimingSettings(int value);
   int GetAimingSettings() const { return AimingEnabled; }

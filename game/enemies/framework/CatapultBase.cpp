@@ -11,7 +11,7 @@ namespace Logic::Weapon::Catapult {
 
 void CatapultBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
   WeaponGeneric::InitializeWeapon(projectileControl, controller);
-  for (const Ref<Character::CharacterBase>& character : weaponCharacters) character->InitCharacter(*this);
+  InitCrew(*this);
   for (size_t i = 0; i < catapultSpoons.size(); i++) spoons.push_back(MakeSpoon(i));
   SettleAccordance();
 }
@@ -33,13 +33,12 @@ void CatapultBase::SettleAccordance() {
 }
 
 void CatapultBase::SpawnWeapon() {
-  for (const Ref<Character::CharacterBase>& character : weaponCharacters) character->ResetCharacter();
+  ResetCrew();
   for (Spoon& spoon : spoons) {
     spoon.canShoot = true;
     spoon.body->SetMass(0.05f);
     spoon.spring->SetEnabled(true);
   }
-  currentWeaponCharacters = static_cast<int>(weaponCharacters.size());
   currentWeaponSpoons = static_cast<int>(spoons.size());
   WeaponGeneric::SpawnWeapon();
 }
@@ -57,11 +56,11 @@ void CatapultBase::WeaponDestroyed() {
 }
 
 void CatapultBase::CharacterKilled(Character::CharacterBase& character) {
-  if (isDestroyed || currentWeaponCharacters < 1) return;
+  if (isDestroyed) return;
   auto place = std::find(weaponCharacters.begin(), weaponCharacters.end(), Ref<Character::CharacterBase>(character)) - weaponCharacters.begin();
   auto served = static_cast<size_t>(place);
   if (accordance != SpoonCharacterAccordance::OneSpoonMultipleCharacters && served < spoons.size()) spoons[served].canShoot = false;
-  if (--currentWeaponCharacters == 0) WeaponDestroyed();
+  if (IsCrewKilled()) WeaponDestroyed();
 }
 
 void CatapultBase::LauncherDestroyed(SceneObject& arm) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 
 class Body;
@@ -25,7 +26,6 @@ struct Spoon {
 // The object of a spoon has a Body, a HingeJoint with limits, a SpringJoint and a WeaponPart.
 class CatapultBase : public WeaponGeneric, public ICharacterInWeapon {
  public:
-  std::vector<Ref<Character::CharacterBase>> weaponCharacters;
   std::vector<Ref<SceneObject>> catapultSpoons;
   std::vector<Ref<Transform>> projectilePositions;  // the seats, one a spoon
   float projectileScaleFactor = 1;                  // of what it throws, and of the throw
@@ -40,13 +40,12 @@ class CatapultBase : public WeaponGeneric, public ICharacterInWeapon {
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void LauncherDestroyed(SceneObject& arm) override;
-  std::vector<Ref<Character::CharacterBase>> GetAllCharacters() const override { return weaponCharacters; }
   void CharacterKilled(Character::CharacterBase& character) override;
 
  protected:
   std::vector<Spoon> spoons;
   SpoonCharacterAccordance accordance = SpoonCharacterAccordance::OneSpoonMultipleCharacters;
-  int currentWeaponCharacters = 0, currentWeaponSpoons = 0;
+  int currentWeaponSpoons = 0;
 
  private:
   Spoon MakeSpoon(size_t index) const;

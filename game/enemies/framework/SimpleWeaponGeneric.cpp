@@ -4,22 +4,21 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
+#include "game/enemies/units/island/FloatingIsland.h"
 
 namespace Logic::Weapon {
 
 void SimpleWeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
   WeaponGeneric::InitializeWeapon(projectileControl, controller);
-  weaponCharacters = GetAllBelow<Character::CharacterBase>();
+  InitCrew(*this);
   listOfWeapons = GetAllBelow<UniversalWeaponBase>();
-  for (const auto& character : weaponCharacters) character->InitCharacter(*this);
   for (const auto& weapon : listOfWeapons) weapon->InitiazileWeapon(projectileControl, this);
 }
 
 void SimpleWeaponGeneric::SpawnWeapon() {
   isShowed = isGameEnded = false;
-  for (const auto& character : weaponCharacters) character->ResetCharacter();
+  ResetCrew();
   for (const auto& weapon : listOfWeapons) weapon->Reset();
-  currentWeaponCharacters = static_cast<int>(weaponCharacters.size());
   WeaponGeneric::SpawnWeapon();
 }
 
@@ -45,12 +44,12 @@ bool SimpleWeaponGeneric::CheckAllWeaponsDestroyed() const {
   return !listOfWeapons.empty() && std::all_of(listOfWeapons.begin(), listOfWeapons.end(), [](const auto& weapon) { return weapon->IsDestroyed(); });
 }
 
-void SimpleWeaponGeneric::PartDestroyed(bool isCritical) {
-  if (isCritical) WeaponDestroyed();
+void SimpleWeaponGeneric::OnHitPart(WeaponPart&, float hitForce) {
+  if (Ref<FloatingIsland> island = GetBelow<FloatingIsland>()) island->Rock(hitForce);
 }
 
 void SimpleWeaponGeneric::CharacterKilled(Character::CharacterBase&) {
-  if (--currentWeaponCharacters == 0) WeaponDestroyed();
+  if (IsCrewKilled()) WeaponDestroyed();
 }
 
 void SimpleWeaponGeneric::WeaponDestroyed() {

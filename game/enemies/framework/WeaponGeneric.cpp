@@ -27,6 +27,10 @@ void WeaponGeneric::WeaponDestroyed() {
   weaponController->WeaponDestroyed();
 }
 
+void WeaponGeneric::PartDestroyed(bool isCritical) {
+  if (isCritical) WeaponDestroyed();
+}
+
 bool WeaponGeneric::CheckAbilities(WeaponSpecialAbilities ability) const {
   return std::find(weaponSpecialAbilities.begin(), weaponSpecialAbilities.end(), ability) != weaponSpecialAbilities.end();
 }

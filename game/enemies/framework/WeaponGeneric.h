@@ -8,30 +8,6 @@ namespace Logic::Global { class LevelProjectileControll; }
 ENUM(WeaponSpecialAbilities, Teleport = 0, SpecialProjectileOnly = 1, IsBoss = 2, BiggerSpecialPool = 3, HasGoldTreasure = 4,
      IsParasite = 5, IsAdditionalUnit = 6, IsFreezingSkillDamageCharacters = 7)
 
-// A crew that serves a unit.
-class ICharacterInWeapon {
- public:
-  virtual ~ICharacterInWeapon() = default;
-  virtual std::vector<Ref<Logic::Character::CharacterBase>> GetAllCharacters() const = 0;
-  virtual void CharacterKilled(Logic::Character::CharacterBase& character) = 0;
-};
-INTERFACE(ICharacterInWeapon)
-
-// What a level asks of an enemy before and at each spawn.
-class IEnemyWeapon {
- public:
-  virtual ~IEnemyWeapon() = default;
-  virtual const std::string& CatapultName() const = 0;
-  virtual int CatapultUpgrade() const = 0;
-  virtual bool WeaponIsStupid() const = 0;
-  virtual void SetCatapultName(const std::string& name) = 0;
-  virtual void SetCatapultUpgrade(int level) = 0;
-  virtual void SetWeaponCooldown(float min, float max) = 0;
-  virtual void SetWeaponStupidChance(bool isStupid) = 0;
-  virtual void StartWeaponAI() = 0;
-};
-INTERFACE(IEnemyWeapon)
-
 namespace Logic::Weapon {
 
 // The root of everything that fights in a level: its parts, and the course of its life. Its controller places it in the level and takes it
@@ -50,7 +26,7 @@ class WeaponGeneric : public Component {
   virtual void WeaponDestroyed();
 
   // Told by its parts.
-  virtual void PartDestroyed(bool isCritical) = 0;
+  virtual void PartDestroyed(bool isCritical);
   virtual void OnHitPart(WeaponPart&, float /*hitForce*/) {}
   virtual void LauncherDestroyed(SceneObject& /*launcher*/) {}
 

@@ -13,6 +13,12 @@ void UniversalWeaponBase::InitiazileWeapon(Ref<Global::LevelProjectileControll> 
 
 void UniversalWeaponBase::Reset() { isDestroyed = weaponIsActive = weaponisRecharged = false; }
 
+void UniversalWeaponBase::OnFrame() {
+  if (isDestroyed || baseController->IsGameEnded()) return;
+  if (CheckLauncherDestroyed()) return WeaponDestroyed();
+  if (weaponIsActive && weaponisRecharged && Time::scale != 0 && baseController->GetWeaponGeneric().IsWeaponInsideCameraView(0)) Work();
+}
+
 void UniversalWeaponBase::StartWeaponShooting(bool isFastShoot) {
   weaponIsActive = true;
   StartWeaponRecharge(isFastShoot);

@@ -1,8 +1,8 @@
 #pragma once
+#include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/enemies/modules/IUniversalWeaponBase.h"
 #include "runtime/object/SceneObject.h"
 
-class IEnemyWeapon;
 namespace Logic::Character { class CharacterBase; }
 namespace Logic::Global { class LevelProjectileControll; }
 
@@ -10,10 +10,7 @@ namespace Logic::Weapon::UniversalWeapon {
 
 // One weapon built into a unit, with the stickmen who serve it. Its host calls
 //   InitiazileWeapon once, then in each life Reset … StartWeaponShooting … StopWeaponShooting or WeaponDestroyed.
-// In between it works by itself.
-//
-// A kind does its work in OnFrame: while weaponIsActive it waits for weaponisRecharged, does what it does, and calls
-// StartWeaponRecharge(false).
+// In between it works by itself: a kind says in Work what it does when it is ready.
 class UniversalWeaponBase : public Component {
  public:
   float minRechargeTime = 1, maxRechargeTime = 2;
@@ -31,19 +28,25 @@ class UniversalWeaponBase : public Component {
   virtual void FreeLoadedWeapon() {}  // lets go of what it was about to shoot
 
   bool IsDestroyed() const { return isDestroyed; }
+  void OnFrame() override;
 
  protected:
+  // One frame of a recharged weapon in view. After its shot it calls StartWeaponRecharge(false).
+  virtual void Work() = 0;
+  // What it can't do without is gone.
+  virtual bool CheckLauncherDestroyed() const { return false; }
+
   const IEnemyWeapon& Enemy() const;  // its unit
 
   Ref<IUniversalWeaponBase> baseController;  // its host
   Ref<Global::LevelProjectileControll> projectileControll;
-  bool weaponIsActive = false;
-  bool weaponisRecharged = false;
 
  private:
   Routine Recharge(float seconds);
 
   bool isDestroyed = false;
+  bool weaponIsActive = false;
+  bool weaponisRecharged = false;
   RoutineHandle weaponRechargeRoutine;
 };
 

@@ -1,13 +1,14 @@
 #include "game/enemies/modules/UniversalWeaponCannon.h"
 
 #include "game/characters/CharacterBase.h"
+#include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/joints/HingeJoint.h"
+#include "runtime/time/Tween.h"
 
 namespace Logic::Weapon::UniversalWeapon {
 
@@ -16,10 +17,9 @@ void UniversalWeaponCannon::Reset() {
   weaponAimingStarted = false;
 }
 
-void UniversalWeaponCannon::OnFrame() {
-  if (IsDestroyed() || baseController->IsGameEnded()) return;
-  if (launcher->Get<WeaponPart>()->IsDestroyed) return WeaponDestroyed();
-  if (!weaponIsActive || !weaponisRecharged || Time::scale == 0 || !baseController->GetWeaponGeneric().IsWeaponInsideCameraView(0)) return;
+bool UniversalWeaponCannon::CheckLauncherDestroyed() const { return launcher->Get<WeaponPart>()->IsDestroyed; }
+
+void UniversalWeaponCannon::Work() {
   if (!IsProjectileLoaded()) return LoadProjectileToWeapon();
   if (!weaponAimingStarted) return StartAiming();
   if (!CheckCannonRotation()) return RotateLauncher();
@@ -86,6 +86,7 @@ void UniversalWeaponCannon::WeaponShoot() {
   SoundsManager::PlaySound(soundEffectName);
   PlayShootEffect();
   Shoot(GetShootingVelocity());
+  PunchPosition(&launcher->transform, Direction(launcher->transform.LocalAngle()) * 0.9f, 0.4f, 4, 0.3f);  // it kicks back
   weaponAimingStarted = false;
 }
 

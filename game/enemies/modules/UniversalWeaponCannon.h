@@ -18,7 +18,10 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
          shootForceMultiplier, soundEffectName, effectShootType)
 
   void Reset() override;
-  void OnFrame() override;
+
+ protected:
+  void Work() override;
+  bool CheckLauncherDestroyed() const override;
 
  private:
   void StartAiming();

@@ -5,7 +5,6 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Helper.h"
-#include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/projectiles/LevelProjectileControll.h"
 #include "runtime/physics/Physics.h"
 

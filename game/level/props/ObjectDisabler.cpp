@@ -3,7 +3,9 @@
 #include "game/combat/debris/ProjectileDebrisParticle.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
+#include "runtime/time/Time.h"
 
 namespace View {
 
@@ -12,13 +14,25 @@ void ObjectDisabler::EnableClearing(float delay) {
   clearing = StartRoutine(ClearAfter(delay < 0 ? Random::Shared().Range(minTime, maxTime) : delay));
 }
 
-void ObjectDisabler::DisableClearing() { clearing.Stop(); }
+void ObjectDisabler::DisableClearing() {
+  clearing.Stop();
+  Fade(1);
+}
 
 Routine ObjectDisabler::ClearAfter(float delay) {
-  co_await Seconds(delay);
+  constexpr float fading = 0.4f;
+  co_await Seconds(delay - fading);
+  for (float left = std::min(delay, fading); left > 0; left -= Time::frame) {
+    Fade(left / fading);
+    co_await NextFrame();
+  }
   for (const Ref<Transform>& child : transform.Children())
     for (const auto& stuck : child->GetAllBelow<Logic::Projectile::BaseProjectile>()) stuck->ReturnToPool();
   Clear();
+}
+
+void ObjectDisabler::Fade(float alpha) {
+  for (const Ref<SpriteRenderer>& renderer : GetAllBelow<SpriteRenderer>(Inactive::Include)) renderer->color.a = alpha;
 }
 
 void ObjectDisabler::Clear() {

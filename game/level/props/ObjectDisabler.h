@@ -4,7 +4,7 @@
 
 namespace View {
 
-// Clears away what a battle leaves behind: after a while the object goes back to where its tag says it belongs.
+// Clears away what a battle leaves behind: after a while the object fades, and goes back to where its tag says it belongs.
 class ObjectDisabler : public Component {
  public:
   float minTime = 3, maxTime = 5;
@@ -17,6 +17,7 @@ class ObjectDisabler : public Component {
 
  private:
   Routine ClearAfter(float delay);
+  void Fade(float alpha);
   void Clear();
 
   RoutineHandle clearing;

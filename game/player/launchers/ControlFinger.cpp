@@ -9,7 +9,10 @@ Vector2 InWorld(const Touch& touch) { return Camera::Main()->ScreenToWorld(touch
 }  // namespace
 
 ControlFinger::State ControlFinger::Follow(Vector2 weapon) {
-  if (id == none) return Take(weapon);
+  if (id == none) {
+    Take(weapon);
+    return State::None;
+  }
   const std::vector<Touch>& touches = Input::Touches();
   auto touch = std::find_if(touches.begin(), touches.end(), [this](const Touch& each) { return each.finger == id; });
   bool isGone = touch == touches.end() || touch->phase == TouchPhase::Cancelled || touch->phase == TouchPhase::Began;
@@ -21,7 +24,7 @@ ControlFinger::State ControlFinger::Follow(Vector2 weapon) {
   return State::Pulling;
 }
 
-ControlFinger::State ControlFinger::Take(Vector2 weapon) {
+void ControlFinger::Take(Vector2 weapon) {
   float nearest = INFINITY;
   for (const Touch& touch : Input::Touches()) {
     if (touch.phase != TouchPhase::Began || InitController::instance->CheckTouchId(touch.finger)) continue;
@@ -31,5 +34,4 @@ ControlFinger::State ControlFinger::Take(Vector2 weapon) {
     id = touch.finger;
     swipeStartPosition = swipeEndPosition = InWorld(touch);
   }
-  return id == none ? State::None : State::Taken;
 }

@@ -7,7 +7,7 @@ struct Touch;
 class ControlFinger {
  public:
   // What it does in this frame. Lost: it is gone, but did not let go of the shot.
-  enum class State { None, Taken, Pulling, Released, Lost };
+  enum class State { None, Pulling, Released, Lost };
 
   // Without one, takes the finger that comes down nearest to the weapon, unless a button has it.
   State Follow(Vector2 weapon);
@@ -16,7 +16,7 @@ class ControlFinger {
 
  private:
   static constexpr int none = -1;
-  State Take(Vector2 weapon);
+  void Take(Vector2 weapon);
 
   int id = none;
   Vector2 swipeStartPosition, swipeEndPosition;

@@ -1,10 +1,12 @@
 #include "game/player/tower/Tower.h"
 
 #include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/player/tower/TowerPart.h"
+#include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
 
 namespace Logic::Towers {
@@ -26,9 +28,15 @@ void Tower::DestroyAllParts() {
   Global::StatisticController::Instance().SetLostCause(LostCause::TowerKilled);
   EventManager::towerDestroy();
   for (const Ref<TowerPart>& part : partsTower) part->HitValueCheck(10000, false);
-  // What is left comes down, and the weapon with it.
-  for (const Ref<Body>& body : GetAllBelow<Body>()) body->SetKind(BodyKind::Dynamic);
+  // What is left tumbles down, and the weapon with it.
+  for (const Ref<Body>& body : GetAllBelow<Body>()) {
+    body->SetKind(BodyKind::Dynamic);
+    body->SetVelocity({Random::Shared().Range(-11.0f, 11.0f), Random::Shared().Range(0.0f, 9.0f)});
+    body->SetSpin(Random::Shared().Range(-90.0f, 90.0f));
+  }
+  EffectManager::PlayCameraShakeEffect(1.2f, 30, 0);
   playerWeapon->TowerDestroyed();
+  InfoGameplayController::instance->playerCharacters.clear();
 }
 
 }  // namespace Logic::Towers

@@ -2,6 +2,7 @@
 
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/player/tower/Tower.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
@@ -38,6 +39,7 @@ void TowerPart::PartDestroyed() {
   rubble->SetSize({3, 2});
   rubble->SetOffset({0, -0.5f});
   EffectManager::PlayEffect(EffectManager::EffectsType::StoneDestroy, transform.Position(), 3);
+  SoundsManager::PlaySound("StoneBroke", 1, 2);
   std::erase(InfoGameplayController::instance->towerParts, Ref<SceneObject>(object));
   if (isCriticlalPart) tower->DestroyAllParts();
 }

@@ -11,7 +11,7 @@ class Tower;
 class TowerPart : public Component {
  public:
   bool isCriticlalPart = false;  // the tower falls with it
-  int partSpriteIndex = 0;       // which of its tower's drawings it shows
+  int partSpriteIndex = 1;       // which of the drawings of its tower it shows
   FIELDS(TowerPart, Component, isCriticlalPart, partSpriteIndex)
 
   void InitializePartTower(Tower& currentTower);

@@ -22,6 +22,8 @@ void HingeJoint::Tune() {
   hinge->EnableMotor(useMotor);
 }
 
+bool HingeJoint::IsReversed() const { return Solved<b2RevoluteJoint>()->GetMotorSpeed() * motor.speed < 0; }
+
 float HingeJoint::Angle() const {
   float angle = -TurnNow();
   return useLimits ? SortedLimits(limits).Read(angle, nearLimit) : angle;

@@ -17,4 +17,5 @@ class HingeJoint : public Joint {
  protected:
   b2Joint* Make(const Ends& ends) override;
   void Tune() override;
+  bool IsReversed() const override;
 };

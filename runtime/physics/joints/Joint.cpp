@@ -69,7 +69,9 @@ void Joint::Fit() {
 
   Vector2 ownAnchor = ToBody(transform, own) * anchor;
   Vector2 otherAnchor = connectedBody ? ToBody(connectedBody->transform, connectedBody.Get()) * connectedAnchor : connectedAnchor;
-  bool fits = solved && Distance(ownAnchor, fittedAnchor) < 2e-3f && Distance(otherAnchor, fittedConnectedAnchor) < 2e-3f &&
+  // What a motor has built up while it pressed on a limit goes away as slowly as it came, and the solver falls asleep over it. So one that
+  // is to run back begins anew.
+  bool fits = solved && !IsReversed() && Distance(ownAnchor, fittedAnchor) < 2e-3f && Distance(otherAnchor, fittedConnectedAnchor) < 2e-3f &&
               fittedCollide == collideConnected;
   if (!fits) {
     Untie();

@@ -55,6 +55,8 @@ class Joint : public Component {
   virtual b2Joint* Make(const Ends& ends) = 0;
   // Takes over what may change in play.
   virtual void Tune() {}
+  // Whether its motor has been told to run the other way since the last step.
+  virtual bool IsReversed() const { return false; }
   // Remembers the present pose as the one that reads 0.
   virtual void TakeZero();
   float TurnNow() const;

@@ -40,6 +40,8 @@ void SliderJoint::Tune() {
   slider->EnableMotor(useMotor);
 }
 
+bool SliderJoint::IsReversed() const { return Solved<b2PrismaticJoint>()->GetMotorSpeed() * motor.speed < 0; }
+
 float SliderJoint::Travel() const {
   float travel = Way() - zeroWay;
   return useLimits ? SortedLimits(limits).Read(travel, nearEnd) : travel;

@@ -18,6 +18,7 @@ class SliderJoint : public Joint {
  protected:
   b2Joint* Make(const Ends& ends) override;
   void Tune() override;
+  bool IsReversed() const override;
   void TakeZero() override;
 
  private:

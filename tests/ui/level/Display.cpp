@@ -4,6 +4,7 @@
 #include "runtime/canvas/Slider.h"
 #include "runtime/canvas/Text.h"
 #include "runtime/input/Input.h"
+#include "runtime/object/Lifecycle.h"
 #include "tests/ui/level/LevelUiTest.h"
 
 using LevelDisplay = LevelUiTest;
@@ -34,7 +35,7 @@ TEST_F(LevelDisplay, PausesTheLevelUntilItIsOver) {
   for (const auto& [by, ask] : ways) {
     ask();
     Wait(1.5f);
-    EXPECT_EQ(Window(), "UIPauseWindow") << by;
+    EXPECT_EQ(Window(), "Pause") << by;
     EXPECT_TRUE(PauseStack::IsGamePaused()) << by;
     Input::Back();
     Wait(1);
@@ -49,8 +50,25 @@ TEST_F(LevelDisplay, PausesTheLevelUntilItIsOver) {
   }
 }
 
+TEST_F(LevelDisplay, WaitsForAPlayerWhoLeftWhileItWasLoading) {
+  Lifecycle::TellFocus(false);
+  EnterLevel();
+  Wait(1.5f);
+  EXPECT_EQ(Window(), "Pause");
+  Lifecycle::TellFocus(true);
+}
+
+TEST_F(LevelDisplay, IsNotPausedOnceItIsOver) {
+  Click("Pause");
+  InfoGameplayController::instance->levelLogic->IsGameEnded = true;
+  display->EndGame(true);
+  Wait(0.3f);
+  EXPECT_EQ(Window(), "");
+  EXPECT_FALSE(PauseStack::IsGamePaused());
+}
+
 TEST_F(LevelDisplay, LeadsToTheWindowOfTheEndInGameTime) {
-  struct { bool isWin; float seconds; const char* window; } ends[] = {{true, 5, "UIWinWindow"}, {false, 2.5f, "UILostWindow"}};
+  struct { bool isWin; float seconds; const char* window; } ends[] = {{true, 5, "Win"}, {false, 2.5f, "Lost"}};
   for (auto [isWin, seconds, window] : ends) {
     display->EndGame(isWin);
     Wait(seconds / 2);
@@ -73,5 +91,5 @@ TEST_F(LevelDisplay, EndsTheLevelWhateverItsListenersDo) {
   display->EndGame(false);
   EventManager::gameEnded.Remove(&Fail);
   Wait(3);
-  EXPECT_EQ(Window(), "UILostWindow");
+  EXPECT_EQ(Window(), "Lost");
 }

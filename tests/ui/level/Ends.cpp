@@ -37,7 +37,7 @@ TEST_F(LevelEnd, GivesStarsForAccuracyAndGoldForStars) {
     EXPECT_EQ(StarsShown(), stars) << accuracy << " %";
     EXPECT_EQ(DataManager::instance->GetLevelStatistics(0), stars) << accuracy << " %";
     EXPECT_EQ(Money() - before, reward) << accuracy << " %, " << gold << " gold";
-    EXPECT_EQ(window->coinsAmount->text, "+ " + std::to_string(gold + reward));
+    EXPECT_EQ(window->coinsAmount->text, std::to_string(gold + reward));
     window->Close();
     Wait(0.6f);
   }

@@ -3,7 +3,7 @@
 #include "runtime/object/SceneObject.h"
 
 // What the buttons of windows and displays lead to. Content binds them by name:
-//   "onClick": [{ "target": "#Win", "operation": "OnButtonClickNexLevel" }]
+//   "onClick": [{ "operation": "OnButtonClickNexLevel" }]
 class UIBase : public Component {
  public:
   void OnButtonClickPlay();  // the level that was opened last

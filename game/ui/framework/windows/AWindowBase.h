@@ -1,6 +1,5 @@
 #pragma once
 #include "game/ui/framework/widgets/UIBase.h"
-#include "game/ui/framework/windows/WindowHandler.h"
 
 class Graphic;
 class Image;
@@ -15,7 +14,8 @@ namespace UIWindowManager::Windows {
 //     int day = 0;      // from whoever opens it
 //     void OnStart() override { title->text = "Day " + std::to_string(day); }
 //   };
-// The template extends "UI/Window". One that does nothing of its own uses this class as it is.
+// The template extends "UI/Window" and lists what stands on its panel, as content/Prefabs/UI/Windows/Pause.json does.
+// One that does nothing of its own uses this class as it is.
 // Windows open by themselves, move in real time, and are gone once they are closed.
 class AWindowBase : public UIBase {
  public:
@@ -35,7 +35,7 @@ class AWindowBase : public UIBase {
   void Back() { InternalBack(); }  // the back key
   virtual void OnButtonClickCloseWindow();
   void OnButtonClickResume();
-  OPERATIONS(UIBase, ShowWindow, HideWindow, Close, OnButtonClickCloseWindow, OnButtonClickResume)
+  OPERATIONS(UIBase, OnButtonClickCloseWindow, OnButtonClickResume)
 
   bool IsOpened() const { return state == State::Opened; }
   bool IsInMotion() const;  // or about to open

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/ui/framework/windows/WindowsDataHolder.h"
+#include <string_view>
 
 namespace UICanvas::Window {
 class UILostWindow;
@@ -10,22 +10,16 @@ class UIWinWindow;
 namespace UIWindowManager {
 
 // Names a window by its template, which carries a window of this class. Two of the same path mean the same window.
-struct IWindowHandler {
-  std::string ResourcesPath;
-  const Type& WindowType;
-  WindowData DataCopy() const { return WindowsDataHolder::Of(ResourcesPath); }
-};
-
 template <class T>
-struct TWindowHandler : IWindowHandler {
-  explicit TWindowHandler(const std::string& resourcesPath) : IWindowHandler{resourcesPath, Type::Named(TypeName<T>())} {}
+struct TWindowHandler {
+  std::string_view ResourcesPath;
 };
 
-// All windows of the game, a line each.
+// All windows of the game, a line each, by their names.
 struct WindowHandler {
-  static inline const TWindowHandler<UICanvas::Window::UILostWindow> Lost{"UI/Windows/Disabled(removed textures references)/Lost"};
-  static inline const TWindowHandler<UICanvas::Window::UIWinWindow> Win{"UI/Windows/Disabled(removed textures references)/Win"};
-  static inline const TWindowHandler<UICanvas::Window::UIPauseWindow> Pause{"UI/Windows/Pause"};
+  static constexpr TWindowHandler<UICanvas::Window::UILostWindow> Lost{"UI/Windows/Disabled(removed textures references)/Lost"};
+  static constexpr TWindowHandler<UICanvas::Window::UIPauseWindow> Pause{"UI/Windows/Pause"};
+  static constexpr TWindowHandler<UICanvas::Window::UIWinWindow> Win{"UI/Windows/Disabled(removed textures references)/Win"};
 };
 
 }  // namespace UIWindowManager

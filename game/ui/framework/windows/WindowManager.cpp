@@ -6,6 +6,7 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/util/Logger.h"
 #include "game/ui/framework/windows/AWindowBase.h"
+#include "game/ui/framework/windows/WindowsDataHolder.h"
 #include "runtime/canvas/Image.h"
 #include "runtime/canvas/Raycaster.h"
 #include "runtime/content/Content.h"
@@ -32,7 +33,7 @@ void WindowManager::OnFrame() {
 bool WindowManager::IsNow(const SceneType& scene) { return scene == SceneType::Current() && !LoadingScreen::instance->IsLoading(); }
 
 void WindowManager::Enqueue(WindowsQueue& queue, Request request) {
-  int priority = request.handler.DataCopy().priority;
+  int priority = WindowsDataHolder::Of(request.path).priority;
   queue.emplace(priority, std::move(request));
 }
 
@@ -43,14 +44,14 @@ void WindowManager::LoadOrEnqueue(Request request) {
 
 // The window on top, or that will be there in a moment, decides whether others may open over it.
 bool WindowManager::CanShowImmediate() const {
-  if (!loads.empty()) return loads.back().DataCopy().AllowOthersShowOverlayed();
+  if (!loads.empty()) return WindowsDataHolder::Of(loads.back()).AllowOthersShowOverlayed();
   return activeWindows.empty() || WindowsDataHolder::Of(activeWindows.back()->ResourcesPath).AllowOthersShowOverlayed();
 }
 
 void WindowManager::Load(Request request) { StartRoutine(LoadAfterDelay(std::move(request))); }
 
 Routine WindowManager::LoadAfterDelay(Request request) {
-  loads.push_back(request.handler);
+  loads.push_back(request.path);
   raycastBlocker->SetEnabled(true);
   co_await RealSeconds(loadingDelay);
   loads.pop_front();
@@ -59,17 +60,16 @@ Routine WindowManager::LoadAfterDelay(Request request) {
 }
 
 void WindowManager::Create(const Request& request) {
-  const std::string& path = request.handler.ResourcesPath;
-  Ref<SceneObject> model = Content::LoadTemplate(path);
+  Ref<SceneObject> model = Content::LoadTemplate(request.path);
   Ref<AWindowBase> modelWindow = model ? model->Get<AWindowBase>() : nullptr;
-  if (!modelWindow || !modelWindow->GetType().Is(request.handler.WindowType)) {
-    Dev::Logger::LogError("There is no " + request.handler.WindowType.name + " at " + path);
+  if (!modelWindow || !modelWindow->GetType().Is(request.type)) {
+    Dev::Logger::LogError("There is no " + request.type.name + " at " + request.path);
     return ExecuteQueue();
   }
   Ref<AWindowBase> window = Copy(modelWindow);
-  window->ResourcesPath = path;
+  window->ResourcesPath = request.path;
   PutOnTop(*window);
-  Guarded("window", [&] { request.initialize(request.handler.WindowType.cast(window.Get())); });
+  Guarded("window", [&] { request.initialize(request.type.cast(window.Get())); });
   if (!window->manualActivation) window->ShowWindow();
 }
 

@@ -48,6 +48,10 @@ class WindowManager : public Singleton<WindowManager> {
   // Raised for every window, after its own event of that name.
   static inline Event<AWindowBase&> AnyOpening, AnyOpened, AnyClosing, AnyClosed;
 
+  // By its template alone, whatever its class: call WindowManager OpenWindow "UI/Windows/Pause"
+  void OpenWindow(std::string resourcesPath) { CreateWindowImmediate(TWindowHandler<AWindowBase>{resourcesPath}); }
+  OPERATIONS(Singleton, OpenWindow)
+
   static bool IsAnyWindowOpened() { return !instance->activeWindows.empty() || !instance->loads.empty(); }  // or about to open
   static bool IsAnyWindowInMotion();  // those to come included
   static Ref<AWindowBase> TopmostWindow();
@@ -60,7 +64,8 @@ class WindowManager : public Singleton<WindowManager> {
  private:
   friend Windows::AWindowBase;
   struct Request {
-    IWindowHandler handler;
+    std::string path;  // of the template
+    const Type& type;  // of the window that it carries
     std::function<void(void*)> initialize;
   };
   using WindowsQueue = std::multimap<int, Request>;  // by priority, then in the order of arrival
@@ -68,7 +73,7 @@ class WindowManager : public Singleton<WindowManager> {
   // The window's class may be unknown to the caller who has nothing to tell it.
   template <class T>
   static Request MakeRequest(const TWindowHandler<T>& window, Initializator<T> initializator) {
-    return {window, [initializator](void* created) {
+    return {std::string(window.ResourcesPath), Type::Named(TypeName<T>()), [initializator](void* created) {
               if (initializator) initializator(*static_cast<T*>(created));
             }};
   }
@@ -91,7 +96,7 @@ class WindowManager : public Singleton<WindowManager> {
   Routine ExecuteQueueInNextFrame();
 
   std::vector<Ref<AWindowBase>> activeWindows;  // the topmost last
-  std::deque<IWindowHandler> loads;             // those that are there in a moment
+  std::deque<std::string> loads;                // the paths of those that are there in a moment
   WindowsQueue currentSceneWindowsQueue;
   std::map<SceneType, WindowsQueue> scheduledWindowsQueues;
 };

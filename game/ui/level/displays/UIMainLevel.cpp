@@ -13,6 +13,7 @@
 #include "runtime/canvas/Slider.h"
 #include "runtime/canvas/Text.h"
 #include "runtime/input/Input.h"
+#include "runtime/object/Lifecycle.h"
 
 namespace UICanvas::Window {
 
@@ -27,6 +28,7 @@ void UIMainLevel::OnStart() {
   dayNumberText->text = LevelTitle();
   queuePassed = true;
   CallAfter(GameConsts::delayStartLevel - 1, Clock::Real, this, [this] { ShowPopup(*popupTextStartWinLevel, LevelTitle(), "StartDay"); });
+  OnFocus(Lifecycle::hasFocus);  // it may have gone while the level was loading
 }
 
 void UIMainLevel::ShowPopup(Animator& popup, const std::string& text, const std::string& state) {

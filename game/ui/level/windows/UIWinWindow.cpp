@@ -22,7 +22,7 @@ namespace UICanvas::Window {
 void UIWinWindow::OnStart() {
   StatisticController& statistics = StatisticController::Instance();
   titleText->text = LevelTitle();
-  accuracy->text = std::to_string(statistics.AccuracyInLevel()) + " %";
+  accuracy->text = std::to_string(statistics.AccuracyInLevel()) + "%";
   enemiesKilled->text = std::to_string(statistics.enemiesKilledInLevel);
   levelGold = statistics.CoinsValueInLevel();
   SetMoneyText(levelGold);
@@ -98,7 +98,7 @@ void UIWinWindow::FlyMoney() {
   }
 }
 
-void UIWinWindow::SetMoneyText(int value) { coinsAmount->text = "+ " + std::to_string(value); }
+void UIWinWindow::SetMoneyText(int value) { coinsAmount->text = std::to_string(value); }
 
 void UIWinWindow::PayOut() {
   isMoneyCheck = true;

@@ -1,0 +1,11 @@
+#include "game/combat/part/PartCracks.h"
+
+#include "game/combat/part/WeaponPart.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+
+// The part has just been made whole for its unit's next appearance.
+void PartCracks::OnEnabled() { wholeHealth = GetAbove<WeaponPart>()->CurrentComponentHealth(); }
+
+void PartCracks::OnFrame() {
+  Get<SpriteRenderer>()->SetEnabled(GetAbove<WeaponPart>()->CurrentComponentHealth() < wholeHealth * shownBelow);
+}

@@ -1,1 +1,0 @@
-#include "game/data/records/level/BonusLevelData.h"

@@ -1,0 +1,48 @@
+#include <gtest/gtest.h>
+
+#include "game/combat/effects/EffectManager.h"
+#include "game/level/props/ObjectDisabler.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/object/Scene.h"
+#include "runtime/time/Loop.h"
+
+namespace {
+void Pass(float seconds) {
+  for (int frame = 0; frame < seconds * 60; frame++) Loop::Frame(1 / 60.0f);
+}
+}  // namespace
+
+TEST(Effects, ShakesThatFollowEachOtherLeaveTheViewAsItWas) {
+  Scenes::MakeEmpty("Test");
+  SceneObject& eye = SceneObject::Create("Camera");
+  eye.SetTag("MainCamera");
+  eye.Add<Camera>();
+  float farthest = 0;
+  for (int hit = 0; hit < 4; hit++) {
+    EffectManager::PlayCameraShakeEffect(1, 30, 0);
+    for (int frame = 0; frame < 8; frame++, Loop::Frame(1 / 60.0f)) farthest = std::max(farthest, std::fabs(eye.transform.Angle()));
+  }
+  EXPECT_GT(farthest, 0.3f);
+  Pass(0.6f);
+  EXPECT_FLOAT_EQ(eye.transform.Angle(), 0);
+}
+
+TEST(ObjectDisabler, FadesWhatItClearsAndShowsItWholeWhenUsedAgain) {
+  Scenes::MakeEmpty("Test");
+  SceneObject& wreck = SceneObject::Create("Wreck");
+  SpriteRenderer& picture = wreck.Add<SpriteRenderer>();
+  View::ObjectDisabler& disabler = wreck.Add<View::ObjectDisabler>();
+  disabler.EnableClearing(1);
+  Pass(0.5f);
+  EXPECT_EQ(picture.color.a, 1);
+  Pass(0.3f);
+  EXPECT_NEAR(picture.color.a, 0.5f, 0.2f);
+  Pass(0.3f);
+  EXPECT_FALSE(wreck.IsActive());
+
+  disabler.DisableClearing();
+  wreck.SetActive(true);
+  Pass(0.1f);
+  EXPECT_EQ(picture.color.a, 1);
+}

@@ -1,0 +1,80 @@
+#pragma once
+#include <gtest/gtest.h>
+
+#include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/data/inventory/WeaponDataLoader.h"
+#include "game/enemies/framework/SimpleWeaponGeneric.h"
+#include "game/level/projectiles/LevelProjectileControll.h"
+#include "runtime/content/Content.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/object/Layers.h"
+#include "runtime/object/Scene.h"
+#include "runtime/physics/BoxCollider.h"
+#include "runtime/time/Loop.h"
+
+// One enemy of the game, alone before the place where the player's weapon stands.
+class EnemyTest : public testing::Test {
+ protected:
+  using BaseProjectile = Logic::Projectile::BaseProjectile;
+
+  void SetUp() override {
+    Scenes::MakeEmpty("LevelScene");
+    managers = Copy(Content::LoadTemplate("Managers/GameData"));
+    managers->Add<EventManager>();
+    SceneObject& eye = SceneObject::Create("Camera");
+    eye.SetTag("MainCamera");
+    eye.Add<Camera>().size = 22.5f;
+    InfoGameplayController& info = SceneObject::Create("Gameplay").Add<InfoGameplayController>();
+    Ref<SceneObject> player = SceneObject::Create("Player");
+    player->SetActive(false);
+    player->transform.SetPosition({info.HorizontalExtendLeft() + 6, info.VerticalExtendBottom() + 1.5f});
+    info.playerWeaponController = player->Add<PlayerWeaponController>();
+
+    SceneObject& ground = SceneObject::Create("Ground");
+    ground.SetTag("Ground");
+    ground.SetLayer(Layers::Number("Ground"));
+    ground.transform.SetPosition({0, -21, 0});
+    ground.Add<BoxCollider>().SetSize({200, 10});
+    projectiles = SceneObject::Create("Projectiles").Add<Logic::Global::LevelProjectileControll>();
+  }
+  void TearDown() override {
+    Destroy(managers);
+    Scenes::MakeEmpty("Empty");
+    Loop::Frame(0);
+  }
+
+  // Makes it as a level does; Spawn brings it in.
+  void Enlist(const std::string& name) {
+    controller = Copy(Content::LoadTemplate("Enemy/" + name))->Get<EnemyWeaponController>();
+    controller->InitializeWeapon(nullptr, projectiles);
+    controller->SetWeaponName(name);
+    unit = controller->GetBelow<Logic::Weapon::SimpleWeaponGeneric>(Inactive::Include);
+    if (controller->CheckAbilityPresence(WeaponSpecialAbilities::SpecialProjectileOnly))
+      projectiles->GenerateSpecialAIPool(WeaponDataLoader::instance->GetEnemysSpecialProjectiles(name), name, false);
+  }
+  void Spawn(bool isStupid = false) {
+    controller->SetWeaponUpgrade(0);
+    controller->SetWeaponStupidChance(isStupid);
+    controller->SpawnWeapon({15, 0});
+  }
+  static void Wait(float seconds) {
+    for (int frame = 0; frame < seconds * 60; frame++) Loop::Frame(1 / 60.0f);
+  }
+  // The next shot; none within ten seconds.
+  static Ref<BaseProjectile> NextShot() {
+    std::vector<Ref<BaseProjectile>>& flying = InfoGameplayController::instance->enemysProjectiles;
+    flying.clear();
+    for (int frame = 0; frame < 600 && flying.empty(); frame++) Loop::Frame(1 / 60.0f);
+    return flying.empty() ? nullptr : flying.back();
+  }
+  static void Break(WeaponPart& part) { part.PartHit(nullptr, 1e6f, true, false); }
+
+  Ref<SceneObject> managers;
+  Ref<Logic::Global::LevelProjectileControll> projectiles;
+  Ref<EnemyWeaponController> controller;
+  Ref<Logic::Weapon::SimpleWeaponGeneric> unit;
+};
