@@ -83,6 +83,8 @@ hb_font_t* Font::Shaper() const { return data->shaper; }
 float Font::LineHeight() const { return static_cast<float>(data->face->size->metrics.height) / ShaperUnits; }
 float Font::Baseline() const { return (LineHeight() + data->capitals) / 2; }
 
+const Font::Glyph& Font::PictureOf(char32_t letter) const { return GlyphPicture(FT_Get_Char_Index(data->face, letter)); }
+
 const Font::Glyph& Font::GlyphPicture(uint32_t number) const {
   auto known = data->glyphs.find(number);
   if (known != data->glyphs.end()) return known->second;
