@@ -1,14 +1,23 @@
 #pragma once
 #include "runtime/physics/Effectors.h"
-#include "runtime/time/Routine.h"
 
 namespace Logic::Projectile {
 
-// Pushes apart, for a moment, what stands around the place of a hit.
-inline Routine HitPulse(Ref<PointEffector> effector) {
-  effector->SetEnabled(true);
-  co_await Seconds(0.25f);
-  effector->SetEnabled(false);
-}
+// Pushes apart, for a moment, what lies around the place of a hit.
+class HitPulse : public Component {
+  FIELDS(HitPulse, Component)
+
+ public:
+  void Begin() { StartRoutine(Push()); }
+  void OnDisabled() override { Get<PointEffector>()->SetEnabled(false); }
+
+ private:
+  Routine Push() {
+    Ref<PointEffector> effector = Get<PointEffector>();
+    effector->SetEnabled(true);
+    co_await Seconds(0.25f);
+    effector->SetEnabled(false);
+  }
+};
 
 }  // namespace Logic::Projectile

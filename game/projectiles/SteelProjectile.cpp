@@ -6,22 +6,12 @@
 
 namespace Logic::Projectile {
 
-void SteelProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> owner) {
-  BaseProjectile::InitProjectileInPool(owner);
-  pointEffector = Get<PointEffector>();
-}
-
-void SteelProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
-  BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
-  if (pointEffector) pointEffector->SetEnabled(false);
-}
-
 float SteelProjectile::GetProjectileDefaultDamage() {
   return BaseProjectile::GetProjectileDefaultDamage() * (Side() == GameSide::Player1 ? 1.35f : 2.0f) * damageMultiplier;
 }
 
 void SteelProjectile::ProjectileCatapultReaction(WeaponPart&) {
-  if (IsLaunched() && pointEffector) StartRoutine(HitPulse(pointEffector));
+  if (IsLaunched()) GetBelow<HitPulse>()->Begin();
 }
 
 void SteelProjectile::OnContactEnter(const Contact& contact) {

@@ -11,19 +11,17 @@ namespace Logic::Projectile {
 
 void StoneProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> owner) {
   BaseProjectile::InitProjectileInPool(owner);
-  pointEffector = Get<PointEffector>();
   if (debris) debris->InitParticle(transform);
 }
 
 void StoneProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   if (debris) debris->ForceDeactivate();
-  if (pointEffector) pointEffector->SetEnabled(false);
   isDestroyed = isSplashPlayed = false;
 }
 
 void StoneProjectile::ProjectileCatapultReaction(WeaponPart&) {
-  if (!isDestroyed && IsLaunched() && pointEffector) StartRoutine(HitPulse(pointEffector));
+  if (!isDestroyed && IsLaunched()) GetBelow<HitPulse>()->Begin();
 }
 
 void StoneProjectile::OnContactEnter(const Contact& contact) {

@@ -1,8 +1,6 @@
 #pragma once
 #include "game/combat/projectile/BaseProjectile.h"
 
-class PointEffector;
-
 namespace Logic::Projectile {
 
 class ProjectileDebris;
@@ -25,7 +23,6 @@ class StoneProjectile : public BaseProjectile {
   void OnTriggerEnter(Collider& other) override;
 
  private:
-  Ref<PointEffector> pointEffector;
   bool isSplashPlayed = true;
   bool isDestroyed = false;
 };

@@ -320,7 +320,10 @@ void ContentReader::ReadReference(const FieldType& type, RefData& reference, con
   if (!target) Fail(place, type.target() + " is no class that content can refer to");
   std::string path = json.get<std::string>();
   if (path.starts_with('#')) {
-    pending.push_back({&reference, target, path.substr(1), place, owner});
+    size_t colon = path.find_last_of(':');
+    bool isCounted = colon != std::string::npos && colon + 2 == path.size() && std::isdigit(static_cast<unsigned char>(path.back()));
+    int which = isCounted ? path.back() - '0' : 1;
+    pending.push_back({&reference, target, path.substr(1, isCounted ? colon - 1 : std::string::npos), which, place, owner});
     return;
   }
   Object* found = &FindAsset(*target, path, place);
@@ -346,10 +349,13 @@ SceneObject* FindByPath(SceneObject& top, const std::string& path) {
 }
 }  // namespace
 
-// "#" is the object itself, "#Trail" the first of that name in the file, "#Arm/Hand" a path.
+// "#" is the object itself, "#Trail" the nearest of that name: below the object, else below its parent, and so on, so that each of two guns
+// in a file finds its own barrel. "#Arm/Hand" is a path. Of several components that would do, the first is meant; "#Trail:2" and "#:2" mean
+// the second.
 void ContentReader::Resolve(const std::vector<SceneObject*>& tops) {
   for (const Pending& each : pending) {
     SceneObject* object = each.path.empty() ? each.owner : nullptr;
+    for (Transform* at = each.owner ? &each.owner->transform : nullptr; !object && at; at = at->parent) object = FindByPath(at->object, each.path);
     for (size_t i = 0; !object && i < tops.size(); i++) object = FindByPath(*tops[i], each.path);
     if (!object) {
       std::vector<std::string> names;
@@ -358,9 +364,10 @@ void ContentReader::Resolve(const std::vector<SceneObject*>& tops) {
       Fail(each.place, "no object '" + each.path + "' in this file", Nearest(each.path, names));
     }
     Object* found = each.target->cast(object) ? object : nullptr;
+    int left = each.which;
     for (Component* component : object->Components())
-      if (!found && each.target->cast(component)) found = component;
-    if (!found) Fail(each.place, "'" + object->Name() + "' has no " + each.target->name);
+      if (!found && each.target->cast(component) && --left == 0) found = component;
+    if (!found) Fail(each.place, "'" + object->Name() + "' has no " + (each.which > 1 ? "such number of " : "") + each.target->name);
     *each.reference = {each.target->cast(found), found->Slot(), found->Id()};
   }
   pending.clear();

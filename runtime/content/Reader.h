@@ -23,6 +23,7 @@ class ContentReader {
     RefData* reference;
     const Type* target;
     std::string path;
+    int which;  // of the components that would do, from 1
     std::string place;
     SceneObject* owner;
   };

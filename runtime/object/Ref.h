@@ -31,9 +31,10 @@ class Ref {
  public:
   Ref() = default;
   Ref(std::nullptr_t) {}
+  // What implements an interface without being an object can't be referred to: that gives an empty one.
   Ref(T* target) {
-    if (!target) return;
-    const Object* object = ObjectOf(target);
+    const Object* object = target ? ObjectOf(target) : nullptr;
+    if (!object) return;
     data = {const_cast<std::remove_const_t<T>*>(target), object->Slot(), object->Id()};
   }
   Ref(T& target) : Ref(&target) {}

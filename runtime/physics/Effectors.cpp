@@ -11,7 +11,7 @@ void Effector::OnPhysicsStep() {
     if (!collider->Enabled() || !collider->UsedByEffector()) continue;
     for (const Ref<Collider>& found : Physics::Overlap(*collider, {.layers = layers})) {
       Ref<Body> body = found->GetBody();
-      if (!body || &body->object == &object || !Layers::Meet(object.Layer(), found->object.Layer())) continue;
+      if (!body || body == collider->GetBody() || !Layers::Meet(object.Layer(), found->object.Layer())) continue;
       if (std::find(pushed.begin(), pushed.end(), body) != pushed.end()) continue;
       pushed.push_back(body);
       body->ApplyForce(DirectionTo(*body) * (force + Random::Shared().Range(0.0f, forceVariation)));

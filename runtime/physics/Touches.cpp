@@ -69,7 +69,27 @@ void Touches::Drop(size_t index) {
   pairs.pop_back();
 }
 
-void Touches::BeginContact(b2Contact* contact) { Find(ColliderOf(*contact->GetFixtureA()), ColliderOf(*contact->GetFixtureB())).pieces++; }
+void Touches::BeginContact(b2Contact* contact) {
+  b2Fixture& a = *contact->GetFixtureA();
+  b2Fixture& b = *contact->GetFixtureB();
+  Find(ColliderOf(a), ColliderOf(b)).pieces++;
+  if (a.IsSensor() || b.IsSensor()) return;
+  NoteTriggersBeside(a, b);
+  NoteTriggersBeside(b, a);
+}
+
+// The solver looks at triggers only where a body stands between two steps. A fast one that bounces off within a step is away by then, so
+// whatever its triggers reach at the moment of the bounce counts as touched in this step.
+void Touches::NoteTriggersBeside(b2Fixture& solid, b2Fixture& other) {
+  b2Body& body = *solid.GetBody();
+  if (!body.IsBullet()) return;
+  for (b2Fixture* beside = body.GetFixtureList(); beside; beside = beside->GetNext()) {
+    if (!beside->IsSensor() || !MayMeet(ColliderOf(*beside), ColliderOf(other))) continue;
+    if (b2TestOverlap(beside->GetShape(), 0, other.GetShape(), 0, body.GetTransform(), other.GetBody()->GetTransform()))
+      Find(ColliderOf(*beside), ColliderOf(other)).overlapStep = Time::steps + 1;  // this one counts when it is done
+  }
+}
+
 void Touches::EndContact(b2Contact* contact) { Find(ColliderOf(*contact->GetFixtureA()), ColliderOf(*contact->GetFixtureB())).pieces--; }
 
 // Only here are the speeds still those from before the hit.

@@ -23,7 +23,7 @@ class Touches : public b2ContactListener, public b2ContactFilter {
     Collider* first = nullptr;  // of the two, the one whose object was made first
     Collider* second = nullptr;
     int pieces = 0;          // of the two shapes that touch, as the solver counts
-    int overlapStep = -1;    // of the last step in which they were found to touch although none is dynamic
+    int overlapStep = -1;    // of the last step in which they were found to touch although the solver doesn't say so
     bool told = false;
     bool trigger = false;    // what they were told they touched as
     int firstLife = 0, secondLife = 0;
@@ -47,6 +47,7 @@ class Touches : public b2ContactListener, public b2ContactFilter {
 
   Pair& Find(Collider& a, Collider& b);
   void Drop(size_t index);
+  void NoteTriggersBeside(b2Fixture& solid, b2Fixture& other);
   // Those of which neither is dynamic.
   void FindOverlaps();
   void FindOverlapsOf(Collider& collider);

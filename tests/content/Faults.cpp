@@ -2,9 +2,12 @@
 
 #include <fstream>
 
+#include "game/combat/controller/EnemyWeaponController.h"
 #include "runtime/Log.h"
 #include "runtime/content/Content.h"
 #include "runtime/object/Scene.h"
+#include "runtime/physics/BoxCollider.h"
+#include "runtime/physics/joints/HingeJoint.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace {
@@ -70,5 +73,17 @@ TEST_F(ContentFaults, NameFilePlaceAndTheNearestRightSpelling) {
     }
     EXPECT_EQ(found.substr(0, message.size() + 19), "Prefabs/Cart.json: " + message) << text << " gives " << found;
   }
+}
+
+TEST_F(ContentFaults, ReferencesMeanTheNearestObjectAndTheCountedComponent) {
+  const std::string gun = R"({ "name": "Gun", "components": [ { "type": "HingeJoint", "connectedBody": "#Barrel" } ],
+                               "children": [ { "name": "Barrel", "components": [ { "type": "Body" } ] } ] })";
+  Write("Prefabs/Tank.json", R"({ "name": "Tank", "children": [)" + gun + "," + gun + R"(], "components": [
+    { "type": "BoxCollider" }, { "type": "BoxCollider" }, { "type": "EnemyWeaponController", "detendCollider": "#:2" } ] })");
+  Content::SetFolder(folder.path);
+  auto& tank = dynamic_cast<SceneObject&>(*Content::Find(SceneObject::StaticType(), "Tank"));
+  for (const Ref<Transform>& each : tank.transform.Children())
+    EXPECT_EQ(each->Get<HingeJoint>()->ConnectedBody(), each->Child(0)->Get<Body>());
+  EXPECT_EQ(tank.Get<EnemyWeaponController>()->detendCollider.Id(), tank.GetAll<BoxCollider>().at(1).Id());
 }
 }  // namespace

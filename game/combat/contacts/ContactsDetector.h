@@ -18,7 +18,7 @@ class ContactsDetector : public Component {
 
  public:
   // All solid things around a place, dealt with over the next frames.
-  virtual void DetectObjectsInRadius(Vector2 position, float radius);
+  void DetectObjectsInRadius(Vector2 position, float radius);
 
   void OnContactEnter(const Contact& contact) override;
   void OnContactExit(const Contact& contact) override;

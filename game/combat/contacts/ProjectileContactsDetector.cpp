@@ -37,7 +37,7 @@ void ProjectileContactsDetector::DetectObjectsInRadius(Vector2 position) {
 float ProjectileContactsDetector::GetHitDamage() {
   float damage = relatedProjectile->GetProjectileDefaultDamage() * damagesData->HitDamageMultiplierRuntime();
   // The player's shots keep their speed in slow motion, and must not hurt more for it.
-  bool isTooFast = relatedProjectile->Side() == GameSide::Player1 && InitController::Instance().isSlowmotionActive;
+  bool isTooFast = relatedProjectile->Side() == GameSide::Player1 && InitController::instance->isSlowmotionActive;
   return isTooFast ? damage * Time::scale : damage;
 }
 
@@ -89,15 +89,15 @@ void ProjectileContactsDetector::OnDetectCharacterPart(ContactSource source, Cha
   if (!damagesData->runtime.hasFriendlyFire && part.GetCharacterSide() == relatedProjectile->Side()) return RecordStatisticsMiss(source);
   RecordStatisticsHit();
 
-  // One projectile hurts a stickman once, however many of his limbs it touches.
+  // However many of his limbs it reaches: a touch hurts him once within a second, a splash only if nothing of this projectile did before.
+  int id = part.GetCharacterID();
   std::vector<int>& known = relatedProjectile->characterPartHitsID;
-  if (std::count(known.begin(), known.end(), part.GetCharacterID())) return;
   Ref<Weapon::WeaponGeneric> unit = character->ParentWeapon();
   bool wasDestroyed = unit && unit->IsDestroyed();
-  if (IsHit(source)) HitCharacterPart(part);
-  else if (IsSplash(source)) part.CharacterHitOutside({.hitForce = GetSplashDamage(distance), .damageType = DamageType::Splash, .source = relatedProjectile.Get()});
+  if (IsHit(source) && !relatedProjectile->IsHittedInObject(id)) HitCharacterPart(part);
+  else if (IsSplash(source) && !std::count(known.begin(), known.end(), id)) part.CharacterHitOutside({.hitForce = GetSplashDamage(distance), .damageType = DamageType::Splash, .source = relatedProjectile.Get()});
   else return;
-  known.push_back(part.GetCharacterID());
+  known.push_back(id);
 
   if (!unit) return;
   relatedProjectile->HitInWeapon(unit->object.Id(), false);
@@ -106,6 +106,7 @@ void ProjectileContactsDetector::OnDetectCharacterPart(ContactSource source, Cha
 
 void ProjectileContactsDetector::HitCharacterPart(Character::CharacterPart& part) {
   Character::CharacterBase& character = *part.CharacterController();
+  relatedProjectile->HitInObject(part.GetCharacterID());
   character.CharacterHit({.hitForce = GetHitDamage(), .damageType = DamageType::Collision, .source = relatedProjectile.Get()});
   if (character.IsKilled() && part.GetCharacterSide() == GameSide::AI)
     EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::StickmanKill}, {"value", 1}});

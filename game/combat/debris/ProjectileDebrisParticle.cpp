@@ -9,8 +9,7 @@
 namespace Logic::Projectile {
 
 void ProjectileDebrisParticle::InitParticle() {
-  relatedDisabler = Get<View::ObjectDisabler>();
-  if (!relatedDisabler) relatedDisabler = object.Add<View::ObjectDisabler>();
+  relatedDisabler = View::ObjectDisabler::Of(object);
   initialParent = transform.Parent();
   initialPosition = transform.LocalPosition();
   initialRotation = transform.LocalRotation();

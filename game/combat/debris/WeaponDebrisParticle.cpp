@@ -9,8 +9,7 @@
 void WeaponDebrisParticle::InitParticle(int orderInLayer, WeaponPartMaterial material) {
   partMaterial = material;
   if (Ref<SpriteRenderer> renderer = Get<SpriteRenderer>()) renderer->order = orderInLayer;
-  relatedDisabler = Get<View::ObjectDisabler>();
-  if (!relatedDisabler) relatedDisabler = object.Add<View::ObjectDisabler>();
+  relatedDisabler = View::ObjectDisabler::Of(object);
   Ref<Body> body = Get<Body>();
   body->SetGravityScale(3.5f);
   if (isOverrideMass) body->SetMass(partMass);

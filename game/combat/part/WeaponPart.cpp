@@ -31,6 +31,7 @@ void WeaponPart::InitPart(Logic::Weapon::WeaponGeneric& basis) {
 void WeaponPart::ResetPart(bool resetPosition) {
   IsDestroyed = false;
   weaponBase->IsCanDamge = false;
+  transform.SetParent(initialParent);
   DeactivateDestroyedPart(resetPosition);
   SetJointsState(true);
   currentHealth = componentHealth;

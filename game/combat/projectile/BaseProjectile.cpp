@@ -27,8 +27,9 @@ void BaseProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> o
   initialParent = transform.Parent();
   body = Get<Body>();
   spriteRenderer = Get<SpriteRenderer>();
-  relatedDisabler = Get<View::ObjectDisabler>();
-  if (!relatedDisabler) relatedDisabler = object.Add<View::ObjectDisabler>();
+  for (const Ref<Collider>& collider : GetAll<Collider>())
+    if (!physicCollider && !collider->IsTrigger()) physicCollider = collider;
+  relatedDisabler = View::ObjectDisabler::Of(object);
   defaultGravityScale = body->GravityScale();
   initialContinuous = body->Continuous();
   ContactsDetector = Get<ProjectileContactsDetector>();
@@ -48,15 +49,11 @@ void BaseProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spa
   PlayerShotsStatisticUpdater::ForceUnregisterProjectile(*this);  // of the last flight
   isInPool = false;
   useId++;
+  ForgetFlight();
+  // These may still be asked for when it is back in its pool.
   tags.Reset();
-  CustomTags.clear();
-  ProjectileInitializators.clear();
   hitWeapons.clear();
   destroyedWeapons.clear();
-  ReturnToPoolWhenAutOfScreen = true;
-  IsCanOutOfScreen = isCanOutOfScreen;
-  IsStuck = isLaunched = isLaunchedFromPlayer = false;
-  step = 0;
 
   object.SetTag("Projectile");
   relatedDisabler->DisableClearing();
@@ -76,6 +73,18 @@ void BaseProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spa
   if (IsPlayerSide(side)) InfoGameplayController::instance->projectile = object;
   object.SetActive(true);
   if (ContactsDetector) ContactsDetector->ResetData();
+}
+
+void BaseProjectile::ForgetFlight() {
+  isLaunched = isLaunchedFromPlayer = isAdditionalProjectile = IsStuck = IsOnGround = false;
+  IsCanOutOfScreen = isCanOutOfScreen;
+  ReturnToPoolWhenAutOfScreen = true;
+  DamageMultiplierSpecial = RuntimeDamageMultiplier = 1;
+  step = 0;
+  characterPartHitsID.clear();
+  hitTimes.clear();
+  CustomTags.clear();
+  ProjectileInitializators.clear();
 }
 
 void BaseProjectile::LeaveLauncher(Vector2 impulse) {
@@ -205,13 +214,9 @@ void BaseProjectile::SetStatisticsShotToken(const std::shared_ptr<Global::IShotT
 
 void BaseProjectile::ReturnToPool() {
   if (isMarkedForDestruction) return Destroy(Ref<SceneObject>(object));
+  if (isInPool) return;
   isInPool = true;
-  isLaunched = isLaunchedFromPlayer = isAdditionalProjectile = IsOnGround = false;
-  IsCanOutOfScreen = isCanOutOfScreen;
-  characterPartHitsID.clear();
-  hitTimes.clear();
-  CustomTags.clear();
-  ProjectileInitializators.clear();
+  ForgetFlight();
   if (InfoGameplayController::instance) {
     std::erase(InfoGameplayController::instance->enemysProjectiles, Ref<BaseProjectile>(this));
     std::erase(InfoGameplayController::instance->playerProjectiles, Ref<BaseProjectile>(this));

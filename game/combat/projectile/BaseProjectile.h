@@ -41,20 +41,20 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   Event<Ref<BaseProjectile>> StatisticsTokenChanged;
 
   ProjectileType projectileType = ProjectileType::Stone;
-  Ref<Collider> physicCollider;           // the solid one: off until the shot
   Ref<ParticleSystem> trail;              // begins with the shot
   bool followTrajectory = false;          // points along its flight
   bool rotationAllowed = true;            // the shot sets it spinning
   int multiplierSpeedRotation = 50;
-  int defaultMass = 10;                   // at scale 1
+  int defaultMass = 10;                   // at scale 1; what its body says doesn't count
   bool isCanOutOfScreen = false;
-  FIELDS(BaseProjectile, Component, projectileType, physicCollider, trail, followTrajectory, rotationAllowed,
-         multiplierSpeedRotation, defaultMass, isCanOutOfScreen)
+  FIELDS(BaseProjectile, Component, projectileType, trail, followTrajectory, rotationAllowed, multiplierSpeedRotation,
+         defaultMass, isCanOutOfScreen)
 
-  // How a kind reacts. The detector of its contacts asks for it.
-  virtual void ProjectileCatapultReaction(WeaponPart& part) = 0;
-  virtual void ProjectileSplashDamageReact(BaseProjectile& other) = 0;
-  virtual void ProjectileProjectileReaction(SceneObject& other) = 0;
+  // What becomes of it when it hits a part, just before the part is hurt, and when the splash of another one reaches it. Its detector asks.
+  virtual void ProjectileCatapultReaction(WeaponPart&) {}
+  virtual void ProjectileSplashDamageReact(BaseProjectile& /*other*/) {}
+  // For kinds that notice other projectiles themselves.
+  virtual void ProjectileProjectileReaction(SceneObject& /*other*/) {}
   // The strength of a hit: how fast it came.
   virtual float GetProjectileDefaultDamage();
 
@@ -96,6 +96,7 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   float PreviousFixedUpdateRotation() const { return previousRotation; }
   GameSide PreviousFixedUpdateLaunchSide() const { return previousLaunchSide; }
 
+  Ref<Collider> physicCollider;  // the first solid one of its object: off until the shot
   Ref<ProjectileContactsDetector> ContactsDetector;
   Ref<View::ObjectDisabler> relatedDisabler;
   std::vector<std::shared_ptr<IInitializator>> ProjectileInitializators;  // steps before the next shot
@@ -121,6 +122,7 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   void FireReturnedEvent();
 
  private:
+  void ForgetFlight();
   void LeaveLauncher(Vector2 impulse);
   void CountPlayerShot(bool isSpent);
   bool IsCountedScene() const;

@@ -21,12 +21,14 @@ void LevelProjectileControll::Fill(Pool& pool, ProjectileType type, Ref<Transfor
   }
 }
 
-// The first in the queue, which goes to its end.
+// The first in the queue, which goes to its end. When all are flying, its flight ends here.
 Ref<BaseProjectile> LevelProjectileControll::Rotate(Pool& pool) {
   if (pool.empty()) return nullptr;
-  pool.push_back(pool.front());
+  Ref<BaseProjectile> oldest = pool.front();
   pool.pop_front();
-  return pool.back();
+  pool.push_back(oldest);
+  if (oldest && oldest->IsLaunched()) oldest->ReturnToPool();
+  return oldest;
 }
 
 void LevelProjectileControll::PreparePlayerProjectilesPool() {

@@ -9,6 +9,11 @@
 
 namespace View {
 
+Ref<ObjectDisabler> ObjectDisabler::Of(SceneObject& object) {
+  Ref<ObjectDisabler> own = object.Get<ObjectDisabler>();
+  return own ? own : Ref<ObjectDisabler>(object.Add<ObjectDisabler>());
+}
+
 void ObjectDisabler::EnableClearing(float delay) {
   if (IsClearing()) return;
   clearing = StartRoutine(ClearAfter(delay < 0 ? Random::Shared().Range(minTime, maxTime) : delay));

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/core/values/RangedFloat.h"
 #include "runtime/object/Component.h"
 
 namespace View {
@@ -9,6 +8,9 @@ class ObjectDisabler : public Component {
  public:
   float minTime = 3, maxTime = 5;
   FIELDS(ObjectDisabler, Component, minTime, maxTime)
+
+  // The object's own, which it is given now if it has none.
+  static Ref<ObjectDisabler> Of(SceneObject& object);
 
   // Below 0 the delay is left to chance. One that is under way is not begun again.
   void EnableClearing(float delay);

@@ -1,0 +1,91 @@
+#include "game/characters/CharacterPart.h"
+#include "tests/combat/CombatTest.h"
+
+namespace {
+class Hits : public CombatTest {
+ protected:
+  static inline std::vector<int> multiKills;
+  static inline int kills;
+  static void OnMultiKill(const Hashtable& message) { multiKills.push_back(message.Get<int>("amount")); }
+  static void OnKilled(const Hashtable&) { kills++; }
+};
+}  // namespace
+
+// It bounces off within a single physics step, wherever in that step it arrives.
+TEST_F(Hits, OfFastShotsAreNeverLost) {
+  WeaponPart& wall = *MakeUnit({{0, 0}}, {1, 6})->weaponParts.front();
+  for (ProjectileType type : {ProjectileType::Stone, ProjectileType::Steel}) {
+    Ref<BaseProjectile> shot = Load(type, {});
+    for (float speed : {30.0f, 90.0f, 120.0f, 200.0f})
+      for (int i = 0; i < 20; i++) {
+        wall.SetCurrentHealth(1e6f);
+        Park(shot, {-10 - static_cast<float>(i) / 20 * speed * Time::step, 0});
+        shot->Shoot({speed * 10, 0}, true);
+        Wait(20 / speed);
+        EXPECT_LT(wall.CurrentComponentHealth(), 1e6f) << ToText(type) << " at " << speed << ", place " << i;
+        shot->ReturnToPool();
+      }
+  }
+}
+
+TEST_F(Hits, CountOnceWithinASecond) {
+  WeaponPart& part = *MakeUnit({{0, 15}})->weaponParts.front();
+  for (auto [pause, hits] : {std::pair{0.5f, 1}, {1.1f, 2}}) {
+    part.SetCurrentHealth(100);
+    Ref<BaseProjectile> stone = Load(ProjectileType::Stone, {-10, 0});
+    stone->Shoot({100, 0}, true);
+    Touch(*stone, part);
+    Wait(pause);
+    Touch(*stone, part);
+    EXPECT_NEAR(part.CurrentComponentHealth(), 100 - 10 * hits, 0.1f) << pause;
+  }
+}
+
+TEST_F(Hits, HurtAStickmanOnceHoweverManyLimbsTheyReach) {
+  Ref<SimpleWeaponGeneric> unit = MakeUnit({{0, 15}}, {2, 2}, "CannonOperator");
+  Logic::Character::CharacterBase& gunner = *unit->GetAllCharacters().front();
+  std::vector<Ref<Logic::Character::CharacterPart>> limbs = gunner.GetAllBelow<Logic::Character::CharacterPart>();
+  Ref<BaseProjectile> stone = Load(ProjectileType::Stone, {-10, -12});
+  stone->Shoot({100, 0}, true);
+  Touch(*stone, *limbs[0]);
+  Touch(*stone, *limbs[1]);
+  EXPECT_NEAR(gunner.StickmanHP(), 90, 0.1f);
+  stone->ContactsDetector->DamagesData().runtime.hasSplashDamage = true;
+  stone->ContactsDetector->DetectObject(ContactSource::Splash, *limbs[2]->Get<Collider>(), 0);
+  EXPECT_NEAR(gunner.StickmanHP(), 90, 0.1f);
+  Wait(1.1f);
+  Touch(*stone, *limbs[1]);
+  EXPECT_NEAR(gunner.StickmanHP(), 80, 0.1f);
+}
+
+TEST_F(Hits, ThatKillAreToldOnceForEachUnit) {
+  EventManager::AddListener(GameEventType::ON_MULTIKILL_HAPPENED, &OnMultiKill);
+  EventManager::AddListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
+  multiKills.clear();
+  kills = 0;
+  Ref<BaseProjectile> stone = Load(ProjectileType::Stone, {-10, 0});
+  stone->Shoot({100, 0}, true);
+  for (float x : {0.0f, 5.0f, 10.0f}) {
+    Ref<SimpleWeaponGeneric> unit = MakeUnit({{x, 15}, {x, 10}});
+    for (const Ref<WeaponPart>& part : unit->weaponParts) {
+      part->SetCurrentHealth(1);
+      Touch(*stone, *part);
+    }
+    EXPECT_TRUE(unit->IsDestroyed());
+  }
+  EXPECT_EQ(kills, 3);
+  EXPECT_EQ(multiKills, (std::vector{2, 3}));
+}
+
+TEST_F(Hits, BySplashFallOffToATenth) {
+  Ref<SimpleWeaponGeneric> unit = MakeUnit({{2, 0}, {0, 5}, {10.5f, 0}, {0, 13}});
+  Ref<BaseProjectile> stone = Load(ProjectileType::Stone, {0, 0});
+  ProjectileContactsDetector& detector = *stone->ContactsDetector;
+  detector.DamagesData().runtime.hasSplashDamage = true;
+  detector.DamagesData().runtime.splashRadius = 10;
+  detector.DamagesData().runtime.splashDamageMultiplier = 2;
+  detector.DetectObjectsInRadius({0, 0});
+  Wait(0.2f);
+  float losses[] = {16, 10, 2, 0};
+  for (size_t i = 0; i < 4; i++) EXPECT_NEAR(unit->weaponParts[i]->CurrentComponentHealth(), 100 - losses[i], 0.01f) << i;
+}
