@@ -5,6 +5,7 @@
 namespace detail {
 template <class T>
 T* As(Component* component) {
+  static_assert(sizeof(T) > 0, "include the header of the class that is searched for");
   if constexpr (requires { T::StaticType(); }) {
     static_assert(std::is_same_v<typename T::Self, T>, "a class that is searched for names itself with FIELDS");
     return component->GetType().Is(T::StaticType()) ? static_cast<T*>(component) : nullptr;
