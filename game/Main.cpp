@@ -1,18 +1,17 @@
 #include <SDL.h>
 
+#include <chrono>
 #include <cstdio>
+#include <thread>
 
 #include "runtime/content/FirstScenes.h"
 #include "runtime/graphics/Window.h"
 #include "runtime/input/Events.h"
-#include "runtime/input/Screen.h"
 #include "runtime/object/Lifecycle.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
 
 namespace {
-double Now() { return static_cast<double>(SDL_GetPerformanceCounter()) / static_cast<double>(SDL_GetPerformanceFrequency()); }
-
 void OpenSaved() {
   char* folder = SDL_GetPrefPath("", "Grindle");
   if (!folder) throw std::runtime_error(std::string("no place for saved values: ") + SDL_GetError());
@@ -20,14 +19,17 @@ void OpenSaved() {
   SDL_free(folder);
 }
 
+// Much turns by so many degrees a frame, so a faster screen must not speed the game up. The frames keep a beat of their own: counted from the
+// one before, each would wait for the screen anew, and 60 became 48 on one that shows 144.
 void Play() {
-  double last = Now();
+  using Clock = std::chrono::steady_clock;
+  constexpr Clock::duration beat = std::chrono::nanoseconds(1'000'000'000 / 60);
+  Clock::time_point due = Clock::now(), last = due;
   while (!Events::quitWanted) {
-    // Much turns by so many degrees a frame: a faster screen must not speed it up. The last stretch is left to the screen's own beat.
-    double early = last + 1.0 / Screen::refreshRate - 0.002 - Now();
-    if (early > 0) SDL_Delay(static_cast<Uint32>(early * 1000));
-    double now = Now();
-    Loop::Frame(static_cast<float>(now - last));
+    due = std::max(due + beat, Clock::now() - beat);  // it catches up with one frame at most
+    std::this_thread::sleep_until(due);
+    Clock::time_point now = Clock::now();
+    Loop::Frame(std::chrono::duration<float>(now - last).count());
     last = now;
   }
 }

@@ -89,6 +89,7 @@ void CharacterBase::CharacteKilled() {
   if (isKilled) return;
   if (gameSide == ::GameSide::Player1) Global::StatisticController::Instance().SetLostCause(LostCause::CharacterKilled);
   SoundsManager::PlaySound("PlayerDeath");
+  SoundsManager::StopSound("CharacterJump");
   ActivateRagdoll();
 }
 

@@ -37,6 +37,7 @@ class LevelLogic : public Component {
   virtual void PlayerKilled();
   // One projectile of the player has destroyed its second, third … enemy.
   virtual void MultiKill(int number);
+  void PayForKill(int gold);
   // Gold of this level, which is the player's at once.
   void SetMoney(int moneyAmount);
 
@@ -89,7 +90,6 @@ class LevelLogic : public Component {
   void SpawnOneEnemy();
   bool SpawnOneIslandEnemy(WaveEntry& entry);
   void SpawnUnit(WaveEntry& entry, EnemyWeaponController& unit, Vector2 place);
-  void PayForKill(int gold);
   Routine ContinueAfterLoss();
 
   RoutineHandle enemySpawnRoutine;

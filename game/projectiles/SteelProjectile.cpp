@@ -2,6 +2,7 @@
 
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/HitPulse.h"
+#include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/Collider.h"
 
 namespace Logic::Projectile {
@@ -16,6 +17,7 @@ void SteelProjectile::ProjectileCatapultReaction(WeaponPart&) {
 
 void SteelProjectile::OnContactEnter(const Contact& contact) {
   if (contact.object && contact.object->HasTag("Platform") && contact.relativeVelocity.Length() > 3) SoundsManager::PlaySound("StoneSplash", 0.5f);
+  if (trail) trail->Stop();
 }
 
 void SteelProjectile::OnTriggerEnter(Collider& other) {

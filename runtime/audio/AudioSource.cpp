@@ -14,7 +14,8 @@ void AudioSource::OnEnabled() {
 
 void AudioSource::Play() {
   Stop();
-  if (!clip) return;
+  length = clip ? clip->Length() : 0;
+  if (length <= 0) return;
   voice = std::make_shared<Voice>();
   voice->samples = clip->Decoded();
   SetVoice();
@@ -53,9 +54,8 @@ void AudioSource::GoOn(float seconds) {
   SetVoice();
   if (paused) return;
   place += seconds * std::max(0.0f, pitch);
-  float length = voice->samples->Length();
   if (place < length) return;
-  if (loop && length > 0) place = std::fmod(place, length);
+  if (loop) place = std::fmod(place, length);
   else Stop();
 }
 

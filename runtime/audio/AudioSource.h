@@ -39,6 +39,6 @@ class AudioSource : public Component {
   void GoOn(float seconds);
 
   std::shared_ptr<Voice> voice;  // from the start to the end, paused or not
-  float place = 0;
+  float place = 0, length = 0;
   bool paused = false;
 };

@@ -16,6 +16,7 @@ std::vector<float> sums;
 
 // Adds one voice to the sums; false at its end.
 bool MixVoice(Voice& voice) {
+  if (!voice.samples->ready) return true;
   const std::vector<int16_t>& stereo = voice.samples->stereo;
   double count = static_cast<double>(stereo.size() / 2);
   float volume = voice.volume;

@@ -1,12 +1,18 @@
 #pragma once
 #include <atomic>
+#include <cstdint>
 #include <memory>
+#include <vector>
 
-#include "runtime/audio/Sound.h"
+// Two for each moment, left and right, in the mixer's rate. Another thread fills them: they are read only when they are ready.
+struct Samples {
+  std::vector<int16_t> stereo;
+  std::atomic<bool> ready = false;
+};
 
 // What is heard of one playing source. The frames set it, the sound device's own thread reads it.
 struct Voice {
-  std::shared_ptr<const Sound::Samples> samples;
+  std::shared_ptr<const Samples> samples;
   std::atomic<float> volume = 0;
   std::atomic<float> pitch = 1;
   std::atomic<bool> loops = false;

@@ -1,22 +1,20 @@
 #pragma once
 #include "runtime/content/Asset.h"
 
-// A sound of content/Sounds, decoded when it is first needed.
+struct Samples;
+
+// A sound of content/Sounds. It is decoded beside the game when it is first played, and heard as soon as that is done.
 class Sound : public Asset {
  public:
   FIELDS(Sound, Asset)
 
-  // Two for each moment, left and right, in the mixer's rate.
-  struct Samples {
-    std::vector<int16_t> stereo;
-    float Length() const;
-  };
+  float Length();  // in seconds, at pitch 1; 0 when it can't be read
   const std::shared_ptr<const Samples>& Decoded();
-  float Length() { return Decoded()->Length(); }  // in seconds, at pitch 1
   void ReleaseData() override { samples = nullptr; }
 
   std::string file;
 
  private:
+  float length = -1;  // not known yet
   std::shared_ptr<const Samples> samples;
 };

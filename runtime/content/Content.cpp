@@ -1,5 +1,6 @@
 #include "runtime/content/Content.h"
 
+#include <filesystem>
 #include <unordered_map>
 
 #include "runtime/Log.h"
@@ -187,12 +188,7 @@ void Content::Adopt(Asset& asset, const std::string& path) {
 Asset* Content::CopyOf(Asset& record) {
   const Type& type = record.GetType();
   auto* copy = static_cast<Asset*>(type.make());
-  for (const Field& field : type.Fields(record)) {
-    void* to = field.In(dynamic_cast<void*>(copy));
-    const void* from = field.In(dynamic_cast<const void*>(&record));
-    if (field.type->copy) field.type->copy(to, from);
-    else std::memcpy(to, from, field.type->size);
-  }
+  for (const Field& field : type.Fields(record)) field.type->Copy(field.In(dynamic_cast<void*>(copy)), field.In(dynamic_cast<void*>(&record)));
   copy->path = record.path;
   return copy;
 }

@@ -1,7 +1,6 @@
 #pragma once
-#include <filesystem>
-
 #include "runtime/content/Asset.h"
+#include "runtime/content/FilePath.h"
 #include "runtime/object/SceneObject.h"
 
 // A file of content that can't be understood: names the file, the place in it and the nearest right spelling.

@@ -71,11 +71,7 @@ Asset* ContentReader::ReadRecord(const Json& json) {
   std::unique_ptr<Asset> record(static_cast<Asset*>(type->make()));
   if (json.contains("extends")) {
     Object& base = FindAsset(*type, TextOf(json["extends"], "extends"), "extends");
-    for (const Field& field : type->Fields(*record)) {
-      const void* from = field.In(const_cast<const void*>(Start(base)));
-      if (field.type->copy) field.type->copy(field.In(Start(*record)), from);
-      else std::memcpy(field.In(Start(*record)), from, field.type->size);
-    }
+    for (const Field& field : type->Fields(*record)) field.type->Copy(field.In(Start(*record)), field.In(Start(base)));
   }
   ReadFields(*record, json, "", {"type", "extends"});
   Resolve({});

@@ -2,6 +2,7 @@
 
 #include <pugixml.hpp>
 
+#include <filesystem>
 #include <sstream>
 
 #include "runtime/content/Content.h"

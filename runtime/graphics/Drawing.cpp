@@ -2,11 +2,14 @@
 
 #include <GLES3/gl3.h>
 
+#include <chrono>
+
 #include "runtime/Log.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/Texture.h"
 #include "runtime/graphics/Window.h"
 #include "runtime/graphics/renderers/Renderer.h"
+#include "runtime/graphics/text/Font.h"
 #include "runtime/input/Screen.h"
 #include "runtime/physics/Smoothing.h"
 #include "runtime/time/Loop.h"
@@ -42,11 +45,16 @@ std::vector<Camera*>& Drawing::Cameras() {
   return cameras;
 }
 
+std::deque<Ref<Renderer>>& Drawing::Fresh() {
+  static std::deque<Ref<Renderer>> fresh;
+  return fresh;
+}
+
 void Drawing::Frame() {
   TellWhoIsSeen();
   Smoothing smoothing;
   for (Renderer* renderer : Renderers()) Guarded("drawing", [&] { renderer->Follow(); });
-  if (!Window::WantsFrame()) return;
+  if (!Window::WantsFrame()) return Fresh().clear();
   Window::BeginFrame();
   drawCalls = 0;
   std::vector<Camera*> cameras = Cameras();
@@ -58,6 +66,7 @@ void Drawing::Frame() {
   for (auto add : DrawingHooks()) Guarded("drawing", [&] { add(over, nullptr); });
   float width = static_cast<float>(Screen::width), height = static_cast<float>(Screen::height);
   drawCalls += over.Draw({{2 / width, 0}, {0, 2 / height}, {}, {-1, -1}});
+  MakePictures();
   Window::EndFrame();
   Texture::DropRetired();
 }
@@ -83,4 +92,23 @@ void Drawing::Draw(const Camera& camera) {
     if (camera.Shows(*renderer, view)) Guarded("drawing", [&] { renderer->Draw(list); });
   for (auto add : DrawingHooks()) Guarded("drawing", [&] { add(list, &camera); });
   drawCalls += list.Draw(camera.ToTarget());
+}
+
+// A large drawing takes several frames' time to be made. Whatever exists, hidden or still a template, is drawn once beside the screen, a little
+// in each frame, so that nothing halts the game when it first comes into view. So are the letters that the game writes most.
+void Drawing::MakePictures() {
+  const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(4);
+  auto hasTime = [&] { return std::chrono::steady_clock::now() < end; };
+  if (Ref<Camera> camera = Camera::Main(); camera && !Fresh().empty()) {
+    DrawList list(camera->PixelsPerUnit());
+    while (!Fresh().empty() && hasTime()) {
+      Ref<Renderer> next = Fresh().front();
+      Fresh().pop_front();
+      if (next) Guarded("drawing", [&] { next->Draw(list); });
+    }
+    list.Draw({{}, {}, {}, {2, 2}});
+  }
+  static char32_t letter = '!';
+  if (letter > '~') return;
+  for (Ref<Font> font = Font::Standard(); font && letter <= '~' && hasTime(); letter++) font->PictureOf(letter);
 }

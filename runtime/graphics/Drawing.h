@@ -1,5 +1,8 @@
 #pragma once
+#include <deque>
 #include <vector>
+
+#include "runtime/object/Ref.h"
 
 class Camera;
 class DrawList;
@@ -20,9 +23,12 @@ class Drawing {
   // In the order of their creation, which is the order in which equals are drawn.
   static std::vector<Renderer*>& Renderers();
   static std::vector<Camera*>& Cameras();
+  // Those that have come to be and whose pictures may still have to be made.
+  static std::deque<Ref<Renderer>>& Fresh();
 
   static void Frame();
   static void TellWhoIsSeen();
   static void Draw(const Camera& camera);
+  static void MakePictures();
   static const bool hooked;
 };

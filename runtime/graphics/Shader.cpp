@@ -3,6 +3,7 @@
 #include <GLES3/gl3.h>
 
 #include <cmath>
+#include <filesystem>
 #include <fstream>
 #include <sstream>
 

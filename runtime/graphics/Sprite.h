@@ -1,8 +1,8 @@
 #pragma once
-#include <filesystem>
 #include <memory>
 
 #include "runtime/content/Asset.h"
+#include "runtime/content/FilePath.h"
 #include "runtime/object/Transform.h"
 
 class DrawList;

@@ -1,5 +1,3 @@
-#include <cstring>
-
 #include "runtime/object/Lifecycle.h"
 #include "runtime/object/Scene.h"
 
@@ -41,10 +39,7 @@ class Copier {
   void CopyFields(Component& from, Component& to) {
     Note(from, to);
     const Type& type = from.GetType();
-    for (const Field& field : type.Fields(from)) {
-      if (field.type->copy) field.type->copy(field.In(Start(to)), field.In(Start(from)));
-      else std::memcpy(field.In(Start(to)), field.In(Start(from)), field.type->size);
-    }
+    for (const Field& field : type.Fields(from)) field.type->Copy(field.In(Start(to)), field.In(Start(from)));
     if (type.HoldsReferences()) withReferences.push_back(&to);
   }
   static void* Start(Object& object) { return dynamic_cast<void*>(&object); }

@@ -1,16 +1,40 @@
 #pragma once
-#include <algorithm>
 #include <functional>
 #include <memory>
 #include <vector>
 
 #include "runtime/object/Ref.h"
 
+// What all events share, compiled once and not for each kind of event in each file.
+class EventBase {
+ public:
+  void Clear() { listeners = nullptr; }
+  bool IsEmpty() const { return !listeners || listeners->empty(); }
+
+ protected:
+  struct Listener {
+    virtual ~Listener() = default;
+    virtual bool Equals(const Listener&) const { return false; }
+    virtual bool Gone() const { return false; }
+  };
+  using List = std::vector<std::shared_ptr<Listener>>;
+
+  constexpr EventBase() = default;
+  EventBase(const EventBase&) = default;
+  EventBase& operator=(const EventBase&) = default;
+  ~EventBase();
+  void Push(std::shared_ptr<Listener> listener);
+  bool RemoveLast(const Listener& gone);
+
+  // Never changed in place: a raise that is under way keeps the one it began with.
+  std::shared_ptr<const List> listeners;
+};
+
 // A list of listeners. A listener is a function, or an object and its operation, so that the same pair removes it.
 // One whose object is gone is skipped; one whose object is inactive is called. Whoever comes or goes while the event
 // is raised counts from the next raise on. An exception of a listener reaches the raiser.
 template <class... Arguments>
-class Event {
+class Event : public EventBase {
  public:
   void Add(void (*function)(Arguments...)) { Push(std::make_shared<FunctionListener>(function)); }
   // Removes the one added last; false when there is none.
@@ -26,24 +50,17 @@ class Event {
   template <class T>
   void Add(Ref<T> owner, std::function<void(Arguments...)> call) { Push(std::make_shared<OwnedListener<T>>(owner, std::move(call))); }
 
-  void Clear() { listeners = {}; }
-  bool IsEmpty() const { return !listeners || listeners->empty(); }
-
   void operator()(Arguments... arguments) const {
-    // The list is never changed in place: a raise that is under way keeps the one it began with.
     std::shared_ptr<const List> now = listeners;
     if (!now) return;
-    for (const std::shared_ptr<Listener>& listener : *now) listener->Call(arguments...);
+    for (const std::shared_ptr<Listener>& listener : *now) static_cast<Callable&>(*listener).Call(arguments...);
   }
 
  private:
-  struct Listener {
-    virtual ~Listener() = default;
+  struct Callable : Listener {
     virtual void Call(Arguments... arguments) = 0;
-    virtual bool Equals(const Listener&) const { return false; }
-    virtual bool Gone() const { return false; }
   };
-  struct FunctionListener : Listener {
+  struct FunctionListener : Callable {
     explicit FunctionListener(void (*function)(Arguments...)) : function(function) {}
     void Call(Arguments... arguments) override { function(arguments...); }
     bool Equals(const Listener& other) const override {
@@ -53,7 +70,7 @@ class Event {
     void (*function)(Arguments...);
   };
   template <class T>
-  struct ObjectListener : Listener {
+  struct ObjectListener : Callable {
     ObjectListener(T* target, void (T::*operation)(Arguments...)) : target(target), operation(operation) {}
     void Call(Arguments... arguments) override {
       if (T* lives = target.Get()) (lives->*operation)(arguments...);
@@ -67,7 +84,7 @@ class Event {
     void (T::*operation)(Arguments...);
   };
   template <class T>
-  struct OwnedListener : Listener {
+  struct OwnedListener : Callable {
     OwnedListener(Ref<T> owner, std::function<void(Arguments...)> call) : owner(owner), call(std::move(call)) {}
     void Call(Arguments... arguments) override {
       if (owner) call(arguments...);
@@ -76,23 +93,4 @@ class Event {
     Ref<T> owner;
     std::function<void(Arguments...)> call;
   };
-  using List = std::vector<std::shared_ptr<Listener>>;
-
-  void Push(std::shared_ptr<Listener> listener) {
-    auto next = std::make_shared<List>();
-    if (listeners)
-      std::copy_if(listeners->begin(), listeners->end(), std::back_inserter(*next), [](const auto& old) { return !old->Gone(); });
-    next->push_back(std::move(listener));
-    listeners = std::move(next);
-  }
-  bool RemoveLast(const Listener& gone) {
-    if (!listeners) return false;
-    auto next = std::make_shared<List>(*listeners);
-    auto found = std::find_if(next->rbegin(), next->rend(), [&](const auto& listener) { return listener->Equals(gone); });
-    if (found == next->rend()) return false;
-    next->erase(std::next(found).base());
-    listeners = std::move(next);
-    return true;
-  }
-  std::shared_ptr<const List> listeners;
 };

@@ -19,7 +19,7 @@ struct FieldType {
 
   Kind kind;
   size_t size;
-  void (*copy)(void* to, const void* from);  // null: byte by byte
+  void (*assign)(void* to, const void* from) = nullptr;  // for Copy; null: byte by byte, or element by element
 
   double (*get)(const void*) = nullptr;  // Truth, Whole, Decimal, Enumeration
   void (*set)(void*, double) = nullptr;
@@ -32,6 +32,7 @@ struct FieldType {
   const std::vector<Field>& (*fields)() = nullptr;  // Record
 
   bool HoldsReferences() const;
+  void Copy(void* to, const void* from) const;
 };
 
 struct Field {
@@ -91,7 +92,7 @@ constexpr bool isNumbers = std::is_same_v<T, Vector2> || std::is_same_v<T, Vecto
                            std::is_same_v<T, Color> || std::is_same_v<T, Quaternion> || std::is_same_v<T, Rect>;
 
 template <class T>
-void CopyValue(void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); }
+void AssignValue(void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); }
 template <class T>
 double GetNumber(const void* field) { return static_cast<double>(*static_cast<const T*>(field)); }
 template <class T>
@@ -109,9 +110,10 @@ const std::vector<Field>& FieldsOfRecord() {
 }
 
 template <class T>
-FieldType DescribeFieldType() {
+constexpr FieldType DescribeFieldType() {
   using Kind = FieldType::Kind;
-  FieldType type{Kind::Record, sizeof(T), std::is_trivially_copyable_v<T> ? nullptr : &CopyValue<T>};
+  FieldType type{Kind::Record, sizeof(T)};
+  if constexpr (!std::is_trivially_copyable_v<T> && !IsList<T>::value) type.assign = &AssignValue<T>;
   if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>) {
     type.kind = std::is_enum_v<T> ? Kind::Enumeration : std::is_same_v<T, bool> ? Kind::Truth : std::is_integral_v<T> ? Kind::Whole : Kind::Decimal;
     type.get = &GetNumber<T>;
@@ -141,6 +143,6 @@ FieldType DescribeFieldType() {
 
 template <class T>
 const FieldType& FieldTypeOf() {
-  static const FieldType type = detail::DescribeFieldType<T>();
+  static constexpr FieldType type = detail::DescribeFieldType<T>();
   return type;
 }

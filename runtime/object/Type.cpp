@@ -1,6 +1,7 @@
 #include "runtime/object/Type.h"
 
 #include <algorithm>
+#include <cstring>
 #include <unordered_map>
 
 namespace {
@@ -48,6 +49,21 @@ bool FieldType::HoldsReferences() const {
   if (kind != Kind::Record) return false;
   const std::vector<Field>& inner = fields();
   return std::any_of(inner.begin(), inner.end(), [](const Field& field) { return field.type->HoldsReferences(); });
+}
+
+// Lists are copied here and not by an assignment of their own type, which would take each class a while to compile.
+void FieldType::Copy(void* to, const void* from) const {
+  if (assign) return assign(to, from);
+  if (kind != Kind::List) {
+    std::memcpy(to, from, size);
+    return;
+  }
+  const FieldType& inner = element();
+  size_t all = count(from);
+  resize(to, all);
+  void* source = const_cast<void*>(from);  // only read
+  if (all > 0 && !inner.assign && inner.kind != Kind::List) std::memcpy(at(to, 0), at(source, 0), all * inner.size);
+  else for (size_t i = 0; i < all; i++) inner.Copy(at(to, i), at(source, i));
 }
 
 void FieldList::Add(const char* names, std::initializer_list<Place> places) {
@@ -110,6 +126,11 @@ std::string Type::NearestName(std::string_view wrong, const Type* base) {
     if (type->cast && (!base || type->Is(*base))) names.push_back(name);
   return Nearest(wrong, names);
 }
+
+Type::Type() = default;
+Type::Type(Type&&) noexcept = default;
+Type& Type::operator=(Type&&) noexcept = default;
+Type::~Type() = default;
 
 const Type& Type::Named(std::string_view name) { return Entry(name); }
 

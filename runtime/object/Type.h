@@ -27,6 +27,11 @@ class OperationList {
 // A class of the game as it is known at run time.
 class Type {
  public:
+  Type();
+  Type(Type&&) noexcept;
+  Type& operator=(Type&&) noexcept;
+  ~Type();
+
   std::string name;
   const Type* base = nullptr;
   Object* (*make)() = nullptr;         // null for abstract classes

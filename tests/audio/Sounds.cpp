@@ -1,9 +1,11 @@
 #include <gtest/gtest.h>
 
 #include <fstream>
+#include <thread>
 
 #include "runtime/Log.h"
 #include "runtime/audio/AudioSource.h"
+#include "runtime/audio/Mixer.h"
 #include "runtime/content/Content.h"
 #include "runtime/object/Scene.h"
 #include "runtime/time/Loop.h"
@@ -82,6 +84,15 @@ TEST_F(AudioTest, GoesOnWhereItWasPaused) {
   EXPECT_FALSE(source->IsPlaying());
   source->Resume();
   EXPECT_FALSE(source->IsPlaying()) << "it is over";
+}
+
+TEST_F(AudioTest, IsDecodedBesideTheGame) {
+  source->Play();
+  const Samples& samples = *source->clip->Decoded();
+  for (int i = 0; i < 1000 && !samples.ready; i++) std::this_thread::sleep_for(std::chrono::milliseconds(5));
+  ASSERT_TRUE(samples.ready);
+  ASSERT_NEAR(static_cast<float>(samples.stereo.size()) / 2 / Mixer::rate, source->clip->Length(), 0.01);
+  EXPECT_TRUE(std::any_of(samples.stereo.begin(), samples.stereo.end(), [](int16_t sample) { return sample > 10000; }));
 }
 
 TEST_F(AudioTest, LoopsUntilItsObjectSleeps) {

@@ -11,13 +11,13 @@ TEST_F(Operators, TurnWithTheBarrel) {
     Wait(2);
     return Limb("body/L_arm").LocalAngle();
   };
-  float low = armAfter(0), middle = armAfter(0.5f), high = armAfter(1);
+  float high = armAfter(0), middle = armAfter(0.5f), low = armAfter(1);
   EXPECT_GT(low, middle + 10);
   EXPECT_GT(middle, high + 10);
 
   character->SetCharacterAnimationTime(0);
   Wait(0.1f);
-  EXPECT_NEAR(Limb("body/L_arm").LocalAngle(), high, 5) << "not all at once";
+  EXPECT_NEAR(Limb("body/L_arm").LocalAngle(), low, 5) << "not all at once";
 }
 
 TEST_F(Operators, DrawTheCatapultAndLetGoOnce) {

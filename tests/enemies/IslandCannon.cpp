@@ -1,5 +1,6 @@
 #include "game/characters/CharacterBase.h"
 #include "game/core/util/Helper.h"
+#include "game/level/statistics/StatisticController.h"
 #include "tests/enemies/EnemyTest.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
@@ -126,7 +127,24 @@ TEST_F(IslandCannon, LetsGoOfWhatItHasLoaded) {
   for (int frame = 0; frame < 600 && muzzle->ChildCount() == 0; frame++) Loop::Frame(1 / 60.0f);
   ASSERT_EQ(muzzle->ChildCount(), 1);
   Ref<BaseProjectile> ball = muzzle->Child(0)->Get<BaseProjectile>();
+  EXPECT_FALSE(ball->object.IsActive()) << "a stone that hits the barrel would break on it";
   Break(Part("Carriage"));
-  EXPECT_FALSE(ball->transform.Parent());
-  EXPECT_EQ(ball->Side(), GameSide::None);
+  EXPECT_TRUE(ball->IsInPool());
+}
+
+TEST_F(IslandCannon, ThrowsAPieceAtThePlayerWhenLittleIsLeftButOnceAMinuteOnly) {
+  int& bonus = Logic::Global::StatisticController::Instance().amountBonusPercentageAccuracy;
+  bonus = 0;
+  Logic::Weapon::WeaponGeneric::NextTimeToBrokenPartFly = 0;
+  Part("Barrel").partMaterial = WeaponPartMaterial::Wood;  // metal never flies
+  struct { std::vector<std::string> broken; float pause; int bonus; } wrecks[] = {
+      {{"FrontWheel", "Carriage"}, 5, 0}, {{"FrontWheel", "BackWheel", "Carriage"}, 5, 5}, {{"FrontWheel", "BackWheel", "Carriage"}, 60, 5},
+      {{"FrontWheel", "BackWheel", "Carriage"}, 5, 10}};
+  for (auto& [broken, pause, expected] : wrecks) {
+    Spawn();
+    Wait(2.5f);
+    for (const std::string& part : broken) Break(Part(part));
+    Wait(pause);
+    EXPECT_EQ(bonus, expected);
+  }
 }

@@ -8,7 +8,7 @@ class LauncherOperatorCharacter : public CharacterBase {
   FIELDS(LauncherOperatorCharacter, CharacterBase)
 
  public:
-  // 0 to 1: the barrel at its lower or its upper bound.
+  // 0 to 1: the barrel at its smallest or its largest angle. That of an island's cannon points highest at its smallest.
   void SetCharacterAnimationTime(float value) override { TargetAnimationTime = value; }
 
  protected:

@@ -129,6 +129,7 @@ void ProjectileContactsDetector::OnDetectTowerPart(ContactSource source, Towers:
 void ProjectileContactsDetector::OnDetectProjectile(ContactSource source, BaseProjectile& other, float) {
   Global::PlayerShotsStatisticUpdater::TryRecordProjectilesHit(*relatedProjectile, other);
   if (source == ContactSource::Splash) other.ProjectileSplashDamageReact(*relatedProjectile);
+  else other.CheckProjectileForDestruction(*relatedProjectile);
 }
 
 // It only bounces there.
@@ -146,10 +147,20 @@ void ProjectileContactsDetector::OnDetectGround(ContactSource source, SceneObjec
   }
   if (source != ContactSource::HitCollision) return;
   relatedProjectile->IsOnGround = true;
-  if (relatedProjectile->PreviousFrameVelocity.Length() <= 3 || firstGroundSoundPlayed) return;
+  if (relatedProjectile->PreviousFrameVelocity.Length() <= 3 || (firstGroundSoundPlayed && !IsLanding())) return;
   firstGroundSoundPlayed = true;
   EffectManager::PlayEffect(EffectManager::EffectsType::DirtSplashes, transform.Position(), 2);
   SoundsManager::PlaySound("StoneSplash", 0.5f);
+}
+
+bool ProjectileContactsDetector::IsLanding() const {
+  Vector2 back = -relatedProjectile->PreviousFrameVelocity;
+  for (const Contact& contact : relatedProjectile->physicCollider->Contacts()) {
+    if (!contact.other->object.HasTag("Ground")) continue;
+    for (const ContactPoint& point : contact.points)
+      if (std::fabs(DeltaAngle(back.Angle(), point.normal.Angle())) <= 70) return true;
+  }
+  return false;
 }
 
 void ProjectileContactsDetector::OnDetectGameBounds(ContactSource source, SceneObject&, float) {

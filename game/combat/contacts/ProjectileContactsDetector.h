@@ -37,6 +37,7 @@ class ProjectileContactsDetector : public ContactsDetector {
   void RecordStatisticsMiss(ContactSource source);
   bool IsHit(ContactSource source) const;     // one that deals hit damage
   bool IsSplash(ContactSource source) const;  // one that deals splash damage
+  bool IsLanding() const;                     // on the ground, not only along it
   void HitWeaponPart(WeaponPart& part);
   void HitCharacterPart(Character::CharacterPart& part);
 

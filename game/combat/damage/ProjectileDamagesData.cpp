@@ -4,7 +4,7 @@ namespace Logic::Projectile {
 
 void ProjectileDamagesData::ResetVariables() {
   AllDamageMultipliers.Clear();
-  runtime = values;
+  runtime = *this;
 }
 
 void ProjectileDamagesData::OverrideData(const ProjectileOverrideDamageData& overrideData) {

@@ -4,30 +4,27 @@
 
 namespace Logic::Projectile {
 
-// How a projectile hurts. Content sets the values; whoever prepares a single flight changes their runtime copies, which the next flight
-// takes anew.
-class ProjectileDamagesData : public Component {
+struct ProjectileDamages {
+  bool hasHitDamage = true;
+  bool hasSplashDamage = false;
+  bool hasShieldPenetratingDamage = false;
+  bool hasShieldPartPenetratingDamage = false;
+  bool hasFriendlyFire = false;
+  float hitDamageMultiplier = 1;
+  float splashDamageMultiplier = 1;
+  float splashRadius = 5;
+  float frozenPartDamageMultiplier = 1.7f;
+};
+
+// How a projectile hurts. Content sets it; whoever prepares a single flight changes the runtime copy, which the next flight takes anew.
+class ProjectileDamagesData : public Component, public ProjectileDamages {
  public:
-  struct Values {
-    bool hasHitDamage = true;
-    bool hasSplashDamage = false;
-    bool hasShieldPenetratingDamage = false;
-    bool hasShieldPartPenetratingDamage = false;
-    bool hasFriendlyFire = false;
-    float hitDamageMultiplier = 1;
-    float splashDamageMultiplier = 1;
-    float splashRadius = 5;
-    float frozenPartDamageMultiplier = 1.7f;
-    RECORD(hasHitDamage, hasSplashDamage, hasShieldPenetratingDamage, hasShieldPartPenetratingDamage, hasFriendlyFire, hitDamageMultiplier,
-           splashDamageMultiplier, splashRadius, frozenPartDamageMultiplier)
-  };
+  FIELDS(ProjectileDamagesData, Component, hasHitDamage, hasSplashDamage, hasShieldPenetratingDamage, hasShieldPartPenetratingDamage,
+         hasFriendlyFire, hitDamageMultiplier, splashDamageMultiplier, splashRadius, frozenPartDamageMultiplier)
 
   INNER_ENUM(Fields, HitDamageMultiplierRuntime = 3)  // what a launcher may change for its shots
 
-  Values values;
-  FIELDS(ProjectileDamagesData, Component, values)
-
-  Values runtime;
+  ProjectileDamages runtime;
   ExtraValuesCollection AllDamageMultipliers;  // of this flight, by who set them
 
   void ResetVariables();

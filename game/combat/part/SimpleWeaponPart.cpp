@@ -7,6 +7,7 @@
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/physics/Collider.h"
+#include "runtime/time/Tween.h"
 
 using Logic::Projectile::BaseProjectile;
 
@@ -29,12 +30,7 @@ void SimpleWeaponPart::ProjectileReact(BaseProjectile& projectile) {
   bool isWood = partMaterial == WeaponPartMaterial::Wood;
   EffectManager::PlayEffect(isWood ? EffectManager::EffectsType::WoodHit : EffectManager::EffectsType::BulletCollision,
                             projectile.transform.Position(), 2);
-  if (isWood) StartRoutine(PlayHitSound(&projectile));
-}
-
-Routine SimpleWeaponPart::PlayHitSound(Ref<BaseProjectile> projectile) {
-  co_await RealSeconds(0.01f);
-  if (projectile) SoundsManager::PlaySound("WoodHit", 1, 2);
+  if (isWood) CallAfter(0.01f, Clock::Real, this, [] { SoundsManager::PlaySound("WoodHit", 1, 2); });
 }
 
 void SimpleWeaponPart::OnContactEnter(const Contact& contact) {

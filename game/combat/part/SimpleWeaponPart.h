@@ -14,7 +14,4 @@ class SimpleWeaponPart : public WeaponPart {
 
   void OnTriggerEnter(Collider& other) override;
   void OnContactEnter(const Contact& contact) override;
-
- private:
-  Routine PlayHitSound(Ref<Logic::Projectile::BaseProjectile> projectile);
 };

@@ -5,7 +5,9 @@
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/SceneIndex.h"
+#include "game/data/records/GameTaskType.h"
 #include "game/data/tuning/GameConsts.h"
+#include "game/level/LevelLogic.h"
 #include "game/level/projectiles/LevelProjectileControll.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
@@ -76,7 +78,7 @@ void BaseProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spa
 }
 
 void BaseProjectile::ForgetFlight() {
-  isLaunched = isLaunchedFromPlayer = isAdditionalProjectile = IsStuck = IsOnGround = false;
+  isLaunched = isLaunchedFromPlayer = isAdditionalProjectile = isHitWithProjectile = IsStuck = IsOnGround = false;
   IsCanOutOfScreen = isCanOutOfScreen;
   ReturnToPoolWhenAutOfScreen = true;
   DamageMultiplierSpecial = RuntimeDamageMultiplier = 1;
@@ -203,6 +205,17 @@ void BaseProjectile::EnemyKilledByProjectile(int weaponId) {
   if (count < 2 || !controller) return;
   controller->MultiKill(count);
   EventManager::TriggerEvent(GameEventType::ON_MULTIKILL_HAPPENED, {{"amount", count}});
+}
+
+void BaseProjectile::CheckProjectileForDestruction(BaseProjectile& otherProjectile) {
+  // Two that meet touch each other: an enemy's ball leaves the reckoning to what it has met.
+  bool isEnemysBall = otherProjectile.projectileType == ProjectileType::Steel && otherProjectile.Side() == GameSide::AI;
+  if (isEnemysBall || otherProjectile.Side() == Side() || !controller || !controller->levelLogic) return;
+  for (const BaseProjectile* one : {this, &otherProjectile})
+    if (!one->isLaunched || one->isHitWithProjectile || one->relatedDisabler->IsClearing()) return;
+  isHitWithProjectile = otherProjectile.isHitWithProjectile = true;
+  controller->levelLogic->PayForKill(GameConsts::projectileDestroyReward);
+  EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::ProjectileToProjectileHit}, {"value", 1}});
 }
 
 void BaseProjectile::SetStatisticsShotToken(const std::shared_ptr<Global::IShotToken>& token) {

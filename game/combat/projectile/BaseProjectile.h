@@ -85,6 +85,8 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   // Counts for the player's statistics.
   virtual void HitInWeapon(int weaponId, bool isCharacter);
   virtual void EnemyKilledByProjectile(int weaponId);
+  // Another one has touched it in flight: gold for whoever shot down an enemy's.
+  void CheckProjectileForDestruction(BaseProjectile& otherProjectile);
 
   Logic::Additional::CustomTagging::CustomTag& Tags() override { return tags; }
   std::shared_ptr<Logic::Global::IShotToken> StatisticsShotToken() const { return shotToken; }
@@ -136,7 +138,7 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   Ref<SpriteRenderer> spriteRenderer;
   GameSide launchedSide = GameSide::None, cachedLaunchSide = GameSide::None, previousLaunchSide = GameSide::None;
   bool isInitializedInPool = false, isLaunched = false, isInPool = false;
-  bool isLaunchedFromPlayer = false, isAdditionalProjectile = false;
+  bool isLaunchedFromPlayer = false, isAdditionalProjectile = false, isHitWithProjectile = false;
   bool initialContinuous = false;
   int useId = 0;
   float defaultGravityScale = 1;

@@ -2,6 +2,11 @@
 
 #include "game/core/util/Logger.h"
 
+Hashtable::Hashtable() = default;
+Hashtable::Hashtable(std::initializer_list<Entry> entries) : entries(entries) {}
+Hashtable::Hashtable(const Hashtable&) = default;
+Hashtable::~Hashtable() = default;
+
 const std::any* Hashtable::Find(std::string_view key) const {
   for (const Entry& entry : entries)
     if (entry.key == key) return &entry.value;

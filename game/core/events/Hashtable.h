@@ -13,8 +13,10 @@ class Hashtable {
     std::any value;
   };
 
-  Hashtable() = default;
-  Hashtable(std::initializer_list<Entry> entries) : entries(entries) {}
+  Hashtable();
+  Hashtable(std::initializer_list<Entry> entries);
+  Hashtable(const Hashtable&);
+  ~Hashtable();
 
   bool Has(std::string_view key) const { return Find(key); }
   template <class T>

@@ -1,5 +1,7 @@
 #include "game/core/sound/SoundsManager.h"
 
+#include <filesystem>
+
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/data/progress/DataManager.h"

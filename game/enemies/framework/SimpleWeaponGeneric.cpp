@@ -65,11 +65,6 @@ void SimpleWeaponGeneric::GameEnded(bool) {
   for (const auto& weapon : listOfWeapons) weapon->StopWeaponShooting();
 }
 
-void SimpleWeaponGeneric::GameContinued() {
-  isGameEnded = false;
-  for (const auto& weapon : listOfWeapons) weapon->StartWeaponShooting(false);
-}
-
 void SimpleWeaponGeneric::OnEnabled() {
   EventManager::gameEnded.Add(this, &SimpleWeaponGeneric::GameEnded);
   EventManager::continueLevel.Add(this, &SimpleWeaponGeneric::GameContinued);

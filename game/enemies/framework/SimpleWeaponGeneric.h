@@ -38,7 +38,7 @@ class SimpleWeaponGeneric : public WeaponGeneric, public IEnemyWeapon, public IC
   void StartShooting();
   bool CheckAllWeaponsDestroyed() const;
   void GameEnded(bool isWin);
-  void GameContinued();
+  void GameContinued() { isGameEnded = false; }  // its modules go on by themselves
 
   bool isShowed = false;  // in this life
   bool isGameEnded = false;

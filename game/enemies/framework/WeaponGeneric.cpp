@@ -2,7 +2,18 @@
 
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"
+#include "game/combat/debris/WeaponDebris.h"
+#include "game/combat/debris/WeaponDebrisParticle.h"
+#include "game/combat/effects/EffectManager.h"
+#include "game/core/pools/ObjectPools.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/level/statistics/StatisticController.h"
+#include "runtime/animation/Animator.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/math/Random.h"
+#include "runtime/time/Tween.h"
 
 namespace Logic::Weapon {
 
@@ -25,6 +36,29 @@ void WeaponGeneric::SpawnWeapon() {
 void WeaponGeneric::WeaponDestroyed() {
   for (const Ref<WeaponPart>& part : weaponParts) part->ResetRigidbody();
   weaponController->WeaponDestroyed();
+  if (weaponController->IsWeaponStatic) CallAfter(0.1f, Clock::Real, this, [this] { FlyBrokenPart(); });
+}
+
+// A piece of a thorough wreck flies at the player, who gets some accuracy for it; once a minute at most.
+void WeaponGeneric::FlyBrokenPart() const {
+  auto broken = std::count_if(weaponParts.begin(), weaponParts.end(), [](const auto& part) { return part->IsDestroyed; });
+  int count = static_cast<int>(weaponParts.size());
+  if (broken <= count / 2 || Time::game < NextTimeToBrokenPartFly) return;
+
+  Random& random = Random::Shared();
+  Ref<WeaponPart> part;
+  for (int draws = 0; draws < 11 && (!part || part->PartIsLauncher); draws++) part = weaponParts[static_cast<size_t>(random.Range(0, count))];
+  bool hasPieces = part->destroyedPart && !part->destroyedPart->particleList.empty();
+  Vector3 place = part->transform.Position();
+  if (!hasPieces || part->partMaterial == WeaponPartMaterial::Metal || !InfoGameplayController::instance->CheckPosEntryInBounds(place)) return;
+
+  NextTimeToBrokenPartFly = Time::game + 60;
+  Ref<SceneObject> effect = ObjectPools::WithInit(EffectManager::GetEffect(EffectManager::EffectsType::BrokenPart))
+                                .WithPosition(place).WithAutoReturn(3, false).GetOrCreate();
+  effect->Get<Animator>()->Play("BrokenPart_Fly_" + std::to_string(random.Range(1, 4)));
+  effect->GetBelow<SpriteRenderer>()->sprite = part->destroyedPart->particleList.front()->Get<SpriteRenderer>()->sprite;
+  Global::StatisticController::Instance().amountBonusPercentageAccuracy += 5;
+  SoundsManager::PlaySound("BrokenPartFlyToCamera");
 }
 
 void WeaponGeneric::PartDestroyed(bool isCritical) {

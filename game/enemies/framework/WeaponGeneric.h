@@ -38,6 +38,7 @@ class WeaponGeneric : public Component {
   bool IsWeaponActive() const;
   bool IsWeaponInsideCameraView(float rightOffset) const;
 
+  static inline double NextTimeToBrokenPartFly = 0;  // in game time, for all units together
   bool IsInvulnerability = false;
   bool IsCanDamge = false;
   float selfDamageMultiplier = 1;
@@ -47,6 +48,8 @@ class WeaponGeneric : public Component {
   bool isDestroyed = false;
 
  private:
+  void FlyBrokenPart() const;
+
   Ref<Global::LevelProjectileControll> levelProjectileControl;
   Ref<::WeaponController> weaponController;
   ::GameSide gameSide = ::GameSide::None;

@@ -1,5 +1,6 @@
 #include "game/enemies/modules/UniversalWeaponBase.h"
 
+#include "game/core/events/EventManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/math/Random.h"
@@ -12,6 +13,9 @@ void UniversalWeaponBase::InitiazileWeapon(Ref<Global::LevelProjectileControll> 
 }
 
 void UniversalWeaponBase::Reset() { isDestroyed = weaponIsActive = weaponisRecharged = false; }
+
+void UniversalWeaponBase::OnEnabled() { EventManager::continueLevel.Add(this, &UniversalWeaponBase::LevelContinued); }
+void UniversalWeaponBase::OnDisabled() { EventManager::continueLevel.Remove(this, &UniversalWeaponBase::LevelContinued); }
 
 void UniversalWeaponBase::OnFrame() {
   if (isDestroyed || baseController->IsGameEnded()) return;

@@ -28,6 +28,8 @@ class UniversalWeaponBase : public Component {
   virtual void FreeLoadedWeapon() {}  // lets go of what it was about to shoot
 
   bool IsDestroyed() const { return isDestroyed; }
+  void OnEnabled() override;
+  void OnDisabled() override;
   void OnFrame() override;
 
  protected:
@@ -43,6 +45,7 @@ class UniversalWeaponBase : public Component {
 
  private:
   Routine Recharge(float seconds);
+  void LevelContinued() { StartWeaponShooting(false); }
 
   bool isDestroyed = false;
   bool weaponIsActive = false;

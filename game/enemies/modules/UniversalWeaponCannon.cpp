@@ -36,7 +36,7 @@ void UniversalWeaponCannon::StartAiming() {
     for (int tries = 0; tries < 51 && WouldHitPlayer(); tries++) DrawShot();
   for (const Ref<Character::CharacterBase>& character : weaponCharacters) {
     character->WeaponLoaded();
-    character->SetCharacterAnimationTime(InverseLerp(maxLauncherBound, minLauncherBound, cannonRotationAngle));  // 1: the muzzle at its highest
+    character->SetCharacterAnimationTime(InverseLerp(minLauncherBound, maxLauncherBound, cannonRotationAngle));
   }
 }
 

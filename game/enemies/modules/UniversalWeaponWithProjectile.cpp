@@ -17,6 +17,7 @@ void UniversalWeaponWithProjectile::LoadProjectileToWeapon() {
   if (loadedProjectile) {
     loadedProjectile->SpawnProjectileAtCatapult(GameSide::AI, projectileSpawnPosition, projectileSettings.scaleFactor);
     for (const auto& change : projectileSettings.overrideData) loadedProjectile->ContactsDetector->DamagesData().OverrideData(change);
+    loadedProjectile->object.SetActive(false);  // out of sight and reach until the shot
   }
   baseController->OnProjectileSpawnedAtLauncher(*this, loadedProjectile, type);
 }
@@ -28,16 +29,14 @@ bool UniversalWeaponWithProjectile::IsProjectileLoaded() const {
 
 void UniversalWeaponWithProjectile::Shoot(Vector2 impulse) {
   Ref<Projectile::BaseProjectile> projectile = std::exchange(loadedProjectile, nullptr);
+  projectile->object.SetActive(true);
   projectile->Shoot(impulse, true);
   for (const Ref<Character::CharacterBase>& character : weaponCharacters) character->WeaponShooted();
   baseController->OnProjectileShooted(*this, projectile, projectileSettings.type);
 }
 
-// It falls out, and is nobody's any more.
 void UniversalWeaponWithProjectile::FreeLoadedWeapon() {
-  if (!IsProjectileLoaded()) return;
-  loadedProjectile->Shoot({}, true);
-  loadedProjectile->ChangeLaunchedSide(GameSide::None);
+  if (IsProjectileLoaded()) loadedProjectile->ReturnToPool();
   loadedProjectile = nullptr;
 }
 

@@ -6,6 +6,8 @@
 #include "runtime/graphics/Drawing.h"
 #include "runtime/graphics/SortingLayers.h"
 
+Renderer::Renderer() { Drawing::Fresh().push_back(this); }
+
 void Renderer::OnEnabled() {
   std::vector<Renderer*>& all = Drawing::Renderers();
   all.insert(std::upper_bound(all.begin(), all.end(), this, [](Renderer* a, Renderer* b) { return a->Id() < b->Id(); }), this);

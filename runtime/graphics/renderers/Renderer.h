@@ -15,6 +15,7 @@ class Renderer : public Component {
   Ref<Material> material;
   MaskInteraction mask = MaskInteraction::None;
   FIELDS(Renderer, Component, sortingLayer, order, color, material, mask)
+  Renderer();
 
   virtual Rect Bounds() const = 0;  // in the world
   virtual void Draw(DrawList& list) const = 0;

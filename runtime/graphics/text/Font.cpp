@@ -5,6 +5,7 @@
 #include FT_MODULE_H
 #include <hb-ft.h>
 
+#include <filesystem>
 #include <unordered_map>
 
 #include "runtime/Log.h"
@@ -81,6 +82,8 @@ bool Font::Has(char32_t letter) const { return FT_Get_Char_Index(data->face, let
 hb_font_t* Font::Shaper() const { return data->shaper; }
 float Font::LineHeight() const { return static_cast<float>(data->face->size->metrics.height) / ShaperUnits; }
 float Font::Baseline() const { return (LineHeight() + data->capitals) / 2; }
+
+const Font::Glyph& Font::PictureOf(char32_t letter) const { return GlyphPicture(FT_Get_Char_Index(data->face, letter)); }
 
 const Font::Glyph& Font::GlyphPicture(uint32_t number) const {
   auto known = data->glyphs.find(number);

@@ -1,8 +1,8 @@
 #pragma once
-#include <filesystem>
 #include <memory>
 
 #include "runtime/content/Asset.h"
+#include "runtime/content/FilePath.h"
 
 class Texture;
 struct hb_font_t;
@@ -34,6 +34,7 @@ class Font : public Asset {
     Rect part;                   // of the texture
   };
   const Glyph& GlyphPicture(uint32_t number) const;
+  const Glyph& PictureOf(char32_t letter) const;  // its usual form
   static constexpr float Reach = 0.125f;  // how far from the edge the distances go: the widest outline
 
   hb_font_t* Shaper() const;  // its lengths are ShaperUnits a font size
