@@ -5,7 +5,7 @@
 
 namespace {
 std::vector<Ref<AudioSource>> playingSources;
-const bool soundsAdvance = Loop::Hook(Loop::Phase::Input, &AudioSource::Advance);
+const bool soundsAdvance = Loop::Hook(Loop::Phase::Sounds, &AudioSource::Advance);
 }  // namespace
 
 void AudioSource::OnEnabled() {

@@ -172,6 +172,6 @@ void DrawCanvases(DrawList& list, const Camera* camera) {
     if (canvas->View().Get() == camera && (!camera || camera->layers >> canvas->object.Layer() & 1)) canvas->Draw(list);
 }
 
-const bool canvasesUpdate = Loop::Hook(Loop::Phase::Draw, &UpdateForFrame);
+const bool canvasesUpdate = Loop::Hook(Loop::Phase::Layout, &UpdateForFrame);
 const bool canvasesDraw = Drawing::Hook(&DrawCanvases);
 }  // namespace

@@ -27,7 +27,7 @@ Scene& KeptScene() {
   return *kept;
 }
 
-const bool hooked = Loop::Hook(Loop::Phase::Input, &Scenes::Advance);
+const bool hooked = Loop::Hook(Loop::Phase::Scenes, &Scenes::Advance);
 }  // namespace
 
 std::vector<Ref<SceneObject>> Scene::TopObjects() const {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <array>
-#include <vector>
 
 #include "runtime/Log.h"
 #include "runtime/object/Lifecycle.h"
@@ -14,18 +13,15 @@ namespace {
 constexpr float longestFrame = 1.0f / 3;
 double dueForSteps = 0;
 
-std::array<std::vector<void (*)()>, static_cast<size_t>(Loop::Phase::Count)>& Hooks() {
-  static std::array<std::vector<void (*)()>, static_cast<size_t>(Loop::Phase::Count)> hooks;
-  return hooks;
-}
+constinit std::array<void (*)(), static_cast<size_t>(Loop::Phase::Count)> hooks{};
 
 void Run(Loop::Phase phase) {
-  for (void (*work)() : Hooks()[static_cast<size_t>(phase)]) Guarded("frame", work);
+  if (void (*work)() = hooks[static_cast<size_t>(phase)]) Guarded("frame", work);
 }
 }  // namespace
 
 bool Loop::Hook(Phase phase, void (*work)()) {
-  Hooks()[static_cast<size_t>(phase)].push_back(work);
+  hooks[static_cast<size_t>(phase)] = work;
   return true;
 }
 
@@ -35,6 +31,7 @@ void Loop::PhysicsStep() {
   Run(Phase::Solve);
   Time::steps++;
   Run(Phase::Contacts);
+  Run(Phase::StepTweens);
   Routines::GoOn(Wait::PhysicsStep);
 }
 
@@ -44,7 +41,7 @@ void Loop::Frame(float realSeconds) {
   Time::real += realSeconds;
   float gameSeconds = std::min(realSeconds, longestFrame) * Time::scale;
   Time::frame = gameSeconds;
-  Run(Phase::Input);
+  for (Phase phase : {Phase::Answers, Phase::Scenes, Phase::Sounds, Phase::Input}) Run(phase);
 
   dueForSteps += gameSeconds;
   // Rounding must not cost a step: 0.02 s after 0.02 s is due.
@@ -63,8 +60,8 @@ void Loop::Frame(float realSeconds) {
   Run(Phase::Tweens);
   Run(Phase::Animation);
   Lifecycle::Call(Component::LateFrame);
-  Run(Phase::BeforeDestruction);
   Lifecycle::RemoveDestroyed();
+  Run(Phase::Layout);
   Run(Phase::Draw);
   Time::frameEnds++;
   Routines::GoOn(Wait::FrameEnd);

@@ -1,12 +1,14 @@
 #pragma once
 
 // One frame of the game, in this order:
-//   Input, then per due physics step: OnStart of what is new, OnPhysicsStep, Solve, Contacts, routines waiting for the step;
-//   then OnStart, OnFrame, routines, Tweens, Animation, OnLateFrame; what was destroyed goes; Draw; routines waiting for the end of the frame.
+//   Answers, Scenes, Sounds, Input;
+//   per due physics step: OnStart of what is new, OnPhysicsStep, Solve, Contacts, StepTweens, routines waiting for the step;
+//   OnStart, OnFrame, routines, Tweens, Animation, OnLateFrame; what was destroyed goes;
+//   Layout, Draw, routines waiting for the end of the frame.
 class Loop {
  public:
-  enum class Phase { Input, Solve, Contacts, Tweens, Animation, BeforeDestruction, Draw, Count };
-  // The parts of the runtime name here what they do in a frame: static const bool hooked = Loop::Hook(Loop::Phase::Solve, &Step);
+  enum class Phase { Answers, Scenes, Sounds, Input, Solve, Contacts, StepTweens, Tweens, Animation, Layout, Draw, Count };
+  // Each of them is done by one part of the runtime, which says so itself: const bool hooked = Loop::Hook(Loop::Phase::Solve, &Step);
   static bool Hook(Phase phase, void (*work)());
 
   // Plays one frame that took so many real seconds.

@@ -17,7 +17,7 @@ Answers& All() {
 }
 }  // namespace
 
-const bool MainThread::hooked = Loop::Hook(Loop::Phase::Input, &MainThread::RunAll);
+const bool MainThread::hooked = Loop::Hook(Loop::Phase::Answers, &MainThread::RunAll);
 
 void MainThread::Run(std::function<void()> answer) {
   std::lock_guard guard(All().lock);

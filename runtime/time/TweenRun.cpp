@@ -22,7 +22,7 @@ double Now(Clock clock) { return clock == Clock::Game ? Time::game : clock == Cl
 
 const bool hookedFrames = Loop::Hook(Loop::Phase::Tweens, [] { TweenRun::UpdateAll(false); });
 // After the solver: the next OnPhysicsStep reads where they went.
-const bool hookedSteps = Loop::Hook(Loop::Phase::Contacts, [] {
+const bool hookedSteps = Loop::Hook(Loop::Phase::StepTweens, [] {
   steppedTime += Time::step;
   TweenRun::UpdateAll(true);
 });
