@@ -3,7 +3,7 @@
 #include "runtime/object/Lifecycle.h"
 #include "runtime/object/Scene.h"
 #include "runtime/physics/Body.h"
-#include "runtime/physics/BoxCollider.h"
+#include "runtime/physics/colliders/BoxCollider.h"
 #include "runtime/time/Loop.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "game/characters/CharacterPart.h"
 
 #include "runtime/physics/Body.h"
-#include "runtime/physics/Collider.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Character {
 

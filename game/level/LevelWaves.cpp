@@ -8,8 +8,8 @@
 #include "game/monetisation/GameMessages.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
-#include "runtime/physics/CapsuleCollider.h"
 #include "runtime/physics/Physics.h"
+#include "runtime/physics/colliders/CapsuleCollider.h"
 
 namespace Logic::Global {
 

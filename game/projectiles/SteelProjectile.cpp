@@ -3,7 +3,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/HitPulse.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
-#include "runtime/physics/Collider.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
 

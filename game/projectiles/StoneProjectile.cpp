@@ -5,7 +5,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/HitPulse.h"
 #include "game/projectiles/ProjectileDestructible.h"
-#include "runtime/physics/Collider.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
 

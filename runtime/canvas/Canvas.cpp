@@ -1,8 +1,8 @@
 #include "runtime/canvas/Canvas.h"
 
-#include "runtime/canvas/Graphic.h"
-#include "runtime/canvas/Layout.h"
-#include "runtime/canvas/RectMask.h"
+#include "runtime/canvas/graphics/Graphic.h"
+#include "runtime/canvas/graphics/RectMask.h"
+#include "runtime/canvas/layout/Layout.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/DrawList.h"
 #include "runtime/graphics/Drawing.h"

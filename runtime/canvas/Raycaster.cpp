@@ -1,7 +1,7 @@
 #include "runtime/canvas/Raycaster.h"
 
-#include "runtime/canvas/Graphic.h"
 #include "runtime/canvas/Touchables.h"
+#include "runtime/canvas/graphics/Graphic.h"
 
 std::vector<Ref<Graphic>> Raycaster::At(Vector2 pixel) {
   std::vector<Ref<Graphic>> hits = Touchables::At(pixel);

@@ -2,8 +2,8 @@
 
 #include "runtime/Log.h"
 #include "runtime/canvas/Canvas.h"
-#include "runtime/canvas/Graphic.h"
 #include "runtime/canvas/Raycaster.h"
+#include "runtime/canvas/graphics/Graphic.h"
 #include "runtime/input/Input.h"
 #include "runtime/time/Loop.h"
 

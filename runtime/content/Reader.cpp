@@ -3,7 +3,7 @@
 #include <fstream>
 
 #include "runtime/animation/AnimationClip.h"
-#include "runtime/canvas/BoundCall.h"
+#include "runtime/canvas/controls/BoundCall.h"
 #include "runtime/object/Layers.h"
 
 using Json = nlohmann::ordered_json;

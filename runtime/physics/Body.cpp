@@ -2,9 +2,9 @@
 
 #include "runtime/Log.h"
 #include "runtime/object/SceneObject.h"
-#include "runtime/physics/Collider.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/World.h"
+#include "runtime/physics/colliders/Collider.h"
 #include "runtime/time/Time.h"
 
 namespace {

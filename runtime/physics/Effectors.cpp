@@ -2,8 +2,8 @@
 
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
-#include "runtime/physics/Collider.h"
 #include "runtime/physics/Physics.h"
+#include "runtime/physics/colliders/Collider.h"
 
 void Effector::OnPhysicsStep() {
   std::vector<Ref<Body>> pushed;

@@ -1,9 +1,9 @@
 #include "runtime/physics/Physics.h"
 
 #include "runtime/object/SceneObject.h"
-#include "runtime/physics/Collider.h"
-#include "runtime/physics/Shapes.h"
 #include "runtime/physics/World.h"
+#include "runtime/physics/colliders/Collider.h"
+#include "runtime/physics/colliders/Shapes.h"
 
 namespace {
 // A ray without end still needs one that the solver can count with.

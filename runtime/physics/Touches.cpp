@@ -4,8 +4,8 @@
 #include "runtime/object/Layers.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/physics/Body.h"
-#include "runtime/physics/Collider.h"
-#include "runtime/physics/Shapes.h"
+#include "runtime/physics/colliders/Collider.h"
+#include "runtime/physics/colliders/Shapes.h"
 #include "runtime/time/Time.h"
 
 namespace {

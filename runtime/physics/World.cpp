@@ -2,9 +2,9 @@
 
 #include "runtime/object/SceneObject.h"
 #include "runtime/physics/Body.h"
-#include "runtime/physics/Collider.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/Touches.h"
+#include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/Joint.h"
 #include "runtime/time/Loop.h"
 

@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "runtime/canvas/Canvas.h"
-#include "runtime/canvas/GridLayout.h"
-#include "runtime/canvas/LineLayout.h"
-#include "runtime/canvas/SizeFitter.h"
+#include "runtime/canvas/layout/GridLayout.h"
+#include "runtime/canvas/layout/LineLayout.h"
+#include "runtime/canvas/layout/SizeFitter.h"
 #include "runtime/object/Scene.h"
 
 namespace {

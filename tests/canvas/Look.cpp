@@ -1,8 +1,8 @@
 #include "runtime/canvas/Canvas.h"
-#include "runtime/canvas/Image.h"
 #include "runtime/canvas/Raycaster.h"
-#include "runtime/canvas/RectMask.h"
 #include "runtime/canvas/Touchables.h"
+#include "runtime/canvas/graphics/Image.h"
+#include "runtime/canvas/graphics/RectMask.h"
 #include "tests/graphics/Stage.h"
 
 namespace {

@@ -1,12 +1,12 @@
 #include <gtest/gtest.h>
 
 #include "runtime/Log.h"
-#include "runtime/canvas/Button.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/Raycaster.h"
-#include "runtime/canvas/ScrollView.h"
-#include "runtime/canvas/Slider.h"
-#include "runtime/canvas/Toggle.h"
+#include "runtime/canvas/controls/Button.h"
+#include "runtime/canvas/controls/ScrollView.h"
+#include "runtime/canvas/controls/Slider.h"
+#include "runtime/canvas/controls/Toggle.h"
 #include "runtime/input/Input.h"
 #include "runtime/object/Scene.h"
 #include "runtime/time/Loop.h"

@@ -1,7 +1,7 @@
 #include "game/combat/part/SimpleWeaponPart.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "runtime/physics/Body.h"
-#include "runtime/physics/BoxCollider.h"
+#include "runtime/physics/colliders/BoxCollider.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "tests/characters/Crew.h"
 

@@ -14,8 +14,8 @@
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/Layers.h"
-#include "runtime/physics/BoxCollider.h"
 #include "runtime/physics/Physics.h"
+#include "runtime/physics/colliders/BoxCollider.h"
 #include "runtime/time/Loop.h"
 
 // A shooting range without gravity: the game's own projectiles against units of plain boxes.

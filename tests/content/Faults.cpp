@@ -7,7 +7,7 @@
 #include "runtime/content/Content.h"
 #include "runtime/object/Scene.h"
 #include "runtime/physics/Body.h"
-#include "runtime/physics/BoxCollider.h"
+#include "runtime/physics/colliders/BoxCollider.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "tests/storage/TemporaryFolder.h"
 

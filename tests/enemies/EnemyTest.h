@@ -13,7 +13,7 @@
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/Layers.h"
 #include "runtime/object/Scene.h"
-#include "runtime/physics/BoxCollider.h"
+#include "runtime/physics/colliders/BoxCollider.h"
 #include "runtime/time/Loop.h"
 
 // One enemy of the game, alone before the place where the player's weapon stands.

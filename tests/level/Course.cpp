@@ -1,6 +1,6 @@
 #include <numeric>
 
-#include "runtime/physics/BoxCollider.h"
+#include "runtime/physics/colliders/BoxCollider.h"
 #include "tests/level/LevelTest.h"
 
 using Course = LevelTest;

@@ -4,8 +4,8 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/input/Screen.h"
 #include "runtime/object/Scene.h"
-#include "runtime/physics/Collider.h"
 #include "runtime/physics/Physics.h"
+#include "runtime/physics/colliders/Collider.h"
 
 TEST(LevelScene, ReachesOverTheWidestPhone) {
   int usual = std::exchange(Screen::width, Screen::height * 22 / 10);

@@ -2,7 +2,7 @@
 
 #include "runtime/Log.h"
 #include "runtime/object/Layers.h"
-#include "runtime/physics/CapsuleCollider.h"
+#include "runtime/physics/colliders/CapsuleCollider.h"
 
 namespace {
 // Writes down what it hears of.

@@ -3,9 +3,9 @@
 
 #include "runtime/object/Scene.h"
 #include "runtime/physics/Body.h"
-#include "runtime/physics/BoxCollider.h"
-#include "runtime/physics/CircleCollider.h"
 #include "runtime/physics/Physics.h"
+#include "runtime/physics/colliders/BoxCollider.h"
+#include "runtime/physics/colliders/CircleCollider.h"
 #include "runtime/time/Loop.h"
 #include "runtime/time/Time.h"
 

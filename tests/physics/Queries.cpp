@@ -1,11 +1,11 @@
 #include "tests/physics/PhysicsTest.h"
 
 #include "runtime/object/Layers.h"
-#include "runtime/physics/CapsuleCollider.h"
-#include "runtime/physics/CompositeCollider.h"
-#include "runtime/physics/ConvexPieces.h"
 #include "runtime/physics/Effectors.h"
-#include "runtime/physics/PolygonCollider.h"
+#include "runtime/physics/colliders/CapsuleCollider.h"
+#include "runtime/physics/colliders/CompositeCollider.h"
+#include "runtime/physics/colliders/ConvexPieces.h"
+#include "runtime/physics/colliders/PolygonCollider.h"
 
 namespace {
 class QueryTest : public PhysicsTest {

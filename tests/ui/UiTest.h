@@ -5,7 +5,7 @@
 #include "game/core/scenes/PauseStack.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "game/ui/framework/windows/WindowManager.h"
-#include "runtime/canvas/Button.h"
+#include "runtime/canvas/controls/Button.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
 #include "tests/storage/TemporaryFolder.h"

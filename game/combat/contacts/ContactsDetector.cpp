@@ -9,8 +9,8 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/player/tower/TowerPart.h"
 #include "runtime/Log.h"
-#include "runtime/physics/Collider.h"
 #include "runtime/physics/Physics.h"
+#include "runtime/physics/colliders/Collider.h"
 
 using Logic::Projectile::BaseProjectile;
 

@@ -14,7 +14,7 @@
 #include "game/level/props/ObjectDisabler.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/player/tower/TowerPart.h"
-#include "runtime/physics/Collider.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
 

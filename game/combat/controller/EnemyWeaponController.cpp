@@ -3,8 +3,8 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
 #include "game/data/tuning/GameConsts.h"
-#include "runtime/physics/BoxCollider.h"
-#include "runtime/physics/CapsuleCollider.h"
+#include "runtime/physics/colliders/BoxCollider.h"
+#include "runtime/physics/colliders/CapsuleCollider.h"
 #include "runtime/time/Tween.h"
 
 void EnemyWeaponController::InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,

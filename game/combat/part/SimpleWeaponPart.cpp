@@ -6,7 +6,7 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/statistics/StatisticController.h"
-#include "runtime/physics/Collider.h"
+#include "runtime/physics/colliders/Collider.h"
 #include "runtime/time/Tween.h"
 
 using Logic::Projectile::BaseProjectile;

@@ -16,7 +16,7 @@
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
-#include "runtime/physics/Collider.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
 

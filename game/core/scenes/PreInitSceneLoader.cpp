@@ -2,7 +2,7 @@
 
 #include "game/core/scenes/SceneIndex.h"
 #include "runtime/canvas/CanvasGroup.h"
-#include "runtime/canvas/Slider.h"
+#include "runtime/canvas/controls/Slider.h"
 #include "runtime/object/Scene.h"
 #include "runtime/time/Tween.h"
 

@@ -6,7 +6,7 @@
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/player/tower/Tower.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "runtime/physics/BoxCollider.h"
+#include "runtime/physics/colliders/BoxCollider.h"
 
 using Logic::Global::PlayerTowerManager;
 

@@ -1,6 +1,6 @@
 #include "game/ui/level/windows/UIWinWindow.h"
-#include "runtime/canvas/Image.h"
-#include "runtime/canvas/Text.h"
+#include "runtime/canvas/graphics/Image.h"
+#include "runtime/canvas/graphics/Text.h"
 #include "tests/ui/level/LevelUiTest.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #include "tools/source/director/Places.h"
 
 #include "runtime/canvas/Canvas.h"
-#include "runtime/canvas/Text.h"
 #include "runtime/canvas/Touchables.h"
+#include "runtime/canvas/graphics/Text.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/text/TextRenderer.h"
 #include "tools/source/director/Script.h"

@@ -2,7 +2,7 @@
 
 #include "game/core/events/EventManager.h"
 #include "game/data/progress/DataManager.h"
-#include "runtime/canvas/Text.h"
+#include "runtime/canvas/graphics/Text.h"
 
 namespace UICanvas::Window {
 

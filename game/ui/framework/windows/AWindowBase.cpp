@@ -6,7 +6,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/Log.h"
-#include "runtime/canvas/Image.h"
+#include "runtime/canvas/graphics/Image.h"
 #include "runtime/time/Tween.h"
 
 namespace UIWindowManager::Windows {

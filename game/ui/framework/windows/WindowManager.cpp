@@ -7,8 +7,8 @@
 #include "game/core/util/Logger.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "game/ui/framework/windows/WindowsDataHolder.h"
-#include "runtime/canvas/Image.h"
 #include "runtime/canvas/Raycaster.h"
+#include "runtime/canvas/graphics/Image.h"
 #include "runtime/content/Content.h"
 #include "runtime/input/Input.h"
 

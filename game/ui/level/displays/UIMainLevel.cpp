@@ -10,8 +10,8 @@
 #include "runtime/Log.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/Canvas.h"
-#include "runtime/canvas/Slider.h"
-#include "runtime/canvas/Text.h"
+#include "runtime/canvas/controls/Slider.h"
+#include "runtime/canvas/graphics/Text.h"
 #include "runtime/input/Input.h"
 #include "runtime/object/Lifecycle.h"
 

@@ -2,7 +2,7 @@
 
 #include "game/level/statistics/StatisticController.h"
 #include "game/ui/level/LevelTitle.h"
-#include "runtime/canvas/Text.h"
+#include "runtime/canvas/graphics/Text.h"
 
 namespace UICanvas::Window {
 

@@ -3,7 +3,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/LevelLogic.h"
 #include "game/ui/level/LevelTitle.h"
-#include "runtime/canvas/Text.h"
+#include "runtime/canvas/graphics/Text.h"
 
 namespace UICanvas::Window {
 

@@ -1,3 +1,0 @@
-#include "runtime/canvas/Graphic.h"
-
-Graphic::Graphic() : rect(RectTransform::Of(transform)) {}

@@ -1,0 +1,3 @@
+#include "runtime/canvas/graphics/Graphic.h"
+
+Graphic::Graphic() : rect(RectTransform::Of(transform)) {}

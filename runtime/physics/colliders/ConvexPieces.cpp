@@ -1,0 +1,83 @@
+#include "runtime/physics/colliders/ConvexPieces.h"
+
+#include <algorithm>
+
+namespace {
+using Corners = std::vector<Vector2>;
+constexpr size_t mostCorners = 8;
+
+float Side(Vector2 a, Vector2 b, Vector2 point) { return Cross(b - a, point - a); }
+
+bool IsInside(Vector2 point, Vector2 a, Vector2 b, Vector2 c) {
+  return Side(a, b, point) >= 0 && Side(b, c, point) >= 0 && Side(c, a, point) >= 0;
+}
+
+// A corner that can be cut off without cutting into anything else.
+bool IsEar(const Corners& outline, size_t at) {
+  size_t count = outline.size();
+  Vector2 a = outline[(at + count - 1) % count], b = outline[at], c = outline[(at + 1) % count];
+  if (Side(a, b, c) <= 0) return false;
+  return std::none_of(outline.begin(), outline.end(), [&](Vector2 point) {
+    return point != a && point != b && point != c && IsInside(point, a, b, c);
+  });
+}
+
+std::vector<Corners> CutIntoTriangles(Corners outline) {
+  std::vector<Corners> triangles;
+  while (outline.size() >= 3) {
+    size_t count = outline.size(), at = 0;
+    while (at < count && !IsEar(outline, at)) at++;
+    // An outline that crosses itself may have no ear left: its flattest corner goes unused.
+    if (at == count) {
+      auto sharpness = [&](size_t i) { return std::fabs(Side(outline[(i + count - 1) % count], outline[i], outline[(i + 1) % count])); };
+      at = 0;
+      for (size_t i = 1; i < count; i++)
+        if (sharpness(i) < sharpness(at)) at = i;
+    } else {
+      triangles.push_back({outline[(at + count - 1) % count], outline[at], outline[(at + 1) % count]});
+    }
+    outline.erase(outline.begin() + static_cast<std::ptrdiff_t>(at));
+  }
+  return triangles;
+}
+
+bool IsConvex(const Corners& corners) {
+  size_t count = corners.size();
+  for (size_t i = 0; i < count; i++)
+    if (Side(corners[i], corners[(i + 1) % count], corners[(i + 2) % count]) < 0) return false;
+  return true;
+}
+
+// Both in one, when they share a side and the whole is still convex; else nothing.
+Corners Join(const Corners& a, const Corners& b) {
+  for (size_t i = 0; i < a.size(); i++)
+    for (size_t j = 0; j < b.size(); j++) {
+      if (a[i] != b[(j + 1) % b.size()] || a[(i + 1) % a.size()] != b[j]) continue;
+      Corners joined;
+      for (size_t k = 1; k <= a.size(); k++) joined.push_back(a[(i + k) % a.size()]);
+      for (size_t k = 2; k < b.size(); k++) joined.push_back(b[(j + k) % b.size()]);
+      if (joined.size() <= mostCorners && IsConvex(joined)) return joined;
+    }
+  return {};
+}
+}  // namespace
+
+std::vector<Corners> CutIntoConvexPieces(Corners outline) {
+  outline.erase(std::unique(outline.begin(), outline.end()), outline.end());
+  while (outline.size() > 1 && outline.front() == outline.back()) outline.pop_back();
+  float area = 0;
+  for (size_t i = 0; i < outline.size(); i++) area += Cross(outline[i], outline[(i + 1) % outline.size()]);
+  if (area < 0) std::reverse(outline.begin(), outline.end());
+  if (outline.size() >= 3 && outline.size() <= mostCorners && area != 0 && IsConvex(outline)) return {outline};
+
+  std::vector<Corners> pieces = CutIntoTriangles(std::move(outline));
+  for (size_t i = 0; i < pieces.size(); i++)
+    for (size_t j = i + 1; j < pieces.size(); j++) {
+      Corners joined = Join(pieces[i], pieces[j]);
+      if (joined.empty()) continue;
+      pieces[i] = std::move(joined);
+      pieces.erase(pieces.begin() + static_cast<std::ptrdiff_t>(j));
+      j = i;  // the larger piece may fit others now
+    }
+  return pieces;
+}

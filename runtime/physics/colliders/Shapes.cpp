@@ -1,0 +1,125 @@
+#include "runtime/physics/colliders/Shapes.h"
+
+#include "runtime/physics/World.h"
+
+namespace {
+// Corners nearer to each other are one to the solver, and what then encloses nothing, or is a mere line beside its length, would stop it.
+constexpr float nearestCorners = 0.5f * b2_linearSlop / solverScale;
+constexpr float smallestArea = 1e-4f;
+constexpr float thinnest = 1e-6f;
+
+std::vector<Vector2> WithoutDoubles(const std::vector<Vector2>& corners) {
+  std::vector<Vector2> distinct;
+  for (Vector2 corner : corners)
+    if (std::none_of(distinct.begin(), distinct.end(), [&](Vector2 other) { return Distance(corner, other) < nearestCorners * 1.01f; }))
+      distinct.push_back(corner);
+  return distinct;
+}
+
+float Area(const std::vector<Vector2>& corners) {
+  float twice = 0;
+  for (size_t i = 2; i < corners.size(); i++) twice += Cross(corners[i - 1] - corners[0], corners[i] - corners[0]);
+  return std::fabs(twice) / 2;
+}
+
+bool EnclosesSomething(const std::vector<Vector2>& corners) {
+  float length = 0;
+  for (Vector2 corner : corners) length = std::max(length, Distance(corner, corners[0]));
+  return Area(corners) > std::max(smallestArea, thinnest * length * length);
+}
+
+b2DistanceProxy ProxyOf(const b2Shape& shape) {
+  b2DistanceProxy proxy;
+  proxy.Set(&shape, 0);
+  if (shape.GetType() == b2Shape::e_polygon) proxy.m_radius = 0;
+  return proxy;
+}
+}  // namespace
+
+void Shapes::AddConvex(const std::vector<Vector2>& corners) {
+  std::vector<Vector2> there;
+  for (Vector2 corner : corners) there.push_back(space * corner);
+  AddPolygon(std::move(there));
+}
+
+void Shapes::AddBox(Vector2 center, Vector2 size) {
+  Vector2 half = size / 2;
+  AddConvex({center - half, center + Vector2{half.x, -half.y}, center + half, center + Vector2{-half.x, half.y}});
+}
+
+void Shapes::AddCircle(Vector2 center, float radius) {
+  float size = std::fabs(radius) * std::max(space.x.Length(), space.y.Length());
+  if (size > nearestCorners) AddDisc(space * center, size);
+}
+
+void Shapes::AddCapsule(Vector2 center, Vector2 size, bool lying) {
+  Vector2 along = lying ? space.x : space.y, across = lying ? space.y : space.x;
+  float length = std::fabs(lying ? size.x : size.y) * along.Length();
+  float radius = std::fabs(lying ? size.y : size.x) * across.Length() / 2;
+  if (!(radius > nearestCorners)) return;
+  Vector2 middle = space * center;
+  Vector2 toEnd = along.Normalized() * std::max(0.0f, length / 2 - radius);
+  AddDisc(middle + toEnd, radius);
+  if (toEnd == Vector2{}) return;
+  AddDisc(middle - toEnd, radius);
+  Vector2 side = Vector2{-toEnd.y, toEnd.x}.Normalized() * radius;
+  AddPolygon({middle - toEnd - side, middle + toEnd - side, middle + toEnd + side, middle - toEnd + side});
+}
+
+void Shapes::AddPolygon(std::vector<Vector2> corners) {
+  corners = WithoutDoubles(corners);
+  if (corners.size() < 3 || !EnclosesSomething(corners)) return;
+  b2Vec2 points[b2_maxPolygonVertices];
+  for (size_t i = 0; i < corners.size(); i++) points[i] = ToSolver(corners[i]);
+  polygons.emplace_back().Set(points, static_cast<int>(corners.size()));
+}
+
+void Shapes::AddDisc(Vector2 center, float radius) {
+  b2CircleShape& circle = circles.emplace_back();
+  circle.m_p = ToSolver(center);
+  circle.m_radius = radius * solverScale;
+}
+
+b2DistanceOutput Gap(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, const b2Transform& poseOfB) {
+  b2DistanceInput input;
+  input.proxyA = ProxyOf(a);
+  input.proxyB = ProxyOf(b);
+  input.transformA = poseOfA;
+  input.transformB = poseOfB;
+  input.useRadii = true;
+  b2SimplexCache cache;
+  cache.count = 0;
+  b2DistanceOutput output;
+  b2Distance(&output, &cache, &input);
+  return output;
+}
+
+bool Touch(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, const b2Transform& poseOfB) {
+  return Gap(a, poseOfA, b, poseOfB).distance < 10 * b2_epsilon;
+}
+
+int TouchPoints(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, const b2Transform& poseOfB, b2WorldManifold& points) {
+  b2Manifold manifold;
+  bool roundA = a.GetType() == b2Shape::e_circle, roundB = b.GetType() == b2Shape::e_circle;
+  if (roundA && !roundB) {
+    int count = TouchPoints(b, poseOfB, a, poseOfA, points);
+    points.normal = -points.normal;
+    return count;
+  }
+  if (roundA) b2CollideCircles(&manifold, static_cast<const b2CircleShape*>(&a), poseOfA, static_cast<const b2CircleShape*>(&b), poseOfB);
+  else if (roundB) b2CollidePolygonAndCircle(&manifold, static_cast<const b2PolygonShape*>(&a), poseOfA, static_cast<const b2CircleShape*>(&b), poseOfB);
+  else b2CollidePolygons(&manifold, static_cast<const b2PolygonShape*>(&a), poseOfA, static_cast<const b2PolygonShape*>(&b), poseOfB);
+  points.Initialize(&manifold, poseOfA, a.m_radius, poseOfB, b.m_radius);
+  return manifold.pointCount;
+}
+
+b2AABB BoxAround(const b2Shape& shape) {
+  b2AABB box;
+  b2Transform here;
+  here.SetIdentity();
+  shape.ComputeAABB(&box, here, 0);
+  b2Vec2 skin = shape.GetType() == b2Shape::e_polygon ? b2Vec2(shape.m_radius, shape.m_radius) : b2Vec2(0, 0);
+  box.lowerBound += skin;
+  box.upperBound -= skin;
+  return box;
+}
