@@ -2,6 +2,7 @@
 
 #include <SDL_mixer.h>
 
+#include <cstring>
 #include <filesystem>
 #include <list>
 #include <thread>

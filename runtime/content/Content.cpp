@@ -186,9 +186,8 @@ void Content::Adopt(Asset& asset, const std::string& path) {
 }
 
 Asset* Content::CopyOf(Asset& record) {
-  const Type& type = record.GetType();
-  auto* copy = static_cast<Asset*>(type.make());
-  for (const Field& field : type.Fields(record)) field.type->Copy(field.In(dynamic_cast<void*>(copy)), field.In(dynamic_cast<void*>(&record)));
+  auto* copy = static_cast<Asset*>(record.GetType().make());
+  record.GetType().CopyFields(record, *copy);
   copy->path = record.path;
   return copy;
 }

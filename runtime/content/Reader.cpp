@@ -88,7 +88,7 @@ SceneObject* ContentReader::ReadObject(const Json& json, const std::string& oute
     object = &SceneObject::CopyAsTemplate(static_cast<SceneObject&>(base));
   } else {
     const Type* transform = json.contains("rect") ? Type::Find("RectTransform") : &Transform::StaticType();
-    object = new SceneObject("", nullptr, *transform);
+    object = new SceneObject("", *transform);
   }
   ApplyTo(*object, json, place);
   return object;

@@ -5,8 +5,8 @@
 #include <vector>
 
 #include "runtime/math/Color.h"
+#include "runtime/math/Matrix.h"
 #include "runtime/object/Enum.h"
-#include "runtime/object/Transform.h"
 
 class Material;
 class Texture;

@@ -3,7 +3,7 @@
 
 #include "runtime/content/Asset.h"
 #include "runtime/content/FilePath.h"
-#include "runtime/object/Transform.h"
+#include "runtime/math/Matrix.h"
 
 class DrawList;
 class Texture;

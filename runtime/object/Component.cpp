@@ -25,8 +25,7 @@ const std::string& Component::Name() const { return object.Name(); }
 void Component::SetEnabled(bool on) {
   if (enabled == on) return;
   enabled = on;
-  if (MayRun() && !running) Lifecycle::Enable(*this);
-  if (!MayRun() && running) Lifecycle::Disable(*this);
+  Lifecycle::Switch(*this);
 }
 
 bool Component::MayRun() const { return created && enabled && !leaving && object.IsActive(); }
@@ -34,8 +33,7 @@ bool Component::MayRun() const { return created && enabled && !leaving && object
 RoutineHandle Component::StartRoutine(Routine routine) {
   if (!object.IsActive() || leaving) return {};
   std::erase_if(routines, [](const RoutineHandle& handle) { return !handle.IsRunning(); });
-  RoutineHandle handle = Routines::Start(std::move(routine), routines);
-  return handle;
+  return Routines::Start(std::move(routine), routines);
 }
 
 void Component::StopRoutines() {

@@ -76,9 +76,9 @@ class Component : public Object {
   virtual void OnFieldsWritten() {}  // an animation clip set fields of this component by name
 
   enum Callback : uint32_t {
-    Created = 1, EnabledCall = 2, Start = 4, PhysicsStep = 8, Frame = 16, LateFrame = 32, Disabled = 64, Destroyed = 128,
-    ContactEnter = 256, ContactStay = 512, ContactExit = 1024, TriggerEnter = 2048, TriggerStay = 4096, TriggerExit = 8192,
-    ParticleHit = 16384, Seen = 32768, Unseen = 65536, Pause = 1 << 17, Focus = 1 << 18, Quit = 1 << 19
+    Created = 1 << 0, EnabledCall = 1 << 1, Start = 1 << 2, PhysicsStep = 1 << 3, Frame = 1 << 4, LateFrame = 1 << 5, Disabled = 1 << 6,
+    Destroyed = 1 << 7, ContactEnter = 1 << 8, ContactStay = 1 << 9, ContactExit = 1 << 10, TriggerEnter = 1 << 11, TriggerStay = 1 << 12,
+    TriggerExit = 1 << 13, ParticleHit = 1 << 14, Seen = 1 << 15, Unseen = 1 << 16, Pause = 1 << 17, Focus = 1 << 18, Quit = 1 << 19
   };
   bool Answers(uint32_t callbacks) const { return (answered & callbacks) != 0; }
   template <class T>

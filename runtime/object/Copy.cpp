@@ -9,7 +9,7 @@ class Copier {
 
  private:
   SceneObject& CopyObject(SceneObject& source, Transform* parent) {
-    auto& copy = *new SceneObject(source.name, nullptr, source.transform.GetType());
+    auto& copy = *new SceneObject(source.name, source.transform.GetType());
     Note(source, copy);
     copy.tag = source.tag;
     copy.layer = source.layer;
@@ -39,10 +39,9 @@ class Copier {
   void CopyFields(Component& from, Component& to) {
     Note(from, to);
     const Type& type = from.GetType();
-    for (const Field& field : type.Fields(from)) field.type->Copy(field.In(Start(to)), field.In(Start(from)));
+    type.CopyFields(from, to);
     if (type.HoldsReferences()) withReferences.push_back(&to);
   }
-  static void* Start(Object& object) { return dynamic_cast<void*>(&object); }
 
   void Note(Object& source, Object& copy) {
     source.counterpart = &copy;
@@ -51,7 +50,7 @@ class Copier {
 
   void PointIntoCopy() {
     for (Component* component : withReferences)
-      for (const Field& field : component->GetType().Fields(*component)) Redirect(*field.type, field.In(Start(*component)));
+      for (const Field& field : component->GetType().Fields(*component)) Redirect(*field.type, field.In(*component));
   }
 
   void Redirect(const FieldType& type, void* value) {
@@ -84,11 +83,6 @@ SceneObject& Build(Ref<SceneObject> source) {
 }  // namespace
 
 SceneObject& SceneObject::CopyAsTemplate(SceneObject& source) { return *Copier(source).top; }
-
-void SceneObject::Place(Ref<Transform> parent) {
-  Enter(SceneOf(parent));
-  if (parent) transform.SetParent(parent, false);
-}
 
 Ref<SceneObject> Copy(Ref<SceneObject> source, Ref<Transform> parent) {
   SceneObject& copy = Build(source);

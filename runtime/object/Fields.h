@@ -1,5 +1,4 @@
 #pragma once
-#include <cstring>
 #include <initializer_list>
 #include <string>
 #include <type_traits>
@@ -41,6 +40,7 @@ struct Field {
   const FieldType* type;
 
   void* In(void* owner) const { return static_cast<char*>(owner) + offset; }
+  void* In(Object& owner) const { return In(dynamic_cast<void*>(&owner)); }
   const void* In(const void* owner) const { return static_cast<const char*>(owner) + offset; }
 };
 
@@ -78,6 +78,9 @@ class FieldList {
   }
 
 namespace detail {
+// The names that a macro was given: "delay, count"
+std::vector<std::string> SplitNames(const char* list);
+
 template <class T>
 struct IsRef : std::false_type {};
 template <class T>

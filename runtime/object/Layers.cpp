@@ -19,9 +19,9 @@ struct Table {
       for (auto& [name, others] : json.at("only").items()) {
         int layer = Find(name);
         if (layer < 0) throw ContentError("unknown layer in 'only': " + name);
-        auto meets = others.get<std::vector<std::string>>();
+        auto met = others.get<std::vector<std::string>>();
         for (int i = 0; i < Layers::Count; i++)
-          if (std::find(meets.begin(), meets.end(), names[static_cast<size_t>(i)]) == meets.end()) Set(layer, i, false);
+          if (std::find(met.begin(), met.end(), names[static_cast<size_t>(i)]) == met.end()) Set(layer, i, false);
       }
       for (auto& pair : json.at("apart")) {
         int a = Find(pair.at(0).get<std::string>()), b = Find(pair.at(1).get<std::string>());

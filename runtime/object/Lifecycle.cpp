@@ -3,6 +3,18 @@
 #include "runtime/Log.h"
 #include "runtime/object/Scene.h"
 
+namespace {
+template <class Work>
+void GuardedCall(Component& component, const char* callback, Work&& work) {
+  try {
+    work();
+  } catch (const std::exception& exception) {
+    Log::Exception(exception, component.GetType().name + "::" + callback);
+  }
+}
+
+}  // namespace
+
 // The components that want one kind of frame callback, in the order of their ids. One that leaves is blanked, so that a
 // pass that is under way keeps its place.
 class CallbackList {
@@ -26,12 +38,7 @@ class CallbackList {
     size_t count = components.size();  // those enabled meanwhile wait for the next pass
     for (size_t i = 0; i < count; i++) {
       Component* component = components[i];
-      if (!component || !component->started) continue;
-      try {
-        (component->*call)();
-      } catch (const std::exception& exception) {
-        Log::Exception(exception, component->GetType().name + "::" + name);
-      }
+      if (component && component->started) GuardedCall(*component, name, [&] { (component->*call)(); });
     }
   }
   const Component::Callback callback;
@@ -64,15 +71,6 @@ std::vector<Component*> toStart;
 std::vector<Ref<SceneObject>> doomedObjects;  // one may go earlier, with its parent
 std::vector<Ref<Component>> doomedComponents;
 
-template <class Work>
-void GuardedCall(Component& component, const char* callback, Work&& work) {
-  try {
-    work();
-  } catch (const std::exception& exception) {
-    Log::Exception(exception, component.GetType().name + "::" + callback);
-  }
-}
-
 // Callbacks may add components and children, so this goes by index and sees them.
 template <class Visit>
 void Each(SceneObject& top, const Visit& visit) {
@@ -91,18 +89,19 @@ void Lifecycle::Awaken(const std::vector<SceneObject*>& tops) {
     SpreadActive(*top);  // first, so that OnCreated finds what is active around it, and can start routines
     Collect(*top, all);
   }
-  for (Component* component : all) {
-    if (component->created) continue;
-    component->created = true;
-    if (component->Answers(Component::Created)) GuardedCall(*component, "OnCreated", [&] { component->OnCreated(); });
-  }
+  for (Component* component : all)
+    if (!component->created) Create(*component);
   Switch(all);
 }
 
 void Lifecycle::Awaken(Component& added) {
-  added.created = true;
-  if (added.Answers(Component::Created)) GuardedCall(added, "OnCreated", [&] { added.OnCreated(); });
-  if (added.MayRun() && !added.running) Enable(added);
+  Create(added);
+  Switch(added);
+}
+
+void Lifecycle::Create(Component& component) {
+  component.created = true;
+  if (component.Answers(Component::Created)) GuardedCall(component, "OnCreated", [&] { component.OnCreated(); });
 }
 
 void Lifecycle::Refresh(SceneObject& top) {
@@ -127,10 +126,14 @@ std::vector<Component*> Lifecycle::SpreadActive(SceneObject& top) {
 
 void Lifecycle::Switch(const std::vector<Component*>& components) {
   for (Component* component : components) {
-    if (component->MayRun() && !component->running) Enable(*component);
-    if (!component->MayRun() && component->running) Disable(*component);
+    Switch(*component);
     if (!component->object.active) component->StopRoutines();
   }
+}
+
+void Lifecycle::Switch(Component& component) {
+  if (component.MayRun() && !component.running) Enable(component);
+  if (!component.MayRun() && component.running) Disable(component);
 }
 
 void Lifecycle::Enable(Component& component) {
@@ -215,7 +218,7 @@ void Lifecycle::RemoveDestroyed() {
     }
     for (const Ref<Component>& component : components) {
       component->leaving = true;
-      if (component->running) Disable(*component);
+      Switch(*component);
       component->StopRoutines();
     }
     for (const Ref<Component>& component : components) SayGoodbye(*component);

@@ -26,14 +26,15 @@ class Lifecycle {
   friend class Component;
   friend class SceneObject;
   friend class Transform;
-  friend class Scene;
 
+  static void Create(Component& component);
   static bool SayGoodbye(SceneObject& top);  // whether somebody had not been told yet
   static void SayGoodbye(Component& component);
   // The active flag of a tree follows that of its parent; the callbacks run once all flags are right.
   static void Refresh(SceneObject& top);
   static std::vector<Component*> SpreadActive(SceneObject& top);  // gives the components of the objects that changed
   static void Switch(const std::vector<Component*>& components);
+  static void Switch(Component& component);  // on or off, as it may run now
   static void Enable(Component& component);
   static void Disable(Component& component);
 };

@@ -70,8 +70,6 @@ struct std::hash<Ref<T>> {
 
 namespace detail {
 std::string NameFromSignature(const char* signature);
-// The class whose StaticType this is the signature of, named as TypeName names it.
-std::string ClassOfSignature(std::string_view signature);
 template <class T>
 const char* Signature() { return __PRETTY_FUNCTION__; }
 }  // namespace detail

@@ -20,12 +20,13 @@ std::vector<std::unique_ptr<Scene>> scenes;
 Scene* active = nullptr;
 std::vector<std::shared_ptr<SceneLoad::State>> loads;
 std::vector<std::string> leaving;
-const std::string keptName = "(kept)";
 
 Scene& KeptScene() {
-  static Scene* kept = new Scene(keptName);
+  static Scene* kept = new Scene("(kept)");
   return *kept;
 }
+
+Scene& AddScene(const std::string& name) { return *scenes.emplace_back(std::make_unique<Scene>(name)); }
 
 const bool hooked = Loop::Hook(Loop::Phase::Scenes, &Scenes::Advance);
 }  // namespace
@@ -71,8 +72,7 @@ void Scenes::Advance() {
 Scene& Scenes::LoadNow(const std::string& name, Mode mode) {
   std::vector<SceneObject*> tops = Content::ReadScene(name);  // throws before anything has changed
   std::vector<Scene*> old = mode == Mode::Alone ? All() : std::vector<Scene*>();
-  scenes.push_back(std::make_unique<Scene>(name));
-  Scene& scene = *scenes.back();
+  Scene& scene = AddScene(name);
   for (Scene* gone : old) Remove(gone);
   if (mode == Mode::Alone || !active) active = &scene;
   Guarded("scene loaded", [&] { loaded(name); });
@@ -83,8 +83,7 @@ Scene& Scenes::LoadNow(const std::string& name, Mode mode) {
 
 Scene& Scenes::MakeEmpty(const std::string& name) {
   for (Scene* gone : All()) Remove(gone);
-  scenes.push_back(std::make_unique<Scene>(name));
-  active = scenes.back().get();
+  active = &AddScene(name);
   loaded(name);
   return *active;
 }
@@ -108,10 +107,7 @@ void Scenes::Remove(Scene* scene) {
 }
 
 Scene& Scenes::Active() {
-  if (!active) {
-    scenes.push_back(std::make_unique<Scene>("Empty"));
-    active = scenes.back().get();
-  }
+  if (!active) active = &AddScene("Empty");
   return *active;
 }
 

@@ -15,7 +15,6 @@ class Scene {
   friend class Scenes;
   friend class SceneObject;
   friend class Transform;
-  friend void detail::VisitActiveRoots(const std::function<bool(SceneObject&)>& visit);
   std::string name;
   std::vector<Transform*> roots;
 };

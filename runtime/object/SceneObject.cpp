@@ -4,8 +4,7 @@
 #include "runtime/object/Scene.h"
 #include "runtime/time/Time.h"
 
-SceneObject::SceneObject(std::string name, Scene* scene, const Type& transformType)
-    : transform(MakeTransform(*this, transformType)), name(std::move(name)), scene(scene) {
+SceneObject::SceneObject(std::string name, const Type& transformType) : transform(MakeTransform(*this, transformType)), name(std::move(name)) {
   components.push_back(&transform);
   transform.answered = transformType.callbacks;
 }
@@ -17,8 +16,7 @@ SceneObject::~SceneObject() {
     child->parent = nullptr;
     delete &child->object;
   }
-  if (transform.parent) std::erase(transform.parent->children, &transform);
-  else if (scene) std::erase(scene->roots, &transform);
+  std::erase(transform.Siblings(), &transform);
   while (!components.empty()) {
     Component* last = components.back();
     components.pop_back();
@@ -59,11 +57,9 @@ Scene& SceneObject::SceneOf(Ref<Transform> parent) {
 }
 
 SceneObject& SceneObject::Create(const std::string& name, Ref<Transform> parent, const Type& transformType) {
-  Scene& scene = SceneOf(parent);
-  auto* object = new SceneObject(name, nullptr, transformType);
-  object->Enter(scene);
+  auto* object = new SceneObject(name, transformType);
+  object->Place(parent);
   Lifecycle::Awaken({object});
-  if (parent) object->transform.SetParent(parent, false);
   return *object;
 }
 
@@ -71,6 +67,11 @@ Component& SceneObject::Add(const Type& type) {
   Component& component = Attach(type);
   if (!IsTemplate()) Lifecycle::Awaken(component);
   return component;
+}
+
+void SceneObject::Place(Ref<Transform> parent) {
+  Enter(SceneOf(parent));
+  if (parent) transform.SetParent(parent, false);
 }
 
 void SceneObject::Enter(Scene& target) {

@@ -48,23 +48,22 @@ class SceneObject final : public Object {
   static std::vector<Ref<SceneObject>> FindAllWithTag(std::string_view tag);
 
  private:
-  friend class Component;
   friend class Copier;
   friend class ContentReader;
   friend class Lifecycle;
-  friend class Scene;
   friend class Scenes;
   friend class Transform;
 
   // A tree is built whole before any callback runs: Lifecycle::Awaken does that then.
-  SceneObject(std::string name, Scene* scene, const Type& transformType);
+  SceneObject(std::string name, const Type& transformType);
   ~SceneObject() override;
   Component& Attach(const Type& type);  // without callbacks
   static Transform& MakeTransform(SceneObject& owner, const Type& type);
   static Scene& SceneOf(Ref<Transform> parent);
-  void Enter(Scene& scene);   // a built tree comes to stand at the top of a scene, its callbacks still to run
-  void MoveTo(Scene& scene);
+  // A built tree comes to stand below a parent or at the top of a scene, its callbacks still to run.
   void Place(Ref<Transform> parent);
+  void Enter(Scene& scene);
+  void MoveTo(Scene& scene);
   static SceneObject& CopyAsTemplate(SceneObject& source);
   friend Ref<SceneObject> Copy(Ref<SceneObject> source, Ref<Transform> parent);
   friend Ref<SceneObject> Copy(Ref<SceneObject> source, Vector3 place, const Quaternion& rotation, Ref<Transform> parent);
@@ -76,7 +75,7 @@ class SceneObject final : public Object {
   bool doomed = false;
   bool leaving = false;  // nothing can activate it any more
   int deactivations = 0;
-  Scene* scene;
+  Scene* scene = nullptr;
   std::vector<Component*> components;
 };
 

@@ -138,13 +138,11 @@ void Transform::SetParent(Ref<Transform> newParent, bool keepWorldPose) {
   Quaternion rotation = Rotation();
   Scene* scene = next ? &SceneObject::SceneOf(next) : object.scene;
 
-  std::erase(parent ? parent->children : object.scene->roots, this);
+  std::erase(Siblings(), this);
   parent = next;
-  if (parent) parent->children.push_back(this);
-  else scene->roots.push_back(this);
+  Siblings().push_back(this);
   if (scene != object.scene) object.MoveTo(*scene);
 
-  outOfDate = false;
   Changed();
   if (keepWorldPose) {
     SetPosition(place);
@@ -185,8 +183,8 @@ Ref<Transform> Transform::Find(std::string_view path) const {
   return nullptr;
 }
 
-const std::vector<Transform*>& Transform::Siblings() const {
-  static const std::vector<Transform*> none;
+std::vector<Transform*>& Transform::Siblings() const {
+  static std::vector<Transform*> none;  // of the top of a template
   return parent ? parent->children : object.scene ? object.scene->roots : none;
 }
 
@@ -196,7 +194,7 @@ int Transform::SiblingIndex() const {
 }
 
 void Transform::SetSiblingIndex(int index) {
-  auto& siblings = const_cast<std::vector<Transform*>&>(Siblings());
+  std::vector<Transform*>& siblings = Siblings();
   if (std::erase(siblings, this) == 0) return;
   siblings.insert(siblings.begin() + std::clamp(index, 0, static_cast<int>(siblings.size())), this);
 }

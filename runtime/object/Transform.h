@@ -1,16 +1,7 @@
 #pragma once
+#include "runtime/math/Matrix.h"
 #include "runtime/math/Quaternion.h"
 #include "runtime/object/Component.h"
-
-// Rows of a 3 x 4 matrix: what takes a point of one space into another.
-struct Matrix {
-  Vector3 x{1, 0, 0}, y{0, 1, 0}, z{0, 0, 1}, place;  // where the axes and the origin go
-  Vector3 operator*(Vector3 point) const { return x * point.x + y * point.y + z * point.z + place; }
-  Vector3 Turn(Vector3 vector) const { return x * vector.x + y * vector.y + z * vector.z; }
-  Matrix operator*(const Matrix& inner) const {
-    return {Turn(inner.x), Turn(inner.y), Turn(inner.z), *this * inner.place};
-  }
-};
 
 // Place, rotation and scale of an object, and its parent and children. Every object has one.
 class Transform : public Component {
@@ -86,7 +77,7 @@ class Transform : public Component {
   friend class Copier;
   friend class Lifecycle;
   friend class Smoothing;
-  const std::vector<Transform*>& Siblings() const;
+  std::vector<Transform*>& Siblings() const;
   Vector3 ParentToLocal(Vector3 point) const;
 
   Vector3 localPosition, localAngles, localScale{1, 1, 1};

@@ -1,7 +1,6 @@
 #include "runtime/object/Type.h"
 
 #include <algorithm>
-#include <cstring>
 #include <unordered_map>
 
 namespace {
@@ -15,15 +14,6 @@ Type& Entry(std::string_view name) {
   std::unique_ptr<Type>& type = Known()[std::string(name)];
   if (!type) type = std::make_unique<Type>();
   return *type;
-}
-
-std::vector<std::string> SplitNames(const char* list) {
-  std::vector<std::string> names(1);
-  for (const char* at = list; *at; at++) {
-    if (*at == ',') names.emplace_back();
-    else if (!std::isspace(static_cast<unsigned char>(*at))) names.back() += *at;
-  }
-  return names;
 }
 
 // How many letters must change to turn one word into the other.
@@ -43,40 +33,10 @@ size_t Difference(std::string_view a, std::string_view b) {
 }
 }  // namespace
 
-bool FieldType::HoldsReferences() const {
-  if (kind == Kind::Reference) return true;
-  if (kind == Kind::List) return element().HoldsReferences();
-  if (kind != Kind::Record) return false;
-  const std::vector<Field>& inner = fields();
-  return std::any_of(inner.begin(), inner.end(), [](const Field& field) { return field.type->HoldsReferences(); });
-}
-
-// Lists are copied here and not by an assignment of their own type, which would take each class a while to compile.
-void FieldType::Copy(void* to, const void* from) const {
-  if (assign) return assign(to, from);
-  if (kind != Kind::List) {
-    std::memcpy(to, from, size);
-    return;
-  }
-  const FieldType& inner = element();
-  size_t all = count(from);
-  resize(to, all);
-  void* source = const_cast<void*>(from);  // only read
-  if (all > 0 && !inner.assign && inner.kind != Kind::List) std::memcpy(at(to, 0), at(source, 0), all * inner.size);
-  else for (size_t i = 0; i < all; i++) inner.Copy(at(to, i), at(source, i));
-}
-
-void FieldList::Add(const char* names, std::initializer_list<Place> places) {
-  std::vector<std::string> split = SplitNames(names);
+void OperationList::Add(const char* names, std::initializer_list<Call> calls) {
+  std::vector<std::string> split = detail::SplitNames(names);
   size_t index = 0;
-  for (const Place& place : places)
-    fields.push_back({split[index++], static_cast<size_t>(static_cast<char*>(place.address) - owner), place.type});
-}
-
-void OperationList::Add(const char* names, std::initializer_list<void (*)(Object&, const OperationValue&)> calls) {
-  std::vector<std::string> split = SplitNames(names);
-  size_t index = 0;
-  for (auto call : calls) operations.push_back({split[index++], call});
+  for (Call call : calls) operations.push_back({split[index++], call});
 }
 
 const std::vector<Field>& Type::Fields(Object& example) const {
@@ -90,6 +50,10 @@ const std::vector<Field>& Type::Fields(Object& example) const {
     holdsReferences = std::any_of(fields->begin(), fields->end(), [](const Field& field) { return field.type->HoldsReferences(); });
   }
   return *fields;
+}
+
+void Type::CopyFields(Object& from, Object& to) const {
+  for (const Field& field : Fields(from)) field.type->Copy(field.In(to), field.In(from));
 }
 
 const std::vector<Operation>& Type::Operations() const {
@@ -156,4 +120,24 @@ std::string Nearest(std::string_view wrong, const std::vector<std::string>& righ
     return std::pair(Difference(wrong, a), std::string_view(a)) < std::pair(Difference(wrong, b), std::string_view(b));
   });
   return nearest == right.end() ? "" : *nearest;
+}
+
+namespace {
+std::string WithDots(std::string name) {
+  for (size_t at = name.find("::"); at != std::string::npos; at = name.find("::", at)) name.replace(at, 2, ".");
+  return name;
+}
+}  // namespace
+
+// "const char* detail::Signature() [with T = Logic::Weapon::Catapult]"
+std::string detail::NameFromSignature(const char* signature) {
+  std::string text = signature;
+  size_t from = text.find("T = ") + 4;
+  return WithDots(text.substr(from, text.find_last_of(']') - from));
+}
+
+// "static const Type& Logic::Weapon::Catapult::StaticType()"
+std::string detail::ClassOfSignature(std::string_view signature) {
+  size_t from = signature.find('&') + 2;
+  return WithDots(std::string(signature.substr(from, signature.rfind("::StaticType") - from)));
 }

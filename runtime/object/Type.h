@@ -9,14 +9,15 @@
 using OperationValue = std::variant<std::monostate, double, std::string, bool>;
 
 struct Operation {
+  using Call = void (*)(Object& target, const OperationValue& value);
   std::string name;
-  void (*call)(Object& target, const OperationValue& value);
+  Call call;
 };
 
 // Collects the operations that content may call by name, base classes first.
 class OperationList {
  public:
-  using Call = void (*)(Object&, const OperationValue&);
+  using Call = Operation::Call;
   template <auto operation>
   static Call Calls();
 
@@ -47,6 +48,7 @@ class Type {
   }
   // Collected from the first object that asks, for only an object knows where its fields are.
   const std::vector<Field>& Fields(Object& example) const;
+  void CopyFields(Object& from, Object& to) const;
   const std::vector<Operation>& Operations() const;
   const Field* FindField(Object& example, std::string_view name) const;
   bool HoldsReferences() const { return holdsReferences; }
@@ -68,10 +70,13 @@ class Type {
 // Calls an operation by its name, as buttons, clips and the director do. False when there is none of that name.
 bool CallOperation(Object& target, std::string_view name, const OperationValue& value = {});
 
-// What a value of a field is called when content spells it wrongly.
+// What a misspelt word most likely means.
 std::string Nearest(std::string_view wrong, const std::vector<std::string>& right);
 
 namespace detail {
+// The class whose StaticType this is the signature of, named as TypeName names it.
+std::string ClassOfSignature(std::string_view signature);
+
 template <class T>
 const Type& RegisterClass(const Type* base) {
   Type type;
@@ -169,6 +174,7 @@ OperationList::Call OperationList::Calls() { return &detail::Caller<operation>::
     Base::EachOperation(list);                                                                    \
     list.Add(#__VA_ARGS__, {OPERATION_EACH(__VA_ARGS__)});                                        \
   }
+// A macro can't call itself. So each step only names the next one, which the preprocessor finds when it looks at the text again.
 #define OPERATION_CALL(name) List::template Calls<&Self::name>(),
 #define OPERATION_EACH(...) __VA_OPT__(OPERATION_EXPAND(OPERATION_STEP(__VA_ARGS__)))
 #define OPERATION_STEP(first, ...) OPERATION_CALL(first) __VA_OPT__(OPERATION_AGAIN OPERATION_PARENS(__VA_ARGS__))

@@ -1,10 +1,6 @@
 #pragma once
 #include "runtime/graphics/DrawList.h"
 #include "runtime/graphics/text/Font.h"
-#include "runtime/math/Color.h"
-#include "runtime/object/Enum.h"
-#include "runtime/object/Transform.h"
-
 
 ENUM(TextAlign, Left, Center, Right)
 ENUM(TextAnchor, Top, Middle, Bottom)
