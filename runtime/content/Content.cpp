@@ -25,7 +25,14 @@ std::unordered_map<std::string, Object*>& Loaded() {
   return loaded;
 }
 
+const Content::Kind& TemplateKind() {
+  static const Content::Kind kind{&SceneObject::StaticType(), templateFolder, {".json"}, nullptr};
+  return kind;
+}
+
 const Content::Kind& KindOf(const Type& type) {
+  // A component, too, is looked for in a template.
+  if (!type.Is(Asset::StaticType())) return TemplateKind();
   for (const Content::Kind& kind : Kinds())
     if (type.Is(*kind.type)) return kind;
   static const Content::Kind record{&Asset::StaticType(), "", {".json"}, nullptr};
@@ -114,12 +121,6 @@ class BeingRead {
  private:
   static inline std::vector<std::string> keys;
 };
-
-bool IsTemplateType(const Type& type) { return !type.Is(Asset::StaticType()); }
-const Content::Kind& TemplateKind() {
-  static const Content::Kind kind{&SceneObject::StaticType(), templateFolder, {".json"}, nullptr};
-  return kind;
-}
 }  // namespace
 
 const Type& Asset::StaticType() {
@@ -146,7 +147,7 @@ bool Content::AddKind(Kind kind) {
 Ref<SceneObject> Content::LoadTemplate(const std::string& path) { return Load<SceneObject>(path); }
 
 Object* Content::Find(const Type& type, const std::string& path) {
-  const Kind& kind = IsTemplateType(type) ? TemplateKind() : KindOf(type);
+  const Kind& kind = KindOf(type);
   std::string name = WithoutFolder(path, kind.folder);
   std::string key = kind.type->name + ":" + name;
   auto known = Loaded().find(key);
@@ -155,22 +156,16 @@ Object* Content::Find(const Type& type, const std::string& path) {
   std::optional<Found> found = FindFile(kind, name);
   if (!found) return nullptr;
   BeingRead guard(key);
-  if (IsTemplateType(type)) {
-    ContentReader reader(fs::relative(found->file, Folder()).generic_string());
-    return Loaded()[key] = reader.ReadTemplate(ContentReader::Parse(found->file));
-  }
-  Asset* asset = nullptr;
-  if (kind.read) asset = kind.read(found->file, found->part);
-  else asset = ContentReader(fs::relative(found->file, Folder()).generic_string()).ReadRecord(ContentReader::Parse(found->file));
-  if (!asset) return nullptr;
+  ContentReader reader(fs::relative(found->file, Folder()).generic_string());
+  if (&kind == &TemplateKind()) return Loaded()[key] = reader.ReadTemplate(ContentReader::Parse(found->file));
+  Asset* asset = kind.read ? kind.read(found->file, found->part) : reader.ReadRecord(ContentReader::Parse(found->file));
   asset->path = name;
-  Loaded()[key] = asset;
-  asset->OnLoaded();
-  return asset;
+  asset->OnLoaded();  // may still find a fault
+  return Loaded()[key] = asset;
 }
 
 std::string Content::NearestPath(const Type& type, const std::string& path) {
-  const Kind& kind = IsTemplateType(type) ? TemplateKind() : KindOf(type);
+  const Kind& kind = KindOf(type);
   return Nearest(WithoutFolder(path, kind.folder), AllPaths(kind));
 }
 
@@ -198,7 +193,7 @@ void Content::ReleaseUnused() {
 }
 
 std::vector<std::string> Content::PathsBelow(const Type& type, const std::string& path) {
-  const Kind& kind = IsTemplateType(type) ? TemplateKind() : KindOf(type);
+  const Kind& kind = KindOf(type);
   std::string start = WithoutFolder(path, kind.folder);
   std::vector<std::string> below;
   for (std::string& name : AllPaths(kind))

@@ -2,38 +2,28 @@
 
 #include <fstream>
 
-#include "runtime/animation/AnimationClip.h"
-#include "runtime/canvas/controls/BoundCall.h"
-#include "runtime/object/Layers.h"
-
 using Json = nlohmann::ordered_json;
 
 namespace {
 // What an object's entry may hold besides its components' own fields.
 const std::vector<std::string> objectMembers = {"name", "extends", "without", "tag", "layer", "active", "position", "rotation",
                                                 "scale", "rect", "components", "children"};
-bool IsOneOf(std::string_view name, std::initializer_list<std::string_view> list) {
-  return std::find(list.begin(), list.end(), name) != list.end();
-}
-
-void* Start(Object& object) { return dynamic_cast<void*>(&object); }
 }  // namespace
 
 void ContentReader::Fail(const std::string& place, const std::string& what, const std::string& nearest) const {
   throw ContentError(file + ": " + (place.empty() ? "" : place + ": ") + what + (nearest.empty() ? "" : "; did you mean '" + nearest + "'?"));
 }
 
-std::string ContentReader::TextOf(const Json& json, const std::string& place) const {
-  if (!json.is_string()) Fail(place, "expected a text");
-  return json.get<std::string>();
-}
-bool ContentReader::TruthOf(const Json& json, const std::string& place) const {
-  if (!json.is_boolean()) Fail(place, "expected true or false");
-  return json.get<bool>();
-}
-const Json& ContentReader::ListOf(const Json& json, const std::string& place) const {
-  if (!json.is_array()) Fail(place, "expected a list in brackets");
-  return json;
+// A fault in it is told with the place that led there.
+Object& ContentReader::FindAsset(const Type& type, const std::string& path, const std::string& place) const {
+  Object* found = nullptr;
+  try {
+    found = Content::Find(type, path);
+  } catch (const std::exception& exception) {
+    Fail(place, exception.what());
+  }
+  if (!found) Fail(place, "there is no " + (&type == &SceneObject::StaticType() ? "template" : type.name) + " '" + path + "'", Content::NearestPath(type, path));
+  return *found;
 }
 
 Json ContentReader::Parse(const std::filesystem::path& file) {
@@ -71,7 +61,8 @@ Asset* ContentReader::ReadRecord(const Json& json) {
   std::unique_ptr<Asset> record(static_cast<Asset*>(type->make()));
   if (json.contains("extends")) {
     Object& base = FindAsset(*type, TextOf(json["extends"], "extends"), "extends");
-    for (const Field& field : type->Fields(*record)) field.type->Copy(field.In(Start(*record)), field.In(Start(base)));
+    if (!base.GetType().Is(*type)) Fail("extends", "'" + TextOf(json["extends"], "extends") + "' is no " + name);
+    type->CopyFields(base, *record);
   }
   ReadFields(*record, json, "", {"type", "extends"});
   Resolve({});
@@ -186,155 +177,6 @@ void ContentReader::ReadChildren(SceneObject& object, const Json& json, const st
     child->transform.parent = &object.transform;
     object.transform.children.push_back(&child->transform);
   }
-}
-
-void ContentReader::ReadFields(Object& target, const Json& json, const std::string& place, std::initializer_list<std::string_view> skip) {
-  ReadRecordFields(target.GetType().Fields(target), Start(target), json, place, skip);
-}
-
-void ContentReader::ReadRecordFields(const std::vector<Field>& fields, void* record, const Json& json, const std::string& place,
-                                     std::initializer_list<std::string_view> skip) {
-  if (!json.is_object()) Fail(place, "expected fields in braces");
-  for (auto& [member, value] : json.items()) {
-    if (IsOneOf(member, skip)) continue;
-    // From the end: a derived class may name a field of its base again.
-    auto field = std::find_if(fields.rbegin(), fields.rend(), [&, &name = member](const Field& each) { return each.name == name; });
-    if (field == fields.rend()) {
-      std::vector<std::string> names;
-      for (const Field& each : fields) names.push_back(each.name);
-      Fail(place, "no field '" + member + "'", Nearest(member, names));
-    }
-    ReadValue(*field->type, field->In(record), value, place + "." + member);
-  }
-}
-
-void ContentReader::ReadValue(const FieldType& type, void* value, const Json& json, const std::string& place) {
-  using Kind = FieldType::Kind;
-  switch (type.kind) {
-    case Kind::Truth:
-      return type.set(value, TruthOf(json, place));
-    case Kind::Whole:
-      if (!json.is_number_integer()) Fail(place, "expected a whole number");
-      return type.set(value, json.get<double>());
-    case Kind::Decimal:
-      if (!json.is_number()) Fail(place, "expected a number");
-      return type.set(value, json.get<double>());
-    case Kind::Text:
-      *static_cast<std::string*>(value) = TextOf(json, place);
-      return;
-    case Kind::Enumeration: {
-      const EnumNames& names = type.names();
-      if (json.is_number_integer()) return type.set(value, json.get<double>());
-      std::string name = json.is_string() ? json.get<std::string>() : json.dump();
-      std::optional<int> number = names.Value(name);
-      if (!number) {
-        std::vector<std::string> all;
-        for (const EnumNames::Entry& entry : names.entries) all.push_back(entry.name);
-        Fail(place, "no " + names.type + " '" + name + "'", Nearest(name, all));
-      }
-      return type.set(value, *number);
-    }
-    case Kind::Numbers: {
-      auto* numbers = static_cast<float*>(value);
-      size_t count = type.size / sizeof(float);
-      if (json.is_string() && count == 4) {  // a colour: "#rrggbb" or "#rrggbbaa"
-        std::string text = json.get<std::string>();
-        bool isColor = text.starts_with('#') && (text.size() == 7 || text.size() == 9) && text.find_first_not_of("0123456789abcdefABCDEF", 1) == std::string::npos;
-        if (!isColor) Fail(place, "a colour reads '#rrggbb' or '#rrggbbaa'");
-        numbers[3] = 1;
-        for (size_t i = 0; i * 2 + 1 < text.size(); i++) numbers[i] = static_cast<float>(std::stoi(text.substr(i * 2 + 1, 2), nullptr, 16)) / 255;
-        return;
-      }
-      if (!json.is_array() || json.size() > count || json.size() < std::min<size_t>(count, 2)) Fail(place, "expected " + std::to_string(count) + " numbers in brackets");
-      for (size_t i = 0; i < json.size(); i++) {
-        if (!json[i].is_number()) Fail(place, "expected numbers");
-        numbers[i] = json[i].get<float>();
-      }
-      return;
-    }
-    case Kind::List: {
-      type.resize(value, ListOf(json, place).size());
-      for (size_t i = 0; i < json.size(); i++) ReadValue(type.element(), type.at(value, i), json[i], place + "[" + std::to_string(i) + "]");
-      return;
-    }
-    case Kind::Record:
-      if (type.fields == &detail::FieldsOfRecord<LayerMask> && json.is_array()) {
-        int bits = 0;
-        for (const Json& name : json) bits |= static_cast<int>(1u << LayerOf(name, place));
-        static_cast<LayerMask*>(value)->bits = bits;
-        return;
-      }
-      if (json.is_array()) ReadRecordList(type.fields(), value, json, place);
-      else ReadRecordFields(type.fields(), value, json, place, {});
-      if (type.fields == &detail::FieldsOfRecord<BoundCall>) CheckOperation(static_cast<BoundCall*>(value)->operation, place + ".operation");
-      if (type.fields == &detail::FieldsOfRecord<AnimationClip::Event>) CheckOperation(static_cast<AnimationClip::Event*>(value)->call, place + ".call");
-      return;
-    case Kind::Reference:
-      return ReadReference(type, *static_cast<RefData*>(value), json, place);
-  }
-}
-
-// Who is to answer is known only in play. A name that nobody answers to is wrong in any case.
-void ContentReader::CheckOperation(const std::string& name, const std::string& place) const {
-  static const std::vector<std::string> all = [] {
-    std::vector<std::string> names;
-    for (const Type* type : Type::AllBelow(Component::StaticType()))
-      for (const Operation& operation : type->Operations()) names.push_back(operation.name);
-    return names;
-  }();
-  if (!name.empty() && std::find(all.begin(), all.end(), name) == all.end()) Fail(place, "no operation '" + name + "'", Nearest(name, all));
-}
-
-int ContentReader::LayerOf(const Json& json, const std::string& place) const {
-  std::string name = TextOf(json, place);
-  int layer = Layers::Number(name);
-  if (layer < 0) Fail(place, "no layer '" + name + "'", Nearest(name, Layers::Names()));
-  return layer;
-}
-
-// A fault in it is told with the place that led there.
-Object& ContentReader::FindAsset(const Type& type, const std::string& path, const std::string& place) const {
-  Object* found = nullptr;
-  try {
-    found = Content::Find(type, path);
-  } catch (const std::exception& exception) {
-    Fail(place, exception.what());
-  }
-  if (!found) Fail(place, "there is no " + (&type == &SceneObject::StaticType() ? "template" : type.name) + " '" + path + "'", Content::NearestPath(type, path));
-  return *found;
-}
-
-// A short record may give its fields in their order, without names: the key of a curve as [0.5, 2]. One that holds nothing but a list
-// is written as that list: a curve as its keys.
-void ContentReader::ReadRecordList(const std::vector<Field>& fields, void* record, const Json& json, const std::string& place) {
-  if (fields.size() == 1 && fields[0].type->kind == FieldType::Kind::List) return ReadValue(*fields[0].type, fields[0].In(record), json, place);
-  if (json.size() > fields.size()) Fail(place, "expected " + std::to_string(fields.size()) + " values at most");
-  for (size_t i = 0; i < json.size(); i++) ReadValue(*fields[i].type, fields[i].In(record), json[i], place + "." + fields[i].name);
-}
-
-void ContentReader::ReadReference(const FieldType& type, RefData& reference, const Json& json, const std::string& place) {
-  reference = {};
-  if (json.is_null()) return;
-  if (!json.is_string()) Fail(place, "expected a path, '#' and the name of an object in this file, or null");
-  const Type* target = Type::Find(type.target());
-  if (!target) Fail(place, type.target() + " is no class that content can refer to");
-  std::string path = json.get<std::string>();
-  if (path.starts_with('#')) {
-    size_t colon = path.find_last_of(':');
-    bool isCounted = colon != std::string::npos && colon + 2 == path.size() && std::isdigit(static_cast<unsigned char>(path.back()));
-    int which = isCounted ? path.back() - '0' : 1;
-    pending.push_back({&reference, target, path.substr(1, isCounted ? colon - 1 : std::string::npos), which, place, owner});
-    return;
-  }
-  Object* found = &FindAsset(*target, path, place);
-  // A template of which a component is wanted.
-  if (auto* object = dynamic_cast<SceneObject*>(found); object && !target->cast(found)) {
-    for (Component* component : object->Components())
-      if (target->cast(component)) found = component;
-  }
-  void* pointer = target->cast(found);
-  if (!pointer) Fail(place, "'" + path + "' is no " + target->name);
-  reference = {pointer, found->Slot(), found->Id()};
 }
 
 namespace {

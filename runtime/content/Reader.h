@@ -19,6 +19,7 @@ class ContentReader {
   void ReadFields(Object& target, const nlohmann::ordered_json& json, const std::string& place, std::initializer_list<std::string_view> skip);
 
  private:
+  // A reference to something in the same file: it is found when all of that is read.
   struct Pending {
     RefData* reference;
     const Type* target;
@@ -35,7 +36,10 @@ class ContentReader {
   void ReadChildren(SceneObject& object, const nlohmann::ordered_json& json, const std::string& place);
   void LeaveOut(SceneObject& object, const nlohmann::ordered_json& json, const std::string& place);
   void ReadValue(const FieldType& type, void* value, const nlohmann::ordered_json& json, const std::string& place);
-  void ReadRecordFields(const std::vector<Field>& fields, void* owner, const nlohmann::ordered_json& json, const std::string& place,
+  void ReadName(const FieldType& type, void* value, const nlohmann::ordered_json& json, const std::string& place) const;
+  void ReadNumbers(float* numbers, size_t count, const nlohmann::ordered_json& json, const std::string& place) const;
+  void ReadColor(float* numbers, const std::string& text, const std::string& place) const;
+  void ReadRecordFields(const std::vector<Field>& fields, void* record, const nlohmann::ordered_json& json, const std::string& place,
                         std::initializer_list<std::string_view> skip);
   void ReadRecordList(const std::vector<Field>& fields, void* record, const nlohmann::ordered_json& json, const std::string& place);
   void ReadReference(const FieldType& type, RefData& reference, const nlohmann::ordered_json& json, const std::string& place);

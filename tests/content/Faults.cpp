@@ -4,6 +4,7 @@
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "runtime/Log.h"
+#include "runtime/animation/AnimationController.h"
 #include "runtime/content/Content.h"
 #include "runtime/object/Scene.h"
 #include "runtime/physics/Body.h"
@@ -73,6 +74,28 @@ TEST_F(ContentFaults, NameFilePlaceAndTheNearestRightSpelling) {
       found = error.what();
     }
     EXPECT_EQ(found.substr(0, message.size() + 19), "Prefabs/Cart.json: " + message) << text << " gives " << found;
+  }
+}
+
+TEST_F(ContentFaults, KeepARecordFromBeingLoadedHoweverOftenItIsAskedFor) {
+  Write("Clip.json", R"({ "type": "AnimationClip", "length": 2 })");
+  struct Case { std::string text, message; };
+  for (const auto& [text, message] : std::vector<Case>{
+           {R"({ "type": "AnimationController", "extends": "Clip" })", "Broken.json: extends: 'Clip' is no AnimationController"},
+           {R"({ "type": "AnimationController", "layers": [ { "states": [ { "name": "Idle" } ], "transitions": [ { "from": "Idle", "to": "Idel" } ] } ] })",
+            "Broken: no state 'Idel'; did you mean 'Idle'?"},
+       }) {
+    Content::SetFolder(folder.path);
+    Write("Broken.json", text);
+    for (int time = 0; time < 2; time++) {
+      std::string found = "nothing";
+      try {
+        Content::Find(AnimationController::StaticType(), "Broken");
+      } catch (const std::exception& error) {
+        found = error.what();
+      }
+      EXPECT_EQ(found, message);
+    }
   }
 }
 
