@@ -9,7 +9,6 @@
 #include "runtime/graphics/SortingLayers.h"
 #include "runtime/input/Screen.h"
 #include "runtime/time/Loop.h"
-#include "runtime/time/Time.h"
 
 namespace {
 std::vector<Canvas*> canvases;  // those that are enabled
@@ -147,8 +146,7 @@ void Canvas::Draw(DrawList& list) {
     style.clip = {};
     if (shown.clip) {
       if (shown.clip->width <= 0 || shown.clip->height <= 0) return;
-      Vector2 a = WorldToPixel(shown.clip->Min()), b = WorldToPixel(shown.clip->Max());
-      style.clip = Rect::Between({std::min(a.x, b.x), std::min(a.y, b.y)}, {std::max(a.x, b.x), std::max(a.y, b.y)});
+      style.clip = ::Rect::Around(std::array<Vector3, 2>{WorldToPixel(shown.clip->Min()), WorldToPixel(shown.clip->Max())});
     }
     shown.graphic.Draw(list, style, color);
   });
@@ -160,18 +158,11 @@ void Canvas::UpdateAll() {
 }
 
 namespace {
-// Layouts count also when nothing is drawn, and are needed before the drawing.
-void UpdateForFrame() {
-  static int updated = 0;
-  if (std::exchange(updated, Time::frames) != Time::frames) Canvas::UpdateAll();
-}
-
 void DrawCanvases(DrawList& list, const Camera* camera) {
-  UpdateForFrame();
   for (const Ref<Canvas>& canvas : Canvas::InDrawingOrder())
-    if (canvas->View().Get() == camera && (!camera || camera->layers >> canvas->object.Layer() & 1)) canvas->Draw(list);
+    if (canvas->View().Get() == camera && (!camera || camera->layers.Has(canvas->object.Layer()))) canvas->Draw(list);
 }
 
-const bool canvasesUpdate = Loop::Hook(Loop::Phase::Layout, &UpdateForFrame);
+const bool canvasesUpdate = Loop::Hook(Loop::Phase::Layout, &Canvas::UpdateAll);
 const bool canvasesDraw = Drawing::Hook(&DrawCanvases);
 }  // namespace

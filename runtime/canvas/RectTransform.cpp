@@ -1,7 +1,6 @@
 #include "runtime/canvas/RectTransform.h"
 
 namespace {
-float Part(Vector2 vector, Axis axis) { return axis == Axis::Across ? vector.x : vector.y; }
 void SetPart(Vector2& vector, Axis axis, float value) { (axis == Axis::Across ? vector.x : vector.y) = value; }
 }  // namespace
 
@@ -60,7 +59,7 @@ void RectTransform::SetFromEdge(Axis axis, float distance, float length) {
   SetPart(anchorMin, axis, edge);
   SetPart(anchorMax, axis, edge);
   SetPart(size, axis, length);
-  float share = Part(pivot, axis);
+  float share = LengthAlong(pivot, axis);
   SetPart(place, axis, axis == Axis::Across ? distance + length * share : -distance - length * (1 - share));
   Changed();
 }
@@ -77,15 +76,7 @@ std::array<Vector3, 4> RectTransform::Corners() const {
   return {world * Vector3(low), world * Vector3(low.x, high.y), world * Vector3(high), world * Vector3(high.x, low.y)};
 }
 
-Rect RectTransform::Bounds() const {
-  std::array<Vector3, 4> corners = Corners();
-  Vector2 low = corners[0], high = corners[0];
-  for (Vector2 corner : corners) {
-    low = {std::min(low.x, corner.x), std::min(low.y, corner.y)};
-    high = {std::max(high.x, corner.x), std::max(high.y, corner.y)};
-  }
-  return Rect::Between(low, high);
-}
+Rect RectTransform::Bounds() const { return ::Rect::Around(Corners()); }
 
 Vector2 RectTransform::Origin() const {
   const auto* parent = dynamic_cast<const RectTransform*>(Parent().Get());

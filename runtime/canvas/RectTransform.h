@@ -5,6 +5,7 @@
 
 // Which way a size is measured: across is its width, down its height.
 enum class Axis { Across, Down };
+inline float LengthAlong(Vector2 size, Axis axis) { return axis == Axis::Across ? size.x : size.y; }
 
 // The place of an interface element: a rectangle that holds on to points of its parent's rectangle.
 //   "rect": { "anchorMin": [0, 1], "anchorMax": [1, 1], "pivot": [0.5, 1], "size": [-40, 90], "place": [0, -10] }

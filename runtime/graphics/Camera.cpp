@@ -44,17 +44,11 @@ Vector3 Camera::ScreenToWorld(Vector2 pixels) const {
 }
 
 Rect Camera::View() const {
-  Vector2 low = ViewportToWorld({0, 0}), high = low;
-  for (Vector2 corner : {Vector2{1, 0}, Vector2{0, 1}, Vector2{1, 1}}) {
-    Vector2 point = ViewportToWorld(corner);
-    low = {std::min(low.x, point.x), std::min(low.y, point.y)};
-    high = {std::max(high.x, point.x), std::max(high.y, point.y)};
-  }
-  return Rect::Between(low, high);
+  return Rect::Around(std::array{ViewportToWorld({0, 0}), ViewportToWorld({1, 0}), ViewportToWorld({0, 1}), ViewportToWorld({1, 1})});
 }
 
 bool Camera::Shows(const Renderer& renderer, const Rect& view) const {
-  if ((static_cast<uint32_t>(layers.bits) >> renderer.object.Layer() & 1) == 0) return false;
+  if (!layers.Has(renderer.object.Layer())) return false;
   Rect bounds = renderer.Bounds();
   return bounds != Rect{} && view.Overlaps(bounds);  // what has nothing to show lies nowhere
 }

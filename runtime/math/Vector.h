@@ -1,4 +1,6 @@
 #pragma once
+#include <span>
+
 #include "runtime/math/Numbers.h"
 
 struct Vector2 {
@@ -87,6 +89,16 @@ struct Rect {
   float x = 0, y = 0, width = 0, height = 0;
 
   static Rect Between(Vector2 low, Vector2 high) { return {low.x, low.y, high.x - low.x, high.y - low.y}; }
+  // The smallest that holds all these points.
+  static Rect Around(std::span<const Vector3> points) {
+    if (points.empty()) return {};
+    Vector2 low = points[0], high = low;
+    for (const Vector3& point : points) {
+      low = {std::min(low.x, point.x), std::min(low.y, point.y)};
+      high = {std::max(high.x, point.x), std::max(high.y, point.y)};
+    }
+    return Between(low, high);
+  }
   Vector2 Min() const { return {x, y}; }
   Vector2 Max() const { return {x + width, y + height}; }
   Vector2 Size() const { return {width, height}; }

@@ -25,4 +25,5 @@ struct LayerMask {
   int bits = 0;
   RECORD(bits)
   constexpr operator int() const { return bits; }
+  constexpr bool Has(int layer) const { return (static_cast<unsigned>(bits) >> layer & 1) != 0; }
 };

@@ -1,5 +1,6 @@
 #include "runtime/physics/Physics.h"
 
+#include "runtime/object/Layers.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/physics/World.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -9,22 +10,19 @@ namespace {
 // A ray without end still needs one that the solver can count with.
 constexpr float longestRay = 10000;
 
-Collider& OwnerOf(b2Fixture& fixture) { return *reinterpret_cast<Collider*>(fixture.GetUserData().pointer); }
-
 bool Wants(const PhysicsFilter& filter, const Collider& collider) {
   if (collider.IsTrigger() && !(filter.triggers && Physics::findsTriggers)) return false;
-  return (static_cast<uint32_t>(filter.layers) >> collider.object.Layer() & 1) != 0;
+  return LayerMask{filter.layers}.Has(collider.object.Layer());
 }
 
 class OverlapSearch : public b2QueryCallback {
  public:
   OverlapSearch(const b2Shape& shape, const PhysicsFilter& filter, std::vector<Ref<Collider>>& found) : shape(shape), filter(filter), found(found) {
-    here.SetIdentity();
     World::The().solver.QueryAABB(this, BoxAround(shape));
   }
   bool ReportFixture(b2Fixture* fixture) override {
-    Collider& collider = OwnerOf(*fixture);
-    if (Wants(filter, collider) && Touch(shape, here, *fixture->GetShape(), fixture->GetBody()->GetTransform())) found.push_back(collider);
+    Collider& collider = ColliderOf(*fixture);
+    if (Wants(filter, collider) && Touch(shape, Here(), *fixture->GetShape(), fixture->GetBody()->GetTransform())) found.push_back(collider);
     return true;
   }
 
@@ -32,7 +30,6 @@ class OverlapSearch : public b2QueryCallback {
   const b2Shape& shape;
   const PhysicsFilter& filter;
   std::vector<Ref<Collider>>& found;
-  b2Transform here;
 };
 
 template <class T>
@@ -68,7 +65,7 @@ class RaySearch : public b2RayCastCallback {
     World::The().solver.RayCast(this, ToSolver(from), ToSolver(from + way));
   }
   float ReportFixture(b2Fixture* fixture, const b2Vec2& place, const b2Vec2& normal, float share) override {
-    Collider& collider = OwnerOf(*fixture);
+    Collider& collider = ColliderOf(*fixture);
     if (!Wants(filter, collider)) return -1;
     RayHit hit{collider, FromSolver(place), {normal.x, normal.y}, share * length};
     auto known = std::find_if(hits.begin(), hits.end(), [&](const RayHit& other) { return other.collider == hit.collider; });
@@ -130,11 +127,11 @@ std::vector<RayHit> Physics::RayAll(Vector2 from, Vector2 direction, float lengt
   return LineAll(from, from + direction.Normalized() * std::clamp(length, 0.0f, longestRay), filter);
 }
 
-RayHit Physics::Line(Vector2 from, Vector2 to, const PhysicsFilter& filter) {
-  std::vector<RayHit> hits = LineAll(from, to, filter);
-  return hits.empty() ? RayHit{} : hits.front();
-}
+namespace {
+RayHit Nearest(const std::vector<RayHit>& hits) { return hits.empty() ? RayHit{} : hits.front(); }
+}  // namespace
 
+RayHit Physics::Line(Vector2 from, Vector2 to, const PhysicsFilter& filter) { return Nearest(LineAll(from, to, filter)); }
 RayHit Physics::Ray(Vector2 from, Vector2 direction, float length, const PhysicsFilter& filter) {
-  return Line(from, from + direction.Normalized() * std::clamp(length, 0.0f, longestRay), filter);
+  return Nearest(RayAll(from, direction, length, filter));
 }

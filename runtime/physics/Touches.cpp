@@ -11,7 +11,6 @@
 namespace {
 constexpr uint32_t solidCallbacks = Component::ContactEnter | Component::ContactStay | Component::ContactExit;
 
-Collider& ColliderOf(b2Fixture& fixture) { return *reinterpret_cast<Collider*>(fixture.GetUserData().pointer); }
 uint64_t KeyOf(const Collider& a, const Collider& b) {
   auto [low, high] = std::minmax({a.Id(), b.Id()});
   return static_cast<uint64_t>(static_cast<uint32_t>(low)) << 32 | static_cast<uint32_t>(high);

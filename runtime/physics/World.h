@@ -13,6 +13,7 @@ constexpr float solverScale = 0.25f;
 constexpr float torqueScale = solverScale * solverScale;
 inline b2Vec2 ToSolver(Vector2 vector) { return {vector.x * solverScale, vector.y * solverScale}; }
 inline Vector2 FromSolver(b2Vec2 vector) { return {vector.x / solverScale, vector.y / solverScale}; }
+inline Collider& ColliderOf(b2Fixture& fixture) { return *reinterpret_cast<Collider*>(fixture.GetUserData().pointer); }
 
 // All that takes part in physics, and the solver behind it.
 class World : private b2DestructionListener {
@@ -26,7 +27,7 @@ class World : private b2DestructionListener {
   std::vector<Body*> bodies;  // parents before their children
   std::vector<Collider*> colliders;
   std::vector<Joint*> joints;
-  bool stale = false;        // shapes or masses wait for a refresh
+  bool stale = false;          // shapes or masses wait for a refresh
   bool bodiesChanged = false;  // colliders may belong to others now
 
   // Takes over whatever was moved, switched or changed since.

@@ -31,7 +31,7 @@ void BoundCall::Call(const Component& control) const {
   CallOperation(*receiver, operation, value);
 }
 
-void BoundCall::All(const std::vector<BoundCall>& calls, const Component& control) {
+void BoundCall::CallAll(const std::vector<BoundCall>& calls, const Component& control) {
   // A call may destroy the control that holds the list; it lives until the frame's end, but its list may be written meanwhile.
   for (const BoundCall& call : std::vector<BoundCall>(calls)) Guarded("bound call", [&] { call.Call(control); });
 }

@@ -14,5 +14,5 @@ struct BoundCall {
   // Whose operation it is, or null.
   Component* Receiver(const Component& control) const;
   void Call(const Component& control) const;
-  static void All(const std::vector<BoundCall>& calls, const Component& control);
+  static void CallAll(const std::vector<BoundCall>& calls, const Component& control);
 };

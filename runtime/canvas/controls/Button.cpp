@@ -1,7 +1,7 @@
 #include "runtime/canvas/controls/Button.h"
 
 void Button::Click() {
-  BoundCall::All(onClick, *this);
+  BoundCall::CallAll(onClick, *this);
   clicked();
 }
 

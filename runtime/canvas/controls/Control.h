@@ -2,8 +2,6 @@
 #include "runtime/canvas/Touchables.h"
 #include "runtime/canvas/graphics/Graphic.h"
 
-class Sprite;
-
 // What can be pressed, and looks so.
 class Control : public Component, public IPressable {
  public:

@@ -8,7 +8,7 @@ void Toggle::SetOnSilently(bool on) {
 void Toggle::SetOn(bool on) {
   if (on == isOn) return;
   SetOnSilently(on);
-  BoundCall::All(onChange, *this);
+  BoundCall::CallAll(onChange, *this);
   changed(on);
 }
 

@@ -37,11 +37,9 @@ void Image::TakeNativeSize() {
 
 LengthWish Image::Wish(Axis axis) const {
   if (!sprite) return {};
-  bool across = axis == Axis::Across;
-  Vector2 pixels = sprite->PixelSize();
-  Vector4 border = style == ImageStyle::Sliced ? sprite->Border() : Vector4();
-  float best = across ? pixels.x : pixels.y, kept = across ? border.x + border.z : border.y + border.w;
-  return {0, style == ImageStyle::Sliced ? kept : best, -1};
+  Vector4 border = sprite->Border();
+  Vector2 best = style == ImageStyle::Sliced ? Vector2{border.x + border.z, border.y + border.w} : sprite->PixelSize();
+  return {0, LengthAlong(best, axis), -1};
 }
 
 void Image::Draw(DrawList& list, const DrawStyle& drawStyle, const Color& color) const {

@@ -8,10 +8,9 @@ int GridLayout::ColumnsFor(int count) const {
 
 LengthWish GridLayout::Wish(Axis axis) const {
   int count = static_cast<int>(Elements().size());
-  bool across = axis == Axis::Across;
-  float cell = across ? cellSize.x : cellSize.y, gap = across ? spacing.x : spacing.y;
+  float cell = LengthAlong(cellSize, axis), gap = LengthAlong(spacing, axis);
   auto lengthOf = [&](int cells) { return Around(axis) + static_cast<float>(cells) * (cell + gap) - (cells > 0 ? gap : 0); };
-  if (across) {
+  if (axis == Axis::Across) {
     // Free to choose, it would be about as wide as high.
     int best = columns > 0 ? columns : static_cast<int>(std::ceil(std::sqrt(static_cast<float>(count))));
     return {lengthOf(columns > 0 ? columns : std::min(count, 1)), lengthOf(best), 0};
@@ -25,10 +24,10 @@ std::vector<Layout::Placing> GridLayout::Arrange(Axis axis) {
   std::vector<RectTransform*> elements = Elements();
   int count = static_cast<int>(elements.size()), perRow = ColumnsFor(count);
   bool across = axis == Axis::Across;
-  float cell = across ? cellSize.x : cellSize.y, gap = across ? spacing.x : spacing.y;
+  float cell = LengthAlong(cellSize, axis), gap = LengthAlong(spacing, axis);
   int cells = across ? std::min(perRow, count) : (count + perRow - 1) / perRow;
   float used = static_cast<float>(cells) * (cell + gap) - gap;
-  float space = (across ? rect.Width() : rect.Height()) - Around(axis);
+  float space = LengthAlong(rect.Size(), axis) - Around(axis);
   float first = Before(axis) + (space - used) * ShareOf(alignment, axis);
 
   std::vector<Placing> placings;

@@ -1,7 +1,7 @@
 #include "runtime/canvas/layout/LineLayout.h"
 
 namespace {
-float LengthOf(const RectTransform& element, Axis axis) { return axis == Axis::Across ? element.Width() : element.Height(); }
+float LengthOf(const RectTransform& element, Axis axis) { return LengthAlong(element.Size(), axis); }
 }  // namespace
 
 std::vector<LineLayout::Member> LineLayout::Members(Axis axis) const {

@@ -43,11 +43,7 @@ DrawStyle Renderer::Style(Texture* texture) const {
 
 Rect Renderer::BoundsOf(std::span<const Vector3> places, float margin) {
   if (places.empty()) return {};
-  Vector2 low = places[0], high = low;
-  for (const Vector3& place : places) {
-    low = {std::min(low.x, place.x), std::min(low.y, place.y)};
-    high = {std::max(high.x, place.x), std::max(high.y, place.y)};
-  }
+  Rect bounds = Rect::Around(places);
   Vector2 edge{margin, margin};
-  return Rect::Between(low - edge, high + edge);
+  return Rect::Between(bounds.Min() - edge, bounds.Max() + edge);
 }

@@ -8,11 +8,6 @@
 namespace {
 // The solver lets slower hits end without a bounce.
 constexpr float slowestBounce = 1 * solverScale;
-
-const b2Transform& Here() {
-  static const b2Transform here({0, 0}, b2Rot(0));
-  return here;
-}
 }  // namespace
 
 void Collider::OnEnabled() {

@@ -59,7 +59,6 @@ class Collider : public Component {
   void Detach();
   Body* NearestBody() const;
   Shapes WorldShapes() const;
-  b2Body* Carrier() const { return carrier; }
 
   Vector2 offset;
   bool trigger = false;

@@ -80,6 +80,11 @@ void Shapes::AddDisc(Vector2 center, float radius) {
   circle.m_radius = radius * solverScale;
 }
 
+const b2Transform& Here() {
+  static const b2Transform here({0, 0}, b2Rot(0));
+  return here;
+}
+
 b2DistanceOutput Gap(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, const b2Transform& poseOfB) {
   b2DistanceInput input;
   input.proxyA = ProxyOf(a);
@@ -115,9 +120,7 @@ int TouchPoints(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, 
 
 b2AABB BoxAround(const b2Shape& shape) {
   b2AABB box;
-  b2Transform here;
-  here.SetIdentity();
-  shape.ComputeAABB(&box, here, 0);
+  shape.ComputeAABB(&box, Here(), 0);
   b2Vec2 skin = shape.GetType() == b2Shape::e_polygon ? b2Vec2(shape.m_radius, shape.m_radius) : b2Vec2(0, 0);
   box.lowerBound += skin;
   box.upperBound -= skin;

@@ -33,6 +33,8 @@ class Shapes {
   std::vector<b2CircleShape> circles;
 };
 
+// The pose of a shape that stands in the world's space already.
+const b2Transform& Here();
 // How far two shapes are from each other, without the thin skin that the solver gives to polygons. 0 when they touch.
 b2DistanceOutput Gap(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, const b2Transform& poseOfB);
 bool Touch(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, const b2Transform& poseOfB);

@@ -1,5 +1,5 @@
 #include "runtime/physics/joints/DistanceJoint.h"
-#include "runtime/physics/joints/Making.h"
+#include "runtime/physics/joints/MakeJoint.h"
 #include "runtime/physics/joints/SpringJoint.h"
 
 namespace {
@@ -25,12 +25,14 @@ void SpringJoint::Tune() {
 }
 
 b2Joint* DistanceJoint::Make(const Ends& ends) {
-  return MakeJoint(*std::make_unique<b2DistanceJointDef>(), *this, ends.own, ends.ownAnchor, ends.connected, ends.connectedAnchor);
+  b2DistanceJointDef rod;
+  return MakeJoint(rod, *this, ends.own, ends.ownAnchor, ends.connected, ends.connectedAnchor);
 }
 
 void DistanceJoint::Tune() {
   auto* rod = Solved<b2DistanceJoint>();
   float length = SolverLength(distance);
+  // Neither goes past the other, so the upper one moves before the lower one when it grows, and after it when it shrinks.
   rod->SetMaxLength(length);
   rod->SetMinLength(rope ? 0 : length);
   rod->SetMaxLength(length);

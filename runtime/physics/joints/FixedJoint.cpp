@@ -1,6 +1,6 @@
 #include "runtime/physics/joints/FixedJoint.h"
 
-#include "runtime/physics/joints/Making.h"
+#include "runtime/physics/joints/MakeJoint.h"
 
 void FixedJoint::OnEnabled() {
   TakeZero();

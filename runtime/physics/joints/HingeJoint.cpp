@@ -1,6 +1,7 @@
 #include "runtime/physics/joints/HingeJoint.h"
 
-#include "runtime/physics/joints/Making.h"
+#include "runtime/physics/joints/MakeJoint.h"
+#include "runtime/physics/joints/SortedLimits.h"
 
 namespace {
 constexpr float nearLimit = 0.05f;

@@ -1,7 +1,8 @@
 #include "runtime/physics/joints/SliderJoint.h"
 
 #include "runtime/physics/Body.h"
-#include "runtime/physics/joints/Making.h"
+#include "runtime/physics/joints/MakeJoint.h"
+#include "runtime/physics/joints/SortedLimits.h"
 
 namespace {
 constexpr float nearEnd = 0.025f;

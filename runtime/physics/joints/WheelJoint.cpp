@@ -1,6 +1,6 @@
 #include "runtime/physics/joints/WheelJoint.h"
 
-#include "runtime/physics/joints/Making.h"
+#include "runtime/physics/joints/MakeJoint.h"
 
 b2Joint* WheelJoint::Make(const Ends& ends) {
   float ownArm = Distance(ends.ownAnchor, FromSolver(ends.own->GetLocalCenter()));
