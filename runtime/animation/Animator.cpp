@@ -91,6 +91,12 @@ AnimatorLayer* Animator::LayerAt(int layer) {
   return layer >= 0 && layer < static_cast<int>(layers.size()) ? &layers[static_cast<size_t>(layer)] : nullptr;
 }
 
+float* Animator::ParameterAt(std::string_view name) {
+  Prepare();
+  int index = controller ? controller->FindParameter(name) : -1;
+  return index >= 0 ? &parameters[static_cast<size_t>(index)] : nullptr;
+}
+
 void Animator::Play(int state, int layer, std::optional<float> time) {
   AnimatorLayer* played = LayerAt(layer);
   if (!played) return;
@@ -99,14 +105,11 @@ void Animator::Play(int state, int layer, std::optional<float> time) {
 }
 
 void Animator::Set(std::string_view parameter, float value) {
-  Prepare();
-  int index = controller ? controller->FindParameter(parameter) : -1;
-  if (index >= 0) parameters[static_cast<size_t>(index)] = value;
+  if (float* known = ParameterAt(parameter)) *known = value;
 }
 float Animator::Value(std::string_view parameter) {
-  Prepare();
-  int index = controller ? controller->FindParameter(parameter) : -1;
-  return index >= 0 ? parameters[static_cast<size_t>(index)] : 0;
+  float* known = ParameterAt(parameter);
+  return known ? *known : 0;
 }
 bool Animator::Has(std::string_view parameter, AnimationController::Kind kind) {
   int index = controller ? controller->FindParameter(parameter) : -1;

@@ -53,7 +53,9 @@ class Animator : public Component {
  private:
   // Whatever is asked or told first learns of a new controller or a deactivation.
   void Prepare();
+  // Null when there is none.
   AnimatorLayer* LayerAt(int layer);
+  float* ParameterAt(std::string_view name);
   void Update();
   void Call(const AnimationClip::Event& event);
 

@@ -142,7 +142,7 @@ float AnimatorPose::Value::Read() const {
     case Kind::ScaleX: return at.LocalScale().x;
     case Kind::ScaleY: return at.LocalScale().y;
     case Kind::Active: return object->ActiveSelf();
-    case Kind::Field: return static_cast<float>(type->get(static_cast<char*>(dynamic_cast<void*>(component.Get())) + offset));
+    case Kind::Field: return static_cast<float>(type->get(Place()));
   }
   return 0;
 }
@@ -157,6 +157,6 @@ void AnimatorPose::Value::Write(float value) const {
     case Kind::ScaleX: return at.SetLocalScale({value, scale.y, scale.z});
     case Kind::ScaleY: return at.SetLocalScale({scale.x, value, scale.z});
     case Kind::Active: return object->SetActive(value > 0.5f);
-    case Kind::Field: return type->set(static_cast<char*>(dynamic_cast<void*>(component.Get())) + offset, value);
+    case Kind::Field: return type->set(Place(), value);
   }
 }

@@ -32,6 +32,9 @@ class AnimatorPose {
     float Read() const;
     void Write(float value) const;
     bool IsSame(const Value& other) const;
+
+   private:
+    void* Place() const { return static_cast<char*>(dynamic_cast<void*>(component.Get())) + offset; }  // of a field
   };
   struct Binding {
     size_t value;

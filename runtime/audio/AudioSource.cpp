@@ -18,7 +18,7 @@ void AudioSource::Play() {
   if (length <= 0) return;
   voice = std::make_shared<Voice>();
   voice->samples = clip->Decoded();
-  SetVoice();
+  TuneVoice();
   Mixer::Add(voice);
   playingSources.push_back(this);
 }
@@ -43,7 +43,7 @@ void AudioSource::Resume() {
   voice->paused = false;
 }
 
-void AudioSource::SetVoice() {
+void AudioSource::TuneVoice() {
   voice->volume = mute ? 0 : volume * (group ? group->Factor() : 1);
   voice->pitch = pitch;
   voice->loops = loop;
@@ -51,7 +51,7 @@ void AudioSource::SetVoice() {
 
 // The frames' clock decides when a sound is over, not the device's: so it is the same without a device, and in simulated time.
 void AudioSource::GoOn(float seconds) {
-  SetVoice();
+  TuneVoice();
   if (paused) return;
   place += seconds * std::max(0.0f, pitch);
   if (place < length) return;

@@ -35,7 +35,7 @@ class AudioSource : public Component {
   static void Advance();
 
  private:
-  void SetVoice();
+  void TuneVoice();
   void GoOn(float seconds);
 
   std::shared_ptr<Voice> voice;  // from the start to the end, paused or not

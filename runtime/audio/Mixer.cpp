@@ -54,20 +54,15 @@ bool OpenDevice() {
 }  // namespace
 
 void Mixer::Open() {
-  static const bool open = [] {
-    if (!OpenDevice()) {
-      SDL_QuitSubSystem(SDL_INIT_AUDIO);
-      SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "dummy", SDL_HINT_OVERRIDE);
-      if (!OpenDevice()) {
-        Log::Error(std::string("no sound: ") + SDL_GetError());
-        return false;
-      }
-    }
-    Mix_HookMusic(&Mix, nullptr);
-    std::atexit(&Mix_CloseAudio);  // before what its thread reads is gone
-    return true;
-  }();
-  static_cast<void>(open);
+  static bool tried = false;
+  if (std::exchange(tried, true)) return;
+  if (!OpenDevice()) {
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "dummy", SDL_HINT_OVERRIDE);
+    if (!OpenDevice()) return Log::Error(std::string("no sound: ") + SDL_GetError());
+  }
+  Mix_HookMusic(&Mix, nullptr);
+  std::atexit(&Mix_CloseAudio);  // before what its thread reads is gone
 }
 
 void Mixer::Add(std::shared_ptr<Voice> voice) {

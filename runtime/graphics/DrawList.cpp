@@ -63,6 +63,22 @@ void SetClip(const Rect& clip) {
   int x = RoundToInt(clip.x), y = RoundToInt(clip.y);
   glScissor(x, y, std::max(0, RoundToInt(clip.x + clip.width) - x), std::max(0, RoundToInt(clip.y + clip.height) - y));
 }
+
+void Make(const Call& call, const Matrix& toTarget) {
+  const Material* material = call.style->material;
+  Shader& shader = Shader::Get(material ? material->shader : "Standard");
+  shader.Use(material);
+  const Vector2 flat[] = {toTarget.x, toTarget.y, toTarget.z, toTarget.place};
+  glUniform2fv(shader.Place("toTarget"), 4, &flat[0].x);
+  SetMask(*call.style, shader);
+  SetClip(call.style->clip);
+  for (size_t i = 0; i < call.textures.size(); i++) {
+    unsigned texture = call.textures[i]->Name();  // first, for it may have to be made yet, on a unit of its own
+    glActiveTexture(static_cast<unsigned>(GL_TEXTURE0 + i));
+    glBindTexture(GL_TEXTURE_2D, texture);
+  }
+  glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(call.indexCount), GL_UNSIGNED_INT, reinterpret_cast<const void*>(call.firstIndex * sizeof(uint32_t)));
+}
 }  // namespace
 
 uint32_t PackColor(const Color& color) {
@@ -119,23 +135,7 @@ int DrawList::Draw(const Matrix& toTarget) {
   Upload(sortedVertices, sortedIndices);
   glEnable(GL_BLEND);
   glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-  const Vector3 rows[] = {toTarget.x, toTarget.y, toTarget.z, toTarget.place};
-  float places[8];
-  for (int i = 0; i < 4; i++) places[i * 2] = rows[i].x, places[i * 2 + 1] = rows[i].y;
-  for (const Call& call : calls) {
-    const Material* material = call.style->material;
-    Shader& shader = Shader::Get(material ? material->shader : "Standard");
-    shader.Use(material);
-    glUniform2fv(shader.Place("toTarget"), 4, places);
-    SetMask(*call.style, shader);
-    SetClip(call.style->clip);
-    for (size_t i = 0; i < call.textures.size(); i++) {
-      unsigned texture = call.textures[i]->Name();
-      glActiveTexture(static_cast<unsigned>(GL_TEXTURE0 + i));
-      glBindTexture(GL_TEXTURE_2D, texture);
-    }
-    glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(call.indexCount), GL_UNSIGNED_INT, reinterpret_cast<const void*>(call.firstIndex * sizeof(uint32_t)));
-  }
+  for (const Call& call : calls) Make(call, toTarget);
   glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
   glDisable(GL_STENCIL_TEST);
   glDisable(GL_SCISSOR_TEST);

@@ -45,7 +45,10 @@ Shader& Shader::Get(const std::string& name) {
   std::shared_ptr<Shader>& shader = shaders[name];
   if (shader) return *shader;
   if (name == "Standard") shader = std::make_shared<Shader>(name);
-  else if (!Guarded("shader", [&] { shader = std::make_shared<Shader>(name); })) Get("Standard"), shader = shaders["Standard"];
+  else if (!Guarded("shader", [&] { shader = std::make_shared<Shader>(name); })) {
+    Get("Standard");
+    shader = shaders["Standard"];
+  }
   return *shader;
 }
 

@@ -62,6 +62,19 @@ SDL_Surface* AsBytes(SDL_Surface* loaded, const std::filesystem::path& file) {
   if (!surface) throw ContentError(file.string() + ": " + SDL_GetError());
   return surface;
 }
+
+SpriteSource::Pixels TakePixels(const SDL_Surface& surface) {
+  SpriteSource::Pixels pixels{surface.w, surface.h, std::vector<uint8_t>(static_cast<size_t>(surface.w * surface.h * 4))};
+  for (int y = 0; y < surface.h; y++) {
+    const uint8_t* from = static_cast<uint8_t*>(surface.pixels) + (surface.h - 1 - y) * surface.pitch;
+    uint8_t* to = &pixels.colors[static_cast<size_t>(y * surface.w * 4)];
+    for (int x = 0; x < surface.w; x++, from += 4, to += 4) {
+      for (int i = 0; i < 3; i++) to[i] = static_cast<uint8_t>((from[i] * from[3] + 127) / 255);
+      to[3] = from[3];
+    }
+  }
+  return pixels;
+}
 }  // namespace
 
 std::vector<std::string> SpriteSource::Parts(const std::filesystem::path& file) {
@@ -90,16 +103,15 @@ void SpriteSource::ReadSvg(const std::string& part) {
   page = box.size() == 4 ? Rect{box[0], box[1], box[2], box[3]} : Rect{0, 0, root.attribute("width").as_float(), root.attribute("height").as_float()};
   if (page.width <= 0 || page.height <= 0) throw ContentError(file.string() + ": a drawing needs a width and a height, or a viewBox");
 
-  isPart = !part.empty();
-  if (isPart) {
+  if (part.empty()) {
+    frame = page;
+  } else {
     described = root.find_node([&](const pugi::xml_node& node) { return IsPart(node) && part == node.attribute("id").value(); });
     if (!described) throw ContentError(file.string() + ": no group '" + part + "' with a data-pivot; did you mean '" + Nearest(part, Parts(file)) + "'?");
     Cut(root, described);
     RemoveInnerParts(described);
-  } else {
-    frame = page;
   }
-  if (std::vector<float> place = Numbers(described.attribute("data-pivot").value()); place.size() == 2) pivot = {place[0], place[1]};
+  if (std::vector<float> place = Numbers(described.attribute("data-pivot").value()); place.size() == 2) pivot = Vector2{place[0], place[1]};
   if (std::vector<float> sides = Numbers(described.attribute("data-border").value()); sides.size() == 4) border = {sides[0], sides[1], sides[2], sides[3]};
   svg = Inside(root);
 }
@@ -122,7 +134,7 @@ const Rect& SpriteSource::Frame() const {
   return frame = {page.x + static_cast<float>(left), page.y + static_cast<float>(height - top), static_cast<float>(right - left), static_cast<float>(top - bottom)};
 }
 
-Vector2 SpriteSource::Pivot() const { return pivot.x > -1e8f ? pivot : Frame().Center(); }
+Vector2 SpriteSource::Pivot() const { return pivot ? *pivot : Frame().Center(); }
 
 SpriteSource::Pixels SpriteSource::Draw(const Rect& region, int width, int height) const {
   SDL_Surface* surface = nullptr;
@@ -142,16 +154,7 @@ SpriteSource::Pixels SpriteSource::Draw(const Rect& region, int width, int heigh
     std::string drawing = text.str();
     surface = AsBytes(IMG_LoadSizedSVG_RW(SDL_RWFromConstMem(drawing.data(), static_cast<int>(drawing.size())), 0, 0), file);
   }
-
-  Pixels pixels{surface->w, surface->h, std::vector<uint8_t>(static_cast<size_t>(surface->w * surface->h * 4))};
-  for (int y = 0; y < surface->h; y++) {
-    const uint8_t* from = static_cast<uint8_t*>(surface->pixels) + (surface->h - 1 - y) * surface->pitch;
-    uint8_t* to = &pixels.colors[static_cast<size_t>(y * surface->w * 4)];
-    for (int x = 0; x < surface->w; x++, from += 4, to += 4) {
-      for (int i = 0; i < 3; i++) to[i] = static_cast<uint8_t>((from[i] * from[3] + 127) / 255);
-      to[3] = from[3];
-    }
-  }
+  Pixels pixels = TakePixels(*surface);
   SDL_FreeSurface(surface);
   return pixels;
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <filesystem>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -31,7 +32,6 @@ class SpriteSource {
   std::filesystem::path file;
   std::string svg;  // what stands inside the root element; empty for PNG
   Rect page;
-  bool isPart = false;
-  Vector2 pivot{-1e9f, 0};  // unset: the middle
-  mutable Rect frame;
+  std::optional<Vector2> pivot;  // none: the middle
+  mutable Rect frame;            // of a part, once it was asked for
 };

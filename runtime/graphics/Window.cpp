@@ -69,7 +69,17 @@ bool Window::OpenOffscreen() {
 }
 
 bool Window::IsOpen() { return window != nullptr; }
-SDL_Window* Window::Handle() { return offscreen ? nullptr : window; }
+
+void Window::FitScreen() {
+  if (!window || offscreen) return;
+  int width = 0, height = 0;
+  SDL_GL_GetDrawableSize(window, &width, &height);
+  bool changed = width != Screen::width || height != Screen::height;
+  if (!changed || width <= 0 || height <= 0) return;  // a minimised window has no size
+  Screen::width = width;
+  Screen::height = height;
+  Screen::safeArea = {0, 0, static_cast<float>(width), static_cast<float>(height)};
+}
 
 void Window::Picture(const std::string& path) {
   if (OpenOffscreen()) picturePath = path;
@@ -79,14 +89,7 @@ bool Window::WantsFrame() { return window && (!offscreen || !picturePath.empty()
 
 void Window::BeginFrame() {
   if (!offscreen) {
-    int width = 0, height = 0;
-    SDL_GL_GetDrawableSize(window, &width, &height);
-    bool changed = width != Screen::width || height != Screen::height;
-    if (changed && width > 0 && height > 0) {  // a minimised window has no size
-      Screen::width = width;
-      Screen::height = height;
-      Screen::safeArea = {0, 0, static_cast<float>(width), static_cast<float>(height)};
-    }
+    FitScreen();
     return Texture::BindScreen();
   }
   // The size of the screen may change from one picture to the next, that of an offscreen window may not.
@@ -98,8 +101,7 @@ void Window::BeginFrame() {
 }
 
 void Window::EndFrame() {
-  std::string path;
-  std::swap(path, picturePath);
+  std::string path = std::exchange(picturePath, {});
   if (!path.empty()) Guarded("picture", [&] { SavePicture(path); });
   if (!offscreen) SDL_GL_SwapWindow(window);
 }

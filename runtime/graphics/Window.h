@@ -1,8 +1,6 @@
 #pragma once
 #include <string>
 
-struct SDL_Window;
-
 // The surface that the game is drawn on. Without one the game runs all the same, and nothing is drawn.
 class Window {
  public:
@@ -11,7 +9,8 @@ class Window {
   // A surface that nobody sees, for pictures. True when it is there.
   static bool OpenOffscreen();
   static bool IsOpen();
-  static SDL_Window* Handle();  // null unless there is a window on the display
+  // The screen becomes as large as the window. Offscreen it keeps the size that its user gave it.
+  static void FitScreen();
 
   // Saves the next frame that is drawn as a PNG file, of Screen::width x Screen::height. Opens an offscreen surface if there is none.
   static void Picture(const std::string& path);

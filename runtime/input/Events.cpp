@@ -65,12 +65,7 @@ void CancelAll() {
 
 void TakeWindow(const SDL_WindowEvent& event) {
   switch (event.event) {
-    case SDL_WINDOWEVENT_SIZE_CHANGED:
-      // An offscreen surface has the size that its user gives to the screen.
-      if (!Window::Handle()) break;
-      SDL_GL_GetDrawableSize(Window::Handle(), &Screen::width, &Screen::height);
-      Screen::safeArea = {0, 0, static_cast<float>(Screen::width), static_cast<float>(Screen::height)};
-      break;
+    case SDL_WINDOWEVENT_SIZE_CHANGED: Window::FitScreen(); break;
     case SDL_WINDOWEVENT_FOCUS_GAINED: Lifecycle::TellFocus(true); break;
     case SDL_WINDOWEVENT_FOCUS_LOST:
       CancelAll();

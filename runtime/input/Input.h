@@ -36,7 +36,6 @@ class Input {
   static void Back();
   static void Key(int key);
 
-
   // Begins a frame: what was reported since the last one counts now.
   static void Update();
 };

@@ -39,11 +39,14 @@ class Store {
   Store(const Store&) = delete;
   Store& operator=(const Store&) = delete;
 
-  // Nothing when nobody ever wrote to it.
-  std::optional<SavedValues> ReadAll() {
-    // Written through at each change, and yet in some hundredths of a millisecond.
+  // Each change is written through, and yet in some hundredths of a millisecond.
+  void UseJournal() {
     Run("PRAGMA journal_mode=WAL");
     Run("PRAGMA synchronous=NORMAL");
+  }
+
+  // Nothing when nobody ever wrote to it.
+  std::optional<SavedValues> ReadAll() {
     if (FirstText("PRAGMA quick_check(1)") != "ok") throw StoreError(SQLITE_CORRUPT, "its pages contradict each other");
     if (FirstText("SELECT name FROM sqlite_master WHERE name='saved'").empty()) return std::nullopt;
 
@@ -143,7 +146,7 @@ class Store {
 std::string folderNow;
 SavedValues savedValues;       // all of them, so that reading costs nothing
 std::unique_ptr<Store> store;  // none before Open, and when the disk refuses: then values last as long as the game runs
-bool storeIsBehind = false;     // the disk refused a change
+bool storeIsBehind = false;    // the disk refused a change
 
 fs::path StoreFile() { return fs::path(folderNow) / "saved.db"; }
 fs::path LastGoodCopy() { return fs::path(folderNow) / "saved-copy.db"; }
@@ -164,6 +167,7 @@ bool ReadStore() {
   if (!fs::exists(StoreFile())) return false;
   try {
     store = std::make_unique<Store>(StoreFile());
+    store->UseJournal();
     std::optional<SavedValues> all = store->ReadAll();
     if (all) savedValues = std::move(*all);
     return all.has_value();
@@ -172,6 +176,13 @@ bool ReadStore() {
     Log::Error("the saved values are damaged (" + std::string(error.what()) + ") and are put aside");
     return false;
   }
+}
+
+// A new file, with all values that are known.
+void MakeStore() {
+  store = std::make_unique<Store>(StoreFile());
+  store->UseJournal();
+  store->WriteAll(savedValues);
 }
 
 void OpenStore() {
@@ -187,9 +198,7 @@ void OpenStore() {
     if (ReadStore()) return;
     PutAside();
   }
-  store = std::make_unique<Store>(StoreFile());
-  store->ReadAll();
-  store->WriteAll(savedValues);
+  MakeStore();
 }
 
 template <class Change>
@@ -206,9 +215,7 @@ void WriteThrough(const Change& change) {
     // All values are still known here, so nothing is lost but the file.
     Guarded("saved values", [] {
       PutAside();
-      store = std::make_unique<Store>(StoreFile());
-      store->ReadAll();
-      store->WriteAll(savedValues);
+      MakeStore();
       storeIsBehind = false;
     });
   }

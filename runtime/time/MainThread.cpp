@@ -15,20 +15,19 @@ Answers& All() {
   static auto* answers = new Answers();
   return *answers;
 }
-}  // namespace
 
-const bool MainThread::hooked = Loop::Hook(Loop::Phase::Answers, &MainThread::RunAll);
-
-void MainThread::Run(std::function<void()> answer) {
-  std::lock_guard guard(All().lock);
-  All().waiting.push_back(std::move(answer));
-}
-
-void MainThread::RunAll() {
+void RunAll() {
   std::vector<std::function<void()>> now;
   {
     std::lock_guard guard(All().lock);
     now.swap(All().waiting);
   }
   for (const std::function<void()>& answer : now) Guarded("answer of another thread", answer);
+}
+const bool answersHooked = Loop::Hook(Loop::Phase::Answers, &RunAll);
+}  // namespace
+
+void MainThread::Run(std::function<void()> answer) {
+  std::lock_guard guard(All().lock);
+  All().waiting.push_back(std::move(answer));
 }

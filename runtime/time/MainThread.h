@@ -6,8 +6,4 @@ class MainThread {
  public:
   // The function runs once, at the beginning of the next frame.
   static void Run(std::function<void()> answer);
-
- private:
-  static void RunAll();
-  static const bool hooked;
 };

@@ -1,4 +1,4 @@
-// The tweens that move, turn and size a transform.
+// The tweens that move, turn and size a transform. Each takes "&*what", so that without one the call fails and not the first frame.
 #include "runtime/Log.h"
 #include "runtime/math/Random.h"
 #include "runtime/object/SceneObject.h"

@@ -74,7 +74,6 @@ class Routine {
   }
 
  private:
-  friend class Routines;
   friend class RoutineRun;
   explicit Routine(Handle frame) : frame(frame) {}
   Handle frame;

@@ -1,13 +1,5 @@
 #include "runtime/canvas/graphics/Text.h"
 
-const TextLayout& Text::Kept::For(const std::string& newText, const TextStyle& newStyle, const ::Rect& newBox) {
-  if (layout && text == newText && style == newStyle && box == newBox) return *layout;
-  text = newText;
-  style = newStyle;
-  box = newBox;
-  return layout.emplace(text, style, box);
-}
-
 LengthWish Text::Wish(Axis axis) const {
   float beside = margins.left + margins.right;
   if (axis == Axis::Across) return {0, measuredAcross.For(text, style, {}).Size().x + beside, -1};

@@ -20,16 +20,5 @@ class Text : public Graphic, public ILayoutElement {
   void Draw(DrawList& list, const DrawStyle& style, const Color& color) const override;
 
  private:
-  // Made anew only when something has changed.
-  class Kept {
-   public:
-    const TextLayout& For(const std::string& text, const TextStyle& style, const ::Rect& box);
-
-   private:
-    std::string text;
-    TextStyle style;
-    ::Rect box;
-    std::optional<TextLayout> layout;
-  };
-  mutable Kept shown, measuredAcross, measuredDown;
+  mutable KeptTextLayout shown, measuredAcross, measuredDown;
 };

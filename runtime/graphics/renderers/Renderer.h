@@ -4,8 +4,6 @@
 #include "runtime/graphics/DrawList.h"
 #include "runtime/graphics/Material.h"
 
-class Camera;
-
 // Whatever a scene object shows.
 class Renderer : public Component {
  public:

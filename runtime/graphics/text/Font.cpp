@@ -13,6 +13,7 @@
 #include "runtime/graphics/Texture.h"
 
 namespace {
+constexpr int asOutline = FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP;
 // Letters are drawn this large and their distances reach this far, in pixels; All.frag counts with the same numbers.
 constexpr int drawnSize = 64, reach = 8, pageSize = 1024;
 static_assert(Font::ShaperUnits == drawnSize * 64 && Font::Reach * drawnSize == reach);
@@ -65,8 +66,8 @@ Asset* Font::Read(const std::filesystem::path& file, const std::string&) {
   if (FT_New_Face(Library(), file.c_str(), 0, &data.face) != 0 || FT_Set_Pixel_Sizes(data.face, 0, drawnSize) != 0)
     throw ContentError(file.string() + ": no font that can be scaled");
   data.shaper = hb_ft_font_create_referenced(data.face);
-  hb_ft_font_set_load_flags(data.shaper, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP);
-  if (FT_Load_Char(data.face, 'H', FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) == 0) data.capitals = static_cast<float>(data.face->glyph->metrics.horiBearingY) / ShaperUnits;
+  hb_ft_font_set_load_flags(data.shaper, asOutline);
+  if (FT_Load_Char(data.face, 'H', asOutline) == 0) data.capitals = static_cast<float>(data.face->glyph->metrics.horiBearingY) / ShaperUnits;
   return font.release();
 }
 
@@ -90,7 +91,7 @@ const Font::Glyph& Font::GlyphPicture(uint32_t number) const {
   if (known != data->glyphs.end()) return known->second;
   Glyph& glyph = data->glyphs[number];
   FT_GlyphSlot slot = data->face->glyph;
-  if (FT_Load_Glyph(data->face, number, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0 || slot->outline.n_points == 0) return glyph;
+  if (FT_Load_Glyph(data->face, number, asOutline) != 0 || slot->outline.n_points == 0) return glyph;
   if (FT_Render_Glyph(slot, FT_RENDER_MODE_SDF) != 0) return glyph;
 
   int width = static_cast<int>(slot->bitmap.width), height = static_cast<int>(slot->bitmap.rows);

@@ -13,7 +13,6 @@ struct Paragraph {
   std::vector<FriBidiLevel> levels;  // odd ones run to the left
   std::vector<Ref<Font>> fonts;
   std::vector<float> widths;
-  bool toTheLeft = false;
 };
 
 // Bytes that are no UTF-8 show as a mark in a box, not as the end of the text.
@@ -110,12 +109,21 @@ Paragraph Prepare(const std::string& text, size_t from, size_t to, const Ref<Fon
   FriBidiParType direction = FRIBIDI_PAR_ON;
   if (count > 0 && fribidi_get_par_embedding_levels_ex(kinds.data(), nullptr, count, &direction, paragraph.levels.data()) == 0)
     std::fill(paragraph.levels.begin(), paragraph.levels.end(), FriBidiLevel{0});
-  paragraph.toTheLeft = FRIBIDI_IS_RTL(direction);
 
   paragraph.widths.resize(paragraph.characters.size());
   for (const LetterRun& run : LetterRunsOf(paragraph, 0, count))
     for (const Shaped& each : Shape(paragraph, run.from, run.to)) paragraph.widths[static_cast<size_t>(each.character)] += each.letter.advance;
   return paragraph;
+}
+
+std::vector<Paragraph> ParagraphsOf(const std::string& text, const Ref<Font>& font) {
+  std::vector<Paragraph> paragraphs;
+  for (size_t from = 0; from <= text.size();) {
+    size_t to = std::min(text.find('\n', from), text.size());
+    paragraphs.push_back(Prepare(text, from, to, font));
+    from = to + 1;
+  }
+  return paragraphs;
 }
 
 struct Line {
@@ -163,13 +171,7 @@ std::vector<Line> Break(const std::vector<Paragraph>& paragraphs, float most) {
 TextLayout::TextLayout(const std::string& text, const TextStyle& style, Rect box) : style(style), fontSize(style.size) {
   Ref<Font> font = style.font ? style.font : Font::Standard();
   if (!font) return;
-  std::vector<Paragraph> paragraphs;
-  for (size_t from = 0; from <= text.size();) {
-    size_t to = std::min(text.find('\n', from), text.size());
-    paragraphs.push_back(Prepare(text, from, to, font));
-    from = to + 1;
-  }
-
+  std::vector<Paragraph> paragraphs = ParagraphsOf(text, font);
   float lineHeight = font->LineHeight() * style.lineSpacing;
   std::vector<Line> lines;
   auto fits = [&](float tried) {
@@ -229,4 +231,12 @@ void TextLayout::Draw(DrawList& list, DrawStyle drawStyle, const Matrix& toWorld
   // All outlines lie behind all letters.
   if (style.outline > 0) drawAll(style.outlineColor, style.outline);
   drawAll(style.color, 0);
+}
+
+const TextLayout& KeptTextLayout::For(const std::string& newText, const TextStyle& newStyle, const Rect& newBox) {
+  if (layout && text == newText && style == newStyle && box == newBox) return *layout;
+  text = newText;
+  style = newStyle;
+  box = newBox;
+  return layout.emplace(text, style, box);
 }

@@ -20,7 +20,7 @@ struct TextStyle {
   bool operator==(const TextStyle&) const = default;
 };
 
-// A text set in lines. Costly enough to be kept until the text, the style or the box changes; it needs no surface.
+// A text set in lines. It needs no surface, but time: whoever shows it for long has a KeptTextLayout.
 class TextLayout {
  public:
   TextLayout() = default;
@@ -48,4 +48,16 @@ class TextLayout {
   Vector2 size;
   float fontSize = 0;
   int lineCount = 0;
+};
+
+// Makes its layout anew only when something has changed.
+class KeptTextLayout {
+ public:
+  const TextLayout& For(const std::string& text, const TextStyle& style, const Rect& box);
+
+ private:
+  std::string text;
+  TextStyle style;
+  Rect box;
+  std::optional<TextLayout> layout;
 };

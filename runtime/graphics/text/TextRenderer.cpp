@@ -1,13 +1,5 @@
 #include "runtime/graphics/text/TextRenderer.h"
 
-const TextLayout& TextRenderer::Layout() const {
-  if (laidOut == text && laidOutStyle == style && laidOutBox == box) return layout;
-  laidOut = text;
-  laidOutStyle = style;
-  laidOutBox = box;
-  return layout = TextLayout(text, style, {-box.x / 2, -box.y / 2, box.x, box.y});
-}
-
 Rect TextRenderer::Bounds() const {
   Vector2 half = Layout().Size() / 2, middle;
   if (box.x <= 0) middle.x = style.align == TextAlign::Left ? half.x : style.align == TextAlign::Right ? -half.x : 0;

@@ -15,9 +15,6 @@ class TextRenderer : public Renderer {
   void Draw(DrawList& list) const override;
 
  private:
-  const TextLayout& Layout() const;
-  mutable TextLayout layout;
-  mutable std::string laidOut;
-  mutable TextStyle laidOutStyle;
-  mutable Vector2 laidOutBox;
+  const TextLayout& Layout() const { return shown.For(text, style, {-box.x / 2, -box.y / 2, box.x, box.y}); }
+  mutable KeptTextLayout shown;
 };
