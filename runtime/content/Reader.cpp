@@ -192,24 +192,29 @@ SceneObject* FindByPath(SceneObject& top, const std::string& path) {
 }  // namespace
 
 // "#" is the object itself, "#Trail" the nearest of that name: below the object, else below its parent, and so on, so that each of two guns
-// in a file finds its own barrel. "#Arm/Hand" is a path. Of several components that would do, the first is meant; "#Trail:2" and "#:2" mean
-// the second.
+// in a file finds its own barrel. "#Arm/Hand" is a path.
+SceneObject& ContentReader::FindInFile(const Pending& wanted, const std::vector<SceneObject*>& tops) const {
+  if (wanted.path.empty() && wanted.owner) return *wanted.owner;
+  for (Transform* at = wanted.owner ? &wanted.owner->transform : nullptr; at; at = at->parent)
+    if (SceneObject* found = FindByPath(at->object, wanted.path)) return *found;
+  for (SceneObject* top : tops)
+    if (SceneObject* found = FindByPath(*top, wanted.path)) return *found;
+
+  std::vector<std::string> names;
+  for (SceneObject* top : tops)
+    for (const Ref<Transform>& below : top->GetAllBelow<Transform>(Inactive::Include)) names.push_back(below->Name());
+  Fail(wanted.place, "no object '" + wanted.path + "' in this file", Nearest(wanted.path, names));
+}
+
+// Of several components that would do, the first is meant; "#Trail:2" and "#:2" mean the second.
 void ContentReader::Resolve(const std::vector<SceneObject*>& tops) {
   for (const Pending& each : pending) {
-    SceneObject* object = each.path.empty() ? each.owner : nullptr;
-    for (Transform* at = each.owner ? &each.owner->transform : nullptr; !object && at; at = at->parent) object = FindByPath(at->object, each.path);
-    for (size_t i = 0; !object && i < tops.size(); i++) object = FindByPath(*tops[i], each.path);
-    if (!object) {
-      std::vector<std::string> names;
-      for (SceneObject* top : tops)
-        for (const Ref<Transform>& below : top->GetAllBelow<Transform>(Inactive::Include)) names.push_back(below->Name());
-      Fail(each.place, "no object '" + each.path + "' in this file", Nearest(each.path, names));
-    }
-    Object* found = each.target->cast(object) ? object : nullptr;
+    SceneObject& object = FindInFile(each, tops);
+    Object* found = each.target->cast(&object) ? &object : nullptr;
     int left = each.which;
-    for (Component* component : object->Components())
+    for (Component* component : object.Components())
       if (!found && each.target->cast(component) && --left == 0) found = component;
-    if (!found) Fail(each.place, "'" + object->Name() + "' has no " + (each.which > 1 ? "such number of " : "") + each.target->name);
+    if (!found) Fail(each.place, "'" + object.Name() + "' has no " + (each.which > 1 ? "such number of " : "") + each.target->name);
     *each.reference = {each.target->cast(found), found->Slot(), found->Id()};
   }
   pending.clear();

@@ -43,6 +43,7 @@ class ContentReader {
                         std::initializer_list<std::string_view> skip);
   void ReadRecordList(const std::vector<Field>& fields, void* record, const nlohmann::ordered_json& json, const std::string& place);
   void ReadReference(const FieldType& type, RefData& reference, const nlohmann::ordered_json& json, const std::string& place);
+  SceneObject& FindInFile(const Pending& wanted, const std::vector<SceneObject*>& tops) const;
   void Resolve(const std::vector<SceneObject*>& tops);
   void CheckOperation(const std::string& name, const std::string& place) const;
 

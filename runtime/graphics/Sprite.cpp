@@ -46,8 +46,16 @@ struct Cut {
   float place, before, after;
 };
 
+struct Side {
+  float start, length;      // of the place that is filled
+  float pixel;              // the length of one there
+  float pixels, low, high;  // of the drawing: its length and its borders
+  float part, partLength;   // of the texture
+};
+
 // One side cut so that the borders keep their length. The outermost cuts take in the texture's clear edge.
-std::vector<Cut> CutsOf(float start, float length, float pixels, float low, float high, float pixel, float part, float partLength) {
+std::vector<Cut> CutsOf(const Side& side) {
+  const auto& [start, length, pixel, pixels, low, high, part, partLength] = side;
   std::vector<Cut> cuts;
   float edge = part / partLength;  // as a share of the picture
   bool sliced = low + high > 0;
@@ -133,8 +141,8 @@ void Sprite::Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect p
     up = {{place.y, 0, 0}, {place.y + place.height, countUp, countUp}};
   } else {
     Vector4 kept = fill == SpriteFill::Sliced ? Border() : Vector4();
-    across = CutsOf(place.x, place.width, pixels.x, kept.x, kept.z, pixel, picture.part.x, picture.part.width);
-    up = CutsOf(place.y, place.height, pixels.y, kept.w, kept.y, pixel, picture.part.y, picture.part.height);
+    across = CutsOf({place.x, place.width, pixel, pixels.x, kept.x, kept.z, picture.part.x, picture.part.width});
+    up = CutsOf({place.y, place.height, pixel, pixels.y, kept.w, kept.y, picture.part.y, picture.part.height});
   }
   uint32_t packed = PackColor(color);
   auto corner = [&](float x, float y, float u, float v) { return Vertex{toWorld * Vector3{x, y}, {u, v}, packed}; };

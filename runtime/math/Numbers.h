@@ -36,5 +36,12 @@ inline bool Approximately(float a, float b) {
   return std::fabs(a - b) < std::max(1e-6f * std::max(std::fabs(a), std::fabs(b)), 1e-7f);
 }
 
+// A soft way from one value to another, which leaves and arrives with these slopes.
+template <class T>
+T Curved(T from, T to, T slopeOut, T slopeIn, float share) {
+  float square = share * share, cube = square * share;
+  return from + (to - from) * (3 * square - 2 * cube) + slopeOut * (cube - 2 * square + share) + slopeIn * (cube - square);
+}
+
 // Halves go to the even number.
 inline int RoundToInt(float value) { return static_cast<int>(std::nearbyint(value)); }

@@ -39,6 +39,11 @@ void OperationList::Add(const char* names, std::initializer_list<Call> calls) {
   for (Call call : calls) operations.push_back({split[index++], call});
 }
 
+Type::Type() = default;
+Type::Type(Type&&) noexcept = default;
+Type& Type::operator=(Type&&) noexcept = default;
+Type::~Type() = default;
+
 const std::vector<Field>& Type::Fields(Object& example) const {
   if (!fields) {
     FieldList list(dynamic_cast<void*>(&example));
@@ -90,11 +95,6 @@ std::string Type::NearestName(std::string_view wrong, const Type* base) {
     if (type->cast && (!base || type->Is(*base))) names.push_back(name);
   return Nearest(wrong, names);
 }
-
-Type::Type() = default;
-Type::Type(Type&&) noexcept = default;
-Type& Type::operator=(Type&&) noexcept = default;
-Type::~Type() = default;
 
 const Type& Type::Named(std::string_view name) { return Entry(name); }
 

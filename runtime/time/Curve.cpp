@@ -12,7 +12,5 @@ float Curve::At(float time) const {
   float length = b.time - a.time, rise = b.value - a.value;
   float out = a.out == Straight ? rise : a.out * length;
   float in = b.in == Straight ? rise : b.in * length;
-  float share = (time - a.time) / length;
-  float square = share * share, cube = square * share;
-  return a.value + rise * (3 * square - 2 * cube) + out * (cube - 2 * square + share) + in * (cube - square);
+  return Curved(a.value, b.value, out, in, (time - a.time) / length);
 }

@@ -55,9 +55,7 @@ Vector3 Path::OnSmooth(size_t piece, float share) const {
   // At the ends, and beside a point that is given twice, it must not swing back.
   if (before == from) before = from * 2 - to;
   if (after == to) after = to * 2 - from;
-  Vector3 slopeOut = (to - before) * 0.5f, slopeIn = (after - from) * 0.5f;
-  float square = share * share, cube = square * share;
-  return from + (to - from) * (3 * square - 2 * cube) + slopeOut * (cube - 2 * square + share) + slopeIn * (cube - square);
+  return Curved(from, to, (to - before) * 0.5f, (after - from) * 0.5f, share);
 }
 
 Vector3 Path::OnBezier(size_t piece, float share) const {

@@ -166,6 +166,21 @@ std::vector<Line> Break(const std::vector<Paragraph>& paragraphs, float most) {
   for (const Paragraph& paragraph : paragraphs) BreakInto(lines, paragraph, most);
   return lines;
 }
+
+void Set(const Line& line, Vector2 start, float fontSize, std::vector<TextLayout::Letter>& letters) {
+  std::vector<LetterRun> runs = LetterRunsOf(*line.paragraph, line.from, line.to);
+  OrderForSight(runs);
+  for (const LetterRun& run : runs) {
+    float width = 0;
+    for (Shaped& each : Shape(*line.paragraph, run.from, run.to)) {
+      each.letter.pen = start + each.letter.pen * fontSize;
+      each.letter.advance *= fontSize;
+      width += each.letter.advance;
+      letters.push_back(each.letter);
+    }
+    start.x += width;
+  }
+}
 }  // namespace
 
 TextLayout::TextLayout(const std::string& text, const TextStyle& style, Rect box) : style(style), fontSize(style.size) {
@@ -197,18 +212,7 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, Rect box
     float room = box.width - line.width * fontSize;
     Vector2 start{box.x + (style.align == TextAlign::Left ? 0 : style.align == TextAlign::Center ? room / 2 : room),
                   top - (font->Baseline() + (lineHeight - font->LineHeight()) / 2) * fontSize};
-    std::vector<LetterRun> runs = LetterRunsOf(*line.paragraph, line.from, line.to);
-    OrderForSight(runs);
-    for (const LetterRun& run : runs) {
-      float width = 0;
-      for (Shaped& each : Shape(*line.paragraph, run.from, run.to)) {
-        each.letter.pen = start + each.letter.pen * fontSize;
-        each.letter.advance *= fontSize;
-        width += each.letter.advance;
-        letters.push_back(each.letter);
-      }
-      start.x += width;
-    }
+    Set(line, start, fontSize, letters);
     top -= lineHeight * fontSize;
   }
 }
