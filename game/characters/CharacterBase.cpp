@@ -2,11 +2,11 @@
 
 #include "game/characters/CharacterPart.h"
 #include "game/combat/effects/EffectManager.h"
+#include "game/combat/unit/ICharacterInWeapon.h"
+#include "game/combat/unit/WeaponGeneric.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/AnimationManager.h"
-#include "game/enemies/framework/ICharacterInWeapon.h"
-#include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/animation/Animator.h"

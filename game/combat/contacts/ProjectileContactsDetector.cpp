@@ -3,6 +3,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/controller/WeaponController.h"
+#include "game/combat/damage/DamageType.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"

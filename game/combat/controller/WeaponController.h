@@ -1,5 +1,5 @@
 #pragma once
-#include "game/enemies/framework/WeaponGeneric.h"
+#include "game/combat/unit/WeaponGeneric.h"
 
 namespace Logic::Global { class LevelLogic; }
 

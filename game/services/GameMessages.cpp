@@ -1,4 +1,4 @@
-#include "game/monetisation/GameMessages.h"
+#include "game/services/GameMessages.h"
 
 #include "runtime/Log.h"
 #include "runtime/object/Scene.h"
