@@ -2,6 +2,7 @@
 
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/PauseStack.h"
+#include "game/core/util/CoroutineExtensions.h"
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/level/LevelLogic.h"
@@ -81,7 +82,7 @@ void LevelProjectileControll::ProjectileShooted(GameSide, bool) {
 // The player loads as fast in slow motion as ever, and not at all in a pause.
 Routine LevelProjectileControll::Recharge(float seconds) {
   isRecharged = false;
-  for (; seconds > 0; seconds -= Time::frame * PauseStack::SlowmoInverceScaler()) co_await NextFrame();
+  co_await WaitForSecondsScaled(seconds, &PauseStack::SlowmoInverceScaler);
   isRecharged = true;
 }
 
