@@ -120,12 +120,8 @@ void BaseProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   Guarded("BaseShotAny", [&] { BaseShotAny(this); });
 }
 
-bool BaseProjectile::IsCountedScene() const {
-  return IsActiveScene(SceneIndex::LevelScene) || IsActiveScene(SceneIndex::TankMode) || IsActiveScene(SceneIndex::SingleScene);
-}
-
 void BaseProjectile::CountPlayerShot(bool isSpent) {
-  if (launchedSide != GameSide::Player1 || isAdditionalProjectile || !IsCountedScene()) return;
+  if (launchedSide != GameSide::Player1 || isAdditionalProjectile || !IsOfflineFight()) return;
   if (IsNeedRechargeShootCooldown && isLaunchedFromPlayer && controller) controller->ProjectileShooted(launchedSide, isSpent);
   auto& flying = InfoGameplayController::instance->playerProjectiles;
   Ref<BaseProjectile> self = this;

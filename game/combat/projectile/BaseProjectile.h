@@ -127,7 +127,6 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   void ForgetFlight();
   void LeaveLauncher(Vector2 impulse);
   void CountPlayerShot(bool isSpent);
-  bool IsCountedScene() const;
   void SampleVelocity();
   Routine ReturnLater(float delay);
   Routine SwitchOnCollider(float delay);

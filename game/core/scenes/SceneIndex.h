@@ -6,3 +6,5 @@ ENUM(SceneIndex, GDPR, InitPreScene, InitScene, MainScene, LevelScene, MapScene,
      ChristmasMapScene, ChristmasLevelScene, TankMode, TankModeMapScene, VipPromoScene)
 
 bool IsActiveScene(SceneIndex scene);
+// A fight that nobody elsewhere takes part in: it may stand still.
+bool IsOfflineFight();
