@@ -60,6 +60,15 @@ void CharacterBase::ResetCharacter() {
   object.SetActive(true);
 }
 
+// The level knows the living enemies that stand in it.
+void CharacterBase::OnEnabled() {
+  if (gameSide == ::GameSide::AI && !isKilled && !isEscaping) InfoGameplayController::instance->aliveEnemyCharacters.push_back(this);
+}
+void CharacterBase::OnDisabled() { LeaveRegistry(); }
+void CharacterBase::LeaveRegistry() {
+  if (InfoGameplayController::instance) std::erase(InfoGameplayController::instance->aliveEnemyCharacters, Ref<CharacterBase>(this));
+}
+
 bool CharacterBase::IsServing() const {
   return !isKilled && !isEscaping && animatorController->controller == oldAnimController;
 }
@@ -144,15 +153,6 @@ int CharacterBase::PlayForcedAnim(CharacterAnimType type) {
   animatorController->speed = 1;
   animatorController->Play(ToText(type) + std::to_string(number));
   return number;
-}
-
-// The level knows the living enemies that stand in it.
-void CharacterBase::OnEnabled() {
-  if (gameSide == ::GameSide::AI && !isKilled && !isEscaping) InfoGameplayController::instance->aliveEnemyCharacters.push_back(this);
-}
-void CharacterBase::OnDisabled() { LeaveRegistry(); }
-void CharacterBase::LeaveRegistry() {
-  if (InfoGameplayController::instance) std::erase(InfoGameplayController::instance->aliveEnemyCharacters, Ref<CharacterBase>(this));
 }
 
 }  // namespace Logic::Character

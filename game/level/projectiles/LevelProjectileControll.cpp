@@ -12,26 +12,6 @@ namespace Logic::Global {
 
 using Projectile::BaseProjectile;
 
-void LevelProjectileControll::Fill(Pool& pool, ProjectileType type, Ref<Transform> holder, int size) {
-  Ref<SceneObject> prefab = ProjectileController::instance->GetPrefabByType(type);
-  if (!prefab) return;
-  while (static_cast<int>(pool.size()) < size) {
-    Ref<BaseProjectile> projectile = Copy(prefab, holder)->Get<BaseProjectile>();
-    projectile->InitProjectileInPool(this);
-    pool.push_back(projectile);
-  }
-}
-
-// The first in the queue, which goes to its end. When all are flying, its flight ends here.
-Ref<BaseProjectile> LevelProjectileControll::Rotate(Pool& pool) {
-  if (pool.empty()) return nullptr;
-  Ref<BaseProjectile> oldest = pool.front();
-  pool.pop_front();
-  pool.push_back(oldest);
-  if (oldest && oldest->IsLaunched()) oldest->ReturnToPool();
-  return oldest;
-}
-
 void LevelProjectileControll::PreparePlayerProjectilesPool() {
   for (const Ref<BaseProjectile>& old : playersDefaultPool)
     if (old) Destroy(Ref<SceneObject>(old->object));
@@ -56,6 +36,16 @@ void LevelProjectileControll::GenerateSpecialAIPool(const std::vector<Projectile
   }
 }
 
+void LevelProjectileControll::Fill(Pool& pool, ProjectileType type, Ref<Transform> holder, int size) {
+  Ref<SceneObject> prefab = ProjectileController::instance->GetPrefabByType(type);
+  if (!prefab) return;
+  while (static_cast<int>(pool.size()) < size) {
+    Ref<BaseProjectile> projectile = Copy(prefab, holder)->Get<BaseProjectile>();
+    projectile->InitProjectileInPool(this);
+    pool.push_back(projectile);
+  }
+}
+
 Ref<BaseProjectile> LevelProjectileControll::GetProjectileFromPlayerPool() { return isRecharged ? Rotate(playersDefaultPool) : nullptr; }
 
 Ref<BaseProjectile> LevelProjectileControll::GetProjectileFromAIPool() {
@@ -73,6 +63,16 @@ Ref<BaseProjectile> LevelProjectileControll::GetSpecialProjectileFromAiPool(cons
 
 Ref<BaseProjectile> LevelProjectileControll::GetSpecialProjectileFromAiPool(const std::string& catapultName, ProjectileType projectileType) {
   return specialProjectilesByEnemy.contains(catapultName) ? Rotate(enemySpecialPools[projectileType]) : nullptr;
+}
+
+// The first in the queue, which goes to its end. When all are flying, its flight ends here.
+Ref<BaseProjectile> LevelProjectileControll::Rotate(Pool& pool) {
+  if (pool.empty()) return nullptr;
+  Ref<BaseProjectile> oldest = pool.front();
+  pool.pop_front();
+  pool.push_back(oldest);
+  if (oldest && oldest->IsLaunched()) oldest->ReturnToPool();
+  return oldest;
 }
 
 void LevelProjectileControll::ProjectileShooted(GameSide, bool) {
