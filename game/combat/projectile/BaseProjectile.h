@@ -42,7 +42,7 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
 
   ProjectileType projectileType = ProjectileType::Stone;
   Ref<ParticleSystem> trail;       // begins with the shot
-  bool followTrajectory = false;   // points along its flight
+  bool followTrajectory = false;   // its kind turns it along its flight
   bool rotationAllowed = true;     // the shot sets it spinning
   int multiplierSpeedRotation = 50;
   int defaultMass = 10;            // at scale 1; what its body says doesn't count
