@@ -1,13 +1,13 @@
 #include "game/characters/CharacterBase.h"
 
+#include "game/characters/AnimationManager.h"
 #include "game/characters/CharacterPart.h"
+#include "game/combat/debris/ObjectDisabler.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/unit/ICharacterInWeapon.h"
 #include "game/combat/unit/WeaponGeneric.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/data/inventory/AnimationManager.h"
-#include "game/level/props/ObjectDisabler.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/object/Layers.h"
@@ -24,7 +24,8 @@ struct Fall {
   float torque;
 };
 constexpr Fall death{{4.5f, -0.5f}, -1200};
-constexpr Fall jumps[] = {{{9.9f, -9.9f}, 0}, {{9.9f, -9.9f}, -1000}, {{9.9f, -9.9f}, 0}, {{8.1f, -8.1f}, -1200}};  // Jump1 to Jump4
+// Jump1 to Jump4; a further one would fall like the first.
+constexpr Fall jumps[] = {{{9.9f, -9.9f}, 0}, {{9.9f, -9.9f}, -1000}, {{9.9f, -9.9f}, 0}, {{8.1f, -8.1f}, -1200}};
 
 void CharacterBase::InitCharacter(Weapon::WeaponGeneric& weapon) {
   parentWeapon = weapon;
@@ -115,7 +116,7 @@ void CharacterBase::ActivateRagdoll() {
 }
 
 void CharacterBase::ThrowOver() {
-  const Fall& fall = isEscaping ? jumps[animJumpNumber - 1] : death;
+  const Fall& fall = isEscaping ? jumps[static_cast<size_t>(animJumpNumber - 1) % std::size(jumps)] : death;
   for (const Ref<CharacterPart>& part : partList) part->GetRigidbody()->ApplyImpulse(fall.impulse);
   Body()->GetRigidbody()->ApplyTorque(fall.torque);
 }

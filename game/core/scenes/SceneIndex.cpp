@@ -2,6 +2,7 @@
 
 #include "runtime/object/Scene.h"
 
+SceneIndex ActiveScene() { return FromText<SceneIndex>(Scenes::Active().Name()).value_or(SceneIndex::MainScene); }
 bool IsActiveScene(SceneIndex scene) { return Scenes::Active().Name() == ToText(scene); }
 
 bool IsOfflineFight() {

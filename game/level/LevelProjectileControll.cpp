@@ -1,4 +1,4 @@
-#include "game/level/projectiles/LevelProjectileControll.h"
+#include "game/level/LevelProjectileControll.h"
 
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/PauseStack.h"
