@@ -11,7 +11,7 @@
 #include "game/data/tuning/GameMath.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"
-#include "game/services/GameMessages.h"
+#include "game/monetisation/GameMessages.h"
 #include "runtime/Log.h"
 #include "runtime/content/Content.h"
 

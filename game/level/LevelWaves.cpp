@@ -5,7 +5,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelLogic.h"
-#include "game/services/GameMessages.h"
+#include "game/monetisation/GameMessages.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Physics.h"

@@ -2,8 +2,8 @@
 #include <gtest/gtest.h>
 
 #include "game/characters/CharacterPart.h"
-#include "game/combat/unit/ICharacterInWeapon.h"
-#include "game/combat/unit/WeaponGeneric.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 
 using Logic::Character::CharacterBase;
 using Logic::Character::CharacterPart;

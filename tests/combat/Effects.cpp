@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "game/combat/debris/ObjectDisabler.h"
 #include "game/combat/effects/EffectManager.h"
+#include "game/level/props/ObjectDisabler.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Scene.h"

@@ -1,6 +1,6 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/part/SimpleWeaponPart.h"
-#include "game/combat/unit/CatapultBase.h"
+#include "game/enemies/framework/CatapultBase.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/HingeJoint.h"

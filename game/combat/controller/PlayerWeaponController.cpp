@@ -1,9 +1,9 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 
-#include "game/combat/unit/ICharacterInWeapon.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/PlayerTowerManager.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/level/LevelLogic.h"
 #include "game/player/tower/Tower.h"
 #include "runtime/content/Content.h"

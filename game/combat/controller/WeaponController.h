@@ -1,5 +1,5 @@
 #pragma once
-#include "game/combat/unit/WeaponGeneric.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 
 namespace Logic::Global { class LevelLogic; }
 

@@ -1,6 +1,6 @@
 #include "game/combat/debris/ProjectileDebrisParticle.h"
 
-#include "game/combat/debris/ObjectDisabler.h"
+#include "game/level/props/ObjectDisabler.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
 #include "runtime/object/Layers.h"

@@ -1,7 +1,6 @@
 #include "game/combat/projectile/BaseProjectile.h"
 
 #include "game/combat/contacts/ProjectileContactsDetector.h"
-#include "game/combat/debris/ObjectDisabler.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
@@ -10,6 +9,7 @@
 #include "game/data/tuning/GameConsts.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/level/props/ObjectDisabler.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/Log.h"

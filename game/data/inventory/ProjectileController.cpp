@@ -1,6 +1,6 @@
 #include "game/data/inventory/ProjectileController.h"
 
-#include "game/services/GameMessages.h"
+#include "game/monetisation/GameMessages.h"
 #include "runtime/content/Content.h"
 
 namespace Logic::Global {

@@ -8,7 +8,7 @@
 #include "game/data/progress/SavedOrDefault.h"
 #include "game/data/records/CurrencyType.h"
 #include "game/data/records/GameTaskType.h"
-#include "game/services/GameMessages.h"
+#include "game/monetisation/GameMessages.h"
 
 namespace Logic::Global {
 namespace {

@@ -2,7 +2,7 @@
 #include <type_traits>
 #include <vector>
 
-#include "game/services/GameMessages.h"
+#include "game/monetisation/GameMessages.h"
 
 // Tables of records have an entry for each upgrade. A missing one reads as the neutral value given; with a complaint it is reported too.
 template <class T>

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/combat/unit/ICharacterInWeapon.h"
-#include "game/combat/unit/WeaponGeneric.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/IEnemyWeapon.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 #include "game/enemies/modules/IUniversalWeaponBase.h"
 
 namespace Logic::Weapon {

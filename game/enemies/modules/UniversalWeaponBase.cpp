@@ -1,8 +1,8 @@
 #include "game/enemies/modules/UniversalWeaponBase.h"
 
-#include "game/combat/unit/WeaponGeneric.h"
 #include "game/core/events/EventManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/math/Random.h"
 
 namespace Logic::Weapon::UniversalWeapon {

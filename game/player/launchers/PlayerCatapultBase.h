@@ -1,5 +1,5 @@
 #pragma once
-#include "game/combat/unit/CatapultBase.h"
+#include "game/enemies/framework/CatapultBase.h"
 #include "game/player/launchers/PlayerLauncher.h"
 
 namespace Logic::Weapon::Catapult {

@@ -3,10 +3,10 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
-#include "game/combat/unit/CatapultBase.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/progress/DataManager.h"
+#include "game/enemies/framework/CatapultBase.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 

@@ -1,6 +1,6 @@
 #include "game/data/records/weapon/ProjectileData.h"
 
-#include "game/services/GameMessages.h"
+#include "game/monetisation/GameMessages.h"
 
 const std::string& ProjectileData::GetProjectilePrefabPath() const {
   if (prefabPath.empty()) GameMessages::Warn("Wrong projectile path at " + ToText(prefabType));

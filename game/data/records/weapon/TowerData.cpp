@@ -1,6 +1,6 @@
 #include "game/data/records/weapon/TowerData.h"
 
-#include "game/services/GameMessages.h"
+#include "game/monetisation/GameMessages.h"
 
 float TowerData::GetHpMultiplier(int upgrade) const {
   if (upgrade >= 0 && upgrade < static_cast<int>(hpMultiplierPerLevel.size())) return hpMultiplierPerLevel[upgrade] * baseTowerHpMultiplier;

@@ -2,8 +2,8 @@
 
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"
-#include "game/combat/unit/WeaponGeneric.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/combat/unit/ICharacterInWeapon.h"
-#include "game/combat/unit/WeaponGeneric.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 
 class Body;
 class SpringJoint;

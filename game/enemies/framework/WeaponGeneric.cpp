@@ -1,4 +1,4 @@
-#include "game/combat/unit/WeaponGeneric.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"

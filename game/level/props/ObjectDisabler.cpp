@@ -1,4 +1,4 @@
-#include "game/combat/debris/ObjectDisabler.h"
+#include "game/level/props/ObjectDisabler.h"
 
 #include "game/combat/debris/ProjectileDebrisParticle.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"

@@ -1,7 +1,7 @@
-#include "game/combat/unit/ICharacterInWeapon.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 
 #include "game/characters/CharacterBase.h"
-#include "game/combat/unit/WeaponGeneric.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 
 using Logic::Character::CharacterBase;
 

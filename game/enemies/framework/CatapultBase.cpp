@@ -1,9 +1,9 @@
-#include "game/combat/unit/CatapultBase.h"
+#include "game/enemies/framework/CatapultBase.h"
 
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/services/GameMessages.h"
+#include "game/monetisation/GameMessages.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "runtime/physics/joints/SpringJoint.h"
 

@@ -1,4 +1,4 @@
-#include "game/services/GameMessages.h"
+#include "game/monetisation/GameMessages.h"
 
 #include "runtime/Log.h"
 #include "runtime/object/Scene.h"

@@ -1,4 +1,4 @@
-#include "game/characters/AnimationManager.h"
+#include "game/data/inventory/AnimationManager.h"
 
 #include "runtime/animation/AnimationController.h"
 #include "runtime/math/Random.h"
