@@ -24,7 +24,8 @@ struct Fall {
   float torque;
 };
 constexpr Fall death{{4.5f, -0.5f}, -1200};
-constexpr Fall jumps[] = {{{9.9f, -9.9f}, 0}, {{9.9f, -9.9f}, -1000}, {{9.9f, -9.9f}, 0}, {{8.1f, -8.1f}, -1200}};  // Jump1 to Jump4
+// Jump1 to Jump4; a further one would fall like the first.
+constexpr Fall jumps[] = {{{9.9f, -9.9f}, 0}, {{9.9f, -9.9f}, -1000}, {{9.9f, -9.9f}, 0}, {{8.1f, -8.1f}, -1200}};
 
 void CharacterBase::InitCharacter(Weapon::WeaponGeneric& weapon) {
   parentWeapon = weapon;
@@ -58,6 +59,15 @@ void CharacterBase::ResetCharacter() {
   animatorController->speed = 1;
   animatorController->SetEnabled(true);
   object.SetActive(true);
+}
+
+// The level knows the living enemies that stand in it.
+void CharacterBase::OnEnabled() {
+  if (gameSide == ::GameSide::AI && !isKilled && !isEscaping) InfoGameplayController::instance->aliveEnemyCharacters.push_back(this);
+}
+void CharacterBase::OnDisabled() { LeaveRegistry(); }
+void CharacterBase::LeaveRegistry() {
+  if (InfoGameplayController::instance) std::erase(InfoGameplayController::instance->aliveEnemyCharacters, Ref<CharacterBase>(this));
 }
 
 bool CharacterBase::IsServing() const {
@@ -106,7 +116,7 @@ void CharacterBase::ActivateRagdoll() {
 }
 
 void CharacterBase::ThrowOver() {
-  const Fall& fall = isEscaping ? jumps[animJumpNumber - 1] : death;
+  const Fall& fall = isEscaping ? jumps[static_cast<size_t>(animJumpNumber - 1) % std::size(jumps)] : death;
   for (const Ref<CharacterPart>& part : partList) part->GetRigidbody()->ApplyImpulse(fall.impulse);
   Body()->GetRigidbody()->ApplyTorque(fall.torque);
 }
@@ -144,15 +154,6 @@ int CharacterBase::PlayForcedAnim(CharacterAnimType type) {
   animatorController->speed = 1;
   animatorController->Play(ToText(type) + std::to_string(number));
   return number;
-}
-
-// The level knows the living enemies that stand in it.
-void CharacterBase::OnEnabled() {
-  if (gameSide == ::GameSide::AI && !isKilled && !isEscaping) InfoGameplayController::instance->aliveEnemyCharacters.push_back(this);
-}
-void CharacterBase::OnDisabled() { LeaveRegistry(); }
-void CharacterBase::LeaveRegistry() {
-  if (InfoGameplayController::instance) std::erase(InfoGameplayController::instance->aliveEnemyCharacters, Ref<CharacterBase>(this));
 }
 
 }  // namespace Logic::Character

@@ -1,4 +1,4 @@
-// How a level is won or lost.
+// What a kill brings, and how a level is won or lost.
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"

@@ -9,7 +9,7 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/data/tuning/GameMath.h"
-#include "game/level/projectiles/LevelProjectileControll.h"
+#include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/monetisation/GameMessages.h"
 #include "runtime/Log.h"

@@ -61,14 +61,14 @@ class LevelLogic : public Component {
   void SpawnPlayer(bool isRespawn);
   Routine DelayStartLevel();
 
-  // Waves
+  // Waves, in LevelWaves.cpp
   void LoadWaveData();
   virtual bool CanSpawnNewEnemy() const { return true; }
   virtual Ref<EnemyWeaponController> GetCatapultFromPool(const std::string& weaponName);
   virtual Vector2 GetSpawnPosition(EnemySpawnRegions regions) const;
   virtual bool CheckSpawnPlace(const EnemyWeaponController& unit, Vector2 place) const;
 
-  // The end
+  // Kills and the end, in LevelEnd.cpp
   virtual void EnemyKilled(const Hashtable& args);
   virtual void RemoveEnemyFromWave(EnemyWeaponController& unit);
   bool CheckLevelCompletion();

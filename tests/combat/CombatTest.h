@@ -10,7 +10,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/data/inventory/ProjectileController.h"
 #include "game/enemies/framework/SimpleWeaponGeneric.h"
-#include "game/level/projectiles/LevelProjectileControll.h"
+#include "game/level/LevelProjectileControll.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/Layers.h"

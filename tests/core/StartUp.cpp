@@ -102,4 +102,24 @@ TEST_F(StartUp, KnowsTheChosenLevelAndItsData) {
   EXPECT_EQ(choice.LoadLevelData()->Name(), "Day 1");
   EXPECT_FALSE(InitController::GetLevelDataByIndex(5000));
 }
+
+int simplificationChanges = 0;
+void OnSimplificationChanged() { simplificationChanges++; }
+
+TEST_F(StartUp, TellsOnlyOfRealChangesOfTheSimplification) {
+  InitController& choice = *InitController::instance;
+  simplificationChanges = 0;
+  InitController::LevelForceSimplificationChanged.Add(&OnSimplificationChanged);
+  choice.PushForceSimplificationStack(1);
+  choice.PushForceSimplificationStack(1);
+  choice.PushForceSimplificationStack(2);
+  choice.PopForceSimplificationStack(1);
+  EXPECT_TRUE(choice.IsLevelForceSimplified());
+  EXPECT_EQ(simplificationChanges, 1);
+  choice.PopForceSimplificationStack(2);
+  choice.PopForceSimplificationStack(2);
+  EXPECT_FALSE(choice.IsLevelForceSimplified());
+  EXPECT_EQ(simplificationChanges, 2);
+  InitController::LevelForceSimplificationChanged.Remove(&OnSimplificationChanged);
+}
 }  // namespace

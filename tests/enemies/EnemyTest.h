@@ -8,7 +8,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/framework/SimpleWeaponGeneric.h"
-#include "game/level/projectiles/LevelProjectileControll.h"
+#include "game/level/LevelProjectileControll.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/Layers.h"

@@ -8,7 +8,7 @@
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
-#include "game/level/projectiles/LevelProjectileControll.h"
+#include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"

@@ -1,7 +1,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/part/SimpleWeaponPart.h"
 #include "game/enemies/framework/CatapultBase.h"
-#include "game/level/projectiles/LevelProjectileControll.h"
+#include "game/level/LevelProjectileControll.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "runtime/physics/joints/SpringJoint.h"

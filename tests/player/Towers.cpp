@@ -1,4 +1,4 @@
-#include "game/level/projectiles/LevelProjectileControll.h"
+#include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/TowerPart.h"

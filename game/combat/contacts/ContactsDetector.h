@@ -17,7 +17,7 @@ class ContactsDetector : public Component {
   FIELDS(ContactsDetector, Component)
 
  public:
-  // All solid things around a place, dealt with over the next frames.
+  // All solid things around itself, dealt with over the next frames. Their distances are those from the position.
   void DetectObjectsInRadius(Vector2 position, float radius);
 
   void OnContactEnter(const Contact& contact) override;

@@ -3,6 +3,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/controller/WeaponController.h"
+#include "game/combat/damage/DamageType.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
@@ -95,7 +96,8 @@ void ProjectileContactsDetector::OnDetectCharacterPart(ContactSource source, Cha
   Ref<Weapon::WeaponGeneric> unit = character->ParentWeapon();
   bool wasDestroyed = unit && unit->IsDestroyed();
   if (IsHit(source) && !relatedProjectile->IsHittedInObject(id)) HitCharacterPart(part);
-  else if (IsSplash(source) && !std::count(known.begin(), known.end(), id)) part.CharacterHitOutside({.hitForce = GetSplashDamage(distance), .damageType = DamageType::Splash, .source = relatedProjectile.Get()});
+  else if (IsSplash(source) && !std::count(known.begin(), known.end(), id))
+    part.CharacterHitOutside({.hitForce = GetSplashDamage(distance), .damageType = DamageType::Splash, .source = relatedProjectile.Get()});
   else return;
   known.push_back(id);
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/core/util/Singleton.h"
+#include "runtime/object/SceneObject.h"
 
 // Shows an effect at a place: EffectManager::PlayEffect(EffectManager::EffectsType::WoodHit, place, 2). Each kind is the template of that
 // name in Prefabs/Effects.

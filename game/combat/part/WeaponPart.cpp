@@ -48,7 +48,7 @@ bool WeaponPart::IsAnyShieldPartDestroyed() const {
   return shieldParts.empty() || std::any_of(shieldParts.begin(), shieldParts.end(), [](const auto& part) { return part && part->IsDestroyed; });
 }
 
-bool WeaponPart::CanBeHurt(bool isPenetrateArmor, bool) const {
+bool WeaponPart::CanBeHurt(bool isPenetrateArmor) const {
   if (!weaponBase || isInvulnerability || IsDestroyed || !IsAnyShieldPartDestroyed()) return false;
   if (spriteRenderer && !spriteRenderer->IsSeen()) return false;
   if (isPenetrateArmor) return true;
@@ -56,8 +56,8 @@ bool WeaponPart::CanBeHurt(bool isPenetrateArmor, bool) const {
   return !isNotInViewYet && !weaponBase->IsInvulnerability;
 }
 
-void WeaponPart::PartHit(IDamageSource* source, float hitForce, bool isPenetrateArmor, bool isMortarProjectile) {
-  if (!CanBeHurt(isPenetrateArmor, isMortarProjectile)) return;
+void WeaponPart::PartHit(IDamageSource* source, float hitForce, bool isPenetrateArmor, bool /*isMortarProjectile*/) {
+  if (!CanBeHurt(isPenetrateArmor)) return;
   if (GetWeaponSide() == GameSide::AI)
     EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::EnemyPartDestroy}, {"value", 1}});
   float force = hitForce * weaponBase->selfDamageMultiplier;

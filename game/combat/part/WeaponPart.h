@@ -25,8 +25,8 @@ class WeaponPart : public Component {
   bool isAlwaysKinematic = false;
   bool canReenableJoint = true;
   bool restoreParentWhenRepaired = true;
-  Ref<WeaponDebris> destroyedPart;                                  // what it leaves when it breaks
-  std::vector<Ref<WeaponPart>> shieldParts;                         // it is safe as long as all of these stand
+  Ref<WeaponDebris> destroyedPart;                                         // what it leaves when it breaks
+  std::vector<Ref<WeaponPart>> shieldParts;                                // it is safe as long as all of these stand
   std::vector<Ref<Logic::Character::CharacterBase>> charactersStandingOn;  // they fall with it
   FIELDS(WeaponPart, Component, componentHealth, isCriticalPart, partMaterial, isInvulnerability, isAlwaysKinematic, canReenableJoint,
          restoreParentWhenRepaired, destroyedPart, shieldParts, charactersStandingOn)
@@ -72,7 +72,7 @@ class WeaponPart : public Component {
   void RestoreInitialTransform();
 
  private:
-  bool CanBeHurt(bool isPenetrateArmor, bool isMortarProjectile) const;
+  bool CanBeHurt(bool isPenetrateArmor) const;
   std::optional<float> ValidatedDamage(IDamageSource* source, float hitForce);
   void ActivateDestroyedPart(bool allInactive);
   void DeactivateDestroyedPart(bool resetPosition);

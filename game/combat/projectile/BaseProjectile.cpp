@@ -8,7 +8,7 @@
 #include "game/data/records/GameTaskType.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/level/LevelLogic.h"
-#include "game/level/projectiles/LevelProjectileControll.h"
+#include "game/level/LevelProjectileControll.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/level/statistics/StatisticController.h"
@@ -120,12 +120,8 @@ void BaseProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   Guarded("BaseShotAny", [&] { BaseShotAny(this); });
 }
 
-bool BaseProjectile::IsCountedScene() const {
-  return IsActiveScene(SceneIndex::LevelScene) || IsActiveScene(SceneIndex::TankMode) || IsActiveScene(SceneIndex::SingleScene);
-}
-
 void BaseProjectile::CountPlayerShot(bool isSpent) {
-  if (launchedSide != GameSide::Player1 || isAdditionalProjectile || !IsCountedScene()) return;
+  if (launchedSide != GameSide::Player1 || isAdditionalProjectile || !IsOfflineFight()) return;
   if (IsNeedRechargeShootCooldown && isLaunchedFromPlayer && controller) controller->ProjectileShooted(launchedSide, isSpent);
   auto& flying = InfoGameplayController::instance->playerProjectiles;
   Ref<BaseProjectile> self = this;

@@ -41,11 +41,11 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   Event<Ref<BaseProjectile>> StatisticsTokenChanged;
 
   ProjectileType projectileType = ProjectileType::Stone;
-  Ref<ParticleSystem> trail;              // begins with the shot
-  bool followTrajectory = false;          // points along its flight
-  bool rotationAllowed = true;            // the shot sets it spinning
+  Ref<ParticleSystem> trail;       // begins with the shot
+  bool followTrajectory = false;   // its kind turns it along its flight
+  bool rotationAllowed = true;     // the shot sets it spinning
   int multiplierSpeedRotation = 50;
-  int defaultMass = 10;                   // at scale 1; what its body says doesn't count
+  int defaultMass = 10;            // at scale 1; what its body says doesn't count
   bool isCanOutOfScreen = false;
   FIELDS(BaseProjectile, Component, projectileType, trail, followTrajectory, rotationAllowed, multiplierSpeedRotation,
          defaultMass, isCanOutOfScreen)
@@ -127,10 +127,9 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   void ForgetFlight();
   void LeaveLauncher(Vector2 impulse);
   void CountPlayerShot(bool isSpent);
-  bool IsCountedScene() const;
   void SampleVelocity();
-  Routine ReturnLater(float delay);
   Routine SwitchOnCollider(float delay);
+  Routine ReturnLater(float delay);
 
   Ref<Logic::Global::LevelProjectileControll> controller;
   Ref<Transform> initialParent;

@@ -112,8 +112,11 @@ void ObjectPool::ReturnDelayedUnscaled(Ref<SceneObject> instance, float unscaled
 
 void ObjectPool::ForceReturnAllInstancesImmediate() {
   for (const Ref<SceneObject>& instance : std::exchange(created, {})) {
-    if (instance) created.push_back(instance);
-    else Instances().erase(instance.Id());
+    if (!instance) {  // somebody destroyed it
+      Instances().erase(instance.Id());
+      continue;
+    }
+    created.push_back(instance);
     Return(instance);
   }
 }

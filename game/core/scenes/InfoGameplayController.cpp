@@ -23,29 +23,19 @@ void InfoGameplayController::CheckHorizontalExtend() {
   horizontalExtend = verticalExtend * Screen::Aspect();
 }
 
-Vector2 InfoGameplayController::Middle() {
+Vector2 InfoGameplayController::Middle() { return movesWithCamera ? Vector2(Camera()->transform.Position()) : Vector2(); }
+
+// Others may ask before its first frame.
+Vector2 InfoGameplayController::HalfView() {
   if (horizontalExtend == 0) CheckHorizontalExtend();
-  return movesWithCamera ? Vector2(Camera()->transform.Position()) : Vector2();
+  return {horizontalExtend, verticalExtend};
 }
 
-// The middle measures the view if need be, so it comes first.
-float InfoGameplayController::HorizontalExtendLeft() {
-  float middle = Middle().x;
-  return middle - horizontalExtend;
-}
-float InfoGameplayController::HorizontalExtendRight() {
-  float middle = Middle().x;
-  return middle + horizontalExtend;
-}
-float InfoGameplayController::VerticalExtendTop() {
-  float middle = Middle().y;
-  return middle + verticalExtend;
-}
+float InfoGameplayController::HorizontalExtendLeft() { return Middle().x - HalfView().x; }
+float InfoGameplayController::HorizontalExtendRight() { return Middle().x + HalfView().x; }
+float InfoGameplayController::VerticalExtendTop() { return Middle().y + HalfView().y; }
 // Unlike the other edges it goes wherever the camera goes.
-float InfoGameplayController::VerticalExtendBottom() {
-  if (horizontalExtend == 0) CheckHorizontalExtend();
-  return Camera()->transform.Position().y - verticalExtend;
-}
+float InfoGameplayController::VerticalExtendBottom() { return Camera()->transform.Position().y - HalfView().y; }
 
 bool InfoGameplayController::CheckPosEntryInBounds(Vector2 position) const {
   return position.x > offsetLeftBound - horizontalExtend && position.x < horizontalExtend - offsetRightBound &&

@@ -57,6 +57,7 @@ class InfoGameplayController : public Component {
 
  private:
   Vector2 Middle();
+  Vector2 HalfView();
 
   bool movesWithCamera = false;
   float verticalExtend = 0, horizontalExtend = 0;

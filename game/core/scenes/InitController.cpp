@@ -139,12 +139,11 @@ void InitController::EndTouch() {
 }
 
 void InitController::PushForceSimplificationStack(int key) {
-  forceSimplificationStack.insert(key);
-  if (forceSimplificationStack.size() == 1) LevelForceSimplificationChanged();
+  if (forceSimplificationStack.Activate(key)) LevelForceSimplificationChanged();
 }
 
 void InitController::PopForceSimplificationStack(int key) {
-  if (forceSimplificationStack.erase(key) && forceSimplificationStack.empty()) LevelForceSimplificationChanged();
+  if (forceSimplificationStack.TryDeactivate(key)) LevelForceSimplificationChanged();
 }
 
 void InitController::GameLevelEntered() {

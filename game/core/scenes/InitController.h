@@ -1,8 +1,7 @@
 #pragma once
-#include <set>
-
 #include "game/core/scenes/LevelType.h"
 #include "game/core/scenes/SceneIndex.h"
+#include "game/core/util/ActivationStack.h"
 #include "game/core/util/Singleton.h"
 
 class BonusLevelData;
@@ -60,7 +59,7 @@ class InitController : public Singleton<InitController> {
   void EndTouch();
 
   // A level is made easier as long as anybody asks for it.
-  bool IsLevelForceSimplified() const { return !forceSimplificationStack.empty(); }
+  bool IsLevelForceSimplified() const { return forceSimplificationStack.IsActive(); }
   void PushForceSimplificationStack(int key);
   void PopForceSimplificationStack(int key);
 
@@ -80,5 +79,5 @@ class InitController : public Singleton<InitController> {
   int lastMapLevel = 0;  // to return to after a test drive
   bool guiPressed = false;
   int pressedTouchId = -1;
-  std::set<int> forceSimplificationStack;
+  ActivationStack forceSimplificationStack;
 };

@@ -79,7 +79,7 @@ Routine LoadingScreen::ChangeScene(std::string name) {
 namespace {
 LoadingScreen::LastSceneData SceneOfNow() {
   InitController& choice = *InitController::instance;
-  return {FromText<SceneIndex>(Scenes::Active().Name()).value_or(SceneIndex::MainScene), choice.currentMapLevel, choice.levelType == LevelType::Bonus};
+  return {ActiveScene(), choice.currentMapLevel, choice.levelType == LevelType::Bonus};
 }
 }  // namespace
 

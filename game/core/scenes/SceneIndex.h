@@ -5,4 +5,7 @@
 ENUM(SceneIndex, GDPR, InitPreScene, InitScene, MainScene, LevelScene, MapScene, SingleScene, ShopScene, MultiplayerScene, PuzzleScene,
      ChristmasMapScene, ChristmasLevelScene, TankMode, TankModeMapScene, VipPromoScene)
 
+SceneIndex ActiveScene();  // MainScene for one that is not listed
 bool IsActiveScene(SceneIndex scene);
+// A fight that nobody elsewhere takes part in: it may stand still.
+bool IsOfflineFight();

@@ -27,16 +27,7 @@ void BackgroundMusicStack::MoveTo(int key) {
 
 void BackgroundMusicStack::Advance(SceneObject& player) {
   bool isOn = !requests.empty() && Logic::Global::DataManager::GetMusicState();
-  if (isOn) {
-    Ref<AudioSource>& source = sources[requests.back().musicName];
-    if (!source) {
-      source = player.Add<AudioSource>();
-      source->clip = Content::Load<Sound>(requests.back().musicName + "/background");
-      source->loop = true;
-      source->volume = 0;
-      source->Play();
-    }
-  }
+  if (isOn && !sources[requests.back().musicName]) Begin(requests.back().musicName, player);
   for (const auto& [musicName, source] : sources) {
     if (!source) continue;
     float volume = isOn && musicName == requests.back().musicName ? requests.back().volume : 0;
@@ -44,4 +35,13 @@ void BackgroundMusicStack::Advance(SceneObject& player) {
     if (source->volume > 0) source->Resume();
     else source->Pause();
   }
+}
+
+void BackgroundMusicStack::Begin(const std::string& musicName, SceneObject& player) {
+  Ref<AudioSource> source = player.Add<AudioSource>();
+  source->clip = Content::Load<Sound>(musicName + "/background");
+  source->loop = true;
+  source->volume = 0;
+  source->Play();
+  sources[musicName] = source;
 }

@@ -25,6 +25,7 @@ class BackgroundMusicStack {
     float volume;
   };
   std::vector<Request>::iterator Find(int key);
+  void Begin(const std::string& musicName, SceneObject& player);
 
   std::vector<Request> requests;
   std::map<std::string, Ref<AudioSource>> sources;  // by the music's name; each goes on where it was left

@@ -20,6 +20,12 @@ Routine Repeatedly(W first, W next, Action action) {
   }
 }
 
+Routine OnceScaled(float delay, std::function<float()> factor, Action action) {
+  WaitForSecondsScaled wait(delay, [&factor] { return factor(); });
+  co_await wait;
+  action();
+}
+
 Routine RepeatedlyScaled(float delay, float repeatRate, std::function<float()> factor, Action action) {
   auto current = [&factor] { return factor(); };
   WaitForSecondsScaled first(delay, current), next(repeatRate, current);
@@ -28,12 +34,6 @@ Routine RepeatedlyScaled(float delay, float repeatRate, std::function<float()> f
     action();
     co_await next;
   }
-}
-
-Routine OnceScaled(float delay, std::function<float()> factor, Action action) {
-  WaitForSecondsScaled wait(delay, [&factor] { return factor(); });
-  co_await wait;
-  action();
 }
 
 Routine OnceIs(bool wanted, std::function<bool()> predicate, Action action) {

@@ -36,9 +36,11 @@ class WaitForSecondsScaled : public Wait {
   WaitForSecondsScaled(float duration, Factor factor) : duration(duration), factor(factor) {}
   bool Begin() override {
     remaining = duration;
+    begun = Time::frames;
     return false;
   }
   bool IsOver() override {
+    if (Time::frames == begun) return false;  // that frame's time was over before
     float scale = factor();
     remaining -= Time::frame * scale;
     return scale < 0 || remaining <= 0;
@@ -46,5 +48,6 @@ class WaitForSecondsScaled : public Wait {
 
  private:
   float duration, remaining = 0;
+  int begun = 0;
   Factor factor;
 };

@@ -21,24 +21,16 @@ void ExtraValuesCollection::Clear() {
   ValuesCollectionChanged();
 }
 
-void ExtraValuesCollection::ValuesCollectionChanged() {
-  _cachedMultiplier.reset();
-  _cachedAdder.reset();
-  CollectionChanged(*this);
-}
+void ExtraValuesCollection::ValuesCollectionChanged() { CollectionChanged(*this); }
 
 float ExtraValuesCollection::Multiplier() const {
-  if (!_cachedMultiplier) {
-    _cachedMultiplier = 1.0f;
-    for (const auto& [key, value] : _values) *_cachedMultiplier *= value;
-  }
-  return *_cachedMultiplier;
+  float product = 1;
+  for (const auto& [key, value] : _values) product *= value;
+  return product;
 }
 
 float ExtraValuesCollection::Adder() const {
-  if (!_cachedAdder) {
-    _cachedAdder = 0.0f;
-    for (const auto& [key, value] : _values) *_cachedAdder += value;
-  }
-  return *_cachedAdder;
+  float sum = 0;
+  for (const auto& [key, value] : _values) sum += value;
+  return sum;
 }

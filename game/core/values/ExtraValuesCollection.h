@@ -1,6 +1,5 @@
 #pragma once
 #include <map>
-#include <optional>
 
 #include "runtime/object/Event.h"
 
@@ -23,5 +22,4 @@ class ExtraValuesCollection {
 
  private:
   std::map<int, float> _values;
-  mutable std::optional<float> _cachedMultiplier, _cachedAdder;
 };

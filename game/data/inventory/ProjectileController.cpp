@@ -7,7 +7,8 @@ namespace Logic::Global {
 
 void ProjectileController::Initialize() {
   projectileList.resize(ValuesOf<ProjectileType>().size());
-  for (Ref<ProjectileData> data : Content::LoadAll<ProjectileData>("Projectile data")) projectileList.at(static_cast<size_t>(data->prefabType)) = data;
+  for (Ref<ProjectileData> data : Content::LoadAll<ProjectileData>("Projectile data"))
+    projectileList.at(static_cast<size_t>(data->prefabType)) = data;
 }
 
 Ref<ProjectileData> ProjectileController::Wanted(ProjectileType type) const {

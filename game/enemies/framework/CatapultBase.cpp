@@ -44,7 +44,8 @@ void CatapultBase::SpawnWeapon() {
 }
 
 void CatapultBase::WeaponDestroyed() {
-  if (std::exchange(isDestroyed, true)) return;
+  if (isDestroyed) return;
+  isDestroyed = true;
   FreeLoadedCatapult();
   for (const Ref<Character::CharacterBase>& character : weaponCharacters) character->CatapultDestroyed(false);
   WeaponGeneric::WeaponDestroyed();

@@ -18,8 +18,8 @@ struct Spoon {
   Ref<Transform> seat;
   Ref<Projectile::BaseProjectile> projectile;  // what is loaded
   bool canShoot = true;                        // neither it nor who serves it is lost
-  // In degrees: at rest, the limits of its hinge, and where it is to be drawn.
-  float defaultRotation = 0, minRotate = 0, maxRotate = 0, angleToRotate = 0;
+  // In degrees: at rest, and the limits of its hinge.
+  float defaultRotation = 0, minRotate = 0, maxRotate = 0;
 };
 
 // A unit that throws with spoons, and its crew. With the last man or the last spoon the unit is lost.

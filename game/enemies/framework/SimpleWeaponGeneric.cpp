@@ -22,6 +22,16 @@ void SimpleWeaponGeneric::SpawnWeapon() {
   WeaponGeneric::SpawnWeapon();
 }
 
+void SimpleWeaponGeneric::OnEnabled() {
+  EventManager::gameEnded.Add(this, &SimpleWeaponGeneric::GameEnded);
+  EventManager::continueLevel.Add(this, &SimpleWeaponGeneric::GameContinued);
+}
+
+void SimpleWeaponGeneric::OnDisabled() {
+  EventManager::gameEnded.Remove(this, &SimpleWeaponGeneric::GameEnded);
+  EventManager::continueLevel.Remove(this, &SimpleWeaponGeneric::GameContinued);
+}
+
 void SimpleWeaponGeneric::OnFrame() {
   if (isDestroyed) return;
   if (!isShowed && CheckShowed()) StartShooting();
@@ -63,16 +73,6 @@ void SimpleWeaponGeneric::WeaponDestroyed() {
 void SimpleWeaponGeneric::GameEnded(bool) {
   isGameEnded = true;
   for (const auto& weapon : listOfWeapons) weapon->StopWeaponShooting();
-}
-
-void SimpleWeaponGeneric::OnEnabled() {
-  EventManager::gameEnded.Add(this, &SimpleWeaponGeneric::GameEnded);
-  EventManager::continueLevel.Add(this, &SimpleWeaponGeneric::GameContinued);
-}
-
-void SimpleWeaponGeneric::OnDisabled() {
-  EventManager::gameEnded.Remove(this, &SimpleWeaponGeneric::GameEnded);
-  EventManager::continueLevel.Remove(this, &SimpleWeaponGeneric::GameContinued);
 }
 
 }  // namespace Logic::Weapon

@@ -39,26 +39,39 @@ void WeaponGeneric::WeaponDestroyed() {
   if (weaponController->IsWeaponStatic) CallAfter(0.1f, Clock::Real, this, [this] { FlyBrokenPart(); });
 }
 
+namespace {
+
+// By chance; no launcher, unless there is hardly anything else.
+const WeaponPart& DrawPart(const std::vector<Ref<WeaponPart>>& parts) {
+  Ref<WeaponPart> part;
+  for (int draws = 0; draws < 11 && (!part || part->PartIsLauncher); draws++)
+    part = parts[static_cast<size_t>(Random::Shared().Range(0, static_cast<int>(parts.size())))];
+  return *part;
+}
+
+void ShowFlyingPiece(const WeaponPart& part) {
+  Ref<SceneObject> effect = ObjectPools::WithInit(EffectManager::GetEffect(EffectManager::EffectsType::BrokenPart))
+                                .WithPosition(part.transform.Position()).WithAutoReturn(3, false).GetOrCreate();
+  effect->Get<Animator>()->Play("BrokenPart_Fly_" + std::to_string(Random::Shared().Range(1, 4)));
+  effect->GetBelow<SpriteRenderer>()->sprite = part.destroyedPart->particleList.front()->Get<SpriteRenderer>()->sprite;
+  SoundsManager::PlaySound("BrokenPartFlyToCamera");
+}
+
+}  // namespace
+
 // A piece of a thorough wreck flies at the player, who gets some accuracy for it; once a minute at most.
 void WeaponGeneric::FlyBrokenPart() const {
   auto broken = std::count_if(weaponParts.begin(), weaponParts.end(), [](const auto& part) { return part->IsDestroyed; });
-  int count = static_cast<int>(weaponParts.size());
-  if (broken <= count / 2 || Time::game < NextTimeToBrokenPartFly) return;
+  if (broken <= static_cast<int>(weaponParts.size()) / 2 || Time::game < NextTimeToBrokenPartFly) return;
 
-  Random& random = Random::Shared();
-  Ref<WeaponPart> part;
-  for (int draws = 0; draws < 11 && (!part || part->PartIsLauncher); draws++) part = weaponParts[static_cast<size_t>(random.Range(0, count))];
-  bool hasPieces = part->destroyedPart && !part->destroyedPart->particleList.empty();
-  Vector3 place = part->transform.Position();
-  if (!hasPieces || part->partMaterial == WeaponPartMaterial::Metal || !InfoGameplayController::instance->CheckPosEntryInBounds(place)) return;
+  const WeaponPart& part = DrawPart(weaponParts);
+  bool hasPieces = part.destroyedPart && !part.destroyedPart->particleList.empty();
+  bool isInView = InfoGameplayController::instance->CheckPosEntryInBounds(part.transform.Position());
+  if (!hasPieces || part.partMaterial == WeaponPartMaterial::Metal || !isInView) return;
 
   NextTimeToBrokenPartFly = Time::game + 60;
-  Ref<SceneObject> effect = ObjectPools::WithInit(EffectManager::GetEffect(EffectManager::EffectsType::BrokenPart))
-                                .WithPosition(place).WithAutoReturn(3, false).GetOrCreate();
-  effect->Get<Animator>()->Play("BrokenPart_Fly_" + std::to_string(random.Range(1, 4)));
-  effect->GetBelow<SpriteRenderer>()->sprite = part->destroyedPart->particleList.front()->Get<SpriteRenderer>()->sprite;
   Global::StatisticController::Instance().amountBonusPercentageAccuracy += 5;
-  SoundsManager::PlaySound("BrokenPartFlyToCamera");
+  ShowFlyingPiece(part);
 }
 
 void WeaponGeneric::PartDestroyed(bool isCritical) {

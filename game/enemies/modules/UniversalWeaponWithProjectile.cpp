@@ -5,7 +5,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Helper.h"
-#include "game/level/projectiles/LevelProjectileControll.h"
+#include "game/level/LevelProjectileControll.h"
 #include "runtime/physics/Physics.h"
 
 namespace Logic::Weapon::UniversalWeapon {

@@ -31,8 +31,6 @@ Routine ObjectDisabler::ClearAfter(float delay) {
     Fade(left / fading);
     co_await NextFrame();
   }
-  for (const Ref<Transform>& child : transform.Children())
-    for (const auto& stuck : child->GetAllBelow<Logic::Projectile::BaseProjectile>()) stuck->ReturnToPool();
   Clear();
 }
 
@@ -41,6 +39,8 @@ void ObjectDisabler::Fade(float alpha) {
 }
 
 void ObjectDisabler::Clear() {
+  for (const Ref<Transform>& child : transform.Children())
+    for (const auto& stuck : child->GetAllBelow<Logic::Projectile::BaseProjectile>()) stuck->ReturnToPool();
   if (Ref<Logic::Projectile::BaseProjectile> projectile = Get<Logic::Projectile::BaseProjectile>()) return projectile->ReturnToPool();
   if (Ref<WeaponDebrisParticle> piece = Get<WeaponDebrisParticle>()) return piece->ForceDeactivate();
   if (Ref<Logic::Projectile::ProjectileDebrisParticle> piece = Get<Logic::Projectile::ProjectileDebrisParticle>()) return piece->ForceDeactivate();

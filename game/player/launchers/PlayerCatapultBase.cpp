@@ -36,8 +36,8 @@ void PlayerCatapultBase::HoldSpoon() {
   spoon.spring->SetEnabled(false);
   spoon.body->SetDrag(20000);
   spoon.body->SetSpinDrag(20000);
-  spoon.angleToRotate = spoon.defaultRotation + GameMath::AimDistanceToSpoonAngle(AimingDistance(), spoon.maxRotate, spoon.minRotate, false);
-  spoon.arm->SetLocalAngle(spoon.angleToRotate);
+  float drawn = GameMath::AimDistanceToSpoonAngle(AimingDistance(), spoon.maxRotate, spoon.minRotate, false);
+  spoon.arm->SetLocalAngle(spoon.defaultRotation + drawn);
 }
 
 void PlayerCatapultBase::LoosenSpoon() {

@@ -7,7 +7,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/progress/DataManager.h"
 #include "game/enemies/framework/CatapultBase.h"
-#include "game/level/projectiles/LevelProjectileControll.h"
+#include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 
 namespace Logic::Weapon {

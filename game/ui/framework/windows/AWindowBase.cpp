@@ -14,11 +14,6 @@ namespace UIWindowManager::Windows {
 namespace {
 constexpr float backgroundAlpha = 0.78125f;
 constexpr float showDelay = 0.1f, hideDelay = 0.2f;
-
-bool IsGameScene() {
-  return IsActiveScene(SceneIndex::LevelScene) || IsActiveScene(SceneIndex::SingleScene) || IsActiveScene(SceneIndex::MultiplayerScene) ||
-         IsActiveScene(SceneIndex::TankMode);
-}
 }  // namespace
 
 void AWindowBase::ShowWindow() {
@@ -83,7 +78,7 @@ void AWindowBase::Shrink() {
 void AWindowBase::OnOpeningStarts() {
   if (PauseGameWhenOpen()) {
     if (PauseStack::Pause(Id())) EventManager::TriggerEvent(GameEventType::ON_GAME_PAUSED);
-  } else if (IsGameScene()) {
+  } else if (IsOfflineFight() || IsActiveScene(SceneIndex::MultiplayerScene)) {
     PauseStack::DisAllowPausing(Id());
   }
   WindowManager::instance->PutOnTop(*this);
@@ -122,6 +117,6 @@ bool AWindowBase::IsInMotion() const {
 }
 
 Ref<Image> AWindowBase::Background() const { return Get<Image>(); }
-bool AWindowBase::PauseGameWhenOpen() const { return IsGameScene() && !IsActiveScene(SceneIndex::MultiplayerScene); }
+bool AWindowBase::PauseGameWhenOpen() const { return IsOfflineFight(); }
 
 }  // namespace UIWindowManager::Windows

@@ -3,6 +3,6 @@
 #include "game/core/scenes/InitController.h"
 
 SceneType SceneType::Current() {
-  SceneIndex scene = FromText<SceneIndex>(Scenes::Active().Name()).value_or(SceneIndex::MainScene);
+  SceneIndex scene = ActiveScene();
   return {scene, scene == SceneIndex::LevelScene ? InitController::instance->levelType : LevelType::Simpl};
 }

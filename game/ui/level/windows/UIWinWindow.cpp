@@ -86,14 +86,15 @@ Tween UIWinWindow::AnimateStar(Ref<Image> star) {
 
 // From each star a handful of coins to the sum below.
 void UIWinWindow::FlyMoney() {
+  constexpr int coinsOfStar = 6;
   Ref<SceneObject> model = Content::LoadTemplate("UI/Level/FlyingCoin");
   Vector3 target = imageWinCoins->Position();
-  for (int i = 0; i < score * 6; i++) {
-    Vector3 start = stars.at(static_cast<size_t>(i / 6))->transform.Position();
+  for (int i = 0; i < score * coinsOfStar; i++) {
+    Vector3 start = stars.at(static_cast<size_t>(i / coinsOfStar))->transform.Position();
     Ref<SceneObject> coin = Copy(model, start, Quaternion(), transform.Child(0));
     Vector3 aside{Random::Shared().Range(-2.0f, 5.0f), Random::Shared().Range(-1.0f, 2.0f)};
     MoveAlong(coin->transform, PathShape::Smooth, {(start + target) / 2 + aside, target}, 0.35f)
-        .Delay(static_cast<float>(i % 6) * 0.1f)
+        .Delay(static_cast<float>(i % coinsOfStar) * 0.1f)
         .OnEnd([coin] { Destroy(coin); });
   }
 }

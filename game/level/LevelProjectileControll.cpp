@@ -1,7 +1,8 @@
-#include "game/level/projectiles/LevelProjectileControll.h"
+#include "game/level/LevelProjectileControll.h"
 
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/PauseStack.h"
+#include "game/core/util/CoroutineExtensions.h"
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/level/LevelLogic.h"
@@ -10,26 +11,6 @@
 namespace Logic::Global {
 
 using Projectile::BaseProjectile;
-
-void LevelProjectileControll::Fill(Pool& pool, ProjectileType type, Ref<Transform> holder, int size) {
-  Ref<SceneObject> prefab = ProjectileController::instance->GetPrefabByType(type);
-  if (!prefab) return;
-  while (static_cast<int>(pool.size()) < size) {
-    Ref<BaseProjectile> projectile = Copy(prefab, holder)->Get<BaseProjectile>();
-    projectile->InitProjectileInPool(this);
-    pool.push_back(projectile);
-  }
-}
-
-// The first in the queue, which goes to its end. When all are flying, its flight ends here.
-Ref<BaseProjectile> LevelProjectileControll::Rotate(Pool& pool) {
-  if (pool.empty()) return nullptr;
-  Ref<BaseProjectile> oldest = pool.front();
-  pool.pop_front();
-  pool.push_back(oldest);
-  if (oldest && oldest->IsLaunched()) oldest->ReturnToPool();
-  return oldest;
-}
 
 void LevelProjectileControll::PreparePlayerProjectilesPool() {
   for (const Ref<BaseProjectile>& old : playersDefaultPool)
@@ -55,6 +36,16 @@ void LevelProjectileControll::GenerateSpecialAIPool(const std::vector<Projectile
   }
 }
 
+void LevelProjectileControll::Fill(Pool& pool, ProjectileType type, Ref<Transform> holder, int size) {
+  Ref<SceneObject> prefab = ProjectileController::instance->GetPrefabByType(type);
+  if (!prefab) return;
+  while (static_cast<int>(pool.size()) < size) {
+    Ref<BaseProjectile> projectile = Copy(prefab, holder)->Get<BaseProjectile>();
+    projectile->InitProjectileInPool(this);
+    pool.push_back(projectile);
+  }
+}
+
 Ref<BaseProjectile> LevelProjectileControll::GetProjectileFromPlayerPool() { return isRecharged ? Rotate(playersDefaultPool) : nullptr; }
 
 Ref<BaseProjectile> LevelProjectileControll::GetProjectileFromAIPool() {
@@ -74,6 +65,16 @@ Ref<BaseProjectile> LevelProjectileControll::GetSpecialProjectileFromAiPool(cons
   return specialProjectilesByEnemy.contains(catapultName) ? Rotate(enemySpecialPools[projectileType]) : nullptr;
 }
 
+// The first in the queue, which goes to its end. When all are flying, its flight ends here.
+Ref<BaseProjectile> LevelProjectileControll::Rotate(Pool& pool) {
+  if (pool.empty()) return nullptr;
+  Ref<BaseProjectile> oldest = pool.front();
+  pool.pop_front();
+  pool.push_back(oldest);
+  if (oldest && oldest->IsLaunched()) oldest->ReturnToPool();
+  return oldest;
+}
+
 void LevelProjectileControll::ProjectileShooted(GameSide, bool) {
   StartRoutine(Recharge(WeaponDataLoader::instance->GetDefaultProjectileRecharge()));
 }
@@ -81,7 +82,7 @@ void LevelProjectileControll::ProjectileShooted(GameSide, bool) {
 // The player loads as fast in slow motion as ever, and not at all in a pause.
 Routine LevelProjectileControll::Recharge(float seconds) {
   isRecharged = false;
-  for (; seconds > 0; seconds -= Time::frame * PauseStack::SlowmoInverceScaler()) co_await NextFrame();
+  co_await WaitForSecondsScaled(seconds, &PauseStack::SlowmoInverceScaler);
   isRecharged = true;
 }
 
