@@ -1,7 +1,6 @@
 // How the waves of a level come in.
 #include "game/combat/controller/EnemyWeaponController.h"
-#include "game/combat/debris/ProjectileDebrisParticle.h"
-#include "game/combat/debris/WeaponDebrisParticle.h"
+#include "game/combat/debris/DebrisParticle.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelLogic.h"
@@ -89,11 +88,6 @@ constexpr Rect anywhere{0.45f, 0.2f, 0.36f, 0.57f};
 // Between a view with the player on the left and the one that the player has chosen, in either direction.
 Vector2 AsSeen(Vector2 share) { return DataManager::instance->IsLeftHandControl() ? share : Vector2{1 - share.x, share.y}; }
 
-void ClearDebris(const Collider& piece) {
-  if (Ref<WeaponDebrisParticle> part = piece.Get<WeaponDebrisParticle>()) part->ForceDeactivate();
-  if (Ref<Projectile::ProjectileDebrisParticle> crumb = piece.Get<Projectile::ProjectileDebrisParticle>()) crumb->ForceDeactivate();
-}
-
 }  // namespace
 
 Vector2 LevelLogic::GetSpawnPosition(EnemySpawnRegions regions) const {
@@ -119,7 +113,8 @@ bool LevelLogic::CheckSpawnPlace(const EnemyWeaponController& unit, Vector2 plac
     if (other->object.HasTag("CheckingCapsule") || other->object.HasTag("Projectile")) return false;
   Vector2 corner = AsSeen(Camera::Main()->WorldToViewport(middle + room.Size() / 2));
   if (corner.x > 0.98f || corner.y > 0.95f) return false;
-  for (const Ref<Collider>& other : there) ClearDebris(*other);
+  for (const Ref<Collider>& other : there)
+    if (Ref<DebrisParticle> piece = other->Get<DebrisParticle>()) piece->ForceDeactivate();
   return true;
 }
 

@@ -9,27 +9,14 @@
 void WeaponDebrisParticle::InitParticle(int orderInLayer, WeaponPartMaterial material) {
   partMaterial = material;
   if (Ref<SpriteRenderer> renderer = Get<SpriteRenderer>()) renderer->order = orderInLayer;
-  relatedDisabler = View::ObjectDisabler::Of(object);
   Ref<Body> body = Get<Body>();
   body->SetGravityScale(3.5f);
   if (isOverrideMass) body->SetMass(partMass);
-  initialPosition = transform.LocalPosition();
-  initialRotation = transform.LocalRotation();
-  initialParent = transform.Parent();
-  object.SetActive(false);
+  DebrisParticle::InitParticle();
 }
 
 void WeaponDebrisParticle::ActivateParticle(bool allInactive, bool rotationAllowed) {
-  if (isShown) return;
-  isShown = true;
-  relatedDisabler->DisableClearing();
-  transform.SetParent(initialParent);
-  transform.SetLocalPosition(initialPosition);
-  transform.SetLocalRotation(initialRotation);
-  transform.SetLocalScale({1, 1, 1});
-  object.SetLayer(Layers::Number("PartLayer 2"));
-  transform.SetParent(nullptr);
-  object.SetActive(true);
+  if (!Show("PartLayer 2")) return;
   if (!allInactive && !isPartsCanCollisionIgnore) StartRoutine(MeetMore());
   if (rotationAllowed) Get<Body>()->ApplySpinImpulse(Random::Shared().Range(-20.0f, 20.0f));
   if (isAutoActivateDisabler) StartRoutine(ClearSoon());
@@ -47,9 +34,6 @@ Routine WeaponDebrisParticle::ClearSoon() {
 }
 
 void WeaponDebrisParticle::ForceDeactivate() {
-  isShown = false;
-  relatedDisabler->DisableClearing();
-  transform.SetParent(initialParent);
-  object.SetActive(false);
+  DebrisParticle::ForceDeactivate();
   tags.Reset();
 }

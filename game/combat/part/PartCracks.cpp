@@ -4,8 +4,9 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
 // The part has just been made whole for its unit's next appearance.
-void PartCracks::OnEnabled() { wholeHealth = GetAbove<WeaponPart>()->CurrentComponentHealth(); }
-
-void PartCracks::OnFrame() {
-  Get<SpriteRenderer>()->SetEnabled(GetAbove<WeaponPart>()->CurrentComponentHealth() < wholeHealth * shownBelow);
+void PartCracks::OnEnabled() {
+  part = GetAbove<WeaponPart>();
+  wholeHealth = part->CurrentComponentHealth();
 }
+
+void PartCracks::OnFrame() { Get<SpriteRenderer>()->SetEnabled(part->CurrentComponentHealth() < wholeHealth * shownBelow); }

@@ -1,6 +1,8 @@
 #pragma once
 #include "runtime/object/Component.h"
 
+class WeaponPart;
+
 // Cracks and holes over a weapon's part: a picture below the part's object, shown while the part is badly damaged.
 class PartCracks : public Component {
  public:
@@ -11,5 +13,6 @@ class PartCracks : public Component {
   void OnFrame() override;
 
  private:
+  Ref<WeaponPart> part;
   float wholeHealth = 0;
 };

@@ -4,7 +4,6 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
-#include "game/enemies/units/island/FloatingIsland.h"
 
 namespace Logic::Weapon {
 
@@ -52,10 +51,6 @@ void SimpleWeaponGeneric::StartShooting() {
 // One that never had any is no worse off.
 bool SimpleWeaponGeneric::CheckAllWeaponsDestroyed() const {
   return !listOfWeapons.empty() && std::all_of(listOfWeapons.begin(), listOfWeapons.end(), [](const auto& weapon) { return weapon->IsDestroyed(); });
-}
-
-void SimpleWeaponGeneric::OnHitPart(WeaponPart&, float hitForce) {
-  if (Ref<FloatingIsland> island = GetBelow<FloatingIsland>()) island->Rock(hitForce);
 }
 
 void SimpleWeaponGeneric::CharacterKilled(Character::CharacterBase&) {

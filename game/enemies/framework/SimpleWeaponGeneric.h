@@ -20,7 +20,6 @@ class SimpleWeaponGeneric : public WeaponGeneric, public IEnemyWeapon, public IC
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
-  void OnHitPart(WeaponPart& part, float hitForce) override;
   void CharacterKilled(Character::CharacterBase& character) override;
 
   WeaponGeneric& GetWeaponGeneric() override { return *this; }

@@ -8,6 +8,7 @@
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/enemies/units/island/FloatingIsland.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/Camera.h"
@@ -36,6 +37,7 @@ void WeaponGeneric::SpawnWeapon() {
 void WeaponGeneric::WeaponDestroyed() {
   for (const Ref<WeaponPart>& part : weaponParts) part->ResetRigidbody();
   weaponController->WeaponDestroyed();
+  if (Ref<FloatingIsland> island = GetBelow<FloatingIsland>()) island->Fall();
   if (weaponController->IsWeaponStatic) CallAfter(0.1f, Clock::Real, this, [this] { FlyBrokenPart(); });
 }
 
@@ -72,6 +74,11 @@ void WeaponGeneric::FlyBrokenPart() const {
   NextTimeToBrokenPartFly = Time::game + 60;
   Global::StatisticController::Instance().amountBonusPercentageAccuracy += 5;
   ShowFlyingPiece(part);
+}
+
+void WeaponGeneric::OnHitPart(WeaponPart&, float hitForce) {
+  Ref<FloatingIsland> island = GetBelow<FloatingIsland>();
+  if (island && !isDestroyed) island->Rock(hitForce);
 }
 
 void WeaponGeneric::PartDestroyed(bool isCritical) {

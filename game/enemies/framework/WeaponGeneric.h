@@ -27,7 +27,7 @@ class WeaponGeneric : public Component {
 
   // Told by its parts.
   virtual void PartDestroyed(bool isCritical);
-  virtual void OnHitPart(WeaponPart&, float /*hitForce*/) {}
+  virtual void OnHitPart(WeaponPart& part, float hitForce);
   virtual void LauncherDestroyed(SceneObject& /*launcher*/) {}
 
   bool IsDestroyed() const { return isDestroyed; }

@@ -1,7 +1,6 @@
 #include "game/level/props/ObjectDisabler.h"
 
-#include "game/combat/debris/ProjectileDebrisParticle.h"
-#include "game/combat/debris/WeaponDebrisParticle.h"
+#include "game/combat/debris/DebrisParticle.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
@@ -42,8 +41,7 @@ void ObjectDisabler::Clear() {
   for (const Ref<Transform>& child : transform.Children())
     for (const auto& stuck : child->GetAllBelow<Logic::Projectile::BaseProjectile>()) stuck->ReturnToPool();
   if (Ref<Logic::Projectile::BaseProjectile> projectile = Get<Logic::Projectile::BaseProjectile>()) return projectile->ReturnToPool();
-  if (Ref<WeaponDebrisParticle> piece = Get<WeaponDebrisParticle>()) return piece->ForceDeactivate();
-  if (Ref<Logic::Projectile::ProjectileDebrisParticle> piece = Get<Logic::Projectile::ProjectileDebrisParticle>()) return piece->ForceDeactivate();
+  if (Ref<DebrisParticle> piece = Get<DebrisParticle>()) return piece->ForceDeactivate();
   object.SetActive(false);
 }
 

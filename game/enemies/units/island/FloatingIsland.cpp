@@ -3,7 +3,6 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
 
@@ -29,8 +28,7 @@ void FloatingIsland::OnDisabled() {
   rocking.Kill();
 }
 
-void FloatingIsland::OnFrame() {
-  if (!GetAbove<Logic::Weapon::WeaponGeneric>()->IsDestroyed()) return;
+void FloatingIsland::Fall() {
   flight.Kill();
   rocking.Kill();
   Get<Body>()->SetKind(BodyKind::Dynamic);

@@ -8,11 +8,12 @@ class FloatingIsland : public Component {
   FIELDS(FloatingIsland, Component)
 
  public:
+  // Told by its unit.
   void Rock(float hitForce);
+  void Fall();
 
   void OnEnabled() override;
   void OnDisabled() override;
-  void OnFrame() override;
   void OnContactEnter(const Contact& contact) override;
 
  private:
