@@ -20,7 +20,8 @@ std::string Picture(const std::filesystem::path& path) {
   return {std::istreambuf_iterator<char>(file), {}};
 }
 
-// 2,000 sprites that overlap, of three pictures that alternate in the drawing order. Drawn one by one they give the same picture.
+// 2,000 sprites that overlap, of three pictures that alternate in the drawing order. Drawn one by one they give the
+// same picture.
 void DrawCallsForAlternatingPictures(benchmark::State& state) {
   constexpr int count = 2000;
   const char* names[] = {"Projectiles/Stone", "Effects/Star", "Effects/Coin"};
@@ -31,7 +32,8 @@ void DrawCallsForAlternatingPictures(benchmark::State& state) {
   std::vector<SpriteRenderer*> sprites;
   for (int i = 0; i < count; i++) {
     SceneObject& object = SceneObject::Create("Sprite");
-    object.transform.SetPosition({static_cast<float>(i * 37 % 780) / 10 - 39, static_cast<float>(i * 91 % 430) / 10 - 21.5f});
+    object.transform.SetPosition(
+        {static_cast<float>(i * 37 % 780) / 10 - 39, static_cast<float>(i * 91 % 430) / 10 - 21.5f});
     sprites.push_back(&object.Add<SpriteRenderer>());
     sprites.back()->sprite = Content::Load<Sprite>(names[i % 3]);
     sprites.back()->order = i;
@@ -44,8 +46,10 @@ void DrawCallsForAlternatingPictures(benchmark::State& state) {
   // A material of its own keeps a sprite from sharing a call.
   for (SpriteRenderer* sprite : sprites) sprite->OwnMaterial();
   std::string alone = Picture(folder.path / "alone.png");
-  if (Drawing::DrawCalls() < count) state.SkipWithError("the sprites were not drawn one by one");
-  else if (alone != together) state.SkipWithError("the picture differs from that of single sprites");
+  if (Drawing::DrawCalls() < count)
+    state.SkipWithError("the sprites were not drawn one by one");
+  else if (alone != together)
+    state.SkipWithError("the picture differs from that of single sprites");
   Scenes::MakeEmpty("Empty");
 }
 BENCHMARK(DrawCallsForAlternatingPictures)->Iterations(1);

@@ -58,7 +58,8 @@ BENCHMARK(FrameOf5000ComponentsWith500Moving);
 void CopyOfAUnitOf60Objects(benchmark::State& state) {
   Scenes::MakeEmpty("Benchmark");
   SceneObject& unit = MakePart("Unit", nullptr);
-  for (int i = 1; i < 60; i++) MakePart("Part", i % 3 == 1 ? Ref(unit.transform) : unit.transform.Child(unit.transform.ChildCount() - 1));
+  for (int i = 1; i < 60; i++)
+    MakePart("Part", i % 3 == 1 ? Ref(unit.transform) : unit.transform.Child(unit.transform.ChildCount() - 1));
   for (auto _ : state) {
     Ref<SceneObject> copy = Copy(Ref(unit));
     state.PauseTiming();

@@ -54,7 +54,8 @@ double SecondsOf(const Work& work) {
   return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
 }
 
-// How many times as long a step takes as in the bare solver with the same boxes. Both take turns, so that a busy machine slows down both.
+// How many times as long a step takes as in the bare solver with the same boxes. Both take turns, so that a busy
+// machine slows down both.
 void StepOf400StackedBoxesToPlainSolver(benchmark::State& state) {
   b2World plain({0, Physics::gravity.y * solverScale});
   StackInPlainSolver(plain);

@@ -19,8 +19,8 @@ void OpenSaved() {
   SDL_free(folder);
 }
 
-// Much turns by so many degrees a frame, so a faster screen must not speed the game up. The frames keep a beat of their own: counted from the
-// one before, each would wait for the screen anew, and 60 became 48 on one that shows 144.
+// Much turns by so many degrees a frame, so a faster screen must not speed the game up. The frames keep a beat of their
+// own: counted from the one before, each would wait for the screen anew, and 60 became 48 on one that shows 144.
 void Play() {
   using Clock = std::chrono::steady_clock;
   constexpr Clock::duration beat = std::chrono::nanoseconds(1'000'000'000 / 60);

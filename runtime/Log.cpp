@@ -12,6 +12,8 @@ void Log::Error(const std::string& text) {
   if (onError) onError(text);
 }
 
-void Log::Exception(const std::exception& exception, const std::string& where) { Error(where + ": " + exception.what()); }
+void Log::Exception(const std::exception& exception, const std::string& where) {
+  Error(where + ": " + exception.what());
+}
 
 void Log::Note(const std::string& text) { std::fprintf(stderr, "%s\n", text.c_str()); }

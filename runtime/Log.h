@@ -3,7 +3,8 @@
 #include <string>
 #include <vector>
 
-// What the developers must hear of. It goes to the standard error stream; whoever needs it elsewhere (crash reports, tests) listens.
+// What the developers must hear of. It goes to the standard error stream; whoever needs it elsewhere (crash reports,
+// tests) listens.
 class Log {
  public:
   static void Error(const std::string& text);

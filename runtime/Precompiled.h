@@ -1,8 +1,9 @@
 #pragma once
 // What nearly every file includes, compiled once.
 //
-// Whatever inline functions of these headers call is instantiated at the end of each file anew, needed or not, unless that was done here.
-// So the Bessel functions and their like stay out of <cmath>, and texts of all kinds are made once at compile time.
+// Whatever inline functions of these headers call is instantiated at the end of each file anew, needed or not, unless
+// that was done here. So the Bessel functions and their like stay out of <cmath>, and texts of all kinds are made once
+// at compile time.
 #include <version>
 #undef _GLIBCXX_USE_STD_SPEC_FUNCS
 
@@ -31,5 +32,6 @@ constexpr bool MakesText() {
   constexpr Letter longer[20] = {};
   return std::basic_string<Letter>(longer, 20).size() == 20;
 }
-static_assert(MakesText<char>() && MakesText<wchar_t>() && MakesText<char8_t>() && MakesText<char16_t>() && MakesText<char32_t>());
+static_assert(MakesText<char>() && MakesText<wchar_t>() && MakesText<char8_t>() && MakesText<char16_t>() &&
+              MakesText<char32_t>());
 }  // namespace detail

@@ -63,11 +63,13 @@ void CharacterBase::ResetCharacter() {
 
 // The level knows the living enemies that stand in it.
 void CharacterBase::OnEnabled() {
-  if (gameSide == ::GameSide::AI && !isKilled && !isEscaping) InfoGameplayController::instance->aliveEnemyCharacters.push_back(this);
+  if (gameSide == ::GameSide::AI && !isKilled && !isEscaping)
+    InfoGameplayController::instance->aliveEnemyCharacters.push_back(this);
 }
 void CharacterBase::OnDisabled() { LeaveRegistry(); }
 void CharacterBase::LeaveRegistry() {
-  if (InfoGameplayController::instance) std::erase(InfoGameplayController::instance->aliveEnemyCharacters, Ref<CharacterBase>(this));
+  if (InfoGameplayController::instance)
+    std::erase(InfoGameplayController::instance->aliveEnemyCharacters, Ref<CharacterBase>(this));
 }
 
 bool CharacterBase::IsServing() const {
@@ -128,8 +130,10 @@ Ref<CharacterPart> CharacterBase::Body() const {
 }
 
 void CharacterBase::CatapultDestroyed(bool isGroundWeapon) {
-  if (isGroundWeapon || IsPlayerSide(gameSide)) CharacteKilled();
-  else StartCharacterEscaping();
+  if (isGroundWeapon || IsPlayerSide(gameSide))
+    CharacteKilled();
+  else
+    StartCharacterEscaping();
 }
 
 void CharacterBase::StartCharacterEscaping() {

@@ -7,22 +7,28 @@ class Animator;
 class IDamageSource;
 enum class CharacterAnimType : int;
 enum class DamageType : int;
-namespace Logic::Weapon { class WeaponGeneric; }
-namespace View { class ObjectDisabler; }
+namespace Logic::Weapon {
+class WeaponGeneric;
+}
+namespace View {
+class ObjectDisabler;
+}
 
 namespace Logic::Character {
 
 class CharacterPart;
 
-// What strikes a stickman: character.CharacterHit({.hitForce = 40, .damageType = DamageType::Collision, .source = &stone})
+// What strikes a stickman: character.CharacterHit({.hitForce = 40, .damageType = DamageType::Collision, .source =
+// &stone})
 struct CharacterHitArgs {
   float hitForce = 0;
   DamageType damageType{};
   IDamageSource* source = nullptr;
 };
 
-// A stickman who serves a weapon. His parts lie below him, and his animator moves them until he dies; then they fall as they will.
-// His weapon calls InitCharacter once and ResetCharacter at each of its spawns, and hears of his death by CharacterKilled.
+// A stickman who serves a weapon. His parts lie below him, and his animator moves them until he dies; then they fall as
+// they will. His weapon calls InitCharacter once and ResetCharacter at each of its spawns, and hears of his death by
+// CharacterKilled.
 //
 // A kind derives from this one and says how he follows the weapon's work. What he has nothing to do for he leaves out.
 class CharacterBase : public Component {
@@ -46,7 +52,7 @@ class CharacterBase : public Component {
   virtual void StartCharacterEscaping();
   void EscapingProcess();
   void VictoryAnim();
-  void ActivateRagdoll();  // he dies without a cry
+  void ActivateRagdoll();                 // he dies without a cry
   OPERATIONS(Component, ActivateRagdoll)  // the clips of the jump end with it
 
   ::GameSide GameSide() const { return gameSide; }

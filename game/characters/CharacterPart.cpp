@@ -44,7 +44,8 @@ void CharacterPart::DebrisReact(float hitForce) {
 void CharacterPart::OnContactEnter(const Contact& contact) {
   if (!characterController || characterController->IsKilled() || !contact.object) return;
   const SceneObject& other = *contact.object;
-  if (other.HasTag("DestroyedCatapultPart") || other.HasTag("DestroyedProjectilePart")) DebrisReact(contact.relativeVelocity.Length());
+  if (other.HasTag("DestroyedCatapultPart") || other.HasTag("DestroyedProjectilePart"))
+    DebrisReact(contact.relativeVelocity.Length());
 }
 
 }  // namespace Logic::Character

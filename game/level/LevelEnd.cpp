@@ -30,7 +30,8 @@ void LevelLogic::EnemyKilled(const Hashtable& args) {
   // Brought along by another unit, it is none of the wave's.
   bool isAdditional = unit->CheckAbilityPresence(WeaponSpecialAbilities::IsAdditionalUnit);
   if (!unit->IsSelfDestructs) {
-    PayForKill(WeaponDataLoader::instance->GetGoldForDestroyUpgradeLevel(unit->GetWeaponName(), unit->GetCachedWeaponUpgrade()));
+    PayForKill(WeaponDataLoader::instance->GetGoldForDestroyUpgradeLevel(unit->GetWeaponName(),
+                                                                         unit->GetCachedWeaponUpgrade()));
     EffectManager::PlayEffect(EffectManager::EffectsType::BunchOfCoins, unit->transform.Position(), 2);
   }
   if (!isAdditional) StatisticController::Instance().enemiesKilledInLevel++;
@@ -65,7 +66,8 @@ void LevelLogic::SetMoney(int moneyAmount) {
 void LevelLogic::MultiKill(int number) {
   mainLevel->MultiKill(number);
   if (number >= 2 && number <= 5) PayForKill((number - 1) * 10);
-  if (number == 2) EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::DoubleKill}, {"value", 1}});
+  if (number == 2)
+    EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::DoubleKill}, {"value", 1}});
 }
 
 // Brings the next wave when this one has fallen; true when there is none.

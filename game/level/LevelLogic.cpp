@@ -75,13 +75,15 @@ void LevelLogic::GeneratePool(const std::string& weaponName) {
     pool.push_back(unit);
   }
   if (!pool.empty() && pool.front()->CheckAbilityPresence(WeaponSpecialAbilities::SpecialProjectileOnly))
-    projectileControl->GenerateSpecialAIPool(WeaponDataLoader::instance->GetEnemysSpecialProjectiles(weaponName), weaponName,
-                                             pool.front()->CheckAbilityPresence(WeaponSpecialAbilities::BiggerSpecialPool));
+    projectileControl->GenerateSpecialAIPool(
+        WeaponDataLoader::instance->GetEnemysSpecialProjectiles(weaponName), weaponName,
+        pool.front()->CheckAbilityPresence(WeaponSpecialAbilities::BiggerSpecialPool));
 }
 
 void LevelLogic::SpawnPlayer(bool isRespawn) {
   InfoGameplayController& info = *InfoGameplayController::instance;
-  Ref<PlayerWeaponController> player = Copy(WeaponDataLoader::instance->GetCurrentCatapultPrefab())->Get<PlayerWeaponController>();
+  Ref<PlayerWeaponController> player =
+      Copy(WeaponDataLoader::instance->GetCurrentCatapultPrefab())->Get<PlayerWeaponController>();
   currentPlayerController = player;
   info.playerWeaponController = player;
   if (isRespawn) player->SetAsRespawned();
@@ -94,8 +96,10 @@ void LevelLogic::SpawnPlayer(bool isRespawn) {
 Routine LevelLogic::DelayStartLevel() {
   SoundsManager::BackgroundMusicStack.PlayMusic(Id(), "Background_Alt");
   co_await Seconds(GameConsts::delayStartLevel + 0.5f);
-  if (enemySpawnRoutine) enemySpawnRoutine.GoOn();  // after a continue, where it stood
-  else enemySpawnRoutine = StartRoutine(SpawnEnemies());
+  if (enemySpawnRoutine)
+    enemySpawnRoutine.GoOn();  // after a continue, where it stood
+  else
+    enemySpawnRoutine = StartRoutine(SpawnEnemies());
 }
 
 }  // namespace Logic::Global

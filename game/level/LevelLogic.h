@@ -14,8 +14,9 @@ namespace Logic::Global {
 
 class LevelProjectileControll;
 
-// Runs one level from its start to its end: brings the player's weapon, sends the enemies in wave by wave, pays for each that falls, and
-// says when the level is won or lost. Everybody reaches it by InfoGameplayController::instance->levelLogic.
+// Runs one level from its start to its end: brings the player's weapon, sends the enemies in wave by wave, pays for
+// each that falls, and says when the level is won or lost. Everybody reaches it by
+// InfoGameplayController::instance->levelLogic.
 class LevelLogic : public Component {
  public:
   static inline Event<> LevelLoaded;      // it can be reached; its data are still to come

@@ -26,10 +26,12 @@ void LevelProjectileControll::PrepareEnemyProjectilesPool(const std::vector<Proj
   enemySpecialPools.clear();
   specialProjectilesByEnemy.clear();
   for (ProjectileType type : types) Fill(enemyPools[type], type, enemyPoolHolder, sizePool);
-  std::erase_if(enemyPools, [](const auto& entry) { return entry.second.empty(); });  // nobody draws one that does not exist
+  std::erase_if(enemyPools,
+                [](const auto& entry) { return entry.second.empty(); });  // nobody draws one that does not exist
 }
 
-void LevelProjectileControll::GenerateSpecialAIPool(const std::vector<ProjectileType>& types, const std::string& weaponName, bool needBiggerPool) {
+void LevelProjectileControll::GenerateSpecialAIPool(const std::vector<ProjectileType>& types,
+                                                    const std::string& weaponName, bool needBiggerPool) {
   for (ProjectileType type : types) {
     Fill(enemySpecialPools[type], type, enemyPoolHolder, needBiggerPool ? increasedSizeSpecialPool : sizeSpecialPool);
     specialProjectilesByEnemy[weaponName].push_back(type);
@@ -46,7 +48,9 @@ void LevelProjectileControll::Fill(Pool& pool, ProjectileType type, Ref<Transfor
   }
 }
 
-Ref<BaseProjectile> LevelProjectileControll::GetProjectileFromPlayerPool() { return isRecharged ? Rotate(playersDefaultPool) : nullptr; }
+Ref<BaseProjectile> LevelProjectileControll::GetProjectileFromPlayerPool() {
+  return isRecharged ? Rotate(playersDefaultPool) : nullptr;
+}
 
 Ref<BaseProjectile> LevelProjectileControll::GetProjectileFromAIPool() {
   if (enemyPools.empty()) return nullptr;
@@ -61,7 +65,8 @@ Ref<BaseProjectile> LevelProjectileControll::GetSpecialProjectileFromAiPool(cons
   return Rotate(enemySpecialPools[types->second[static_cast<size_t>(index)]]);
 }
 
-Ref<BaseProjectile> LevelProjectileControll::GetSpecialProjectileFromAiPool(const std::string& catapultName, ProjectileType projectileType) {
+Ref<BaseProjectile> LevelProjectileControll::GetSpecialProjectileFromAiPool(const std::string& catapultName,
+                                                                            ProjectileType projectileType) {
   return specialProjectilesByEnemy.contains(catapultName) ? Rotate(enemySpecialPools[projectileType]) : nullptr;
 }
 

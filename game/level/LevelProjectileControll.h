@@ -8,8 +8,8 @@ namespace Logic::Global {
 
 class LevelLogic;
 
-// Owns every projectile of a level. Each kind has a queue that is made when the level begins; one that is handed out goes to its end at
-// once, so that nothing is made in play, and the oldest comes round again when all are flying.
+// Owns every projectile of a level. Each kind has a queue that is made when the level begins; one that is handed out
+// goes to its end at once, so that nothing is made in play, and the oldest comes round again when all are flying.
 class LevelProjectileControll : public Component {
  public:
   Ref<LevelLogic> levelLogic;
@@ -17,18 +17,21 @@ class LevelProjectileControll : public Component {
   Ref<Transform> playerPoolHolder;
   int sizeSpecialPool = 20;
   int increasedSizeSpecialPool = 36;
-  FIELDS(LevelProjectileControll, Component, levelLogic, enemyPoolHolder, playerPoolHolder, sizeSpecialPool, increasedSizeSpecialPool)
+  FIELDS(LevelProjectileControll, Component, levelLogic, enemyPoolHolder, playerPoolHolder, sizeSpecialPool,
+         increasedSizeSpecialPool)
 
   void PreparePlayerProjectilesPool();
   void PrepareEnemyProjectilesPool(const std::vector<ProjectileType>& types);
   // Those that only enemies of this name shoot.
-  void GenerateSpecialAIPool(const std::vector<ProjectileType>& types, const std::string& weaponName, bool needBiggerPool);
+  void GenerateSpecialAIPool(const std::vector<ProjectileType>& types, const std::string& weaponName,
+                             bool needBiggerPool);
 
   // Each gives nothing when there is none, or none is ready.
   Ref<Projectile::BaseProjectile> GetProjectileFromPlayerPool();
   Ref<Projectile::BaseProjectile> GetProjectileFromAIPool();
   Ref<Projectile::BaseProjectile> GetSpecialProjectileFromAiPool(const std::string& catapultName);
-  Ref<Projectile::BaseProjectile> GetSpecialProjectileFromAiPool(const std::string& catapultName, ProjectileType projectileType);
+  Ref<Projectile::BaseProjectile> GetSpecialProjectileFromAiPool(const std::string& catapultName,
+                                                                 ProjectileType projectileType);
 
   // The player has shot one: the next one must be loaded first.
   void ProjectileShooted(GameSide side, bool isSpent);

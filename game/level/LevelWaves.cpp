@@ -25,8 +25,10 @@ Routine LevelLogic::SpawnEnemies() {
       co_await Seconds(Wave().multipleSpawnDelay);
       continue;
     }
-    if (nextSpawnDelay > 0) nextSpawnDelay -= Time::frame;
-    else SpawnOneEnemy();
+    if (nextSpawnDelay > 0)
+      nextSpawnDelay -= Time::frame;
+    else
+      SpawnOneEnemy();
     co_await NextFrame();
   }
 }
@@ -76,7 +78,8 @@ Ref<EnemyWeaponController> LevelLogic::GetCatapultFromPool(const std::string& we
 
 namespace {
 
-// The view is cut into three rows of three regions, from the top left one on. Shares of the view, as seen with the player on the left.
+// The view is cut into three rows of three regions, from the top left one on. Shares of the view, as seen with the
+// player on the left.
 Rect AreaOf(int region) {
   constexpr float lowestIsland = 0.2f;
   float left = 0.45f + 0.12f * static_cast<float>(region % 3), top = 0.75f - 0.19f * static_cast<float>(region / 3);
@@ -86,7 +89,9 @@ Rect AreaOf(int region) {
 constexpr Rect anywhere{0.45f, 0.2f, 0.36f, 0.57f};
 
 // Between a view with the player on the left and the one that the player has chosen, in either direction.
-Vector2 AsSeen(Vector2 share) { return DataManager::instance->IsLeftHandControl() ? share : Vector2{1 - share.x, share.y}; }
+Vector2 AsSeen(Vector2 share) {
+  return DataManager::instance->IsLeftHandControl() ? share : Vector2{1 - share.x, share.y};
+}
 
 }  // namespace
 
@@ -95,7 +100,8 @@ Vector2 LevelLogic::GetSpawnPosition(EnemySpawnRegions regions) const {
   for (int region = 0; region < 9; region++)
     if (static_cast<int>(regions) & 1 << region) allowed.push_back(region);
   Random& random = Random::Shared();
-  Rect area = allowed.empty() ? anywhere : AreaOf(allowed[static_cast<size_t>(random.Range(0, static_cast<int>(allowed.size())))]);
+  Rect area = allowed.empty() ? anywhere
+                              : AreaOf(allowed[static_cast<size_t>(random.Range(0, static_cast<int>(allowed.size())))]);
   Vector2 share{random.Range(area.Min().x, area.Max().x), random.Range(area.Min().y, area.Max().y)};
   return Camera::Main()->ViewportToWorld(AsSeen(share));
 }

@@ -16,7 +16,8 @@ void SteelProjectile::ProjectileCatapultReaction(WeaponPart&) {
 }
 
 void SteelProjectile::OnContactEnter(const Contact& contact) {
-  if (contact.object && contact.object->HasTag("Platform") && contact.relativeVelocity.Length() > 3) SoundsManager::PlaySound("StoneSplash", 0.5f);
+  if (contact.object && contact.object->HasTag("Platform") && contact.relativeVelocity.Length() > 3)
+    SoundsManager::PlaySound("StoneSplash", 0.5f);
   if (trail) trail->Stop();
 }
 

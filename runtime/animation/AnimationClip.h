@@ -10,7 +10,7 @@
 class AnimationClip : public Asset {
  public:
   struct Track {
-    std::string object;  // path below the animator's own object; empty for that one
+    std::string object;                 // path below the animator's own object; empty for that one
     Curve x, y, angle, scaleX, scaleY;  // as its parent sees it
     Curve active;                       // above 0.5: shown
     std::string field;                  // a component's class and field there, which takes the values

@@ -4,7 +4,8 @@
 // The states that an animated thing can be in, and what leads from one to another:
 //   { "type": "AnimationController",
 //     "parameters": [ { "name": "isShoot", "kind": "Trigger" }, { "name": "Speed", "kind": "Decimal", "value": 1 } ],
-//     "layers": [ { "states": [ { "name": "Idle", "clip": "Animations/Archer/Idle" }, { "name": "Shoot", "clip": "Animations/Archer/Shoot" } ],
+//     "layers": [ { "states": [ { "name": "Idle", "clip": "Animations/Archer/Idle" }, { "name": "Shoot", "clip":
+//     "Animations/Archer/Shoot" } ],
 //                   "transitions": [ { "from": "Idle", "to": "Shoot", "when": [["isShoot"]], "seconds": 0.1 },
 //                                    { "from": "Shoot", "to": "Idle", "after": 1 } ] } ] }
 class AnimationController : public Asset {

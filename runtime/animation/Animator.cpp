@@ -35,7 +35,8 @@ void Animator::UpdateAll() {
   // Events may switch others on: those have their turn in the next frame.
   size_t count = animators.size();
   for (size_t i = 0; i < count; i++)
-    if (Animator* animator = animators[i].Get(); animator && animator->IsActive()) Guarded("animation", [&] { animator->Update(); });
+    if (Animator* animator = animators[i].Get(); animator && animator->IsActive())
+      Guarded("animation", [&] { animator->Update(); });
   std::erase_if(animators, [](const Ref<Animator>& animator) {
     if (animator && animator->IsActive()) return false;
     if (animator) animator->listed = false;
@@ -65,7 +66,8 @@ void Animator::Update() {
   if (!pose) pose = std::make_shared<AnimatorPose>(object);
   std::shared_ptr<AnimatorPose> written = pose;
   for (const AnimatorLayer& layer : layers)
-    written->Mix(layer.ClipOf(layer.now), layer.now.time, layer.ClipOf(layer.next), layer.next.time, layer.blend, layer.weight);
+    written->Mix(layer.ClipOf(layer.now), layer.now.time, layer.ClipOf(layer.next), layer.next.time, layer.blend,
+                 layer.weight);
   written->Write();
 
   if (walks && !layers.empty()) {
@@ -82,7 +84,8 @@ void Animator::Call(const AnimationClip::Event& event) {
   if (!event.text.empty()) value = event.text;
   bool heard = false;
   std::vector<Component*> components = object.Components();
-  for (Component* component : components) Guarded("animation event", [&] { heard |= CallOperation(*component, event.call, value); });
+  for (Component* component : components)
+    Guarded("animation event", [&] { heard |= CallOperation(*component, event.call, value); });
   if (!heard) Log::Error("animation of '" + Name() + "': nothing there answers to '" + event.call + "'");
 }
 

@@ -6,8 +6,9 @@
 class AnimatorLayer;
 class AnimatorPose;
 
-// Plays the states of a controller on its object and all below it. What it is told takes effect in the animation of the same frame; what it
-// answers is what was last shown. Switched off it keeps the pose. Deactivation sets it back to the first state.
+// Plays the states of a controller on its object and all below it. What it is told takes effect in the animation of the
+// same frame; what it answers is what was last shown. Switched off it keeps the pose. Deactivation sets it back to the
+// first state.
 class Animator : public Component {
  public:
   Ref<AnimationController> controller;  // another one may be set at any time, and begins anew
@@ -20,13 +21,14 @@ class Animator : public Component {
   Animator();
   ~Animator() override;
 
-  // A state by its name or its hash, "" being the present one. Without a time, one that plays already goes on; the time is a share of
-  // the state's length.
+  // A state by its name or its hash, "" being the present one. Without a time, one that plays already goes on; the time
+  // is a share of the state's length.
   void Play(std::string_view state, int layer = 0, std::optional<float> time = {}) { Play(Hash(state), layer, time); }
   void Play(int state, int layer = 0, std::optional<float> time = {});
   static int Hash(std::string_view state) { return AnimationController::Hash(state); }
 
-  // Truth values, numbers and triggers alike: Set("isIdle", true). Setting one that the controller doesn't have does nothing.
+  // Truth values, numbers and triggers alike: Set("isIdle", true). Setting one that the controller doesn't have does
+  // nothing.
   void Set(std::string_view parameter, float value);
   void Trigger(std::string_view parameter) { Set(parameter, 1); }
   float Value(std::string_view parameter);  // 0 when there is none
@@ -37,7 +39,7 @@ class Animator : public Component {
   bool IsPlaying(std::string_view state, int layer = 0) { return State(layer) == state || NextState(layer) == state; }
   bool HasState(std::string_view state, int layer = 0) { return HasState(Hash(state), layer); }
   bool HasState(int state, int layer = 0);
-  float Progress(int layer = 0);     // shares of the state's length since its start: 2.5 is the middle of the third loop
+  float Progress(int layer = 0);  // shares of the state's length since its start: 2.5 is the middle of the third loop
   float StateLength(int layer = 0);  // in seconds, at the state's own speed
   Ref<AnimationClip> Clip(int layer = 0);
   int ClipCount(int layer = 0) { return Clip(layer) ? 1 : 0; }

@@ -5,7 +5,8 @@
 
 namespace {
 // The events between two times of a clip, in the order in which they are passed.
-void AddPassed(const AnimationClip& clip, const AnimatorLayer::Playing& playing, std::vector<AnimationClip::Event>& due) {
+void AddPassed(const AnimationClip& clip, const AnimatorLayer::Playing& playing,
+               std::vector<AnimationClip::Event>& due) {
   bool backwards = playing.time < playing.before;
   double low = std::min(playing.time, playing.before), high = std::max(playing.time, playing.before);
   std::vector<std::pair<double, const AnimationClip::Event*>> passed;
@@ -15,7 +16,8 @@ void AddPassed(const AnimationClip& clip, const AnimatorLayer::Playing& playing,
     for (double loop = from; loop <= to; loop++) {
       double at = place + loop;
       bool isStart = at == playing.before && playing.fresh;
-      if (isStart || (backwards ? at >= low && at < high : at > low && at <= high)) passed.emplace_back(backwards ? -at : at, &event);
+      if (isStart || (backwards ? at >= low && at < high : at > low && at <= high))
+        passed.emplace_back(backwards ? -at : at, &event);
     }
   }
   std::stable_sort(passed.begin(), passed.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
@@ -100,22 +102,27 @@ void AnimatorLayer::Leave(std::vector<float>& parameters) {
     }
     Playing entered{Plan().Find(AnimationController::Hash(transition.to))};
     blendSeconds = transition.seconds;
-    if (blendSeconds > 0) next = entered;
-    else Enter(entered);
+    if (blendSeconds > 0)
+      next = entered;
+    else
+      Enter(entered);
     return;
   }
 }
 
-bool AnimatorLayer::Fits(const AnimationController::Transition& transition, const std::vector<float>& parameters) const {
+bool AnimatorLayer::Fits(const AnimationController::Transition& transition,
+                         const std::vector<float>& parameters) const {
   const AnimationController::State* state = State();
   if (!state || (transition.from.empty() ? transition.to == state->name : transition.from != state->name)) return false;
   if (transition.after >= 0) {
     AnimationClip* clip = state->clip.Get();
-    bool passed = clip && clip->loops ? std::floor(now.time - transition.after) > std::floor(now.before - transition.after)
-                                      : now.time >= transition.after;
+    bool passed = clip && clip->loops
+                      ? std::floor(now.time - transition.after) > std::floor(now.before - transition.after)
+                      : now.time >= transition.after;
     if (!passed) return false;
   }
-  return std::all_of(transition.when.begin(), transition.when.end(), [&](const AnimationController::Condition& condition) {
-    return Holds(condition, parameters[static_cast<size_t>(controller->FindParameter(condition.parameter))]);
-  });
+  return std::all_of(
+      transition.when.begin(), transition.when.end(), [&](const AnimationController::Condition& condition) {
+        return Holds(condition, parameters[static_cast<size_t>(controller->FindParameter(condition.parameter))]);
+      });
 }

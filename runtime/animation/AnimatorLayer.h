@@ -27,7 +27,8 @@ class AnimatorLayer {
 
  private:
   const AnimationController::State* StateOf(const Playing& playing) const;
-  void Advance(Playing& playing, double seconds, const std::vector<float>& parameters, std::vector<AnimationClip::Event>& due) const;
+  void Advance(Playing& playing, double seconds, const std::vector<float>& parameters,
+               std::vector<AnimationClip::Event>& due) const;
   void Enter(Playing entered);
   void Leave(std::vector<float>& parameters);
   bool Fits(const AnimationController::Transition& transition, const std::vector<float>& parameters) const;

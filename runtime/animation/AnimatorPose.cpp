@@ -17,7 +17,8 @@ float PlaceIn(const AnimationClip& clip, double time) {
 }
 }  // namespace
 
-void AnimatorPose::Mix(AnimationClip* from, double fromTime, AnimationClip* to, double toTime, float blend, float weight) {
+void AnimatorPose::Mix(AnimationClip* from, double fromTime, AnimationClip* to, double toTime, float blend,
+                       float weight) {
   mixed.clear();
   auto sample = [&](AnimationClip* clip, double time, float Value::*side) {
     if (!clip) return;
@@ -38,7 +39,8 @@ void AnimatorPose::Mix(AnimationClip* from, double fromTime, AnimationClip* to, 
   for (size_t index : mixed) {
     Value& value = values[index];
     bool isAngle = value.kind == Kind::Angle;
-    value.now = Blend(value.changed ? value.now : value.rest, Blend(value.from, value.to, blend, isAngle), weight, isAngle);
+    value.now =
+        Blend(value.changed ? value.now : value.rest, Blend(value.from, value.to, blend, isAngle), weight, isAngle);
     value.mixing = false;
     value.changed = true;
   }
@@ -84,8 +86,12 @@ const std::vector<AnimatorPose::Binding>& AnimatorPose::Bind(AnimationClip& clip
       continue;
     }
     SceneObject& target = found->object;
-    for (auto [curve, kind] : {std::pair(&track.x, Kind::X), {&track.y, Kind::Y}, {&track.angle, Kind::Angle}, {&track.scaleX, Kind::ScaleX},
-                               {&track.scaleY, Kind::ScaleY}, {&track.active, Kind::Active}})
+    for (auto [curve, kind] : {std::pair(&track.x, Kind::X),
+                               {&track.y, Kind::Y},
+                               {&track.angle, Kind::Angle},
+                               {&track.scaleX, Kind::ScaleX},
+                               {&track.scaleY, Kind::ScaleY},
+                               {&track.active, Kind::Active}})
       if (!curve->keys.empty()) Add(Value(kind, target), *curve, bindings);
     if (!track.field.empty()) BindField(track, target, bindings);
   }

@@ -2,7 +2,8 @@
 #include "runtime/animation/AnimationClip.h"
 #include "runtime/object/SceneObject.h"
 
-// All values that the clips of one animator change, and how they were at rest. The clips are mixed here, then written at once.
+// All values that the clips of one animator change, and how they were at rest. The clips are mixed here, then written
+// at once.
 class AnimatorPose {
  public:
   explicit AnimatorPose(SceneObject& object) : object(object) {}

@@ -1,7 +1,8 @@
 #pragma once
 #include "runtime/content/Asset.h"
 
-// Sounds that are turned up and down together: effects, music. A record of content; what it says holds until it is changed.
+// Sounds that are turned up and down together: effects, music. A record of content; what it says holds until it is
+// changed.
 class AudioGroup : public Asset {
  public:
   float decibels = 0;

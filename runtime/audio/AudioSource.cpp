@@ -49,21 +49,27 @@ void AudioSource::TuneVoice() {
   voice->loops = loop;
 }
 
-// The frames' clock decides when a sound is over, not the device's: so it is the same without a device, and in simulated time.
+// The frames' clock decides when a sound is over, not the device's: so it is the same without a device, and in
+// simulated time.
 void AudioSource::GoOn(float seconds) {
   TuneVoice();
   if (paused) return;
   place += seconds * std::max(0.0f, pitch);
   if (place < length) return;
-  if (loop) place = std::fmod(place, length);
-  else Stop();
+  if (loop)
+    place = std::fmod(place, length);
+  else
+    Stop();
 }
 
 void AudioSource::Advance() {
   std::vector<Ref<AudioSource>> now = playingSources;
   for (const Ref<AudioSource>& source : now) {
-    if (!source) std::erase(playingSources, source);
-    else if (source->IsActive()) source->GoOn(Time::realFrame);
-    else source->Stop();
+    if (!source)
+      std::erase(playingSources, source);
+    else if (source->IsActive())
+      source->GoOn(Time::realFrame);
+    else
+      source->Stop();
   }
 }

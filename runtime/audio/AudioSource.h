@@ -17,7 +17,7 @@ class AudioSource : public Component {
   bool playWhenEnabled = false;
   FIELDS(AudioSource, Component, clip, group, volume, pitch, loop, mute, playWhenEnabled)
 
-  void Play();    // from the beginning
+  void Play();  // from the beginning
   void Stop();
   void Pause();
   void Resume();  // at the place where it was paused
@@ -26,7 +26,7 @@ class AudioSource : public Component {
   // No while it is paused, and after its end.
   bool IsPlaying() const { return voice && !paused; }
   bool IsOver() const { return !voice; }  // or not begun; one that is paused is neither
-  float Place() const { return place; }  // in seconds of the sound
+  float Place() const { return place; }   // in seconds of the sound
 
   void OnEnabled() override;
   void OnDisabled() override { Stop(); }

@@ -49,7 +49,8 @@ void Mix(void*, Uint8* stream, int bytes) {
 
 bool OpenDevice() {
   // All sounds are decoded for just this format, so the device must not choose another.
-  return SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudioDevice(Mixer::rate, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0;
+  return SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
+         Mix_OpenAudioDevice(Mixer::rate, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0;
 }
 }  // namespace
 

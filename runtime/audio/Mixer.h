@@ -4,7 +4,8 @@
 #include <memory>
 #include <vector>
 
-// Two for each moment, left and right, in the mixer's rate. Another thread fills them: they are read only when they are ready.
+// Two for each moment, left and right, in the mixer's rate. Another thread fills them: they are read only when they are
+// ready.
 struct Samples {
   std::vector<int16_t> stereo;
   std::atomic<bool> ready = false;

@@ -41,7 +41,8 @@ Canvas& Canvas::Root() {
 
 float Canvas::ScaleFactor() const {
   if (scaleFactor > 0) return scaleFactor;
-  return std::min(static_cast<float>(Screen::width) / referenceResolution.x, static_cast<float>(Screen::height) / referenceResolution.y);
+  return std::min(static_cast<float>(Screen::width) / referenceResolution.x,
+                  static_cast<float>(Screen::height) / referenceResolution.y);
 }
 
 void Canvas::SetScaleFactor(float factor) {
@@ -67,7 +68,8 @@ void Canvas::FillScreen() {
 
 void Canvas::Lie(Vector3 place, const Quaternion& rotation, Vector2 size, float scale) {
   // Every write puts the whole tree's places out of date.
-  if (rect.Size() == size && rect.Position() == place && rect.Rotation() == rotation && rect.LocalScale().x == scale) return;
+  if (rect.Size() == size && rect.Position() == place && rect.Rotation() == rotation && rect.LocalScale().x == scale)
+    return;
   rect.SetAnchors({}, {});
   rect.SetPivot({0.5f, 0.5f});
   rect.SetSize(size);
@@ -118,10 +120,14 @@ void Canvas::EachShown(const std::function<void(const Shown&)>& visit) {
     bool masks = false;
     for (Component* component : at.object.Components()) {
       const Type& type = component->GetType();
-      if (type.Is(Canvas::StaticType())) canvas = static_cast<Canvas*>(component);
-      else if (!component->Enabled()) continue;
-      else if (type.Is(CanvasGroup::StaticType())) above.group = static_cast<CanvasGroup*>(component)->AddTo(above.group);
-      else if (type.Is(RectMask::StaticType())) masks = true;
+      if (type.Is(Canvas::StaticType()))
+        canvas = static_cast<Canvas*>(component);
+      else if (!component->Enabled())
+        continue;
+      else if (type.Is(CanvasGroup::StaticType()))
+        above.group = static_cast<CanvasGroup*>(component)->AddTo(above.group);
+      else if (type.Is(RectMask::StaticType()))
+        masks = true;
     }
     if (canvas && canvas != this && (!canvas->Enabled() || canvas->overridesSorting)) return;
     Above here{canvas ? *canvas : above.canvas, above.group, above.clip};
@@ -146,7 +152,8 @@ void Canvas::Draw(DrawList& list) {
     style.clip = {};
     if (shown.clip) {
       if (shown.clip->width <= 0 || shown.clip->height <= 0) return;
-      style.clip = ::Rect::Around(std::array<Vector3, 2>{WorldToPixel(shown.clip->Min()), WorldToPixel(shown.clip->Max())});
+      style.clip =
+          ::Rect::Around(std::array<Vector3, 2>{WorldToPixel(shown.clip->Min()), WorldToPixel(shown.clip->Max())});
     }
     shown.graphic.Draw(list, style, color);
   });

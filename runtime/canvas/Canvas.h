@@ -8,9 +8,9 @@ class Graphic;
 
 ENUM(CanvasMode, Over, Camera, World)
 
-// The ground on which interface elements are drawn, in the order of their tree. Over all: a unit of the world is a pixel there. Through a
-// camera it fills that camera's view; in the world it lies where its transform puts it.
-// One below another canvas is drawn in its place in the tree, unless it overrides the sorting. Disabled, it only hides.
+// The ground on which interface elements are drawn, in the order of their tree. Over all: a unit of the world is a
+// pixel there. Through a camera it fills that camera's view; in the world it lies where its transform puts it. One
+// below another canvas is drawn in its place in the tree, unless it overrides the sorting. Disabled, it only hides.
 class Canvas : public Component {
  public:
   CanvasMode mode = CanvasMode::Over;

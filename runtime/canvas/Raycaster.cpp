@@ -5,6 +5,7 @@
 
 std::vector<Ref<Graphic>> Raycaster::At(Vector2 pixel) {
   std::vector<Ref<Graphic>> hits = Touchables::At(pixel);
-  std::erase_if(hits, [&](const Ref<Graphic>& hit) { return Canvas::Of(*hit)->Get<Raycaster>() != Ref<Raycaster>(this); });
+  std::erase_if(hits,
+                [&](const Ref<Graphic>& hit) { return Canvas::Of(*hit)->Get<Raycaster>() != Ref<Raycaster>(this); });
   return hits;
 }

@@ -3,7 +3,8 @@
 
 class Graphic;
 
-// Lets the elements of the canvas on the same object be touched. A canvas without one, or with one that is disabled, lets touches through.
+// Lets the elements of the canvas on the same object be touched. A canvas without one, or with one that is disabled,
+// lets touches through.
 class Raycaster : public Component {
  public:
   FIELDS(Raycaster, Component)

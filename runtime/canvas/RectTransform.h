@@ -9,8 +9,9 @@ inline float LengthAlong(Vector2 size, Axis axis) { return axis == Axis::Across 
 
 // The place of an interface element: a rectangle that holds on to points of its parent's rectangle.
 //   "rect": { "anchorMin": [0, 1], "anchorMax": [1, 1], "pivot": [0.5, 1], "size": [-40, 90], "place": [0, -10] }
-// The anchors are shares of the parent's rectangle, (0, 0) its lower left corner. Where they lie apart, the rectangle stretches with its
-// parent, and the size is what it has beyond their span. The place is that of the pivot, seen from the same share of the span.
+// The anchors are shares of the parent's rectangle, (0, 0) its lower left corner. Where they lie apart, the rectangle
+// stretches with its parent, and the size is what it has beyond their span. The place is that of the pivot, seen from
+// the same share of the span.
 class RectTransform : public Transform {
   Vector2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f}, pivot{0.5f, 0.5f}, size{100, 100}, place;
   FIELDS(RectTransform, Transform, anchorMin, anchorMax, pivot, size, place)

@@ -31,7 +31,8 @@ Ref<SceneObject> FindAnswering(const Ref<SceneObject>& from) {
 }
 
 template <class T, class... Arguments>
-void Tell(const Ref<SceneObject>& object, void (T::*callback)(Arguments...), std::type_identity_t<Arguments>... arguments) {
+void Tell(const Ref<SceneObject>& object, void (T::*callback)(Arguments...),
+          std::type_identity_t<Arguments>... arguments) {
   for (const Ref<T>& each : AnsweringOn<T>(object))
     if (each) Guarded("touch", [&] { ((*each).*callback)(arguments...); });
 }
@@ -70,9 +71,11 @@ void Drag(Held& finger) {
 
 void Release(const Held& finger, bool cancelled) {
   Tell(finger.presses, &IPressable::OnRelease, finger);
-  if (!cancelled && finger.clicks && finger.clicks == FindAnswering<IClickable>(finger.over)) Tell(finger.clicks, &IClickable::OnClick, finger);
+  if (!cancelled && finger.clicks && finger.clicks == FindAnswering<IClickable>(finger.over))
+    Tell(finger.clicks, &IClickable::OnClick, finger);
   if (!finger.dragging) return;
-  if (!cancelled && finger.drags) Tell(FindAnswering<IDropTarget>(finger.over), &IDropTarget::OnDrop, finger, *finger.drags);
+  if (!cancelled && finger.drags)
+    Tell(FindAnswering<IDropTarget>(finger.over), &IDropTarget::OnDrop, finger, *finger.drags);
   Tell(finger.drags, &IDraggable::OnDragEnd, finger);
 }
 
@@ -81,7 +84,8 @@ void Follow(const Touch& touch) {
     held.push_back(Press(touch));
     return;
   }
-  auto known = std::find_if(held.begin(), held.end(), [&](const Held& finger) { return finger.number == touch.finger; });
+  auto known =
+      std::find_if(held.begin(), held.end(), [&](const Held& finger) { return finger.number == touch.finger; });
   if (known == held.end()) return;
   Held finger = *known;
   finger.position = touch.position;

@@ -5,7 +5,7 @@ class Graphic;
 
 // What one finger does on the interface.
 struct Finger {
-  int number = 0;  // as in Input
+  int number = 0;           // as in Input
   Vector2 position, delta;  // in pixels
   Vector2 pressedAt;
   Ref<SceneObject> pressed;  // the topmost thing under it when it came down
@@ -46,8 +46,8 @@ class IDropTarget {
 };
 INTERFACE(IDropTarget)
 
-// Takes touches to the interface: each to the topmost element under the finger, by drawing order over all canvases. It runs before the
-// frame callbacks, also at time scale 0.
+// Takes touches to the interface: each to the topmost element under the finger, by drawing order over all canvases. It
+// runs before the frame callbacks, also at time scale 0.
 class Touchables {
  public:
   // Off, no element hears of a touch.

@@ -1,8 +1,8 @@
 #pragma once
 #include "runtime/object/Type.h"
 
-// Something that is loaded from content/ and shared: a drawing, a sound, a record of game data. The same path gives the same asset.
-// A record is a class with FIELDS(LevelData, Asset, ...) and a JSON file that names its type.
+// Something that is loaded from content/ and shared: a drawing, a sound, a record of game data. The same path gives the
+// same asset. A record is a class with FIELDS(LevelData, Asset, ...) and a JSON file that names its type.
 class Asset : public Object {
  public:
   using Self = Asset;
@@ -21,7 +21,9 @@ class Asset : public Object {
   virtual void ReleaseData() {}
 
   template <class T>
-  static constexpr uint32_t CallbacksOf() { return 0; }
+  static constexpr uint32_t CallbacksOf() {
+    return 0;
+  }
 
  private:
   friend class Content;

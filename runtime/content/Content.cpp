@@ -98,7 +98,8 @@ std::vector<std::string> AllPaths(const Content::Kind& kind) {
   fs::path folder = Content::Folder() / kind.folder;
   if (!fs::is_directory(folder)) return paths;
   for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder)) {
-    if (!entry.is_regular_file() || std::find(kind.endings.begin(), kind.endings.end(), entry.path().extension()) == kind.endings.end())
+    if (!entry.is_regular_file() ||
+        std::find(kind.endings.begin(), kind.endings.end(), entry.path().extension()) == kind.endings.end())
       continue;
     std::string name = RelativeName(entry.path(), folder);
     std::vector<std::string> parts = kind.parts ? kind.parts(entry.path()) : std::vector<std::string>();
@@ -113,7 +114,8 @@ std::vector<std::string> AllPaths(const Content::Kind& kind) {
 class BeingRead {
  public:
   explicit BeingRead(const std::string& key) {
-    if (std::find(keys.begin(), keys.end(), key) != keys.end()) throw ContentError("'" + key.substr(key.find(':') + 1) + "' needs itself");
+    if (std::find(keys.begin(), keys.end(), key) != keys.end())
+      throw ContentError("'" + key.substr(key.find(':') + 1) + "' needs itself");
     keys.push_back(key);
   }
   ~BeingRead() { keys.pop_back(); }

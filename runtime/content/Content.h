@@ -12,7 +12,8 @@ struct ContentError : std::runtime_error {
 class Content {
  public:
   // The asset, or nothing when there is no such file. A file that can't be understood is logged, and counts as missing.
-  // Pictures, sounds and templates have folders of their own, which the path may leave out: "Projectiles/Stone/0" is a Sprite in Sprites/.
+  // Pictures, sounds and templates have folders of their own, which the path may leave out: "Projectiles/Stone/0" is a
+  // Sprite in Sprites/.
   template <class T>
   static Ref<T> Load(const std::string& path);
   // All at a path and below it, in the order of their names; numbers in names count as numbers.
@@ -28,8 +29,8 @@ class Content {
   static void Adopt(Asset& asset, const std::string& path);
   static void ReleaseUnused();
 
-  // How one kind of asset is read: its folder below content/, the endings of its files, and what makes it of such a file.
-  // The part of a path behind the file's name is handed on: one drawing holds many sprites.
+  // How one kind of asset is read: its folder below content/, the endings of its files, and what makes it of such a
+  // file. The part of a path behind the file's name is handed on: one drawing holds many sprites.
   struct Kind {
     const Type* type;
     std::string folder;
@@ -72,4 +73,6 @@ std::vector<Ref<T>> Content::LoadAll(const std::string& path) {
 }
 
 template <class T>
-Ref<T> Content::CopyRecord(Ref<T> record) { return static_cast<T*>(CopyOf(*record)); }
+Ref<T> Content::CopyRecord(Ref<T> record) {
+  return static_cast<T*>(CopyOf(*record));
+}

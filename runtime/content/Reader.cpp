@@ -6,12 +6,13 @@ using Json = nlohmann::ordered_json;
 
 namespace {
 // What an object's entry may hold besides its components' own fields.
-const std::vector<std::string> objectMembers = {"name", "extends", "without", "tag", "layer", "active", "position", "rotation",
-                                                "scale", "rect", "components", "children"};
+const std::vector<std::string> objectMembers = {"name",     "extends",  "without", "tag",  "layer",      "active",
+                                                "position", "rotation", "scale",   "rect", "components", "children"};
 }  // namespace
 
 void ContentReader::Fail(const std::string& place, const std::string& what, const std::string& nearest) const {
-  throw ContentError(file + ": " + (place.empty() ? "" : place + ": ") + what + (nearest.empty() ? "" : "; did you mean '" + nearest + "'?"));
+  throw ContentError(file + ": " + (place.empty() ? "" : place + ": ") + what +
+                     (nearest.empty() ? "" : "; did you mean '" + nearest + "'?"));
 }
 
 // A fault in it is told with the place that led there.
@@ -22,7 +23,9 @@ Object& ContentReader::FindAsset(const Type& type, const std::string& path, cons
   } catch (const std::exception& exception) {
     Fail(place, exception.what());
   }
-  if (!found) Fail(place, "there is no " + (&type == &SceneObject::StaticType() ? "template" : type.name) + " '" + path + "'", Content::NearestPath(type, path));
+  if (!found)
+    Fail(place, "there is no " + (&type == &SceneObject::StaticType() ? "template" : type.name) + " '" + path + "'",
+         Content::NearestPath(type, path));
   return *found;
 }
 
@@ -109,14 +112,18 @@ void ContentReader::ReadPose(SceneObject& object, const Json& json, const std::s
   }
   if (json.contains("rotation")) {
     Vector3 angles = object.transform.LocalAngles();
-    if (json["rotation"].is_number()) angles.z = json["rotation"].get<float>();
-    else ReadValue(triple, &angles, json["rotation"], place + ".rotation");
+    if (json["rotation"].is_number())
+      angles.z = json["rotation"].get<float>();
+    else
+      ReadValue(triple, &angles, json["rotation"], place + ".rotation");
     object.transform.SetLocalAngles(angles);
   }
   if (json.contains("scale")) {
     Vector3 scale = object.transform.LocalScale();
-    if (json["scale"].is_number()) scale = Vector3{1, 1, 1} * json["scale"].get<float>();
-    else ReadValue(triple, &scale, json["scale"], place + ".scale");
+    if (json["scale"].is_number())
+      scale = Vector3{1, 1, 1} * json["scale"].get<float>();
+    else
+      ReadValue(triple, &scale, json["scale"], place + ".scale");
     object.transform.SetLocalScale(scale);
   }
   if (json.contains("rect")) {
@@ -147,15 +154,19 @@ void ContentReader::ReadComponents(SceneObject& object, const Json& json, const 
   // An entry means the inherited component of its type, each entry the next one; after the last it adds one.
   std::vector<Component*> inherited(object.components.begin() + 1, object.components.end());
   for (const Json& entry : ListOf(json["components"], place + ".components")) {
-    if (!entry.is_object() || !entry.contains("type")) Fail(place + ".components", "each is written in braces and names its 'type'");
+    if (!entry.is_object() || !entry.contains("type"))
+      Fail(place + ".components", "each is written in braces and names its 'type'");
     std::string name = TextOf(entry["type"], place + ".components.type");
     const Type* type = Type::Find(name);
     if (!type || !type->make || !type->Is(Component::StaticType()))
       Fail(place, "no component '" + name + "'", Type::NearestName(name, &Component::StaticType()));
-    auto known = std::find_if(inherited.begin(), inherited.end(), [&](Component* component) { return component && &component->GetType() == type; });
+    auto known = std::find_if(inherited.begin(), inherited.end(),
+                              [&](Component* component) { return component && &component->GetType() == type; });
     Component* component = nullptr;
-    if (known == inherited.end()) component = &object.Attach(*type);
-    else std::swap(component, *known);
+    if (known == inherited.end())
+      component = &object.Attach(*type);
+    else
+      std::swap(component, *known);
     if (entry.contains("enabled")) component->enabled = TruthOf(entry["enabled"], place + "." + name + ".enabled");
     owner = &object;
     ReadFields(*component, entry, place + "." + name, {"type", "enabled"});
@@ -166,8 +177,10 @@ void ContentReader::ReadChildren(SceneObject& object, const Json& json, const st
   if (!json.contains("children")) return;
   std::vector<Ref<Transform>> inherited = object.transform.Children();
   for (const Json& entry : ListOf(json["children"], place + ".children")) {
-    std::string name = entry.is_object() && entry.contains("name") ? TextOf(entry["name"], place + ".children.name") : "";
-    auto known = std::find_if(inherited.begin(), inherited.end(), [&](const Ref<Transform>& child) { return child && child->Name() == name; });
+    std::string name =
+        entry.is_object() && entry.contains("name") ? TextOf(entry["name"], place + ".children.name") : "";
+    auto known = std::find_if(inherited.begin(), inherited.end(),
+                              [&](const Ref<Transform>& child) { return child && child->Name() == name; });
     if (known != inherited.end() && !entry.contains("extends")) {
       ApplyTo((*known)->object, entry, place + "/" + name);
       *known = nullptr;
@@ -191,8 +204,8 @@ SceneObject* FindByPath(SceneObject& top, const std::string& path) {
 }
 }  // namespace
 
-// "#" is the object itself, "#Trail" the nearest of that name: below the object, else below its parent, and so on, so that each of two guns
-// in a file finds its own barrel. "#Arm/Hand" is a path.
+// "#" is the object itself, "#Trail" the nearest of that name: below the object, else below its parent, and so on, so
+// that each of two guns in a file finds its own barrel. "#Arm/Hand" is a path.
 SceneObject& ContentReader::FindInFile(const Pending& wanted, const std::vector<SceneObject*>& tops) const {
   if (wanted.path.empty() && wanted.owner) return *wanted.owner;
   for (Transform* at = wanted.owner ? &wanted.owner->transform : nullptr; at; at = at->parent)
@@ -214,7 +227,9 @@ void ContentReader::Resolve(const std::vector<SceneObject*>& tops) {
     int left = each.which;
     for (Component* component : object.Components())
       if (!found && each.target->cast(component) && --left == 0) found = component;
-    if (!found) Fail(each.place, "'" + object.Name() + "' has no " + (each.which > 1 ? "such number of " : "") + each.target->name);
+    if (!found)
+      Fail(each.place,
+           "'" + object.Name() + "' has no " + (each.which > 1 ? "such number of " : "") + each.target->name);
     *each.reference = {each.target->cast(found), found->Slot(), found->Id()};
   }
   pending.clear();

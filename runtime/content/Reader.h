@@ -16,7 +16,8 @@ class ContentReader {
   Asset* ReadRecord(const nlohmann::ordered_json& json);
 
   // Each member of the JSON object into the field of that name; "skip" names members that the caller reads itself.
-  void ReadFields(Object& target, const nlohmann::ordered_json& json, const std::string& place, std::initializer_list<std::string_view> skip);
+  void ReadFields(Object& target, const nlohmann::ordered_json& json, const std::string& place,
+                  std::initializer_list<std::string_view> skip);
 
  private:
   // A reference to something in the same file: it is found when all of that is read.
@@ -39,10 +40,12 @@ class ContentReader {
   void ReadName(const FieldType& type, void* value, const nlohmann::ordered_json& json, const std::string& place) const;
   void ReadNumbers(float* numbers, size_t count, const nlohmann::ordered_json& json, const std::string& place) const;
   void ReadColor(float* numbers, const std::string& text, const std::string& place) const;
-  void ReadRecordFields(const std::vector<Field>& fields, void* record, const nlohmann::ordered_json& json, const std::string& place,
-                        std::initializer_list<std::string_view> skip);
-  void ReadRecordList(const std::vector<Field>& fields, void* record, const nlohmann::ordered_json& json, const std::string& place);
-  void ReadReference(const FieldType& type, RefData& reference, const nlohmann::ordered_json& json, const std::string& place);
+  void ReadRecordFields(const std::vector<Field>& fields, void* record, const nlohmann::ordered_json& json,
+                        const std::string& place, std::initializer_list<std::string_view> skip);
+  void ReadRecordList(const std::vector<Field>& fields, void* record, const nlohmann::ordered_json& json,
+                      const std::string& place);
+  void ReadReference(const FieldType& type, RefData& reference, const nlohmann::ordered_json& json,
+                     const std::string& place);
   SceneObject& FindInFile(const Pending& wanted, const std::vector<SceneObject*>& tops) const;
   void Resolve(const std::vector<SceneObject*>& tops);
   void CheckOperation(const std::string& name, const std::string& place) const;

@@ -19,17 +19,19 @@ const Json& ContentReader::ListOf(const Json& json, const std::string& place) co
   return json;
 }
 
-void ContentReader::ReadFields(Object& target, const Json& json, const std::string& place, std::initializer_list<std::string_view> skip) {
+void ContentReader::ReadFields(Object& target, const Json& json, const std::string& place,
+                               std::initializer_list<std::string_view> skip) {
   ReadRecordFields(target.GetType().Fields(target), dynamic_cast<void*>(&target), json, place, skip);
 }
 
-void ContentReader::ReadRecordFields(const std::vector<Field>& fields, void* record, const Json& json, const std::string& place,
-                                     std::initializer_list<std::string_view> skip) {
+void ContentReader::ReadRecordFields(const std::vector<Field>& fields, void* record, const Json& json,
+                                     const std::string& place, std::initializer_list<std::string_view> skip) {
   if (!json.is_object()) Fail(place, "expected fields in braces");
   for (auto& [member, value] : json.items()) {
     if (std::find(skip.begin(), skip.end(), member) != skip.end()) continue;
     // From the end: a derived class may name a field of its base again.
-    auto field = std::find_if(fields.rbegin(), fields.rend(), [&, &name = member](const Field& each) { return each.name == name; });
+    auto field = std::find_if(fields.rbegin(), fields.rend(),
+                              [&, &name = member](const Field& each) { return each.name == name; });
     if (field == fields.rend()) {
       std::vector<std::string> names;
       for (const Field& each : fields) names.push_back(each.name);
@@ -42,24 +44,20 @@ void ContentReader::ReadRecordFields(const std::vector<Field>& fields, void* rec
 void ContentReader::ReadValue(const FieldType& type, void* value, const Json& json, const std::string& place) {
   using Kind = FieldType::Kind;
   switch (type.kind) {
-    case Kind::Truth:
-      return type.set(value, TruthOf(json, place));
+    case Kind::Truth: return type.set(value, TruthOf(json, place));
     case Kind::Whole:
       if (!json.is_number_integer()) Fail(place, "expected a whole number");
       return type.set(value, json.get<double>());
     case Kind::Decimal:
       if (!json.is_number()) Fail(place, "expected a number");
       return type.set(value, json.get<double>());
-    case Kind::Text:
-      *static_cast<std::string*>(value) = TextOf(json, place);
-      return;
-    case Kind::Enumeration:
-      return ReadName(type, value, json, place);
-    case Kind::Numbers:
-      return ReadNumbers(static_cast<float*>(value), type.size / sizeof(float), json, place);
+    case Kind::Text: *static_cast<std::string*>(value) = TextOf(json, place); return;
+    case Kind::Enumeration: return ReadName(type, value, json, place);
+    case Kind::Numbers: return ReadNumbers(static_cast<float*>(value), type.size / sizeof(float), json, place);
     case Kind::List:
       type.resize(value, ListOf(json, place).size());
-      for (size_t i = 0; i < json.size(); i++) ReadValue(type.element(), type.at(value, i), json[i], place + "[" + std::to_string(i) + "]");
+      for (size_t i = 0; i < json.size(); i++)
+        ReadValue(type.element(), type.at(value, i), json[i], place + "[" + std::to_string(i) + "]");
       return;
     case Kind::Record:
       if (type.fields == &detail::FieldsOfRecord<LayerMask> && json.is_array()) {
@@ -68,13 +66,16 @@ void ContentReader::ReadValue(const FieldType& type, void* value, const Json& js
         static_cast<LayerMask*>(value)->bits = bits;
         return;
       }
-      if (json.is_array()) ReadRecordList(type.fields(), value, json, place);
-      else ReadRecordFields(type.fields(), value, json, place, {});
-      if (type.fields == &detail::FieldsOfRecord<BoundCall>) CheckOperation(static_cast<BoundCall*>(value)->operation, place + ".operation");
-      if (type.fields == &detail::FieldsOfRecord<AnimationClip::Event>) CheckOperation(static_cast<AnimationClip::Event*>(value)->call, place + ".call");
+      if (json.is_array())
+        ReadRecordList(type.fields(), value, json, place);
+      else
+        ReadRecordFields(type.fields(), value, json, place, {});
+      if (type.fields == &detail::FieldsOfRecord<BoundCall>)
+        CheckOperation(static_cast<BoundCall*>(value)->operation, place + ".operation");
+      if (type.fields == &detail::FieldsOfRecord<AnimationClip::Event>)
+        CheckOperation(static_cast<AnimationClip::Event*>(value)->call, place + ".call");
       return;
-    case Kind::Reference:
-      return ReadReference(type, *static_cast<RefData*>(value), json, place);
+    case Kind::Reference: return ReadReference(type, *static_cast<RefData*>(value), json, place);
   }
 }
 
@@ -90,7 +91,8 @@ void ContentReader::ReadName(const FieldType& type, void* value, const Json& jso
 
 void ContentReader::ReadNumbers(float* numbers, size_t count, const Json& json, const std::string& place) const {
   if (json.is_string() && count == 4) return ReadColor(numbers, json.get<std::string>(), place);
-  if (!json.is_array() || json.size() > count || json.size() < std::min<size_t>(count, 2)) Fail(place, "expected " + std::to_string(count) + " numbers in brackets");
+  if (!json.is_array() || json.size() > count || json.size() < std::min<size_t>(count, 2))
+    Fail(place, "expected " + std::to_string(count) + " numbers in brackets");
   for (size_t i = 0; i < json.size(); i++) {
     if (!json[i].is_number()) Fail(place, "expected numbers");
     numbers[i] = json[i].get<float>();
@@ -98,21 +100,27 @@ void ContentReader::ReadNumbers(float* numbers, size_t count, const Json& json, 
 }
 
 void ContentReader::ReadColor(float* numbers, const std::string& text, const std::string& place) const {
-  bool isColor = text.starts_with('#') && (text.size() == 7 || text.size() == 9) && text.find_first_not_of("0123456789abcdefABCDEF", 1) == std::string::npos;
+  bool isColor = text.starts_with('#') && (text.size() == 7 || text.size() == 9) &&
+                 text.find_first_not_of("0123456789abcdefABCDEF", 1) == std::string::npos;
   if (!isColor) Fail(place, "a colour reads '#rrggbb' or '#rrggbbaa'");
   numbers[3] = 1;
-  for (size_t i = 0; i * 2 + 1 < text.size(); i++) numbers[i] = static_cast<float>(std::stoi(text.substr(i * 2 + 1, 2), nullptr, 16)) / 255;
+  for (size_t i = 0; i * 2 + 1 < text.size(); i++)
+    numbers[i] = static_cast<float>(std::stoi(text.substr(i * 2 + 1, 2), nullptr, 16)) / 255;
 }
 
-// A short record may give its fields in their order, without names: the key of a curve as [0.5, 2]. One that holds nothing but a list
-// is written as that list: a curve as its keys.
-void ContentReader::ReadRecordList(const std::vector<Field>& fields, void* record, const Json& json, const std::string& place) {
-  if (fields.size() == 1 && fields[0].type->kind == FieldType::Kind::List) return ReadValue(*fields[0].type, fields[0].In(record), json, place);
+// A short record may give its fields in their order, without names: the key of a curve as [0.5, 2]. One that holds
+// nothing but a list is written as that list: a curve as its keys.
+void ContentReader::ReadRecordList(const std::vector<Field>& fields, void* record, const Json& json,
+                                   const std::string& place) {
+  if (fields.size() == 1 && fields[0].type->kind == FieldType::Kind::List)
+    return ReadValue(*fields[0].type, fields[0].In(record), json, place);
   if (json.size() > fields.size()) Fail(place, "expected " + std::to_string(fields.size()) + " values at most");
-  for (size_t i = 0; i < json.size(); i++) ReadValue(*fields[i].type, fields[i].In(record), json[i], place + "." + fields[i].name);
+  for (size_t i = 0; i < json.size(); i++)
+    ReadValue(*fields[i].type, fields[i].In(record), json[i], place + "." + fields[i].name);
 }
 
-void ContentReader::ReadReference(const FieldType& type, RefData& reference, const Json& json, const std::string& place) {
+void ContentReader::ReadReference(const FieldType& type, RefData& reference, const Json& json,
+                                  const std::string& place) {
   reference = {};
   if (json.is_null()) return;
   if (!json.is_string()) Fail(place, "expected a path, '#' and the name of an object in this file, or null");
@@ -121,9 +129,11 @@ void ContentReader::ReadReference(const FieldType& type, RefData& reference, con
   std::string path = json.get<std::string>();
   if (path.starts_with('#')) {
     size_t colon = path.find_last_of(':');
-    bool isCounted = colon != std::string::npos && colon + 2 == path.size() && std::isdigit(static_cast<unsigned char>(path.back()));
+    bool isCounted =
+        colon != std::string::npos && colon + 2 == path.size() && std::isdigit(static_cast<unsigned char>(path.back()));
     int which = isCounted ? path.back() - '0' : 1;
-    pending.push_back({&reference, target, path.substr(1, isCounted ? colon - 1 : std::string::npos), which, place, owner});
+    pending.push_back(
+        {&reference, target, path.substr(1, isCounted ? colon - 1 : std::string::npos), which, place, owner});
     return;
   }
   Object* found = &FindAsset(*target, path, place);
@@ -145,7 +155,8 @@ void ContentReader::CheckOperation(const std::string& name, const std::string& p
       for (const Operation& operation : type->Operations()) names.push_back(operation.name);
     return names;
   }();
-  if (!name.empty() && std::find(all.begin(), all.end(), name) == all.end()) Fail(place, "no operation '" + name + "'", Nearest(name, all));
+  if (!name.empty() && std::find(all.begin(), all.end(), name) == all.end())
+    Fail(place, "no operation '" + name + "'", Nearest(name, all));
 }
 
 int ContentReader::LayerOf(const Json& json, const std::string& place) const {

@@ -19,8 +19,10 @@ const bool xmlKnown = Content::AddKind({&XmlText::StaticType(), "", {".xml"}, &R
 
 void XmlText::Parse(pugi::xml_document& document) const {
   // Blanks between two words in tags are part of a text.
-  pugi::xml_parse_result result = document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_ws_pcdata);
-  if (!result) throw ContentError(Path() + ".xml: " + result.description() + " at byte " + std::to_string(result.offset));
+  pugi::xml_parse_result result =
+      document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_ws_pcdata);
+  if (!result)
+    throw ContentError(Path() + ".xml: " + result.description() + " at byte " + std::to_string(result.offset));
 }
 
 std::string XmlText::InnerMarkup(const pugi::xml_node& element) {

@@ -44,7 +44,8 @@ Vector3 Camera::ScreenToWorld(Vector2 pixels) const {
 }
 
 Rect Camera::View() const {
-  return Rect::Around(std::array{ViewportToWorld({0, 0}), ViewportToWorld({1, 0}), ViewportToWorld({0, 1}), ViewportToWorld({1, 1})});
+  return Rect::Around(
+      std::array{ViewportToWorld({0, 0}), ViewportToWorld({1, 0}), ViewportToWorld({0, 1}), ViewportToWorld({1, 1})});
 }
 
 bool Camera::Shows(const Renderer& renderer, const Rect& view) const {

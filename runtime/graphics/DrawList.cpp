@@ -18,7 +18,8 @@ struct Call {
   size_t firstIndex, indexCount = 0;
 
   bool Takes(const DrawStyle& next) const {
-    return next.material == style->material && next.mask == style->mask && next.maskStep == style->maskStep && next.clip == style->clip;
+    return next.material == style->material && next.mask == style->mask && next.maskStep == style->maskStep &&
+           next.clip == style->clip;
   }
   // The slot of a texture, which is added when there is room; -1 when there is none.
   int SlotOf(Texture* texture) {
@@ -35,9 +36,11 @@ void Upload(const std::vector<Vertex>& vertices, const std::vector<uint32_t>& in
   static unsigned buffers[2] = {0, 0};
   if (!buffers[0]) glGenBuffers(2, buffers);
   glBindBuffer(GL_ARRAY_BUFFER, buffers[0]);
-  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices.size() * sizeof(Vertex)), vertices.data(), GL_STREAM_DRAW);
+  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices.size() * sizeof(Vertex)), vertices.data(),
+               GL_STREAM_DRAW);
   glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
-  glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(uint32_t)), indices.data(), GL_STREAM_DRAW);
+  glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(uint32_t)), indices.data(),
+               GL_STREAM_DRAW);
   auto at = [](size_t offset) { return reinterpret_cast<const void*>(offset); };
   for (unsigned i = 0; i < 4; i++) glEnableVertexAttribArray(i);
   glVertexAttribPointer(0, 3, GL_FLOAT, GL_FALSE, sizeof(Vertex), at(offsetof(Vertex, place)));
@@ -77,7 +80,8 @@ void Make(const Call& call, const Matrix& toTarget) {
     glActiveTexture(static_cast<unsigned>(GL_TEXTURE0 + i));
     glBindTexture(GL_TEXTURE_2D, texture);
   }
-  glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(call.indexCount), GL_UNSIGNED_INT, reinterpret_cast<const void*>(call.firstIndex * sizeof(uint32_t)));
+  glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(call.indexCount), GL_UNSIGNED_INT,
+                 reinterpret_cast<const void*>(call.firstIndex * sizeof(uint32_t)));
 }
 }  // namespace
 
@@ -109,7 +113,9 @@ int DrawList::Draw(const Matrix& toTarget) {
   std::vector<const Piece*> order(pieces.size());
   std::transform(pieces.begin(), pieces.end(), order.begin(), [](const Piece& piece) { return &piece; });
   // A mask begins and ends after everything else of its order.
-  auto place = [](const Piece* piece) { return std::tuple(piece->style.layer, piece->style.order, piece->style.maskStep != 0); };
+  auto place = [](const Piece* piece) {
+    return std::tuple(piece->style.layer, piece->style.order, piece->style.maskStep != 0);
+  };
   std::stable_sort(order.begin(), order.end(), [&](const Piece* a, const Piece* b) { return place(a) < place(b); });
 
   std::vector<Vertex> sortedVertices;

@@ -16,13 +16,13 @@ ENUM(MaskInteraction, None, Inside, Outside)
 
 // Where in the order and with what a piece is drawn.
 struct DrawStyle {
-  int layer = 0;                 // SortingLayers::Number
+  int layer = 0;  // SortingLayers::Number
   int order = 0;
   Texture* texture = nullptr;    // none: plain colour
   Material* material = nullptr;  // none: the standard one
   MaskInteraction mask = MaskInteraction::None;
-  Rect clip;                     // in screen pixels; without a size it clips nothing
-  int maskStep = 0;              // +1 and -1: the piece is not seen, but begins or ends a mask
+  Rect clip;         // in screen pixels; without a size it clips nothing
+  int maskStep = 0;  // +1 and -1: the piece is not seen, but begins or ends a mask
   bool operator==(const DrawStyle&) const = default;
 };
 
@@ -31,13 +31,15 @@ struct Vertex {
   Vector2 texture;       // 0 to 1, v upwards
   uint32_t color = ~0u;  // PackColor
   uint8_t slot = 0;      // filled by the list
-  // 0: the texture is a picture. Otherwise it holds distances to an edge, and what is at least this far inside is drawn.
+  // 0: the texture is a picture. Otherwise it holds distances to an edge, and what is at least this far inside is
+  // drawn.
   uint8_t edge = 0;
   uint16_t unused = 0;
 };
 uint32_t PackColor(const Color& color);
 
-// All that one view shows. It is drawn strictly by sorting layer, then order, then order of arrival; neighbours share a draw call.
+// All that one view shows. It is drawn strictly by sorting layer, then order, then order of arrival; neighbours share a
+// draw call.
 class DrawList {
  public:
   // Of the screen, for one unit of the view: how sharp things need to be.

@@ -76,7 +76,8 @@ void Drawing::TellWhoIsSeen() {
   std::vector<Ref<Renderer>> changed;
   for (Renderer* renderer : Renderers()) {
     const std::vector<Component*>& components = renderer->object.Components();
-    bool wanted = std::any_of(components.begin(), components.end(), [](Component* each) { return each->Answers(Component::Seen | Component::Unseen); });
+    bool wanted = std::any_of(components.begin(), components.end(),
+                              [](Component* each) { return each->Answers(Component::Seen | Component::Unseen); });
     if (wanted && renderer->IsSeen() != renderer->seen) changed.push_back(renderer);
   }
   for (const Ref<Renderer>& renderer : changed)
@@ -84,8 +85,10 @@ void Drawing::TellWhoIsSeen() {
 }
 
 void Drawing::Draw(const Camera& camera) {
-  if (camera.clears) Clear(camera.background);
-  else glClear(GL_STENCIL_BUFFER_BIT);
+  if (camera.clears)
+    Clear(camera.background);
+  else
+    glClear(GL_STENCIL_BUFFER_BIT);
   DrawList list(camera.PixelsPerUnit());
   Rect view = camera.View();
   for (Renderer* renderer : Renderers())
@@ -94,8 +97,9 @@ void Drawing::Draw(const Camera& camera) {
   drawCalls += list.Draw(camera.ToTarget());
 }
 
-// A large drawing takes several frames' time to be made. Whatever exists, hidden or still a template, is drawn once beside the screen, a little
-// in each frame, so that nothing halts the game when it first comes into view. So are the letters that the game writes most.
+// A large drawing takes several frames' time to be made. Whatever exists, hidden or still a template, is drawn once
+// beside the screen, a little in each frame, so that nothing halts the game when it first comes into view. So are the
+// letters that the game writes most.
 void Drawing::MakePictures() {
   const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(4);
   auto hasTime = [&] { return std::chrono::steady_clock::now() < end; };

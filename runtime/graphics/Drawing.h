@@ -11,8 +11,8 @@ class Renderer;
 // Draws the frame: every active camera in its order, then what lies over all of them.
 class Drawing {
  public:
-  // For parts of the runtime that draw what is no Renderer, such as canvases. Asked once for each camera, and last without a camera for what
-  // lies over all: there a unit is a pixel, counted from the lower left corner.
+  // For parts of the runtime that draw what is no Renderer, such as canvases. Asked once for each camera, and last
+  // without a camera for what lies over all: there a unit is a pixel, counted from the lower left corner.
   static bool Hook(void (*add)(DrawList& list, const Camera* camera));
 
   static int DrawCalls();  // in the last frame that was drawn

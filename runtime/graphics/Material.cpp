@@ -22,12 +22,16 @@ Vector4 Material::Vector(const std::string& name) const {
 
 void Material::SetVector(const std::string& name, Vector4 value) {
   auto found = FindNamed(values, name);
-  if (found == values.end()) values.push_back({name, value});
-  else found->value = value;
+  if (found == values.end())
+    values.push_back({name, value});
+  else
+    found->value = value;
 }
 
 void Material::SetPicture(const std::string& name, Ref<Sprite> sprite) {
   auto found = FindNamed(pictures, name);
-  if (found == pictures.end()) pictures.push_back({name, sprite});
-  else found->sprite = sprite;
+  if (found == pictures.end())
+    pictures.push_back({name, sprite});
+  else
+    found->sprite = sprite;
 }

@@ -3,7 +3,8 @@
 
 class Sprite;
 
-// A shader of content/Shaders and the values it is given. Shared by all that name it; Renderer::OwnMaterial makes a copy.
+// A shader of content/Shaders and the values it is given. Shared by all that name it; Renderer::OwnMaterial makes a
+// copy.
 class Material : public Asset {
  public:
   struct Value {

@@ -15,7 +15,9 @@ struct Corner {
 
 // The sides between what is solid and what is not, by the corner where each begins; solid pixels lie to their left.
 std::multimap<Corner, Corner> SidesOf(const SpriteSource::Pixels& pixels) {
-  auto solid = [&](int x, int y) { return x >= 0 && y >= 0 && x < pixels.width && y < pixels.height && pixels.Alpha(x, y) >= solidAlpha; };
+  auto solid = [&](int x, int y) {
+    return x >= 0 && y >= 0 && x < pixels.width && y < pixels.height && pixels.Alpha(x, y) >= solidAlpha;
+  };
   std::multimap<Corner, Corner> sides;
   for (int y = 0; y < pixels.height; y++)
     for (int x = 0; x < pixels.width; x++) {
@@ -52,7 +54,8 @@ float AreaOf(const Ring& ring) {
   return twice / 2;
 }
 
-// Keeps the point that lies farthest from the straight way, and so on in both halves, until none lies farther than allowed.
+// Keeps the point that lies farthest from the straight way, and so on in both halves, until none lies farther than
+// allowed.
 void Simplify(const Ring& ring, size_t from, size_t to, float tolerance, Ring& kept) {
   Vector2 start = ring[from], way = ring[to % ring.size()] - start;
   float length = way.Length(), most = tolerance;

@@ -44,7 +44,8 @@ Shader& Shader::Get(const std::string& name) {
   static std::unordered_map<std::string, std::shared_ptr<Shader>> shaders;
   std::shared_ptr<Shader>& shader = shaders[name];
   if (shader) return *shader;
-  if (name == "Standard") shader = std::make_shared<Shader>(name);
+  if (name == "Standard")
+    shader = std::make_shared<Shader>(name);
   else if (!Guarded("shader", [&] { shader = std::make_shared<Shader>(name); })) {
     Get("Standard");
     shader = shaders["Standard"];

@@ -5,11 +5,13 @@
 
 class Material;
 
-// A program of the graphics card. Its file in content/Shaders says only how a look differs from the standard one: it defines
-// vec4 Shade(vec4 look), colours with their alpha multiplied in. The values of a material are vec4 there, its pictures sampler2D.
+// A program of the graphics card. Its file in content/Shaders says only how a look differs from the standard one: it
+// defines vec4 Shade(vec4 look), colours with their alpha multiplied in. The values of a material are vec4 there, its
+// pictures sampler2D.
 class Shader {
  public:
-  // Textures that one draw call can show. Each costs time at every pixel where the card is only simulated, as in the tests.
+  // Textures that one draw call can show. Each costs time at every pixel where the card is only simulated, as in the
+  // tests.
   static constexpr int Slots = 4;
 
   // Made when it is first used. One that can't be read is reported, and the standard one stands in.

@@ -8,7 +8,9 @@
 const std::vector<std::string>& SortingLayers::Names() {
   static const std::vector<std::string> names = [] {
     std::vector<std::string> read;
-    Guarded("SortingLayers.json", [&] { read = ContentReader::Parse(Content::Folder() / "SortingLayers.json").get<std::vector<std::string>>(); });
+    Guarded("SortingLayers.json", [&] {
+      read = ContentReader::Parse(Content::Folder() / "SortingLayers.json").get<std::vector<std::string>>();
+    });
     return read;
   }();
   return names;

@@ -10,7 +10,8 @@ namespace {
 constexpr float largestTexture = 4096;
 }  // namespace
 
-// A texture made for one sharpness. It is made anew when the sprite is shown larger, and with room to grow, for that is often a zoom.
+// A texture made for one sharpness. It is made anew when the sprite is shown larger, and with room to grow, for that is
+// often a zoom.
 struct SharpTexture {
   std::unique_ptr<Texture> texture;
   float sharpness = 0;
@@ -21,9 +22,11 @@ struct SharpTexture {
     Rect frame = source.Frame();
     sharpness = std::min(texture ? wanted * 1.4f : wanted, (largestTexture - 2) / std::max(frame.width, frame.height));
     float edge = repeats ? 0 : 1;
-    float width = std::max(1.0f, std::round(frame.width * sharpness)), height = std::max(1.0f, std::round(frame.height * sharpness));
+    float width = std::max(1.0f, std::round(frame.width * sharpness)),
+          height = std::max(1.0f, std::round(frame.height * sharpness));
     float pixelWidth = frame.width / width, pixelHeight = frame.height / height;
-    Rect region{frame.x - pixelWidth * edge, frame.y - pixelHeight * edge, frame.width + pixelWidth * edge * 2, frame.height + pixelHeight * edge * 2};
+    Rect region{frame.x - pixelWidth * edge, frame.y - pixelHeight * edge, frame.width + pixelWidth * edge * 2,
+                frame.height + pixelHeight * edge * 2};
     float allWidth = width + edge * 2, allHeight = height + edge * 2;
     SpriteSource::Pixels pixels = source.Draw(region, static_cast<int>(allWidth), static_cast<int>(allHeight));
     if (!repeats) ClearEdge(pixels);
@@ -34,14 +37,17 @@ struct SharpTexture {
 
   // Turned sprites have smooth sides only where their picture ends in nothing.
   static void ClearEdge(SpriteSource::Pixels& pixels) {
-    auto clear = [&](int x, int y) { std::fill_n(&pixels.colors[static_cast<size_t>((y * pixels.width + x) * 4)], 4, uint8_t{0}); };
+    auto clear = [&](int x, int y) {
+      std::fill_n(&pixels.colors[static_cast<size_t>((y * pixels.width + x) * 4)], 4, uint8_t{0});
+    };
     for (int x = 0; x < pixels.width; x++) clear(x, 0), clear(x, pixels.height - 1);
     for (int y = 0; y < pixels.height; y++) clear(0, y), clear(pixels.width - 1, y);
   }
 };
 
 namespace {
-// A place along one side of a rectangle, and what the texture has there for the piece that ends and for the one that begins.
+// A place along one side of a rectangle, and what the texture has there for the piece that ends and for the one that
+// begins.
 struct Cut {
   float place, before, after;
 };
@@ -63,7 +69,8 @@ std::vector<Cut> CutsOf(const Side& side) {
   float outer = sliced ? edge * pixels * pixel * shrink : edge * length;
   cuts.push_back({start - outer, 0, 0});
   if (sliced) {
-    // A middle that is shorter than in the drawing shows only a part of it: squeezed, it would be blurred along the other side too.
+    // A middle that is shorter than in the drawing shows only a part of it: squeezed, it would be blurred along the
+    // other side too.
     float middle = pixels - low - high, left = std::clamp(length / pixel - low - high, 0.0f, middle);
     float lowEnd = part + low / pixels * partLength, highStart = part + (1 - high / pixels) * partLength;
     float hidden = (middle - left) / 2 / pixels * partLength;
@@ -82,7 +89,8 @@ struct Sprite::Data {
   std::vector<std::vector<Vector2>> outline;
 };
 
-const bool Sprite::known = Content::AddKind({&Sprite::StaticType(), "Sprites", {".svg", ".png"}, &Sprite::Read, &SpriteSource::Parts});
+const bool Sprite::known =
+    Content::AddKind({&Sprite::StaticType(), "Sprites", {".svg", ".png"}, &Sprite::Read, &SpriteSource::Parts});
 
 Sprite::Sprite() = default;
 Sprite::~Sprite() = default;
@@ -100,7 +108,8 @@ Vector4 Sprite::Border() const { return data->source.border; }
 Rect Sprite::Bounds() const {
   const Rect& frame = data->source.Frame();
   Vector2 pivot = data->source.Pivot();
-  return {(frame.x - pivot.x) / PixelsPerUnit, (pivot.y - frame.y - frame.height) / PixelsPerUnit, frame.width / PixelsPerUnit, frame.height / PixelsPerUnit};
+  return {(frame.x - pivot.x) / PixelsPerUnit, (pivot.y - frame.y - frame.height) / PixelsPerUnit,
+          frame.width / PixelsPerUnit, frame.height / PixelsPerUnit};
 }
 
 const std::vector<std::vector<Vector2>>& Sprite::Outline() const {
@@ -124,10 +133,12 @@ void Sprite::ReleaseData() {
   data->repeating = {};
 }
 
-void Sprite::Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect place, const Color& color, SpriteFill fill, float pixel) const {
+void Sprite::Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect place, const Color& color,
+                  SpriteFill fill, float pixel) const {
   if (place.width <= 0 || place.height <= 0) return;
   Vector2 pixels = PixelSize();
-  Vector2 shown = fill == SpriteFill::Stretched ? Vector2{place.width / pixels.x, place.height / pixels.y} : Vector2{pixel, pixel};
+  Vector2 shown =
+      fill == SpriteFill::Stretched ? Vector2{place.width / pixels.x, place.height / pixels.y} : Vector2{pixel, pixel};
   float sharpness = list.pixelsPerUnit * std::max(shown.x * toWorld.x.Length(), shown.y * toWorld.y.Length());
   if (sharpness <= 0) return;
   bool tiled = fill == SpriteFill::Tiled;
@@ -149,8 +160,10 @@ void Sprite::Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect p
   for (size_t y = 0; y + 1 < up.size(); y++) {
     for (size_t x = 0; x + 1 < across.size(); x++) {
       const Cut &left = across[x], &right = across[x + 1], &low = up[y], &high = up[y + 1];
-      list.AddQuad(style, {corner(left.place, low.place, left.after, low.after), corner(right.place, low.place, right.before, low.after),
-                           corner(right.place, high.place, right.before, high.before), corner(left.place, high.place, left.after, high.before)});
+      list.AddQuad(style, {corner(left.place, low.place, left.after, low.after),
+                           corner(right.place, low.place, right.before, low.after),
+                           corner(right.place, high.place, right.before, high.before),
+                           corner(left.place, high.place, left.after, high.before)});
     }
   }
 }

@@ -12,8 +12,8 @@ struct DrawStyle;
 // How a sprite fills a size that is not its own: stretched whole, with its borders kept, or repeated.
 ENUM(SpriteFill, Stretched, Sliced, Tiled)
 
-// A drawing of content/Sprites, or a part that was cut from one. Drawings have 20 pixels a unit and are drawn as sharp as the screen shows
-// them. Sizes are known without a surface.
+// A drawing of content/Sprites, or a part that was cut from one. Drawings have 20 pixels a unit and are drawn as sharp
+// as the screen shows them. Sizes are known without a surface.
 class Sprite : public Asset {
  public:
   FIELDS(Sprite, Asset)
@@ -21,26 +21,27 @@ class Sprite : public Asset {
   Sprite();
   ~Sprite() override;
 
-  Vector2 PixelSize() const;             // of the drawing
-  Vector2 Size() const;                  // in units
-  Rect Bounds() const;                   // in units, around the pivot
+  Vector2 PixelSize() const;  // of the drawing
+  Vector2 Size() const;       // in units
+  Rect Bounds() const;        // in units, around the pivot
   // Left, top, right and bottom: the pixels of the drawing that Sliced keeps.
   Vector4 Border() const;
   // Around what is drawn, in units from the pivot: the shape for colliders.
   const std::vector<std::vector<Vector2>>& Outline() const;
 
-  // For whoever draws it in an own way: a texture that is sharp at so many screen pixels for each of the drawing's, and the part of it that
-  // is Bounds(). Around that part there is a clear edge, unless the texture is to be repeated: then the part is the whole.
+  // For whoever draws it in an own way: a texture that is sharp at so many screen pixels for each of the drawing's, and
+  // the part of it that is Bounds(). Around that part there is a clear edge, unless the texture is to be repeated: then
+  // the part is the whole.
   struct Picture {
     Texture* texture;
     Rect part;  // of the texture, 0 to 1, v upwards
   };
   Picture PictureFor(float sharpness, bool repeats = false) const;
 
-  // Draws it over a rectangle of the space that "toWorld" leads from. "pixel" is the length of one pixel of the drawing there; a canvas that
-  // counts in such pixels gives 1.
-  void Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect place, const Color& color, SpriteFill fill = SpriteFill::Stretched,
-            float pixel = 1 / PixelsPerUnit) const;
+  // Draws it over a rectangle of the space that "toWorld" leads from. "pixel" is the length of one pixel of the drawing
+  // there; a canvas that counts in such pixels gives 1.
+  void Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect place, const Color& color,
+            SpriteFill fill = SpriteFill::Stretched, float pixel = 1 / PixelsPerUnit) const;
 
   void ReleaseData() override;
 

@@ -21,28 +21,36 @@ std::vector<float> Numbers(const char* text) {
 pugi::xml_document Parse(const std::filesystem::path& file) {
   pugi::xml_document document;
   pugi::xml_parse_result result = document.load_file(file.c_str());
-  if (!result || !document.child("svg")) throw ContentError(file.string() + ": no SVG drawing: " + result.description());
+  if (!result || !document.child("svg"))
+    throw ContentError(file.string() + ": no SVG drawing: " + result.description());
   return document;
 }
 
-bool IsPart(const pugi::xml_node& node) { return node.attribute("data-pivot") && node.attribute("id") && std::string_view(node.name()) == "g"; }
+bool IsPart(const pugi::xml_node& node) {
+  return node.attribute("data-pivot") && node.attribute("id") && std::string_view(node.name()) == "g";
+}
 
-// Leaves only the definitions and the part itself, below the groups that place it. A part inside another one is not drawn with it.
+// Leaves only the definitions and the part itself, below the groups that place it. A part inside another one is not
+// drawn with it.
 void Cut(pugi::xml_node node, const pugi::xml_node& part) {
   for (pugi::xml_node child = node.first_child(); child;) {
     pugi::xml_node next = child.next_sibling();
     bool above = false;
     for (pugi::xml_node each = part; each && !above; each = each.parent()) above = each == child;
-    if (above && child != part) Cut(child, part);
-    else if (!above && std::string_view(child.name()) != "defs") node.remove_child(child);
+    if (above && child != part)
+      Cut(child, part);
+    else if (!above && std::string_view(child.name()) != "defs")
+      node.remove_child(child);
     child = next;
   }
 }
 void RemoveInnerParts(pugi::xml_node node) {
   for (pugi::xml_node child = node.first_child(); child;) {
     pugi::xml_node next = child.next_sibling();
-    if (IsPart(child)) node.remove_child(child);
-    else RemoveInnerParts(child);
+    if (IsPart(child))
+      node.remove_child(child);
+    else
+      RemoveInnerParts(child);
     child = next;
   }
 }
@@ -64,7 +72,8 @@ SDL_Surface* AsBytes(SDL_Surface* loaded, const std::filesystem::path& file) {
 }
 
 SpriteSource::Pixels TakePixels(const SDL_Surface& surface) {
-  SpriteSource::Pixels pixels{surface.w, surface.h, std::vector<uint8_t>(static_cast<size_t>(surface.w * surface.h * 4))};
+  SpriteSource::Pixels pixels{surface.w, surface.h,
+                              std::vector<uint8_t>(static_cast<size_t>(surface.w * surface.h * 4))};
   for (int y = 0; y < surface.h; y++) {
     const uint8_t* from = static_cast<uint8_t*>(surface.pixels) + (surface.h - 1 - y) * surface.pitch;
     uint8_t* to = &pixels.colors[static_cast<size_t>(y * surface.w * 4)];
@@ -81,7 +90,8 @@ std::vector<std::string> SpriteSource::Parts(const std::filesystem::path& file) 
   std::vector<std::string> parts;
   if (file.extension() != ".svg") return parts;
   pugi::xml_document document = Parse(file);
-  for (const pugi::xpath_node& found : document.select_nodes("//g[@id and @data-pivot]")) parts.push_back(found.node().attribute("id").value());
+  for (const pugi::xpath_node& found : document.select_nodes("//g[@id and @data-pivot]"))
+    parts.push_back(found.node().attribute("id").value());
   return parts;
 }
 
@@ -100,19 +110,26 @@ void SpriteSource::ReadSvg(const std::string& part) {
   pugi::xml_document document = Parse(file);
   pugi::xml_node root = document.child("svg"), described = root;
   std::vector<float> box = Numbers(root.attribute("viewBox").value());
-  page = box.size() == 4 ? Rect{box[0], box[1], box[2], box[3]} : Rect{0, 0, root.attribute("width").as_float(), root.attribute("height").as_float()};
-  if (page.width <= 0 || page.height <= 0) throw ContentError(file.string() + ": a drawing needs a width and a height, or a viewBox");
+  page = box.size() == 4 ? Rect{box[0], box[1], box[2], box[3]}
+                         : Rect{0, 0, root.attribute("width").as_float(), root.attribute("height").as_float()};
+  if (page.width <= 0 || page.height <= 0)
+    throw ContentError(file.string() + ": a drawing needs a width and a height, or a viewBox");
 
   if (part.empty()) {
     frame = page;
   } else {
-    described = root.find_node([&](const pugi::xml_node& node) { return IsPart(node) && part == node.attribute("id").value(); });
-    if (!described) throw ContentError(file.string() + ": no group '" + part + "' with a data-pivot; did you mean '" + Nearest(part, Parts(file)) + "'?");
+    described = root.find_node(
+        [&](const pugi::xml_node& node) { return IsPart(node) && part == node.attribute("id").value(); });
+    if (!described)
+      throw ContentError(file.string() + ": no group '" + part + "' with a data-pivot; did you mean '" +
+                         Nearest(part, Parts(file)) + "'?");
     Cut(root, described);
     RemoveInnerParts(described);
   }
-  if (std::vector<float> place = Numbers(described.attribute("data-pivot").value()); place.size() == 2) pivot = Vector2{place[0], place[1]};
-  if (std::vector<float> sides = Numbers(described.attribute("data-border").value()); sides.size() == 4) border = {sides[0], sides[1], sides[2], sides[3]};
+  if (std::vector<float> place = Numbers(described.attribute("data-pivot").value()); place.size() == 2)
+    pivot = Vector2{place[0], place[1]};
+  if (std::vector<float> sides = Numbers(described.attribute("data-border").value()); sides.size() == 4)
+    border = {sides[0], sides[1], sides[2], sides[3]};
   svg = Inside(root);
 }
 
@@ -131,7 +148,8 @@ const Rect& SpriteSource::Frame() const {
       top = std::max(top, y + 1);
     }
   if (left >= right) throw ContentError(file.string() + ": a part shows nothing");
-  return frame = {page.x + static_cast<float>(left), page.y + static_cast<float>(height - top), static_cast<float>(right - left), static_cast<float>(top - bottom)};
+  return frame = {page.x + static_cast<float>(left), page.y + static_cast<float>(height - top),
+                  static_cast<float>(right - left), static_cast<float>(top - bottom)};
 }
 
 Vector2 SpriteSource::Pivot() const { return pivot ? *pivot : Frame().Center(); }
@@ -143,16 +161,19 @@ SpriteSource::Pixels SpriteSource::Draw(const Rect& region, int width, int heigh
     SDL_SetSurfaceBlendMode(surface, SDL_BLENDMODE_NONE);
     SDL_Surface* part = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
     float across = static_cast<float>(width) / region.width, down = static_cast<float>(height) / region.height;
-    SDL_Rect place{RoundToInt(-region.x * across), RoundToInt(-region.y * down), RoundToInt(page.width * across), RoundToInt(page.height * down)};
+    SDL_Rect place{RoundToInt(-region.x * across), RoundToInt(-region.y * down), RoundToInt(page.width * across),
+                   RoundToInt(page.height * down)};
     SDL_BlitScaled(surface, nullptr, part, &place);
     SDL_FreeSurface(surface);
     surface = part;
   } else {
     std::ostringstream text;
-    text << "<svg xmlns=\"http://www.w3.org/2000/svg\" preserveAspectRatio=\"none\" width=\"" << width << "\" height=\"" << height << "\" viewBox=\"" << region.x << ' '
-         << region.y << ' ' << region.width << ' ' << region.height << "\">" << svg << "</svg>";
+    text << "<svg xmlns=\"http://www.w3.org/2000/svg\" preserveAspectRatio=\"none\" width=\"" << width << "\" height=\""
+         << height << "\" viewBox=\"" << region.x << ' ' << region.y << ' ' << region.width << ' ' << region.height
+         << "\">" << svg << "</svg>";
     std::string drawing = text.str();
-    surface = AsBytes(IMG_LoadSizedSVG_RW(SDL_RWFromConstMem(drawing.data(), static_cast<int>(drawing.size())), 0, 0), file);
+    surface =
+        AsBytes(IMG_LoadSizedSVG_RW(SDL_RWFromConstMem(drawing.data(), static_cast<int>(drawing.size())), 0, 0), file);
   }
   Pixels pixels = TakePixels(*surface);
   SDL_FreeSurface(surface);

@@ -7,7 +7,8 @@
 
 #include "runtime/math/Vector.h"
 
-// What a sprite is drawn from: a PNG file, an SVG drawing, or a part cut from one. Lengths are pixels of the drawing; y goes down.
+// What a sprite is drawn from: a PNG file, an SVG drawing, or a part cut from one. Lengths are pixels of the drawing; y
+// goes down.
 class SpriteSource {
  public:
   // Throws ContentError when the file can't be understood, or has no such part.

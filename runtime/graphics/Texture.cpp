@@ -6,7 +6,8 @@
 #include "runtime/input/Screen.h"
 
 namespace {
-// Textures are made and changed on a unit from which nothing is shown: others may be in place already for the next draw call.
+// Textures are made and changed on a unit from which nothing is shown: others may be in place already for the next draw
+// call.
 void BindForWork(unsigned name) {
   glActiveTexture(GL_TEXTURE15);
   glBindTexture(GL_TEXTURE_2D, name);
@@ -46,8 +47,10 @@ void Texture::Create() {
   glGenTextures(1, &name);
   BindForWork(name);
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-  glTexImage2D(GL_TEXTURE_2D, 0, colour ? GL_RGBA8 : GL_R8, width, height, 0, colour ? GL_RGBA : GL_RED, GL_UNSIGNED_BYTE, isTarget ? nullptr : pixels.data());
-  // The nearest level and not a blend of two: drawings are made at the size in which they are shown, and are to stay sharp.
+  glTexImage2D(GL_TEXTURE_2D, 0, colour ? GL_RGBA8 : GL_R8, width, height, 0, colour ? GL_RGBA : GL_RED,
+               GL_UNSIGNED_BYTE, isTarget ? nullptr : pixels.data());
+  // The nearest level and not a blend of two: drawings are made at the size in which they are shown, and are to stay
+  // sharp.
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isTarget ? GL_LINEAR : GL_LINEAR_MIPMAP_NEAREST);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
   mipmapsDue = !isTarget;
@@ -58,7 +61,8 @@ void Texture::Write(int x, int y, int partWidth, int partHeight, const uint8_t* 
   if (!name) Create();
   BindForWork(name);
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, partWidth, partHeight, format == Format::Colour ? GL_RGBA : GL_RED, GL_UNSIGNED_BYTE, part);
+  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, partWidth, partHeight, format == Format::Colour ? GL_RGBA : GL_RED,
+                  GL_UNSIGNED_BYTE, part);
   mipmapsDue = true;
 }
 

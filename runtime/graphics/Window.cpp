@@ -21,7 +21,8 @@ void Create(const std::string& title, uint32_t flags) {
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
   SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
-  window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, Screen::width, Screen::height, flags | SDL_WINDOW_OPENGL);
+  window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, Screen::width,
+                            Screen::height, flags | SDL_WINDOW_OPENGL);
   if (window && SDL_GL_CreateContext(window)) return;
   std::string reason = SDL_GetError();
   if (window) SDL_DestroyWindow(window);
@@ -34,11 +35,13 @@ void SavePicture(const std::string& path) {
   std::vector<uint32_t> upwards(width * height), downwards(width * height);
   glReadPixels(0, 0, Screen::width, Screen::height, GL_RGBA, GL_UNSIGNED_BYTE, upwards.data());
   for (size_t y = 0; y < height; y++)
-    std::transform(&upwards[y * width], &upwards[y * width] + width, &downwards[(height - 1 - y) * width], [](uint32_t pixel) { return pixel | 0xff000000; });
+    std::transform(&upwards[y * width], &upwards[y * width] + width, &downwards[(height - 1 - y) * width],
+                   [](uint32_t pixel) { return pixel | 0xff000000; });
 
   std::filesystem::path folder = std::filesystem::path(path).parent_path();
   if (!folder.empty()) std::filesystem::create_directories(folder);
-  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(downwards.data(), Screen::width, Screen::height, 32, Screen::width * 4, SDL_PIXELFORMAT_RGBA32);
+  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(downwards.data(), Screen::width, Screen::height, 32,
+                                                            Screen::width * 4, SDL_PIXELFORMAT_RGBA32);
   bool saved = surface && IMG_SavePNG(surface, path.c_str()) == 0;
   SDL_FreeSurface(surface);
   if (!saved) throw std::runtime_error("no picture '" + path + "': " + SDL_GetError());
@@ -53,7 +56,8 @@ void Window::Open(const std::string& title) {
   Create(title, SDL_WINDOW_RESIZABLE);
   SDL_GL_SetSwapInterval(1);
   SDL_DisplayMode mode;
-  if (SDL_GetWindowDisplayMode(window, &mode) == 0 && mode.refresh_rate > 0) Screen::refreshRate = std::min(mode.refresh_rate, 60);
+  if (SDL_GetWindowDisplayMode(window, &mode) == 0 && mode.refresh_rate > 0)
+    Screen::refreshRate = std::min(mode.refresh_rate, 60);
   float dots = 0;
   if (SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0) Screen::dotsPerInch = dots;
 }

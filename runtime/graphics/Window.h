@@ -12,7 +12,8 @@ class Window {
   // The screen becomes as large as the window. Offscreen it keeps the size that its user gave it.
   static void FitScreen();
 
-  // Saves the next frame that is drawn as a PNG file, of Screen::width x Screen::height. Opens an offscreen surface if there is none.
+  // Saves the next frame that is drawn as a PNG file, of Screen::width x Screen::height. Opens an offscreen surface if
+  // there is none.
   static void Picture(const std::string& path);
 
  private:

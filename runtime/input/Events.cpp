@@ -36,7 +36,8 @@ void TakeMouse(const SDL_Event& event) {
   if (event.type == SDL_MOUSEMOTION) {
     if (event.motion.which == SDL_TOUCH_MOUSEID) return;  // the finger itself is reported as well
     auto known = fingers.find(mouse);
-    Input::Move(known == fingers.end() ? -1 : known->second, FromWindow(event.motion.windowID, event.motion.x, event.motion.y));
+    Input::Move(known == fingers.end() ? -1 : known->second,
+                FromWindow(event.motion.windowID, event.motion.x, event.motion.y));
     return;
   }
   if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) return;
@@ -87,9 +88,7 @@ void Take(const SDL_Event& event) {
       if (event.key.keysym.sym == SDLK_AC_BACK || event.key.keysym.sym == SDLK_ESCAPE) Input::Back();
       return Input::Key(event.key.keysym.sym);
     case SDL_WINDOWEVENT: return TakeWindow(event.window);
-    case SDL_APP_WILLENTERBACKGROUND:
-      CancelAll();
-      return Lifecycle::TellPause(true);
+    case SDL_APP_WILLENTERBACKGROUND: CancelAll(); return Lifecycle::TellPause(true);
     case SDL_APP_DIDENTERFOREGROUND: return Lifecycle::TellPause(false);
     case SDL_QUIT: Events::quitWanted = true; return;
   }

@@ -18,7 +18,8 @@ bool HasEnded(const Touch& touch) { return touch.phase == TouchPhase::Ended || t
 
 // False when it has to wait: each frame shows one phase of a finger, however fast it taps.
 bool Apply(const Report& report) {
-  auto touch = std::find_if(touches.begin(), touches.end(), [&](const Touch& each) { return each.finger == report.finger; });
+  auto touch =
+      std::find_if(touches.begin(), touches.end(), [&](const Touch& each) { return each.finger == report.finger; });
   if (touch == touches.end()) {
     if (report.kind == Report::Kind::Press) touches.push_back({report.finger, report.position, {}, TouchPhase::Began});
     if (report.kind == Report::Kind::Move) pointer = report.position;  // a mouse without a button
@@ -64,7 +65,8 @@ void Input::Update() {
   }
   std::vector<Report> waiting;
   for (const Report& report : reports) {
-    bool afterOther = std::any_of(waiting.begin(), waiting.end(), [&](const Report& each) { return each.finger == report.finger; });
+    bool afterOther =
+        std::any_of(waiting.begin(), waiting.end(), [&](const Report& each) { return each.finger == report.finger; });
     if (afterOther || !Apply(report)) waiting.push_back(report);
   }
   reports = std::move(waiting);

@@ -21,12 +21,12 @@ class Input {
 
   // The mouse, or the first finger.
   static Vector2 Pointer();
-  static bool PointerDown();      // began in this frame
+  static bool PointerDown();  // began in this frame
   static bool PointerHeld();
   static bool PointerReleased();  // ended in this frame
 
-  static bool BackDown();         // the device's back key, in this frame; several may ask
-  static bool KeyDown(int key);   // SDL key codes, for developers' keys
+  static bool BackDown();        // the device's back key, in this frame; several may ask
+  static bool KeyDown(int key);  // SDL key codes, for developers' keys
 
   // What the window or the director reports; it counts from the next frame on.
   static void Press(int finger, Vector2 position);

@@ -7,5 +7,7 @@ struct Matrix {
   Vector3 operator*(Vector3 point) const { return Turn(point) + place; }
   // A way and not a place.
   Vector3 Turn(Vector3 vector) const { return x * vector.x + y * vector.y + z * vector.z; }
-  Matrix operator*(const Matrix& inner) const { return {Turn(inner.x), Turn(inner.y), Turn(inner.z), *this * inner.place}; }
+  Matrix operator*(const Matrix& inner) const {
+    return {Turn(inner.x), Turn(inner.y), Turn(inner.z), *this * inner.place};
+  }
 };

@@ -9,7 +9,9 @@ constexpr float RadiansToDegrees = 180 / Pi;
 inline float Clamp01(float value) { return std::clamp(value, 0.0f, 1.0f); }
 inline float Lerp(float from, float to, float share) { return from + (to - from) * Clamp01(share); }
 inline float LerpUnclamped(float from, float to, float share) { return from + (to - from) * share; }
-inline float InverseLerp(float from, float to, float value) { return from == to ? 0 : Clamp01((value - from) / (to - from)); }
+inline float InverseLerp(float from, float to, float value) {
+  return from == to ? 0 : Clamp01((value - from) / (to - from));
+}
 inline float Sign(float value) { return value < 0 ? -1.0f : 1.0f; }
 
 // Into [0, length), also for negative values.
@@ -30,7 +32,9 @@ inline float DeltaAngle(float from, float to) {
   return turn > 180 ? turn - 360 : turn;
 }
 inline float LerpAngle(float from, float to, float share) { return from + DeltaAngle(from, to) * Clamp01(share); }
-inline float MoveTowardsAngle(float from, float to, float most) { return MoveTowards(from, from + DeltaAngle(from, to), most); }
+inline float MoveTowardsAngle(float from, float to, float most) {
+  return MoveTowards(from, from + DeltaAngle(from, to), most);
+}
 
 inline bool Approximately(float a, float b) {
   return std::fabs(a - b) < std::max(1e-6f * std::max(std::fabs(a), std::fabs(b)), 1e-7f);
@@ -40,7 +44,8 @@ inline bool Approximately(float a, float b) {
 template <class T>
 T Curved(T from, T to, T slopeOut, T slopeIn, float share) {
   float square = share * share, cube = square * share;
-  return from + (to - from) * (3 * square - 2 * cube) + slopeOut * (cube - 2 * square + share) + slopeIn * (cube - square);
+  return from + (to - from) * (3 * square - 2 * cube) + slopeOut * (cube - 2 * square + share) +
+         slopeIn * (cube - square);
 }
 
 // Halves go to the even number.

@@ -1,7 +1,8 @@
 #pragma once
 #include "runtime/math/Vector.h"
 
-// A rotation in space. It need not be of unit length when it comes from outside: Normalized() mends it, and zero counts as no rotation.
+// A rotation in space. It need not be of unit length when it comes from outside: Normalized() mends it, and zero counts
+// as no rotation.
 struct Quaternion {
   float x = 0, y = 0, z = 0, w = 1;
 

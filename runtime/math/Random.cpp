@@ -24,7 +24,8 @@ float Random::Value() { return static_cast<float>(Next() >> 8) / 16777215.0f; }
 int Random::Range(int from, int to) {
   if (from == to) return from;
   int64_t width = static_cast<int64_t>(to) - from;
-  int64_t step = static_cast<int64_t>(static_cast<uint64_t>(Next()) * static_cast<uint64_t>(width < 0 ? -width : width) >> 32);
+  int64_t step =
+      static_cast<int64_t>(static_cast<uint64_t>(Next()) * static_cast<uint64_t>(width < 0 ? -width : width) >> 32);
   return static_cast<int>(from + (width < 0 ? -step : step));
 }
 

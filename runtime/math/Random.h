@@ -3,7 +3,8 @@
 
 #include "runtime/math/Vector.h"
 
-// A source of chance. The game draws from one shared source, which a test can seed; what must repeat on its own has a source of its own.
+// A source of chance. The game draws from one shared source, which a test can seed; what must repeat on its own has a
+// source of its own.
 class Random {
  public:
   explicit Random(uint64_t seed = 1) { Seed(seed); }

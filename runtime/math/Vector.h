@@ -43,8 +43,12 @@ inline Vector2 MoveTowards(Vector2 from, Vector2 to, float most) {
   return length <= most || length == 0 ? to : from + way * (most / length);
 }
 // From one direction to the other in degrees, left turns positive.
-inline float SignedAngle(Vector2 from, Vector2 to) { return std::atan2(Cross(from, to), Dot(from, to)) * RadiansToDegrees; }
-inline Vector2 Direction(float degrees) { return {std::cos(degrees * DegreesToRadians), std::sin(degrees * DegreesToRadians)}; }
+inline float SignedAngle(Vector2 from, Vector2 to) {
+  return std::atan2(Cross(from, to), Dot(from, to)) * RadiansToDegrees;
+}
+inline Vector2 Direction(float degrees) {
+  return {std::cos(degrees * DegreesToRadians), std::sin(degrees * DegreesToRadians)};
+}
 
 struct Vector3 {
   float x = 0, y = 0, z = 0;
@@ -75,7 +79,9 @@ struct Vector3 {
 };
 inline Vector3 operator*(float factor, Vector3 vector) { return vector * factor; }
 inline float Dot(Vector3 a, Vector3 b) { return a.x * b.x + a.y * b.y + a.z * b.z; }
-inline Vector3 Cross(Vector3 a, Vector3 b) { return {a.y * b.z - a.z * b.y, a.z * b.x - a.x * b.z, a.x * b.y - a.y * b.x}; }
+inline Vector3 Cross(Vector3 a, Vector3 b) {
+  return {a.y * b.z - a.z * b.y, a.z * b.x - a.x * b.z, a.x * b.y - a.y * b.x};
+}
 inline float Distance(Vector3 a, Vector3 b) { return (a - b).Length(); }
 inline Vector3 Lerp(Vector3 from, Vector3 to, float share) { return from + (to - from) * Clamp01(share); }
 
@@ -103,7 +109,9 @@ struct Rect {
   Vector2 Max() const { return {x + width, y + height}; }
   Vector2 Size() const { return {width, height}; }
   Vector2 Center() const { return {x + width / 2, y + height / 2}; }
-  bool Contains(Vector2 point) const { return point.x >= x && point.x < x + width && point.y >= y && point.y < y + height; }
+  bool Contains(Vector2 point) const {
+    return point.x >= x && point.x < x + width && point.y >= y && point.y < y + height;
+  }
   bool Overlaps(const Rect& other) const {
     return x < other.x + other.width && other.x < x + width && y < other.y + other.height && other.y < y + height;
   }

@@ -14,7 +14,8 @@ struct Contact;
 // Whether a search looks at inactive objects too.
 enum class Inactive { Skip, Include };
 
-// A piece of behaviour on a scene object. Derived classes override the callbacks they need, publicly, and name themselves with FIELDS.
+// A piece of behaviour on a scene object. Derived classes override the callbacks they need, publicly, and name
+// themselves with FIELDS.
 class Component : public Object {
  public:
   SceneObject& object;
@@ -37,26 +38,33 @@ class Component : public Object {
   bool IsActive() const { return running; }
   const std::string& Name() const;  // its object's
 
-  // The first of a class, a base class or an interface: on the same object, above it (nearest first) or below it. Both searches begin
-  // at the object itself.
-  template <class T> Ref<T> Get() const;
-  template <class T> Ref<T> GetAbove(Inactive inactive = Inactive::Include) const;
-  template <class T> Ref<T> GetBelow(Inactive inactive = Inactive::Skip) const;
-  template <class T> std::vector<Ref<T>> GetAll() const;
-  template <class T> std::vector<Ref<T>> GetAllAbove(Inactive inactive = Inactive::Include) const;
-  template <class T> std::vector<Ref<T>> GetAllBelow(Inactive inactive = Inactive::Skip) const;
+  // The first of a class, a base class or an interface: on the same object, above it (nearest first) or below it. Both
+  // searches begin at the object itself.
+  template <class T>
+  Ref<T> Get() const;
+  template <class T>
+  Ref<T> GetAbove(Inactive inactive = Inactive::Include) const;
+  template <class T>
+  Ref<T> GetBelow(Inactive inactive = Inactive::Skip) const;
+  template <class T>
+  std::vector<Ref<T>> GetAll() const;
+  template <class T>
+  std::vector<Ref<T>> GetAllAbove(Inactive inactive = Inactive::Include) const;
+  template <class T>
+  std::vector<Ref<T>> GetAllBelow(Inactive inactive = Inactive::Skip) const;
 
-  // Runs to its first wait inside this call. It ends with the object's deactivation. On an inactive object nothing starts.
+  // Runs to its first wait inside this call. It ends with the object's deactivation. On an inactive object nothing
+  // starts.
   RoutineHandle StartRoutine(Routine routine);
   void StopRoutines();
 
   // Everything exists with its fields filled before the first of these callbacks runs.
-  virtual void OnCreated() {}       // once, also on an inactive object
-  virtual void OnEnabled() {}       // at every activation
-  virtual void OnStart() {}         // once, before the first frame or physics step
+  virtual void OnCreated() {}  // once, also on an inactive object
+  virtual void OnEnabled() {}  // at every activation
+  virtual void OnStart() {}    // once, before the first frame or physics step
   virtual void OnPhysicsStep() {}
   virtual void OnFrame() {}
-  virtual void OnLateFrame() {}     // after every OnFrame, the routines, the tweens and the animation
+  virtual void OnLateFrame() {}  // after every OnFrame, the routines, the tweens and the animation
   virtual void OnDisabled() {}
   virtual void OnDestroyed() {}
 
@@ -68,17 +76,34 @@ class Component : public Object {
   virtual void OnTriggerExit(Collider&) {}
   virtual void OnParticleHit(SceneObject&) {}  // on the object hit, and on the particles' own; the other one
 
-  virtual void OnSeen() {}    // by a first camera
-  virtual void OnUnseen() {}  // by none any more
-  virtual void OnPause(bool /*paused*/) {}   // the application, not the game
+  virtual void OnSeen() {}                  // by a first camera
+  virtual void OnUnseen() {}                // by none any more
+  virtual void OnPause(bool /*paused*/) {}  // the application, not the game
   virtual void OnFocus(bool /*focused*/) {}
   virtual void OnQuit() {}
   virtual void OnFieldsWritten() {}  // an animation clip set fields of this component by name
 
   enum Callback : uint32_t {
-    Created = 1 << 0, EnabledCall = 1 << 1, Start = 1 << 2, PhysicsStep = 1 << 3, Frame = 1 << 4, LateFrame = 1 << 5, Disabled = 1 << 6,
-    Destroyed = 1 << 7, ContactEnter = 1 << 8, ContactStay = 1 << 9, ContactExit = 1 << 10, TriggerEnter = 1 << 11, TriggerStay = 1 << 12,
-    TriggerExit = 1 << 13, ParticleHit = 1 << 14, Seen = 1 << 15, Unseen = 1 << 16, Pause = 1 << 17, Focus = 1 << 18, Quit = 1 << 19
+    Created = 1 << 0,
+    EnabledCall = 1 << 1,
+    Start = 1 << 2,
+    PhysicsStep = 1 << 3,
+    Frame = 1 << 4,
+    LateFrame = 1 << 5,
+    Disabled = 1 << 6,
+    Destroyed = 1 << 7,
+    ContactEnter = 1 << 8,
+    ContactStay = 1 << 9,
+    ContactExit = 1 << 10,
+    TriggerEnter = 1 << 11,
+    TriggerStay = 1 << 12,
+    TriggerExit = 1 << 13,
+    ParticleHit = 1 << 14,
+    Seen = 1 << 15,
+    Unseen = 1 << 16,
+    Pause = 1 << 17,
+    Focus = 1 << 18,
+    Quit = 1 << 19
   };
   bool Answers(uint32_t callbacks) const { return (answered & callbacks) != 0; }
   template <class T>
@@ -91,7 +116,9 @@ class Component : public Object {
   friend class CallbackList;
   friend class Lifecycle;
   template <class T, class Result, class... Arguments>
-  static constexpr bool Own(Result (T::*)(Arguments...)) { return !std::is_same_v<T, Component>; }
+  static constexpr bool Own(Result (T::*)(Arguments...)) {
+    return !std::is_same_v<T, Component>;
+  }
 
   bool MayRun() const;
 
@@ -100,11 +127,11 @@ class Component : public Object {
 
   uint32_t answered = 0;
   bool enabled = true;
-  bool running = false;    // between OnEnabled and OnDisabled
+  bool running = false;  // between OnEnabled and OnDisabled
   bool created = false;
   bool started = false;
   bool doomed = false;
-  bool leaving = false;    // nothing can enable it any more
+  bool leaving = false;          // nothing can enable it any more
   int places[3] = {-1, -1, -1};  // in the lists of who wants frames
   std::vector<RoutineHandle> routines;
 };

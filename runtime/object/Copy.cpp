@@ -4,7 +4,10 @@
 // Copies a tree: first every object and component with its fields, then the references that pointed inside the tree.
 class Copier {
  public:
-  explicit Copier(SceneObject& source) : round(++rounds) { top = &CopyObject(source, nullptr); PointIntoCopy(); }
+  explicit Copier(SceneObject& source) : round(++rounds) {
+    top = &CopyObject(source, nullptr);
+    PointIntoCopy();
+  }
   SceneObject* top;
 
  private:

@@ -12,29 +12,34 @@ class EnumNames {
   const std::string& Name(int value) const;  // the number itself when no name has it
   std::optional<int> Value(std::string_view name) const;
 
-  struct Entry { std::string name; int value; };
+  struct Entry {
+    std::string name;
+    int value;
+  };
   std::string type;
   std::vector<Entry> entries;
 };
 
 // ENUM(Side, None = 999, Left = 0, Right) defines an enumeration whose names can be read and written.
-#define ENUM(Enumeration, ...)                                              \
-  enum class Enumeration : int { __VA_ARGS__ };                             \
-  inline const EnumNames& NamesOf(Enumeration) {                            \
-    static const EnumNames names(#Enumeration, #__VA_ARGS__);               \
-    return names;                                                           \
+#define ENUM(Enumeration, ...)                                \
+  enum class Enumeration : int { __VA_ARGS__ };               \
+  inline const EnumNames& NamesOf(Enumeration) {              \
+    static const EnumNames names(#Enumeration, #__VA_ARGS__); \
+    return names;                                             \
   }
 
 // The same inside a class.
-#define INNER_ENUM(Enumeration, ...)                                        \
-  enum class Enumeration : int { __VA_ARGS__ };                             \
-  friend const EnumNames& NamesOf(Enumeration) {                            \
-    static const EnumNames names(#Enumeration, #__VA_ARGS__);               \
-    return names;                                                           \
+#define INNER_ENUM(Enumeration, ...)                          \
+  enum class Enumeration : int { __VA_ARGS__ };               \
+  friend const EnumNames& NamesOf(Enumeration) {              \
+    static const EnumNames names(#Enumeration, #__VA_ARGS__); \
+    return names;                                             \
   }
 
 template <class E>
-const std::string& ToText(E value) { return NamesOf(value).Name(static_cast<int>(value)); }
+const std::string& ToText(E value) {
+  return NamesOf(value).Name(static_cast<int>(value));
+}
 
 template <class E>
 std::optional<E> FromText(std::string_view name) {

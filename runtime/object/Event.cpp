@@ -6,7 +6,9 @@ EventBase::~EventBase() = default;
 
 void EventBase::Push(std::shared_ptr<Listener> listener) {
   auto next = std::make_shared<List>();
-  if (listeners) std::copy_if(listeners->begin(), listeners->end(), std::back_inserter(*next), [](const auto& old) { return !old->Gone(); });
+  if (listeners)
+    std::copy_if(listeners->begin(), listeners->end(), std::back_inserter(*next),
+                 [](const auto& old) { return !old->Gone(); });
   next->push_back(std::move(listener));
   listeners = std::move(next);
 }

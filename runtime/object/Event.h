@@ -42,13 +42,19 @@ class Event : public EventBase {
 
   // T is a component, an asset, or an interface of one.
   template <class T, class Base>
-  void Add(T* target, void (Base::*operation)(Arguments...)) { Push(std::make_shared<ObjectListener<Base>>(target, operation)); }
+  void Add(T* target, void (Base::*operation)(Arguments...)) {
+    Push(std::make_shared<ObjectListener<Base>>(target, operation));
+  }
   template <class T, class Base>
-  bool Remove(T* target, void (Base::*operation)(Arguments...)) { return RemoveLast(ObjectListener<Base>(target, operation)); }
+  bool Remove(T* target, void (Base::*operation)(Arguments...)) {
+    return RemoveLast(ObjectListener<Base>(target, operation));
+  }
 
   // For what needs no removal. It lasts as long as its owner.
   template <class T>
-  void Add(Ref<T> owner, std::function<void(Arguments...)> call) { Push(std::make_shared<OwnedListener<T>>(owner, std::move(call))); }
+  void Add(Ref<T> owner, std::function<void(Arguments...)> call) {
+    Push(std::make_shared<OwnedListener<T>>(owner, std::move(call)));
+  }
 
   void operator()(Arguments... arguments) const {
     std::shared_ptr<const List> now = listeners;

@@ -22,8 +22,10 @@ void FieldType::Copy(void* to, const void* from) const {
   size_t all = count(from);
   resize(to, all);
   void* source = const_cast<void*>(from);  // only read
-  if (all > 0 && !inner.assign && inner.kind != Kind::List) std::memcpy(at(to, 0), at(source, 0), all * inner.size);
-  else for (size_t i = 0; i < all; i++) inner.Copy(at(to, i), at(source, i));
+  if (all > 0 && !inner.assign && inner.kind != Kind::List)
+    std::memcpy(at(to, 0), at(source, 0), all * inner.size);
+  else
+    for (size_t i = 0; i < all; i++) inner.Copy(at(to, i), at(source, i));
 }
 
 void FieldList::Add(const char* names, std::initializer_list<Place> places) {
@@ -36,8 +38,10 @@ void FieldList::Add(const char* names, std::initializer_list<Place> places) {
 std::vector<std::string> detail::SplitNames(const char* list) {
   std::vector<std::string> names(1);
   for (const char* at = list; *at; at++) {
-    if (*at == ',') names.emplace_back();
-    else if (!std::isspace(static_cast<unsigned char>(*at))) names.back() += *at;
+    if (*at == ',')
+      names.emplace_back();
+    else if (!std::isspace(static_cast<unsigned char>(*at)))
+      names.back() += *at;
   }
   return names;
 }

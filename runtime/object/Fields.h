@@ -22,9 +22,9 @@ struct FieldType {
 
   double (*get)(const void*) = nullptr;  // Truth, Whole, Decimal, Enumeration
   void (*set)(void*, double) = nullptr;
-  const EnumNames& (*names)() = nullptr;           // Enumeration
-  const std::string& (*target)() = nullptr;        // Reference: the name of the class it refers to
-  const FieldType& (*element)() = nullptr;         // List
+  const EnumNames& (*names)() = nullptr;     // Enumeration
+  const std::string& (*target)() = nullptr;  // Reference: the name of the class it refers to
+  const FieldType& (*element)() = nullptr;   // List
   size_t (*count)(const void*) = nullptr;
   void (*resize)(void*, size_t) = nullptr;
   void* (*at)(void*, size_t) = nullptr;
@@ -66,14 +66,16 @@ class FieldList {
 };
 
 // Makes a plain structure readable, so that it can be a field: RECORD(delay, count)
-#define RECORD(...)           \
-  template <class List>       \
-  void EachField(List& list) { list.Add(#__VA_ARGS__, {__VA_ARGS__}); }
+#define RECORD(...)                        \
+  template <class List>                    \
+  void EachField(List& list) {             \
+    list.Add(#__VA_ARGS__, {__VA_ARGS__}); \
+  }
 // The same for one that adds to another: RECORD_OF(Wave, boss)
-#define RECORD_OF(Base, ...)  \
-  template <class List>       \
-  void EachField(List& list) {\
-    Base::EachField(list);    \
+#define RECORD_OF(Base, ...)               \
+  template <class List>                    \
+  void EachField(List& list) {             \
+    Base::EachField(list);                 \
     list.Add(#__VA_ARGS__, {__VA_ARGS__}); \
   }
 
@@ -84,7 +86,9 @@ std::vector<std::string> SplitNames(const char* list);
 template <class T>
 struct IsRef : std::false_type {};
 template <class T>
-struct IsRef<Ref<T>> : std::true_type { using Target = T; };
+struct IsRef<Ref<T>> : std::true_type {
+  using Target = T;
+};
 template <class T>
 struct IsList : std::false_type {};
 template <class T>
@@ -95,11 +99,17 @@ constexpr bool isNumbers = std::is_same_v<T, Vector2> || std::is_same_v<T, Vecto
                            std::is_same_v<T, Color> || std::is_same_v<T, Quaternion> || std::is_same_v<T, Rect>;
 
 template <class T>
-void AssignValue(void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); }
+void AssignValue(void* to, const void* from) {
+  *static_cast<T*>(to) = *static_cast<const T*>(from);
+}
 template <class T>
-double GetNumber(const void* field) { return static_cast<double>(*static_cast<const T*>(field)); }
+double GetNumber(const void* field) {
+  return static_cast<double>(*static_cast<const T*>(field));
+}
 template <class T>
-void SetNumber(void* field, double value) { *static_cast<T*>(field) = static_cast<T>(value); }
+void SetNumber(void* field, double value) {
+  *static_cast<T*>(field) = static_cast<T>(value);
+}
 
 template <class T>
 const std::vector<Field>& FieldsOfRecord() {
@@ -118,10 +128,14 @@ constexpr FieldType DescribeFieldType() {
   FieldType type{Kind::Record, sizeof(T)};
   if constexpr (!std::is_trivially_copyable_v<T> && !IsList<T>::value) type.assign = &AssignValue<T>;
   if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>) {
-    type.kind = std::is_enum_v<T> ? Kind::Enumeration : std::is_same_v<T, bool> ? Kind::Truth : std::is_integral_v<T> ? Kind::Whole : Kind::Decimal;
+    type.kind = std::is_enum_v<T>         ? Kind::Enumeration
+                : std::is_same_v<T, bool> ? Kind::Truth
+                : std::is_integral_v<T>   ? Kind::Whole
+                                          : Kind::Decimal;
     type.get = &GetNumber<T>;
     type.set = &SetNumber<T>;
-    if constexpr (std::is_enum_v<T>) type.names = [](auto) { return +[]() -> const EnumNames& { return NamesOf(T{}); }; }(0);
+    if constexpr (std::is_enum_v<T>)
+      type.names = [](auto) { return +[]() -> const EnumNames& { return NamesOf(T{}); }; }(0);
   } else if constexpr (isNumbers<T>) {
     type.kind = Kind::Numbers;
   } else if constexpr (std::is_same_v<T, std::string>) {

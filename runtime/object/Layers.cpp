@@ -63,8 +63,10 @@ int Layers::Mask(std::initializer_list<std::string_view> names) {
   int mask = 0;
   for (std::string_view name : names) {
     int number = Number(name);
-    if (number < 0) Log::Error("no layer '" + std::string(name) + "'");
-    else mask |= static_cast<int>(1u << number);
+    if (number < 0)
+      Log::Error("no layer '" + std::string(name) + "'");
+    else
+      mask |= static_cast<int>(1u << number);
   }
   return mask;
 }

@@ -47,7 +47,8 @@ class CallbackList {
   void Tidy() {
     if (!holes && sorted) return;
     if (holes) std::erase(components, nullptr);
-    if (!sorted) std::sort(components.begin(), components.end(), [](Component* a, Component* b) { return a->Id() < b->Id(); });
+    if (!sorted)
+      std::sort(components.begin(), components.end(), [](Component* a, Component* b) { return a->Id() < b->Id(); });
     for (size_t i = 0; i < components.size(); i++) components[i]->places[index] = static_cast<int>(i);
     lastId = components.empty() ? 0 : components.back()->Id();
     holes = false;
@@ -79,7 +80,8 @@ void Each(SceneObject& top, const Visit& visit) {
 }
 
 void Collect(SceneObject& top, std::vector<Component*>& all) {
-  Each(top, [&](SceneObject& object) { all.insert(all.end(), object.Components().begin(), object.Components().end()); });
+  Each(top,
+       [&](SceneObject& object) { all.insert(all.end(), object.Components().begin(), object.Components().end()); });
 }
 }  // namespace
 
@@ -141,8 +143,10 @@ void Lifecycle::Enable(Component& component) {
   for (CallbackList& list : lists)
     if (component.Answers(list.callback)) list.Add(component);
   if (!component.started) {
-    if (component.Answers(Component::Start)) toStart.push_back(&component);
-    else component.started = true;
+    if (component.Answers(Component::Start))
+      toStart.push_back(&component);
+    else
+      component.started = true;
   }
   if (component.Answers(Component::EnabledCall)) GuardedCall(component, "OnEnabled", [&] { component.OnEnabled(); });
 }
@@ -188,7 +192,8 @@ void Lifecycle::Doom(Ref<Component> component) {
 
 void Lifecycle::SayGoodbye(Component& component) {
   component.leaving = true;
-  if (component.created && component.Answers(Component::Destroyed)) GuardedCall(component, "OnDestroyed", [&] { component.OnDestroyed(); });
+  if (component.created && component.Answers(Component::Destroyed))
+    GuardedCall(component, "OnDestroyed", [&] { component.OnDestroyed(); });
 }
 
 bool Lifecycle::SayGoodbye(SceneObject& top) {
@@ -242,13 +247,18 @@ template <class Tell>
 void TellAll(Component::Callback callback, const Tell& tell) {
   std::vector<Ref<Component>> all = FindAll<Component>();
   for (const Ref<Component>& component : all)
-    if (component && component->Answers(callback)) GuardedCall(*component, "application callback", [&] { tell(*component); });
+    if (component && component->Answers(callback))
+      GuardedCall(*component, "application callback", [&] { tell(*component); });
 }
 }  // namespace
 
-void Lifecycle::TellPause(bool paused) { TellAll(Component::Pause, [&](Component& component) { component.OnPause(paused); }); }
+void Lifecycle::TellPause(bool paused) {
+  TellAll(Component::Pause, [&](Component& component) { component.OnPause(paused); });
+}
 void Lifecycle::TellFocus(bool focused) {
   hasFocus = focused;
   TellAll(Component::Focus, [&](Component& component) { component.OnFocus(focused); });
 }
-void Lifecycle::TellQuit() { TellAll(Component::Quit, [](Component& component) { component.OnQuit(); }); }
+void Lifecycle::TellQuit() {
+  TellAll(Component::Quit, [](Component& component) { component.OnQuit(); });
+}

@@ -4,7 +4,8 @@
 
 class Type;
 
-// Whatever can be referred to: scene objects, components and loaded assets. They share one row of ids, of which none is used twice.
+// Whatever can be referred to: scene objects, components and loaded assets. They share one row of ids, of which none is
+// used twice.
 class Object {
  public:
   Object();
@@ -24,7 +25,10 @@ class Object {
 
  private:
   friend class Copier;
-  struct Place { int id; Object* object; };
+  struct Place {
+    int id;
+    Object* object;
+  };
   constinit static std::vector<Place> living;
 
   int id;

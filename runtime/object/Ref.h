@@ -24,8 +24,8 @@ struct RefData {
   bool Lives() const { return Object::Lives(slot, id); }
 };
 
-// Refers to a scene object, a component (by its class, a base or an interface) or an asset, and reads as empty once that is gone.
-// It copies like a number and keeps nothing alive.
+// Refers to a scene object, a component (by its class, a base or an interface) or an asset, and reads as empty once
+// that is gone. It copies like a number and keeps nothing alive.
 template <class T>
 class Ref {
  public:
@@ -39,8 +39,8 @@ class Ref {
   }
   Ref(T& target) : Ref(&target) {}
   template <class U>
-    requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>)
-  Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
+  requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>) Ref(const Ref<U>& other)
+      : Ref(static_cast<T*>(other.Get())) {}
 
   // Null when there is nothing: for code that asks. Everything else uses the arrow, which throws.
   T* Get() const { return data.Lives() ? static_cast<T*>(data.pointer) : nullptr; }
@@ -57,8 +57,10 @@ class Ref {
 
  private:
   static const Object* ObjectOf(T* target) {
-    if constexpr (std::is_base_of_v<Object, T>) return target;
-    else return dynamic_cast<const Object*>(target);
+    if constexpr (std::is_base_of_v<Object, T>)
+      return target;
+    else
+      return dynamic_cast<const Object*>(target);
   }
   RefData data;
 };
@@ -71,7 +73,9 @@ struct std::hash<Ref<T>> {
 namespace detail {
 std::string NameFromSignature(const char* signature);
 template <class T>
-const char* Signature() { return __PRETTY_FUNCTION__; }
+const char* Signature() {
+  return __PRETTY_FUNCTION__;
+}
 }  // namespace detail
 
 template <class T>

@@ -4,7 +4,8 @@
 #include "runtime/object/Scene.h"
 #include "runtime/time/Time.h"
 
-SceneObject::SceneObject(std::string name, const Type& transformType) : transform(MakeTransform(*this, transformType)), name(std::move(name)) {
+SceneObject::SceneObject(std::string name, const Type& transformType)
+    : transform(MakeTransform(*this, transformType)), name(std::move(name)) {
   components.push_back(&transform);
   transform.answered = transformType.callbacks;
 }
@@ -52,7 +53,8 @@ Component& SceneObject::Attach(const Type& type) {
 
 Scene& SceneObject::SceneOf(Ref<Transform> parent) {
   if (!parent) return Scenes::Active();
-  if (parent->object.IsTemplate()) throw std::invalid_argument(parent->Name() + " is a template: nothing can be put below it");
+  if (parent->object.IsTemplate())
+    throw std::invalid_argument(parent->Name() + " is a template: nothing can be put below it");
   return *parent->object.scene;
 }
 

@@ -4,14 +4,15 @@
 
 class Scene;
 
-// A thing in a scene: a name, a place and the components that make it what it is. The same tree outside any scene is a template:
-// it runs no callbacks, and copies of it are what plays.
+// A thing in a scene: a name, a place and the components that make it what it is. The same tree outside any scene is a
+// template: it runs no callbacks, and copies of it are what plays.
 class SceneObject final : public Object {
  public:
   Transform& transform;
 
   // A bare object at the top of the active scene, or below a parent.
-  static SceneObject& Create(const std::string& name, Ref<Transform> parent = nullptr, const Type& transformType = Transform::StaticType());
+  static SceneObject& Create(const std::string& name, Ref<Transform> parent = nullptr,
+                             const Type& transformType = Transform::StaticType());
   static const Type& StaticType();
   const Type& GetType() const override { return StaticType(); }
 
@@ -31,16 +32,23 @@ class SceneObject final : public Object {
   bool IsTemplate() const { return !scene; }
   Scene* GetScene() const { return scene; }
 
-  template <class T> T& Add();
+  template <class T>
+  T& Add();
   Component& Add(const Type& type);
   const std::vector<Component*>& Components() const { return components; }
 
-  template <class T> Ref<T> Get() const;
-  template <class T> Ref<T> GetAbove(Inactive inactive = Inactive::Include) const;
-  template <class T> Ref<T> GetBelow(Inactive inactive = Inactive::Skip) const;
-  template <class T> std::vector<Ref<T>> GetAll() const;
-  template <class T> std::vector<Ref<T>> GetAllAbove(Inactive inactive = Inactive::Include) const;
-  template <class T> std::vector<Ref<T>> GetAllBelow(Inactive inactive = Inactive::Skip) const;
+  template <class T>
+  Ref<T> Get() const;
+  template <class T>
+  Ref<T> GetAbove(Inactive inactive = Inactive::Include) const;
+  template <class T>
+  Ref<T> GetBelow(Inactive inactive = Inactive::Skip) const;
+  template <class T>
+  std::vector<Ref<T>> GetAll() const;
+  template <class T>
+  std::vector<Ref<T>> GetAllAbove(Inactive inactive = Inactive::Include) const;
+  template <class T>
+  std::vector<Ref<T>> GetAllBelow(Inactive inactive = Inactive::Skip) const;
 
   // Over all loaded scenes, active objects only.
   static Ref<SceneObject> Find(std::string_view name);
@@ -66,7 +74,8 @@ class SceneObject final : public Object {
   void MoveTo(Scene& scene);
   static SceneObject& CopyAsTemplate(SceneObject& source);
   friend Ref<SceneObject> Copy(Ref<SceneObject> source, Ref<Transform> parent);
-  friend Ref<SceneObject> Copy(Ref<SceneObject> source, Vector3 place, const Quaternion& rotation, Ref<Transform> parent);
+  friend Ref<SceneObject> Copy(Ref<SceneObject> source, Vector3 place, const Quaternion& rotation,
+                               Ref<Transform> parent);
 
   std::string name, tag;
   int layer = 0;
@@ -79,16 +88,18 @@ class SceneObject final : public Object {
   std::vector<Component*> components;
 };
 
-// Takes effect after the late frame callbacks of this frame. Until then the thing can be read; after it every reference to it is empty.
+// Takes effect after the late frame callbacks of this frame. Until then the thing can be read; after it every reference
+// to it is empty.
 void Destroy(Ref<SceneObject> object);
 void Destroy(Ref<Component> component);
 // After so many seconds of game time.
 void Destroy(Ref<SceneObject> object, float delay);
 
-// A copy of a template or of a live object, with everything below it. At the top of the active scene, or below a parent, where it keeps
-// the template's local placement.
+// A copy of a template or of a live object, with everything below it. At the top of the active scene, or below a
+// parent, where it keeps the template's local placement.
 Ref<SceneObject> Copy(Ref<SceneObject> source, Ref<Transform> parent = nullptr);
-Ref<SceneObject> Copy(Ref<SceneObject> source, Vector3 place, const Quaternion& rotation, Ref<Transform> parent = nullptr);
+Ref<SceneObject> Copy(Ref<SceneObject> source, Vector3 place, const Quaternion& rotation,
+                      Ref<Transform> parent = nullptr);
 // The copy's component of the same kind.
 template <class T>
 Ref<T> Copy(Ref<T> source, Ref<Transform> parent = nullptr);

@@ -36,7 +36,9 @@ void VisitActiveRoots(const std::function<bool(SceneObject&)>& visit);
 }  // namespace detail
 
 template <class T>
-T& SceneObject::Add() { return static_cast<T&>(Add(T::StaticType())); }
+T& SceneObject::Add() {
+  return static_cast<T&>(Add(T::StaticType()));
+}
 
 template <class T>
 Ref<T> SceneObject::Get() const {
@@ -47,13 +49,19 @@ Ref<T> SceneObject::Get() const {
 template <class T>
 Ref<T> SceneObject::GetAbove(Inactive inactive) const {
   Ref<T> found;
-  detail::VisitAbove<T>(*this, inactive, [&](T* match) { found = match; return false; });
+  detail::VisitAbove<T>(*this, inactive, [&](T* match) {
+    found = match;
+    return false;
+  });
   return found;
 }
 template <class T>
 Ref<T> SceneObject::GetBelow(Inactive inactive) const {
   Ref<T> found;
-  detail::VisitBelow<T>(*this, inactive, [&](T* match) { found = match; return false; });
+  detail::VisitBelow<T>(*this, inactive, [&](T* match) {
+    found = match;
+    return false;
+  });
   return found;
 }
 template <class T>
@@ -66,22 +74,46 @@ std::vector<Ref<T>> SceneObject::GetAll() const {
 template <class T>
 std::vector<Ref<T>> SceneObject::GetAllAbove(Inactive inactive) const {
   std::vector<Ref<T>> all;
-  detail::VisitAbove<T>(*this, inactive, [&](T* match) { all.push_back(match); return true; });
+  detail::VisitAbove<T>(*this, inactive, [&](T* match) {
+    all.push_back(match);
+    return true;
+  });
   return all;
 }
 template <class T>
 std::vector<Ref<T>> SceneObject::GetAllBelow(Inactive inactive) const {
   std::vector<Ref<T>> all;
-  detail::VisitBelow<T>(*this, inactive, [&](T* match) { all.push_back(match); return true; });
+  detail::VisitBelow<T>(*this, inactive, [&](T* match) {
+    all.push_back(match);
+    return true;
+  });
   return all;
 }
 
-template <class T> Ref<T> Component::Get() const { return object.Get<T>(); }
-template <class T> Ref<T> Component::GetAbove(Inactive inactive) const { return object.GetAbove<T>(inactive); }
-template <class T> Ref<T> Component::GetBelow(Inactive inactive) const { return object.GetBelow<T>(inactive); }
-template <class T> std::vector<Ref<T>> Component::GetAll() const { return object.GetAll<T>(); }
-template <class T> std::vector<Ref<T>> Component::GetAllAbove(Inactive inactive) const { return object.GetAllAbove<T>(inactive); }
-template <class T> std::vector<Ref<T>> Component::GetAllBelow(Inactive inactive) const { return object.GetAllBelow<T>(inactive); }
+template <class T>
+Ref<T> Component::Get() const {
+  return object.Get<T>();
+}
+template <class T>
+Ref<T> Component::GetAbove(Inactive inactive) const {
+  return object.GetAbove<T>(inactive);
+}
+template <class T>
+Ref<T> Component::GetBelow(Inactive inactive) const {
+  return object.GetBelow<T>(inactive);
+}
+template <class T>
+std::vector<Ref<T>> Component::GetAll() const {
+  return object.GetAll<T>();
+}
+template <class T>
+std::vector<Ref<T>> Component::GetAllAbove(Inactive inactive) const {
+  return object.GetAllAbove<T>(inactive);
+}
+template <class T>
+std::vector<Ref<T>> Component::GetAllBelow(Inactive inactive) const {
+  return object.GetAllBelow<T>(inactive);
+}
 
 template <class T>
 Ref<T> Copy(Ref<T> source, Ref<Transform> parent) {
@@ -92,7 +124,10 @@ template <class T>
 std::vector<Ref<T>> FindAll() {
   std::vector<Ref<T>> all;
   detail::VisitActiveRoots([&](SceneObject& root) {
-    return detail::VisitBelow<T>(root, Inactive::Skip, [&](T* match) { all.push_back(match); return true; });
+    return detail::VisitBelow<T>(root, Inactive::Skip, [&](T* match) {
+      all.push_back(match);
+      return true;
+    });
   });
   return all;
 }
@@ -100,7 +135,10 @@ template <class T>
 Ref<T> FindAny() {
   Ref<T> found;
   detail::VisitActiveRoots([&](SceneObject& root) {
-    return detail::VisitBelow<T>(root, Inactive::Skip, [&](T* match) { found = match; return false; });
+    return detail::VisitBelow<T>(root, Inactive::Skip, [&](T* match) {
+      found = match;
+      return false;
+    });
   });
   return found;
 }

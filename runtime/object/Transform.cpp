@@ -8,7 +8,9 @@
 
 namespace {
 float Over(float value, float scale) { return scale == 0 ? 0 : value / scale; }
-Vector3 Over(Vector3 value, Vector3 scale) { return {Over(value.x, scale.x), Over(value.y, scale.y), Over(value.z, scale.z)}; }
+Vector3 Over(Vector3 value, Vector3 scale) {
+  return {Over(value.x, scale.x), Over(value.y, scale.y), Over(value.z, scale.z)};
+}
 
 // A rotation as it is seen in a mirror: a parent with a negative x scale turns left into right.
 Quaternion Mirrored(const Quaternion& rotation, Vector3 scale) {
@@ -89,8 +91,10 @@ void Transform::SetRotation(const Quaternion& rotation) {
 
 Vector3 Transform::Angles() const { return parent ? Rotation().ToEuler() : LocalAngles(); }
 void Transform::SetAngles(Vector3 degrees) {
-  if (parent) SetRotation(Quaternion::Euler(degrees));
-  else SetLocalAngles(degrees);
+  if (parent)
+    SetRotation(Quaternion::Euler(degrees));
+  else
+    SetLocalAngles(degrees);
 }
 Vector3 Transform::LocalAngles() const { return Wrapped(localAngles); }
 void Transform::SetLocalAngles(Vector3 degrees) {
@@ -177,7 +181,8 @@ Ref<Transform> Transform::Find(std::string_view path) const {
   std::string_view first = path.substr(0, slash);
   for (Transform* child : children) {
     if (child->Name() != first) continue;
-    Ref<Transform> found = slash == std::string_view::npos ? Ref<Transform>(child) : child->Find(path.substr(slash + 1));
+    Ref<Transform> found =
+        slash == std::string_view::npos ? Ref<Transform>(child) : child->Find(path.substr(slash + 1));
     if (found) return found;
   }
   return nullptr;

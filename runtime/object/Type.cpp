@@ -4,7 +4,8 @@
 #include <unordered_map>
 
 namespace {
-// By name, those too that are only named so far. They stay for the whole run, for references and content hold on to them.
+// By name, those too that are only named so far. They stay for the whole run, for references and content hold on to
+// them.
 std::unordered_map<std::string, std::unique_ptr<Type>>& Known() {
   static std::unordered_map<std::string, std::unique_ptr<Type>> known;
   return known;
@@ -52,7 +53,8 @@ const std::vector<Field>& Type::Fields(Object& example) const {
     for (auto type = line.rbegin(); type != line.rend(); ++type)
       if ((*type)->listFields) (*type)->listFields(example, list);
     fields = std::make_unique<std::vector<Field>>(std::move(list.fields));
-    holdsReferences = std::any_of(fields->begin(), fields->end(), [](const Field& field) { return field.type->HoldsReferences(); });
+    holdsReferences =
+        std::any_of(fields->begin(), fields->end(), [](const Field& field) { return field.type->HoldsReferences(); });
   }
   return *fields;
 }

@@ -35,9 +35,9 @@ class Type {
 
   std::string name;
   const Type* base = nullptr;
-  Object* (*make)() = nullptr;         // null for abstract classes
-  void* (*cast)(Object*) = nullptr;    // to a pointer of just this class; null if it isn't one
-  uint32_t callbacks = 0;              // the callbacks it answers, a bit each
+  Object* (*make)() = nullptr;                                // null for abstract classes
+  void* (*cast)(Object*) = nullptr;                           // to a pointer of just this class; null if it isn't one
+  uint32_t callbacks = 0;                                     // the callbacks it answers, a bit each
   void (*listFields)(Object& example, FieldList&) = nullptr;  // its own, without those of its base
   void (*listOperations)(OperationList&) = nullptr;           // all
 
@@ -99,8 +99,8 @@ bool RegisterInterface() {
   return true;
 }
 
-// What the registration of a class consists of is compiled in one file only, or each file would take seconds for the headers that it
-// includes: the .cpp file of the header's name, or else a Registry file that the build writes.
+// What the registration of a class consists of is compiled in one file only, or each file would take seconds for the
+// headers that it includes: the .cpp file of the header's name, or else a Registry file that the build writes.
 constexpr bool IsHome(std::string_view file, std::string_view compiled) {
   auto stem = [](std::string_view path) {
     path = path.substr(path.find_last_of('/') + 1);
@@ -111,16 +111,24 @@ constexpr bool IsHome(std::string_view file, std::string_view compiled) {
 template <bool home>
 struct Registration {
   template <class T, class Base>
-  static constexpr bool OfClass() { return true; }
+  static constexpr bool OfClass() {
+    return true;
+  }
   template <class T>
-  static constexpr bool OfInterface() { return true; }
+  static constexpr bool OfInterface() {
+    return true;
+  }
 };
 template <>
 struct Registration<true> {
   template <class T, class Base>
-  static bool OfClass() { return RegisterClass<T>(&Base::StaticType()).cast; }
+  static bool OfClass() {
+    return RegisterClass<T>(&Base::StaticType()).cast;
+  }
   template <class T>
-  static bool OfInterface() { return RegisterInterface<T>(); }
+  static bool OfInterface() {
+    return RegisterInterface<T>();
+  }
 };
 
 template <auto operation>
@@ -149,32 +157,38 @@ struct Caller<operation> {
 }  // namespace detail
 
 template <auto operation>
-OperationList::Call OperationList::Calls() { return &detail::Caller<operation>::Call; }
+OperationList::Call OperationList::Calls() {
+  return &detail::Caller<operation>::Call;
+}
 
 // Names a class for everything: content fills these fields, a copy takes them over, and the class is found by its name.
 // The list may be empty: FIELDS(Gate, Component)
-#define FIELDS(Class, Base, ...)                                                                  \
- public:                                                                                          \
-  using Self = Class;                                                                             \
-  static const Type& StaticType() {                                                               \
-    static const Type& type = Type::Named(detail::ClassOfSignature(__PRETTY_FUNCTION__));         \
-    return type;                                                                                  \
-  }                                                                                               \
-  const Type& GetType() const override { return StaticType(); }                                   \
-  template <class List>                                                                           \
-  void OwnFields([[maybe_unused]] List& list) { __VA_OPT__(list.Add(#__VA_ARGS__, {__VA_ARGS__});) } \
-  inline static const bool registered =                                                           \
+#define FIELDS(Class, Base, ...)                                                          \
+ public:                                                                                  \
+  using Self = Class;                                                                     \
+  static const Type& StaticType() {                                                       \
+    static const Type& type = Type::Named(detail::ClassOfSignature(__PRETTY_FUNCTION__)); \
+    return type;                                                                          \
+  }                                                                                       \
+  const Type& GetType() const override { return StaticType(); }                           \
+  template <class List>                                                                   \
+  void OwnFields([[maybe_unused]] List& list) {                                           \
+    __VA_OPT__(list.Add(#__VA_ARGS__, {__VA_ARGS__});)                                    \
+  }                                                                                       \
+  inline static const bool registered =                                                   \
       detail::Registration<detail::IsHome(__FILE__, __BASE_FILE__)>::template OfClass<Class, Base>();
 
-// The operations that content calls by name: buttons, animation events, delayed calls. They take nothing, or one number, text or truth value.
-#define OPERATIONS(Base, ...)                                                                     \
- public:                                                                                          \
-  template <class List>                                                                           \
-  static void EachOperation(List& list) {                                                         \
-    Base::EachOperation(list);                                                                    \
-    list.Add(#__VA_ARGS__, {OPERATION_EACH(__VA_ARGS__)});                                        \
+// The operations that content calls by name: buttons, animation events, delayed calls. They take nothing, or one
+// number, text or truth value.
+#define OPERATIONS(Base, ...)                              \
+ public:                                                   \
+  template <class List>                                    \
+  static void EachOperation(List& list) {                  \
+    Base::EachOperation(list);                             \
+    list.Add(#__VA_ARGS__, {OPERATION_EACH(__VA_ARGS__)}); \
   }
-// A macro can't call itself. So each step only names the next one, which the preprocessor finds when it looks at the text again.
+// A macro can't call itself. So each step only names the next one, which the preprocessor finds when it looks at the
+// text again.
 #define OPERATION_CALL(name) List::template Calls<&Self::name>(),
 #define OPERATION_EACH(...) __VA_OPT__(OPERATION_EXPAND(OPERATION_STEP(__VA_ARGS__)))
 #define OPERATION_STEP(first, ...) OPERATION_CALL(first) __VA_OPT__(OPERATION_AGAIN OPERATION_PARENS(__VA_ARGS__))

@@ -9,7 +9,8 @@
 
 namespace {
 constexpr float smallestMass = 1e-4f;
-// The solver moves nothing further in one step than 2 of its lengths and a quarter turn; a little less is on the safe side.
+// The solver moves nothing further in one step than 2 of its lengths and a quarter turn; a little less is on the safe
+// side.
 constexpr float longestMove = 1.98f / solverScale;
 constexpr float widestTurn = 89;
 
@@ -75,7 +76,8 @@ void Body::Settle() const {
   if (World::The().stale) World::The().Refresh();
 }
 
-// The solver can lock only the rotation. A free one may still turn about the place, or slide along the line, that this joint holds it to.
+// The solver can lock only the rotation. A free one may still turn about the place, or slide along the line, that this
+// joint holds it to.
 void Body::PlaceLock() {
   World& world = World::The();
   if (lock) world.solver.DestroyJoint(lock);
@@ -102,7 +104,8 @@ void Body::TakePose() {
   for (const Transform* above = transform.Parent().Get(); above; above = above->Parent().Get()) depth++;
 
   // A parent that was written to without moving must not keep it awake.
-  bool stands = Distance(place, FromSolver(solved->GetPosition())) < 1e-4f && angle == solved->GetAngle() * RadiansToDegrees;
+  bool stands =
+      Distance(place, FromSolver(solved->GetPosition())) < 1e-4f && angle == solved->GetAngle() * RadiansToDegrees;
   if (stands) return;
   // What was put elsewhere is drawn there at once.
   if (Distance(place, FromSolver(solved->GetPosition())) > 1e-3f) placeBefore = place;
@@ -113,7 +116,8 @@ void Body::TakePose() {
   for (b2ContactEdge* edge = solved->GetContactList(); edge; edge = edge->next) edge->other->SetAwake(true);
 }
 
-// The solver works with densities and forgets a mass that was set with every change of a shape. Triggers weigh nothing beside solid shapes.
+// The solver works with densities and forgets a mass that was set with every change of a shape. Triggers weigh nothing
+// beside solid shapes.
 void Body::TakeMass() {
   if (!massStale) return;
   massStale = false;
@@ -235,14 +239,18 @@ float Body::Angle() const {
 Vector2 Body::Velocity() const { return solved ? FromSolver(solved->GetLinearVelocity()) : velocity; }
 void Body::SetVelocity(Vector2 newVelocity) {
   if (!AreFinite(*this, newVelocity.x, newVelocity.y)) return;
-  if (solved) solved->SetLinearVelocity(ToSolver(newVelocity));
-  else velocity = newVelocity;
+  if (solved)
+    solved->SetLinearVelocity(ToSolver(newVelocity));
+  else
+    velocity = newVelocity;
 }
 float Body::Spin() const { return solved ? solved->GetAngularVelocity() * RadiansToDegrees : spin; }
 void Body::SetSpin(float newSpin) {
   if (!AreFinite(*this, newSpin)) return;
-  if (solved) solved->SetAngularVelocity(newSpin * DegreesToRadians);
-  else spin = newSpin;
+  if (solved)
+    solved->SetAngularVelocity(newSpin * DegreesToRadians);
+  else
+    spin = newSpin;
 }
 Vector2 Body::VelocityAt(Vector2 place) const {
   Vector2 arm = place - WorldCenterOfMass();

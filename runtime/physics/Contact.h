@@ -18,8 +18,8 @@ struct ContactPoint {
 struct Contact {
   Ref<Collider> own;
   Ref<Collider> other;
-  Ref<Body> body;            // the other one's, if any
-  Ref<SceneObject> object;   // the other body's, or the other collider's when it has no body
-  Vector2 relativeVelocity;  // of the other one as seen from here, from before the hit slowed them down
+  Ref<Body> body;                    // the other one's, if any
+  Ref<SceneObject> object;           // the other body's, or the other collider's when it has no body
+  Vector2 relativeVelocity;          // of the other one as seen from here, from before the hit slowed them down
   std::vector<ContactPoint> points;  // none at an exit
 };

@@ -19,5 +19,7 @@ void Effector::OnPhysicsStep() {
   }
 }
 
-Vector2 PointEffector::DirectionTo(const Body& body) const { return (body.WorldCenterOfMass() - transform.Position()).Normalized(); }
+Vector2 PointEffector::DirectionTo(const Body& body) const {
+  return (body.WorldCenterOfMass() - transform.Position()).Normalized();
+}
 Vector2 AreaEffector::DirectionTo(const Body&) const { return Direction(angle); }

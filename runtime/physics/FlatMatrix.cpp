@@ -22,5 +22,6 @@ FlatMatrix ToBody(const Transform& from, const Body* body) {
   const Matrix& world = from.ToWorld();
   if (!body) return {world.x, world.y, world.place};
   float angle = -body->Angle();
-  return {Vector2(world.x).Rotated(angle), Vector2(world.y).Rotated(angle), (Vector2(world.place) - body->Position()).Rotated(angle)};
+  return {Vector2(world.x).Rotated(angle), Vector2(world.y).Rotated(angle),
+          (Vector2(world.place) - body->Position()).Rotated(angle)};
 }

@@ -17,12 +17,14 @@ bool Wants(const PhysicsFilter& filter, const Collider& collider) {
 
 class OverlapSearch : public b2QueryCallback {
  public:
-  OverlapSearch(const b2Shape& shape, const PhysicsFilter& filter, std::vector<Ref<Collider>>& found) : shape(shape), filter(filter), found(found) {
+  OverlapSearch(const b2Shape& shape, const PhysicsFilter& filter, std::vector<Ref<Collider>>& found)
+      : shape(shape), filter(filter), found(found) {
     World::The().solver.QueryAABB(this, BoxAround(shape));
   }
   bool ReportFixture(b2Fixture* fixture) override {
     Collider& collider = ColliderOf(*fixture);
-    if (Wants(filter, collider) && Touch(shape, Here(), *fixture->GetShape(), fixture->GetBody()->GetTransform())) found.push_back(collider);
+    if (Wants(filter, collider) && Touch(shape, Here(), *fixture->GetShape(), fixture->GetBody()->GetTransform()))
+      found.push_back(collider);
     return true;
   }
 
@@ -68,9 +70,12 @@ class RaySearch : public b2RayCastCallback {
     Collider& collider = ColliderOf(*fixture);
     if (!Wants(filter, collider)) return -1;
     RayHit hit{collider, FromSolver(place), {normal.x, normal.y}, share * length};
-    auto known = std::find_if(hits.begin(), hits.end(), [&](const RayHit& other) { return other.collider == hit.collider; });
-    if (known == hits.end()) hits.push_back(hit);
-    else if (known - hits.begin() >= static_cast<std::ptrdiff_t>(startsIn) && hit.distance < known->distance) *known = hit;
+    auto known =
+        std::find_if(hits.begin(), hits.end(), [&](const RayHit& other) { return other.collider == hit.collider; });
+    if (known == hits.end())
+      hits.push_back(hit);
+    else if (known - hits.begin() >= static_cast<std::ptrdiff_t>(startsIn) && hit.distance < known->distance)
+      *known = hit;
     return 1;
   }
 
@@ -98,7 +103,8 @@ std::vector<Ref<Collider>> Physics::OverlapBox(Vector2 center, Vector2 size, flo
   return FindOverlaps(shapes, filter);
 }
 
-std::vector<Ref<Collider>> Physics::OverlapCapsule(Vector2 center, Vector2 size, bool lying, float angle, const PhysicsFilter& filter) {
+std::vector<Ref<Collider>> Physics::OverlapCapsule(Vector2 center, Vector2 size, bool lying, float angle,
+                                                   const PhysicsFilter& filter) {
   Shapes shapes(Turned(angle, center));
   shapes.AddCapsule({}, size, lying);
   return FindOverlaps(shapes, filter);
@@ -131,7 +137,9 @@ namespace {
 RayHit Nearest(const std::vector<RayHit>& hits) { return hits.empty() ? RayHit{} : hits.front(); }
 }  // namespace
 
-RayHit Physics::Line(Vector2 from, Vector2 to, const PhysicsFilter& filter) { return Nearest(LineAll(from, to, filter)); }
+RayHit Physics::Line(Vector2 from, Vector2 to, const PhysicsFilter& filter) {
+  return Nearest(LineAll(from, to, filter));
+}
 RayHit Physics::Ray(Vector2 from, Vector2 direction, float length, const PhysicsFilter& filter) {
   return Nearest(RayAll(from, direction, length, filter));
 }

@@ -29,13 +29,16 @@ class Physics {
 
   static std::vector<Ref<Collider>> OverlapPoint(Vector2 place, const PhysicsFilter& filter = {});
   static std::vector<Ref<Collider>> OverlapCircle(Vector2 center, float radius, const PhysicsFilter& filter = {});
-  static std::vector<Ref<Collider>> OverlapBox(Vector2 center, Vector2 size, float angle = 0, const PhysicsFilter& filter = {});
-  static std::vector<Ref<Collider>> OverlapCapsule(Vector2 center, Vector2 size, bool lying = false, float angle = 0, const PhysicsFilter& filter = {});
+  static std::vector<Ref<Collider>> OverlapBox(Vector2 center, Vector2 size, float angle = 0,
+                                               const PhysicsFilter& filter = {});
+  static std::vector<Ref<Collider>> OverlapCapsule(Vector2 center, Vector2 size, bool lying = false, float angle = 0,
+                                                   const PhysicsFilter& filter = {});
   static std::vector<Ref<Collider>> Overlap(const Collider& collider, const PhysicsFilter& filter = {});
 
   // The nearest, or all from near to far. One of length 0 finds what holds its start.
   static RayHit Ray(Vector2 from, Vector2 direction, float length = INFINITY, const PhysicsFilter& filter = {});
-  static std::vector<RayHit> RayAll(Vector2 from, Vector2 direction, float length = INFINITY, const PhysicsFilter& filter = {});
+  static std::vector<RayHit> RayAll(Vector2 from, Vector2 direction, float length = INFINITY,
+                                    const PhysicsFilter& filter = {});
   static RayHit Line(Vector2 from, Vector2 to, const PhysicsFilter& filter = {});
   static std::vector<RayHit> LineAll(Vector2 from, Vector2 to, const PhysicsFilter& filter = {});
 

@@ -1,8 +1,9 @@
 #pragma once
 #include "runtime/object/Transform.h"
 
-// While it lives, moving bodies and all below them stand where they are drawn: between their last two physics steps, which come less often than
-// frames. Only drawing may look at them then; before and after it everything stands as the last step left it.
+// While it lives, moving bodies and all below them stand where they are drawn: between their last two physics steps,
+// which come less often than frames. Only drawing may look at them then; before and after it everything stands as the
+// last step left it.
 class Smoothing {
  public:
   Smoothing();

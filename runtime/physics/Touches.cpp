@@ -15,13 +15,18 @@ uint64_t KeyOf(const Collider& a, const Collider& b) {
   auto [low, high] = std::minmax({a.Id(), b.Id()});
   return static_cast<uint64_t>(static_cast<uint32_t>(low)) << 32 | static_cast<uint32_t>(high);
 }
-bool IsBefore(const Collider& a, const Collider& b) { return std::pair(a.object.Id(), a.Id()) < std::pair(b.object.Id(), b.Id()); }
+bool IsBefore(const Collider& a, const Collider& b) {
+  return std::pair(a.object.Id(), a.Id()) < std::pair(b.object.Id(), b.Id());
+}
 
 // As the second one sees them, when "first" is the carrier of the first shape.
-void AddPoints(const b2WorldManifold& manifold, int count, const b2Body& first, const b2Body& second, float side, std::vector<ContactPoint>& points) {
+void AddPoints(const b2WorldManifold& manifold, int count, const b2Body& first, const b2Body& second, float side,
+               std::vector<ContactPoint>& points) {
   for (int i = 0; i < count; i++) {
-    b2Vec2 speed = first.GetLinearVelocityFromWorldPoint(manifold.points[i]) - second.GetLinearVelocityFromWorldPoint(manifold.points[i]);
-    points.push_back({FromSolver(manifold.points[i]), Vector2{manifold.normal.x, manifold.normal.y} * side, FromSolver(speed)});
+    b2Vec2 speed = first.GetLinearVelocityFromWorldPoint(manifold.points[i]) -
+                   second.GetLinearVelocityFromWorldPoint(manifold.points[i]);
+    points.push_back(
+        {FromSolver(manifold.points[i]), Vector2{manifold.normal.x, manifold.normal.y} * side, FromSolver(speed)});
   }
 }
 }  // namespace
@@ -33,10 +38,12 @@ Touches& Touches::The() {
 
 bool Touches::MayMeet(const Collider& a, const Collider& b) {
   if (!Layers::Meet(a.object.Layer(), b.object.Layer())) return false;
-  return std::none_of(a.ignored.begin(), a.ignored.end(), [&](const Ref<Collider>& other) { return other.Get() == &b; });
+  return std::none_of(a.ignored.begin(), a.ignored.end(),
+                      [&](const Ref<Collider>& other) { return other.Get() == &b; });
 }
 
-// Asked only when two shapes come near each other for the first time. A sleeping body must then wake, or it would not notice a trigger.
+// Asked only when two shapes come near each other for the first time. A sleeping body must then wake, or it would not
+// notice a trigger.
 bool Touches::ShouldCollide(b2Fixture* a, b2Fixture* b) {
   if (!MayMeet(ColliderOf(*a), ColliderOf(*b))) return false;
   a->GetBody()->SetAwake(true);
@@ -77,8 +84,8 @@ void Touches::BeginContact(b2Contact* contact) {
   NoteTriggersBeside(b, a);
 }
 
-// The solver looks at triggers only where a body stands between two steps. A fast one that bounces off within a step is away by then, so
-// whatever its triggers reach at the moment of the bounce counts as touched in this step.
+// The solver looks at triggers only where a body stands between two steps. A fast one that bounces off within a step is
+// away by then, so whatever its triggers reach at the moment of the bounce counts as touched in this step.
 void Touches::NoteTriggersBeside(b2Fixture& solid, b2Fixture& other) {
   b2Body& body = *solid.GetBody();
   if (!body.IsBullet()) return;
@@ -89,7 +96,9 @@ void Touches::NoteTriggersBeside(b2Fixture& solid, b2Fixture& other) {
   }
 }
 
-void Touches::EndContact(b2Contact* contact) { Find(ColliderOf(*contact->GetFixtureA()), ColliderOf(*contact->GetFixtureB())).pieces--; }
+void Touches::EndContact(b2Contact* contact) {
+  Find(ColliderOf(*contact->GetFixtureA()), ColliderOf(*contact->GetFixtureB())).pieces--;
+}
 
 // Only here are the speeds still those from before the hit.
 void Touches::PreSolve(b2Contact* contact, const b2Manifold*) {
@@ -122,7 +131,8 @@ void Touches::BeforeStep() {
 
 void Touches::FindOverlaps() {
   for (Collider* collider : World::The().colliders)
-    if (collider->body && collider->body->kind == BodyKind::Kinematic && collider->body->simulated) FindOverlapsOf(*collider);
+    if (collider->body && collider->body->kind == BodyKind::Kinematic && collider->body->simulated)
+      FindOverlapsOf(*collider);
 }
 
 void Touches::FindOverlapsOf(Collider& collider) {
@@ -171,7 +181,8 @@ void Touches::Note(Pair& pair, News news) {
   if (((pair.first->heard | pair.second->heard) & callback) == 0) return;
   bool solid = news != News::Exit && !pair.trigger;
   if (solid && pair.pieces == 0) Measure(pair);
-  messages.push_back({callback, pair.first, pair.second, pair.relativeVelocity, solid ? pair.points : std::vector<ContactPoint>()});
+  messages.push_back(
+      {callback, pair.first, pair.second, pair.relativeVelocity, solid ? pair.points : std::vector<ContactPoint>()});
 }
 
 void Touches::Deliver() {
@@ -204,7 +215,8 @@ void Touches::Deliver() {
   }
   // What two things hear of each other must not hang on the order in which the solver found them.
   std::stable_sort(messages.begin(), messages.end(), [](const Message& a, const Message& b) {
-    return std::pair(a.first->object.Id(), a.second->object.Id()) < std::pair(b.first->object.Id(), b.second->object.Id());
+    return std::pair(a.first->object.Id(), a.second->object.Id()) <
+           std::pair(b.first->object.Id(), b.second->object.Id());
   });
   std::vector<Message> now;
   now.swap(messages);
@@ -270,7 +282,9 @@ bool Touches::Exist(const Collider& a, const Collider& b) const {
 std::vector<Contact> Touches::Of(Collider& collider) {
   std::vector<Contact> contacts;
   for (Pair& pair : pairs) {
-    if (!pair.told || !pair.first->carrier || !pair.second->carrier || (pair.first != &collider && pair.second != &collider)) continue;
+    if (!pair.told || !pair.first->carrier || !pair.second->carrier ||
+        (pair.first != &collider && pair.second != &collider))
+      continue;
     Measure(pair);
     Message now{0, pair.first, pair.second, pair.relativeVelocity, pair.points};
     bool isFirst = pair.first == &collider;

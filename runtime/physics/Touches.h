@@ -4,8 +4,9 @@
 #include "runtime/physics/Contact.h"
 #include "runtime/physics/World.h"
 
-// Which colliders touch. The solver tells of each piece of a shape, and only where one of two bodies is dynamic; the components on either
-// side hear of each pair of colliders once. While the solver runs nothing may change, so they hear of it after the step.
+// Which colliders touch. The solver tells of each piece of a shape, and only where one of two bodies is dynamic; the
+// components on either side hear of each pair of colliders once. While the solver runs nothing may change, so they hear
+// of it after the step.
 class Touches : public b2ContactListener, public b2ContactFilter {
  public:
   static Touches& The();
@@ -22,10 +23,10 @@ class Touches : public b2ContactListener, public b2ContactFilter {
   struct Pair {
     Collider* first = nullptr;  // of the two, the one whose object was made first
     Collider* second = nullptr;
-    int pieces = 0;          // of the two shapes that touch, as the solver counts
-    int overlapStep = -1;    // of the last step in which they were found to touch although the solver doesn't say so
+    int pieces = 0;        // of the two shapes that touch, as the solver counts
+    int overlapStep = -1;  // of the last step in which they were found to touch although the solver doesn't say so
     bool told = false;
-    bool trigger = false;    // what they were told they touched as
+    bool trigger = false;  // what they were told they touched as
     int firstLife = 0, secondLife = 0;
     int pointStep = -1;
     std::vector<ContactPoint> points;  // as the second one sees them

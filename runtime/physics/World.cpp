@@ -30,7 +30,8 @@ World::World() {
 }
 
 void World::SayGoodbye(b2Joint* joint) {
-  if (auto* owner = reinterpret_cast<Joint*>(joint->GetUserData().pointer)) owner->solved = nullptr;  // what the solver has freed
+  if (auto* owner = reinterpret_cast<Joint*>(joint->GetUserData().pointer))
+    owner->solved = nullptr;  // what the solver has freed
 }
 
 void World::Add(Body& body) {
@@ -66,7 +67,8 @@ void World::Step() {
   for (Joint* joint : joints) joint->Fit();
   Touches::The().BeforeStep();
   for (Body* body : bodies) body->BeforeStep();
-  // Moved or not: this makes the solver look for new contacts now, where a changed layer or kind alone would wait for the next step.
+  // Moved or not: this makes the solver look for new contacts now, where a changed layer or kind alone would wait for
+  // the next step.
   frame->SetTransform({0, 0}, 0);
   solver.SetGravity(ToSolver(Physics::gravity));
   solver.Step(Time::step, Physics::velocityIterations, positionIterations);

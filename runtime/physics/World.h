@@ -7,8 +7,9 @@ class Body;
 class Collider;
 class Joint;
 
-// The solver is at its best with things of a metre, and lets nothing fly faster than two lengths a step. So it sees every length at a quarter,
-// and with it speeds, accelerations, forces and impulses; torques at a sixteenth; masses as they are.
+// The solver is at its best with things of a metre, and lets nothing fly faster than two lengths a step. So it sees
+// every length at a quarter, and with it speeds, accelerations, forces and impulses; torques at a sixteenth; masses as
+// they are.
 constexpr float solverScale = 0.25f;
 constexpr float torqueScale = solverScale * solverScale;
 inline b2Vec2 ToSolver(Vector2 vector) { return {vector.x * solverScale, vector.y * solverScale}; }

@@ -21,19 +21,22 @@ SavedJson ToSaved(const FieldType& type, const void* value) {
     case Kind::Truth: return type.get(value) != 0;
     case Kind::Whole:
     case Kind::Enumeration: return static_cast<int64_t>(type.get(value));
-    case Kind::Decimal: return type.size == sizeof(float) ? Shortest(*static_cast<const float*>(value)) : type.get(value);
+    case Kind::Decimal:
+      return type.size == sizeof(float) ? Shortest(*static_cast<const float*>(value)) : type.get(value);
     case Kind::Text: {
       const auto& text = *static_cast<const std::string*>(value);
       return text.empty() ? SavedJson() : SavedJson(text);
     }
     case Kind::Numbers: {
       SavedJson numbers = SavedJson::array();
-      for (size_t i = 0; i < type.size / sizeof(float); i++) numbers.push_back(Shortest(static_cast<const float*>(value)[i]));
+      for (size_t i = 0; i < type.size / sizeof(float); i++)
+        numbers.push_back(Shortest(static_cast<const float*>(value)[i]));
       return numbers;
     }
     case Kind::List: {
       SavedJson list = SavedJson::array();
-      for (size_t i = 0; i < type.count(value); i++) list.push_back(ToSaved(type.element(), type.at(const_cast<void*>(value), i)));
+      for (size_t i = 0; i < type.count(value); i++)
+        list.push_back(ToSaved(type.element(), type.at(const_cast<void*>(value), i)));
       return list;
     }
     case Kind::Record: {
@@ -65,7 +68,8 @@ void FromSaved(const FieldType& type, void* value, const SavedJson& json) {
     case Kind::Record: {
       const auto& members = json.get_ref<const SavedJson::object_t&>();
       for (const Field& field : type.fields())
-        if (auto member = members.find(field.name); member != members.end()) FromSaved(*field.type, field.In(value), member->second);
+        if (auto member = members.find(field.name); member != members.end())
+          FromSaved(*field.type, field.In(value), member->second);
       return;
     }
     case Kind::Reference: break;
@@ -75,4 +79,6 @@ void FromSaved(const FieldType& type, void* value, const SavedJson& json) {
 }  // namespace
 
 std::string detail::WriteJson(const FieldType& type, const void* value) { return ToSaved(type, value).dump(); }
-void detail::ReadJson(const FieldType& type, void* value, const std::string& text) { FromSaved(type, value, SavedJson::parse(text)); }
+void detail::ReadJson(const FieldType& type, void* value, const std::string& text) {
+  FromSaved(type, value, SavedJson::parse(text));
+}

@@ -8,9 +8,12 @@ void ReadJson(const FieldType& type, void* value, const std::string& text);
 
 // A record for a save file: without blanks, enumerations as numbers, empty texts as null.
 template <class T>
-std::string ToJson(const T& record) { return detail::WriteJson(FieldTypeOf<T>(), &record); }
+std::string ToJson(const T& record) {
+  return detail::WriteJson(FieldTypeOf<T>(), &record);
+}
 
-// Fields that the text doesn't name keep their defaults; members that the record doesn't know are skipped. Throws what can't be read.
+// Fields that the text doesn't name keep their defaults; members that the record doesn't know are skipped. Throws what
+// can't be read.
 template <class T>
 T FromJson(const std::string& text) {
   T record{};

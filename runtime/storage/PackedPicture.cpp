@@ -20,7 +20,8 @@ std::string SaveFile::Pack(const std::string& bytes) {
   pixels.resize(side * side * 4);
 
   int width = static_cast<int>(side);
-  Surface surface = Checked(SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), width, width, 32, width * 4, SDL_PIXELFORMAT_ARGB32));
+  Surface surface =
+      Checked(SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), width, width, 32, width * 4, SDL_PIXELFORMAT_ARGB32));
   std::string png(pixels.size() * 2 + 65536, '\0');  // more than the worst that packing can make of it
   SDL_RWops* target = SDL_RWFromMem(png.data(), static_cast<int>(png.size()));
   bool written = target && IMG_SavePNG_RW(surface.get(), target, 0) == 0;
@@ -36,7 +37,8 @@ std::string SaveFile::Unpack(const std::string& png) {
   Surface surface = Checked(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_ARGB32, 0));
   std::string pixels;
   for (int y = 0; y < surface->h; y++)
-    pixels.append(static_cast<const char*>(surface->pixels) + static_cast<ptrdiff_t>(y) * surface->pitch, static_cast<size_t>(surface->w) * 4);
+    pixels.append(static_cast<const char*>(surface->pixels) + static_cast<ptrdiff_t>(y) * surface->pitch,
+                  static_cast<size_t>(surface->w) * 4);
   uint32_t count = 0;
   for (size_t i = 0; i < 4; i++) count |= static_cast<uint32_t>(static_cast<uint8_t>(pixels[i])) << (8 * i);
   if (count > INT32_MAX) throw std::runtime_error("a negative count of bytes");

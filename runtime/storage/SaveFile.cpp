@@ -11,9 +11,7 @@
 namespace fs = std::filesystem;
 
 namespace {
-[[noreturn]] void Fail(const fs::path& file) {
-  throw std::system_error(errno, std::generic_category(), file.string());
-}
+[[noreturn]] void Fail(const fs::path& file) { throw std::system_error(errno, std::generic_category(), file.string()); }
 
 void WriteAndSync(const fs::path& file, const std::string& bytes) {
   int target = open(file.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
@@ -59,7 +57,8 @@ std::optional<std::string> SaveFile::Read(const fs::path& file) {
 std::string Md5(const std::string& bytes) {
   unsigned char digest[EVP_MAX_MD_SIZE];
   unsigned int size = 0;
-  if (!EVP_Digest(bytes.data(), bytes.size(), digest, &size, EVP_md5(), nullptr)) throw std::runtime_error("no MD5 on this system");
+  if (!EVP_Digest(bytes.data(), bytes.size(), digest, &size, EVP_md5(), nullptr))
+    throw std::runtime_error("no MD5 on this system");
   std::string text;
   for (unsigned int i = 0; i < size; i++) {
     text += "0123456789abcdef"[digest[i] >> 4];

@@ -11,8 +11,8 @@ class SaveFile {
   // Nothing when there is no such file.
   static std::optional<std::string> Read(const std::filesystem::path& file);
 
-  // Bytes in the pixels of a square PNG picture: their count as four bytes, the lowest first, then they themselves; each pixel holds four, as
-  // alpha, red, green and blue. Both throw what can't be packed or unpacked.
+  // Bytes in the pixels of a square PNG picture: their count as four bytes, the lowest first, then they themselves;
+  // each pixel holds four, as alpha, red, green and blue. Both throw what can't be packed or unpacked.
   static std::string Pack(const std::string& bytes);
   static std::string Unpack(const std::string& png);
 };

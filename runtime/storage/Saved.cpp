@@ -16,7 +16,8 @@ using SavedValue = std::variant<int, double, std::string>;
 using SavedValues = std::unordered_map<std::string, SavedValue>;
 
 struct StoreError : std::runtime_error {
-  StoreError(int code, const std::string& text) : std::runtime_error(text), damaged((code & 255) == SQLITE_CORRUPT || (code & 255) == SQLITE_NOTADB) {}
+  StoreError(int code, const std::string& text)
+      : std::runtime_error(text), damaged((code & 255) == SQLITE_CORRUPT || (code & 255) == SQLITE_NOTADB) {}
   bool damaged;  // and not merely locked, full or forbidden
 };
 
@@ -205,8 +206,10 @@ template <class Change>
 void WriteThrough(const Change& change) {
   if (!store) return;
   try {
-    if (storeIsBehind) store->WriteAll(savedValues);
-    else change();
+    if (storeIsBehind)
+      store->WriteAll(savedValues);
+    else
+      change();
     storeIsBehind = false;
   } catch (const StoreError& error) {
     storeIsBehind = true;

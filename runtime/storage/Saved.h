@@ -1,7 +1,8 @@
 #pragma once
 #include <string>
 
-// The player's saved values: numbers and texts under exact keys. Each is written through when it changes, and survives the process.
+// The player's saved values: numbers and texts under exact keys. Each is written through when it changes, and survives
+// the process.
 class Saved {
  public:
   static bool Has(const std::string& key);
@@ -14,7 +15,8 @@ class Saved {
   static void Remove(const std::string& key);
   static void RemoveAll();
 
-  // The folder of saved values and files. Set before the first use; a damaged store in it is put aside, and the last good copy taken.
+  // The folder of saved values and files. Set before the first use; a damaged store in it is put aside, and the last
+  // good copy taken.
   static void Open(const std::string& folder);
   static const std::string& Folder();
 };

@@ -4,7 +4,8 @@
 
 float Curve::At(float time) const {
   if (keys.empty()) return 0;
-  auto next = std::upper_bound(keys.begin(), keys.end(), time, [](float wanted, const Key& key) { return wanted < key.time; });
+  auto next =
+      std::upper_bound(keys.begin(), keys.end(), time, [](float wanted, const Key& key) { return wanted < key.time; });
   if (next == keys.begin()) return keys.front().value;
   if (next == keys.end()) return keys.back().value;
   const Key &a = *(next - 1), &b = *next;

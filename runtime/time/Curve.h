@@ -4,8 +4,9 @@
 
 #include "runtime/object/Fields.h"
 
-// A drawn curve, as a field of content: [[0, 0], [0.5, 2], [1, 1, 0, 0]]. Each key is its time and value, and the slopes with which the
-// curve comes in and goes out. Where a slope is left out, the curve runs straight to the next key.
+// A drawn curve, as a field of content: [[0, 0], [0.5, 2], [1, 1, 0, 0]]. Each key is its time and value, and the
+// slopes with which the curve comes in and goes out. Where a slope is left out, the curve runs straight to the next
+// key.
 struct Curve {
   static constexpr float Straight = std::numeric_limits<float>::infinity();
   struct Key {

@@ -20,12 +20,15 @@ float QuartIn(float time) { return QuadIn(time) * QuadIn(time); }
 float QuintIn(float time) { return QuadIn(time) * CubicIn(time); }
 float ExpoIn(float time) { return time <= 0 ? 0 : std::exp2(10 * (time - 1)); }
 float CircIn(float time) { return 1 - std::sqrt(1 - time * time); }
-float ElasticIn(float time) { return time <= 0 || time >= 1 ? time : -std::exp2(10 * (time - 1)) * std::sin((time - 1.075f) * 2 * Pi / 0.3f); }
+float ElasticIn(float time) {
+  return time <= 0 || time >= 1 ? time : -std::exp2(10 * (time - 1)) * std::sin((time - 1.075f) * 2 * Pi / 0.3f);
+}
 float BackIn(float time) { return time * time * (2.70158f * time - 1.70158f); }
 float BounceIn(float time) { return 1 - Falling(1 - time); }
 
 // As the enumeration has them, each with an In, an Out and an InOut.
-constexpr float (*families[])(float) = {SineIn, QuadIn, CubicIn, QuartIn, QuintIn, ExpoIn, CircIn, ElasticIn, BackIn, BounceIn};
+constexpr float (*families[])(float) = {SineIn, QuadIn, CubicIn,   QuartIn, QuintIn,
+                                        ExpoIn, CircIn, ElasticIn, BackIn,  BounceIn};
 }  // namespace
 
 float Eased(Ease ease, float time) {

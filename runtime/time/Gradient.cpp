@@ -4,7 +4,8 @@
 
 Color Gradient::At(float place) const {
   if (keys.empty()) return Color::White;
-  auto next = std::upper_bound(keys.begin(), keys.end(), place, [](float wanted, const Key& key) { return wanted < key.place; });
+  auto next = std::upper_bound(keys.begin(), keys.end(), place,
+                               [](float wanted, const Key& key) { return wanted < key.place; });
   if (next == keys.begin()) return keys.front().color;
   if (next == keys.end()) return keys.back().color;
   const Key &a = *(next - 1), &b = *next;

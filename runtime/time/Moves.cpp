@@ -1,4 +1,5 @@
-// The tweens that move, turn and size a transform. Each takes "&*what", so that without one the call fails and not the first frame.
+// The tweens that move, turn and size a transform. Each takes "&*what", so that without one the call fails and not the
+// first frame.
 #include "runtime/Log.h"
 #include "runtime/math/Random.h"
 #include "runtime/object/SceneObject.h"
@@ -18,16 +19,19 @@ Tween Change(Ref<Transform> what, T to, float seconds, Get get, Set set) {
 template <class T, class Get, class Set>
 Tween Rotate(Ref<Transform> what, T to, float seconds, Get get, Set set) {
   auto turnBetween = [](T from, T to) {
-    if constexpr (std::is_same_v<T, float>) return DeltaAngle(from, to);
-    else return Vector3(DeltaAngle(from.x, to.x), DeltaAngle(from.y, to.y), DeltaAngle(from.z, to.z));
+    if constexpr (std::is_same_v<T, float>)
+      return DeltaAngle(from, to);
+    else
+      return Vector3(DeltaAngle(from.x, to.x), DeltaAngle(from.y, to.y), DeltaAngle(from.z, to.z));
   };
-  return Tween::Make(&*what, seconds, [what, to, get, set, turnBetween, from = std::optional<T>(), turn = T()](float share) mutable {
-    if (!from) {
-      from = std::invoke(get, *what);
-      turn = turnBetween(*from, to);
-    }
-    std::invoke(set, *what, *from + turn * share);
-  });
+  return Tween::Make(&*what, seconds,
+                     [what, to, get, set, turnBetween, from = std::optional<T>(), turn = T()](float share) mutable {
+                       if (!from) {
+                         from = std::invoke(get, *what);
+                         turn = turnBetween(*from, to);
+                       }
+                       std::invoke(set, *what, *from + turn * share);
+                     });
 }
 }  // namespace
 
@@ -35,28 +39,41 @@ Tween MoveTo(Ref<Transform> what, Vector3 place, float seconds) {
   return Change(what, place, seconds, &Transform::Position, &Transform::SetPosition);
 }
 Tween MoveXTo(Ref<Transform> what, float x, float seconds) {
-  return Change(what, x, seconds, [](Transform& at) { return at.Position().x; },
-                [](Transform& at, float now) { at.SetPosition({now, at.Position().y, at.Position().z}); });
+  return Change(
+      what, x, seconds, [](Transform& at) { return at.Position().x; },
+      [](Transform& at, float now) {
+        at.SetPosition({now, at.Position().y, at.Position().z});
+      });
 }
 Tween MoveYTo(Ref<Transform> what, float y, float seconds) {
-  return Change(what, y, seconds, [](Transform& at) { return at.Position().y; },
-                [](Transform& at, float now) { at.SetPosition({at.Position().x, now, at.Position().z}); });
+  return Change(
+      what, y, seconds, [](Transform& at) { return at.Position().y; },
+      [](Transform& at, float now) {
+        at.SetPosition({at.Position().x, now, at.Position().z});
+      });
 }
 Tween MoveLocalTo(Ref<Transform> what, Vector3 place, float seconds) {
   return Change(what, place, seconds, &Transform::LocalPosition, &Transform::SetLocalPosition);
 }
 Tween MoveLocalXTo(Ref<Transform> what, float x, float seconds) {
-  return Change(what, x, seconds, [](Transform& at) { return at.LocalPosition().x; },
-                [](Transform& at, float now) { at.SetLocalPosition({now, at.LocalPosition().y, at.LocalPosition().z}); });
+  return Change(
+      what, x, seconds, [](Transform& at) { return at.LocalPosition().x; },
+      [](Transform& at, float now) {
+        at.SetLocalPosition({now, at.LocalPosition().y, at.LocalPosition().z});
+      });
 }
 Tween MoveLocalYTo(Ref<Transform> what, float y, float seconds) {
-  return Change(what, y, seconds, [](Transform& at) { return at.LocalPosition().y; },
-                [](Transform& at, float now) { at.SetLocalPosition({at.LocalPosition().x, now, at.LocalPosition().z}); });
+  return Change(
+      what, y, seconds, [](Transform& at) { return at.LocalPosition().y; },
+      [](Transform& at, float now) {
+        at.SetLocalPosition({at.LocalPosition().x, now, at.LocalPosition().z});
+      });
 }
 
 Tween MoveAlong(Ref<Transform> what, PathShape shape, std::vector<Vector3> points, float seconds) {
   auto travel = std::make_shared<TweenRun::Travel>();
-  auto show = [what, travel, shape, points = std::move(points), path = std::optional<Path>(), told = -1](float share) mutable {
+  auto show = [what, travel, shape, points = std::move(points), path = std::optional<Path>(),
+               told = -1](float share) mutable {
     if (!path) path.emplace(shape, what->Position(), points);
     what->SetPosition(path->At(share));
     if (travel->turned) what->SetAngle(path->Heading(share) + *travel->turned);
@@ -95,16 +112,20 @@ Tween Spin(Ref<Transform> what, float degrees, float seconds) {
 Tween ScaleTo(Ref<Transform> what, Vector3 scale, float seconds) {
   return Change(what, scale, seconds, &Transform::LocalScale, &Transform::SetLocalScale);
 }
-Tween ScaleTo(Ref<Transform> what, float scale, float seconds) { return ScaleTo(what, Vector3{scale, scale, scale}, seconds); }
+Tween ScaleTo(Ref<Transform> what, float scale, float seconds) {
+  return ScaleTo(what, Vector3{scale, scale, scale}, seconds);
+}
 
 namespace {
 // Adds what "offset" gives to the value that it has when the tween begins.
 template <class Get, class Set, class Offset>
 Tween Sway(Ref<Transform> what, float seconds, Get get, Set set, Offset offset) {
-  return Tween::Make(&*what, seconds, [=, from = std::optional<Vector3>()](float share) mutable {
-    if (!from) from = std::invoke(get, *what);
-    std::invoke(set, *what, *from + offset(share));
-  }).Ease(Ease::Linear);
+  return Tween::Make(&*what, seconds,
+                     [=, from = std::optional<Vector3>()](float share) mutable {
+                       if (!from) from = std::invoke(get, *what);
+                       std::invoke(set, *what, *from + offset(share));
+                     })
+      .Ease(Ease::Linear);
 }
 
 int Swings(int perSecond, float seconds) { return std::max(1, RoundToInt(static_cast<float>(perSecond) * seconds)); }
@@ -146,11 +167,14 @@ Tween ShakeRotation(Ref<Transform> what, Vector3 degrees, float seconds, Shaking
   return Sway(what, seconds, &Transform::LocalAngles, &Transform::SetLocalAngles, Jolts(degrees, seconds, how));
 }
 Tween PunchPosition(Ref<Transform> what, Vector3 blow, float seconds, int swings, float elasticity) {
-  return Sway(what, seconds, &Transform::LocalPosition, &Transform::SetLocalPosition, Blow(blow, seconds, swings, elasticity));
+  return Sway(what, seconds, &Transform::LocalPosition, &Transform::SetLocalPosition,
+              Blow(blow, seconds, swings, elasticity));
 }
 Tween PunchRotation(Ref<Transform> what, Vector3 degrees, float seconds, int swings, float elasticity) {
-  return Sway(what, seconds, &Transform::LocalAngles, &Transform::SetLocalAngles, Blow(degrees, seconds, swings, elasticity));
+  return Sway(what, seconds, &Transform::LocalAngles, &Transform::SetLocalAngles,
+              Blow(degrees, seconds, swings, elasticity));
 }
 Tween PunchScale(Ref<Transform> what, Vector3 blow, float seconds, int swings, float elasticity) {
-  return Sway(what, seconds, &Transform::LocalScale, &Transform::SetLocalScale, Blow(blow, seconds, swings, elasticity));
+  return Sway(what, seconds, &Transform::LocalScale, &Transform::SetLocalScale,
+              Blow(blow, seconds, swings, elasticity));
 }

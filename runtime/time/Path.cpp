@@ -62,5 +62,6 @@ Vector3 Path::OnBezier(size_t piece, float share) const {
   const Vector3& from = points[piece == 0 ? 0 : piece * 3 - 2];
   const Vector3* rest = &points[piece * 3 + 1];
   float left = 1 - share;
-  return from * (left * left * left) + rest[1] * (3 * left * left * share) + rest[2] * (3 * left * share * share) + rest[0] * (share * share * share);
+  return from * (left * left * left) + rest[1] * (3 * left * left * share) + rest[2] * (3 * left * share * share) +
+         rest[0] * (share * share * share);
 }

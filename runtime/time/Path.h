@@ -4,8 +4,8 @@
 #include "runtime/math/Vector.h"
 #include "runtime/object/Enum.h"
 
-// How a path runs to its points. Smooth: a soft curve through all of them (Catmull-Rom). Bezier: they come in threes, the end of a piece,
-// then the two points that pull at its start and at its end.
+// How a path runs to its points. Smooth: a soft curve through all of them (Catmull-Rom). Bezier: they come in threes,
+// the end of a piece, then the two points that pull at its start and at its end.
 ENUM(PathShape, Straight, Smooth, Bezier)
 
 // A way through the world, measured so that equal shares are equal lengths.

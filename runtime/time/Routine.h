@@ -26,7 +26,9 @@ class Wait {
 
   bool await_ready() const { return false; }
   template <class Promise>
-  bool await_suspend(std::coroutine_handle<Promise> routine) { return Suspend(*routine.promise().run); }
+  bool await_suspend(std::coroutine_handle<Promise> routine) {
+    return Suspend(*routine.promise().run);
+  }
   void await_resume() const {}
 
   const When when;
@@ -97,7 +99,8 @@ class RoutineHandle {
 
 class Routines {
  public:
-  // Its handle is noted among those of its owner before the first stretch runs, so that the owner can stop it from within.
+  // Its handle is noted among those of its owner before the first stretch runs, so that the owner can stop it from
+  // within.
   static RoutineHandle Start(Routine routine, std::vector<RoutineHandle>& owned);
   // Continues all whose wait is over, in the order in which they were started.
   static void GoOn(Wait::When when);
@@ -107,7 +110,10 @@ class Routines {
 class NextFrame : public Wait {
  public:
   explicit NextFrame(int frames = 1) : frames(frames) {}
-  bool Begin() override { end = Time::frames + frames; return frames <= 0; }
+  bool Begin() override {
+    end = Time::frames + frames;
+    return frames <= 0;
+  }
   bool IsOver() override { return Time::frames >= end; }
 
  private:
@@ -118,7 +124,11 @@ class NextFrame : public Wait {
 class Seconds : public Wait {
  public:
   explicit Seconds(float seconds) : seconds(seconds) {}
-  bool Begin() override { end = Time::game + seconds; begun = Time::frames; return false; }
+  bool Begin() override {
+    end = Time::game + seconds;
+    begun = Time::frames;
+    return false;
+  }
   bool IsOver() override { return Time::frames > begun && Time::game >= end - 1e-5; }
   void Postpone(double gameSeconds, double) override { end += gameSeconds; }
 
@@ -131,7 +141,11 @@ class Seconds : public Wait {
 class RealSeconds : public Wait {
  public:
   explicit RealSeconds(float seconds) : seconds(seconds) {}
-  bool Begin() override { end = Time::real + seconds; begun = Time::frames; return false; }
+  bool Begin() override {
+    end = Time::real + seconds;
+    begun = Time::frames;
+    return false;
+  }
   bool IsOver() override { return Time::frames > begun && Time::real >= end - 1e-5; }
   void Postpone(double, double realSeconds) override { end += realSeconds; }
 
@@ -145,7 +159,10 @@ class RealSeconds : public Wait {
 class AfterPhysicsStep : public Wait {
  public:
   explicit AfterPhysicsStep(int steps = 1) : Wait(PhysicsStep), steps(steps) {}
-  bool Begin() override { end = Time::steps + steps; return steps <= 0; }
+  bool Begin() override {
+    end = Time::steps + steps;
+    return steps <= 0;
+  }
   bool IsOver() override { return Time::steps >= end; }
 
  private:
@@ -156,19 +173,23 @@ class AfterPhysicsStep : public Wait {
 class EndOfFrame : public Wait {
  public:
   EndOfFrame() : Wait(FrameEnd) {}
-  bool Begin() override { begun = Time::frameEnds; return false; }
+  bool Begin() override {
+    begun = Time::frameEnds;
+    return false;
+  }
   bool IsOver() override { return Time::frameEnds > begun; }
 
  private:
   int begun = 0;
 };
 
-// Costs no frame when the test already holds. The compiler destroys the captures of a lambda in a co_await expression twice,
-// so it may capture only what copies byte by byte: this, numbers, references.
+// Costs no frame when the test already holds. The compiler destroys the captures of a lambda in a co_await expression
+// twice, so it may capture only what copies byte by byte: this, numbers, references.
 template <class Test>
 class Until : public Wait {
  public:
-  static_assert(std::is_trivially_copyable_v<Test>, "capture only this, numbers, Refs, or the routine's own variables by reference");
+  static_assert(std::is_trivially_copyable_v<Test>,
+                "capture only this, numbers, Refs, or the routine's own variables by reference");
   explicit Until(Test test) : test(test) {}
   bool Begin() override { return test(); }
   bool IsOver() override { return test(); }
@@ -180,7 +201,8 @@ class Until : public Wait {
 template <class Test>
 class While : public Wait {
  public:
-  static_assert(std::is_trivially_copyable_v<Test>, "capture only this, numbers, Refs, or the routine's own variables by reference");
+  static_assert(std::is_trivially_copyable_v<Test>,
+                "capture only this, numbers, Refs, or the routine's own variables by reference");
   explicit While(Test test) : test(test) {}
   bool Begin() override { return !test(); }
   bool IsOver() override { return !test(); }

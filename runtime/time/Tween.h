@@ -14,8 +14,9 @@ struct Curve;
 
 // A change that goes on by itself over some time:
 //   MoveTo(transform, place, 0.5f).Ease(Ease::OutBack).OnEnd([this] { Land(); });
-// The handle copies like a number, and every call on one whose tween is over does nothing. Unless told otherwise a tween runs once, in game
-// time, and ends gently. It ends without a word when what it changes is destroyed, but goes on when that is deactivated.
+// The handle copies like a number, and every call on one whose tween is over does nothing. Unless told otherwise a
+// tween runs once, in game time, and ends gently. It ends without a word when what it changes is destroyed, but goes on
+// when that is deactivated.
 class Tween {
  public:
   enum Repeat { FromStart, BackAndForth, AddingUp };
@@ -38,8 +39,8 @@ class Tween {
   // One function each; a later one replaces it.
   Tween OnStart(std::function<void()> call) const;  // after the delay
   Tween OnUpdate(std::function<void()> call) const;
-  Tween OnEnd(std::function<void()> call) const;    // at its end or by Complete, not when killed
-  Tween OnPlay(std::function<void()> call) const;   // at the start, and when it goes on after a pause
+  Tween OnEnd(std::function<void()> call) const;   // at its end or by Complete, not when killed
+  Tween OnPlay(std::function<void()> call) const;  // at the start, and when it goes on after a pause
   Tween OnPause(std::function<void()> call) const;
   std::function<void()> UpdateCall() const;
 
@@ -59,8 +60,8 @@ class Tween {
   Over End() const;
 
   // Several in a row: Tween::Sequence().Append(a).Join(b).Wait(0.2f).Call(f)
-  // Each part reads its start value when its turn comes. Loops always begin anew. Without an owner it ends when all that its parts change
-  // is destroyed.
+  // Each part reads its start value when its turn comes. Loops always begin anew. Without an owner it ends when all
+  // that its parts change is destroyed.
   static Tween Sequence();
   Tween Append(Tween part) const;
   Tween Join(Tween part) const;     // starts together with the one before
@@ -129,7 +130,8 @@ struct Shaking {
 Tween ShakePosition(Ref<Transform> what, Vector3 strength, float seconds, Shaking how = {});
 Tween ShakeRotation(Ref<Transform> what, Vector3 degrees, float seconds, Shaking how = {});
 
-// A blow that swings out, with so many swings a second. The elasticity, 0 to 1, says how far it swings to the other side.
+// A blow that swings out, with so many swings a second. The elasticity, 0 to 1, says how far it swings to the other
+// side.
 Tween PunchPosition(Ref<Transform> what, Vector3 blow, float seconds, int swings = 10, float elasticity = 1);
 Tween PunchRotation(Ref<Transform> what, Vector3 degrees, float seconds, int swings = 10, float elasticity = 1);
 Tween PunchScale(Ref<Transform> what, Vector3 blow, float seconds, int swings = 10, float elasticity = 1);
@@ -137,41 +139,51 @@ Tween PunchScale(Ref<Transform> what, Vector3 blow, float seconds, int swings = 
 namespace detail {
 template <class T>
 T Between(const T& from, const T& to, float share) {
-  if constexpr (std::is_same_v<T, Color>) return Lerp(from, to, share);
-  else return from + (to - from) * share;
+  if constexpr (std::is_same_v<T, Color>)
+    return Lerp(from, to, share);
+  else
+    return from + (to - from) * share;
 }
 template <class T>
 using TweenNumber = std::conditional_t<std::is_arithmetic_v<T>, double, T>;
 }  // namespace detail
 
-// Hands on all values between two numbers, vectors or colours: TweenValue(0, gold, 1, [this](float value) { Show(value); }).Owner(this)
+// Hands on all values between two numbers, vectors or colours: TweenValue(0, gold, 1, [this](float value) {
+// Show(value); }).Owner(this)
 template <class T, class Set>
 Tween TweenValue(T from, std::type_identity_t<T> to, float seconds, Set set) {
   using Value = detail::TweenNumber<T>;
-  return Tween::Make(nullptr, seconds, [from = Value(from), to = Value(to), set](float share) mutable { set(detail::Between(from, to, share)); });
+  return Tween::Make(nullptr, seconds, [from = Value(from), to = Value(to), set](float share) mutable {
+    set(detail::Between(from, to, share));
+  });
 }
 
 // A field, from the value that it has when the tween begins: FieldTo(image, &Image::fill, 1, 0.5f)
 template <class T, class Base, class Value>
 Tween FieldTo(Ref<T> what, Value Base::*field, std::type_identity_t<Value> to, float seconds) {
   using Between = detail::TweenNumber<Value>;
-  return Tween::Make(what, seconds, [what, field, to = Between(to), from = std::optional<Between>()](float share) mutable {
-    if (!from) from = what.Get()->*field;
-    what.Get()->*field = static_cast<Value>(detail::Between(*from, to, share));
-  });
+  return Tween::Make(what, seconds,
+                     [what, field, to = Between(to), from = std::optional<Between>()](float share) mutable {
+                       if (!from) from = what.Get()->*field;
+                       what.Get()->*field = static_cast<Value>(detail::Between(*from, to, share));
+                     });
 }
 
 // Whatever has a colour: sprites, lines, texts, images.
 template <class T>
-Tween ColorTo(Ref<T> what, Color color, float seconds) { return FieldTo(what, &T::color, color, seconds); }
+Tween ColorTo(Ref<T> what, Color color, float seconds) {
+  return FieldTo(what, &T::color, color, seconds);
+}
 
 // Its alpha alone, be it part of a colour or a value of its own.
 template <class T>
 Tween FadeTo(Ref<T> what, float alpha, float seconds) {
-  if constexpr (requires { what->alpha; }) return FieldTo(what, &T::alpha, alpha, seconds);
-  else return Tween::Make(what, seconds, [what, alpha, from = std::optional<float>()](float share) mutable {
-    Color& color = what.Get()->color;
-    if (!from) from = color.a;
-    color.a = detail::Between(*from, alpha, share);
-  });
+  if constexpr (requires { what->alpha; })
+    return FieldTo(what, &T::alpha, alpha, seconds);
+  else
+    return Tween::Make(what, seconds, [what, alpha, from = std::optional<float>()](float share) mutable {
+      Color& color = what.Get()->color;
+      if (!from) from = color.a;
+      color.a = detail::Between(*from, alpha, share);
+    });
 }

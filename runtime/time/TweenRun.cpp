@@ -134,8 +134,10 @@ void TweenRun::ShowParts(double until) {
   for (size_t i = 0; i < parts.size() && !dead; i++) {
     auto [start, run] = parts[i];
     if (run->Over() || until + tiny < start) continue;
-    if (run->Orphaned()) run->Kill();
-    else run->GoTo(until - start);
+    if (run->Orphaned())
+      run->Kill();
+    else
+      run->GoTo(until - start);
   }
 }
 
@@ -190,7 +192,8 @@ float TweenRun::Elapsed() const {
   double whole = duration * std::max(loops, 1);
   double within = std::max(time - delay, 0.0);
   if (whole <= 0) return 0;
-  return static_cast<float>(loops == Tween::Endless ? within / whole - std::floor(within / whole) : std::min(within / whole, 1.0));
+  return static_cast<float>(loops == Tween::Endless ? within / whole - std::floor(within / whole)
+                                                    : std::min(within / whole, 1.0));
 }
 
 void TweenRun::Add(Tween added, double start) {
@@ -199,7 +202,8 @@ void TweenRun::Add(Tween added, double start) {
   part->isPart = true;
   part->loops = std::max(part->loops, 1);  // nothing could follow an endless one
   start = std::max(start, 0.0);
-  auto place = std::upper_bound(parts.begin(), parts.end(), start, [](double wanted, const Part& other) { return wanted < other.start; });
+  auto place = std::upper_bound(parts.begin(), parts.end(), start,
+                                [](double wanted, const Part& other) { return wanted < other.start; });
   parts.insert(place, {start, part});
   lastStart = start;
   nextStart = std::max(nextStart, start + part->Length());
@@ -218,14 +222,17 @@ bool TweenRun::Orphaned() const {
   // A sequence of nobody's goes with the last thing that it changes: its functions were most likely made by that.
   bool lostPart = false;
   for (const Part& part : parts) {
-    if (part.run->Orphaned()) lostPart = true;
-    else if (part.run->IsBound()) return false;
+    if (part.run->Orphaned())
+      lostPart = true;
+    else if (part.run->IsBound())
+      return false;
   }
   return lostPart;
 }
 
 bool TweenRun::IsBound() const {
-  return target.Id() != 0 || owner.Id() != 0 || std::any_of(parts.begin(), parts.end(), [](const Part& part) { return part.run->IsBound(); });
+  return target.Id() != 0 || owner.Id() != 0 ||
+         std::any_of(parts.begin(), parts.end(), [](const Part& part) { return part.run->IsBound(); });
 }
 
 void TweenRun::Tell(const Call& call) const {

@@ -69,8 +69,8 @@ class TweenRun {
 
   Clock clock = Clock::Game;
   double lastUpdate = 0;
-  double time = 0;      // since the start, delay included
-  int loopsDone = 0;    // of a sequence
+  double time = 0;    // since the start, delay included
+  int loopsDone = 0;  // of a sequence
   bool started = false;
   bool completing = false;
   bool dead = false;

@@ -55,8 +55,10 @@ const std::pair<const char*, const char*> files[] = {
                    "transitions": [{ "from": "Idle", "to": "Shoot", "when": [["isShoot"]] }, { "from": "Shoot", "to": "Idle", "after": 1 },
                                    { "from": "Idle", "to": "Walk", "when": [["Speed", "Above", 5]], "seconds": 0.2 }] },
                  { "weight": 0, "states": [{ "name": "None" }, { "name": "Wave", "clip": "Animations/Wave" }] }] })"},
-    {"Dance", R"({ "type": "AnimationController", "layers": [{ "states": [{ "name": "Dance", "clip": "Animations/Wave" }] }] })"},
-    {"Broken", R"({ "type": "AnimationController", "layers": [{ "states": [{ "name": "Idle" }], "transitions": [{ "from": "Idel", "to": "Idle" }] }] })"},
+    {"Dance",
+     R"({ "type": "AnimationController", "layers": [{ "states": [{ "name": "Dance", "clip": "Animations/Wave" }] }] })"},
+    {"Broken",
+     R"({ "type": "AnimationController", "layers": [{ "states": [{ "name": "Idle" }], "transitions": [{ "from": "Idel", "to": "Idle" }] }] })"},
     {"Slopes", R"({ "type": "Slopes", "curve": [[0, 0], [1, 2]], "colors": [[0, "#000000"], [1, "#ffffff"]] })"},
 };
 

@@ -27,7 +27,8 @@ class LayoutsTest : public testing::Test {
     std::string places;
     for (const Ref<Transform>& child : group.Children()) {
       Rect bounds = static_cast<RectTransform&>(*child).Bounds();
-      for (float number : {bounds.x, -bounds.Max().y, bounds.width, bounds.height}) places += std::to_string(RoundToInt(number)) + " ";
+      for (float number : {bounds.x, -bounds.Max().y, bounds.width, bounds.height})
+        places += std::to_string(RoundToInt(number)) + " ";
       places += "| ";
     }
     return places;

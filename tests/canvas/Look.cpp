@@ -49,8 +49,9 @@ TEST_F(CanvasLookTest, ShowsOnTopWhatATouchReaches) {
     int x, y;  // in pixels
     const char *color, *touched;
   };
-  const Case cases[] = {{10, 70, "f00", "back"}, {35, 50, "0f0", "masked"}, {45, 50, "f00", "back"}, {15, 35, "00f", "half"},
-                        {35, 35, "f00", "half"}, {80, 50, "000", "hidden"}, {80, 20, "780", "two"}, {80, 90, "000", ""}};
+  const Case cases[] = {{10, 70, "f00", "back"}, {35, 50, "0f0", "masked"}, {45, 50, "f00", "back"},
+                        {15, 35, "00f", "half"}, {35, 35, "f00", "half"},   {80, 50, "000", "hidden"},
+                        {80, 20, "780", "two"},  {80, 90, "000", ""}};
   for (const Case& each : cases) {
     auto x = static_cast<float>(each.x), y = static_cast<float>(each.y);
     EXPECT_EQ(At((x - 50) / 20, (y - 50) / 20), each.color) << x << ", " << y;

@@ -54,8 +54,10 @@ class TouchingTest : public testing::Test {
     RectTransform& rect = RectTransform::Create(name, parent.transform);
     rect.SetPlace(place);
     rect.object.Add<Graphic>();
-    if constexpr (std::is_same_v<T, Graphic>) return *rect.Get<Graphic>();
-    else return rect.object.Add<T>();
+    if constexpr (std::is_same_v<T, Graphic>)
+      return *rect.Get<Graphic>();
+    else
+      return rect.object.Add<T>();
   }
   static std::string NamesAt(Vector2 pixel) {
     std::string names;

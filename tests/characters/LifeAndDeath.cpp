@@ -77,8 +77,13 @@ TEST_F(LifeAndDeath, AReusedStickmanStandsAsANewOne) {
 }
 
 TEST_F(LifeAndDeath, WhoLosesHisWeaponJumpsOrDies) {
-  struct { const char* stickman; GameSide side; bool isGroundWeapon, jumps; } cases[] = {
-      {"CannonOperator", GameSide::AI, false, true}, {"CannonOperator", GameSide::AI, true, false}, {"CatapultOperator", GameSide::Player1, false, false}};
+  struct {
+    const char* stickman;
+    GameSide side;
+    bool isGroundWeapon, jumps;
+  } cases[] = {{"CannonOperator", GameSide::AI, false, true},
+               {"CannonOperator", GameSide::AI, true, false},
+               {"CatapultOperator", GameSide::Player1, false, false}};
   for (auto [stickman, side, isGroundWeapon, jumps] : cases) {
     Enlist(stickman, side);
     character->CatapultDestroyed(isGroundWeapon);

@@ -54,7 +54,8 @@ class CombatTest : public testing::Test {
   }
 
   // A unit of one part at each place, the first one critical, and of a gunner if he is named.
-  Ref<SimpleWeaponGeneric> MakeUnit(const std::vector<Vector2>& places, Vector2 size = {2, 2}, const std::string& gunner = "") {
+  Ref<SimpleWeaponGeneric> MakeUnit(const std::vector<Vector2>& places, Vector2 size = {2, 2},
+                                    const std::string& gunner = "") {
     SceneObject& object = SceneObject::Create("Unit");
     EnemyWeaponController& controller = object.Add<EnemyWeaponController>();
     controller.weapon = object.Add<SimpleWeaponGeneric>();
@@ -73,7 +74,8 @@ class CombatTest : public testing::Test {
   }
 
   Ref<BaseProjectile> Load(ProjectileType type, Vector2 place, GameSide side = GameSide::Player1) {
-    Ref<BaseProjectile> projectile = Copy(Logic::Global::ProjectileController::instance->GetPrefabByType(type))->Get<BaseProjectile>();
+    Ref<BaseProjectile> projectile =
+        Copy(Logic::Global::ProjectileController::instance->GetPrefabByType(type))->Get<BaseProjectile>();
     projectile->InitProjectileInPool(projectiles);
     Park(projectile, place, side);
     return projectile;

@@ -21,7 +21,8 @@ TEST(Effects, ShakesThatFollowEachOtherLeaveTheViewAsItWas) {
   float farthest = 0;
   for (int hit = 0; hit < 4; hit++) {
     EffectManager::PlayCameraShakeEffect(1, 30, 0);
-    for (int frame = 0; frame < 8; frame++, Loop::Frame(1 / 60.0f)) farthest = std::max(farthest, std::fabs(eye.transform.Angle()));
+    for (int frame = 0; frame < 8; frame++, Loop::Frame(1 / 60.0f))
+      farthest = std::max(farthest, std::fabs(eye.transform.Angle()));
   }
   EXPECT_GT(farthest, 0.3f);
   Pass(0.6f);

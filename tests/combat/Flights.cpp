@@ -11,7 +11,9 @@ class Flights : public CombatTest {
 
 TEST_F(Flights, LeaveNothingBehindOnTheProjectile) {
   struct Note : Logic::Projectile::ITag {};
-  struct Nothing : IInitializator { void Init(SceneObject&) override {} };
+  struct Nothing : IInitializator {
+    void Init(SceneObject&) override {}
+  };
   WeaponPart& part = *MakeUnit({{0, 15}})->weaponParts.front();
   Ref<BaseProjectile> stone = Load(ProjectileType::Stone, {-10, 0});
   float mass = stone->GetBody()->Mass();
@@ -73,12 +75,16 @@ TEST_F(Flights, EndWhenThePoolNeedsTheStoneAgain) {
 TEST_F(Flights, EndForTheSofterOfTwoProjectiles) {
   using Logic::Projectile::ProjectileDestructible;
   using Hardness = Logic::Projectile::ProjectileDestroyСhance;
-  struct { Hardness own, other; bool breaks; } meetings[] = {{Hardness::Medium, Hardness::Easy, false},
-                                                             {Hardness::Medium, Hardness::Medium, true},
-                                                             {Hardness::Medium, Hardness::Indestructible, true},
-                                                             {Hardness::Indestructible, Hardness::Indestructible, false}};
+  struct {
+    Hardness own, other;
+    bool breaks;
+  } meetings[] = {{Hardness::Medium, Hardness::Easy, false},
+                  {Hardness::Medium, Hardness::Medium, true},
+                  {Hardness::Medium, Hardness::Indestructible, true},
+                  {Hardness::Indestructible, Hardness::Indestructible, false}};
   for (auto [own, other, breaks] : meetings) {
-    Ref<BaseProjectile> stone = Load(ProjectileType::Stone, {-5, 0}), enemy = Load(ProjectileType::Steel, {5, 0}, GameSide::AI);
+    Ref<BaseProjectile> stone = Load(ProjectileType::Stone, {-5, 0}),
+                        enemy = Load(ProjectileType::Steel, {5, 0}, GameSide::AI);
     stone->Get<ProjectileDestructible>()->chance = own;
     enemy->Get<ProjectileDestructible>()->chance = other;
     stone->Shoot({200, 0}, true);

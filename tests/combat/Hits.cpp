@@ -87,5 +87,6 @@ TEST_F(Hits, BySplashFallOffToATenth) {
   detector.DetectObjectsInRadius({0, 0});
   Wait(0.2f);
   float losses[] = {16, 10, 2, 0};
-  for (size_t i = 0; i < 4; i++) EXPECT_NEAR(unit->weaponParts[i]->CurrentComponentHealth(), 100 - losses[i], 0.01f) << i;
+  for (size_t i = 0; i < 4; i++)
+    EXPECT_NEAR(unit->weaponParts[i]->CurrentComponentHealth(), 100 - losses[i], 0.01f) << i;
 }

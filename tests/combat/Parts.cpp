@@ -10,12 +10,15 @@ struct Heat : IDamageSource {};
 
 TEST_F(CombatTest, APartAsksItsValidatorsByPriority) {
   WeaponPart& part = *MakeUnit({{0, 0}})->weaponParts.front();
-  part.DamageValidation.AddValidator(1, [](WeaponPart&, DamageValidationArgs& hit) { hit.Damage += 5; }, 0);
-  part.DamageValidation.AddValidator(2, [](WeaponPart&, DamageValidationArgs& hit) { hit.Damage /= 2; }, 100);
+  part.DamageValidation.AddValidator(
+      1, [](WeaponPart&, DamageValidationArgs& hit) { hit.Damage += 5; }, 0);
+  part.DamageValidation.AddValidator(
+      2, [](WeaponPart&, DamageValidationArgs& hit) { hit.Damage /= 2; }, 100);
   part.PartHit(nullptr, 20, false, false);
   EXPECT_EQ(part.CurrentComponentHealth(), 85);
 
-  part.DamageValidation.AddValidator(3, [](WeaponPart&, DamageValidationArgs& hit) { hit.DisallowDamage(); }, 50);
+  part.DamageValidation.AddValidator(
+      3, [](WeaponPart&, DamageValidationArgs& hit) { hit.DisallowDamage(); }, 50);
   part.PartHit(nullptr, 20, false, false);
   EXPECT_EQ(part.CurrentComponentHealth(), 85);
   part.DamageValidation.RemoveValidator(3);
@@ -25,8 +28,10 @@ TEST_F(CombatTest, APartAsksItsValidatorsByPriority) {
 
 TEST_F(CombatTest, APartTakesTheWholeHitWhenAValidatorFails) {
   WeaponPart& part = *MakeUnit({{0, 0}})->weaponParts.front();
-  part.DamageValidation.AddValidator(1, [](WeaponPart&, DamageValidationArgs& hit) { hit.Damage = 0; }, 100);
-  part.DamageValidation.AddValidator(2, [](WeaponPart&, DamageValidationArgs&) { throw std::runtime_error("out of order"); }, 0);
+  part.DamageValidation.AddValidator(
+      1, [](WeaponPart&, DamageValidationArgs& hit) { hit.Damage = 0; }, 100);
+  part.DamageValidation.AddValidator(
+      2, [](WeaponPart&, DamageValidationArgs&) { throw std::runtime_error("out of order"); }, 0);
   int errors = Log::errorCount;
   Heat heat;
   part.PartHit(&heat, 20, false, false);

@@ -22,7 +22,8 @@ TEST(ContentFolder, HoldsNoFault) {
 class ContentFaults : public testing::Test {
  protected:
   ContentFaults() : content(Content::Folder()) {
-    for (const char* part : {"Layers.json", "SortingLayers.json", "Sprites", "Fonts"}) std::filesystem::create_symlink(content / part, folder.path / part);
+    for (const char* part : {"Layers.json", "SortingLayers.json", "Sprites", "Fonts"})
+      std::filesystem::create_symlink(content / part, folder.path / part);
     Content::SetFolder(folder.path);
   }
   ~ContentFaults() override { Content::SetFolder(content); }
@@ -36,35 +37,50 @@ class ContentFaults : public testing::Test {
 
 TEST_F(ContentFaults, NameFilePlaceAndTheNearestRightSpelling) {
   Write("Prefabs/Wheels/Big.json", R"({ "name": "Wheel" })");
-  struct Case { std::string text, message; };
-  for (const auto& [text, message] : std::vector<Case>{
-           {R"({ "name": "Cart", "layr": "UI" })", "Cart: unknown member 'layr'; did you mean 'layer'?"},
-           {R"({ "name": "Cart", "layer": "Graund" })", "Cart.layer: no layer 'Graund'; did you mean 'Ground'?"},
-           {R"({ "name": "Cart", "components": [ { "type": "Bodi" } ] })", "Cart: no component 'Bodi'; did you mean 'Body'?"},
-           {R"({ "name": "Cart", "components": [ { "type": "Body", "mas": 1 } ] })", "Cart.Body: no field 'mas'; did you mean 'mass'?"},
-           {R"({ "name": "Cart", "components": [ { "type": "Body", "mass": "heavy" } ] })", "Cart.Body.mass: expected a number"},
-           {R"({ "name": "Cart", "components": [ { "type": "Body", "kind": "Statik" } ] })", "Cart.Body.kind: no BodyKind 'Statik'; did you mean 'Static'?"},
-           {R"({ "name": "Cart", "components": [ { "type": "Body", "enabled": 1 } ] })", "Cart.Body.enabled: expected true or false"},
-           {R"({ "name": "Cart", "components": [ "Body" ] })", "Cart.components: each is written in braces and names its 'type'"},
-           {R"({ "name": "Cart", "components": { "type": "Body" } })", "Cart.components: expected a list in brackets"},
-           {R"({ "name": "Cart", "components": [ { "type": "SpriteRenderer", "sprite": "Towers/StoneBlock/Whole1" } ] })",
-            "Cart.SpriteRenderer.sprite: there is no Sprite 'Towers/StoneBlock/Whole1'; did you mean 'Towers/StoneBlocks/Whole1'?"},
-           {R"({ "name": "Cart", "components": [ { "type": "SpriteRenderer", "color": "#12345g" } ] })", "Cart.SpriteRenderer.color: a colour reads '#rrggbb' or '#rrggbbaa'"},
-           {R"({ "name": "Cart", "components": [ { "type": "WheelJoint", "connectedBody": "#Cert" } ] })", "Cart.WheelJoint.connectedBody: no object 'Cert' in this file; did you mean 'Cart'?"},
-           {R"({ "name": "Cart", "components": [ { "type": "SpriteRenderer", "sprite": "Units/Catapult/Arn" } ] })", "Cart.SpriteRenderer.sprite: "},
-           {R"({ "name": "Cart", "components": [ { "type": "Button", "onClick": [ { "target": "#Cart", "operation": "Clik" } ] } ] })",
-            "Cart.Button.onClick[0].operation: no operation 'Clik'; did you mean 'Click'?"},
-           {R"({ "name": "Cart", "children": [ { "extends": "Cart" } ] })", "Cart: 'Cart' needs itself"},
-           {R"({ "name": "Cart", "children": [ { "extends": "Wheels/Bigg" } ] })", "Cart: there is no template 'Wheels/Bigg'; did you mean 'Wheels/Big'?"},
-           {R"({ "extends": "Wheels/Big", "name": "Cart", "without": ["Bodi"] })", "Cart: there is no 'Bodi' to leave out"},
-           {R"({ "name": 5 })", "name: expected a text"},
-           {R"({ "name": "Cart", "tag": ["Player"] })", "Cart.tag: expected a text"},
-           {R"({ "name": "Cart", "active": "no" })", "Cart.active: expected true or false"},
-           {R"({ "name": "Cart", "rotation": "left" })", "Cart.rotation: expected 3 numbers in brackets"},
-           {R"({ "name": "Cart", "position": [1, "up"] })", "Cart.position: expected numbers"},
-           {R"([])", "expected an object in braces"},
-           {R"({ "name": "Cart", })", "[json.exception.parse_error.101] parse error at line 1, column 19"},
-       }) {
+  struct Case {
+    std::string text, message;
+  };
+  for (
+      const auto& [text, message] : std::vector<Case>{
+          {R"({ "name": "Cart", "layr": "UI" })", "Cart: unknown member 'layr'; did you mean 'layer'?"},
+          {R"({ "name": "Cart", "layer": "Graund" })", "Cart.layer: no layer 'Graund'; did you mean 'Ground'?"},
+          {R"({ "name": "Cart", "components": [ { "type": "Bodi" } ] })",
+           "Cart: no component 'Bodi'; did you mean 'Body'?"},
+          {R"({ "name": "Cart", "components": [ { "type": "Body", "mas": 1 } ] })",
+           "Cart.Body: no field 'mas'; did you mean 'mass'?"},
+          {R"({ "name": "Cart", "components": [ { "type": "Body", "mass": "heavy" } ] })",
+           "Cart.Body.mass: expected a number"},
+          {R"({ "name": "Cart", "components": [ { "type": "Body", "kind": "Statik" } ] })",
+           "Cart.Body.kind: no BodyKind 'Statik'; did you mean 'Static'?"},
+          {R"({ "name": "Cart", "components": [ { "type": "Body", "enabled": 1 } ] })",
+           "Cart.Body.enabled: expected true or false"},
+          {R"({ "name": "Cart", "components": [ "Body" ] })",
+           "Cart.components: each is written in braces and names its 'type'"},
+          {R"({ "name": "Cart", "components": { "type": "Body" } })", "Cart.components: expected a list in brackets"},
+          {R"({ "name": "Cart", "components": [ { "type": "SpriteRenderer", "sprite": "Towers/StoneBlock/Whole1" } ] })",
+           "Cart.SpriteRenderer.sprite: there is no Sprite 'Towers/StoneBlock/Whole1'; did you mean "
+           "'Towers/StoneBlocks/Whole1'?"},
+          {R"({ "name": "Cart", "components": [ { "type": "SpriteRenderer", "color": "#12345g" } ] })",
+           "Cart.SpriteRenderer.color: a colour reads '#rrggbb' or '#rrggbbaa'"},
+          {R"({ "name": "Cart", "components": [ { "type": "WheelJoint", "connectedBody": "#Cert" } ] })",
+           "Cart.WheelJoint.connectedBody: no object 'Cert' in this file; did you mean 'Cart'?"},
+          {R"({ "name": "Cart", "components": [ { "type": "SpriteRenderer", "sprite": "Units/Catapult/Arn" } ] })",
+           "Cart.SpriteRenderer.sprite: "},
+          {R"({ "name": "Cart", "components": [ { "type": "Button", "onClick": [ { "target": "#Cart", "operation": "Clik" } ] } ] })",
+           "Cart.Button.onClick[0].operation: no operation 'Clik'; did you mean 'Click'?"},
+          {R"({ "name": "Cart", "children": [ { "extends": "Cart" } ] })", "Cart: 'Cart' needs itself"},
+          {R"({ "name": "Cart", "children": [ { "extends": "Wheels/Bigg" } ] })",
+           "Cart: there is no template 'Wheels/Bigg'; did you mean 'Wheels/Big'?"},
+          {R"({ "extends": "Wheels/Big", "name": "Cart", "without": ["Bodi"] })",
+           "Cart: there is no 'Bodi' to leave out"},
+          {R"({ "name": 5 })", "name: expected a text"},
+          {R"({ "name": "Cart", "tag": ["Player"] })", "Cart.tag: expected a text"},
+          {R"({ "name": "Cart", "active": "no" })", "Cart.active: expected true or false"},
+          {R"({ "name": "Cart", "rotation": "left" })", "Cart.rotation: expected 3 numbers in brackets"},
+          {R"({ "name": "Cart", "position": [1, "up"] })", "Cart.position: expected numbers"},
+          {R"([])", "expected an object in braces"},
+          {R"({ "name": "Cart", })", "[json.exception.parse_error.101] parse error at line 1, column 19"},
+      }) {
     Content::SetFolder(folder.path);  // forgets what was read
     Write("Prefabs/Cart.json", text);
     std::string found = "nothing";
@@ -79,12 +95,16 @@ TEST_F(ContentFaults, NameFilePlaceAndTheNearestRightSpelling) {
 
 TEST_F(ContentFaults, KeepARecordFromBeingLoadedHoweverOftenItIsAskedFor) {
   Write("Clip.json", R"({ "type": "AnimationClip", "length": 2 })");
-  struct Case { std::string text, message; };
-  for (const auto& [text, message] : std::vector<Case>{
-           {R"({ "type": "AnimationController", "extends": "Clip" })", "Broken.json: extends: 'Clip' is no AnimationController"},
-           {R"({ "type": "AnimationController", "layers": [ { "states": [ { "name": "Idle" } ], "transitions": [ { "from": "Idle", "to": "Idel" } ] } ] })",
-            "Broken: no state 'Idel'; did you mean 'Idle'?"},
-       }) {
+  struct Case {
+    std::string text, message;
+  };
+  for (
+      const auto& [text, message] : std::vector<Case>{
+          {R"({ "type": "AnimationController", "extends": "Clip" })",
+           "Broken.json: extends: 'Clip' is no AnimationController"},
+          {R"({ "type": "AnimationController", "layers": [ { "states": [ { "name": "Idle" } ], "transitions": [ { "from": "Idle", "to": "Idel" } ] } ] })",
+           "Broken: no state 'Idel'; did you mean 'Idle'?"},
+      }) {
     Content::SetFolder(folder.path);
     Write("Broken.json", text);
     for (int time = 0; time < 2; time++) {

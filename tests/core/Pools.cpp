@@ -13,7 +13,9 @@ std::vector<std::string> told;
 class Bubble : public Component, public IPoolable {
   FIELDS(Bubble, Component)
   void InitOnGotFromPool() override { told.push_back(Name() + (object.IsActive() ? " got" : " got too early")); }
-  void DisposeOnReturnedToPool() override { told.push_back(Name() + (object.IsActive() ? " returned" : " returned too late")); }
+  void DisposeOnReturnedToPool() override {
+    told.push_back(Name() + (object.IsActive() ? " returned" : " returned too late"));
+  }
 };
 
 class Pools : public testing::Test {
@@ -51,7 +53,8 @@ TEST_F(Pools, HandOutWhatCameBackInTheirOrder) {
 TEST_F(Pools, PlaceAnInstanceBeforeItHearsOfIt) {
   SceneObject& parent = SceneObject::Create("parent");
   parent.transform.SetLocalScale({2, 2, 2});
-  Ref<SceneObject> bubble = ObjectPools::WithInit(prefab).WithParent(parent.transform).WithLossyScale({6, 6, 6}).GetOrCreate();
+  Ref<SceneObject> bubble =
+      ObjectPools::WithInit(prefab).WithParent(parent.transform).WithLossyScale({6, 6, 6}).GetOrCreate();
   EXPECT_EQ(bubble->transform.LocalPosition(), Vector3(3, 4, 0));
   EXPECT_EQ(bubble->transform.LocalScale(), Vector3(3, 3, 3));
   ObjectPools::Return(bubble);

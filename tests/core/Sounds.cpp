@@ -38,7 +38,9 @@ class Sounds : public testing::Test {
     names.erase("Background");
     return names;
   }
-  static std::string NameOf(const AudioSource& source) { return std::filesystem::path(source.clip->file).parent_path().filename(); }
+  static std::string NameOf(const AudioSource& source) {
+    return std::filesystem::path(source.clip->file).parent_path().filename();
+  }
   static float MusicVolume(const std::string& name) {
     for (const Ref<AudioSource>& source : SoundsManager::instance->object.GetAll<AudioSource>())
       if (source->clip && NameOf(*source) == name && source->IsPlaying()) return source->volume;
@@ -65,7 +67,8 @@ TEST_F(Sounds, VaryByChance) {
   std::set<std::string> files;
   for (int i = 0; i < 20; i++) SoundsManager::PlaySound("WoodHit");
   Play(0.05f);
-  for (const Ref<AudioSource>& source : SoundsManager::instance->object.GetAll<AudioSource>()) files.insert(source->clip->file);
+  for (const Ref<AudioSource>& source : SoundsManager::instance->object.GetAll<AudioSource>())
+    files.insert(source->clip->file);
   EXPECT_GT(files.size(), 2u);
 }
 
@@ -136,11 +139,13 @@ TEST_F(Sounds, FadeTheMusicIntoWhatWasAskedForLast) {
 
 // Every name that code or content gives to a sound has its folder.
 TEST(SoundFiles, ExistForAllThatIsPlayed) {
-  const std::regex named(R"re((?:PlaySound|PlayLoop|StopSound)\("(\w+)"|\w*[sS]ound\w*"?\s*[=:]\s*"(\w+)"|PlayMusic\([^"]*"(\w+)")re");
+  const std::regex named(
+      R"re((?:PlaySound|PlayLoop|StopSound)\("(\w+)"|\w*[sS]ound\w*"?\s*[=:]\s*"(\w+)"|PlayMusic\([^"]*"(\w+)")re");
   std::set<std::string> names;
   for (const std::filesystem::path& root : {Content::Folder().parent_path() / "game", Content::Folder()})
     for (const auto& file : std::filesystem::recursive_directory_iterator(root)) {
-      if (std::string ending = file.path().extension(); ending != ".cpp" && ending != ".h" && ending != ".json") continue;
+      if (std::string ending = file.path().extension(); ending != ".cpp" && ending != ".h" && ending != ".json")
+        continue;
       std::ifstream stream(file.path());
       std::string text(std::istreambuf_iterator<char>(stream), {});
       for (std::sregex_iterator match(text.begin(), text.end(), named), end; match != end; ++match)

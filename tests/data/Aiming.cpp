@@ -36,7 +36,9 @@ TEST_F(AimingTest, SomeDragHitsEveryPlaceWhereIslandsStand) {
 }
 
 TEST_F(AimingTest, PullsHarderTheLongerTheDrag) {
-  struct { float drag, power; } cases[] = {{0.2f, 5}, {1, 5}, {2, 6.82f}, {11.99f, 25.0018f}, {12, 25}, {40, 25}};
+  struct {
+    float drag, power;
+  } cases[] = {{0.2f, 5}, {1, 5}, {2, 6.82f}, {11.99f, 25.0018f}, {12, 25}, {40, 25}};
   for (auto [drag, power] : cases) EXPECT_NEAR(GameMath::GetShootPower(drag), power, 1e-3) << drag;
 }
 

@@ -17,7 +17,9 @@ namespace {
 std::vector<std::pair<GameTaskType, int>> progress;
 std::vector<int> levelsWonFirst;
 int currencyChanges, coinRefreshes;
-void OnTaskProgress(const Hashtable& message) { progress.emplace_back(message.Get<GameTaskType>("task"), message.Get<int>("value")); }
+void OnTaskProgress(const Hashtable& message) {
+  progress.emplace_back(message.Get<GameTaskType>("task"), message.Get<int>("value"));
+}
 void OnLevelCompleted(int index, bool) { levelsWonFirst.push_back(index); }
 void OnCurrencyChanged(const Hashtable&) { currencyChanges++; }
 void OnCoinRefresh() { coinRefreshes++; }
@@ -66,11 +68,15 @@ class ProgressTest : public testing::Test {
 };
 
 TEST_F(ProgressTest, BeginsWithDefaultsAndSavesThem) {
-  struct { const char* key; int value; } defaults[] = {
-      {"PlayerMoney", 0},      {"MoneyDoubling", 0},   {"OldX2User", 0},         {"PlayerControlHand", 1}, {"PlayerControlInversion", 0},
-      {"LastOpenedLevel", 0},  {"AimingEnabled", 1},   {"NotificationEnabled", 1}, {"SelectedWeapon", 0},  {"weapon_can_0", 1},
-      {"weapon_buy_0", 1},     {"weapon_upgrade_0", 0}, {"LevelScore_89", 0},     {"BonusLevelScore_11", 0}, {"SelectedTower", 0},
-      {"tower_upgrade0", 0}};
+  struct {
+    const char* key;
+    int value;
+  } defaults[] = {{"PlayerMoney", 0},       {"MoneyDoubling", 0},          {"OldX2User", 0},
+                  {"PlayerControlHand", 1}, {"PlayerControlInversion", 0}, {"LastOpenedLevel", 0},
+                  {"AimingEnabled", 1},     {"NotificationEnabled", 1},    {"SelectedWeapon", 0},
+                  {"weapon_can_0", 1},      {"weapon_buy_0", 1},           {"weapon_upgrade_0", 0},
+                  {"LevelScore_89", 0},     {"BonusLevelScore_11", 0},     {"SelectedTower", 0},
+                  {"tower_upgrade0", 0}};
   for (auto [key, value] : defaults) {
     EXPECT_TRUE(Saved::Has(key)) << key;
     EXPECT_EQ(Saved::GetInt(key, -1), value) << key;
@@ -101,9 +107,11 @@ TEST_F(ProgressTest, IsKeptOverARestart) {
 }
 
 TEST_F(ProgressTest, IgnoresSavedValuesThatCannotBe) {
-  struct { const char* key; int value; } wrong[] = {{"PlayerMoney", -5},    {"LastOpenedLevel", 90}, {"weapon_upgrade_0", 1},
-                                                    {"LevelScore_3", 4},    {"SelectedWeapon", 7},   {"PlayerControlInversion", 2},
-                                                    {"SelectedTower", -1}};
+  struct {
+    const char* key;
+    int value;
+  } wrong[] = {{"PlayerMoney", -5},   {"LastOpenedLevel", 90},       {"weapon_upgrade_0", 1}, {"LevelScore_3", 4},
+               {"SelectedWeapon", 7}, {"PlayerControlInversion", 2}, {"SelectedTower", -1}};
   for (auto [key, value] : wrong) Saved::SetInt(key, value);
   Restart();
   EXPECT_EQ(Player().GetPlayerMoney(), 0);
@@ -138,18 +146,22 @@ TEST_F(ProgressTest, OpensTheNextLevelAtTheFirstWinAndKeepsTheBestStars) {
   EXPECT_FALSE(Player().IsLevelAvailable(1));
   EXPECT_TRUE(Player().LevelCompleted(0, 2));
   EXPECT_TRUE(Player().IsLevelAvailable(1));
-  EXPECT_EQ(progress, (Told{{GameTaskType::StarCollect, 2}, {GameTaskType::LevelComplete, 1}, {GameTaskType::NewLevelComplete, 1}}));
+  EXPECT_EQ(
+      progress,
+      (Told{{GameTaskType::StarCollect, 2}, {GameTaskType::LevelComplete, 1}, {GameTaskType::NewLevelComplete, 1}}));
   EXPECT_EQ(levelsWonFirst, std::vector<int>{0});
 
   progress.clear();
   EXPECT_FALSE(Player().LevelCompleted(0, 3));
   EXPECT_FALSE(Player().LevelCompleted(0, 1));
-  EXPECT_EQ(progress, (Told{{GameTaskType::StarCollect, 1}, {GameTaskType::LevelComplete, 1}, {GameTaskType::LevelComplete, 1}}));
+  EXPECT_EQ(progress,
+            (Told{{GameTaskType::StarCollect, 1}, {GameTaskType::LevelComplete, 1}, {GameTaskType::LevelComplete, 1}}));
   EXPECT_EQ(Player().GetLevelStatistics(0), 3);
   EXPECT_EQ(Player().GetStarsValue(), 3);
   EXPECT_EQ(Player().GetLastLevel(), 1);
 
-  for (auto [index, score] : {std::pair{-1, 1}, {90, 1}, {1, 4}, {1, -1}}) EXPECT_FALSE(Player().LevelCompleted(index, score));
+  for (auto [index, score] : {std::pair{-1, 1}, {90, 1}, {1, 4}, {1, -1}})
+    EXPECT_FALSE(Player().LevelCompleted(index, score));
   EXPECT_EQ(Player().GetLastLevel(), 1);
   Player().SetLastLevel(89);
   EXPECT_TRUE(Player().LevelCompleted(89, 1));

@@ -15,7 +15,9 @@ using Logic::Global::ProjectileController;
 using Logic::Towers::TowerPart;
 
 namespace {
-Ref<LevelData> Day(int day) { return Content::Load<LevelData>("LevelData/Block 1-30/Level/Day " + std::to_string(day)); }
+Ref<LevelData> Day(int day) {
+  return Content::Load<LevelData>("LevelData/Block 1-30/Level/Day " + std::to_string(day));
+}
 
 class RecordsTest : public testing::Test {
  protected:
@@ -50,7 +52,8 @@ TEST_F(RecordsTest, EveryLevelOfTheFirstDaysCanBePlayed) {
     for (const LevelWave& wave : level->waves)
       for (const LevelWaveCatapult& enemy : wave.enemyInWave) {
         EXPECT_LE(enemy.weaponLevel, enemy.weaponName->GetMaxUpgradeLevel()) << day;
-        EXPECT_EQ(WeaponDataLoader::GetEnemyData(enemy.weaponName->prefabPath), enemy.weaponName) << "units find their record by their name";
+        EXPECT_EQ(WeaponDataLoader::GetEnemyData(enemy.weaponName->prefabPath), enemy.weaponName)
+            << "units find their record by their name";
       }
   }
 }
@@ -76,7 +79,8 @@ TEST_F(RecordsTest, EveryWeaponAndTowerOfThePlayerIsComplete) {
     for (const Ref<TowerPart>& block : prefab->GetAllBelow<TowerPart>())
       for (const std::string& drawings : tower->spritePerLevel)
         for (const char* state : {"Whole", "Cracked", "Broken"})
-          EXPECT_TRUE(Content::Load<Sprite>(drawings + "/" + state + std::to_string(block->partSpriteIndex))) << tower->prefabName << ", " << block->object.Name();
+          EXPECT_TRUE(Content::Load<Sprite>(drawings + "/" + state + std::to_string(block->partSpriteIndex)))
+              << tower->prefabName << ", " << block->object.Name();
   }
 }
 

@@ -14,7 +14,8 @@ TEST_F(AllEnemies, HaveWhatTheyShootAndCanBeBeaten) {
     for (const auto& module : unit->GetAllBelow<Logic::Weapon::UniversalWeapon::UniversalWeaponWithProjectile>()) {
       ProjectileType type = module->projectileSettings.type;
       EXPECT_TRUE(type == ProjectileType::Stone || projectiles->GetSpecialProjectileFromAiPool(name, type))
-          << name << " needs the ability SpecialProjectileOnly, and " << ToText(type) << " among its data's availableProjectilesToShoot";
+          << name << " needs the ability SpecialProjectileOnly, and " << ToText(type)
+          << " among its data's availableProjectilesToShoot";
     }
     Wait(2.5f);
     for (const Ref<WeaponPart>& part : unit->weaponParts) Break(*part);

@@ -1,8 +1,8 @@
 #include "game/characters/CharacterBase.h"
 #include "game/core/util/Helper.h"
 #include "game/level/statistics/StatisticController.h"
-#include "tests/enemies/EnemyTest.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "tests/enemies/EnemyTest.h"
 
 namespace {
 
@@ -18,7 +18,9 @@ class IslandCannon : public EnemyTest {
     EventManager::RemoveListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
     EnemyTest::TearDown();
   }
-  WeaponPart& Part(const std::string& name) { return *controller->transform.Find("Island/Cannon/" + name)->Get<WeaponPart>(); }
+  WeaponPart& Part(const std::string& name) {
+    return *controller->transform.Find("Island/Cannon/" + name)->Get<WeaponPart>();
+  }
 
   static void OnKilled(const Hashtable&) { kills++; }
   static inline int kills;
@@ -52,11 +54,14 @@ TEST_F(IslandCannon, MissesThePlayersWeaponWhenItIsToMiss) {
       Ref<BaseProjectile> ball = NextShot();
       ASSERT_TRUE(ball);
       bool isNear = false;
-      for (int frame = 0; frame < 120; frame++, Loop::Frame(1 / 60.0f)) isNear |= ball->IsLaunched() && Helper::IsPointInPlayerZone(ball->transform.Position());
+      for (int frame = 0; frame < 120; frame++, Loop::Frame(1 / 60.0f))
+        isNear |= ball->IsLaunched() && Helper::IsPointInPlayerZone(ball->transform.Position());
       near += isNear;
     }
-    if (isStupid) EXPECT_LE(near, 1);  // its island sways while it aims
-    else EXPECT_GE(near, 5);
+    if (isStupid)
+      EXPECT_LE(near, 1);  // its island sways while it aims
+    else
+      EXPECT_GE(near, 5);
   }
 }
 
@@ -74,11 +79,14 @@ TEST_F(IslandCannon, ShowsCracksUntilItIsWholeAgain) {
 }
 
 TEST_F(IslandCannon, FallsWithWhatItCannotDoWithout) {
-  struct { const char* what; std::function<void()> loss; bool falls; } losses[] = {
-      {"a wheel", [&] { Break(Part("FrontWheel")); }, false},
-      {"the carriage", [&] { Break(Part("Carriage")); }, true},
-      {"the barrel", [&] { Break(Part("Barrel")); }, true},
-      {"its only gunner", [&] { unit->GetAllCharacters().at(0)->CharacteKilled(); }, true}};
+  struct {
+    const char* what;
+    std::function<void()> loss;
+    bool falls;
+  } losses[] = {{"a wheel", [&] { Break(Part("FrontWheel")); }, false},
+                {"the carriage", [&] { Break(Part("Carriage")); }, true},
+                {"the barrel", [&] { Break(Part("Barrel")); }, true},
+                {"its only gunner", [&] { unit->GetAllCharacters().at(0)->CharacteKilled(); }, true}};
   for (auto& [what, loss, falls] : losses) {
     kills = 0;
     Spawn();
@@ -88,7 +96,8 @@ TEST_F(IslandCannon, FallsWithWhatItCannotDoWithout) {
     Wait(0.5f);
     EXPECT_EQ(unit->IsDestroyed(), falls) << what;
     EXPECT_EQ(kills, falls) << what;
-    EXPECT_EQ(unit->GetAllCharacters().at(0)->IsKilled() || unit->GetAllCharacters().at(0)->IsEscaping(), falls) << what;
+    EXPECT_EQ(unit->GetAllCharacters().at(0)->IsKilled() || unit->GetAllCharacters().at(0)->IsEscaping(), falls)
+        << what;
     Wait(2);
     EXPECT_EQ(controller->object.IsActive(), !falls) << what;
     controller->object.SetActive(false);
@@ -107,7 +116,8 @@ TEST_F(IslandCannon, ComesAgainWhole) {
   EXPECT_FALSE(controller->object.IsActive());
   Spawn();
   Wait(2.5f);
-  for (const Ref<WeaponPart>& part : unit->weaponParts) EXPECT_TRUE(part->object.IsActive() && !part->IsDestroyed) << part->Name();
+  for (const Ref<WeaponPart>& part : unit->weaponParts)
+    EXPECT_TRUE(part->object.IsActive() && !part->IsDestroyed) << part->Name();
   EXPECT_LT(Distance(Part("Barrel").transform.Position(), place), 0.01f);
   EXPECT_TRUE(NextShot());
 }
@@ -137,9 +147,14 @@ TEST_F(IslandCannon, ThrowsAPieceAtThePlayerWhenLittleIsLeftButOnceAMinuteOnly) 
   bonus = 0;
   Logic::Weapon::WeaponGeneric::NextTimeToBrokenPartFly = 0;
   Part("Barrel").partMaterial = WeaponPartMaterial::Wood;  // metal never flies
-  struct { std::vector<std::string> broken; float pause; int bonus; } wrecks[] = {
-      {{"FrontWheel", "Carriage"}, 5, 0}, {{"FrontWheel", "BackWheel", "Carriage"}, 5, 5}, {{"FrontWheel", "BackWheel", "Carriage"}, 60, 5},
-      {{"FrontWheel", "BackWheel", "Carriage"}, 5, 10}};
+  struct {
+    std::vector<std::string> broken;
+    float pause;
+    int bonus;
+  } wrecks[] = {{{"FrontWheel", "Carriage"}, 5, 0},
+                {{"FrontWheel", "BackWheel", "Carriage"}, 5, 5},
+                {{"FrontWheel", "BackWheel", "Carriage"}, 60, 5},
+                {{"FrontWheel", "BackWheel", "Carriage"}, 5, 10}};
   for (auto& [broken, pause, expected] : wrecks) {
     Spawn();
     Wait(2.5f);

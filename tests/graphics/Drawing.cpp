@@ -54,10 +54,17 @@ TEST_F(DrawingTest, MasksARangeOfOrdersWithoutItsLowerEnd) {
   mask.sprite = Content::Load<Sprite>("White");
   mask.after = 1;
   mask.order = 3;
-  struct Case { int order; MaskInteraction interaction; const char* inside; const char* outside; };
-  for (const Case& each : {Case{1, MaskInteraction::Inside, "000", "000"}, Case{2, MaskInteraction::Inside, "f00", "000"}, Case{3, MaskInteraction::Inside, "f00", "000"},
-                           Case{4, MaskInteraction::Inside, "000", "000"}, Case{2, MaskInteraction::Outside, "000", "f00"}, Case{4, MaskInteraction::Outside, "f00", "f00"},
-                           Case{2, MaskInteraction::None, "f00", "f00"}}) {
+  struct Case {
+    int order;
+    MaskInteraction interaction;
+    const char* inside;
+    const char* outside;
+  };
+  for (const Case& each :
+       {Case{1, MaskInteraction::Inside, "000", "000"}, Case{2, MaskInteraction::Inside, "f00", "000"},
+        Case{3, MaskInteraction::Inside, "f00", "000"}, Case{4, MaskInteraction::Inside, "000", "000"},
+        Case{2, MaskInteraction::Outside, "000", "f00"}, Case{4, MaskInteraction::Outside, "f00", "f00"},
+        Case{2, MaskInteraction::None, "f00", "f00"}}) {
     SpriteRenderer& wide = Show("Red", {}, each.order);
     wide.size = {3, 1};
     wide.mask = each.interaction;
@@ -79,7 +86,8 @@ TEST_F(DrawingTest, DrawsOnlyTheLayersOfItsCamera) {
 
 TEST_F(DrawingTest, GivesEachRendererItsOwnValues) {
   Write("Shaders/Tinted.frag", "uniform vec4 tint;\nvec4 Shade(vec4 look) { return look * vec4(tint.rgb, 1.0); }");
-  Write("Materials/Tinted.json", R"({"type": "Material", "shader": "Tinted", "values": [{"name": "tint", "value": [0, 1, 0, 0]}]})");
+  Write("Materials/Tinted.json",
+        R"({"type": "Material", "shader": "Tinted", "values": [{"name": "tint", "value": [0, 1, 0, 0]}]})");
   SpriteRenderer& shared = Show("White", {-1, 0});
   SpriteRenderer& own = Show("White", {1, 0});
   shared.material = own.material = Content::Load<Material>("Materials/Tinted");

@@ -23,7 +23,8 @@ TEST(TextLayout, BreaksLinesAtBlanks) {
   }
   const TextLayout::Letter& last = layout.Letters().back();
   EXPECT_NEAR(last.pen.x + last.advance, word * 1.2f, 0.01f);
-  EXPECT_LE(TextLayout("Donaudampfschiff", style, {0, 0, word, 100}).Size().x, word) << "a word that is too long is cut";
+  EXPECT_LE(TextLayout("Donaudampfschiff", style, {0, 0, word, 100}).Size().x, word)
+      << "a word that is too long is cut";
 }
 
 TEST(TextLayout, ShrinksUntilItFits) {
@@ -45,11 +46,13 @@ TEST(TextLayout, StandsInTheOrderInWhichItIsSeen) {
   TextLayout layout(text, {}, {});
   for (const TextLayout::Letter& letter : layout.Letters())
     if (text[static_cast<size_t>(letter.textAt)] != ' ') order.push_back(letter.textAt);
-  EXPECT_EQ(order, (std::vector<int>{0, 7, 8, 4, 2, 10})) << "numbers keep their order within words that run to the left";
+  EXPECT_EQ(order, (std::vector<int>{0, 7, 8, 4, 2, 10}))
+      << "numbers keep their order within words that run to the left";
 }
 
 TEST(TextLayout, TakesAnyBytes) {
-  for (const char* text : {"", "\n", "\xff\xfe", "a\xe2\x82", "\xc3", "\xf0\x9f\x98\x80", " ", "  a  "}) TextLayout(text, {}, {0, 0, 1, 1});
+  for (const char* text : {"", "\n", "\xff\xfe", "a\xe2\x82", "\xc3", "\xf0\x9f\x98\x80", " ", "  a  "})
+    TextLayout(text, {}, {0, 0, 1, 1});
   EXPECT_EQ(TextLayout("", {}, {}).Letters().size(), 0u);
 }
 

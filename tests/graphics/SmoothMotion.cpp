@@ -30,7 +30,9 @@ class SmoothMotion : public PhysicsTest {
 };
 
 TEST_F(SmoothMotion, CarriesABodyAndAllBelowItEvenlyOverTheFrames) {
-  struct Pace { float scale, step; };
+  struct Pace {
+    float scale, step;
+  };
   for (auto [scale, step] : {Pace{1, 0.02f}, Pace{0.5f, 0.01f}, Pace{1, 0.05f}}) {
     SCOPED_TRACE(step);
     Scenes::MakeEmpty("Test");

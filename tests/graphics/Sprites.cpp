@@ -30,20 +30,32 @@ TEST_F(SpriteTest, CutsPartsFromOneDrawing) {
 }
 
 TEST_F(SpriteTest, IsSharpAtEverySizeInTheSameFrame) {
-  Write("Sprites/Halves.svg", R"(<svg width="20" height="20"><rect width="10" height="20" fill="#f00"/><rect x="10" width="10" height="20" fill="#0f0"/></svg>)");
+  Write(
+      "Sprites/Halves.svg",
+      R"(<svg width="20" height="20"><rect width="10" height="20" fill="#f00"/><rect x="10" width="10" height="20" fill="#0f0"/></svg>)");
   Show("Halves", {-2, 0}).transform.SetLocalScale({0.5f, 0.5f, 1});
   Show("Halves", {0.5f, 0}).transform.SetLocalScale({3, 3, 1});
   Draw();
-  EXPECT_EQ(At(-2.15f, 0) + At(-1.85f, 0), "f000f0") << "the small one is still drawn when the large one needs a better texture";
+  EXPECT_EQ(At(-2.15f, 0) + At(-1.85f, 0), "f000f0")
+      << "the small one is still drawn when the large one needs a better texture";
   EXPECT_EQ(At(0.44f, 0) + At(0.5f, 0), "f000f0") << "the edge between the colours is a clean one";
 }
 
 TEST_F(SpriteTest, FillsASizeInThreeWays) {
-  Write("Sprites/Frame.svg", R"(<svg width="20" height="20" data-border="5 5 5 5"><rect width="20" height="20" fill="#f00"/><rect x="5" y="5" width="10" height="10" fill="#0f0"/></svg>)");
+  Write(
+      "Sprites/Frame.svg",
+      R"(<svg width="20" height="20" data-border="5 5 5 5"><rect width="20" height="20" fill="#f00"/><rect x="5" y="5" width="10" height="10" fill="#0f0"/></svg>)");
   SpriteRenderer& shown = Show("Frame");
   shown.size = {4, 4};
-  struct Case { SpriteFill fill; const char* nearEdge; const char* quarter; const char* middle; };
-  for (const Case& each : {Case{SpriteFill::Stretched, "f00", "0f0", "0f0"}, Case{SpriteFill::Sliced, "0f0", "0f0", "0f0"}, Case{SpriteFill::Tiled, "0f0", "f00", "f00"}}) {
+  struct Case {
+    SpriteFill fill;
+    const char* nearEdge;
+    const char* quarter;
+    const char* middle;
+  };
+  for (const Case& each :
+       {Case{SpriteFill::Stretched, "f00", "0f0", "0f0"}, Case{SpriteFill::Sliced, "0f0", "0f0", "0f0"},
+        Case{SpriteFill::Tiled, "0f0", "f00", "f00"}}) {
     shown.fill = each.fill;
     Draw();
     EXPECT_EQ(At(-1.93f, -1.93f), "f00") << ToText(each.fill);
@@ -62,9 +74,11 @@ TEST_F(SpriteTest, TracesItsOutline) {
     return std::any_of(ring.begin(), ring.end(), [&](Vector2 point) { return Distance(point, corner) < 0.12f; });
   };
   EXPECT_EQ(outline[0].size(), 3u);
-  for (Vector2 corner : {Vector2{0, 0}, Vector2{2, 0}, Vector2{0, 2}}) EXPECT_TRUE(has(outline[0], corner)) << corner.x << ' ' << corner.y;
+  for (Vector2 corner : {Vector2{0, 0}, Vector2{2, 0}, Vector2{0, 2}})
+    EXPECT_TRUE(has(outline[0], corner)) << corner.x << ' ' << corner.y;
   EXPECT_EQ(outline[1].size(), 4u);
-  for (Vector2 corner : {Vector2{3, 1}, Vector2{5, 1}, Vector2{5, 3}, Vector2{3, 3}}) EXPECT_TRUE(has(outline[1], corner)) << corner.x << ' ' << corner.y;
+  for (Vector2 corner : {Vector2{3, 1}, Vector2{5, 1}, Vector2{5, 3}, Vector2{3, 3}})
+    EXPECT_TRUE(has(outline[1], corner)) << corner.x << ' ' << corner.y;
 }
 
 TEST_F(SpriteTest, DrawsAgainAfterItsDataWasReleased) {

@@ -14,18 +14,21 @@
 #include "runtime/time/Loop.h"
 #include "tests/storage/TemporaryFolder.h"
 
-// An empty scene that is drawn on a screen of 100 x 100 pixels, 20 of them a unit, with the middle at 0. Its drawings are squares of one
-// colour, as wide as a unit: "Red", "Green", "Blue", "White".
+// An empty scene that is drawn on a screen of 100 x 100 pixels, 20 of them a unit, with the middle at 0. Its drawings
+// are squares of one colour, as wide as a unit: "Red", "Green", "Blue", "White".
 class Stage : public testing::Test {
  protected:
-  Stage() : content(Content::Folder()), screen{0, 0, static_cast<float>(Screen::width), static_cast<float>(Screen::height)} {
+  Stage()
+      : content(Content::Folder()),
+        screen{0, 0, static_cast<float>(Screen::width), static_cast<float>(Screen::height)} {
     std::filesystem::copy(content / "Shaders", Folder() / "Shaders");
     std::filesystem::create_directory_symlink(content / "Fonts", Folder() / "Fonts");
     std::filesystem::copy(content / "SortingLayers.json", Folder());
     std::filesystem::copy(content / "Layers.json", Folder());
     Content::SetFolder(Folder());
     for (auto [name, color] : {std::pair("Red", "#f00"), {"Green", "#0f0"}, {"Blue", "#00f"}, {"White", "#fff"}})
-      Write("Sprites/" + std::string(name) + ".svg", R"(<svg width="20" height="20"><rect width="20" height="20" fill=")" + std::string(color) + R"("/></svg>)");
+      Write("Sprites/" + std::string(name) + ".svg",
+            R"(<svg width="20" height="20"><rect width="20" height="20" fill=")" + std::string(color) + R"("/></svg>)");
     Scenes::MakeEmpty("Stage");
     Screen::width = Screen::height = 100;
     SceneObject& object = SceneObject::Create("Camera");
@@ -67,7 +70,8 @@ class Stage : public testing::Test {
     picture = SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0);
     SDL_FreeSurface(loaded);
   }
-  // As "f00" at a place of the world that the camera shows where it stands at first, each digit the rounded share of one colour.
+  // As "f00" at a place of the world that the camera shows where it stands at first, each digit the rounded share of
+  // one colour.
   std::string At(float x, float y) const {
     auto across = static_cast<int>(50 + x * 20), down = static_cast<int>(50 - y * 20);
     const uint8_t* pixel = static_cast<uint8_t*>(picture->pixels) + down * picture->pitch + across * 4;

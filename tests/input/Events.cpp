@@ -34,7 +34,8 @@ TEST(SystemEvents, BecomeTouchesInPixelsFromTheLowerLeft) {
   ASSERT_EQ(Input::Touches().size(), 1u);
   Touch touch = Input::Touches().front();
   EXPECT_EQ(touch.finger, 0);
-  EXPECT_EQ(touch.position, (Vector2{static_cast<float>(Screen::width) * 0.25f, static_cast<float>(Screen::height) * 0.75f}));
+  EXPECT_EQ(touch.position,
+            (Vector2{static_cast<float>(Screen::width) * 0.25f, static_cast<float>(Screen::height) * 0.75f}));
   EXPECT_TRUE(Input::BackDown());
 
   Report(SDL_FINGERDOWN, -3, 0, 0);

@@ -80,7 +80,10 @@ TEST_F(Course, TellsTwoGroupsOfTheSameEnemyApart) {
 }
 
 TEST_F(Course, SendsNoMoreAtOnceThanTheWaveAllows) {
-  struct { int onScreen, ofOneGroup; size_t come; } limits[] = {{1, 3, 1}, {3, 1, 1}, {2, 3, 2}};
+  struct {
+    int onScreen, ofOneGroup;
+    size_t come;
+  } limits[] = {{1, 3, 1}, {3, 1, 1}, {2, 3, 2}};
   for (auto [onScreen, ofOneGroup, come] : limits) {
     Begin({WaveOf({Targets(3, ofOneGroup)}, onScreen)});
     Wait(12);
@@ -93,7 +96,9 @@ TEST_F(Course, SendsNoMoreAtOnceThanTheWaveAllows) {
 TEST_F(Course, PaysForSeveralWithOneShot) {
   Begin({WaveOf({Targets(1)})});
   Wait(1);
-  struct { int number, gold; } rewards[] = {{2, 10}, {3, 20}, {4, 30}, {5, 40}, {6, 0}};
+  struct {
+    int number, gold;
+  } rewards[] = {{2, 10}, {3, 20}, {4, 30}, {5, 40}, {6, 0}};
   for (auto [number, gold] : rewards) {
     int before = Money();
     projectiles->MultiKill(number);
@@ -115,10 +120,12 @@ TEST_F(Course, PaysNothingForAnEnemyThatBlowsItselfUp) {
 TEST_F(Course, PlacesEnemiesWhereTheWaveWantsThem) {
   Begin({WaveOf({Targets(1)})});
   auto corners = static_cast<EnemySpawnRegions>(4 + 64);
-  struct { EnemySpawnRegions regions; std::vector<Rect> areas; } wishes[] = {
-      {EnemySpawnRegions::None, {{0.45f, 0.2f, 0.36f, 0.57f}}},
-      {EnemySpawnRegions::MiddleCenter, {{0.57f, 0.37f, 0.12f, 0.19f}}},
-      {corners, {{0.69f, 0.56f, 0.12f, 0.19f}, {0.45f, 0.2f, 0.12f, 0.17f}}}};
+  struct {
+    EnemySpawnRegions regions;
+    std::vector<Rect> areas;
+  } wishes[] = {{EnemySpawnRegions::None, {{0.45f, 0.2f, 0.36f, 0.57f}}},
+                {EnemySpawnRegions::MiddleCenter, {{0.57f, 0.37f, 0.12f, 0.19f}}},
+                {corners, {{0.69f, 0.56f, 0.12f, 0.19f}, {0.45f, 0.2f, 0.12f, 0.17f}}}};
   for (int hand : {1, 0}) {
     DataManager::instance->SetControlHand(hand);
     for (const auto& [regions, areas] : wishes) {
@@ -143,8 +150,14 @@ TEST_F(Course, KeepsEnemiesApartAndInView) {
   stone.SetTag("Projectile");
   stone.transform.SetPosition({0, 0});
   stone.Add<BoxCollider>();
-  struct { Vector2 place; bool free; const char* why; } places[] = {
-      {{10, 0}, true, "free"},        {{14, 0}, false, "another unit"}, {{3, 0}, false, "something flies there"},
-      {{37, -10}, false, "cut off"}, {{10, 18}, false, "under the upper edge"}};
+  struct {
+    Vector2 place;
+    bool free;
+    const char* why;
+  } places[] = {{{10, 0}, true, "free"},
+                {{14, 0}, false, "another unit"},
+                {{3, 0}, false, "something flies there"},
+                {{37, -10}, false, "cut off"},
+                {{10, 18}, false, "under the upper edge"}};
   for (auto [place, free, why] : places) EXPECT_EQ(level->CheckSpawnPlace(*there, place), free) << why;
 }

@@ -64,7 +64,8 @@ TEST_F(Shots, HitWhatTheOtherSideHasShot) {
 
 TEST_F(Shots, ThatMeetAnEnemysInFlightEarnGoldOnce) {
   projectiles->PreparePlayerProjectilesPool();
-  for (auto [other, flies, gold] : {std::tuple{GameSide::AI, true, 2}, {GameSide::AI, false, 0}, {GameSide::Player1, true, 0}}) {
+  for (auto [other, flies, gold] :
+       {std::tuple{GameSide::AI, true, 2}, {GameSide::AI, false, 0}, {GameSide::Player1, true, 0}}) {
     Ref<BaseProjectile> mine = Load(GameSide::Player1), theirs = Load(other);
     mine->Shoot({10, 0}, true);
     if (flies) theirs->Shoot({-10, 0}, true);

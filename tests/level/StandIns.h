@@ -16,7 +16,8 @@ class StandInPlayer : public PlayerWeaponController {
   FIELDS(StandInPlayer, PlayerWeaponController)
 
  public:
-  void InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic, Ref<Logic::Global::LevelProjectileControll> projectileControl) override {
+  void InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,
+                        Ref<Logic::Global::LevelProjectileControll> projectileControl) override {
     WeaponController::InitializeWeapon(levelLogic, projectileControl);
   }
 };

@@ -44,7 +44,9 @@ class Farewell : public testing::Test {
   static void Play(int frames) {
     for (; frames > 0; frames--) Loop::Frame(0.02f);
   }
-  static Mourner& Make(const std::string& name, Ref<Transform> parent = nullptr) { return SceneObject::Create(name, parent).Add<Mourner>(); }
+  static Mourner& Make(const std::string& name, Ref<Transform> parent = nullptr) {
+    return SceneObject::Create(name, parent).Add<Mourner>();
+  }
 };
 
 TEST_F(Farewell, IsFinalWhateverIsDoneInIt) {
@@ -56,10 +58,12 @@ TEST_F(Farewell, IsFinalWhateverIsDoneInIt) {
       {"destroys its child", [](Mourner&, Mourner& child, Mourner&) { Destroy(child.object); }},
       {"destroys its child's component", [](Mourner&, Mourner& child, Mourner&) { Destroy(Ref<Component>(child)); }},
       {"shows itself again", [](Mourner& leaving, Mourner&, Mourner&) { leaving.object.SetActive(true); }},
-      {"enables itself again", [](Mourner& leaving, Mourner&, Mourner&) { leaving.SetEnabled(false), leaving.SetEnabled(true); }},
+      {"enables itself again",
+       [](Mourner& leaving, Mourner&, Mourner&) { leaving.SetEnabled(false), leaving.SetEnabled(true); }},
       {"starts a routine", [](Mourner& leaving, Mourner&, Mourner&) { leaving.StartRoutine(leaving.Tick()); }},
       {"makes another child", [](Mourner& leaving, Mourner&, Mourner&) { Make("late child", leaving.transform); }},
-      {"takes a stranger in", [](Mourner& leaving, Mourner&, Mourner& stranger) { stranger.transform.SetParent(leaving.transform); }},
+      {"takes a stranger in",
+       [](Mourner& leaving, Mourner&, Mourner& stranger) { stranger.transform.SetParent(leaving.transform); }},
   };
   for (const auto& [name, deed] : cases)
     for (bool whole : {true, false})
@@ -76,8 +80,10 @@ TEST_F(Farewell, IsFinalWhateverIsDoneInIt) {
         Play(2);
         leaving.*moment = [&, deed = deed] { deed(leaving, child, stranger); };
         Ref<Mourner> known = leaving;
-        if (whole) Destroy(leaving.object);
-        else Destroy(Ref<Component>(leaving));
+        if (whole)
+          Destroy(leaving.object);
+        else
+          Destroy(Ref<Component>(leaving));
         Play(3);
         EXPECT_FALSE(known);
         EXPECT_EQ(framesAfterFarewell, 0);

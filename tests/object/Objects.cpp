@@ -42,7 +42,9 @@ class ObjectTest : public testing::Test {
     Scenes::MakeEmpty("Test");
     told.clear();
   }
-  SceneObject& Make(const std::string& name, Ref<Transform> parent = nullptr) { return SceneObject::Create(name, parent); }
+  SceneObject& Make(const std::string& name, Ref<Transform> parent = nullptr) {
+    return SceneObject::Create(name, parent);
+  }
 };
 
 using Told = std::vector<std::string>;
@@ -56,7 +58,8 @@ TEST_F(ObjectTest, TellsAComponentItsWholeLifeInOrder) {
   Loop::Frame(1 / 60.0f);
   EXPECT_FALSE(animal);
   EXPECT_THROW(animal->age++, MissingReference);
-  EXPECT_EQ(told, (Told{"cat created", "cat enabled", "cat start", "cat frame", "cat frame", "cat disabled", "cat destroyed"}));
+  EXPECT_EQ(told, (Told{"cat created", "cat enabled", "cat start", "cat frame", "cat frame", "cat disabled",
+                        "cat destroyed"}));
 }
 
 TEST_F(ObjectTest, CopiesATreeWithReferencesPointingIntoTheCopy) {
@@ -191,7 +194,9 @@ TEST_F(ObjectTest, ARoutineMayEndItselfAndRunsOnToItsNextWait) {
     return told.back();
   };
   EXPECT_EQ(play(EndBeforeAWait(&cat)), "still here");
-  for (int questions : {1, 2, 3}) EXPECT_EQ(play(EndAtAWait(&cat, questions, "a text too long for its own place")), "a text too long for its own place");
+  for (int questions : {1, 2, 3})
+    EXPECT_EQ(play(EndAtAWait(&cat, questions, "a text too long for its own place")),
+              "a text too long for its own place");
 }
 
 // Fails wherever it can.
@@ -200,7 +205,10 @@ class Clumsy : public Component {
   FIELDS(Clumsy, Component)
   void OnCreated() override { Fail("created"); }
   void OnEnabled() override { Fail("enabled"); }
-  void OnStart() override { StartRoutine(Stumble()); Fail("start"); }
+  void OnStart() override {
+    StartRoutine(Stumble());
+    Fail("start");
+  }
   void OnPhysicsStep() override { Fail("step"); }
   void OnFrame() override { Fail("frame"); }
   void OnLateFrame() override { Fail("late"); }
@@ -226,7 +234,8 @@ TEST_F(ObjectTest, AnExceptionEndsOnlyTheCallbackThatItLeft) {
   for (int i = 0; i < 2; i++) Loop::Frame(0.02f);
   Destroy(cat);
   Loop::Frame(0.001f);
-  EXPECT_EQ(told, (Told{"created", "enabled", "start", "step", "frame", "late", "step", "frame", "routine", "late", "frame", "late", "disabled", "destroyed"}));
+  EXPECT_EQ(told, (Told{"created", "enabled", "start", "step", "frame", "late", "step", "frame", "routine", "late",
+                        "frame", "late", "disabled", "destroyed"}));
   EXPECT_EQ(Log::errorCount, errors + static_cast<int>(told.size()));
 }
 }  // namespace

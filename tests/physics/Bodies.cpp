@@ -90,7 +90,13 @@ TEST_F(BodyTest, RefusesPushesThatAreNoNumbers) {
 TEST_F(BodyTest, RidesWithItsParentUnlessTheSolverMovesIt) {
   Body& cart = MakeBox("cart", {0, 0});
   cart.SetVelocity({5, 0});
-  struct Case { const char* name; BodyKind kind; bool simulated; float speed; float expected; };
+  struct Case {
+    const char* name;
+    BodyKind kind;
+    bool simulated;
+    float speed;
+    float expected;
+  };
   for (const Case& each : {Case{"stuck", BodyKind::Kinematic, true, 0, 5}, Case{"off", BodyKind::Dynamic, false, 0, 5},
                            Case{"static", BodyKind::Static, true, 0, 5}, Case{"free", BodyKind::Dynamic, true, 0, 0},
                            Case{"driven", BodyKind::Kinematic, true, -1, -1}}) {
@@ -186,9 +192,14 @@ TEST_F(BodyTest, HoldsItsLocks) {
 }
 
 TEST_F(BodyTest, ArrivesWithinTheStep) {
-  struct Case { BodyKind kind; Vector2 to; float angle; };
+  struct Case {
+    BodyKind kind;
+    Vector2 to;
+    float angle;
+  };
   Physics::gravity = {0, -10};
-  for (const Case& each : {Case{BodyKind::Kinematic, {1, 2}, 45}, Case{BodyKind::Dynamic, {1, 2}, 45}, Case{BodyKind::Dynamic, {30, -4}, 170}}) {
+  for (const Case& each : {Case{BodyKind::Kinematic, {1, 2}, 45}, Case{BodyKind::Dynamic, {1, 2}, 45},
+                           Case{BodyKind::Dynamic, {30, -4}, 170}}) {
     Body& body = MakeBox("body", {0, 0});
     body.SetKind(each.kind);
     body.SetDrag(2);

@@ -95,13 +95,22 @@ TEST_F(ContactTest, NamesTheBodysObjectInSolidContacts) {
 }
 
 TEST_F(ContactTest, TellsOfTheEndHoweverItComes) {
-  struct Case { const char* name; std::function<void(Body&)> end; };
+  struct Case {
+    const char* name;
+    std::function<void(Body&)> end;
+  };
   for (const Case& each : {Case{"collider off", [](Body& body) { body.Get<BoxCollider>()->SetEnabled(false); }},
                            Case{"object off", [](Body& body) { body.object.SetActive(false); }},
                            Case{"not simulated", [](Body& body) { body.SetSimulated(false); }},
                            Case{"destroyed", [](Body& body) { Destroy(body.object); }},
-                           Case{"moved away", [](Body& body) { body.transform.SetPosition({50, 0}); }},
-                           Case{"off and destroyed", [](Body& body) { body.object.SetActive(false); Destroy(body.object); }}}) {
+                           Case{"moved away",
+                                [](Body& body) {
+                                  body.transform.SetPosition({50, 0});
+                                }},
+                           Case{"off and destroyed", [](Body& body) {
+                                  body.object.SetActive(false);
+                                  Destroy(body.object);
+                                }}}) {
     BoxCollider& zone = MakeWall("zone", {0, 0}, {4, 4});
     zone.SetTrigger(true);
     Witness& witness = Watch(zone);
@@ -130,10 +139,14 @@ TEST_F(ContactTest, TellsOfASwitchedOffAndOnColliderAnew) {
 
 TEST_F(ContactTest, KnowsWhichKindsMeet) {
   using enum BodyKind;
-  struct Case { BodyKind a, b; bool trigger, full, meet; };
-  for (const Case& each : {Case{Dynamic, Static, false, false, true}, Case{Kinematic, Static, true, false, true},
-                           Case{Kinematic, Kinematic, true, false, true}, Case{Static, Static, true, true, false},
-                           Case{Kinematic, Kinematic, false, false, false}, Case{Kinematic, Static, false, true, true}}) {
+  struct Case {
+    BodyKind a, b;
+    bool trigger, full, meet;
+  };
+  for (const Case& each :
+       {Case{Dynamic, Static, false, false, true}, Case{Kinematic, Static, true, false, true},
+        Case{Kinematic, Kinematic, true, false, true}, Case{Static, Static, true, true, false},
+        Case{Kinematic, Kinematic, false, false, false}, Case{Kinematic, Static, false, true, true}}) {
     Body& a = MakeBox("a", {0, 0}, each.a);
     Body& b = MakeBox("b", {0.9f, 0}, each.b);
     a.Get<BoxCollider>()->SetTrigger(each.trigger);
@@ -182,7 +195,8 @@ TEST_F(ContactTest, DeliversWhatWasNotedAlthoughAHandlerClearsUp) {
   };
   int errors = Log::errorCount;
   Step();
-  EXPECT_EQ(ofFirst.told, (Told{"enter second", "enter third", "exit second"})) << "the last before the second one is gone";
+  EXPECT_EQ(ofFirst.told, (Told{"enter second", "enter third", "exit second"}))
+      << "the last before the second one is gone";
   EXPECT_EQ(Log::errorCount, errors + 2);
   EXPECT_EQ(ofThird.told, Told{}) << "it is inactive by then";
   Step();

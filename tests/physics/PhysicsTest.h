@@ -27,7 +27,8 @@ class PhysicsTest : public testing::Test {
     object.transform.SetPosition(place);
     return object;
   }
-  static Body& MakeBox(const std::string& name, Vector2 place, BodyKind kind = BodyKind::Dynamic, Vector2 size = {1, 1}) {
+  static Body& MakeBox(const std::string& name, Vector2 place, BodyKind kind = BodyKind::Dynamic,
+                       Vector2 size = {1, 1}) {
     SceneObject& object = Make(name, place);
     Body& body = object.Add<Body>();
     body.SetKind(kind);

@@ -41,7 +41,10 @@ TEST_F(Catapult, ThrowsTheStoneThroughTheDots) {
 }
 
 TEST_F(Catapult, ThrowsTheFartherTheMoreItIsPulled) {
-  struct { float pull; Vector2 impulse; } throws[] = {{0.3f, {100, 64}}, {1, {100, 64}}, {6.5f, {300.2f, 192.128f}}, {12, {500, 320}}, {15, {500, 320}}};
+  struct {
+    float pull;
+    Vector2 impulse;
+  } throws[] = {{0.3f, {100, 64}}, {1, {100, 64}}, {6.5f, {300.2f, 192.128f}}, {12, {500, 320}}, {15, {500, 320}}};
   for (auto [pull, impulse] : throws) {
     Pull(pull);
     Ref<BaseProjectile> stone = Stone();
@@ -88,7 +91,8 @@ TEST_F(Catapult, LoadsAnotherStoneWhenTheFirstIsBrokenOnItsArm) {
     EXPECT_EQ(Stone() != nullptr, isHolding);
     int shots = Logic::Global::StatisticController::Instance().numberOfShellsInLevel;
     LetGo();
-    EXPECT_EQ(Logic::Global::StatisticController::Instance().numberOfShellsInLevel - shots, isHolding) << "nothing thrown is no shot";
+    EXPECT_EQ(Logic::Global::StatisticController::Instance().numberOfShellsInLevel - shots, isHolding)
+        << "nothing thrown is no shot";
     Wait(2);
   }
 }
@@ -106,8 +110,10 @@ TEST_F(Catapult, LeavesTheFingersOfButtonsAlone) {
 TEST_F(Catapult, KeepsItsStoneWhenTheFingerIsLost) {
   for (bool isPause : {true, false}) {
     Pull(8);
-    if (isPause) EventManager::resumeGame();
-    else Input::Cancel(0);
+    if (isPause)
+      EventManager::resumeGame();
+    else
+      Input::Cancel(0);
     Wait(0.1f);
     EXPECT_TRUE(Dots().empty());
     LetGo();

@@ -17,7 +17,8 @@
 #include "tests/level/StandIns.h"
 #include "tests/storage/TemporaryFolder.h"
 
-// The player on his tower in the real scene of a level. No enemy ever comes. A test of another weapon saves its choice before SetUp.
+// The player on his tower in the real scene of a level. No enemy ever comes. A test of another weapon saves its choice
+// before SetUp.
 class PlayerTest : public testing::Test {
  protected:
   PlayerTest() { Saved::Open(folder.path); }

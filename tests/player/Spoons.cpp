@@ -26,7 +26,8 @@ class TwoSpoons : public Logic::Weapon::Catapult::CatapultBase {
     arm.Add<SimpleWeaponPart>();
     catapultSpoons.push_back(arm);
     projectilePositions.push_back(arm.transform);
-    weaponCharacters.push_back(Copy(Content::LoadTemplate("Characters/CatapultOperator"), transform)->Get<CharacterBase>());
+    weaponCharacters.push_back(
+        Copy(Content::LoadTemplate("Characters/CatapultOperator"), transform)->Get<CharacterBase>());
   }
 };
 }  // namespace

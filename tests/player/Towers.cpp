@@ -50,8 +50,13 @@ TEST_F(TowerTest, IsHurtByWhateverTheEnemyThrows) {
   Transform& muzzle = SceneObject::Create("Muzzle").transform;
   muzzle.SetPosition(block->transform.Position() + Vector3{12, 0});
   auto& pools = *FindAny<Logic::Global::LevelProjectileControll>();
-  struct { GameSide side; float speed, least, most; } throws[] = {
-      {GameSide::Player1, 40, 0, 0}, {GameSide::AI, 25, 20, 30}, {GameSide::AI, 40, 35, 45}, {GameSide::AI, 59, 54, 64}};
+  struct {
+    GameSide side;
+    float speed, least, most;
+  } throws[] = {{GameSide::Player1, 40, 0, 0},
+                {GameSide::AI, 25, 20, 30},
+                {GameSide::AI, 40, 35, 45},
+                {GameSide::AI, 59, 54, 64}};
   for (auto [side, speed, least, most] : throws) {
     float health = block->CurrentHealth();
     auto stone = pools.GetProjectileFromPlayerPool();

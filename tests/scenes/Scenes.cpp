@@ -30,7 +30,8 @@ Played PlayScene(const std::string& file) {
   return played;
 }
 
-// Every file of this folder is a test of its own name. All that are wanted play at once, as many as there are processors.
+// Every file of this folder is a test of its own name. All that are wanted play at once, as many as there are
+// processors.
 class WrittenScene : public testing::Test {
  public:
   explicit WrittenScene(std::string file) : file(std::move(file)) {}
@@ -38,9 +39,11 @@ class WrittenScene : public testing::Test {
   static void SetUpTestSuite() {
     const testing::TestSuite& suite = *testing::UnitTest::GetInstance()->current_test_suite();
     for (int i = 0; i < suite.total_test_count(); i++)
-      if (const testing::TestInfo& test = *suite.GetTestInfo(i); test.should_run()) waiting.push_back(test.value_param());
+      if (const testing::TestInfo& test = *suite.GetTestInfo(i); test.should_run())
+        waiting.push_back(test.value_param());
     for (const std::string& each : waiting) results[each] = promises[each].get_future();
-    for (size_t i = 0; i < std::min<size_t>(waiting.size(), std::max(1u, std::thread::hardware_concurrency())); i++) players.emplace_back(&PlayWaiting);
+    for (size_t i = 0; i < std::min<size_t>(waiting.size(), std::max(1u, std::thread::hardware_concurrency())); i++)
+      players.emplace_back(&PlayWaiting);
   }
   static void TearDownTestSuite() {
     for (std::thread& player : players) player.join();
@@ -92,9 +95,12 @@ TEST(Director, NamesTheFirstLineThatDoesNotHold) {
     Played played = PlayScene(file);
     fs::remove(file);
     size_t place = played.output.find(file.string());
-    return std::to_string(played.result) + " " + (place == std::string::npos ? played.output : played.output.substr(place + file.string().size()));
+    return std::to_string(played.result) + " " +
+           (place == std::string::npos ? played.output : played.output.substr(place + file.string().size()));
   };
-  struct Case { std::string script, outcome; };
+  struct Case {
+    std::string script, outcome;
+  };
   for (const auto& [script, outcome] : std::vector<Case>{
            {"expect saved Gold 12\nexpect scene MainScene", "0 "},
            {"expect saved Gold 13", "1 :3: expect saved Gold 13: it is 12\n"},

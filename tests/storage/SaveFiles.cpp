@@ -25,7 +25,10 @@ TEST(SaveFileTest, KeepsTheOldFileWhenTheNewOneCannotBeWritten) {
 }
 
 TEST(SaveFileTest, PacksEveryByteIntoTheSmallestSquare) {
-  struct Case { size_t count; int side; };
+  struct Case {
+    size_t count;
+    int side;
+  };
   for (auto [count, side] : {Case{0, 1}, Case{96, 5}, Case{97, 6}, Case{256, 9}, Case{70000, 133}}) {
     SCOPED_TRACE(count);
     std::string bytes;
@@ -70,7 +73,8 @@ TEST(Json, WritesRecordsPlainlyAndReadsThemWithDefaults) {
   EXPECT_EQ(partly.season, Season::Summer);
   EXPECT_EQ(partly.owner, "nobody");
   EXPECT_EQ(partly.slots.at(0).place, 7);
-  for (const char* wrong : {"", "{", "[]", R"({"open":"yes"})", R"({"slots":{}})"}) EXPECT_ANY_THROW(FromJson<Decorations>(wrong)) << wrong;
+  for (const char* wrong : {"", "{", "[]", R"({"open":"yes"})", R"({"slots":{}})"})
+    EXPECT_ANY_THROW(FromJson<Decorations>(wrong)) << wrong;
 }
 
 TEST(Xml, KeepsTheMarkupInsideATextAsWritten) {

@@ -21,9 +21,10 @@ class SavedTest : public testing::Test {
   void Reopen() { Saved::Open(folder.path); }
   fs::path File() const { return folder.path / "saved.db"; }
   int CountAside() const {
-    return static_cast<int>(std::count_if(fs::directory_iterator(folder.path), {}, [](const fs::directory_entry& entry) {
-      return entry.path().filename().string().starts_with("saved-damaged") && entry.path().extension() == ".db";
-    }));
+    return static_cast<int>(
+        std::count_if(fs::directory_iterator(folder.path), {}, [](const fs::directory_entry& entry) {
+          return entry.path().filename().string().starts_with("saved-damaged") && entry.path().extension() == ".db";
+        }));
   }
   TemporaryFolder folder;
 };
@@ -115,7 +116,8 @@ TEST_F(SavedTest, NeverLosesAWrittenValueWhenTheProcessIsKilled) {
     close(ends[1]);
     // Killed after ever another number of values, in the midst of the next ones.
     int told = last, most = last + 1 + round * 7 % 90;
-    while (told < most && read(ends[0], &told, sizeof told) == sizeof told) {}
+    while (told < most && read(ends[0], &told, sizeof told) == sizeof told) {
+    }
     usleep(static_cast<useconds_t>(round * 37 % 500));
     kill(child, SIGKILL);
     int more;

@@ -7,7 +7,8 @@
 struct TemporaryFolder {
   TemporaryFolder() {
     std::string name = (std::filesystem::temp_directory_path() / "grindle-XXXXXX").string();
-    if (!mkdtemp(name.data())) throw std::filesystem::filesystem_error("no temporary folder", std::error_code(errno, std::generic_category()));
+    if (!mkdtemp(name.data()))
+      throw std::filesystem::filesystem_error("no temporary folder", std::error_code(errno, std::generic_category()));
     path = name;
   }
   ~TemporaryFolder() {

@@ -100,7 +100,10 @@ TEST_F(TweenTest, GoesOnWhenItsTargetIsDeactivated) {
 }
 
 TEST_F(TweenTest, NeverRunsADelayedCallInsideTheCallThatMadeIt) {
-  CallAfter(0, Clock::Real, [] { CallAfter(0, Clock::Real, Note("inner")); notes.push_back("outer"); });
+  CallAfter(0, Clock::Real, [] {
+    CallAfter(0, Clock::Real, Note("inner"));
+    notes.push_back("outer");
+  });
   EXPECT_TRUE(notes.empty());
   Play(3 / 60.0);
   EXPECT_EQ(notes, (Notes{"outer", "inner"}));
@@ -130,8 +133,9 @@ struct LoopCase {
   float middle, last;  // after 1.5 loops, and at the end
 };
 TEST_F(TweenTest, Loops) {
-  for (auto [repeat, loops, middle, last] : {LoopCase{Tween::FromStart, 2, 5, 10}, LoopCase{Tween::BackAndForth, 2, 5, 0},
-                                             LoopCase{Tween::BackAndForth, 3, 5, 10}, LoopCase{Tween::AddingUp, 3, 15, 30}}) {
+  for (auto [repeat, loops, middle, last] :
+       {LoopCase{Tween::FromStart, 2, 5, 10}, LoopCase{Tween::BackAndForth, 2, 5, 0},
+        LoopCase{Tween::BackAndForth, 3, 5, 10}, LoopCase{Tween::AddingUp, 3, 15, 30}}) {
     at.SetPosition({0, 0});
     Tween tween = MoveTo(at, {10, 0}, 0.2f).Ease(Ease::Linear).Loops(loops, repeat);
     Play(0.3);
@@ -146,8 +150,15 @@ TEST_F(TweenTest, SequencePartsReadTheirStartWhenTheirTurnComes) {
   at.SetPosition({1, 0});
   Tween first = MoveXTo(at, 2, 0.1f).Ease(Ease::Linear).OnEnd(Note("first"));
   Tween second = MoveXTo(at, 4, 0.2f).Ease(Ease::Linear).OnStart(Note("second"));
-  Tween::Sequence().Append(first).Call(Note("call")).Wait(0.1f).Append(second).Join(MoveYTo(at, 5, 0.1f)).Wait(-0.1f)
-      .Call(Note("early")).OnEnd(Note("all"));
+  Tween::Sequence()
+      .Append(first)
+      .Call(Note("call"))
+      .Wait(0.1f)
+      .Append(second)
+      .Join(MoveYTo(at, 5, 0.1f))
+      .Wait(-0.1f)
+      .Call(Note("early"))
+      .OnEnd(Note("all"));
   at.SetPosition({0, 0});
   Play(0.05);
   EXPECT_NEAR(at.Position().x, 1, 0.01f);
@@ -161,7 +172,11 @@ TEST_F(TweenTest, SequencePartsReadTheirStartWhenTheirTurnComes) {
 }
 
 TEST_F(TweenTest, SequenceRepeatsFromWhereItsPartsBegan) {
-  Tween swing = Tween::Sequence().Call(Note("again")).Append(MoveXTo(at, 4, 0.1f).Ease(Ease::Linear)).Append(MoveYTo(at, 4, 0.1f)).Loops(3);
+  Tween swing = Tween::Sequence()
+                    .Call(Note("again"))
+                    .Append(MoveXTo(at, 4, 0.1f).Ease(Ease::Linear))
+                    .Append(MoveYTo(at, 4, 0.1f))
+                    .Loops(3);
   Play(0.25);
   EXPECT_NEAR(at.Position().x, 2, 0.01f);
   EXPECT_NEAR(at.Position().y, 0, 0.01f);
@@ -183,7 +198,9 @@ TEST_F(TweenTest, EmptySequenceStillTellsItsStartAndEndInItsTurn) {
 TEST_F(TweenTest, SequenceWithoutAnOwnerEndsWithTheLastThingThatItChanges) {
   SceneObject& other = SceneObject::Create("other");
   SceneObject& owner = SceneObject::Create("owner");
-  auto sequence = [&](const std::string& name) { return Tween::Sequence().Append(MoveTo(at, {1, 1}, 0.05f)).Wait(0.1f).Call(Note(name)); };
+  auto sequence = [&](const std::string& name) {
+    return Tween::Sequence().Append(MoveTo(at, {1, 1}, 0.05f)).Wait(0.1f).Call(Note(name));
+  };
   sequence("nobody's");
   sequence("owned").Owner(owner);
   sequence("half left").Join(MoveTo(other.transform, {1, 1}, 0.1f));
@@ -208,7 +225,12 @@ TEST_F(TweenTest, HasItsOwnTimeScale) {
 }
 
 TEST_F(TweenTest, KeptTweenCanBePlayedAgain) {
-  Tween press = ScaleTo(at, 1.2f, 0.1f).Loops(2, Tween::BackAndForth).Keep().OnPlay(Note("play")).OnPause(Note("pause")).OnEnd(Note("end"));
+  Tween press = ScaleTo(at, 1.2f, 0.1f)
+                    .Loops(2, Tween::BackAndForth)
+                    .Keep()
+                    .OnPlay(Note("play"))
+                    .OnPause(Note("pause"))
+                    .OnEnd(Note("end"));
   Play(0.1);
   press.Pause();
   Play(1);
@@ -293,7 +315,9 @@ TEST_F(TweenTest, RoutinesWaitForItsEndHoweverItComes) {
 TEST_F(TweenTest, ShakesAndPunchesReturn) {
   at.SetPosition({3, 4});
   float farthest = 0;
-  ShakePosition(at, {2, 2}, 0.5f).OnUpdate([&] { farthest = std::max(farthest, Distance(at.Position(), Vector3(3, 4))); });
+  ShakePosition(at, {2, 2}, 0.5f).OnUpdate([&] {
+    farthest = std::max(farthest, Distance(at.Position(), Vector3(3, 4)));
+  });
   PunchScale(at, {0.5f, 0.5f}, 0.3f, 1).OnUpdate([&] { EXPECT_GE(at.LocalScale().x, 0.999f); });
   Play(0.15);
   EXPECT_NEAR(at.LocalScale().x, 1.5f, 0.01f);
@@ -306,7 +330,9 @@ TEST_F(TweenTest, ShakesAndPunchesReturn) {
 
 TEST_F(TweenTest, FollowsAPathEvenlyAndTellsItsPoints) {
   std::vector<int> reached;
-  MoveAlong(at, PathShape::Straight, {{1, 0}, {1, 3}}, 0.4f).FaceAlong(-90).OnPoint([&](int point) { reached.push_back(point); });
+  MoveAlong(at, PathShape::Straight, {{1, 0}, {1, 3}}, 0.4f).FaceAlong(-90).OnPoint([&](int point) {
+    reached.push_back(point);
+  });
   Play(0.2);
   EXPECT_NEAR(at.Position().x, 1, 0.01f);
   EXPECT_NEAR(at.Position().y, 1, 0.01f);

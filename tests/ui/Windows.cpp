@@ -31,7 +31,8 @@ class UITellingWindow : public AWindowBase {
 };
 
 namespace {
-const TWindowHandler<UITellingWindow> early("UI/Windows/Early"), late("UI/Windows/Late"), open("UI/Windows/Open"), missing("UI/Windows/Missing");
+const TWindowHandler<UITellingWindow> early("UI/Windows/Early"), late("UI/Windows/Late"), open("UI/Windows/Open"),
+    missing("UI/Windows/Missing");
 
 // Three windows: an early one, a late one, and one that lets others open over it.
 class Windows : public UiTest {
@@ -41,7 +42,8 @@ class Windows : public UiTest {
       if (entry.is_regular_file()) LinkTo(entry.path());
     for (const char* name : {"Early", "Late", "Open"})
       Write("Prefabs/UI/Windows/" + std::string(name) + ".json",
-            R"({ "extends": "UI/Window", "name": ")" + std::string(name) + R"(", "components": [ { "type": "UITellingWindow" } ] })");
+            R"({ "extends": "UI/Window", "name": ")" + std::string(name) +
+                R"(", "components": [ { "type": "UITellingWindow" } ] })");
     Write("Data/WindowManager/WindowsDataHolder.json", R"({ "type": "WindowsDataHolder", "windows": [
       { "resourcePath": "UI/Windows/Early", "priority": 1 }, { "resourcePath": "UI/Windows/Late", "priority": 2 },
       { "resourcePath": "UI/Windows/Open", "otherWindowsInteractions": "AllowOthersShowOverlayed" } ] })");
@@ -93,8 +95,8 @@ TEST_F(Windows, AreToldBeforeTheyStartAndOpenAlsoWhileTheGameIsPaused) {
     EXPECT_TRUE(TakesAllTouches());
     Wait(1.5f);
     EXPECT_FALSE(TakesAllTouches());
-    EXPECT_EQ(UITellingWindow::told,
-              (std::vector<std::string>{"created", "enabled", "told", "started with stone", "frame", "opening", "opened"}));
+    EXPECT_EQ(UITellingWindow::told, (std::vector<std::string>{"created", "enabled", "told", "started with stone",
+                                                               "frame", "opening", "opened"}));
     WindowManager::TopmostWindow()->Close();
     Wait(0.6f);
     EXPECT_FALSE(FindAny<UITellingWindow>());
@@ -198,10 +200,12 @@ TEST(WindowTemplates, HaveNoControlThatLeadsNowhere) {
   std::filesystem::path folder = Content::Folder() / "Prefabs/UI/Windows";
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
     if (!entry.is_regular_file()) continue;
-    Ref<SceneObject> window = Content::LoadTemplate("UI/Windows" / std::filesystem::relative(entry.path(), folder).replace_extension());
+    Ref<SceneObject> window =
+        Content::LoadTemplate("UI/Windows" / std::filesystem::relative(entry.path(), folder).replace_extension());
     ASSERT_TRUE(window) << entry.path();
     auto check = [&](const Component& control, const std::vector<BoundCall>& calls) {
-      for (const BoundCall& call : calls) EXPECT_TRUE(call.Receiver(control)) << window->Name() << ": " << control.Name() << ": " << call.operation;
+      for (const BoundCall& call : calls)
+        EXPECT_TRUE(call.Receiver(control)) << window->Name() << ": " << control.Name() << ": " << call.operation;
     };
     for (const Ref<Button>& button : window->GetAllBelow<Button>(Inactive::Include)) check(*button, button->onClick);
     for (const Ref<Toggle>& toggle : window->GetAllBelow<Toggle>(Inactive::Include)) check(*toggle, toggle->onChange);

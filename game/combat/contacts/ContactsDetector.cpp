@@ -63,7 +63,8 @@ void ContactsDetector::OnObjectContactLost(ContactSource source, Collider& colli
 
 void ContactsDetector::OnColliderDetected(ContactSource source, Collider& collider, float distance) {
   if (collider.object.HasTag("Projectile") && !collider.UsedByEffector())
-    if (Ref<BaseProjectile> projectile = collider.Get<BaseProjectile>()) return OnDetectProjectile(source, *projectile, distance);
+    if (Ref<BaseProjectile> projectile = collider.Get<BaseProjectile>())
+      return OnDetectProjectile(source, *projectile, distance);
   OnObjectDetected(source, collider.object, distance);
 }
 
@@ -83,7 +84,8 @@ int Turn(const Ref<Collider>& collider) {
 
 void ContactsDetector::DetectObjectsInRadius(Vector2 position, float radius) {
   if (!object.IsActive()) return;
-  std::vector<Ref<Collider>> found = Physics::OverlapCircle(transform.Position(), radius, {.layers = -1, .triggers = false});
+  std::vector<Ref<Collider>> found =
+      Physics::OverlapCircle(transform.Position(), radius, {.layers = -1, .triggers = false});
   std::stable_sort(found.begin(), found.end(), [](const auto& a, const auto& b) { return Turn(a) < Turn(b); });
   StartRoutine(HandOver(std::move(found), position));
 }

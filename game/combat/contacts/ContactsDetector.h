@@ -4,15 +4,19 @@
 
 class WeaponDebrisParticle;
 class WeaponPart;
-namespace Logic::Character { class CharacterPart; }
+namespace Logic::Character {
+class CharacterPart;
+}
 namespace Logic::Projectile {
 class BaseProjectile;
 class ProjectileDebrisParticle;
+}  // namespace Logic::Projectile
+namespace Logic::Towers {
+class TowerPart;
 }
-namespace Logic::Towers { class TowerPart; }
 
-// Every source of damage has one. It finds what is touched, or lies within the reach of a splash, and calls the handler for that kind of
-// thing; a derived detector decides what then happens. The distance is -1 for what was touched.
+// Every source of damage has one. It finds what is touched, or lies within the reach of a splash, and calls the handler
+// for that kind of thing; a derived detector decides what then happens. The distance is -1 for what was touched.
 class ContactsDetector : public Component {
   FIELDS(ContactsDetector, Component)
 
@@ -33,7 +37,8 @@ class ContactsDetector : public Component {
   virtual void OnDetectCharacterPart(ContactSource, Logic::Character::CharacterPart&, float /*distance*/) {}
   virtual void OnDetectTowerPart(ContactSource, Logic::Towers::TowerPart&, float /*distance*/) {}
   virtual void OnDetectDestroyedWeaponPart(ContactSource, WeaponDebrisParticle&, float /*distance*/) {}
-  virtual void OnDetectDestroyedProjectilePart(ContactSource, Logic::Projectile::ProjectileDebrisParticle&, float /*distance*/) {}
+  virtual void OnDetectDestroyedProjectilePart(ContactSource, Logic::Projectile::ProjectileDebrisParticle&,
+                                               float /*distance*/) {}
   virtual void OnDetectPlatform(ContactSource, SceneObject&, float /*distance*/) {}
   virtual void OnDetectGround(ContactSource, SceneObject&, float /*distance*/) {}
   virtual void OnDetectGameBounds(ContactSource, SceneObject&, float /*distance*/) {}

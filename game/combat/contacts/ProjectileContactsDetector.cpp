@@ -67,11 +67,14 @@ void ProjectileContactsDetector::OnDetectWeaponPart(ContactSource source, Weapon
   Ref<Weapon::WeaponGeneric> unit = part.WeaponBase();
   if (part.IsDestroyed || !unit) return;
   if (!unit->IsDestroyed()) RecordStatisticsHit();
-  if (!damagesData->runtime.hasFriendlyFire && part.GetWeaponSide() == relatedProjectile->Side()) return RecordStatisticsMiss(source);
+  if (!damagesData->runtime.hasFriendlyFire && part.GetWeaponSide() == relatedProjectile->Side())
+    return RecordStatisticsMiss(source);
 
   bool wasDestroyed = unit->IsDestroyed();
   if (IsHit(source) && !relatedProjectile->IsHittedInObject(part.object.Id())) HitWeaponPart(part);
-  if (IsSplash(source)) part.PartHit(relatedProjectile.Get(), GetSplashDamage(distance), damagesData->runtime.hasShieldPenetratingDamage, false);
+  if (IsSplash(source))
+    part.PartHit(relatedProjectile.Get(), GetSplashDamage(distance), damagesData->runtime.hasShieldPenetratingDamage,
+                 false);
 
   if (!wasDestroyed && unit->IsDestroyed()) relatedProjectile->EnemyKilledByProjectile(unit->object.Id());
   relatedProjectile->HitInWeapon(unit->WeaponController()->object.Id(), false);
@@ -84,21 +87,27 @@ void ProjectileContactsDetector::HitWeaponPart(WeaponPart& part) {
   if (!part.WeaponBase()->IsDestroyed()) relatedProjectile->HitInObject(part.object.Id());
 }
 
-void ProjectileContactsDetector::OnDetectCharacterPart(ContactSource source, Character::CharacterPart& part, float distance) {
+void ProjectileContactsDetector::OnDetectCharacterPart(ContactSource source, Character::CharacterPart& part,
+                                                       float distance) {
   Ref<Character::CharacterBase> character = part.CharacterController();
   if (!character || character->IsKilled()) return;
-  if (!damagesData->runtime.hasFriendlyFire && part.GetCharacterSide() == relatedProjectile->Side()) return RecordStatisticsMiss(source);
+  if (!damagesData->runtime.hasFriendlyFire && part.GetCharacterSide() == relatedProjectile->Side())
+    return RecordStatisticsMiss(source);
   RecordStatisticsHit();
 
-  // However many of his limbs it reaches: a touch hurts him once within a second, a splash only if nothing of this projectile did before.
+  // However many of his limbs it reaches: a touch hurts him once within a second, a splash only if nothing of this
+  // projectile did before.
   int id = part.GetCharacterID();
   std::vector<int>& known = relatedProjectile->characterPartHitsID;
   Ref<Weapon::WeaponGeneric> unit = character->ParentWeapon();
   bool wasDestroyed = unit && unit->IsDestroyed();
-  if (IsHit(source) && !relatedProjectile->IsHittedInObject(id)) HitCharacterPart(part);
+  if (IsHit(source) && !relatedProjectile->IsHittedInObject(id))
+    HitCharacterPart(part);
   else if (IsSplash(source) && !std::count(known.begin(), known.end(), id))
-    part.CharacterHitOutside({.hitForce = GetSplashDamage(distance), .damageType = DamageType::Splash, .source = relatedProjectile.Get()});
-  else return;
+    part.CharacterHitOutside(
+        {.hitForce = GetSplashDamage(distance), .damageType = DamageType::Splash, .source = relatedProjectile.Get()});
+  else
+    return;
   known.push_back(id);
 
   if (!unit) return;
@@ -109,7 +118,8 @@ void ProjectileContactsDetector::OnDetectCharacterPart(ContactSource source, Cha
 void ProjectileContactsDetector::HitCharacterPart(Character::CharacterPart& part) {
   Character::CharacterBase& character = *part.CharacterController();
   relatedProjectile->HitInObject(part.GetCharacterID());
-  character.CharacterHit({.hitForce = GetHitDamage(), .damageType = DamageType::Collision, .source = relatedProjectile.Get()});
+  character.CharacterHit(
+      {.hitForce = GetHitDamage(), .damageType = DamageType::Collision, .source = relatedProjectile.Get()});
   if (character.IsKilled() && part.GetCharacterSide() == GameSide::AI)
     EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::StickmanKill}, {"value", 1}});
 }
@@ -130,8 +140,10 @@ void ProjectileContactsDetector::OnDetectTowerPart(ContactSource source, Towers:
 
 void ProjectileContactsDetector::OnDetectProjectile(ContactSource source, BaseProjectile& other, float) {
   Global::PlayerShotsStatisticUpdater::TryRecordProjectilesHit(*relatedProjectile, other);
-  if (source == ContactSource::Splash) other.ProjectileSplashDamageReact(*relatedProjectile);
-  else other.CheckProjectileForDestruction(*relatedProjectile);
+  if (source == ContactSource::Splash)
+    other.ProjectileSplashDamageReact(*relatedProjectile);
+  else
+    other.CheckProjectileForDestruction(*relatedProjectile);
 }
 
 // It only bounces there.

@@ -4,7 +4,8 @@
 
 namespace Logic::Projectile {
 
-// What a projectile does to whatever it touches or reaches with its splash. Triggers are hit; solid contacts only bounce.
+// What a projectile does to whatever it touches or reaches with its splash. Triggers are hit; solid contacts only
+// bounce.
 class ProjectileContactsDetector : public ContactsDetector {
   FIELDS(ProjectileContactsDetector, ContactsDetector)
 
@@ -17,7 +18,9 @@ class ProjectileContactsDetector : public ContactsDetector {
   // The explosion of the projectile itself.
   void DetectObjectsInRadius(Vector2 position);
   // A contact that the projectile has found in its own way.
-  void DetectObject(ContactSource source, Collider& collider, float distance) { OnColliderDetected(source, collider, distance); }
+  void DetectObject(ContactSource source, Collider& collider, float distance) {
+    OnColliderDetected(source, collider, distance);
+  }
 
   float GetHitDamage();
   float GetSplashDamage(float distance) const;

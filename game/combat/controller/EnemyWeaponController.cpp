@@ -37,8 +37,10 @@ void EnemyWeaponController::WeaponDestroyed() {
   WeaponController::WeaponDestroyed();
   if (object.IsActive()) StartRoutine(ReturnToWeaponPool(false));
   // A boss's end is watched before anything else happens.
-  if (CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) CallAfter(1.5f, Clock::Real, this, [this] { RaiseKilled(); });
-  else RaiseKilled();
+  if (CheckAbilityPresence(WeaponSpecialAbilities::IsBoss))
+    CallAfter(1.5f, Clock::Real, this, [this] { RaiseKilled(); });
+  else
+    RaiseKilled();
   if (detendCollider) detendCollider->SetEnabled(false);
 }
 
@@ -52,7 +54,8 @@ Routine EnemyWeaponController::ReturnToWeaponPool(bool immediate) {
   if (!immediate) co_await Seconds(GameConsts::delayDestroyWeapon);
   for (const Ref<WeaponPart>& part : weapon->weaponParts) part->CheckStuckedProjectiles();
   if (Ref<SceneObject> island = Island())
-    for (const Ref<Logic::Projectile::BaseProjectile>& projectile : island->GetAllBelow<Logic::Projectile::BaseProjectile>())
+    for (const Ref<Logic::Projectile::BaseProjectile>& projectile :
+         island->GetAllBelow<Logic::Projectile::BaseProjectile>())
       projectile->ReturnToPool();
   IsWeaponDestroyed = true;
   object.SetActive(false);

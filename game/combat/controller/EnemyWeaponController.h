@@ -12,7 +12,8 @@ class EnemyWeaponController : public WeaponController {
   float minTimeShootDelay = 1, maxTimeShootDelay = 4;
   FIELDS(EnemyWeaponController, WeaponController, detendCollider, minTimeShootDelay, maxTimeShootDelay)
 
-  void InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic, Ref<Logic::Global::LevelProjectileControll> projectileControl) override;
+  void InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,
+                        Ref<Logic::Global::LevelProjectileControll> projectileControl) override;
   void SpawnWeapon(Vector2 spawnPoint) override;
   void WeaponDestroyed() override;
   void ReturnWeaponToPool();  // at once

@@ -13,7 +13,8 @@ void PlayerWeaponController::InitializeWeapon(Ref<Logic::Global::LevelLogic> lev
   SpawnTower();
   WeaponController::InitializeWeapon(levelLogic, projectileControl);
   InfoGameplayController::instance->towerPosition = towerSpawnPoint;
-  if (auto* crew = dynamic_cast<ICharacterInWeapon*>(weapon.Get())) InfoGameplayController::instance->playerCharacters = crew->GetAllCharacters();
+  if (auto* crew = dynamic_cast<ICharacterInWeapon*>(weapon.Get()))
+    InfoGameplayController::instance->playerCharacters = crew->GetAllCharacters();
 }
 
 void PlayerWeaponController::SpawnTower() {

@@ -1,7 +1,9 @@
 #pragma once
 #include "game/combat/controller/WeaponController.h"
 
-namespace Logic::Towers { class Tower; }
+namespace Logic::Towers {
+class Tower;
+}
 
 // The player's weapon in a level, on the tower that it brings along. Its end is the level's.
 class PlayerWeaponController : public WeaponController {
@@ -10,7 +12,8 @@ class PlayerWeaponController : public WeaponController {
   FIELDS(PlayerWeaponController, WeaponController, towerSpawnPoint)
 
   void SetAsRespawned() { isRespawned = true; }  // after a continue
-  void InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic, Ref<Logic::Global::LevelProjectileControll> projectileControl) override;
+  void InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,
+                        Ref<Logic::Global::LevelProjectileControll> projectileControl) override;
   void SpawnWeapon(Vector2 spawnPoint) override;
   void WeaponDestroyed() override;
   void TowerDestroyed() { weapon->WeaponDestroyed(); }

@@ -1,9 +1,12 @@
 #pragma once
 #include "game/enemies/framework/WeaponGeneric.h"
 
-namespace Logic::Global { class LevelLogic; }
+namespace Logic::Global {
+class LevelLogic;
+}
 
-// Stands on the root of every unit in a level and binds it to that level: places it, says whether it may act, and hears of its end.
+// Stands on the root of every unit in a level and binds it to that level: places it, says whether it may act, and hears
+// of its end.
 class WeaponController : public Component {
  public:
   GameSide weaponSide = GameSide::AI;
@@ -13,7 +16,8 @@ class WeaponController : public Component {
   FIELDS(WeaponController, Component, weaponSide, weapon, partForCheckWeaponCanGetDamage, IsWeaponStatic)
 
   // Once, for a new instance; it stays inactive until it is spawned.
-  virtual void InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic, Ref<Logic::Global::LevelProjectileControll> projectileControl);
+  virtual void InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,
+                                Ref<Logic::Global::LevelProjectileControll> projectileControl);
   virtual void SpawnWeapon(Vector2 spawnPoint);
   virtual void WeaponDestroyed();
 

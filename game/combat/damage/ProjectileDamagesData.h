@@ -16,11 +16,13 @@ struct ProjectileDamages {
   float frozenPartDamageMultiplier = 1.7f;
 };
 
-// How a projectile hurts. Content sets it; whoever prepares a single flight changes the runtime copy, which the next flight takes anew.
+// How a projectile hurts. Content sets it; whoever prepares a single flight changes the runtime copy, which the next
+// flight takes anew.
 class ProjectileDamagesData : public Component, public ProjectileDamages {
  public:
-  FIELDS(ProjectileDamagesData, Component, hasHitDamage, hasSplashDamage, hasShieldPenetratingDamage, hasShieldPartPenetratingDamage,
-         hasFriendlyFire, hitDamageMultiplier, splashDamageMultiplier, splashRadius, frozenPartDamageMultiplier)
+  FIELDS(ProjectileDamagesData, Component, hasHitDamage, hasSplashDamage, hasShieldPenetratingDamage,
+         hasShieldPartPenetratingDamage, hasFriendlyFire, hitDamageMultiplier, splashDamageMultiplier, splashRadius,
+         frozenPartDamageMultiplier)
 
   INNER_ENUM(Fields, HitDamageMultiplierRuntime = 3)  // what a launcher may change for its shots
 
@@ -30,7 +32,9 @@ class ProjectileDamagesData : public Component, public ProjectileDamages {
   void ResetVariables();
   void OverrideData(const struct ProjectileOverrideDamageData& overrideData);
   float HitDamageMultiplierRuntime() const { return runtime.hitDamageMultiplier * AllDamageMultipliers.Multiplier(); }
-  float SplashDamageMultiplierRuntime() const { return runtime.splashDamageMultiplier * AllDamageMultipliers.Multiplier(); }
+  float SplashDamageMultiplierRuntime() const {
+    return runtime.splashDamageMultiplier * AllDamageMultipliers.Multiplier();
+  }
 };
 
 struct ProjectileOverrideDamageData {

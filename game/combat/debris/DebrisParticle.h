@@ -1,7 +1,9 @@
 #pragma once
 #include "runtime/object/SceneObject.h"
 
-namespace View { class ObjectDisabler; }
+namespace View {
+class ObjectDisabler;
+}
 
 // One loose piece of something that broke. It flies, lies about for some seconds, and goes back to where it was made.
 // Derived classes call InitParticle once, and Show each time when it breaks off.

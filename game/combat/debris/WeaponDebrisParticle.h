@@ -10,7 +10,8 @@ class WeaponDebrisParticle : public DebrisParticle, public IDamageSource, public
   bool isOverrideMass = false;
   bool isAutoActivateDisabler = true;
   bool isPartsCanCollisionIgnore = false;
-  FIELDS(WeaponDebrisParticle, DebrisParticle, partMass, isOverrideMass, isAutoActivateDisabler, isPartsCanCollisionIgnore)
+  FIELDS(WeaponDebrisParticle, DebrisParticle, partMass, isOverrideMass, isAutoActivateDisabler,
+         isPartsCanCollisionIgnore)
 
   void InitParticle(int orderInLayer, WeaponPartMaterial partMaterial);
   void ActivateParticle(bool allInactive, bool rotationAllowed);

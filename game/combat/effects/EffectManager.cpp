@@ -13,7 +13,8 @@ Ref<SceneObject> EffectManager::GetEffect(EffectsType type) {
 }
 
 void EffectManager::PlayEffect(EffectsType type, Vector2 position, float delay) {
-  if (Ref<SceneObject> effect = GetEffect(type)) ObjectPools::WithInit(effect).WithPosition(position).WithAutoReturn(delay, false).GetOrCreate();
+  if (Ref<SceneObject> effect = GetEffect(type))
+    ObjectPools::WithInit(effect).WithPosition(position).WithAutoReturn(delay, false).GetOrCreate();
 }
 
 void EffectManager::PlayCameraShakeEffect(float strength, int vibrato, float randomness) {

@@ -1,13 +1,13 @@
 #pragma once
 #include "runtime/object/SceneObject.h"
 
-// Shows an effect at a place: EffectManager::PlayEffect(EffectManager::EffectsType::WoodHit, place, 2). Each kind is the template of that
-// name in Prefabs/Effects.
+// Shows an effect at a place: EffectManager::PlayEffect(EffectManager::EffectsType::WoodHit, place, 2). Each kind is
+// the template of that name in Prefabs/Effects.
 class EffectManager {
  public:
-  INNER_ENUM(EffectsType, WoodDestroy = 0, WoodHit = 1, CharacterHit = 2, Explosion = 3, CannonShoot = 5, StoneDestroy = 8,
-             SteelCoreTrail = 9, BulletCollision = 11, BrokenPart = 13, Aim = 40, DirtSplashes = 51, HorizontalDestroyedDust = 85,
-             BunchOfCoins = 113, None = 9999)
+  INNER_ENUM(EffectsType, WoodDestroy = 0, WoodHit = 1, CharacterHit = 2, Explosion = 3, CannonShoot = 5,
+             StoneDestroy = 8, SteelCoreTrail = 9, BulletCollision = 11, BrokenPart = 13, Aim = 40, DirtSplashes = 51,
+             HorizontalDestroyedDust = 85, BunchOfCoins = 113, None = 9999)
 
   // It goes back to its pool after so many seconds.
   static void PlayEffect(EffectsType type, Vector2 position, float delay);

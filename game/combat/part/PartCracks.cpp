@@ -9,4 +9,6 @@ void PartCracks::OnEnabled() {
   wholeHealth = part->CurrentComponentHealth();
 }
 
-void PartCracks::OnFrame() { Get<SpriteRenderer>()->SetEnabled(part->CurrentComponentHealth() < wholeHealth * shownBelow); }
+void PartCracks::OnFrame() {
+  Get<SpriteRenderer>()->SetEnabled(part->CurrentComponentHealth() < wholeHealth * shownBelow);
+}

@@ -16,7 +16,8 @@ GameSide SimpleWeaponPart::GetWeaponSide() const { return WeaponBase()->GameSide
 void SimpleWeaponPart::ResetPart(bool resetPosition) {
   WeaponPart::ResetPart(resetPosition);
   // The player's parts grow stronger with his upgrades.
-  if (IsPlayerSide(GetWeaponSide())) SetCurrentHealth(CurrentComponentHealth() * WeaponDataLoader::instance->GetPlayerHPMultiplier());
+  if (IsPlayerSide(GetWeaponSide()))
+    SetCurrentHealth(CurrentComponentHealth() * WeaponDataLoader::instance->GetPlayerHPMultiplier());
 }
 
 void SimpleWeaponPart::OnTriggerEnter(Collider& other) {
@@ -47,7 +48,8 @@ void SimpleWeaponPart::DebrisReact(SceneObject&, float hitForce) {
 void SimpleWeaponPart::PartDestroyed(bool allInactive) {
   if (IsDestroyed) return;
   IsDestroyed = true;
-  if (isCriticalPart && GetWeaponSide() == GameSide::Player1) Logic::Global::StatisticController::Instance().SetLostCause(LostCause::WeaponKilled);
+  if (isCriticalPart && GetWeaponSide() == GameSide::Player1)
+    Logic::Global::StatisticController::Instance().SetLostCause(LostCause::WeaponKilled);
   WeaponBase()->PartDestroyed(isCriticalPart);
   if (PartIsLauncher) WeaponBase()->LauncherDestroyed(object);
   WeaponPart::PartDestroyed(allInactive);

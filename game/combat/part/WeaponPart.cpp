@@ -45,7 +45,8 @@ void WeaponPart::RestoreInitialTransform() {
 }
 
 bool WeaponPart::IsAnyShieldPartDestroyed() const {
-  return shieldParts.empty() || std::any_of(shieldParts.begin(), shieldParts.end(), [](const auto& part) { return part && part->IsDestroyed; });
+  return shieldParts.empty() || std::any_of(shieldParts.begin(), shieldParts.end(),
+                                            [](const auto& part) { return part && part->IsDestroyed; });
 }
 
 bool WeaponPart::CanBeHurt(bool isPenetrateArmor) const {
@@ -59,14 +60,17 @@ bool WeaponPart::CanBeHurt(bool isPenetrateArmor) const {
 void WeaponPart::PartHit(IDamageSource* source, float hitForce, bool isPenetrateArmor, bool /*isMortarProjectile*/) {
   if (!CanBeHurt(isPenetrateArmor)) return;
   if (GetWeaponSide() == GameSide::AI)
-    EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::EnemyPartDestroy}, {"value", 1}});
+    EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS,
+                               {{"task", GameTaskType::EnemyPartDestroy}, {"value", 1}});
   float force = hitForce * weaponBase->selfDamageMultiplier;
   std::optional<float> damage = ValidatedDamage(source, force);
   if (!damage) return;
   currentHealth -= *damage;
   weaponBase->LastDamageSource = source;
-  if (currentHealth <= 0) PartDestroyed(false);
-  else weaponBase->OnHitPart(*this, force);
+  if (currentHealth <= 0)
+    PartDestroyed(false);
+  else
+    weaponBase->OnHitPart(*this, force);
 }
 
 std::optional<float> WeaponPart::ValidatedDamage(IDamageSource* source, float force) {
@@ -92,7 +96,8 @@ void WeaponPart::PartDestroyed(bool allInactive) {
 
 void WeaponPart::ActivateDestroyedPart(bool allInactive) {
   if (!IsDestroyed) return;
-  if (destroyedPart) destroyedPart->ActivateDebris(transform, allInactive || (isCriticalPart && Random::Shared().Chance(0.25f)));
+  if (destroyedPart)
+    destroyedPart->ActivateDebris(transform, allInactive || (isCriticalPart && Random::Shared().Chance(0.25f)));
   CheckStuckedProjectiles();
   object.SetActive(false);
 }
@@ -115,12 +120,14 @@ void WeaponPart::RepairPart(bool resetPosition) {
 float WeaponPart::GetMaxHealthWithMultiplier() const {
   if (GetWeaponSide() != GameSide::AI) return componentHealth * WeaponDataLoader::instance->GetPlayerHPMultiplier();
   auto* enemy = dynamic_cast<IEnemyWeapon*>(weaponBase.Get());
-  return enemy ? componentHealth * WeaponDataLoader::instance->GetEnemyHPMultiplier(enemy->CatapultName(), enemy->CatapultUpgrade())
+  return enemy ? componentHealth *
+                     WeaponDataLoader::instance->GetEnemyHPMultiplier(enemy->CatapultName(), enemy->CatapultUpgrade())
                : componentHealth;
 }
 
 void WeaponPart::CheckStuckedProjectiles() {
-  for (const auto& projectile : GetAllBelow<Logic::Projectile::BaseProjectile>(Inactive::Include)) projectile->ReturnToPool();
+  for (const auto& projectile : GetAllBelow<Logic::Projectile::BaseProjectile>(Inactive::Include))
+    projectile->ReturnToPool();
 }
 
 void WeaponPart::SetJointsState(bool on) {

@@ -8,14 +8,20 @@
 class Body;
 class SpriteRenderer;
 class WeaponDebris;
-namespace Logic::Character { class CharacterBase; }
-namespace Logic::Projectile { class BaseProjectile; }
-namespace Logic::Weapon { class WeaponGeneric; }
+namespace Logic::Character {
+class CharacterBase;
+}
+namespace Logic::Projectile {
+class BaseProjectile;
+}
+namespace Logic::Weapon {
+class WeaponGeneric;
+}
 
 ENUM(WeaponPartMaterial, Wood = 0, Metal = 1, Snow = 2, Glass = 3, Stone = 4)
 
-// A piece of a unit that can be shot to bits: its health, and what becomes of a hit. When a critical one breaks, its unit is lost.
-// A kind says which side it fights for and what breaking means for its unit.
+// A piece of a unit that can be shot to bits: its health, and what becomes of a hit. When a critical one breaks, its
+// unit is lost. A kind says which side it fights for and what breaking means for its unit.
 class WeaponPart : public Component {
  public:
   float componentHealth = 100;
@@ -28,8 +34,8 @@ class WeaponPart : public Component {
   Ref<WeaponDebris> destroyedPart;                                         // what it leaves when it breaks
   std::vector<Ref<WeaponPart>> shieldParts;                                // it is safe as long as all of these stand
   std::vector<Ref<Logic::Character::CharacterBase>> charactersStandingOn;  // they fall with it
-  FIELDS(WeaponPart, Component, componentHealth, isCriticalPart, partMaterial, isInvulnerability, isAlwaysKinematic, canReenableJoint,
-         restoreParentWhenRepaired, destroyedPart, shieldParts, charactersStandingOn)
+  FIELDS(WeaponPart, Component, componentHealth, isCriticalPart, partMaterial, isInvulnerability, isAlwaysKinematic,
+         canReenableJoint, restoreParentWhenRepaired, destroyedPart, shieldParts, charactersStandingOn)
 
   Event<Ref<WeaponPart>> Initialized;
   Event<Ref<WeaponPart>> Resetted;

@@ -11,7 +11,8 @@ void WeaponPartDamageValidation::AddValidator(int ownerId, DamageValidationHandl
 }
 
 void WeaponPartDamageValidation::RemoveValidator(int ownerId) {
-  auto found = std::find_if(damageValidation.begin(), damageValidation.end(), [&](const ValidationItem& item) { return item.ownerId == ownerId; });
+  auto found = std::find_if(damageValidation.begin(), damageValidation.end(),
+                            [&](const ValidationItem& item) { return item.ownerId == ownerId; });
   if (found != damageValidation.end()) damageValidation.erase(found);
 }
 

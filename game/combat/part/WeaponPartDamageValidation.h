@@ -10,7 +10,8 @@ namespace Logic::Part {
 // One hit on its way to a part's health.
 class DamageValidationArgs {
  public:
-  DamageValidationArgs(IDamageSource* source, float initialDamage) : Damage(initialDamage), source(source), initialDamage(initialDamage) {}
+  DamageValidationArgs(IDamageSource* source, float initialDamage)
+      : Damage(initialDamage), source(source), initialDamage(initialDamage) {}
 
   float Damage;  // what will be applied; below 0 it heals
   IDamageSource* Source() const { return source; }

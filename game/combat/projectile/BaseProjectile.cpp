@@ -122,7 +122,8 @@ void BaseProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
 
 void BaseProjectile::CountPlayerShot(bool isSpent) {
   if (launchedSide != GameSide::Player1 || isAdditionalProjectile || !IsOfflineFight()) return;
-  if (IsNeedRechargeShootCooldown && isLaunchedFromPlayer && controller) controller->ProjectileShooted(launchedSide, isSpent);
+  if (IsNeedRechargeShootCooldown && isLaunchedFromPlayer && controller)
+    controller->ProjectileShooted(launchedSide, isSpent);
   auto& flying = InfoGameplayController::instance->playerProjectiles;
   Ref<BaseProjectile> self = this;
   if (std::find(flying.begin(), flying.end(), self) == flying.end()) flying.push_back(self);
@@ -195,7 +196,8 @@ void BaseProjectile::HitInWeapon(int weaponId, bool isCharacter) {
 }
 
 void BaseProjectile::EnemyKilledByProjectile(int weaponId) {
-  if (launchedSide != GameSide::Player1 || std::count(destroyedWeapons.begin(), destroyedWeapons.end(), weaponId)) return;
+  if (launchedSide != GameSide::Player1 || std::count(destroyedWeapons.begin(), destroyedWeapons.end(), weaponId))
+    return;
   destroyedWeapons.push_back(weaponId);
   int count = static_cast<int>(destroyedWeapons.size());
   if (count < 2 || !controller) return;
@@ -211,7 +213,8 @@ void BaseProjectile::CheckProjectileForDestruction(BaseProjectile& otherProjecti
     if (!one->isLaunched || one->isHitWithProjectile || one->relatedDisabler->IsClearing()) return;
   isHitWithProjectile = otherProjectile.isHitWithProjectile = true;
   controller->levelLogic->PayForKill(GameConsts::projectileDestroyReward);
-  EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::ProjectileToProjectileHit}, {"value", 1}});
+  EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS,
+                             {{"task", GameTaskType::ProjectileToProjectileHit}, {"value", 1}});
 }
 
 void BaseProjectile::SetStatisticsShotToken(const std::shared_ptr<Global::IShotToken>& token) {

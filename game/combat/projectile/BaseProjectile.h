@@ -16,8 +16,10 @@ class WeaponPart;
 namespace Logic::Global {
 class IShotToken;
 class LevelProjectileControll;
+}  // namespace Logic::Global
+namespace View {
+class ObjectDisabler;
 }
-namespace View { class ObjectDisabler; }
 
 namespace Logic::Projectile {
 
@@ -41,16 +43,17 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   Event<Ref<BaseProjectile>> StatisticsTokenChanged;
 
   ProjectileType projectileType = ProjectileType::Stone;
-  Ref<ParticleSystem> trail;       // begins with the shot
-  bool followTrajectory = false;   // its kind turns it along its flight
-  bool rotationAllowed = true;     // the shot sets it spinning
+  Ref<ParticleSystem> trail;      // begins with the shot
+  bool followTrajectory = false;  // its kind turns it along its flight
+  bool rotationAllowed = true;    // the shot sets it spinning
   int multiplierSpeedRotation = 50;
-  int defaultMass = 10;            // at scale 1; what its body says doesn't count
+  int defaultMass = 10;  // at scale 1; what its body says doesn't count
   bool isCanOutOfScreen = false;
   FIELDS(BaseProjectile, Component, projectileType, trail, followTrajectory, rotationAllowed, multiplierSpeedRotation,
          defaultMass, isCanOutOfScreen)
 
-  // What becomes of it when it hits a part, just before the part is hurt, and when the splash of another one reaches it. Its detector asks.
+  // What becomes of it when it hits a part, just before the part is hurt, and when the splash of another one reaches
+  // it. Its detector asks.
   virtual void ProjectileCatapultReaction(WeaponPart&) {}
   virtual void ProjectileSplashDamageReact(BaseProjectile& /*other*/) {}
   // For kinds that notice other projectiles themselves.

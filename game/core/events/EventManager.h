@@ -9,10 +9,18 @@
 class PlayerWeaponController;
 enum class CharacterBodyRegion : int;
 enum class SkillType : int;
-namespace Logic::Projectile { class BaseProjectile; }
-namespace Logic::Shield { class ShieldBase; }
-namespace Logic::Weapon { class WeaponGeneric; }
-namespace QuickTerrain2D { class QuickTerrain; }
+namespace Logic::Projectile {
+class BaseProjectile;
+}
+namespace Logic::Shield {
+class ShieldBase;
+}
+namespace Logic::Weapon {
+class WeaponGeneric;
+}
+namespace QuickTerrain2D {
+class QuickTerrain;
+}
 
 // Tells everybody who listens what has happened, in two ways.
 //
@@ -20,7 +28,8 @@ namespace QuickTerrain2D { class QuickTerrain; }
 //   EventManager::levelCompleted.Add(this, &Offers::OnLevelCompleted);
 //   EventManager::levelCompleted(index, isBonus);
 //
-// Numbered events carry entries by name. They need the manager that the first scene brings, and a listener's exception ends the raise there:
+// Numbered events carry entries by name. They need the manager that the first scene brings, and a listener's exception
+// ends the raise there:
 //   EventManager::AddListener(GameEventType::ON_TASK_PROGRESS, this, &Achievements::OnTaskProgress);
 //   EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::HatShot}, {"value", 1}});
 //   void Achievements::OnTaskProgress(const Hashtable& message) { Count(message.Get<int>("value")); }
@@ -35,7 +44,8 @@ class EventManager : public Singleton<EventManager> {
   }
   template <class... Listener>
   static void RemoveListener(GameEventType type, Listener... listener) {
-    while (instance && instance->ListenersOf(type).Remove(listener...)) {}
+    while (instance && instance->ListenersOf(type).Remove(listener...)) {
+    }
   }
   static void TriggerEvent(GameEventType type, const Hashtable& message = {});
 
@@ -68,7 +78,8 @@ class EventManager : public Singleton<EventManager> {
   static inline Event<> projectileChanged;
   static inline Event<> projectileChangeAtGame;
   static inline Event<Ref<Logic::Projectile::BaseProjectile>> projectileReturnedToPool;
-  static inline Event<Ref<Logic::Weapon::WeaponGeneric>, Ref<Logic::Projectile::BaseProjectile>, bool> PlayerShot;  // is it an additional one
+  static inline Event<Ref<Logic::Weapon::WeaponGeneric>, Ref<Logic::Projectile::BaseProjectile>, bool>
+      PlayerShot;  // is it an additional one
   static inline Event<Ref<PlayerWeaponController>> PlayerWeaponDestroyed;
   static inline Event<Vector2> windForceChange;
   static inline Event<Ref<SceneObject>> obstacleSpawned;
@@ -144,5 +155,6 @@ class EventManager : public Singleton<EventManager> {
 
  private:
   Event<const Hashtable&>& ListenersOf(GameEventType type) { return listeners.at(static_cast<size_t>(type)); }
-  std::array<Event<const Hashtable&>, static_cast<size_t>(GameEventType::ON_LEVEL_INITIALIZATION_STARTED) + 1> listeners;
+  std::array<Event<const Hashtable&>, static_cast<size_t>(GameEventType::ON_LEVEL_INITIALIZATION_STARTED) + 1>
+      listeners;
 };

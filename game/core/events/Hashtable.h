@@ -3,7 +3,8 @@
 
 #include "runtime/object/SceneObject.h"
 
-// What a numbered event tells its listeners, by name. An entry is read as the type it was given as; an object also as any of its classes.
+// What a numbered event tells its listeners, by name. An entry is read as the type it was given as; an object also as
+// any of its classes.
 class Hashtable {
  public:
   struct Entry {
@@ -35,14 +36,22 @@ class Hashtable {
 
  private:
   template <class T>
-  static std::any Kept(const T& value) { return value; }
+  static std::any Kept(const T& value) {
+    return value;
+  }
   template <class T>
-  static std::any Kept(const Ref<T>& value) { return Ref<Object>(dynamic_cast<Object*>(value.Get())); }
+  static std::any Kept(const Ref<T>& value) {
+    return Ref<Object>(dynamic_cast<Object*>(value.Get()));
+  }
   template <class T>
-  static std::any Kept(T* const& value) { return Kept(Ref<T>(value)); }
+  static std::any Kept(T* const& value) {
+    return Kept(Ref<T>(value));
+  }
   static std::any Kept(const char* const& text) { return std::string(text); }
   template <size_t length>
-  static std::any Kept(const char (&text)[length]) { return std::string(text); }
+  static std::any Kept(const char (&text)[length]) {
+    return std::string(text);
+  }
 
   const std::any* Find(std::string_view key) const;
   static void ReportWrongType(std::string_view key);

@@ -13,7 +13,13 @@ class IPoolable {
   virtual void InitOnGotFromPool() {}        // the object is active again
   virtual void DisposeOnReturnedToPool() {}  // the object is still active
 
-  void TellGot() { InitOnGotFromPool(); Got(); }
-  void TellReturned() { DisposeOnReturnedToPool(); Returned(); }
+  void TellGot() {
+    InitOnGotFromPool();
+    Got();
+  }
+  void TellReturned() {
+    DisposeOnReturnedToPool();
+    Returned();
+  }
 };
 INTERFACE(IPoolable)

@@ -54,7 +54,8 @@ InitializationSettings& InitializationSettings::WithAutoReturn(float delay, bool
   return *this;
 }
 
-InitializationSettings& InitializationSettings::WithPreInitialization(std::function<void(const PreInitializationArgs&)> call) {
+InitializationSettings& InitializationSettings::WithPreInitialization(
+    std::function<void(const PreInitializationArgs&)> call) {
   preInitializator = std::move(call);
   return *this;
 }

@@ -28,10 +28,12 @@ Instance* Find(Ref<SceneObject> object) {
 }
 }  // namespace
 
-ObjectPool::ObjectPool(Ref<SceneObject> prefab, PoolInitSettings newSettings) : prefab(prefab), settings(std::move(newSettings)) {
+ObjectPool::ObjectPool(Ref<SceneObject> prefab, PoolInitSettings newSettings)
+    : prefab(prefab), settings(std::move(newSettings)) {
   if (!prefab) throw std::invalid_argument("a pool needs a prefab");
   InitializationSettings first(*this);
-  if (settings.initializator) first.WithPreInitialization([this](const PreInitializationArgs& args) { settings.initializator(args.instance); });
+  if (settings.initializator)
+    first.WithPreInitialization([this](const PreInitializationArgs& args) { settings.initializator(args.instance); });
   for (int i = 0; i < settings.initialCapacity; i++) GetOrCreate(first);
   for (const Ref<SceneObject>& instance : created) Return(instance);
 }
@@ -78,8 +80,10 @@ Ref<SceneObject> ObjectPool::TakeResting() {
   while (!resting.empty()) {
     bool lastFirst = settings.collectionType == CollectionType::Stack;
     Ref<SceneObject> instance = lastFirst ? resting.back() : resting.front();
-    if (lastFirst) resting.pop_back();
-    else resting.pop_front();
+    if (lastFirst)
+      resting.pop_back();
+    else
+      resting.pop_front();
     if (!instance) continue;  // somebody destroyed it
     Find(instance)->resting = false;
     return instance;
@@ -87,14 +91,17 @@ Ref<SceneObject> ObjectPool::TakeResting() {
   return nullptr;
 }
 
-bool ObjectPool::IsInPlay(Ref<SceneObject> instance) const { return instance && Of(instance) == this && !IsResting(instance); }
+bool ObjectPool::IsInPlay(Ref<SceneObject> instance) const {
+  return instance && Of(instance) == this && !IsResting(instance);
+}
 
 void ObjectPool::Return(Ref<SceneObject> instance) {
   if (!IsInPlay(instance)) return;
   Find(instance)->delayedReturn.Stop();
   Find(instance)->resting = true;
   resting.push_back(instance);
-  for (const Ref<IPoolable>& poolable : instance->GetAll<IPoolable>()) Guarded("pool", [&] { poolable->TellReturned(); });
+  for (const Ref<IPoolable>& poolable : instance->GetAll<IPoolable>())
+    Guarded("pool", [&] { poolable->TellReturned(); });
   instance->SetActive(false);
   instance->transform.SetParent(Container());
   Guarded("pool", [&] { Returned(*this, instance); });
@@ -107,7 +114,8 @@ void ObjectPool::ReturnDelayed(Ref<SceneObject> instance, float scaledDelay) {
 
 void ObjectPool::ReturnDelayedUnscaled(Ref<SceneObject> instance, float unscaledDelay) {
   if (!IsInPlay(instance) || Find(instance)->delayedReturn) return;
-  Find(instance)->delayedReturn = InvokeDelayedUnscaled(Container(), unscaledDelay, [this, instance] { Return(instance); });
+  Find(instance)->delayedReturn =
+      InvokeDelayedUnscaled(Container(), unscaledDelay, [this, instance] { Return(instance); });
 }
 
 void ObjectPool::ForceReturnAllInstancesImmediate() {

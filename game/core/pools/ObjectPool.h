@@ -8,7 +8,10 @@ namespace Pooling {
 // The copies of one template: those in play, and those that rest until they are needed again.
 class ObjectPool {
  public:
-  enum class CollectionType { Stack, Queue };  // the last one returned is taken first, or the one that has rested longest
+  enum class CollectionType {
+    Stack,
+    Queue
+  };  // the last one returned is taken first, or the one that has rested longest
 
   struct PoolInitSettings {
     int initialCapacity = 0;

@@ -8,7 +8,8 @@
 class ObjectPools {
  public:
   static inline Event<Pooling::ObjectPool&> Created;
-  static inline Event<const std::vector<Pooling::ObjectPool*>&> Clean;  // the pools that stay on after a scene was loaded
+  static inline Event<const std::vector<Pooling::ObjectPool*>&>
+      Clean;  // the pools that stay on after a scene was loaded
 
   // Only for a template that has no pool yet: the first use of any other makes a plain one.
   static void InitializePool(Ref<SceneObject> prefab, Pooling::ObjectPool::PoolInitSettings settings);
@@ -18,7 +19,9 @@ class ObjectPools {
   static Pooling::InitializationSettings WithInit(Ref<SceneObject> prefab);
   static Ref<SceneObject> GetOrCreate(Ref<SceneObject> prefab) { return WithInit(prefab).GetOrCreate(); }
   template <class T>
-  static Ref<T> GetOrCreate(Ref<T> prefab) { return GetOrCreate(Ref<SceneObject>(prefab->object))->template Get<T>(); }
+  static Ref<T> GetOrCreate(Ref<T> prefab) {
+    return GetOrCreate(Ref<SceneObject>(prefab->object))->template Get<T>();
+  }
 
   // What came from no pool is left alone.
   static void Return(Ref<SceneObject> instance);

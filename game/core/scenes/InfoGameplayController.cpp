@@ -23,7 +23,9 @@ void InfoGameplayController::CheckHorizontalExtend() {
   horizontalExtend = verticalExtend * Screen::Aspect();
 }
 
-Vector2 InfoGameplayController::Middle() { return movesWithCamera ? Vector2(Camera()->transform.Position()) : Vector2(); }
+Vector2 InfoGameplayController::Middle() {
+  return movesWithCamera ? Vector2(Camera()->transform.Position()) : Vector2();
+}
 
 // Others may ask before its first frame.
 Vector2 InfoGameplayController::HalfView() {

@@ -4,13 +4,22 @@
 class Camera;
 class EnemyWeaponController;
 class PlayerWeaponController;
-namespace Logic::Character { class CharacterBase; }
-namespace Logic::Global { class LevelLogic; }
-namespace Logic::Projectile { class BaseProjectile; }
-namespace Logic::Towers { class Tower; }
+namespace Logic::Character {
+class CharacterBase;
+}
+namespace Logic::Global {
+class LevelLogic;
+}
+namespace Logic::Projectile {
+class BaseProjectile;
+}
+namespace Logic::Towers {
+class Tower;
+}
 
 // What the things of a level need to know of each other: who is there, and how far the view reaches.
-// Each scene that is played has one; between such scenes there is none. Whoever comes and goes enters and leaves the lists himself.
+// Each scene that is played has one; between such scenes there is none. Whoever comes and goes enters and leaves the
+// lists himself.
 class InfoGameplayController : public Component {
  public:
   static inline Ref<InfoGameplayController> instance;

@@ -72,7 +72,8 @@ void InitController::LoadTestLevel() {
 bool InitController::CanLoadNextLevel() const { return currentMapLevel + 1 < DataManager::instance->allowedLevelCount; }
 
 bool InitController::UseBonusLevelOverridedSettings() const {
-  return (levelType == LevelType::Bonus || levelType == LevelType::WeaponTestDrive) && !IsActiveScene(SceneIndex::SingleScene);
+  return (levelType == LevelType::Bonus || levelType == LevelType::WeaponTestDrive) &&
+         !IsActiveScene(SceneIndex::SingleScene);
 }
 
 namespace {
@@ -101,13 +102,16 @@ Ref<LevelData> InitController::LoadLevelData() {
   }
 }
 
-Ref<BonusLevelData> InitController::LoadBonusLevelData() const { return dynamic_cast<BonusLevelData*>(loadedData.Get()); }
+Ref<BonusLevelData> InitController::LoadBonusLevelData() const {
+  return dynamic_cast<BonusLevelData*>(loadedData.Get());
+}
 
 int InitController::GetLevelCardCollected(int levelIndex) {
   Ref<LevelData> level = GetLevelDataByIndex(levelIndex);
   if (!level) return 0;
   const std::vector<BonusSettings>& bonuses = level->birdSettings.bonusInLevel;
-  return static_cast<int>(std::count_if(bonuses.begin(), bonuses.end(), [](const BonusSettings& bonus) { return bonus.bonusType == BonusType::Owl; }));
+  return static_cast<int>(std::count_if(bonuses.begin(), bonuses.end(),
+                                        [](const BonusSettings& bonus) { return bonus.bonusType == BonusType::Owl; }));
 }
 
 bool InitController::IsLevelAllowDarkMode(int levelIndex) {
@@ -131,7 +135,9 @@ void InitController::GuiPressed(int touchId) {
 }
 
 bool InitController::CheckGuiPressed() const { return guiPressed || Touchables::IsPointerOverInterface(); }
-bool InitController::CheckTouchId(int touchId) const { return touchId == pressedTouchId || Touchables::IsOverInterface(touchId); }
+bool InitController::CheckTouchId(int touchId) const {
+  return touchId == pressedTouchId || Touchables::IsOverInterface(touchId);
+}
 
 void InitController::EndTouch() {
   guiPressed = false;

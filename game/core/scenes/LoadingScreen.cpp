@@ -49,7 +49,8 @@ void LoadingScreen::ChangeTo(const std::string& name) {
   StartRoutine(ChangeScene(name));
 }
 
-// The game is paused, so all of this goes by real time. Whatever a listener does wrong, the next scene must be uncovered.
+// The game is paused, so all of this goes by real time. Whatever a listener does wrong, the next scene must be
+// uncovered.
 Routine LoadingScreen::ChangeScene(std::string name) {
   Guarded("scene change", [&] { SceneLoadingRequested(name); });
   co_await RealSeconds(0.2f);

@@ -24,7 +24,8 @@ class LoadingScreen : public Singleton<LoadingScreen> {
   std::vector<Ref<Transform>> gears;
   float timeToFadeBackground = 0.2f;
   float timeToFadeGearsAndText = 1;
-  FIELDS(LoadingScreen, Singleton, loadingBackground, loadingGearsAndText, gears, timeToFadeBackground, timeToFadeGearsAndText)
+  FIELDS(LoadingScreen, Singleton, loadingBackground, loadingGearsAndText, gears, timeToFadeBackground,
+         timeToFadeGearsAndText)
 
   bool IsLoading() const { return isLoading; }
   const std::string& SceneName() const { return sceneName; }        // the one asked for last

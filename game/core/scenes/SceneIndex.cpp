@@ -6,5 +6,6 @@ SceneIndex ActiveScene() { return FromText<SceneIndex>(Scenes::Active().Name()).
 bool IsActiveScene(SceneIndex scene) { return Scenes::Active().Name() == ToText(scene); }
 
 bool IsOfflineFight() {
-  return IsActiveScene(SceneIndex::LevelScene) || IsActiveScene(SceneIndex::SingleScene) || IsActiveScene(SceneIndex::TankMode);
+  return IsActiveScene(SceneIndex::LevelScene) || IsActiveScene(SceneIndex::SingleScene) ||
+         IsActiveScene(SceneIndex::TankMode);
 }

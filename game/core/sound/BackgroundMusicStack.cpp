@@ -32,8 +32,10 @@ void BackgroundMusicStack::Advance(SceneObject& player) {
     if (!source) continue;
     float volume = isOn && musicName == requests.back().musicName ? requests.back().volume : 0;
     source->volume = MoveTowards(source->volume, volume, Time::realFrame);
-    if (source->volume > 0) source->Resume();
-    else source->Pause();
+    if (source->volume > 0)
+      source->Resume();
+    else
+      source->Pause();
   }
 }
 

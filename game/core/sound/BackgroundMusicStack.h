@@ -8,7 +8,8 @@
 //   SoundsManager::BackgroundMusicStack.StopMusic(Id());
 class BackgroundMusicStack {
  public:
-  // The name of a folder of content/Sounds that holds "background". False when this one has asked already: that request stays as it is.
+  // The name of a folder of content/Sounds that holds "background". False when this one has asked already: that request
+  // stays as it is.
   bool PlayMusic(int key, const std::string& musicName, float volume = 1);
   bool StopMusic(int key);
   // Drops all that was asked for after this one.

@@ -22,14 +22,18 @@ void SoundsManager::OnStart() {
   if (!Logic::Global::DataManager::GetSoundsState()) MuteSound(true);
 }
 
-void SoundsManager::PlaySound(const std::string& name, float volume, int maxAmountOnScene, float pitch, SoundChanel chanell) {
+void SoundsManager::PlaySound(const std::string& name, float volume, int maxAmountOnScene, float pitch,
+                              SoundChanel chanell) {
   if (instance) instance->StartRoutine(instance->PlayInNextFrame(name, volume, maxAmountOnScene, pitch, chanell));
 }
 
 // The click that pauses the game is heard, for the pause silences only what has begun.
-Routine SoundsManager::PlayInNextFrame(std::string name, float volume, int maxAmountOnScene, float pitch, SoundChanel chanell) {
+Routine SoundsManager::PlayInNextFrame(std::string name, float volume, int maxAmountOnScene, float pitch,
+                                       SoundChanel chanell) {
   co_await NextFrame();
-  auto count = [&](const auto& counts) { return static_cast<int>(std::count_if(sounds.begin(), sounds.end(), counts)); };
+  auto count = [&](const auto& counts) {
+    return static_cast<int>(std::count_if(sounds.begin(), sounds.end(), counts));
+  };
   if (count([](const PlayingSound& sound) { return !sound.IsOver() && !sound.objectId; }) >= soundCountLimit) co_return;
   int sameNow = count([&](const PlayingSound& sound) { return !sound.IsOver() && sound.name == name; });
   if (maxAmountOnScene <= 0 || sameNow < maxAmountOnScene) Start(name, 0, volume, pitch, chanell);
@@ -86,7 +90,9 @@ void SoundsManager::MuteSound(bool value) {
 
 void SoundsManager::OnPauseChanged(bool isPaused) {
   for (const PlayingSound& sound : sounds) {
-    if (!isPaused) sound.source->Resume();
-    else if (sound.chanell != SoundChanel::Ui) sound.source->Pause();
+    if (!isPaused)
+      sound.source->Resume();
+    else if (sound.chanell != SoundChanel::Ui)
+      sound.source->Pause();
   }
 }

@@ -2,11 +2,12 @@
 #include "game/core/sound/BackgroundMusicStack.h"
 #include "game/core/util/Singleton.h"
 
-// Plays the game's sounds by name: SoundsManager::PlaySound("WoodHit", 1, 2). A name is a folder of content/Sounds; of several files in it
-// one is played by chance. Before the first scene has brought the manager, nothing sounds.
+// Plays the game's sounds by name: SoundsManager::PlaySound("WoodHit", 1, 2). A name is a folder of content/Sounds; of
+// several files in it one is played by chance. Before the first scene has brought the manager, nothing sounds.
 class SoundsManager : public Singleton<SoundsManager> {
  public:
-  // What a pause does: it silences Default and Fx, but a Default sound that begins within it is heard. Ui is always heard.
+  // What a pause does: it silences Default and Fx, but a Default sound that begins within it is heard. Ui is always
+  // heard.
   enum class SoundChanel { Default, Fx, Ui };
 
   static inline ::BackgroundMusicStack BackgroundMusicStack;
@@ -18,7 +19,8 @@ class SoundsManager : public Singleton<SoundsManager> {
   static void PlaySound(const std::string& name, float volume = 1, int maxAmountOnScene = 0, float pitch = 1,
                         SoundChanel chanell = SoundChanel::Default);
   // Goes on until it is stopped, and is never doubled for one object.
-  static void PlayLoop(const std::string& name, int objectId, float volume = 1, SoundChanel chanell = SoundChanel::Default);
+  static void PlayLoop(const std::string& name, int objectId, float volume = 1,
+                       SoundChanel chanell = SoundChanel::Default);
   // The loop of that object; without one, a sound of that name that is no loop.
   static void StopSound(const std::string& name, int objectId = 0);
   // Ends all sounds and goes back to the music of the menu.

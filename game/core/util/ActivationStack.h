@@ -3,7 +3,8 @@
 
 #include "runtime/object/Event.h"
 
-// A switch that several turn on and that stays on until the last of them lets go. Each call says whether it was the one that switched.
+// A switch that several turn on and that stays on until the last of them lets go. Each call says whether it was the one
+// that switched.
 class ActivationStack {
  public:
   Event<bool> StateShanged;  // is it on

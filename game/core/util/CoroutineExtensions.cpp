@@ -59,16 +59,23 @@ RoutineHandle InvokeDelayedRepeating(Ref<Component> host, float delay, float rep
 RoutineHandle InvokeDelayedRepeatingUnscaled(Ref<Component> host, float delay, float repeatRate, Action action) {
   return Start(host, Repeatedly(RealSeconds(delay), RealSeconds(repeatRate), std::move(action)));
 }
-RoutineHandle InvokeDelayedRepeatingScaled(Ref<Component> host, float delay, float repeatRate, std::function<float()> factor, Action action) {
+RoutineHandle InvokeDelayedRepeatingScaled(Ref<Component> host, float delay, float repeatRate,
+                                           std::function<float()> factor, Action action) {
   return Start(host, RepeatedlyScaled(delay, repeatRate, std::move(factor), std::move(action)));
 }
 
-RoutineHandle InvokeWaitEndOfFrame(Ref<Component> host, Action action) { return Start(host, Once(EndOfFrame(), std::move(action))); }
+RoutineHandle InvokeWaitEndOfFrame(Ref<Component> host, Action action) {
+  return Start(host, Once(EndOfFrame(), std::move(action)));
+}
 RoutineHandle InvokeSkipFrames(Ref<Component> host, int framesCount, Action action) {
   return Start(host, Once(NextFrame(framesCount), std::move(action)));
 }
-RoutineHandle InvokeSkipOneFrame(Ref<Component> host, Action action) { return InvokeSkipFrames(host, 1, std::move(action)); }
-RoutineHandle InvokeWaitForFixedUpdate(Ref<Component> host, Action action) { return InvokeSkipFixedUpdateFrames(host, 1, std::move(action)); }
+RoutineHandle InvokeSkipOneFrame(Ref<Component> host, Action action) {
+  return InvokeSkipFrames(host, 1, std::move(action));
+}
+RoutineHandle InvokeWaitForFixedUpdate(Ref<Component> host, Action action) {
+  return InvokeSkipFixedUpdateFrames(host, 1, std::move(action));
+}
 RoutineHandle InvokeSkipFixedUpdateFrames(Ref<Component> host, int framesCount, Action action) {
   return Start(host, Once(AfterPhysicsStep(framesCount), std::move(action)));
 }

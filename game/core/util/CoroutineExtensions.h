@@ -16,7 +16,8 @@ RoutineHandle InvokeDelayedScaled(Ref<Component> host, float delay, std::functio
 RoutineHandle InvokeDelayedRepeating(Ref<Component> host, float delay, float repeatRate, Action action);
 RoutineHandle InvokeDelayedRepeatingUnscaled(Ref<Component> host, float delay, float repeatRate, Action action);
 // Ends with a factor below 0.
-RoutineHandle InvokeDelayedRepeatingScaled(Ref<Component> host, float delay, float repeatRate, std::function<float()> factor, Action action);
+RoutineHandle InvokeDelayedRepeatingScaled(Ref<Component> host, float delay, float repeatRate,
+                                           std::function<float()> factor, Action action);
 
 RoutineHandle InvokeWaitEndOfFrame(Ref<Component> host, Action action);
 RoutineHandle InvokeSkipFrames(Ref<Component> host, int framesCount, Action action);
@@ -32,7 +33,8 @@ RoutineHandle InvokeWaitWhile(Ref<Component> host, std::function<bool()> predica
 template <class Factor>
 class WaitForSecondsScaled : public Wait {
  public:
-  static_assert(std::is_trivially_copyable_v<Factor>, "capture only this, numbers, Refs, or the routine's own variables by reference");
+  static_assert(std::is_trivially_copyable_v<Factor>,
+                "capture only this, numbers, Refs, or the routine's own variables by reference");
   WaitForSecondsScaled(float duration, Factor factor) : duration(duration), factor(factor) {}
   bool Begin() override {
     remaining = duration;

@@ -6,7 +6,8 @@ void ExtraValuesCollection::Set(int key, float value) {
 }
 
 void ExtraValuesCollection::Add(int key, float value) {
-  if (!_values.emplace(key, value).second) throw std::invalid_argument("a value under the key " + std::to_string(key) + " is there already");
+  if (!_values.emplace(key, value).second)
+    throw std::invalid_argument("a value under the key " + std::to_string(key) + " is there already");
   ValuesCollectionChanged();
 }
 

@@ -19,7 +19,9 @@ struct OptionalField {
  private:
   // An empty reference is no value.
   static bool Exists(const T& value) {
-    if constexpr (detail::IsRef<T>::value) return static_cast<bool>(value);
-    else return true;
+    if constexpr (detail::IsRef<T>::value)
+      return static_cast<bool>(value);
+    else
+      return true;
   }
 };

@@ -36,7 +36,9 @@ struct RangedInt {
   }
 
   RangedInt operator*(int factor) const { return {_minValue * factor, _maxValue * factor}; }
-  RangedInt operator/(int divisor) const { return divisor ? RangedInt(_minValue / divisor, _maxValue / divisor) : RangedInt(); }
+  RangedInt operator/(int divisor) const {
+    return divisor ? RangedInt(_minValue / divisor, _maxValue / divisor) : RangedInt();
+  }
   RangedInt operator+(int more) const { return {_minValue + more, _maxValue + more}; }
   RangedInt operator-(int less) const { return {_minValue - less, _maxValue - less}; }
   bool operator==(const RangedInt&) const = default;

@@ -6,7 +6,8 @@
 namespace Logic::Global {
 
 const AnimatorSettingsContainer* AnimationManager::Find(CharacterAnimType type) const {
-  auto found = std::find_if(animators.begin(), animators.end(), [type](const auto& settings) { return settings.animType == type; });
+  auto found = std::find_if(animators.begin(), animators.end(),
+                            [type](const auto& settings) { return settings.animType == type; });
   return found == animators.end() ? nullptr : &*found;
 }
 

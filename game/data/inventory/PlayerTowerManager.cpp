@@ -15,14 +15,17 @@ void PlayerTowerManager::OnStart() {
   }
 }
 
-std::string PlayerTowerManager::GetCurrentPlayerTower() const { return playersTowers.at(PlayerSelectedTower)->GetFullPrefabPath(); }
+std::string PlayerTowerManager::GetCurrentPlayerTower() const {
+  return playersTowers.at(PlayerSelectedTower)->GetFullPrefabPath();
+}
 
 float PlayerTowerManager::GetPlayerTowerHpMultiplier() const {
   return playersTowers.at(PlayerSelectedTower)->GetHpMultiplier(GetCurrentTowerUpgrade());
 }
 
 Ref<Sprite> PlayerTowerManager::GetPlayerTowerSprite(const std::string& detail) const {
-  return Content::Load<Sprite>(playersTowers.at(PlayerSelectedTower)->spritePerLevel.at(GetCurrentTowerUpgrade()) + "/" + detail);
+  return Content::Load<Sprite>(playersTowers.at(PlayerSelectedTower)->spritePerLevel.at(GetCurrentTowerUpgrade()) +
+                               "/" + detail);
 }
 
 }  // namespace Logic::Global

@@ -21,7 +21,9 @@ class PlayerTowerManager : public Singleton<PlayerTowerManager> {
   int GetCurrentTowerUpgrade() const { return towerUpgrade.at(PlayerSelectedTower); }
   // The path of the selected tower's template.
   std::string GetCurrentPlayerTower() const;
-  float GetPartHealth(bool isCritical) const { return isCritical ? criticalPartInitialHealth : nonCriticalPartInitialHealth; }
+  float GetPartHealth(bool isCritical) const {
+    return isCritical ? criticalPartInitialHealth : nonCriticalPartInitialHealth;
+  }
   float GetPlayerTowerHpMultiplier() const;
   // A part of the drawing that shows the selected tower as it is upgraded.
   Ref<Sprite> GetPlayerTowerSprite(const std::string& detail) const;

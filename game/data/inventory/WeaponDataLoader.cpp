@@ -48,7 +48,9 @@ Ref<SceneObject> WeaponDataLoader::GetCurrentCatapultPrefab() const {
   return data ? data->Prefab() : nullptr;
 }
 
-float WeaponDataLoader::GetPlayerHPMultiplier() const { return GetPlayerHPMultiplier(CurrentWeaponData(), CurrentCatapultUpgrade()); }
+float WeaponDataLoader::GetPlayerHPMultiplier() const {
+  return GetPlayerHPMultiplier(CurrentWeaponData(), CurrentCatapultUpgrade());
+}
 
 float WeaponDataLoader::GetPlayerHPMultiplier(Ref<WeaponData> weapon, int upgradeLevel) const {
   Ref<WeaponData> data = Wanted(weapon, "HP data cannot be loaded");

@@ -2,10 +2,12 @@
 #include "game/core/util/Singleton.h"
 #include "game/data/records/weapon/WeaponData.h"
 
-// Where everybody asks for weapons. The player's go by their place in the list, the enemies' by their name and level, counted from 0.
+// Where everybody asks for weapons. The player's go by their place in the list, the enemies' by their name and level,
+// counted from 0.
 class WeaponDataLoader : public Singleton<WeaponDataLoader> {
  public:
-  std::vector<Ref<WeaponData>> playerWeapons;  // from the weakest to the strongest; the player's progress is saved by these places
+  std::vector<Ref<WeaponData>>
+      playerWeapons;  // from the weakest to the strongest; the player's progress is saved by these places
   FIELDS(WeaponDataLoader, Singleton, playerWeapons)
 
   // The player's

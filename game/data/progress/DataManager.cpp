@@ -17,8 +17,10 @@ bool IsStars(int value) { return value >= 0 && value <= 3; }
 bool Holds(const std::vector<int>& list, int index) { return index >= 0 && index < static_cast<int>(list.size()); }
 
 void Store(int& field, int value, bool allowed, const std::string& complaint) {
-  if (allowed) field = value;
-  else GameMessages::Report(complaint);
+  if (allowed)
+    field = value;
+  else
+    GameMessages::Report(complaint);
 }
 
 void TellTaskProgress(GameTaskType task, int value) {
@@ -57,8 +59,10 @@ void DataManager::LoadMainPlayerPrefsData() {
     SetWeaponIsBought(i, SavedOrDefault("weapon_buy_" + index, i == 0));
     SetWeaponUpgrade(i, SavedOrDefault("weapon_upgrade_" + index, 0));
   }
-  for (int i = 0; i < allowedLevelCount; i++) SetLevelStatistic(i, SavedOrDefault("LevelScore_" + std::to_string(i), 0));
-  for (int i = 0; i < allowedBonusLevelCount; i++) SetBonusLevelStatistic(i, SavedOrDefault("BonusLevelScore_" + std::to_string(i), 0));
+  for (int i = 0; i < allowedLevelCount; i++)
+    SetLevelStatistic(i, SavedOrDefault("LevelScore_" + std::to_string(i), 0));
+  for (int i = 0; i < allowedBonusLevelCount; i++)
+    SetBonusLevelStatistic(i, SavedOrDefault("BonusLevelScore_" + std::to_string(i), 0));
   isOldX2User = SavedOrDefault("OldX2User", MoneyDoublingActive()) == 1;
   EventManager::TriggerEvent(GameEventType::ON_PLAYER_DATA_LOCAL_LOADED);
 }
@@ -79,21 +83,28 @@ void DataManager::CheckoutMoney(int value) {
 void DataManager::AddMoney(int value, bool isRefreshCoinsUI) {
   if (value < 0) return GameMessages::Warn("Trying to add negative money value");
   // A purse that is full stays full.
-  PlayerMoney = value > std::numeric_limits<int>::max() - PlayerMoney ? std::numeric_limits<int>::max() : PlayerMoney + value;
+  PlayerMoney =
+      value > std::numeric_limits<int>::max() - PlayerMoney ? std::numeric_limits<int>::max() : PlayerMoney + value;
   Saved::SetInt("PlayerMoney", PlayerMoney);
   if (isRefreshCoinsUI) EventManager::moneyValueChanged();
   EventManager::TriggerEvent(GameEventType::ON_CURRENCY_AMOUNT_CHANGED, {{"type", Model::CurrencyType::Gold}});
 }
 
-void DataManager::SetMoneyDoubling(int value) { Store(MoneyDoubling, value, IsFlag(value), "Cannot set money doubling"); }
+void DataManager::SetMoneyDoubling(int value) {
+  Store(MoneyDoubling, value, IsFlag(value), "Cannot set money doubling");
+}
 
 void DataManager::BuyMoneyDoubling() {
   MoneyDoubling = 1;
   Saved::SetInt("MoneyDoubling", MoneyDoubling);
 }
 
-void DataManager::SetControlHand(int value) { Store(PlayerControlHand, value, IsFlag(value), "Cannot set control hand"); }
-void DataManager::SetControlInversion(int value) { Store(PlayerControlInversion, value, IsFlag(value), "Cannot set control Inversion"); }
+void DataManager::SetControlHand(int value) {
+  Store(PlayerControlHand, value, IsFlag(value), "Cannot set control hand");
+}
+void DataManager::SetControlInversion(int value) {
+  Store(PlayerControlInversion, value, IsFlag(value), "Cannot set control Inversion");
+}
 
 void DataManager::ChangeControlHand() {
   PlayerControlHand = !PlayerControlHand;
@@ -153,7 +164,8 @@ void DataManager::SetWeaponIsBought(int index, int value) {
 }
 
 void DataManager::SetWeaponUpgrade(int index, int value) {
-  if (CheckWeaponIndex(index) && value >= 0 && value < WeaponDataLoader::instance->GetMaxUpgradeLevel(index)) weaponUpgrade[index] = value;
+  if (CheckWeaponIndex(index) && value >= 0 && value < WeaponDataLoader::instance->GetMaxUpgradeLevel(index))
+    weaponUpgrade[index] = value;
 }
 
 int DataManager::GetWeaponCanBuy(int index) const { return CheckWeaponIndex(index) ? weaponCanBuy[index] : 0; }
@@ -162,7 +174,8 @@ int DataManager::GetWeaponUpgrade(int index) const { return CheckWeaponIndex(ind
 
 void DataManager::SetLastLevel(int value) {
   if (value < 0) return GameMessages::Report("PP returned last level value " + std::to_string(value));
-  if (value >= allowedLevelCount) return GameMessages::Report("Trying to acces blocked level " + std::to_string(value + 1));
+  if (value >= allowedLevelCount)
+    return GameMessages::Report("Trying to acces blocked level " + std::to_string(value + 1));
   LastOpenedLevel = value;
 }
 
@@ -174,8 +187,12 @@ void DataManager::SetBonusLevelStatistic(int index, int value) {
   if (Holds(bonusLevelStatistics, index) && IsStars(value)) bonusLevelStatistics[index] = value;
 }
 
-int DataManager::GetLevelStatistics(int index) const { return Holds(levelStatistics, index) ? levelStatistics[index] : 0; }
-int DataManager::GetBonusLevelStatistics(int index) const { return Holds(bonusLevelStatistics, index) ? bonusLevelStatistics[index] : 0; }
+int DataManager::GetLevelStatistics(int index) const {
+  return Holds(levelStatistics, index) ? levelStatistics[index] : 0;
+}
+int DataManager::GetBonusLevelStatistics(int index) const {
+  return Holds(bonusLevelStatistics, index) ? bonusLevelStatistics[index] : 0;
+}
 int DataManager::GetStarsValue() const { return std::accumulate(levelStatistics.begin(), levelStatistics.end(), 0); }
 
 bool DataManager::LevelCompleted(int index, int score) {

@@ -84,7 +84,8 @@ Vector2 GameMath::GetDoubleCatapultShootVector(GameSide side, float aimDistance,
   return vector * GetShootPower(aimDistance) * scaleFactor;
 }
 
-Vector2 GameMath::GetCatapultShootVector(Vector2 position, Vector2 tower, Vector2 character, float scaleFactor, bool isStupid) {
+Vector2 GameMath::GetCatapultShootVector(Vector2 position, Vector2 tower, Vector2 character, float scaleFactor,
+                                         bool isStupid) {
   float from = minAimingSwipeDistance + 4, to = maxAimingSwipeDistance;
   if (isStupid) {
     float middle = MiddleOfAim(position, tower, character);
@@ -92,5 +93,6 @@ Vector2 GameMath::GetCatapultShootVector(Vector2 position, Vector2 tower, Vector
     to = std::min(middle + 1, maxAimingSwipeDistance);
   }
   float distance = Random::Shared().Range(from, to);
-  return enemyIslandCatapult_ShootVector * (minShootPower + (distance - minAimingSwipeDistance) * powerPerUnit) * scaleFactor;
+  return enemyIslandCatapult_ShootVector * (minShootPower + (distance - minAimingSwipeDistance) * powerPerUnit) *
+         scaleFactor;
 }

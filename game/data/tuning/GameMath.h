@@ -32,6 +32,8 @@ class GameMath {
   // All of these are impulses.
   static Vector2 GetCatapultShootVector(GameSide side, float aimDistance, float scaleFactor);
   static Vector2 GetDoubleCatapultShootVector(GameSide side, float aimDistance, float scaleFactor, bool isAdditional);
-  // Of an enemy that needs nobody to aim it. Only the one called stupid looks where it stands to the player's tower and first character.
-  static Vector2 GetCatapultShootVector(Vector2 position, Vector2 tower, Vector2 character, float scaleFactor, bool isStupid);
+  // Of an enemy that needs nobody to aim it. Only the one called stupid looks where it stands to the player's tower and
+  // first character.
+  static Vector2 GetCatapultShootVector(Vector2 position, Vector2 tower, Vector2 character, float scaleFactor,
+                                        bool isStupid);
 };

@@ -9,7 +9,8 @@
 
 namespace Logic::Weapon::Catapult {
 
-void CatapultBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void CatapultBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                    ::WeaponController& controller) {
   WeaponGeneric::InitializeWeapon(projectileControl, controller);
   InitCrew(*this);
   for (size_t i = 0; i < catapultSpoons.size(); i++) spoons.push_back(MakeSpoon(i));
@@ -20,8 +21,14 @@ Spoon CatapultBase::MakeSpoon(size_t index) const {
   const SceneObject& arm = *catapultSpoons[index];
   JointLimits limits = arm.Get<HingeJoint>()->limits;
   arm.Get<WeaponPart>()->PartIsLauncher = true;
-  return {.arm = arm.transform, .body = arm.Get<Body>(), .spring = arm.Get<SpringJoint>(), .seat = projectilePositions.at(index), .projectile = {},
-          .defaultRotation = arm.transform.LocalAngle(), .minRotate = limits.lower, .maxRotate = limits.upper};
+  return {.arm = arm.transform,
+          .body = arm.Get<Body>(),
+          .spring = arm.Get<SpringJoint>(),
+          .seat = projectilePositions.at(index),
+          .projectile = {},
+          .defaultRotation = arm.transform.LocalAngle(),
+          .minRotate = limits.lower,
+          .maxRotate = limits.upper};
 }
 
 void CatapultBase::SettleAccordance() {
@@ -29,7 +36,8 @@ void CatapultBase::SettleAccordance() {
     return GameMessages::Warn("Spoon and character count not equal (SpoonCount > 1)");
   accordance = spoons.size() == 1 ? SpoonCharacterAccordance::OneSpoonMultipleCharacters
                                   : SpoonCharacterAccordance::MultipleSpoonsMultipleCharacters;
-  if (spoons.size() != 1 && IsPlayerSide(GameSide())) GameMessages::Warn("Invalid spoon count at player catapult. Must be only one");
+  if (spoons.size() != 1 && IsPlayerSide(GameSide()))
+    GameMessages::Warn("Invalid spoon count at player catapult. Must be only one");
 }
 
 void CatapultBase::SpawnWeapon() {
@@ -58,9 +66,11 @@ void CatapultBase::WeaponDestroyed() {
 
 void CatapultBase::CharacterKilled(Character::CharacterBase& character) {
   if (isDestroyed) return;
-  auto place = std::find(weaponCharacters.begin(), weaponCharacters.end(), Ref<Character::CharacterBase>(character)) - weaponCharacters.begin();
+  auto place = std::find(weaponCharacters.begin(), weaponCharacters.end(), Ref<Character::CharacterBase>(character)) -
+               weaponCharacters.begin();
   auto served = static_cast<size_t>(place);
-  if (accordance != SpoonCharacterAccordance::OneSpoonMultipleCharacters && served < spoons.size()) spoons[served].canShoot = false;
+  if (accordance != SpoonCharacterAccordance::OneSpoonMultipleCharacters && served < spoons.size())
+    spoons[served].canShoot = false;
   if (IsCrewKilled()) WeaponDestroyed();
 }
 

@@ -8,7 +8,8 @@ class SpringJoint;
 namespace Logic::Weapon::Catapult {
 
 // Who draws which spoon: the whole crew the only one, or each his own.
-ENUM(SpoonCharacterAccordance, OneSpoonMultipleCharacters = 0, MultipleSpoonsMultipleCharacters = 1, MultipleSpoonsOneCharacter = 2)
+ENUM(SpoonCharacterAccordance, OneSpoonMultipleCharacters = 0, MultipleSpoonsMultipleCharacters = 1,
+     MultipleSpoonsOneCharacter = 2)
 
 // An arm on a hinge. Its spring swings it forward, and what it throws lies on its seat.
 struct Spoon {
@@ -30,13 +31,15 @@ class CatapultBase : public WeaponGeneric, public ICharacterInWeapon {
   std::vector<Ref<Transform>> projectilePositions;  // the seats, one a spoon
   float projectileScaleFactor = 1;                  // of what it throws, and of the throw
   float weaponShootSpeedMultiplier = 1;
-  FIELDS(CatapultBase, WeaponGeneric, weaponCharacters, catapultSpoons, projectilePositions, projectileScaleFactor, weaponShootSpeedMultiplier)
+  FIELDS(CatapultBase, WeaponGeneric, weaponCharacters, catapultSpoons, projectilePositions, projectileScaleFactor,
+         weaponShootSpeedMultiplier)
 
   virtual void Shoot(int spoonIndex) = 0;
   // Whatever is loaded falls where it is: nobody has thrown it.
   virtual void FreeLoadedCatapult();
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void LauncherDestroyed(SceneObject& arm) override;

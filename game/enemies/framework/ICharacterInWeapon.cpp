@@ -15,5 +15,6 @@ void ICharacterInWeapon::ResetCrew() {
 }
 
 bool ICharacterInWeapon::IsCrewKilled() const {
-  return std::all_of(weaponCharacters.begin(), weaponCharacters.end(), [](const auto& character) { return character->IsKilled(); });
+  return std::all_of(weaponCharacters.begin(), weaponCharacters.end(),
+                     [](const auto& character) { return character->IsKilled(); });
 }

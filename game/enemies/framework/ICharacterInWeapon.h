@@ -4,8 +4,12 @@
 #include "runtime/object/Ref.h"
 #include "runtime/object/Type.h"
 
-namespace Logic::Character { class CharacterBase; }
-namespace Logic::Weapon { class WeaponGeneric; }
+namespace Logic::Character {
+class CharacterBase;
+}
+namespace Logic::Weapon {
+class WeaponGeneric;
+}
 
 // A unit with a crew. It calls InitCrew once and ResetCrew at each spawn.
 class ICharacterInWeapon {

@@ -7,7 +7,8 @@
 
 namespace Logic::Weapon {
 
-void SimpleWeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void SimpleWeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                           ::WeaponController& controller) {
   WeaponGeneric::InitializeWeapon(projectileControl, controller);
   InitCrew(*this);
   listOfWeapons = GetAllBelow<UniversalWeaponBase>();
@@ -50,7 +51,8 @@ void SimpleWeaponGeneric::StartShooting() {
 
 // One that never had any is no worse off.
 bool SimpleWeaponGeneric::CheckAllWeaponsDestroyed() const {
-  return !listOfWeapons.empty() && std::all_of(listOfWeapons.begin(), listOfWeapons.end(), [](const auto& weapon) { return weapon->IsDestroyed(); });
+  return !listOfWeapons.empty() && std::all_of(listOfWeapons.begin(), listOfWeapons.end(),
+                                               [](const auto& weapon) { return weapon->IsDestroyed(); });
 }
 
 void SimpleWeaponGeneric::CharacterKilled(Character::CharacterBase&) {

@@ -8,16 +8,21 @@ namespace Logic::Weapon {
 
 using UniversalWeapon::UniversalWeaponBase;
 
-// The usual enemy: parts, a crew and weapon modules, all found below it. It begins to shoot when it comes into view, and is lost with a
-// critical part, its last stickman or its last module.
+// The usual enemy: parts, a crew and weapon modules, all found below it. It begins to shoot when it comes into view,
+// and is lost with a critical part, its last stickman or its last module.
 //
 // What it is made of stands in its template. A kind derives from this only for what is particular to it:
-//   void OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile>, ProjectileType) override { bulletShell->Play(); }
-class SimpleWeaponGeneric : public WeaponGeneric, public IEnemyWeapon, public ICharacterInWeapon, public UniversalWeapon::IUniversalWeaponBase {
+//   void OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile>, ProjectileType) override {
+//   bulletShell->Play(); }
+class SimpleWeaponGeneric : public WeaponGeneric,
+                            public IEnemyWeapon,
+                            public ICharacterInWeapon,
+                            public UniversalWeapon::IUniversalWeaponBase {
  public:
   FIELDS(SimpleWeaponGeneric, WeaponGeneric, weaponCharacters)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void CharacterKilled(Character::CharacterBase& character) override;

@@ -18,14 +18,16 @@
 
 namespace Logic::Weapon {
 
-void WeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void WeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                     ::WeaponController& controller) {
   levelProjectileControl = projectileControl;
   weaponController = controller;
   gameSide = controller.weaponSide;
   isDestroyed = false;
   if (weaponParts.empty()) weaponParts = GetAllBelow<WeaponPart>(Inactive::Include);
   for (const Ref<WeaponPart>& part : weaponParts) part->InitPart(*this);
-  if (controller.partForCheckWeaponCanGetDamage) partForCheckWeaponCanGetDamage = controller.partForCheckWeaponCanGetDamage;
+  if (controller.partForCheckWeaponCanGetDamage)
+    partForCheckWeaponCanGetDamage = controller.partForCheckWeaponCanGetDamage;
 }
 
 void WeaponGeneric::SpawnWeapon() {
@@ -53,7 +55,9 @@ const WeaponPart& DrawPart(const std::vector<Ref<WeaponPart>>& parts) {
 
 void ShowFlyingPiece(const WeaponPart& part) {
   Ref<SceneObject> effect = ObjectPools::WithInit(EffectManager::GetEffect(EffectManager::EffectsType::BrokenPart))
-                                .WithPosition(part.transform.Position()).WithAutoReturn(3, false).GetOrCreate();
+                                .WithPosition(part.transform.Position())
+                                .WithAutoReturn(3, false)
+                                .GetOrCreate();
   effect->Get<Animator>()->Play("BrokenPart_Fly_" + std::to_string(Random::Shared().Range(1, 4)));
   effect->GetBelow<SpriteRenderer>()->sprite = part.destroyedPart->particleList.front()->Get<SpriteRenderer>()->sprite;
   SoundsManager::PlaySound("BrokenPartFlyToCamera");
@@ -63,7 +67,8 @@ void ShowFlyingPiece(const WeaponPart& part) {
 
 // A piece of a thorough wreck flies at the player, who gets some accuracy for it; once a minute at most.
 void WeaponGeneric::FlyBrokenPart() const {
-  auto broken = std::count_if(weaponParts.begin(), weaponParts.end(), [](const auto& part) { return part->IsDestroyed; });
+  auto broken =
+      std::count_if(weaponParts.begin(), weaponParts.end(), [](const auto& part) { return part->IsDestroyed; });
   if (broken <= static_cast<int>(weaponParts.size()) / 2 || Time::game < NextTimeToBrokenPartFly) return;
 
   const WeaponPart& part = DrawPart(weaponParts);
@@ -86,7 +91,8 @@ void WeaponGeneric::PartDestroyed(bool isCritical) {
 }
 
 bool WeaponGeneric::CheckAbilities(WeaponSpecialAbilities ability) const {
-  return std::find(weaponSpecialAbilities.begin(), weaponSpecialAbilities.end(), ability) != weaponSpecialAbilities.end();
+  return std::find(weaponSpecialAbilities.begin(), weaponSpecialAbilities.end(), ability) !=
+         weaponSpecialAbilities.end();
 }
 
 bool WeaponGeneric::IsWeaponActive() const { return weaponController->IsWeaponEnabled; }
@@ -94,7 +100,8 @@ bool WeaponGeneric::IsWeaponActive() const { return weaponController->IsWeaponEn
 bool WeaponGeneric::IsWeaponInsideCameraView(float rightOffset) const {
   Rect view = Camera::Main()->View();
   Vector2 place = weaponParts.empty() ? transform.Position() : weaponParts.front()->transform.Position();
-  return place.x >= view.Min().x && place.x <= view.Max().x - rightOffset && place.y >= view.Min().y && place.y <= view.Max().y;
+  return place.x >= view.Min().x && place.x <= view.Max().x - rightOffset && place.y >= view.Min().y &&
+         place.y <= view.Max().y;
 }
 
 }  // namespace Logic::Weapon

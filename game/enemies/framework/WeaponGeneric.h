@@ -3,23 +3,26 @@
 #include "game/combat/part/WeaponPart.h"
 
 class WeaponController;
-namespace Logic::Global { class LevelProjectileControll; }
+namespace Logic::Global {
+class LevelProjectileControll;
+}
 
-ENUM(WeaponSpecialAbilities, Teleport = 0, SpecialProjectileOnly = 1, IsBoss = 2, BiggerSpecialPool = 3, HasGoldTreasure = 4,
-     IsParasite = 5, IsAdditionalUnit = 6, IsFreezingSkillDamageCharacters = 7)
+ENUM(WeaponSpecialAbilities, Teleport = 0, SpecialProjectileOnly = 1, IsBoss = 2, BiggerSpecialPool = 3,
+     HasGoldTreasure = 4, IsParasite = 5, IsAdditionalUnit = 6, IsFreezingSkillDamageCharacters = 7)
 
 namespace Logic::Weapon {
 
-// The root of everything that fights in a level: its parts, and the course of its life. Its controller places it in the level and takes it
-// back to its pool.
+// The root of everything that fights in a level: its parts, and the course of its life. Its controller places it in the
+// level and takes it back to its pool.
 //   InitializeWeapon once, then for each appearance SpawnWeapon … WeaponDestroyed.
 class WeaponGeneric : public Component {
  public:
   std::vector<WeaponSpecialAbilities> weaponSpecialAbilities;
-  std::vector<Ref<WeaponPart>> weaponParts;  // all below it, unless content names them
+  std::vector<Ref<WeaponPart>> weaponParts;        // all below it, unless content names them
   Ref<WeaponPart> partForCheckWeaponCanGetDamage;  // the unit can't be hurt before this part is in view
   bool isTakeDebrisDamage = true;
-  FIELDS(WeaponGeneric, Component, weaponSpecialAbilities, weaponParts, partForCheckWeaponCanGetDamage, isTakeDebrisDamage)
+  FIELDS(WeaponGeneric, Component, weaponSpecialAbilities, weaponParts, partForCheckWeaponCanGetDamage,
+         isTakeDebrisDamage)
 
   virtual void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller);
   virtual void SpawnWeapon();

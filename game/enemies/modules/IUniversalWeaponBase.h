@@ -2,8 +2,12 @@
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/object/Type.h"
 
-namespace Logic::Projectile { class BaseProjectile; }
-namespace Logic::Weapon { class WeaponGeneric; }
+namespace Logic::Projectile {
+class BaseProjectile;
+}
+namespace Logic::Weapon {
+class WeaponGeneric;
+}
 
 namespace Logic::Weapon::UniversalWeapon {
 

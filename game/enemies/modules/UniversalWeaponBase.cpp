@@ -7,7 +7,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponBase::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponBase::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                           Ref<IUniversalWeaponBase> stageBase) {
   projectileControll = controll;
   baseController = stageBase;
 }
@@ -15,12 +16,16 @@ void UniversalWeaponBase::InitiazileWeapon(Ref<Global::LevelProjectileControll> 
 void UniversalWeaponBase::Reset() { isDestroyed = weaponIsActive = weaponisRecharged = false; }
 
 void UniversalWeaponBase::OnEnabled() { EventManager::continueLevel.Add(this, &UniversalWeaponBase::LevelContinued); }
-void UniversalWeaponBase::OnDisabled() { EventManager::continueLevel.Remove(this, &UniversalWeaponBase::LevelContinued); }
+void UniversalWeaponBase::OnDisabled() {
+  EventManager::continueLevel.Remove(this, &UniversalWeaponBase::LevelContinued);
+}
 
 void UniversalWeaponBase::OnFrame() {
   if (isDestroyed || baseController->IsGameEnded()) return;
   if (CheckLauncherDestroyed()) return WeaponDestroyed();
-  if (weaponIsActive && weaponisRecharged && Time::scale != 0 && baseController->GetWeaponGeneric().IsWeaponInsideCameraView(0)) Work();
+  if (weaponIsActive && weaponisRecharged && Time::scale != 0 &&
+      baseController->GetWeaponGeneric().IsWeaponInsideCameraView(0))
+    Work();
 }
 
 void UniversalWeaponBase::StartWeaponShooting(bool isFastShoot) {
@@ -51,6 +56,8 @@ void UniversalWeaponBase::WeaponDestroyed() {
   FreeLoadedWeapon();
 }
 
-const IEnemyWeapon& UniversalWeaponBase::Enemy() const { return dynamic_cast<IEnemyWeapon&>(baseController->GetWeaponGeneric()); }
+const IEnemyWeapon& UniversalWeaponBase::Enemy() const {
+  return dynamic_cast<IEnemyWeapon&>(baseController->GetWeaponGeneric());
+}
 
 }  // namespace Logic::Weapon::UniversalWeapon

@@ -3,8 +3,12 @@
 #include "game/enemies/modules/IUniversalWeaponBase.h"
 #include "runtime/object/SceneObject.h"
 
-namespace Logic::Character { class CharacterBase; }
-namespace Logic::Global { class LevelProjectileControll; }
+namespace Logic::Character {
+class CharacterBase;
+}
+namespace Logic::Global {
+class LevelProjectileControll;
+}
 
 namespace Logic::Weapon::UniversalWeapon {
 
@@ -14,7 +18,7 @@ namespace Logic::Weapon::UniversalWeapon {
 class UniversalWeaponBase : public Component {
  public:
   float minRechargeTime = 1, maxRechargeTime = 2;
-  bool isFastShoot = false;  // the first shot of a life needs no loading
+  bool isFastShoot = false;                                     // the first shot of a life needs no loading
   std::vector<Ref<Character::CharacterBase>> weaponCharacters;  // who serves it
   FIELDS(UniversalWeaponBase, Component, minRechargeTime, maxRechargeTime, isFastShoot, weaponCharacters)
 

@@ -70,7 +70,8 @@ Vector2 UniversalWeaponCannon::GetShootingVelocity() const {
 bool UniversalWeaponCannon::WouldHitPlayer() const {
   float turn = cannonRotationAngle - launcher->transform.LocalAngle();
   Vector2 hinge = launcher->transform.Position(), muzzle = projectileSpawnPosition->Position();
-  return IsTrajectoryPointInPlayerZone(hinge + (muzzle - hinge).Rotated(turn), GetShootingVelocity() / loadedProjectile->GetBody()->Mass());
+  return IsTrajectoryPointInPlayerZone(hinge + (muzzle - hinge).Rotated(turn),
+                                       GetShootingVelocity() / loadedProjectile->GetBody()->Mass());
 }
 
 void UniversalWeaponCannon::RotateLauncher() {
@@ -86,7 +87,8 @@ void UniversalWeaponCannon::WeaponShoot() {
   SoundsManager::PlaySound(soundEffectName);
   PlayShootEffect();
   Shoot(GetShootingVelocity());
-  PunchPosition(&launcher->transform, Direction(launcher->transform.LocalAngle()) * 0.9f, 0.4f, 4, 0.3f);  // it kicks back
+  PunchPosition(&launcher->transform, Direction(launcher->transform.LocalAngle()) * 0.9f, 0.4f, 4,
+                0.3f);  // it kicks back
   weaponAimingStarted = false;
 }
 

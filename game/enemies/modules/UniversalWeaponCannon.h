@@ -10,12 +10,13 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
  public:
   Ref<SceneObject> launcher;    // the barrel: a WeaponPart with a HingeJoint, whose limits are those of the aim
   float rotationSpeed = 0.75f;  // degrees a frame
-  float bottomViewportOffset = 0.3f, topViewportOffset = 0.7f;  // the heights that it aims between, as shares of the view
+  float bottomViewportOffset = 0.3f,
+        topViewportOffset = 0.7f;  // the heights that it aims between, as shares of the view
   float shootForceMultiplier = 1;
   std::string soundEffectName = "CannonShoot";
   EffectManager::EffectsType effectShootType = EffectManager::EffectsType::CannonShoot;
-  FIELDS(UniversalWeaponCannon, UniversalWeaponWithProjectile, launcher, rotationSpeed, bottomViewportOffset, topViewportOffset,
-         shootForceMultiplier, soundEffectName, effectShootType)
+  FIELDS(UniversalWeaponCannon, UniversalWeaponWithProjectile, launcher, rotationSpeed, bottomViewportOffset,
+         topViewportOffset, shootForceMultiplier, soundEffectName, effectShootType)
 
   void Reset() override;
 

@@ -12,11 +12,13 @@ namespace Logic::Weapon::UniversalWeapon {
 
 void UniversalWeaponWithProjectile::LoadProjectileToWeapon() {
   ProjectileType type = projectileSettings.type;
-  loadedProjectile = type == ProjectileType::Stone ? projectileControll->GetProjectileFromAIPool()
-                                                   : projectileControll->GetSpecialProjectileFromAiPool(Enemy().CatapultName(), type);
+  loadedProjectile = type == ProjectileType::Stone
+                         ? projectileControll->GetProjectileFromAIPool()
+                         : projectileControll->GetSpecialProjectileFromAiPool(Enemy().CatapultName(), type);
   if (loadedProjectile) {
     loadedProjectile->SpawnProjectileAtCatapult(GameSide::AI, projectileSpawnPosition, projectileSettings.scaleFactor);
-    for (const auto& change : projectileSettings.overrideData) loadedProjectile->ContactsDetector->DamagesData().OverrideData(change);
+    for (const auto& change : projectileSettings.overrideData)
+      loadedProjectile->ContactsDetector->DamagesData().OverrideData(change);
     loadedProjectile->object.SetActive(false);  // out of sight and reach until the shot
   }
   baseController->OnProjectileSpawnedAtLauncher(*this, loadedProjectile, type);

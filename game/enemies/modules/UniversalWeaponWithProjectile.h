@@ -6,7 +6,8 @@ namespace Logic::Weapon::UniversalWeapon {
 
 // What a module shoots.
 struct ProjectileSettings {
-  ProjectileType type = ProjectileType::Steel;  // one of its unit's own; a stone stands for whatever the enemies of this level shoot
+  ProjectileType type =
+      ProjectileType::Steel;  // one of its unit's own; a stone stands for whatever the enemies of this level shoot
   float scaleFactor = 1;
   std::vector<Projectile::ProjectileOverrideDamageData> overrideData;  // how it hurts, where that differs from its kind
   RECORD(type, scaleFactor, overrideData)

@@ -40,7 +40,8 @@ void ObjectDisabler::Fade(float alpha) {
 void ObjectDisabler::Clear() {
   for (const Ref<Transform>& child : transform.Children())
     for (const auto& stuck : child->GetAllBelow<Logic::Projectile::BaseProjectile>()) stuck->ReturnToPool();
-  if (Ref<Logic::Projectile::BaseProjectile> projectile = Get<Logic::Projectile::BaseProjectile>()) return projectile->ReturnToPool();
+  if (Ref<Logic::Projectile::BaseProjectile> projectile = Get<Logic::Projectile::BaseProjectile>())
+    return projectile->ReturnToPool();
   if (Ref<DebrisParticle> piece = Get<DebrisParticle>()) return piece->ForceDeactivate();
   object.SetActive(false);
 }

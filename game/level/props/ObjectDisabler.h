@@ -3,7 +3,8 @@
 
 namespace View {
 
-// Clears away what a battle leaves behind: after a while the object fades, and goes back to where its tag says it belongs.
+// Clears away what a battle leaves behind: after a while the object fades, and goes back to where its tag says it
+// belongs.
 class ObjectDisabler : public Component {
  public:
   float minTime = 3, maxTime = 5;

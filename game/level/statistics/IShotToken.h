@@ -5,8 +5,8 @@
 
 namespace Logic::Global {
 
-// Travels with a projectile and tells the statistics whether the player's shot hit. All projectiles of a shot share one source,
-// so that a shot counts once, however many of them hit.
+// Travels with a projectile and tells the statistics whether the player's shot hit. All projectiles of a shot share one
+// source, so that a shot counts once, however many of them hit.
 class IShotToken {
  public:
   virtual ~IShotToken() = default;

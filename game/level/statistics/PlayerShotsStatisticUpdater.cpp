@@ -76,7 +76,8 @@ void PlayerShotsStatisticUpdater::ForceUnregisterProjectile(Projectile::BaseProj
   MissAndForget(projectile);
 }
 
-bool PlayerShotsStatisticUpdater::TryRecordProjectilesHit(Projectile::BaseProjectile& first, Projectile::BaseProjectile& second) {
+bool PlayerShotsStatisticUpdater::TryRecordProjectilesHit(Projectile::BaseProjectile& first,
+                                                          Projectile::BaseProjectile& second) {
   if (&first == &second || first.CahcedLaunchSide() == second.CahcedLaunchSide()) return false;
   for (Projectile::BaseProjectile* projectile : {&first, &second})
     if (auto token = projectile->StatisticsShotToken()) token->Hit();

@@ -2,7 +2,9 @@
 #include "game/core/util/Singleton.h"
 #include "game/level/statistics/IShotToken.h"
 
-namespace Logic::Projectile { class BaseProjectile; }
+namespace Logic::Projectile {
+class BaseProjectile;
+}
 
 namespace Logic::Global {
 

@@ -3,7 +3,8 @@
 
 struct Touch;
 
-// The finger that aims the player's weapon. All weapons are aimed by a drag: where it begins does not matter, only how far and which way it goes.
+// The finger that aims the player's weapon. All weapons are aimed by a drag: where it begins does not matter, only how
+// far and which way it goes.
 class ControlFinger {
  public:
   // What it does in this frame. Lost: it is gone, but did not let go of the shot.

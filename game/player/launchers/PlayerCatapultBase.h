@@ -7,8 +7,8 @@ namespace Logic::Weapon::Catapult {
 // The player's catapult: a finger draws its one spoon, the farther the stronger, and letting go throws.
 // A kind says with what impulse it throws at the present AimingDistance.
 //
-// The template shows the spoon fully drawn. Its hinge's limits, 0 to a number of degrees, say how far it swings forward from there, and there
-// it rests.
+// The template shows the spoon fully drawn. Its hinge's limits, 0 to a number of degrees, say how far it swings forward
+// from there, and there it rests.
 class PlayerCatapultBase : public PlayerLauncher<CatapultBase> {
  public:
   std::string soundNameSpoonAiming = "CatapultAiming";

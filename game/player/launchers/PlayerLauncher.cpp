@@ -13,7 +13,8 @@
 namespace Logic::Weapon {
 
 template <class Unit>
-void PlayerLauncher<Unit>::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void PlayerLauncher<Unit>::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                            ::WeaponController& controller) {
   Unit::InitializeWeapon(projectileControl, controller);
   dots.Generate(aimHolder);
 }
@@ -82,10 +83,14 @@ void PlayerLauncher<Unit>::ResetControlFinger() {
 }
 
 template <class Unit>
-void PlayerLauncher<Unit>::GameEnded(bool) { dots.Hide(); }
+void PlayerLauncher<Unit>::GameEnded(bool) {
+  dots.Hide();
+}
 
 template <class Unit>
-void PlayerLauncher<Unit>::OnHitPart(WeaponPart&, float) { EffectManager::PlayCameraShakeEffect(0.4f, 30, 0); }
+void PlayerLauncher<Unit>::OnHitPart(WeaponPart&, float) {
+  EffectManager::PlayCameraShakeEffect(0.4f, 30, 0);
+}
 
 template <class Unit>
 void PlayerLauncher<Unit>::WeaponDestroyed() {

@@ -4,20 +4,26 @@
 
 class WeaponController;
 class WeaponPart;
-namespace Logic::Global { class LevelProjectileControll; }
-namespace Logic::Projectile { class BaseProjectile; }
+namespace Logic::Global {
+class LevelProjectileControll;
+}
+namespace Logic::Projectile {
+class BaseProjectile;
+}
 
 namespace Logic::Weapon {
 
-// What all of the player's weapons have in common, whatever unit each is built on: a finger aims, dots show the flight, letting go shoots.
-// A family of weapons derives from it, once its unit is among those at the end of PlayerLauncher.cpp:
+// What all of the player's weapons have in common, whatever unit each is built on: a finger aims, dots show the flight,
+// letting go shoots. A family of weapons derives from it, once its unit is among those at the end of
+// PlayerLauncher.cpp:
 //   class PlayerCatapultBase : public PlayerLauncher<CatapultBase>
 template <class Unit>
 class PlayerLauncher : public Unit {
  public:
   Ref<Transform> aimHolder;  // of the dots
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void OnHitPart(WeaponPart& part, float hitForce) override;
   void WeaponDestroyed() override;

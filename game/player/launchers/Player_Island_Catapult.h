@@ -10,7 +10,8 @@ class Player_Island_Catapult : public PlayerCatapultBase {
 
  protected:
   Vector2 ShootVector() const override {
-    return GameMath::GetCatapultShootVector(GameSide(), AimingDistance(), projectileScaleFactor) * weaponShootSpeedMultiplier;
+    return GameMath::GetCatapultShootVector(GameSide(), AimingDistance(), projectileScaleFactor) *
+           weaponShootSpeedMultiplier;
   }
 };
 

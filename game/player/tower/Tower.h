@@ -7,7 +7,8 @@ namespace Logic::Towers {
 
 class TowerPart;
 
-// What the player's weapon stands on. It is built of blocks, and falls with the first critical one: then the weapon is lost too.
+// What the player's weapon stands on. It is built of blocks, and falls with the first critical one: then the weapon is
+// lost too.
 class Tower : public Component {
  public:
   std::vector<Ref<TowerPart>> partsTower;  // all below it, unless content names them

@@ -27,8 +27,10 @@ float TowerPart::GetMaxHealthWithMultiplier() const {
 void TowerPart::HitValueCheck(float hitValue, bool /*isPenetrateShield*/) {
   if (IsDestroyed) return;
   currentHealth -= hitValue;
-  if (currentHealth <= 0) PartDestroyed();
-  else ShowDamage();
+  if (currentHealth <= 0)
+    PartDestroyed();
+  else
+    ShowDamage();
 }
 
 void TowerPart::PartDestroyed() {
@@ -45,7 +47,9 @@ void TowerPart::PartDestroyed() {
 }
 
 void TowerPart::ShowDamage() {
-  const char* state = IsDestroyed ? "Broken" : currentHealth < GetMaxHealthWithMultiplier() * 0.6f ? "Cracked" : "Whole";
+  const char* state = IsDestroyed                                           ? "Broken"
+                      : currentHealth < GetMaxHealthWithMultiplier() * 0.6f ? "Cracked"
+                                                                            : "Whole";
   spriteRenderer->sprite = PlayerTowerManager::instance->GetPlayerTowerSprite(state + std::to_string(partSpriteIndex));
 }
 

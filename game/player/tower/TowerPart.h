@@ -7,7 +7,8 @@ namespace Logic::Towers {
 
 class Tower;
 
-// A block of the player's tower. It cracks before it falls, and what is left of it stays where it was. Its object has the tag "TowerPart".
+// A block of the player's tower. It cracks before it falls, and what is left of it stays where it was. Its object has
+// the tag "TowerPart".
 class TowerPart : public Component {
  public:
   bool isCriticlalPart = false;  // the tower falls with it

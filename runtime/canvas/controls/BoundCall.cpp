@@ -25,13 +25,17 @@ void BoundCall::Call(const Component& control) const {
   if (!receiver) return Log::Error(control.Name() + " leads to no operation '" + operation + "'");
   // An operation that takes no such constant gets its own kind's zero.
   OperationValue value;
-  if (!text.empty()) value = text;
-  else if (truth) value = true;
-  else if (number != 0) value = static_cast<double>(number);
+  if (!text.empty())
+    value = text;
+  else if (truth)
+    value = true;
+  else if (number != 0)
+    value = static_cast<double>(number);
   CallOperation(*receiver, operation, value);
 }
 
 void BoundCall::CallAll(const std::vector<BoundCall>& calls, const Component& control) {
-  // A call may destroy the control that holds the list; it lives until the frame's end, but its list may be written meanwhile.
+  // A call may destroy the control that holds the list; it lives until the frame's end, but its list may be written
+  // meanwhile.
   for (const BoundCall& call : std::vector<BoundCall>(calls)) Guarded("bound call", [&] { call.Call(control); });
 }

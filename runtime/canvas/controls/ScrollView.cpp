@@ -5,7 +5,9 @@
 
 namespace {
 // The farther it is dragged over its end, the less it follows the finger.
-float Stretched(float over, float view) { return view <= 0 ? 0 : (1 - 1 / (std::fabs(over) * 0.55f / view + 1)) * view * Sign(over); }
+float Stretched(float over, float view) {
+  return view <= 0 ? 0 : (1 - 1 / (std::fabs(over) * 0.55f / view + 1)) * view * Sign(over);
+}
 
 float ShareHidden(float before, float hidden) { return hidden > 0 ? before / hidden : 0; }
 }  // namespace

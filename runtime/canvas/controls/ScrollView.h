@@ -7,10 +7,10 @@ class ScrollView : public Component, public IPressable, public IDraggable {
  public:
   Ref<RectTransform> content, viewport;  // no viewport: its own rectangle
   bool across = true, down = true;
-  bool elastic = true;        // it may be dragged over its end, and swings back
+  bool elastic = true;  // it may be dragged over its end, and swings back
   bool glides = true;
-  float slowdown = 0.135f;    // the share of its speed that is left after a second of gliding
-  float elasticity = 0.1f;    // about the seconds that the way back takes
+  float slowdown = 0.135f;  // the share of its speed that is left after a second of gliding
+  float elasticity = 0.1f;  // about the seconds that the way back takes
   FIELDS(ScrollView, Component, content, viewport, across, down, elastic, glides, slowdown, elasticity)
 
   Event<Vector2> moved;  // the new position

@@ -44,7 +44,9 @@ LengthWish Image::Wish(Axis axis) const {
 
 void Image::Draw(DrawList& list, const DrawStyle& drawStyle, const Color& color) const {
   if (style == ImageStyle::Filled || !sprite) return DrawFilled(list, drawStyle, color);
-  SpriteFill way = style == ImageStyle::Sliced ? SpriteFill::Sliced : style == ImageStyle::Tiled ? SpriteFill::Tiled : SpriteFill::Stretched;
+  SpriteFill way = style == ImageStyle::Sliced  ? SpriteFill::Sliced
+                   : style == ImageStyle::Tiled ? SpriteFill::Tiled
+                                                : SpriteFill::Stretched;
   sprite->Draw(list, drawStyle, rect.ToWorld(), Place(), color, way, 1);
 }
 
@@ -55,14 +57,16 @@ void Image::DrawFilled(DrawList& list, DrawStyle drawStyle, const Color& color) 
   const Matrix& toWorld = rect.ToWorld();
   if (sprite) {
     Vector2 pixels = sprite->PixelSize();
-    float sharpness = std::max(place.width / pixels.x * toWorld.x.Length(), place.height / pixels.y * toWorld.y.Length());
+    float sharpness =
+        std::max(place.width / pixels.x * toWorld.x.Length(), place.height / pixels.y * toWorld.y.Length());
     Sprite::Picture picture = sprite->PictureFor(sharpness * list.pixelsPerUnit);
     drawStyle.texture = picture.texture;
     part = picture.part;
   }
   std::vector<Vertex> fan;
   for (Vector2 corner : FilledPart(fillWay, shown, fillsBackwards))
-    fan.push_back({toWorld * Vector3(place.Min() + corner * place.Size()), part.Min() + corner * part.Size(), PackColor(color)});
+    fan.push_back(
+        {toWorld * Vector3(place.Min() + corner * place.Size()), part.Min() + corner * part.Size(), PackColor(color)});
   std::vector<uint32_t> triangles;
   for (uint32_t i = 2; i < fan.size(); i++) triangles.insert(triangles.end(), {0, i - 1, i});
   list.Add(drawStyle, fan, triangles);

@@ -4,7 +4,8 @@
 #include "runtime/canvas/layout/Margins.h"
 #include "runtime/graphics/text/TextLayout.h"
 
-// A lettering in the element's rectangle; its sizes are units of the canvas. It may stand on an image of the same object, as on buttons.
+// A lettering in the element's rectangle; its sizes are units of the canvas. It may stand on an image of the same
+// object, as on buttons.
 class Text : public Graphic, public ILayoutElement {
  public:
   std::string text;

@@ -9,7 +9,9 @@ int GridLayout::ColumnsFor(int count) const {
 LengthWish GridLayout::Wish(Axis axis) const {
   int count = static_cast<int>(Elements().size());
   float cell = LengthAlong(cellSize, axis), gap = LengthAlong(spacing, axis);
-  auto lengthOf = [&](int cells) { return Around(axis) + static_cast<float>(cells) * (cell + gap) - (cells > 0 ? gap : 0); };
+  auto lengthOf = [&](int cells) {
+    return Around(axis) + static_cast<float>(cells) * (cell + gap) - (cells > 0 ? gap : 0);
+  };
   if (axis == Axis::Across) {
     // Free to choose, it would be about as wide as high.
     int best = columns > 0 ? columns : static_cast<int>(std::ceil(std::sqrt(static_cast<float>(count))));
@@ -33,7 +35,8 @@ std::vector<Layout::Placing> GridLayout::Arrange(Axis axis) {
   std::vector<Placing> placings;
   for (int i = 0; i < count; i++) {
     int cellNumber = across ? i % perRow : i / perRow;
-    placings.push_back({*elements[static_cast<size_t>(i)], first + static_cast<float>(cellNumber) * (cell + gap), cell});
+    placings.push_back(
+        {*elements[static_cast<size_t>(i)], first + static_cast<float>(cellNumber) * (cell + gap), cell});
   }
   return placings;
 }

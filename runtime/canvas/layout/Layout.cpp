@@ -47,8 +47,10 @@ void Layout::Update(Axis axis) {
   if (placings == before) return;
   before = placings;
   for (const Placing& each : placings) {
-    if (each.start) each.element->SetFromEdge(axis, *each.start, each.length);
-    else each.element->SetSize(axis, each.length);
+    if (each.start)
+      each.element->SetFromEdge(axis, *each.start, each.length);
+    else
+      each.element->SetSize(axis, each.length);
   }
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "runtime/canvas/layout/LayoutElement.h"
 
-// Something that sets sizes and places by itself: layout groups and size fitters. It writes them when what it would write has changed,
-// and anew after being switched off and on, so that tweens may move what it laid out.
+// Something that sets sizes and places by itself: layout groups and size fitters. It writes them when what it would
+// write has changed, and anew after being switched off and on, so that tweens may move what it laid out.
 class Layout : public Component {
  public:
   FIELDS(Layout, Component)

@@ -13,5 +13,7 @@ class LayoutGroup : public Layout, public ILayoutElement {
  protected:
   std::vector<RectTransform*> Elements() const;
   float Before(Axis axis) const { return axis == Axis::Across ? margins.left : margins.top; }
-  float Around(Axis axis) const { return axis == Axis::Across ? margins.left + margins.right : margins.top + margins.bottom; }
+  float Around(Axis axis) const {
+    return axis == Axis::Across ? margins.left + margins.right : margins.top + margins.bottom;
+  }
 };

@@ -18,8 +18,10 @@ std::vector<LineLayout::Member> LineLayout::Members(Axis axis) const {
 LengthWish LineLayout::Sum(const std::vector<Member>& members, Axis axis) const {
   LengthWish sum{0, 0, 0};
   for (const auto& [element, wish] : members) {
-    if (axis == Along()) sum = {sum.least + wish.least, sum.best + wish.best, sum.share + wish.share};
-    else sum = {std::max(sum.least, wish.least), std::max(sum.best, wish.best), std::max(sum.share, wish.share)};
+    if (axis == Along())
+      sum = {sum.least + wish.least, sum.best + wish.best, sum.share + wish.share};
+    else
+      sum = {std::max(sum.least, wish.least), std::max(sum.best, wish.best), std::max(sum.share, wish.share)};
   }
   float fixed = Around(axis);
   if (axis == Along() && !members.empty()) fixed += spacing * static_cast<float>(members.size() - 1);
@@ -28,7 +30,9 @@ LengthWish LineLayout::Sum(const std::vector<Member>& members, Axis axis) const 
 
 LengthWish LineLayout::Wish(Axis axis) const { return Sum(Members(axis), axis); }
 
-std::vector<Layout::Placing> LineLayout::Arrange(Axis axis) { return axis == Along() ? ArrangeAlong(axis) : ArrangeBeside(axis); }
+std::vector<Layout::Placing> LineLayout::Arrange(Axis axis) {
+  return axis == Along() ? ArrangeAlong(axis) : ArrangeBeside(axis);
+}
 
 std::vector<Layout::Placing> LineLayout::ArrangeAlong(Axis axis) const {
   std::vector<Member> members = Members(axis);

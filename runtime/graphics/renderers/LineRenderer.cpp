@@ -42,10 +42,12 @@ void LineRenderer::DrawPictures(DrawList& list, const std::vector<StripPoint>& s
     Vector3 from = strip[i - 1].place, way = strip[i].place - from;
     float length = way.Length();
     for (; next <= length && length > 0; next += spacing) {
-      float share = next / length, height = Lerp(strip[i - 1].width, strip[i].width, share), wide = height * pixels.x / pixels.y;
+      float share = next / length, height = Lerp(strip[i - 1].width, strip[i].width, share),
+            wide = height * pixels.x / pixels.y;
       Vector3 along = way / length;
       Matrix toWorld{along, {-along.y, along.x}, {0, 0, 1}, from + way * share};
-      sprite->Draw(list, style, toWorld, {-wide / 2, -height / 2, wide, height}, Lerp(strip[i - 1].color, strip[i].color, share));
+      sprite->Draw(list, style, toWorld, {-wide / 2, -height / 2, wide, height},
+                   Lerp(strip[i - 1].color, strip[i].color, share));
     }
     next -= length;
   }

@@ -11,11 +11,14 @@ Rect MeshRenderer::Bounds() const {
 void MeshRenderer::Draw(DrawList& list) const {
   const Matrix& toWorld = transform.ToWorld();
   std::vector<Vertex> vertices;
-  for (const Corner& corner : corners) vertices.push_back({toWorld * corner.place, corner.texture, PackColor(corner.color * color)});
+  for (const Corner& corner : corners)
+    vertices.push_back({toWorld * corner.place, corner.texture, PackColor(corner.color * color)});
   std::vector<uint32_t> indices;
   for (int index : triangles) {
-    if (index < 0 || index >= static_cast<int>(corners.size())) throw std::out_of_range(Name() + ": a triangle names a corner that the mesh lacks");
+    if (index < 0 || index >= static_cast<int>(corners.size()))
+      throw std::out_of_range(Name() + ": a triangle names a corner that the mesh lacks");
     indices.push_back(static_cast<uint32_t>(index));
   }
-  list.Add(Style(sprite ? sprite->PictureFor(list.pixelsPerUnit / Sprite::PixelsPerUnit, true).texture : nullptr), vertices, indices);
+  list.Add(Style(sprite ? sprite->PictureFor(list.pixelsPerUnit / Sprite::PixelsPerUnit, true).texture : nullptr),
+           vertices, indices);
 }

@@ -26,7 +26,8 @@ T Over(const std::vector<T>& values, float share, T otherwise) {
   if (values.empty()) return otherwise;
   float place = share * static_cast<float>(values.size() - 1);
   auto index = static_cast<size_t>(place);
-  return index + 1 < values.size() ? Lerp(values[index], values[index + 1], place - static_cast<float>(index)) : values.back();
+  return index + 1 < values.size() ? Lerp(values[index], values[index + 1], place - static_cast<float>(index))
+                                   : values.back();
 }
 }  // namespace
 
@@ -97,7 +98,14 @@ void ParticleSystem::Emit(int count) {
       direction = Direction(90 + random.Range(-0.5f, 0.5f) * shapeSize.y);
       place = {random.Range(-1, 1) * shapeSize.x, 0};
     }
-    Particle particle{place, Vector3(direction * pick(speed)), pick(startAngle), pick(spin), pick(startSize), 0, std::max(1e-3f, pick(life)), Color::White,
+    Particle particle{place,
+                      Vector3(direction * pick(speed)),
+                      pick(startAngle),
+                      pick(spin),
+                      pick(startSize),
+                      0,
+                      std::max(1e-3f, pick(life)),
+                      Color::White,
                       sprites.empty() ? 0 : random.Range(0, static_cast<int>(sprites.size()))};
     if (inWorld) {
       particle.place = transform.ToWorld(particle.place);
@@ -147,7 +155,9 @@ void ParticleSystem::Draw(DrawList& list) const {
     style.texture = Dot();
     float half = longer / 2;
     uint32_t packed = PackColor(tint);
-    auto corner = [&](float x, float y) { return Vertex{toWorld * Vector3{x * half, y * half}, {(x + 1) / 2, (y + 1) / 2}, packed}; };
+    auto corner = [&](float x, float y) {
+      return Vertex{toWorld * Vector3{x * half, y * half}, {(x + 1) / 2, (y + 1) / 2}, packed};
+    };
     list.AddQuad(style, {corner(-1, -1), corner(1, -1), corner(1, 1), corner(-1, 1)});
   }
 }

@@ -27,42 +27,45 @@ class ParticleSystem : public Renderer {
     int picture;
   };
 
-  bool playsByItself = true;   // at every activation
+  bool playsByItself = true;  // at every activation
   bool loops = true;
-  bool inWorld = true;         // particles stay where they are when the object moves
+  bool inWorld = true;  // particles stay where they are when the object moves
   bool realTime = false;
-  float pace = 1;              // how fast its time goes
-  float duration = 1;          // of one round, in seconds
+  float pace = 1;      // how fast its time goes
+  float duration = 1;  // of one round, in seconds
   float delay = 0;
-  float rate = 10;             // particles a second
-  float rateByWay = 0;         // particles a unit that the object moves
-  std::vector<Burst> bursts;   // in each round
-  int most = 1000;             // alive at once
+  float rate = 10;            // particles a second
+  float rateByWay = 0;        // particles a unit that the object moves
+  std::vector<Burst> bursts;  // in each round
+  int most = 1000;            // alive at once
 
   EmitterShape shape = EmitterShape::Point;
-  Vector2 shapeSize{1, 1};     // radius in x; width and height of a box; opening angle of a cone in y
+  Vector2 shapeSize{1, 1};  // radius in x; width and height of a box; opening angle of a cone in y
   Spread life{1, 1};
-  Spread speed{1, 1};          // away from the shape's middle; a cone and a point shoot along the object's y axis
-  Spread startSize{1, 1};      // of the longer side, in units
-  Spread startAngle, spin;     // degrees, degrees a second
-  float gravity = 0;           // units a second squared, downwards
-  float drag = 0;              // share of the speed lost in a second
-  std::vector<Color> colors;   // over the life, evenly
-  std::vector<float> sizes;    // over the life, evenly, times the start size
+  Spread speed{1, 1};                // away from the shape's middle; a cone and a point shoot along the object's y axis
+  Spread startSize{1, 1};            // of the longer side, in units
+  Spread startAngle, spin;           // degrees, degrees a second
+  float gravity = 0;                 // units a second squared, downwards
+  float drag = 0;                    // share of the speed lost in a second
+  std::vector<Color> colors;         // over the life, evenly
+  std::vector<float> sizes;          // over the life, evenly, times the start size
   std::vector<Ref<Sprite>> sprites;  // one of them each; without any, round dots
-  FIELDS(ParticleSystem, Renderer, playsByItself, loops, inWorld, realTime, pace, duration, delay, rate, rateByWay, bursts, most, shape, shapeSize, life, speed,
-         startSize, startAngle, spin, gravity, drag, colors, sizes, sprites)
+  FIELDS(ParticleSystem, Renderer, playsByItself, loops, inWorld, realTime, pace, duration, delay, rate, rateByWay,
+         bursts, most, shape, shapeSize, life, speed, startSize, startAngle, spin, gravity, drag, colors, sizes,
+         sprites)
 
   void Play();
   void Pause();
-  void Stop();   // the living ones live on
+  void Stop();  // the living ones live on
   void Clear();
   void Emit(int count);
   OPERATIONS(Renderer, Play, Pause, Stop, Clear, Emit)
 
   bool IsPlaying() const { return playing; }
   bool IsAlive() const { return playing || !particles.empty(); }
-  std::vector<Particle>& Particles() { return particles; }  // readable and writable; places are those of the world or the object
+  std::vector<Particle>& Particles() {
+    return particles;
+  }  // readable and writable; places are those of the world or the object
 
   Rect Bounds() const override;
   void Draw(DrawList& list) const override;

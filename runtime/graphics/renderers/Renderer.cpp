@@ -10,7 +10,8 @@ Renderer::Renderer() { Drawing::Fresh().push_back(this); }
 
 void Renderer::OnEnabled() {
   std::vector<Renderer*>& all = Drawing::Renderers();
-  all.insert(std::upper_bound(all.begin(), all.end(), this, [](Renderer* a, Renderer* b) { return a->Id() < b->Id(); }), this);
+  all.insert(std::upper_bound(all.begin(), all.end(), this, [](Renderer* a, Renderer* b) { return a->Id() < b->Id(); }),
+             this);
 }
 void Renderer::OnDisabled() {
   std::erase(Drawing::Renderers(), this);
@@ -20,7 +21,8 @@ void Renderer::OnDisabled() {
 bool Renderer::IsSeen() const {
   if (!IsActive()) return false;
   const std::vector<Camera*>& cameras = Drawing::Cameras();
-  return std::any_of(cameras.begin(), cameras.end(), [this](Camera* camera) { return camera->Shows(*this, camera->View()); });
+  return std::any_of(cameras.begin(), cameras.end(),
+                     [this](Camera* camera) { return camera->Shows(*this, camera->View()); });
 }
 
 void Renderer::TellSeen(bool now) {

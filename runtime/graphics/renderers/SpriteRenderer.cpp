@@ -12,8 +12,9 @@ Rect SpriteRenderer::Bounds() const {
   Rect local = LocalBounds();
   Vector2 flip{flipX ? -1.0f : 1.0f, flipY ? -1.0f : 1.0f};
   const Matrix& toWorld = transform.ToWorld();
-  return BoundsOf(std::array{toWorld * Vector3{local.Min() * flip}, toWorld * Vector3{Vector2{local.x, local.y + local.height} * flip},
-                   toWorld * Vector3{Vector2{local.x + local.width, local.y} * flip}, toWorld * Vector3{local.Max() * flip}});
+  return BoundsOf(std::array{
+      toWorld * Vector3{local.Min() * flip}, toWorld * Vector3{Vector2{local.x, local.y + local.height} * flip},
+      toWorld * Vector3{Vector2{local.x + local.width, local.y} * flip}, toWorld * Vector3{local.Max() * flip}});
 }
 
 void SpriteRenderer::Draw(DrawList& list) const { DrawStyled(list, Style()); }

@@ -11,7 +11,8 @@ void TrailRenderer::OnEnabled() {
 void TrailRenderer::Follow() {
   while (!points.empty() && points.front().born + seconds <= Time::game) points.pop_front();
   Vector3 place = transform.Position();
-  if (emitting && (points.empty() || Distance(Vector2(points.back().place), Vector2(place)) >= step)) points.push_back({place, Time::game});
+  if (emitting && (points.empty() || Distance(Vector2(points.back().place), Vector2(place)) >= step))
+    points.push_back({place, Time::game});
 }
 
 Rect TrailRenderer::Bounds() const {
@@ -22,7 +23,9 @@ Rect TrailRenderer::Bounds() const {
 
 void TrailRenderer::Draw(DrawList& list) const {
   std::vector<StripPoint> strip;
-  auto add = [&](Vector3 place, float age) { strip.push_back({place, Lerp(width, endWidth, age), Lerp(color, endColor, age)}); };
+  auto add = [&](Vector3 place, float age) {
+    strip.push_back({place, Lerp(width, endWidth, age), Lerp(color, endColor, age)});
+  };
   for (const Point& point : points) add(point.place, static_cast<float>(Time::game - point.born) / seconds);
   if (emitting && !points.empty()) add(transform.Position(), 0);
   DrawStrip(list, Style(), strip, false, nullptr);

@@ -10,7 +10,7 @@ class TrailRenderer : public Renderer {
   float width = 0.5f;
   float endWidth = 0;
   Color endColor{1, 1, 1, 0};
-  float step = 0.2f;     // the least way between two points
+  float step = 0.2f;  // the least way between two points
   bool emitting = true;
   FIELDS(TrailRenderer, Renderer, seconds, width, endWidth, endColor, step, emitting)
 
@@ -23,6 +23,9 @@ class TrailRenderer : public Renderer {
   void Follow() override;
 
  private:
-  struct Point { Vector3 place; double born; };
+  struct Point {
+    Vector3 place;
+    double born;
+  };
   std::deque<Point> points;
 };

@@ -47,7 +47,8 @@ struct Font::Data {
   void MakeRoom(int width, int height) {
     if (x + width > pageSize) x = 0, y += rowHeight, rowHeight = 0;
     if (pages.empty() || y + height > pageSize) {
-      pages.push_back(std::make_unique<Texture>(pageSize, pageSize, std::vector<uint8_t>(pageSize * pageSize), Texture::Format::Distance));
+      pages.push_back(std::make_unique<Texture>(pageSize, pageSize, std::vector<uint8_t>(pageSize * pageSize),
+                                                Texture::Format::Distance));
       x = y = rowHeight = 0;
     }
     rowHeight = std::max(rowHeight, height);
@@ -67,7 +68,8 @@ Asset* Font::Read(const std::filesystem::path& file, const std::string&) {
     throw ContentError(file.string() + ": no font that can be scaled");
   data.shaper = hb_ft_font_create_referenced(data.face);
   hb_ft_font_set_load_flags(data.shaper, asOutline);
-  if (FT_Load_Char(data.face, 'H', asOutline) == 0) data.capitals = static_cast<float>(data.face->glyph->metrics.horiBearingY) / ShaperUnits;
+  if (FT_Load_Char(data.face, 'H', asOutline) == 0)
+    data.capitals = static_cast<float>(data.face->glyph->metrics.horiBearingY) / ShaperUnits;
   return font.release();
 }
 
@@ -84,7 +86,9 @@ hb_font_t* Font::Shaper() const { return data->shaper; }
 float Font::LineHeight() const { return static_cast<float>(data->face->size->metrics.height) / ShaperUnits; }
 float Font::Baseline() const { return (LineHeight() + data->capitals) / 2; }
 
-const Font::Glyph& Font::PictureOf(char32_t letter) const { return GlyphPicture(FT_Get_Char_Index(data->face, letter)); }
+const Font::Glyph& Font::PictureOf(char32_t letter) const {
+  return GlyphPicture(FT_Get_Char_Index(data->face, letter));
+}
 
 const Font::Glyph& Font::GlyphPicture(uint32_t number) const {
   auto known = data->glyphs.find(number);
@@ -96,12 +100,15 @@ const Font::Glyph& Font::GlyphPicture(uint32_t number) const {
 
   int width = static_cast<int>(slot->bitmap.width), height = static_cast<int>(slot->bitmap.rows);
   std::vector<uint8_t> upwards(static_cast<size_t>(width * height));
-  for (int y = 0; y < height; y++) std::copy_n(slot->bitmap.buffer + (height - 1 - y) * slot->bitmap.pitch, width, &upwards[static_cast<size_t>(y * width)]);
+  for (int y = 0; y < height; y++)
+    std::copy_n(slot->bitmap.buffer + (height - 1 - y) * slot->bitmap.pitch, width,
+                &upwards[static_cast<size_t>(y * width)]);
   data->MakeRoom(width + 1, height + 1);
   glyph.texture = data->pages.back().get();
   glyph.texture->Write(data->x, data->y, width, height, upwards.data());
   auto share = [](int x, int y, int wide, int high, float whole) {
-    return Rect{static_cast<float>(x) / whole, static_cast<float>(y) / whole, static_cast<float>(wide) / whole, static_cast<float>(high) / whole};
+    return Rect{static_cast<float>(x) / whole, static_cast<float>(y) / whole, static_cast<float>(wide) / whole,
+                static_cast<float>(high) / whole};
   };
   glyph.place = share(slot->bitmap_left, slot->bitmap_top - height, width, height, drawnSize);
   glyph.part = share(data->x, data->y, width, height, pageSize);

@@ -7,8 +7,8 @@
 class Texture;
 struct hb_font_t;
 
-// A font file of content/Fonts. Its letters are kept as distances to their edges, so one picture serves every size and outline.
-// All lengths are shares of the font size.
+// A font file of content/Fonts. Its letters are kept as distances to their edges, so one picture serves every size and
+// outline. All lengths are shares of the font size.
 class Font : public Asset {
  public:
   std::vector<Ref<Font>> fallbacks;  // asked in turn for letters that this one lacks
@@ -35,7 +35,7 @@ class Font : public Asset {
   };
   const Glyph& GlyphPicture(uint32_t number) const;
   const Glyph& PictureOf(char32_t letter) const;  // its usual form
-  static constexpr float Reach = 0.125f;  // how far from the edge the distances go: the widest outline
+  static constexpr float Reach = 0.125f;          // how far from the edge the distances go: the widest outline
 
   hb_font_t* Shaper() const;  // its lengths are ShaperUnits a font size
   static constexpr float ShaperUnits = 64 * 64;

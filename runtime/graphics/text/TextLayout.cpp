@@ -44,7 +44,8 @@ struct Shaped {
 std::vector<Shaped> Shape(const Paragraph& paragraph, int from, int to) {
   auto at = static_cast<size_t>(from);
   hb_buffer_t* buffer = hb_buffer_create();
-  hb_buffer_add_utf32(buffer, paragraph.characters.data(), static_cast<int>(paragraph.characters.size()), static_cast<unsigned>(from), to - from);
+  hb_buffer_add_utf32(buffer, paragraph.characters.data(), static_cast<int>(paragraph.characters.size()),
+                      static_cast<unsigned>(from), to - from);
   hb_buffer_set_direction(buffer, paragraph.levels[at] & 1 ? HB_DIRECTION_RTL : HB_DIRECTION_LTR);
   hb_buffer_guess_segment_properties(buffer);
   hb_shape(paragraph.fonts[at]->Shaper(), buffer, nullptr, 0);
@@ -58,7 +59,9 @@ std::vector<Shaped> Shape(const Paragraph& paragraph, int from, int to) {
     int character = static_cast<int>(infos[i].cluster);
     Vector2 offset{length(places[i].x_offset), length(places[i].y_offset)};
     float advance = length(places[i].x_advance);
-    shaped.push_back({{paragraph.fonts[at], infos[i].codepoint, pen + offset, paragraph.textAt[static_cast<size_t>(character)], advance}, character});
+    shaped.push_back({{paragraph.fonts[at], infos[i].codepoint, pen + offset,
+                       paragraph.textAt[static_cast<size_t>(character)], advance},
+                      character});
     pen.x += advance;
   }
   hb_buffer_destroy(buffer);
@@ -74,14 +77,18 @@ std::vector<LetterRun> LetterRunsOf(const Paragraph& paragraph, int from, int to
   std::vector<LetterRun> runs;
   for (int i = from; i < to; i++) {
     auto at = static_cast<size_t>(i);
-    bool goesOn = i > from && paragraph.levels[at] == paragraph.levels[at - 1] && paragraph.fonts[at] == paragraph.fonts[at - 1];
-    if (goesOn) runs.back().to = i + 1;
-    else runs.push_back({i, i + 1, paragraph.levels[at]});
+    bool goesOn =
+        i > from && paragraph.levels[at] == paragraph.levels[at - 1] && paragraph.fonts[at] == paragraph.fonts[at - 1];
+    if (goesOn)
+      runs.back().to = i + 1;
+    else
+      runs.push_back({i, i + 1, paragraph.levels[at]});
   }
   return runs;
 }
 
-// From the order in which a line is read to that in which it stands: from the highest level down, all that is at least as high turns round.
+// From the order in which a line is read to that in which it stands: from the highest level down, all that is at least
+// as high turns round.
 void OrderForSight(std::vector<LetterRun>& runs) {
   int highest = 0;
   for (const LetterRun& run : runs) highest = std::max<int>(highest, run.level);
@@ -100,19 +107,23 @@ Paragraph Prepare(const std::string& text, size_t from, size_t to, const Ref<Fon
     paragraph.textAt.push_back(static_cast<int>(at));
     paragraph.characters.push_back(NextCharacter(text, at));
     // A blank stays in the font of the word before it, so that it doesn't cut a word's run.
-    paragraph.fonts.push_back(paragraph.characters.back() == ' ' && !paragraph.fonts.empty() ? paragraph.fonts.back() : FontFor(paragraph.characters.back(), font));
+    paragraph.fonts.push_back(paragraph.characters.back() == ' ' && !paragraph.fonts.empty()
+                                  ? paragraph.fonts.back()
+                                  : FontFor(paragraph.characters.back(), font));
   }
   auto count = static_cast<int>(paragraph.characters.size());
   paragraph.levels.resize(paragraph.characters.size());
   std::vector<FriBidiCharType> kinds(paragraph.characters.size());
   fribidi_get_bidi_types(paragraph.characters.data(), count, kinds.data());
   FriBidiParType direction = FRIBIDI_PAR_ON;
-  if (count > 0 && fribidi_get_par_embedding_levels_ex(kinds.data(), nullptr, count, &direction, paragraph.levels.data()) == 0)
+  if (count > 0 &&
+      fribidi_get_par_embedding_levels_ex(kinds.data(), nullptr, count, &direction, paragraph.levels.data()) == 0)
     std::fill(paragraph.levels.begin(), paragraph.levels.end(), FriBidiLevel{0});
 
   paragraph.widths.resize(paragraph.characters.size());
   for (const LetterRun& run : LetterRunsOf(paragraph, 0, count))
-    for (const Shaped& each : Shape(paragraph, run.from, run.to)) paragraph.widths[static_cast<size_t>(each.character)] += each.letter.advance;
+    for (const Shaped& each : Shape(paragraph, run.from, run.to))
+      paragraph.widths[static_cast<size_t>(each.character)] += each.letter.advance;
   return paragraph;
 }
 
@@ -133,7 +144,9 @@ struct Line {
 };
 
 // East Asian texts have no blanks and may break anywhere.
-bool BreaksAnywhere(uint32_t character) { return character >= 0x2e80 && character < 0xfb00 && (character < 0xac00 || character > 0xd7af); }
+bool BreaksAnywhere(uint32_t character) {
+  return character >= 0x2e80 && character < 0xfb00 && (character < 0xac00 || character > 0xd7af);
+}
 
 void BreakInto(std::vector<Line>& lines, const Paragraph& paragraph, float most) {
   auto count = static_cast<int>(paragraph.characters.size());
@@ -144,7 +157,9 @@ void BreakInto(std::vector<Line>& lines, const Paragraph& paragraph, float most)
     for (int i = start; i < count; i++) {
       auto at = static_cast<size_t>(i);
       bool blank = paragraph.characters[at] == ' ';
-      if (i > start && (blank || BreaksAnywhere(paragraph.characters[at]) || BreaksAnywhere(paragraph.characters[at - 1]))) canEnd = i;
+      if (i > start &&
+          (blank || BreaksAnywhere(paragraph.characters[at]) || BreaksAnywhere(paragraph.characters[at - 1])))
+        canEnd = i;
       width += paragraph.widths[at];
       if (blank || width <= most + 1e-4f || i == start) continue;
       end = canEnd > start ? canEnd : i;  // a word that is too long for a line is cut
@@ -207,10 +222,15 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, Rect box
 
   lineCount = static_cast<int>(lines.size());
   float free = box.height - size.y;
-  float top = box.y + box.height - (style.anchor == TextAnchor::Top ? 0 : style.anchor == TextAnchor::Middle ? free / 2 : free);
+  float top = box.y + box.height -
+              (style.anchor == TextAnchor::Top      ? 0
+               : style.anchor == TextAnchor::Middle ? free / 2
+                                                    : free);
   for (const Line& line : lines) {
     float room = box.width - line.width * fontSize;
-    Vector2 start{box.x + (style.align == TextAlign::Left ? 0 : style.align == TextAlign::Center ? room / 2 : room),
+    Vector2 start{box.x + (style.align == TextAlign::Left     ? 0
+                           : style.align == TextAlign::Center ? room / 2
+                                                              : room),
                   top - (font->Baseline() + (lineHeight - font->LineHeight()) / 2) * fontSize};
     Set(line, start, fontSize, letters);
     top -= lineHeight * fontSize;

@@ -6,12 +6,12 @@ ENUM(TextAlign, Left, Center, Right)
 ENUM(TextAnchor, Top, Middle, Bottom)
 
 struct TextStyle {
-  Ref<Font> font;            // none: the game's own
-  float size = 30;           // in the units of whoever draws it
-  float leastSize = 0;       // above 0, the text shrinks down to it until it fits its box
+  Ref<Font> font;       // none: the game's own
+  float size = 30;      // in the units of whoever draws it
+  float leastSize = 0;  // above 0, the text shrinks down to it until it fits its box
   Color color;
   Color outlineColor{0.165f, 0.137f, 0.125f, 1};
-  float outline = 0;         // how far it stands out, in shares of the size, up to Font::Reach; buttons have 0.07
+  float outline = 0;  // how far it stands out, in shares of the size, up to Font::Reach; buttons have 0.07
   TextAlign align = TextAlign::Center;
   TextAnchor anchor = TextAnchor::Middle;
   bool wraps = true;
@@ -27,15 +27,15 @@ class TextLayout {
   // Into a box; one without width or height does not bound it there, and the text is aligned to that point.
   TextLayout(const std::string& text, const TextStyle& style, Rect box);
 
-  Vector2 Size() const { return size; }   // of the lines, without outlines
+  Vector2 Size() const { return size; }  // of the lines, without outlines
   float FontSize() const { return fontSize; }
   int LineCount() const { return lineCount; }
 
   struct Letter {
     Ref<Font> font;
     uint32_t glyph;
-    Vector2 pen;   // where it stands on its line
-    int textAt;    // the byte of the text that it begins with
+    Vector2 pen;  // where it stands on its line
+    int textAt;   // the byte of the text that it begins with
     float advance;
   };
   const std::vector<Letter>& Letters() const { return letters; }

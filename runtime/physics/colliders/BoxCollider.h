@@ -6,7 +6,10 @@ class BoxCollider : public Collider {
   FIELDS(BoxCollider, Collider, size)
 
   Vector2 Size() const { return size; }
-  void SetSize(Vector2 newSize) { size = newSize; ShapeChanged(); }
+  void SetSize(Vector2 newSize) {
+    size = newSize;
+    ShapeChanged();
+  }
 
  protected:
   void Build(Shapes& shapes) const override;

@@ -7,9 +7,15 @@ class CapsuleCollider : public Collider {
   FIELDS(CapsuleCollider, Collider, size, lying)
 
   Vector2 Size() const { return size; }
-  void SetSize(Vector2 newSize) { size = newSize; ShapeChanged(); }
+  void SetSize(Vector2 newSize) {
+    size = newSize;
+    ShapeChanged();
+  }
   bool Lying() const { return lying; }
-  void SetLying(bool on) { lying = on; ShapeChanged(); }
+  void SetLying(bool on) {
+    lying = on;
+    ShapeChanged();
+  }
 
  protected:
   void Build(Shapes& shapes) const override;

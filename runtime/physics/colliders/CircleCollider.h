@@ -7,7 +7,10 @@ class CircleCollider : public Collider {
   FIELDS(CircleCollider, Collider, radius)
 
   float Radius() const { return radius; }
-  void SetRadius(float newRadius) { radius = newRadius; ShapeChanged(); }
+  void SetRadius(float newRadius) {
+    radius = newRadius;
+    ShapeChanged();
+  }
 
  protected:
   void Build(Shapes& shapes) const override;

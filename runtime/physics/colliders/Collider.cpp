@@ -92,8 +92,10 @@ Shapes Collider::WorldShapes() const {
 Rect Collider::Bounds() const {
   std::optional<b2AABB> all;
   WorldShapes().Each([&](const b2Shape& shape) {
-    if (all) all->Combine(BoxAround(shape));
-    else all = BoxAround(shape);
+    if (all)
+      all->Combine(BoxAround(shape));
+    else
+      all = BoxAround(shape);
   });
   if (!all) return {transform.Position().x, transform.Position().y, 0, 0};
   return Rect::Between(FromSolver(all->lowerBound), FromSolver(all->upperBound));

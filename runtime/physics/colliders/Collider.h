@@ -8,20 +8,33 @@ class Shapes;
 class b2Body;
 class b2Fixture;
 
-// A shape that can be touched. It belongs to the nearest body above it; without one it stands in the world. Switch it with SetEnabled.
+// A shape that can be touched. It belongs to the nearest body above it; without one it stands in the world. Switch it
+// with SetEnabled.
 class Collider : public Component {
  public:
   FIELDS(Collider, Component, offset, trigger, friction, bounce, usedByEffector)
 
   // A trigger notices what enters it and lets it through.
   bool IsTrigger() const { return trigger; }
-  void SetTrigger(bool on) { trigger = on; ShapeChanged(); }
+  void SetTrigger(bool on) {
+    trigger = on;
+    ShapeChanged();
+  }
   Vector2 Offset() const { return offset; }
-  void SetOffset(Vector2 newOffset) { offset = newOffset; ShapeChanged(); }
+  void SetOffset(Vector2 newOffset) {
+    offset = newOffset;
+    ShapeChanged();
+  }
   float Friction() const { return friction; }
-  void SetFriction(float newFriction) { friction = newFriction; ShapeChanged(); }
+  void SetFriction(float newFriction) {
+    friction = newFriction;
+    ShapeChanged();
+  }
   float Bounce() const { return bounce; }
-  void SetBounce(float newBounce) { bounce = newBounce; ShapeChanged(); }
+  void SetBounce(float newBounce) {
+    bounce = newBounce;
+    ShapeChanged();
+  }
   bool UsedByEffector() const { return usedByEffector; }
   void SetUsedByEffector(bool on) { usedByEffector = on; }
 
@@ -67,14 +80,14 @@ class Collider : public Component {
   bool usedByEffector = false;
 
   std::vector<b2Fixture*> fixtures;
-  b2Body* carrier = nullptr;   // of the fixtures: the solver's body, or its ground
-  Body* body = nullptr;        // of the carrier; none for the ground
-  FlatMatrix fitted;           // from the own space into the carrier's, as the fixtures have it
-  uint32_t seen = 0;           // changes of the transform that were looked at
+  b2Body* carrier = nullptr;  // of the fixtures: the solver's body, or its ground
+  Body* body = nullptr;       // of the carrier; none for the ground
+  FlatMatrix fitted;          // from the own space into the carrier's, as the fixtures have it
+  uint32_t seen = 0;          // changes of the transform that were looked at
   int seenLayer = 0;
   bool shapeStale = true;
-  int life = 0;                // grows each time it is switched off
-  int pairs = 0;               // of touching colliders in which it is known
-  uint32_t heard = 0;          // contact callbacks that some component beside it answers
+  int life = 0;        // grows each time it is switched off
+  int pairs = 0;       // of touching colliders in which it is known
+  uint32_t heard = 0;  // contact callbacks that some component beside it answers
   std::vector<Ref<Collider>> ignored;
 };

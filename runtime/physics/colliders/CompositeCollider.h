@@ -1,7 +1,8 @@
 #pragma once
 #include "runtime/physics/colliders/Collider.h"
 
-// One shape made of those of other colliders, which may be switched off. It takes them as they are when they are added, and again at Regenerate.
+// One shape made of those of other colliders, which may be switched off. It takes them as they are when they are added,
+// and again at Regenerate.
 class CompositeCollider : public Collider {
  public:
   FIELDS(CompositeCollider, Collider, parts)

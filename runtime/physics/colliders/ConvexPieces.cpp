@@ -29,7 +29,9 @@ std::vector<Corners> CutIntoTriangles(Corners outline) {
     while (at < count && !IsEar(outline, at)) at++;
     // An outline that crosses itself may have no ear left: its flattest corner goes unused.
     if (at == count) {
-      auto sharpness = [&](size_t i) { return std::fabs(Side(outline[(i + count - 1) % count], outline[i], outline[(i + 1) % count])); };
+      auto sharpness = [&](size_t i) {
+        return std::fabs(Side(outline[(i + count - 1) % count], outline[i], outline[(i + 1) % count]));
+      };
       at = 0;
       for (size_t i = 1; i < count; i++)
         if (sharpness(i) < sharpness(at)) at = i;

@@ -1,7 +1,8 @@
 #pragma once
 #include "runtime/physics/colliders/Collider.h"
 
-// Any number of outlines, each of any shape, such as those of a sprite. One that encloses nothing is kept in the list, but nothing touches it.
+// Any number of outlines, each of any shape, such as those of a sprite. One that encloses nothing is kept in the list,
+// but nothing touches it.
 class PolygonCollider : public Collider {
  public:
   FIELDS(PolygonCollider, Collider, paths)

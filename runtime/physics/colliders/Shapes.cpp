@@ -3,7 +3,8 @@
 #include "runtime/physics/World.h"
 
 namespace {
-// Corners nearer to each other are one to the solver, and what then encloses nothing, or is a mere line beside its length, would stop it.
+// Corners nearer to each other are one to the solver, and what then encloses nothing, or is a mere line beside its
+// length, would stop it.
 constexpr float nearestCorners = 0.5f * b2_linearSlop / solverScale;
 constexpr float smallestArea = 1e-4f;
 constexpr float thinnest = 1e-6f;
@@ -11,7 +12,8 @@ constexpr float thinnest = 1e-6f;
 std::vector<Vector2> WithoutDoubles(const std::vector<Vector2>& corners) {
   std::vector<Vector2> distinct;
   for (Vector2 corner : corners)
-    if (std::none_of(distinct.begin(), distinct.end(), [&](Vector2 other) { return Distance(corner, other) < nearestCorners * 1.01f; }))
+    if (std::none_of(distinct.begin(), distinct.end(),
+                     [&](Vector2 other) { return Distance(corner, other) < nearestCorners * 1.01f; }))
       distinct.push_back(corner);
   return distinct;
 }
@@ -103,7 +105,8 @@ bool Touch(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, const
   return Gap(a, poseOfA, b, poseOfB).distance < 10 * b2_epsilon;
 }
 
-int TouchPoints(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, const b2Transform& poseOfB, b2WorldManifold& points) {
+int TouchPoints(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, const b2Transform& poseOfB,
+                b2WorldManifold& points) {
   b2Manifold manifold;
   bool roundA = a.GetType() == b2Shape::e_circle, roundB = b.GetType() == b2Shape::e_circle;
   if (roundA && !roundB) {
@@ -111,9 +114,15 @@ int TouchPoints(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, 
     points.normal = -points.normal;
     return count;
   }
-  if (roundA) b2CollideCircles(&manifold, static_cast<const b2CircleShape*>(&a), poseOfA, static_cast<const b2CircleShape*>(&b), poseOfB);
-  else if (roundB) b2CollidePolygonAndCircle(&manifold, static_cast<const b2PolygonShape*>(&a), poseOfA, static_cast<const b2CircleShape*>(&b), poseOfB);
-  else b2CollidePolygons(&manifold, static_cast<const b2PolygonShape*>(&a), poseOfA, static_cast<const b2PolygonShape*>(&b), poseOfB);
+  if (roundA)
+    b2CollideCircles(&manifold, static_cast<const b2CircleShape*>(&a), poseOfA, static_cast<const b2CircleShape*>(&b),
+                     poseOfB);
+  else if (roundB)
+    b2CollidePolygonAndCircle(&manifold, static_cast<const b2PolygonShape*>(&a), poseOfA,
+                              static_cast<const b2CircleShape*>(&b), poseOfB);
+  else
+    b2CollidePolygons(&manifold, static_cast<const b2PolygonShape*>(&a), poseOfA,
+                      static_cast<const b2PolygonShape*>(&b), poseOfB);
   points.Initialize(&manifold, poseOfA, a.m_radius, poseOfB, b.m_radius);
   return manifold.pointCount;
 }

@@ -4,7 +4,8 @@
 
 #include "runtime/physics/FlatMatrix.h"
 
-// The pieces of a collider as the solver takes them. The outlines added are in the collider's own space; "space" takes them into another.
+// The pieces of a collider as the solver takes them. The outlines added are in the collider's own space; "space" takes
+// them into another.
 class Shapes {
  public:
   explicit Shapes(const FlatMatrix& space = {}) : space(space) {}
@@ -39,5 +40,6 @@ const b2Transform& Here();
 b2DistanceOutput Gap(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, const b2Transform& poseOfB);
 bool Touch(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, const b2Transform& poseOfB);
 // Where they touch, and the direction from the first to the second. Returns the number of places.
-int TouchPoints(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, const b2Transform& poseOfB, b2WorldManifold& points);
+int TouchPoints(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, const b2Transform& poseOfB,
+                b2WorldManifold& points);
 b2AABB BoxAround(const b2Shape& shape);

@@ -32,7 +32,8 @@ b2Joint* DistanceJoint::Make(const Ends& ends) {
 void DistanceJoint::Tune() {
   auto* rod = Solved<b2DistanceJoint>();
   float length = SolverLength(distance);
-  // Neither goes past the other, so the upper one moves before the lower one when it grows, and after it when it shrinks.
+  // Neither goes past the other, so the upper one moves before the lower one when it grows, and after it when it
+  // shrinks.
   rod->SetMaxLength(length);
   rod->SetMinLength(rope ? 0 : length);
   rod->SetMaxLength(length);

@@ -29,5 +29,9 @@ float HingeJoint::Angle() const {
   float angle = -TurnNow();
   return useLimits ? SortedLimits(limits).Read(angle, nearLimit) : angle;
 }
-float HingeJoint::Speed() const { return Solved<b2RevoluteJoint>() ? Solved<b2RevoluteJoint>()->GetJointSpeed() * RadiansToDegrees : 0; }
-LimitState HingeJoint::AtLimit() const { return useLimits ? SortedLimits(limits).At(-TurnNow(), nearLimit) : LimitState::Free; }
+float HingeJoint::Speed() const {
+  return Solved<b2RevoluteJoint>() ? Solved<b2RevoluteJoint>()->GetJointSpeed() * RadiansToDegrees : 0;
+}
+LimitState HingeJoint::AtLimit() const {
+  return useLimits ? SortedLimits(limits).At(-TurnNow(), nearLimit) : LimitState::Free;
+}

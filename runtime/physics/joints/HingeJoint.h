@@ -1,7 +1,8 @@
 #pragma once
 #include "runtime/physics/joints/Joint.h"
 
-// Turns about its anchor. While its angle rises, the z angle of its own object falls: a positive speed turns that to the right, to the upper limit.
+// Turns about its anchor. While its angle rises, the z angle of its own object falls: a positive speed turns that to
+// the right, to the upper limit.
 class HingeJoint : public Joint {
  public:
   bool useMotor = false;

@@ -45,7 +45,9 @@ Vector2 Joint::WorldConnectedAnchor() const {
   return connectedBody ? Vector2(connectedBody->transform.ToWorld(connectedAnchor)) : connectedAnchor;
 }
 
-Vector2 Joint::OwnDirection(float degrees) const { return ToBody(transform, OwnBody()).Turn(Direction(degrees)).Normalized(); }
+Vector2 Joint::OwnDirection(float degrees) const {
+  return ToBody(transform, OwnBody()).Turn(Direction(degrees)).Normalized();
+}
 Vector2 Joint::ConnectedDirection(float degrees) const {
   if (!connectedBody) return Direction(degrees);
   return ToBody(connectedBody->transform, connectedBody.Get()).Turn(Direction(degrees)).Normalized();
@@ -68,11 +70,12 @@ void Joint::Fit() {
   lastTurn = TurnNow();
 
   Vector2 ownAnchor = ToBody(transform, own) * anchor;
-  Vector2 otherAnchor = connectedBody ? ToBody(connectedBody->transform, connectedBody.Get()) * connectedAnchor : connectedAnchor;
-  // What a motor has built up while it pressed on a limit goes away as slowly as it came, and the solver falls asleep over it. So one that
-  // is to run back begins anew.
-  bool fits = solved && !IsReversed() && Distance(ownAnchor, fittedAnchor) < 2e-3f && Distance(otherAnchor, fittedConnectedAnchor) < 2e-3f &&
-              fittedCollide == collideConnected;
+  Vector2 otherAnchor =
+      connectedBody ? ToBody(connectedBody->transform, connectedBody.Get()) * connectedAnchor : connectedAnchor;
+  // What a motor has built up while it pressed on a limit goes away as slowly as it came, and the solver falls asleep
+  // over it. So one that is to run back begins anew.
+  bool fits = solved && !IsReversed() && Distance(ownAnchor, fittedAnchor) < 2e-3f &&
+              Distance(otherAnchor, fittedConnectedAnchor) < 2e-3f && fittedCollide == collideConnected;
   if (!fits) {
     Untie();
     solved = Make({ownSolved, other, ownAnchor, otherAnchor, lastTurn});

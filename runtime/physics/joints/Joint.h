@@ -23,8 +23,8 @@ struct JointLimits {
 // Where a joint rests.
 ENUM(LimitState, Free, Lower, Upper, Both)
 
-// Ties the body of its object to another one, or to the world. Switch it with SetEnabled. Fields act from the next step on. The pose in which
-// it was made, or tied anew, reads as 0.
+// Ties the body of its object to another one, or to the world. Switch it with SetEnabled. Fields act from the next step
+// on. The pose in which it was made, or tied anew, reads as 0.
 class Joint : public Component {
  public:
   Vector2 anchor;           // in the object's own space
@@ -32,7 +32,8 @@ class Joint : public Component {
   bool autoAnchor = true;   // the connected anchor is set to where the own one is when the joint is tied
   bool collideConnected = false;
   float breakForce = 0, breakTorque = 0;  // beyond these the component is destroyed; 0 never breaks
-  FIELDS(Joint, Component, connectedBody, anchor, connectedAnchor, autoAnchor, collideConnected, breakForce, breakTorque)
+  FIELDS(Joint, Component, connectedBody, anchor, connectedAnchor, autoAnchor, collideConnected, breakForce,
+         breakTorque)
 
   Ref<Body> ConnectedBody() const { return connectedBody; }
   // Ties anew, in the pose of this moment, also to the same body.
@@ -50,7 +51,7 @@ class Joint : public Component {
     b2Body* own;
     b2Body* connected;
     Vector2 ownAnchor, connectedAnchor;  // in the spaces of the two bodies
-    float turn;                          // of the own body against the connected one since the pose that reads 0, in degrees
+    float turn;  // of the own body against the connected one since the pose that reads 0, in degrees
   };
   virtual b2Joint* Make(const Ends& ends) = 0;
   // Takes over what may change in play.
@@ -64,7 +65,9 @@ class Joint : public Component {
   Vector2 OwnDirection(float degrees) const;
   Vector2 ConnectedDirection(float degrees) const;
   template <class T>
-  T* Solved() const { return static_cast<T*>(solved); }
+  T* Solved() const {
+    return static_cast<T*>(solved);
+  }
 
  private:
   friend class World;
@@ -79,7 +82,7 @@ class Joint : public Component {
   b2Joint* solved = nullptr;  // while both bodies are active
   Vector2 fittedAnchor, fittedConnectedAnchor;
   bool fittedCollide = false;
-  float zeroAngle = 0;   // of the own body against the connected one
-  float lastTurn = 0;    // at the last step, so that whole turns count
-  bool placed = false;   // since its object was last activated
+  float zeroAngle = 0;  // of the own body against the connected one
+  float lastTurn = 0;   // at the last step, so that whole turns count
+  bool placed = false;  // since its object was last activated
 };

@@ -47,5 +47,9 @@ float SliderJoint::Travel() const {
   float travel = Way() - zeroWay;
   return useLimits ? SortedLimits(limits).Read(travel, nearEnd) : travel;
 }
-float SliderJoint::Speed() const { return Solved<b2PrismaticJoint>() ? Solved<b2PrismaticJoint>()->GetJointSpeed() / solverScale : 0; }
-LimitState SliderJoint::AtLimit() const { return useLimits ? SortedLimits(limits).At(Way() - zeroWay, nearEnd) : LimitState::Free; }
+float SliderJoint::Speed() const {
+  return Solved<b2PrismaticJoint>() ? Solved<b2PrismaticJoint>()->GetJointSpeed() / solverScale : 0;
+}
+LimitState SliderJoint::AtLimit() const {
+  return useLimits ? SortedLimits(limits).At(Way() - zeroWay, nearEnd) : LimitState::Free;
+}

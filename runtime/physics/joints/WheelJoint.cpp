@@ -31,5 +31,6 @@ void WheelJoint::Tune() {
 }
 
 float WheelJoint::Speed() const {
-  return Solved<b2WheelJoint>() ? Solved<b2WheelJoint>()->GetJointAngularSpeed() * RadiansToDegrees * (onWheel ? -1 : 1) : 0;
+  return Solved<b2WheelJoint>() ? Solved<b2WheelJoint>()->GetJointAngularSpeed() * RadiansToDegrees * (onWheel ? -1 : 1)
+                                : 0;
 }

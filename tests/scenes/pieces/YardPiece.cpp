@@ -1,7 +1,8 @@
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "runtime/time/Time.h"
 
-// What the yard can't say by content alone. A written scene sees only what is active, so each piece lights a star when it has done its work.
+// What the yard can't say by content alone. A written scene sees only what is active, so each piece lights a star when
+// it has done its work.
 class YardPiece : public Component {
  public:
   Ref<SceneObject> star;  // shows while something touches the trigger on this object, or a camera sees what it draws

@@ -30,8 +30,12 @@ TEST_F(LevelDisplay, TellsOnceOfAllThatOneStoneFells) {
 }
 
 TEST_F(LevelDisplay, PausesTheLevelUntilItIsOver) {
-  struct { const char* by; std::function<void()> ask; } ways[] = {
-      {"button", [] { Click("Pause"); }}, {"back key", [] { Input::Back(); }}, {"another application", [this] { display->OnFocus(false); }}};
+  struct {
+    const char* by;
+    std::function<void()> ask;
+  } ways[] = {{"button", [] { Click("Pause"); }}, {"back key", [] { Input::Back(); }}, {"another application", [this] {
+                                                                                          display->OnFocus(false);
+                                                                                        }}};
   for (const auto& [by, ask] : ways) {
     ask();
     Wait(1.5f);
@@ -68,7 +72,11 @@ TEST_F(LevelDisplay, IsNotPausedOnceItIsOver) {
 }
 
 TEST_F(LevelDisplay, LeadsToTheWindowOfTheEndInGameTime) {
-  struct { bool isWin; float seconds; const char* window; } ends[] = {{true, 5, "Win"}, {false, 2.5f, "Lost"}};
+  struct {
+    bool isWin;
+    float seconds;
+    const char* window;
+  } ends[] = {{true, 5, "Win"}, {false, 2.5f, "Lost"}};
   for (auto [isWin, seconds, window] : ends) {
     display->EndGame(isWin);
     Wait(seconds / 2);

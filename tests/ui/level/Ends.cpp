@@ -16,7 +16,8 @@ class LevelEnd : public LevelUiTest {
     window = FindAny<UICanvas::Window::UIWinWindow>();
   }
   int StarsShown() const {
-    return static_cast<int>(std::count_if(window->stars.begin(), window->stars.end(), [](const auto& star) { return star->color.a > 0.99f; }));
+    return static_cast<int>(std::count_if(window->stars.begin(), window->stars.end(),
+                                          [](const auto& star) { return star->color.a > 0.99f; }));
   }
   Ref<UICanvas::Window::UIWinWindow> window;
 };
@@ -24,9 +25,13 @@ class LevelEnd : public LevelUiTest {
 TEST_F(LevelEnd, GivesStarsForAccuracyAndGoldForStars) {
   data->accuracyForTwo = 25;
   data->accuracyForThree = 50;
-  struct { int accuracy, gold; OptionalField<int> leastGold; int stars, reward; } wins[] = {
-      {24, 120, {500, true}, 1, 380},  // the first win of this day
-      {0, 120, {500, true}, 1, 18}, {25, 99, {}, 2, 20}, {49, 100, {}, 2, 30}, {50, 99, {}, 3, 30}, {100, 100, {}, 3, 45}};
+  struct {
+    int accuracy, gold;
+    OptionalField<int> leastGold;
+    int stars, reward;
+  } wins[] = {{24, 120, {500, true}, 1, 380},  // the first win of this day
+              {0, 120, {500, true}, 1, 18},   {25, 99, {}, 2, 20}, {49, 100, {}, 2, 30}, {50, 99, {}, 3, 30},
+              {100, 100, {}, 3, 45}};
   for (const auto& [accuracy, gold, leastGold, stars, reward] : wins) {
     data->MinGoldForLevel = leastGold;
     int before = Money();
@@ -71,7 +76,10 @@ TEST_F(LevelEnd, LeadsHomeAfterTheLastDay) {
 }
 
 TEST_F(LevelEnd, LetsALostDayBeTriedAgainOrLeft) {
-  struct { const char* button; const char* scene; } ways[] = {{"Again", "LevelScene"}, {"Home", "MainScene"}};
+  struct {
+    const char* button;
+    const char* scene;
+  } ways[] = {{"Again", "LevelScene"}, {"Home", "MainScene"}};
   for (auto [button, scene] : ways) {
     InitController::instance->LevelSelected(1);
     Statistics().SetCoinsValueInLevel(40);

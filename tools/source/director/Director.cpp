@@ -31,29 +31,38 @@ std::string SavedAsText(const std::string& key) {
 }  // namespace
 
 const std::vector<Director::Command> Director::commands = {
-    {"saved", "KEY VALUE", "a value that the player has saved before; in quotation marks it is a text", &Director::Save},
+    {"saved", "KEY VALUE", "a value that the player has saved before; in quotation marks it is a text",
+     &Director::Save},
     {"seed", "NUMBER", "what chance begins with; 1 unless given", &Director::Seed},
     {"size", "WIDTH HEIGHT", "of the screen in pixels; 1600 900 unless given", &Director::Size},
-    {"scene", "NAME", "plays the game's first scenes, if that has not happened yet, and goes to this one", &Director::GoToScene},
+    {"scene", "NAME", "plays the game's first scenes, if that has not happened yet, and goes to this one",
+     &Director::GoToScene},
     {"wait", "SECONDS", "lets time pass; it does so at time scale 0 as well", &Director::Wait},
-    {"until", "PLACE [SECONDS]", "waits until an object is active, or something at a point takes touches; at most 10 s unless given", &Director::WaitUntil},
+    {"until", "PLACE [SECONDS]",
+     "waits until an object is active, or something at a point takes touches; at most 10 s unless given",
+     &Director::WaitUntil},
     {"tap", "PLACE", "presses and releases a finger; fails when something covers the object", &Director::Tap},
-    {"drag", "PLACE PLACE [SECONDS]", "presses at the first place, moves to the second in so many seconds (0.5) and releases", &Director::Drag},
+    {"drag", "PLACE PLACE [SECONDS]",
+     "presses at the first place, moves to the second in so many seconds (0.5) and releases", &Director::Drag},
     {"press", "FINGER PLACE", "a finger, by its number, comes down and stays", &Director::Press},
     {"move", "FINGER PLACE [SECONDS]", "it moves on, at once or in so many seconds", &Director::Move},
     {"release", "FINGER", "and goes up", &Director::Release},
     {"back", "", "the device's back key", &Director::GoBack},
-    {"pause", "[SECONDS]", "the application goes to the background and comes back after so many seconds (1)", &Director::Pause},
+    {"pause", "[SECONDS]", "the application goes to the background and comes back after so many seconds (1)",
+     &Director::Pause},
     {"focus", "on|off", "the application gets or loses the focus", &Director::Focus},
-    {"call", "OBJECT OPERATION [VALUE]", "calls an operation of one of the object's components by its name", &Director::Call},
+    {"call", "OBJECT OPERATION [VALUE]", "calls an operation of one of the object's components by its name",
+     &Director::Call},
     {"expect", "OBJECT", "holds when it is active", &Director::Expect},
     {"expect", "no OBJECT", "holds when there is no such active object", &Director::Expect},
     {"expect", "text OBJECT TEXT", "the lettering on the object or below it", &Director::Expect},
-    {"expect", "saved KEY VALUE", "what the game has saved; the value \"nothing\" without quotation marks: no such key", &Director::Expect},
+    {"expect", "saved KEY VALUE", "what the game has saved; the value \"nothing\" without quotation marks: no such key",
+     &Director::Expect},
     {"expect", "scene NAME", "the scene that plays", &Director::Expect},
     {"expect", "error TEXT", "an error with this text was logged; any other error ends the script", &Director::Expect},
     {"picture", "FILE", "saves what the next frame shows as PNG; only these frames are drawn", &Director::Picture},
-    {"log", "[OBJECT]", "prints the active objects, or those below one, with their components and texts", &Director::Show},
+    {"log", "[OBJECT]", "prints the active objects, or those below one, with their components and texts",
+     &Director::Show},
 };
 
 std::string Director::Help() {
@@ -117,7 +126,8 @@ void Director::Frame(float seconds) {
   Loop::Frame(seconds);
   firstScenesPlayed = firstScenesPlayed || FirstScenes::AreOver();
   for (const std::string& error : errors)
-    if (std::none_of(expectedErrors.begin(), expectedErrors.end(), [&](const std::string& expected) { return Contains(error, expected); }))
+    if (std::none_of(expectedErrors.begin(), expectedErrors.end(),
+                     [&](const std::string& expected) { return Contains(error, expected); }))
       throw Failure("an error was logged: " + error);
 }
 
@@ -149,8 +159,10 @@ void Director::Save(Line& line) {
   std::string value = line.Take("the value").text;
   if (!isNumber) return Saved::SetText(key, value);
   double number = *ToNumber(value);
-  if (value.find_first_not_of("-0123456789") == std::string::npos && std::abs(number) < 2147483648.0) Saved::SetInt(key, static_cast<int>(number));
-  else Saved::SetFloat(key, static_cast<float>(number));
+  if (value.find_first_not_of("-0123456789") == std::string::npos && std::abs(number) < 2147483648.0)
+    Saved::SetInt(key, static_cast<int>(number));
+  else
+    Saved::SetFloat(key, static_cast<float>(number));
 }
 
 void Director::Seed(Line& line) { Random::Shared().Seed(static_cast<uint64_t>(line.TakeNumber("the number"))); }
@@ -166,7 +178,8 @@ void Director::Size(Line& line) {
 void Director::GoToScene(Line& line) {
   std::string name = line.Take("the scene's name").text;
   Start();
-  if (!PlayUntil([&] { return firstScenesPlayed; }, longestLoad)) throw Failure("the first scenes do not end; '" + Scenes::Active().Name() + "' plays");
+  if (!PlayUntil([&] { return firstScenesPlayed; }, longestLoad))
+    throw Failure("the first scenes do not end; '" + Scenes::Active().Name() + "' plays");
   if (Scenes::Active().Name() == name) return;
   SceneLoad load = Scenes::Load(name);
   if (!PlayUntil([&] { return load.IsDone(); }, longestLoad)) throw Failure("it does not load");
@@ -183,7 +196,8 @@ void Director::WaitUntil(Line& line) {
   Vector2 point = isPoint ? TakePlace(line) : Vector2();
   std::string path = isPoint ? "" : line.Take("the object").text;
   float most = line.HasMore() ? line.TakeNumber("the time") : 10;
-  if (PlayUntil([&] { return isPoint ? !Touchables::At(point).empty() : static_cast<bool>(Places::Find(path)); }, most)) return;
+  if (PlayUntil([&] { return isPoint ? !Touchables::At(point).empty() : static_cast<bool>(Places::Find(path)); }, most))
+    return;
   if (isPoint) throw Failure("nothing there takes touches");
   Places::Get(path);
 }
@@ -276,9 +290,12 @@ void Director::Call(Line& line) {
   if (line.HasMore()) {
     bool isNumber = line.NextIsNumber();
     const Word& word = line.Take("the value");
-    if (isNumber) value = *ToNumber(word.text);
-    else if (!word.quoted && (word.text == "true" || word.text == "false")) value = word.text == "true";
-    else value = word.text;
+    if (isNumber)
+      value = *ToNumber(word.text);
+    else if (!word.quoted && (word.text == "true" || word.text == "false"))
+      value = word.text == "true";
+    else
+      value = word.text;
   }
   std::vector<std::string> names;
   std::vector<Component*> components = object.Components();  // the call may change them
@@ -287,7 +304,8 @@ void Director::Call(Line& line) {
     if (!CallOperation(*component, operation, value)) continue;
     return Frame(frame);
   }
-  throw Failure("no component there has it" + (names.empty() ? "" : "; the nearest is '" + Nearest(operation, names) + "'"));
+  throw Failure("no component there has it" +
+                (names.empty() ? "" : "; the nearest is '" + Nearest(operation, names) + "'"));
 }
 
 void Director::Expect(Line& line) {
@@ -312,7 +330,8 @@ void Director::Expect(Line& line) {
 }
 
 void Director::ExpectError(const std::string& text) {
-  auto found = std::find_if(errors.begin(), errors.end(), [&](const std::string& error) { return Contains(error, text); });
+  auto found =
+      std::find_if(errors.begin(), errors.end(), [&](const std::string& error) { return Contains(error, text); });
   if (found == errors.end()) throw Failure("no such error was logged");
   errors.erase(found);
 }
@@ -320,7 +339,8 @@ void Director::ExpectError(const std::string& text) {
 void Director::ExpectSaved(const std::string& key, const Word& value) {
   std::string found = SavedAsText(key);
   std::optional<double> number = value.quoted ? std::nullopt : ToNumber(value.text);
-  bool holds = number ? ToNumber(found) && std::abs(*ToNumber(found) - *number) < 1e-4 : found == Quote(value.text) || (!value.quoted && found == value.text);
+  bool holds = number ? ToNumber(found) && std::abs(*ToNumber(found) - *number) < 1e-4
+                      : found == Quote(value.text) || (!value.quoted && found == value.text);
   if (!holds) throw Failure("it is " + found);
 }
 
@@ -333,7 +353,9 @@ void Director::Picture(Line& line) {
 void Director::Show(Line& line) {
   Start();
   std::string text;
-  if (line.HasMore()) text = Places::Describe(TakeObject(line));
-  else detail::VisitActiveRoots([&](SceneObject& root) { return text += Places::Describe(root), true; });
+  if (line.HasMore())
+    text = Places::Describe(TakeObject(line));
+  else
+    detail::VisitActiveRoots([&](SceneObject& root) { return text += Places::Describe(root), true; });
   std::printf("%s", text.c_str());
 }

@@ -54,7 +54,8 @@ SceneObject& Places::Get(const std::string& path) {
     if (StandsAt(each->object, path)) throw Failure("'" + PathOf(each->object) + "' is not active");
     if (each->object.IsActive()) names.push_back(each->Name());
   }
-  throw Failure("there is no object '" + path + "'; the nearest name is '" + Nearest(path.substr(path.rfind('/') + 1), names) + "'");
+  throw Failure("there is no object '" + path + "'; the nearest name is '" +
+                Nearest(path.substr(path.rfind('/') + 1), names) + "'");
 }
 
 std::string Places::PathOf(const SceneObject& object) {

@@ -1,7 +1,8 @@
 #pragma once
 #include "runtime/object/SceneObject.h"
 
-// Finds things in the scene as a script names them: by the end of their path, such as "Menu/Play". "(Clone)" may be left out.
+// Finds things in the scene as a script names them: by the end of their path, such as "Menu/Play". "(Clone)" may be
+// left out.
 class Places {
  public:
   static Ref<SceneObject> Find(const std::string& path);

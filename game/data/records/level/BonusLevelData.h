@@ -45,11 +45,12 @@ class BonusLevelData : public LevelData {
   int levelRewardSumm = 0;
   Model::CurrencyType levelRewardCurrency = Model::CurrencyType::Gold;
   int levelTimeLimit = 0;  // seconds
-  FIELDS(BonusLevelData, LevelData, spawnedWeapon, weaponUpgrade, defaultSlotProjectile, defaultIsInfinitive, defaultSlotCount,
-         firstSlotProjectile, firstSlotCount, secondSlotProjectile, secondSlotCount, spawnedTower, towerUpgrade, towerSpecialSlots,
-         towerSpecialSlotsUpgrades, towerSlots, spawnedShield, shieldUpgrade, helmetSet, bodySet, shouldersSet, glovesSet, bootsSet, skillSlot1,
-         firstSkillCount, firstSkillUpgrade, skillSlot2, secondSkillCount, secondsSkillUpgrade, selectedGroundDefences, spotlightData,
-         spotlightUpgrade, passiveLightData, passiveUpgrade, levelRewardSumm, levelRewardCurrency, levelTimeLimit)
+  FIELDS(BonusLevelData, LevelData, spawnedWeapon, weaponUpgrade, defaultSlotProjectile, defaultIsInfinitive,
+         defaultSlotCount, firstSlotProjectile, firstSlotCount, secondSlotProjectile, secondSlotCount, spawnedTower,
+         towerUpgrade, towerSpecialSlots, towerSpecialSlotsUpgrades, towerSlots, spawnedShield, shieldUpgrade,
+         helmetSet, bodySet, shouldersSet, glovesSet, bootsSet, skillSlot1, firstSkillCount, firstSkillUpgrade,
+         skillSlot2, secondSkillCount, secondsSkillUpgrade, selectedGroundDefences, spotlightData, spotlightUpgrade,
+         passiveLightData, passiveUpgrade, levelRewardSumm, levelRewardCurrency, levelTimeLimit)
 };
 
 // The level in which a weapon is tried out before it is bought.

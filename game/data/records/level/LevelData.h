@@ -30,16 +30,18 @@ class LevelData : public Asset {
   bool overrideAccuracy = false;
   int accuracyForTwo = 33;  // percent of shots that hit, for two stars
   int accuracyForThree = 66;
-  FIELDS(LevelData, Asset, levelName, backgroundSpritePath, cloudAtlasPath, grassLayer_1_SpritePath, grassLayer_2_SpritePath, daySeason,
-         windParticlesPath, isRainEnable, isBackgroundInteractiveEnable, darkModeContainer, earthquakeSettings, levelFogSettings,
-         levelThunderSettings, LootBoxContainer, enemyProjectiles, pauseAtStart, MinGoldForLevel, birdSettings, waves, windSettings,
-         overrideAccuracy, accuracyForTwo, accuracyForThree)
+  FIELDS(LevelData, Asset, levelName, backgroundSpritePath, cloudAtlasPath, grassLayer_1_SpritePath,
+         grassLayer_2_SpritePath, daySeason, windParticlesPath, isRainEnable, isBackgroundInteractiveEnable,
+         darkModeContainer, earthquakeSettings, levelFogSettings, levelThunderSettings, LootBoxContainer,
+         enemyProjectiles, pauseAtStart, MinGoldForLevel, birdSettings, waves, windSettings, overrideAccuracy,
+         accuracyForTwo, accuracyForThree)
 
   int GetTotalWeaponCount() const;
   // Entries, not units.
   int GetTotalBossCount() const;
   // How many units of this template path one wave may have alive at once; -1 for a level without waves.
   int GetSpecificWeaponCount(const std::string& weaponName) const;
-  // The template path of every enemy, each once, in the order in which they first appear. Those that others bring along are among them.
+  // The template path of every enemy, each once, in the order in which they first appear. Those that others bring along
+  // are among them.
   std::vector<std::string> GetAllWeaponsForLevel() const;
 };

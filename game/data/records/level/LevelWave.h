@@ -2,8 +2,8 @@
 #include "game/data/records/weapon/WeaponData.h"
 
 // Where on the screen an enemy may appear; several together add their numbers.
-ENUM(EnemySpawnRegions, None = 0, TopLeft = 1, TopCenter = 2, TopRight = 4, MiddleLeft = 8, MiddleCenter = 16, MiddleRight = 32,
-     BottomLeft = 64, BottomCenter = 128, BottomRight = 256)
+ENUM(EnemySpawnRegions, None = 0, TopLeft = 1, TopCenter = 2, TopRight = 4, MiddleLeft = 8, MiddleCenter = 16,
+     MiddleRight = 32, BottomLeft = 64, BottomCenter = 128, BottomRight = 256)
 
 struct WaveSpawnSettings {
   bool unlimitedSpawn = false;  // it keeps coming, until the one with killEndsRound falls
@@ -25,8 +25,8 @@ struct LevelWaveCatapult {
   bool canSetSpawnRegion = false;
   bool useAdditionalSettings = false;
   WaveSpawnSettings settings;
-  RECORD(name, weaponName, weaponCount, weaponLevel, pathType, isStupid, shootInPlayer, weaponCountPerMoment, spawnRegions, canSetSpawnRegion,
-         useAdditionalSettings, settings)
+  RECORD(name, weaponName, weaponCount, weaponLevel, pathType, isStupid, shootInPlayer, weaponCountPerMoment,
+         spawnRegions, canSetSpawnRegion, useAdditionalSettings, settings)
 };
 
 ENUM(ObstacleType, SimpleObstacle = 0, LObstacle = 1, HeartObstacle = 2)
@@ -48,6 +48,6 @@ struct LevelWave {
   ObstacleSpawnSettings obstacleSettings;
   bool hasGroundEnemy = false;
   float waveDifficulty = 0;
-  RECORD(name, spawnDelayAfterKilling, multipleSpawnDelay, nextWaveSpawnDelay, catapultOnScreenPerMoment, orderedSpawn, enemyInWave,
-         obstacleSettings, hasGroundEnemy, waveDifficulty)
+  RECORD(name, spawnDelayAfterKilling, multipleSpawnDelay, nextWaveSpawnDelay, catapultOnScreenPerMoment, orderedSpawn,
+         enemyInWave, obstacleSettings, hasGroundEnemy, waveDifficulty)
 };

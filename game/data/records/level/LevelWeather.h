@@ -28,8 +28,8 @@ struct OneThunderSettings {
   int ballLightningCount = 3;
   bool limitBallSpawn = false;
   int onscreenLimit = 0;
-  RECORD(enemyKillsRangeStart, enemyKillsRangeEnd, ballMovementDurationStart, ballMovementDurationEnd, ballSpawnTimeMin, ballSpawnTimeMax,
-         ballLightningCount, limitBallSpawn, onscreenLimit)
+  RECORD(enemyKillsRangeStart, enemyKillsRangeEnd, ballMovementDurationStart, ballMovementDurationEnd, ballSpawnTimeMin,
+         ballSpawnTimeMax, ballLightningCount, limitBallSpawn, onscreenLimit)
 };
 
 struct LevelThunderSettings {
@@ -79,7 +79,8 @@ struct DarkModeContainer {
   bool isSunFollowCycle = true;
   bool isAllowSunrise = false;
   int waveNamberForSunrise = 0;
-  RECORD(isDarkModeEnable, isDarkModeMarkerEnable, isDarkModeCloudsEnable, isFireflyEnable, isLightingEnable, isLightingGlowEnable,
-         sunGlowColorForSeason, sunTime, sunTimeState, fireflyTime, lightingTime, lightingGlowTime, multiplierSunRadius, speedSunFollow,
-         speedSunFollowAfterSunrise, isSunFollowCycle, isAllowSunrise, waveNamberForSunrise)
+  RECORD(isDarkModeEnable, isDarkModeMarkerEnable, isDarkModeCloudsEnable, isFireflyEnable, isLightingEnable,
+         isLightingGlowEnable, sunGlowColorForSeason, sunTime, sunTimeState, fireflyTime, lightingTime,
+         lightingGlowTime, multiplierSunRadius, speedSunFollow, speedSunFollowAfterSunrise, isSunFollowCycle,
+         isAllowSunrise, waveNamberForSunrise)
 };

@@ -15,8 +15,8 @@ class ProjectileData : public Asset {
   std::string prefabDescription;
   int itemOpenLevel = 0;
   Ref<SceneObject> prefabProjectileInGrid;
-  FIELDS(ProjectileData, Asset, prefabType, prefabPath, prefabRecharge, prefabNameKey, _icon, prefabBuyCost, prefabDamage, prefabDescription,
-         itemOpenLevel, prefabProjectileInGrid)
+  FIELDS(ProjectileData, Asset, prefabType, prefabPath, prefabRecharge, prefabNameKey, _icon, prefabBuyCost,
+         prefabDamage, prefabDescription, itemOpenLevel, prefabProjectileInGrid)
 
   // What is missing is reported.
   const std::string& GetProjectilePrefabPath() const;

@@ -3,7 +3,8 @@
 #include "game/monetisation/GameMessages.h"
 
 float TowerData::GetHpMultiplier(int upgrade) const {
-  if (upgrade >= 0 && upgrade < static_cast<int>(hpMultiplierPerLevel.size())) return hpMultiplierPerLevel[upgrade] * baseTowerHpMultiplier;
+  if (upgrade >= 0 && upgrade < static_cast<int>(hpMultiplierPerLevel.size()))
+    return hpMultiplierPerLevel[upgrade] * baseTowerHpMultiplier;
   GameMessages::Warn("Wrong tower upgrade index");
   return -1;
 }

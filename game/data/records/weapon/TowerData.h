@@ -37,9 +37,9 @@ class TowerData : public Asset {
   std::vector<std::string> shopDescriptionKeys;
   std::vector<TowerSlotData> towerSlots;
   std::vector<TowerSpecialSlotData> towerSpecialSlots;
-  FIELDS(TowerData, Asset, isLoadedInBundle, BundleType, prefabName, spritePerLevel, hpMultiplierPerLevel, baseTowerHpMultiplier,
-         useOnlyLevelUnlock, itemNameKey, itemOpenLevel, towerCost, towerUpgradeCost, percentForBar, towersSprites, shopDescriptionKeys,
-         towerSlots, towerSpecialSlots)
+  FIELDS(TowerData, Asset, isLoadedInBundle, BundleType, prefabName, spritePerLevel, hpMultiplierPerLevel,
+         baseTowerHpMultiplier, useOnlyLevelUnlock, itemNameKey, itemOpenLevel, towerCost, towerUpgradeCost,
+         percentForBar, towersSprites, shopDescriptionKeys, towerSlots, towerSpecialSlots)
 
   std::string GetFullPrefabPath() const { return "Prefabs/Castles/" + prefabName; }
   int GetTowerMaxUpgradeLevel() const { return static_cast<int>(spritePerLevel.size()); }

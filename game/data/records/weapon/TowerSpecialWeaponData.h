@@ -4,9 +4,11 @@
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/content/Asset.h"
 
-ENUM(TowerSpecialWeaponType, None = 0, Ballista_1 = 1, Fan = 2, IceCannon = 3, EnergeticBarrier = 4, DanceCannon = 5, LaserBombCannon = 6)
+ENUM(TowerSpecialWeaponType, None = 0, Ballista_1 = 1, Fan = 2, IceCannon = 3, EnergeticBarrier = 4, DanceCannon = 5,
+     LaserBombCannon = 6)
 
-// A big weapon for a special slot of the tower, set off by the player. Tables have an entry for each upgrade, counted from 0.
+// A big weapon for a special slot of the tower, set off by the player. Tables have an entry for each upgrade, counted
+// from 0.
 class TowerSpecialWeaponData : public Asset {
  public:
   bool isIAPPurchase = false;
@@ -34,10 +36,11 @@ class TowerSpecialWeaponData : public Asset {
   std::vector<float> speedMultiplierPerLevel;
   ProjectileType usedProjectiles = ProjectileType::Stone;
   std::string spriteReplacer;
-  FIELDS(TowerSpecialWeaponData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, type, prefabName, prefabNameShop,
-         itemNameKey, buyCost, upgradeCosts, iconPath, weaponDefenceValue, weaponDamageValue, weaponDescriptionKey, itemOpenLevel, slotSprite,
-         activeTime, rechargeTime, spritesPerUpgrade, destroyedSpritesPerUpgrade, hpMultipliersPerUpgrade, accuracyValuePerLevel,
-         speedMultiplierPerLevel, usedProjectiles, spriteReplacer)
+  FIELDS(TowerSpecialWeaponData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, type, prefabName,
+         prefabNameShop, itemNameKey, buyCost, upgradeCosts, iconPath, weaponDefenceValue, weaponDamageValue,
+         weaponDescriptionKey, itemOpenLevel, slotSprite, activeTime, rechargeTime, spritesPerUpgrade,
+         destroyedSpritesPerUpgrade, hpMultipliersPerUpgrade, accuracyValuePerLevel, speedMultiplierPerLevel,
+         usedProjectiles, spriteReplacer)
 };
 
 class TowerSpecialFanData : public TowerSpecialWeaponData {

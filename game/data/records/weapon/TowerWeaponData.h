@@ -3,8 +3,9 @@
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/content/Asset.h"
 
-ENUM(TowerWeaponType, None = 0, ArcherSimple = 1, CannonSimple = 2, CannonHardened = 3, ArcherExplosive = 4, CannonDartThrower = 5,
-     HammerThrower = 6, AxeThrower = 7, FireThrower = 8, GrenadeLauncher = 9, Repairer = 10, Guardian = 11, RocketTurel = 12)
+ENUM(TowerWeaponType, None = 0, ArcherSimple = 1, CannonSimple = 2, CannonHardened = 3, ArcherExplosive = 4,
+     CannonDartThrower = 5, HammerThrower = 6, AxeThrower = 7, FireThrower = 8, GrenadeLauncher = 9, Repairer = 10,
+     Guardian = 11, RocketTurel = 12)
 
 // A weapon or a fighter for a slot of the tower.
 class TowerWeaponData : public Asset {
@@ -21,8 +22,8 @@ class TowerWeaponData : public Asset {
   std::string itemNameKey;
   std::string weaponDescriptionKey;
   int itemOpenLevel = 0;
-  FIELDS(TowerWeaponData, Asset, isIAPPurchase, purchaseType, prefabName, prefabNameShop, type, projectileType, _shopIcon, costForShop,
-         weaponDamageValue, itemNameKey, weaponDescriptionKey, itemOpenLevel)
+  FIELDS(TowerWeaponData, Asset, isIAPPurchase, purchaseType, prefabName, prefabNameShop, type, projectileType,
+         _shopIcon, costForShop, weaponDamageValue, itemNameKey, weaponDescriptionKey, itemOpenLevel)
 };
 
 // What one blow of the repairer's hammer mends.

@@ -7,7 +7,9 @@ int WeaponData::GetGoldForDestroyUpgradeLevel(int upgrade) const {
   return EntryOr(goldForDestroyUpgradeLevel(), upgrade, 1, "Wrong index in goldForDestroyUpgradeLevel");
 }
 
-int WeaponData::GetWeaponDifficulty(int upgrade) const { return EntryOr(difficulty, upgrade, 1, "Wrong index in GetWeaponDifficulty"); }
+int WeaponData::GetWeaponDifficulty(int upgrade) const {
+  return EntryOr(difficulty, upgrade, 1, "Wrong index in GetWeaponDifficulty");
+}
 
 float WeaponData::GetHPMultiplier(int upgrade) const {
   return EntryOr(weaponHPMultipliers(), upgrade, -1, "Wrong index for HP data loading");

@@ -4,9 +4,10 @@
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/content/Asset.h"
 
-ENUM(PlayerWeaponType, PlayerWeaponCatapult = 0, PlayerWeaponDoubleCatapult = 1, PlayerWeaponBallista = 2, PlayerWeaponCannon = 3,
-     PlayerWeaponSawCatapult = 4, PlayerWeaponSawCannon = 5, PlayerWeaponCannonBerta = 6, PlayerWeaponRocketLauncher = 7,
-     PlayerWeaponEnergeticCatapult = 8, PlayerWeaponSlingshotCannon = 9, PlayerWeaponRailGun = 10, PlayerWeaponDoubleRocketLauncher = 11)
+ENUM(PlayerWeaponType, PlayerWeaponCatapult = 0, PlayerWeaponDoubleCatapult = 1, PlayerWeaponBallista = 2,
+     PlayerWeaponCannon = 3, PlayerWeaponSawCatapult = 4, PlayerWeaponSawCannon = 5, PlayerWeaponCannonBerta = 6,
+     PlayerWeaponRocketLauncher = 7, PlayerWeaponEnergeticCatapult = 8, PlayerWeaponSlingshotCannon = 9,
+     PlayerWeaponRailGun = 10, PlayerWeaponDoubleRocketLauncher = 11)
 
 ENUM(BuilderWeaponTypes, Player = 0, EnemyIsland = 1, EnemyGround = 2, EnemyFlying = 3, EnemyBoss = 4)
 
@@ -70,13 +71,14 @@ class WeaponData : public Asset {
   BuilderWeaponTypes weaponType = BuilderWeaponTypes::Player;
   int stickmanCount = 0;
   std::vector<Ref<WeaponData>> childEnemies;
-  FIELDS(WeaponData, Asset, _enemyDataCache, _abTest, _abTestData, isLoadedInBundle, isPlayerWeapon, bundleType, isIAPPurchase, purchaseType,
-         isBoss, prefabPath, _isAccuracyConfigurable, _useSpriteAtlases, atlsesFullNames, atlsesDestroyedNames, _fullPartsAtlas,
-         _brokenPartsAtlas, _goldForDestroyUpgradeLevel, isAdditionalForOtherWeapon, _damageAtTowerRam, radiusAtRamExplosiveMultiplier,
-         _shootSpeedMultiplierPerLevel, playerWeaponType, itemOpenLevel, weaponPurchaseCost, weaponUpgradeCost, _weaponHPMultipliers,
-         gridCatchType, defaultProjectile, defaultProjectileRecharge, availableProjectilesToShoot, itemNameKey, iconPath, defenceValueForShop,
-         shopDescriptionKeys, prefabCatapult, difficulty, addedInVersion, isAvailableInTankMode, excludeFromCampaignMode, weaponType,
-         stickmanCount, childEnemies)
+  FIELDS(WeaponData, Asset, _enemyDataCache, _abTest, _abTestData, isLoadedInBundle, isPlayerWeapon, bundleType,
+         isIAPPurchase, purchaseType, isBoss, prefabPath, _isAccuracyConfigurable, _useSpriteAtlases, atlsesFullNames,
+         atlsesDestroyedNames, _fullPartsAtlas, _brokenPartsAtlas, _goldForDestroyUpgradeLevel,
+         isAdditionalForOtherWeapon, _damageAtTowerRam, radiusAtRamExplosiveMultiplier, _shootSpeedMultiplierPerLevel,
+         playerWeaponType, itemOpenLevel, weaponPurchaseCost, weaponUpgradeCost, _weaponHPMultipliers, gridCatchType,
+         defaultProjectile, defaultProjectileRecharge, availableProjectilesToShoot, itemNameKey, iconPath,
+         defenceValueForShop, shopDescriptionKeys, prefabCatapult, difficulty, addedInVersion, isAvailableInTankMode,
+         excludeFromCampaignMode, weaponType, stickmanCount, childEnemies)
 
   const std::vector<int>& goldForDestroyUpgradeLevel() const { return Tables()._goldForDestroyUpgradeLevel; }
   const std::vector<float>& damageAtTowerRam() const { return Tables()._damageAtTowerRam; }

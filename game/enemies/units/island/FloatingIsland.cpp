@@ -16,7 +16,9 @@ void FloatingIsland::OnEnabled() {
   flight = MoveLocalTo(&transform, {}, 2).Ease(Ease::OutCubic).OnEnd([this] { Hover(); }).Owner(this);
 }
 
-void FloatingIsland::Hover() { flight = MoveLocalYTo(&transform, -0.4f, 1.7f).Ease(Ease::InOutSine).Loops(Tween::Endless, Tween::BackAndForth); }
+void FloatingIsland::Hover() {
+  flight = MoveLocalYTo(&transform, -0.4f, 1.7f).Ease(Ease::InOutSine).Loops(Tween::Endless, Tween::BackAndForth);
+}
 
 void FloatingIsland::Rock(float hitForce) {
   rocking.Complete();  // or it would stay where that one had turned it
@@ -38,7 +40,8 @@ void FloatingIsland::Fall() {
 void FloatingIsland::OnContactEnter(const Contact& contact) {
   if (!contact.object || !contact.object->HasTag("Ground")) return;
   for (const Ref<WeaponPart>& part : GetAllBelow<WeaponPart>()) part->PartDestroyed(false);
-  EffectManager::PlayEffect(EffectManager::EffectsType::HorizontalDestroyedDust, transform.Position() + Vector3{0, -3, 0}, 3);
+  EffectManager::PlayEffect(EffectManager::EffectsType::HorizontalDestroyedDust,
+                            transform.Position() + Vector3{0, -3, 0}, 3);
   EffectManager::PlayCameraShakeEffect(0.6f, 30, 0);
   object.SetActive(false);
 }

@@ -2,8 +2,8 @@
 #include "runtime/object/Component.h"
 #include "runtime/time/Tween.h"
 
-// The ground of a unit. It floats in from beyond the right edge of the view, rocks under hits, falls when its unit is lost, and bursts on
-// the ground.
+// The ground of a unit. It floats in from beyond the right edge of the view, rocks under hits, falls when its unit is
+// lost, and bursts on the ground.
 class FloatingIsland : public Component {
   FIELDS(FloatingIsland, Component)
 

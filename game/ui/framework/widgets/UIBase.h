@@ -15,8 +15,8 @@ class UIBase : public Component {
   virtual void OnButtonClickPause();
 
   FIELDS(UIBase, Component)
-  OPERATIONS(Component, OnButtonClickPlay, OnButtonClickRestart, OnButtonClickNexLevel, OnButtonClickMainMenu, OnButtonClickBackMapScene,
-             OnButtonClickUniversalExitLevel, OnButtonClickPause)
+  OPERATIONS(Component, OnButtonClickPlay, OnButtonClickRestart, OnButtonClickNexLevel, OnButtonClickMainMenu,
+             OnButtonClickBackMapScene, OnButtonClickUniversalExitLevel, OnButtonClickPause)
 
  protected:
   static void ClickSoundPlay();

@@ -38,7 +38,7 @@ class AWindowBase : public UIBase {
   OPERATIONS(UIBase, OnButtonClickCloseWindow, OnButtonClickResume)
 
   bool IsOpened() const { return state == State::Opened; }
-  bool IsInMotion() const;  // or about to open
+  bool IsInMotion() const;    // or about to open
   std::string ResourcesPath;  // of the template that it was made of
 
   // Dims what is behind the window. As long as it is there, queued windows wait.

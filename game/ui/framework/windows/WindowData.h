@@ -10,5 +10,7 @@ struct WindowData {
   OtherWindowsInteractions otherWindowsInteractions = OtherWindowsInteractions::None;
   RECORD(resourcePath, priority, otherWindowsInteractions)
 
-  bool AllowOthersShowOverlayed() const { return otherWindowsInteractions == OtherWindowsInteractions::AllowOthersShowOverlayed; }
+  bool AllowOthersShowOverlayed() const {
+    return otherWindowsInteractions == OtherWindowsInteractions::AllowOthersShowOverlayed;
+  }
 };

@@ -17,9 +17,11 @@ struct TWindowHandler {
 
 // All windows of the game, a line each, by their names.
 struct WindowHandler {
-  static constexpr TWindowHandler<UICanvas::Window::UILostWindow> Lost{"UI/Windows/Disabled(removed textures references)/Lost"};
+  static constexpr TWindowHandler<UICanvas::Window::UILostWindow> Lost{
+      "UI/Windows/Disabled(removed textures references)/Lost"};
   static constexpr TWindowHandler<UICanvas::Window::UIPauseWindow> Pause{"UI/Windows/Pause"};
-  static constexpr TWindowHandler<UICanvas::Window::UIWinWindow> Win{"UI/Windows/Disabled(removed textures references)/Win"};
+  static constexpr TWindowHandler<UICanvas::Window::UIWinWindow> Win{
+      "UI/Windows/Disabled(removed textures references)/Win"};
 };
 
 }  // namespace UIWindowManager

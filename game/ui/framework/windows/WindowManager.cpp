@@ -30,7 +30,9 @@ void WindowManager::OnFrame() {
   if (Input::BackDown() && !activeWindows.empty() && !IsAnyWindowInMotion()) activeWindows.back()->Back();
 }
 
-bool WindowManager::IsNow(const SceneType& scene) { return scene == SceneType::Current() && !LoadingScreen::instance->IsLoading(); }
+bool WindowManager::IsNow(const SceneType& scene) {
+  return scene == SceneType::Current() && !LoadingScreen::instance->IsLoading();
+}
 
 void WindowManager::Enqueue(WindowsQueue& queue, Request request) {
   int priority = WindowsDataHolder::Of(request.path).priority;
@@ -38,8 +40,10 @@ void WindowManager::Enqueue(WindowsQueue& queue, Request request) {
 }
 
 void WindowManager::LoadOrEnqueue(Request request) {
-  if (CanShowImmediate()) Load(std::move(request));
-  else Enqueue(currentSceneWindowsQueue, std::move(request));
+  if (CanShowImmediate())
+    Load(std::move(request));
+  else
+    Enqueue(currentSceneWindowsQueue, std::move(request));
 }
 
 // The window on top, or that will be there in a moment, decides whether others may open over it.
@@ -84,8 +88,10 @@ void WindowManager::Remove(AWindowBase& window) { std::erase(activeWindows, Ref(
 
 // Queued windows come one after another, each when nothing covers the scene any more.
 void WindowManager::ExecuteQueue() {
-  bool isCovered = std::any_of(activeWindows.begin(), activeWindows.end(), [](const auto& window) { return window->Background(); });
-  if (currentSceneWindowsQueue.empty() || isCovered || IsAnyWindowInMotion() || LoadingScreen::instance->IsLoading()) return;
+  bool isCovered =
+      std::any_of(activeWindows.begin(), activeWindows.end(), [](const auto& window) { return window->Background(); });
+  if (currentSceneWindowsQueue.empty() || isCovered || IsAnyWindowInMotion() || LoadingScreen::instance->IsLoading())
+    return;
   Load(currentSceneWindowsQueue.extract(currentSceneWindowsQueue.begin()).mapped());
 }
 
@@ -110,9 +116,12 @@ Routine WindowManager::ExecuteQueueInNextFrame() {
 
 bool WindowManager::IsAnyWindowInMotion() {
   const auto& windows = instance->activeWindows;
-  return !instance->loads.empty() || std::any_of(windows.begin(), windows.end(), [](const auto& window) { return window->IsInMotion(); });
+  return !instance->loads.empty() ||
+         std::any_of(windows.begin(), windows.end(), [](const auto& window) { return window->IsInMotion(); });
 }
 
-Ref<AWindowBase> WindowManager::TopmostWindow() { return instance->activeWindows.empty() ? nullptr : instance->activeWindows.back(); }
+Ref<AWindowBase> WindowManager::TopmostWindow() {
+  return instance->activeWindows.empty() ? nullptr : instance->activeWindows.back();
+}
 
 }  // namespace UIWindowManager

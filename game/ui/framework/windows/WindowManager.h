@@ -9,7 +9,9 @@
 class Raycaster;
 
 namespace UIWindowManager {
-namespace Windows { class AWindowBase; }
+namespace Windows {
+class AWindowBase;
+}
 
 // Opens the game's windows. Whoever opens one may tell it what it has to know; the window reads that in its OnStart:
 //   WindowManager::CreateOrEnqueueWindow(WindowHandler::Win, [=](UIWinWindow& window) { window.score = stars; });
@@ -35,14 +37,18 @@ class WindowManager : public Singleton<WindowManager> {
   }
   // When such a scene is next entered.
   template <class T>
-  static void ScheduleWindowCreation(const SceneType& scene, const TWindowHandler<T>& window, Initializator<T> initializator = {}) {
+  static void ScheduleWindowCreation(const SceneType& scene, const TWindowHandler<T>& window,
+                                     Initializator<T> initializator = {}) {
     Enqueue(instance->scheduledWindowsQueues[scene], MakeRequest(window, std::move(initializator)));
   }
   // In such a scene, be it this one or a later one.
   template <class T>
-  static void EnqueueOrScheduleWindow(const SceneType& scene, const TWindowHandler<T>& window, Initializator<T> initializator = {}) {
-    if (IsNow(scene)) CreateOrEnqueueWindow(window, std::move(initializator));
-    else ScheduleWindowCreation(scene, window, std::move(initializator));
+  static void EnqueueOrScheduleWindow(const SceneType& scene, const TWindowHandler<T>& window,
+                                      Initializator<T> initializator = {}) {
+    if (IsNow(scene))
+      CreateOrEnqueueWindow(window, std::move(initializator));
+    else
+      ScheduleWindowCreation(scene, window, std::move(initializator));
   }
 
   // Raised for every window, after its own event of that name.
@@ -52,7 +58,9 @@ class WindowManager : public Singleton<WindowManager> {
   void OpenWindow(std::string resourcesPath) { CreateWindowImmediate(TWindowHandler<AWindowBase>{resourcesPath}); }
   OPERATIONS(Singleton, OpenWindow)
 
-  static bool IsAnyWindowOpened() { return !instance->activeWindows.empty() || !instance->loads.empty(); }  // or about to open
+  static bool IsAnyWindowOpened() {
+    return !instance->activeWindows.empty() || !instance->loads.empty();
+  }                                   // or about to open
   static bool IsAnyWindowInMotion();  // those to come included
   static Ref<AWindowBase> TopmostWindow();
 

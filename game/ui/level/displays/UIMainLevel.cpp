@@ -27,7 +27,8 @@ void UIMainLevel::OnCreated() { EventManager::TriggerEvent(GameEventType::ON_LEV
 void UIMainLevel::OnStart() {
   dayNumberText->text = LevelTitle();
   queuePassed = true;
-  CallAfter(GameConsts::delayStartLevel - 1, Clock::Real, this, [this] { ShowPopup(*popupTextStartWinLevel, LevelTitle(), "StartDay"); });
+  CallAfter(GameConsts::delayStartLevel - 1, Clock::Real, this,
+            [this] { ShowPopup(*popupTextStartWinLevel, LevelTitle(), "StartDay"); });
   OnFocus(Lifecycle::hasFocus);  // it may have gone while the level was loading
 }
 
@@ -40,11 +41,13 @@ void UIMainLevel::ShowPopup(Animator& popup, const std::string& text, const std:
 // Kills that follow each other closely let it run on to the latest.
 void UIMainLevel::EnemyKilled() {
   enemiesKilled++;
-  float total = static_cast<float>(totalEnemyCountInLevel), from = progressBar->Value(), to = static_cast<float>(enemiesKilled) / total;
+  float total = static_cast<float>(totalEnemyCountInLevel), from = progressBar->Value(),
+        to = static_cast<float>(enemiesKilled) / total;
   filling.Kill();
-  filling = TweenValue(from, to, (to - from) * total * secondsToFillOneEnemy, [this](double share) {
-              progressBar->SetValue(static_cast<float>(share));
-            }).Ease(Ease::Linear).Owner(this);
+  filling = TweenValue(from, to, (to - from) * total * secondsToFillOneEnemy,
+                       [this](double share) { progressBar->SetValue(static_cast<float>(share)); })
+                .Ease(Ease::Linear)
+                .Owner(this);
 }
 
 // A stone that fells one after another is told of once.

@@ -10,8 +10,8 @@ class Text;
 
 namespace UICanvas::Window {
 
-// What the player sees of a level while it runs: which day it is and how many enemies are still to come. It pauses the level, and at the
-// end leads on to the window of the win or the loss.
+// What the player sees of a level while it runs: which day it is and how many enemies are still to come. It pauses the
+// level, and at the end leads on to the window of the win or the loss.
 class UIMainLevel : public UIBase, public Logic::Global::ILevelDisplay {
  public:
   Ref<Slider> progressBar;  // the share of the enemies that have fallen

@@ -56,7 +56,9 @@ Routine UIWinWindow::StarsAnimation() {
   co_await Seconds(0.1f);
   SoundsManager::PlaySound("GetDonateCoins");
   FlyMoney();
-  counterMoneyChange = TweenValue(levelGold, levelGold + reward, 0.5f, [this](double value) { SetMoneyText(static_cast<int>(value)); }).Owner(this);
+  counterMoneyChange = TweenValue(levelGold, levelGold + reward, 0.5f, [this](double value) {
+                         SetMoneyText(static_cast<int>(value));
+                       }).Owner(this);
   co_await counterMoneyChange.End();
   PayOut();
 }
@@ -128,8 +130,10 @@ void UIWinWindow::RevealStepByStep(AWindowBase&) {
 }
 
 void UIWinWindow::InternalBack() {
-  if (canClickBack) OnButtonClickNexLevel();
-  else ClickSoundPlay();
+  if (canClickBack)
+    OnButtonClickNexLevel();
+  else
+    ClickSoundPlay();
 }
 
 void UIWinWindow::OnButtonClickRestart() {
@@ -139,8 +143,10 @@ void UIWinWindow::OnButtonClickRestart() {
 
 void UIWinWindow::OnButtonClickNexLevel() {
   StopEffect();
-  if (InitController::instance->CanLoadNextLevel()) AWindowBase::OnButtonClickNexLevel();
-  else OnButtonClickMainMenu();
+  if (InitController::instance->CanLoadNextLevel())
+    AWindowBase::OnButtonClickNexLevel();
+  else
+    OnButtonClickMainMenu();
 }
 
 }  // namespace UICanvas::Window

@@ -7,14 +7,16 @@ class Text;
 
 namespace UICanvas::Window {
 
-// Closes a won level: gives it its stars, which open the next day, and pays gold for them. Whoever doesn't wait for that gets it all the same.
+// Closes a won level: gives it its stars, which open the next day, and pays gold for them. Whoever doesn't wait for
+// that gets it all the same.
 class UIWinWindow : public AWindowBase {
  public:
   Ref<Text> titleText, accuracy, enemiesKilled, coinsAmount;
-  Ref<Transform> imageWinCoins;    // the coin into which the stars' gold flies
-  std::vector<Ref<Image>> stars;   // from left to right
+  Ref<Transform> imageWinCoins;   // the coin into which the stars' gold flies
+  std::vector<Ref<Image>> stars;  // from left to right
   std::vector<Ref<Transform>> _stepByStepReveal;
-  FIELDS(UIWinWindow, AWindowBase, titleText, accuracy, enemiesKilled, coinsAmount, imageWinCoins, stars, _stepByStepReveal)
+  FIELDS(UIWinWindow, AWindowBase, titleText, accuracy, enemiesKilled, coinsAmount, imageWinCoins, stars,
+         _stepByStepReveal)
 
   void OnButtonClickRestart() override;
   void OnButtonClickNexLevel() override;
@@ -39,8 +41,8 @@ class UIWinWindow : public AWindowBase {
   void RevealStepByStep(AWindowBase&);
 
   int score = 0;
-  int levelGold = 0;  // what the level has brought, and paid, while it ran
-  int reward = 0;     // for the stars
+  int levelGold = 0;          // what the level has brought, and paid, while it ran
+  int reward = 0;             // for the stars
   bool isMoneyCheck = false;  // the reward is paid
   bool canClickBack = false;
   RoutineHandle winEffect;
