@@ -160,7 +160,8 @@ void SpriteSource::ReadSvg(std::string part) {
   firstUpgrade = described.attribute("data-from").as_int(firstUpgrade);
   lastUpgrade = described.attribute("data-to").as_int(lastUpgrade);
   hasLooks = described.find_node(BelongsToSomeLooks);
-  RemoveOtherLooks(described, {std::clamp(look.upgrade, firstUpgrade, std::max(firstUpgrade, lastUpgrade)), look.destroyed});
+  RemoveOtherLooks(described,
+                   {std::clamp(look.upgrade, firstUpgrade, std::max(firstUpgrade, lastUpgrade)), look.destroyed});
   if (std::vector<float> place = Numbers(described.attribute("data-pivot").value()); place.size() == 2)
     pivot = Vector2{place[0], place[1]};
   if (std::vector<float> sides = Numbers(described.attribute("data-border").value()); sides.size() == 4)

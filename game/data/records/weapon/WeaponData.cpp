@@ -31,7 +31,9 @@ float WeaponData::GetHPMultiplier(int upgrade) const {
 float WeaponData::GetSpeedMultiplier(int upgrade) const { return EntryOr(ShootSpeedMultiplierPerLevel(), upgrade, 1); }
 
 int WeaponData::GetCostToTargetUpgrade(int upgrade) const { return CostToUpgrade(weaponUpgradeCost, upgrade); }
-Ref<Sprite> WeaponData::GetSprite(int upgrade) const { return Art().Icon("Sprites/WeaponIcons/", iconPath.at(upgrade)); }
+Ref<Sprite> WeaponData::GetSprite(int upgrade) const {
+  return Art().Icon("Sprites/WeaponIcons/", iconPath.at(upgrade));
+}
 
 std::string WeaponData::GetAtlasPath(int upgrade) const { return EntryOr(atlsesFullNames, upgrade, ""); }
 std::string WeaponData::GetDestroyedAtlasPath(int upgrade) const { return EntryOr(atlsesDestroyedNames, upgrade, ""); }

@@ -77,11 +77,11 @@ class WeaponData : public Asset {
   std::vector<Ref<WeaponData>> childEnemies;
   FIELDS(WeaponData, Asset, enemyDataCache, abTest, abTestData, isLoadedInBundle, isPlayerWeapon, bundleType,
          isIAPPurchase, purchaseType, isBoss, prefabPath, isAccuracyConfigurable, useSpriteAtlases, atlsesFullNames,
-         atlsesDestroyedNames, fullPartsAtlas, brokenPartsAtlas, goldForDestroyUpgradeLevel,
-         isAdditionalForOtherWeapon, damageAtTowerRam, radiusAtRamExplosiveMultiplier, shootSpeedMultiplierPerLevel,
-         playerWeaponType, itemOpenLevel, weaponPurchaseCost, weaponUpgradeCost, weaponHPMultipliers, gridCatchType,
-         defaultProjectile, defaultProjectileRecharge, availableProjectilesToShoot, itemNameKey, iconPath,
-         defenceValueForShop, shopDescriptionKeys, prefabCatapult, difficulty, addedInVersion, isAvailableInTankMode,
+         atlsesDestroyedNames, fullPartsAtlas, brokenPartsAtlas, goldForDestroyUpgradeLevel, isAdditionalForOtherWeapon,
+         damageAtTowerRam, radiusAtRamExplosiveMultiplier, shootSpeedMultiplierPerLevel, playerWeaponType,
+         itemOpenLevel, weaponPurchaseCost, weaponUpgradeCost, weaponHPMultipliers, gridCatchType, defaultProjectile,
+         defaultProjectileRecharge, availableProjectilesToShoot, itemNameKey, iconPath, defenceValueForShop,
+         shopDescriptionKeys, prefabCatapult, difficulty, addedInVersion, isAvailableInTankMode,
          excludeFromCampaignMode, weaponType, stickmanCount, childEnemies)
 
   void OnLoaded() override;
