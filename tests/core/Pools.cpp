@@ -71,7 +71,8 @@ TEST_F(Pools, PlaceAnInstanceBeforeItHearsOfIt) {
   EXPECT_EQ(bubble->transform.WorldScale(), Vector3(1, 1, 1)) << "nothing is left of its last use";
   EXPECT_FALSE(wasNew);
   EXPECT_FALSE(wasActive);
-  EXPECT_EQ(toldByPools, (std::vector<std::string>{"bubble(Clone) got", "bubble(Clone) returned", "bubble(Clone) got"}));
+  EXPECT_EQ(toldByPools,
+            (std::vector<std::string>{"bubble(Clone) got", "bubble(Clone) returned", "bubble(Clone) got"}));
 }
 
 TEST_F(Pools, TakeBackAtTheFirstDateUnlessReturnedBefore) {
