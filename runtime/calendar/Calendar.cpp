@@ -28,7 +28,9 @@ TimeSpan Calendar::OffsetAt(DateTime utc) {
 }
 
 // One of the two is in winter, on either half of the earth.
-TimeSpan Calendar::BaseOffset() { return std::min(OffsetAt(DateTime(Now().Year(), 1, 1)), OffsetAt(DateTime(Now().Year(), 7, 1))); }
+TimeSpan Calendar::BaseOffset() {
+  return std::min(OffsetAt(DateTime(Now().Year(), 1, 1)), OffsetAt(DateTime(Now().Year(), 7, 1)));
+}
 
 void Calendar::Set(DateTime now) {
   setMoment = now.ToUtc();

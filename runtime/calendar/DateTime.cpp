@@ -24,7 +24,8 @@ std::optional<int64_t> TicksOf(int year, int month, int day, int hour, int minut
       !within(hour, 0, 23) || !within(minute, 0, 59) || !within(second, 0, 59))
     return std::nullopt;
   int64_t days = std::chrono::sys_days(std::chrono::year(year) / month / day).time_since_epoch().count();
-  return (days + daysBefore1970) * TimeSpan::ticksPerDay + (hour * 3600 + minute * 60 + second) * TimeSpan::ticksPerSecond;
+  return (days + daysBefore1970) * TimeSpan::ticksPerDay +
+         (hour * 3600 + minute * 60 + second) * TimeSpan::ticksPerSecond;
 }
 }  // namespace
 
@@ -92,8 +93,13 @@ std::optional<DateTime> DateTime::FromStored(std::string_view text) {
 }
 
 std::string DateTime::ToText(std::string_view pattern) const {
-  return FillClockPattern(pattern.empty() ? "MM/dd/yyyy HH:mm:ss" : pattern,
-                          {{'y', Year()}, {'M', Month()}, {'d', Day()}, {'H', Hour()}, {'h', (Hour() + 11) % 12 + 1}, {'m', Minute()}, {'s', Second()}});
+  return FillClockPattern(pattern.empty() ? "MM/dd/yyyy HH:mm:ss" : pattern, {{'y', Year()},
+                                                                              {'M', Month()},
+                                                                              {'d', Day()},
+                                                                              {'H', Hour()},
+                                                                              {'h', (Hour() + 11) % 12 + 1},
+                                                                              {'m', Minute()},
+                                                                              {'s', Second()}});
 }
 
 std::optional<DateTime> DateTime::Parse(std::string_view text) {

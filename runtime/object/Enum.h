@@ -41,18 +41,18 @@ class EnumNames {
 // as a list of names.
 #define FLAGS(Set, ...) FLAGS_WITH(inline, Set, __VA_ARGS__)
 #define INNER_FLAGS(Set, ...) FLAGS_WITH(friend, Set, __VA_ARGS__)
-#define FLAGS_WITH(linkage, Set, ...) \
-  enum class Set : int { __VA_ARGS__ }; \
-  linkage const EnumNames& NamesOf(Set) { \
-    static const EnumNames names(#Set, #__VA_ARGS__, true); \
-    return names; \
-  } \
+#define FLAGS_WITH(linkage, Set, ...)                                            \
+  enum class Set : int { __VA_ARGS__ };                                          \
+  linkage const EnumNames& NamesOf(Set) {                                        \
+    static const EnumNames names(#Set, #__VA_ARGS__, true);                      \
+    return names;                                                                \
+  }                                                                              \
   linkage constexpr Set operator|(Set a, Set b) { return Set(int(a) | int(b)); } \
   linkage constexpr Set operator&(Set a, Set b) { return Set(int(a) & int(b)); } \
   linkage constexpr Set operator^(Set a, Set b) { return Set(int(a) ^ int(b)); } \
-  linkage constexpr Set operator~(Set a) { return Set(~int(a)); } \
-  linkage constexpr Set& operator|=(Set& a, Set b) { return a = a | b; } \
-  linkage constexpr Set& operator&=(Set& a, Set b) { return a = a & b; } \
+  linkage constexpr Set operator~(Set a) { return Set(~int(a)); }                \
+  linkage constexpr Set& operator|=(Set& a, Set b) { return a = a | b; }         \
+  linkage constexpr Set& operator&=(Set& a, Set b) { return a = a & b; }         \
   linkage constexpr bool HasFlag(Set set, Set all) { return (set & all) == all; }
 
 template <class E>

@@ -42,9 +42,9 @@ struct FieldType {
   void* (*at)(void*, size_t) = nullptr;
   const FieldType& (*key)() = nullptr;  // Map
   std::vector<MapEntry> (*entries)(void*) = nullptr;
-  void* (*entry)(void*, const MapKey&) = nullptr;  // made if it is missing
+  void* (*entry)(void*, const MapKey&) = nullptr;   // made if it is missing
   const std::vector<Field>& (*fields)() = nullptr;  // Record
-  bool isUnsigned = false;  // Whole
+  bool isUnsigned = false;                          // Whole
 
   // Whole and Enumeration with all 64 bits, which get and set would round.
   int64_t GetWhole(const void* value) const;
@@ -95,9 +95,9 @@ class FieldList {
     list.Add(#__VA_ARGS__, {__VA_ARGS__}); \
   }
 // The same where the file's names are not the fields': RECORD_AS("base-code, rates", baseCode, rates)
-#define RECORD_AS(names, ...) \
-  template <class List> \
-  void EachField(List& list) { \
+#define RECORD_AS(names, ...)       \
+  template <class List>             \
+  void EachField(List& list) {      \
     list.Add(names, {__VA_ARGS__}); \
   }
 // The same for one that adds to another: RECORD_OF(Wave, boss)
@@ -127,7 +127,9 @@ struct IsOptional : std::false_type {};
 template <class T>
 struct IsOptional<std::optional<T>> : std::true_type {};
 template <class T>
-concept IsMap = requires { typename T::mapped_type; };
+concept IsMap = requires {
+  typename T::mapped_type;
+};
 
 template <class T>
 constexpr bool isNumbers = std::is_same_v<T, Vector2> || std::is_same_v<T, Vector3> || std::is_same_v<T, Vector4> ||

@@ -60,7 +60,8 @@ std::string FormatWith(const Separators& separators, std::string_view text, std:
       continue;
     }
     size_t end = text.find('}', at);
-    if (auto filled = end == text.npos ? std::nullopt : FillPlace(text.substr(at + 1, end - at - 1), values, separators)) {
+    if (auto filled =
+            end == text.npos ? std::nullopt : FillPlace(text.substr(at + 1, end - at - 1), values, separators)) {
       result += *filled;
       at = end;
     } else {

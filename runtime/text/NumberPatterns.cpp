@@ -96,7 +96,9 @@ std::string FormatValue::OfDecimal(double number, bool single, std::string_view 
   if (std::isnan(number)) return "NaN";
   if (std::isinf(number)) return number < 0 ? "-∞" : "∞";
   char text[40];
-  char* end = single ? std::to_chars(text, text + sizeof text, static_cast<float>(std::abs(number)), std::chars_format::scientific).ptr
+  char* end = single ? std::to_chars(text, text + sizeof text, static_cast<float>(std::abs(number)),
+                                     std::chars_format::scientific)
+                           .ptr
                      : std::to_chars(text, text + sizeof text, std::abs(number), std::chars_format::scientific).ptr;
   char* exponent = std::find(text, end, 'e');
   Digits digits{std::string(text, exponent), *ParseInt({exponent + 1, end}) + 1, number < 0};

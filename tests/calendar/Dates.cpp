@@ -36,12 +36,14 @@ TEST_F(Dates, AreStoredAsTheSameInstantInEveryZone) {
   Calendar::SetZone(TimeSpan::FromHours(-5));
   EXPECT_EQ(DateTime::FromStored(stored), DateTime(1969, 12, 31, 19));
   EXPECT_EQ(DateTime::FromStored(Calendar::UtcNow().ToStored())->Kind(), DateKind::Utc);
-  for (const char* wrong : {"", "soon", "-1", "4000000000000000000"}) EXPECT_FALSE(DateTime::FromStored(wrong)) << wrong;
+  for (const char* wrong : {"", "soon", "-1", "4000000000000000000"})
+    EXPECT_FALSE(DateTime::FromStored(wrong)) << wrong;
 }
 
 TEST_F(Dates, AreReadFromTextOrNotAtAll) {
   EXPECT_EQ(DateTime::Parse("02/29/2024 23:59:07"), DateTime(2024, 2, 29, 23, 59, 7));
   EXPECT_EQ(DateTime::Parse("2024-02-29"), DateTime(2024, 2, 29));
-  for (const char* wrong : {"", "02/29/2023", "2024-02-01 25:00", "2024-02-01 x"}) EXPECT_FALSE(DateTime::Parse(wrong)) << wrong;
+  for (const char* wrong : {"", "02/29/2023", "2024-02-01 25:00", "2024-02-01 x"})
+    EXPECT_FALSE(DateTime::Parse(wrong)) << wrong;
 }
 }  // namespace
