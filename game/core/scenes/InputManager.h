@@ -6,6 +6,9 @@ class Graphic;
 // Says whether the player's touches count: in a fight, on the map, on the puzzle. No change of scene resets any of it:
 // whoever blocks, unblocks.
 class InputManager : public Singleton<InputManager> {
+  bool isInputActive = true;
+  FIELDS(InputManager, Singleton, isInputActive)
+
  public:
   Event<bool> InputActivationChanged;
 
@@ -25,8 +28,4 @@ class InputManager : public Singleton<InputManager> {
   static std::vector<Ref<Graphic>> GetEventSystemRaycastResults();
   static bool IsPointerOverUIElement();
   static bool IsPointerOverUIElement(const std::vector<Ref<Graphic>>& results);
-
- private:
-  bool isInputActive = true;
-  FIELDS(InputManager, Singleton, isInputActive)
 };
