@@ -138,7 +138,7 @@ class EventManager : public Singleton<EventManager> {
   static inline Event<> starterPackStateChanged;
   static inline Event<std::string> iapPurchaseCompleted;
   static inline Event<std::string> iapPurchaseFailed;
-  static inline Event<std::string, bool> IapProductReceived;       // did it come without a click of the player
+  static inline Event<std::string, bool> IapProductReceived;  // did it come without a click of the player
   static inline Event<const TankPackProposedEventArgs&> TankPackProposed;
   static inline Event<> wheelFortuneSpin;
   static inline Event<> wheelFortuneTimerStart;

@@ -45,7 +45,8 @@ class InfoGameplayController : public Component {
 
   // How far inside the view an enemy has to be to count as arrived.
   float offsetRightBound = 10, offsetLeftBound = 20, offsetTopBound = 9, offsetBottomBound = 9;
-  FIELDS(InfoGameplayController, Component, towerPosition, offsetRightBound, offsetLeftBound, offsetTopBound, offsetBottomBound)
+  FIELDS(InfoGameplayController, Component, towerPosition, offsetRightBound, offsetLeftBound, offsetTopBound,
+         offsetBottomBound)
 
   Ref<UICanvas::Window::UISkills> skillButtons;
   Ref<LevelScene_TowerSpecialControlSlot> specialWeaponButton;
