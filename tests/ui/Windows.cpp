@@ -2,6 +2,7 @@
 
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/data/progress/DataManager.h"
+#include "game/ui/framework/windows/AAutoOpenWindow.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/Raycaster.h"
 #include "runtime/canvas/Touchables.h"
@@ -14,17 +15,18 @@
 #include "tests/ui/UiTest.h"
 
 using Logic::Global::DataManager;
-using UIWindowManager::TWindowHandler;
 
-class UITellingWindow : public AWindowBase {
+class UITellingWindow : public AAutoOpenWindow {
  public:
-  FIELDS(UITellingWindow, AWindowBase)
+  FIELDS(UITellingWindow, AAutoOpenWindow)
   static inline std::vector<std::string> told;
 
   std::string guest;
   void OnCreated() override { told.push_back("created"); }
   void OnEnabled() override { told.push_back("enabled"); }
-  void OnStart() override { told.push_back("started with " + guest); }
+  void OnStart() override {
+ AAutoOpenWindow::OnStart();
+ told.push_back("started with " + guest); }
   void OnFrame() override {
     if (told.back().starts_with("started")) told.push_back("frame");
   }
@@ -45,8 +47,8 @@ class Windows : public UiTest {
             R"({ "extends": "UI/Window", "name": ")" + std::string(name) +
                 R"(", "components": [ { "type": "UITellingWindow" } ] })");
     Write("Data/WindowManager/WindowsDataHolder.json", R"({ "type": "WindowsDataHolder", "windows": [
-      { "resourcePath": "UI/Windows/Early", "priority": 1 }, { "resourcePath": "UI/Windows/Late", "priority": 2 },
-      { "resourcePath": "UI/Windows/Open", "otherWindowsInteractions": "AllowOthersShowOverlayed" } ] })");
+      { "ResourcePath": "UI/Windows/Early", "Priority": 1 }, { "ResourcePath": "UI/Windows/Late", "Priority": 2 },
+      { "ResourcePath": "UI/Windows/Open", "OtherWindowsInteraction": "AllowOthersShowOverlayed" } ] })");
     Content::SetFolder(folder.path);
     UITellingWindow::told.clear();
     UiTest::SetUp();
@@ -73,7 +75,7 @@ class Windows : public UiTest {
     Scenes::MakeEmpty(name);
     LoadingScreen::SceneLoadedAndActivated(name);
   }
-  static bool TakesAllTouches() { return WindowManager::instance->raycastBlocker->Enabled(); }
+  static bool TakesAllTouches() { return WindowManager::instance->raycastBlockerRaycaster->Enabled(); }
 
   const std::filesystem::path content = Content::Folder();
   TemporaryFolder folder;
@@ -87,8 +89,8 @@ TEST_F(Windows, AreToldBeforeTheyStartAndOpenAlsoWhileTheGameIsPaused) {
     WindowManager::CreateWindowImmediate(early, [](UITellingWindow& window) {
       UITellingWindow::told.push_back("told");
       window.guest = "stone";
-      window.Opening.Add(Ref<AWindowBase>(window), [](AWindowBase&) { UITellingWindow::told.push_back("opening"); });
-      window.Opened.Add(Ref<AWindowBase>(window), [](AWindowBase&) { UITellingWindow::told.push_back("opened"); });
+      window.Opening.Add(Ref<AWindowBase>(window), [](IWindow&) { UITellingWindow::told.push_back("opening"); });
+      window.Opened.Add(Ref<AWindowBase>(window), [](IWindow&) { UITellingWindow::told.push_back("opened"); });
     });
     Wait(0.05f);
     EXPECT_EQ(Window(), "");
@@ -97,7 +99,7 @@ TEST_F(Windows, AreToldBeforeTheyStartAndOpenAlsoWhileTheGameIsPaused) {
     EXPECT_FALSE(TakesAllTouches());
     EXPECT_EQ(UITellingWindow::told, (std::vector<std::string>{"created", "enabled", "told", "started with stone",
                                                                "frame", "opening", "opened"}));
-    WindowManager::TopmostWindow()->Close();
+    WindowManager::Utility::TopmostWindow()->Close();
     Wait(0.6f);
     EXPECT_FALSE(FindAny<UITellingWindow>());
   }
@@ -110,10 +112,10 @@ TEST_F(Windows, ComeOneAfterAnotherByPriority) {
   for (const char* name : {"Late", "Early", "Second"}) {
     Wait(1.5f);
     EXPECT_EQ(Window(), name);
-    WindowManager::TopmostWindow()->Close();
+    WindowManager::Utility::TopmostWindow()->Close();
     Wait(0.6f);
   }
-  EXPECT_FALSE(WindowManager::IsAnyWindowOpened());
+  EXPECT_FALSE(WindowManager::Utility::IsAnyWindowOpened());
 }
 
 TEST_F(Windows, WaitForTheirKindOfScene) {
@@ -128,7 +130,7 @@ TEST_F(Windows, WaitForTheirKindOfScene) {
   ChangeScene("MapScene");
   Wait(1.5f);
   EXPECT_EQ(Window(), "Early");
-  WindowManager::TopmostWindow()->Close();
+  WindowManager::Utility::TopmostWindow()->Close();
   Wait(1.5f);
   EXPECT_EQ(Window(), "Late");
 }
@@ -138,7 +140,7 @@ TEST_F(Windows, AskedForJustBeforeTheSceneChangesNeverCome) {
   WindowManager::CreateOrEnqueueWindow(late);
   ChangeScene("MapScene");
   Wait(1);
-  EXPECT_FALSE(WindowManager::IsAnyWindowOpened());
+  EXPECT_FALSE(WindowManager::Utility::IsAnyWindowOpened());
   EXPECT_FALSE(TakesAllTouches());
 }
 
@@ -153,7 +155,7 @@ TEST_F(Windows, CloseFromTheTopByTheBackKey) {
   EXPECT_EQ(Window(), "Open");
   Input::Back();
   Wait(0.6f);
-  EXPECT_FALSE(WindowManager::IsAnyWindowOpened());
+  EXPECT_FALSE(WindowManager::Utility::IsAnyWindowOpened());
 }
 
 TEST_F(Windows, WithoutTemplateAreReportedAndLeaveTheWayFree) {
@@ -170,15 +172,15 @@ TEST_F(Windows, DestroyedBeforeTheyOpenStillSayThatTheyAreClosed) {
   std::vector<std::string> told;
   WindowManager::CreateWindowImmediate(early, [&](UITellingWindow& window) {
     Ref<AWindowBase> self = window;
-    window.manualActivation = true;
-    window.Opening.Add(self, [&](AWindowBase&) { told.push_back("opening"); });
-    window.Opened.Add(self, [&](AWindowBase&) { told.push_back("opened"); });
-    window.Closing.Add(self, [&](AWindowBase&) { told.push_back("closing"); });
-    window.Closed.Add(self, [&](AWindowBase&) { told.push_back("closed"); });
+    window.SetAllowManualActivation(true);
+    window.Opening.Add(self, [&](IWindow&) { told.push_back("opening"); });
+    window.Opened.Add(self, [&](IWindow&) { told.push_back("opened"); });
+    window.Closing.Add(self, [&](IWindow&) { told.push_back("closing"); });
+    window.Closed.Add(self, [&](IWindow&) { told.push_back("closed"); });
   });
   WindowManager::CreateOrEnqueueWindow(late);
   Wait(0.5f);
-  Destroy(Ref<SceneObject>(WindowManager::TopmostWindow()->object));
+  Destroy(Ref<SceneObject>(WindowManager::Utility::TopmostWindow()->object));
   Wait(0.5f);
   EXPECT_EQ(told, (std::vector<std::string>{"opening", "opened", "closing", "closed"}));
   EXPECT_EQ(Window(), "Late");
@@ -189,10 +191,10 @@ TEST_F(Windows, PauseALevelUntilTheyAreGone) {
   WindowManager::CreateWindowImmediate(early);
   Wait(1.5f);
   EXPECT_TRUE(PauseStack::IsGamePaused());
-  Destroy(Ref<SceneObject>(WindowManager::TopmostWindow()->object));
+  Destroy(Ref<SceneObject>(WindowManager::Utility::TopmostWindow()->object));
   Wait(0.1f);
   EXPECT_FALSE(PauseStack::IsGamePaused());
-  EXPECT_FALSE(WindowManager::IsAnyWindowOpened());
+  EXPECT_FALSE(WindowManager::Utility::IsAnyWindowOpened());
 }
 
 // A misspelt operation would be noticed only by the player who clicks.
