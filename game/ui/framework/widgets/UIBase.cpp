@@ -5,6 +5,7 @@
 #include "game/monetisation/GameMessages.h"
 #include "game/ui/framework/widgets/UIDialogWindow.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/Log.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/content/Content.h"
 #include "runtime/time/Tween.h"

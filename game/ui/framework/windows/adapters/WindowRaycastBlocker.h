@@ -11,7 +11,7 @@ class WindowRaycastBlocker {
   explicit WindowRaycastBlocker(Ref<Image> image);
   WindowRaycastBlocker(const WindowRaycastBlocker&) = delete;
 
-  ::ActivationStack ActivationStack;
+  ::ActivationStack ActivationStack{"WindowRaycastBlocker"};
   Ref<Image> RaycastBlocker() const { return raycastBlocker; }
   void Dispose() { raycastBlocker = nullptr; }
 

@@ -25,7 +25,7 @@ Ref<AWindowBase> LoadWindowTemplate(const IWindowHandler& handler) {
 }  // namespace
 
 void WindowManager::InternalLoadAndShowWindow(const WindowRequest& request) {
-  RaycastBlocker().Activate(instance->Id());
+  RaycastBlocker().Activate(instance->Id(), "WindowManager.InternalLoadAndShowWindow");
   int number = ++Now().loadsSoFar;
   Now().delayers.push_back({request.handler, number, instance->StartRoutine(LoadAfterDelay(request, number))});
 }

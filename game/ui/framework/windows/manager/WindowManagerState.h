@@ -28,7 +28,7 @@ struct WindowManager::State {
   bool queueExecuting = false;
 
   WindowsSortingOrderStack sortingStack;
-  ActivationStack raycastBlocker;
+  ActivationStack raycastBlocker{"window manager raycast blocker"};
   Ref<Transform> windowsParent;
   std::vector<std::function<void()>> whenInitialized;
 

@@ -3,6 +3,10 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/data/progress/DataManager.h"
 #include "game/ui/framework/windows/AAutoOpenWindow.h"
+#include "game/core/events/EventManager.h"
+#include "game/ui/framework/windows/animations/ChainUnlockOpen.h"
+#include "game/ui/framework/windows/sorting/WindowSortingOrderSetter.h"
+#include "runtime/canvas/graphics/Image.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/Raycaster.h"
 #include "runtime/canvas/Touchables.h"
@@ -44,7 +48,7 @@ class Windows : public UiTest {
       if (entry.is_regular_file()) LinkTo(entry.path());
     for (const char* name : {"Early", "Late", "Open"})
       Write("Prefabs/UI/Windows/" + std::string(name) + ".json",
-            R"({ "extends": "UI/Window", "name": ")" + std::string(name) +
+            R"({ "extends": "UI/DismissibleWindow", "name": ")" + std::string(name) +
                 R"(", "components": [ { "type": "UITellingWindow" } ] })");
     Write("Data/WindowManager/WindowsDataHolder.json", R"({ "type": "WindowsDataHolder", "windows": [
       { "ResourcePath": "UI/Windows/Early", "Priority": 1 }, { "ResourcePath": "UI/Windows/Late", "Priority": 2 },
@@ -75,11 +79,27 @@ class Windows : public UiTest {
     Scenes::MakeEmpty(name);
     LoadingScreen::SceneLoadedAndActivated(name);
   }
+  // A window that carries these animations.
+  TWindowHandler<UITellingWindow> Animated(const std::vector<std::string>& animations) {
+    std::string name = "Animated" + animations.front(), text = R"({ "extends": "UI/Window", "components": [ { "type": "UITellingWindow" })";
+    for (const std::string& animation : animations)
+      text += R"(, { "type": "UIWindowManager.Adapters.Animations.Implementation.)" + animation + "\" }";
+    Write("Prefabs/UI/Windows/" + name + ".json", text + " ] }");
+    return TWindowHandler<UITellingWindow>("UI/Windows/" + name);
+  }
+  // Writes into the diary when an event is raised.
+  template <class... Arguments>
+  void Note(Event<Arguments...>& event, const std::string& word) {
+    event.Add(WindowManager::instance, std::function<void(Arguments...)>([this, word](Arguments...) { diary += word + " "; }));
+  }
+  static Ref<AWindowBase> Top() { return WindowManager::Utility::TopmostWindow(); }
+  static float PanelScale() { return Top()->transform.Child(0)->LocalScale().x; }
   static bool TakesAllTouches() { return WindowManager::instance->raycastBlockerRaycaster->Enabled(); }
 
   const std::filesystem::path content = Content::Folder();
   TemporaryFolder folder;
   int errors = 0;
+  std::string diary;
 };
 
 TEST_F(Windows, AreToldBeforeTheyStartAndOpenAlsoWhileTheGameIsPaused) {
@@ -99,7 +119,7 @@ TEST_F(Windows, AreToldBeforeTheyStartAndOpenAlsoWhileTheGameIsPaused) {
     EXPECT_FALSE(TakesAllTouches());
     EXPECT_EQ(UITellingWindow::told, (std::vector<std::string>{"created", "enabled", "told", "started with stone",
                                                                "frame", "opening", "opened"}));
-    WindowManager::Utility::TopmostWindow()->Close();
+    Top()->Close();
     Wait(0.6f);
     EXPECT_FALSE(FindAny<UITellingWindow>());
   }
@@ -112,7 +132,7 @@ TEST_F(Windows, ComeOneAfterAnotherByPriority) {
   for (const char* name : {"Late", "Early", "Second"}) {
     Wait(1.5f);
     EXPECT_EQ(Window(), name);
-    WindowManager::Utility::TopmostWindow()->Close();
+    Top()->Close();
     Wait(0.6f);
   }
   EXPECT_FALSE(WindowManager::Utility::IsAnyWindowOpened());
@@ -130,7 +150,7 @@ TEST_F(Windows, WaitForTheirKindOfScene) {
   ChangeScene("MapScene");
   Wait(1.5f);
   EXPECT_EQ(Window(), "Early");
-  WindowManager::Utility::TopmostWindow()->Close();
+  Top()->Close();
   Wait(1.5f);
   EXPECT_EQ(Window(), "Late");
 }
@@ -180,7 +200,7 @@ TEST_F(Windows, DestroyedBeforeTheyOpenStillSayThatTheyAreClosed) {
   });
   WindowManager::CreateOrEnqueueWindow(late);
   Wait(0.5f);
-  Destroy(Ref<SceneObject>(WindowManager::Utility::TopmostWindow()->object));
+  Destroy(Ref<SceneObject>(Top()->object));
   Wait(0.5f);
   EXPECT_EQ(told, (std::vector<std::string>{"opening", "opened", "closing", "closed"}));
   EXPECT_EQ(Window(), "Late");
@@ -191,10 +211,180 @@ TEST_F(Windows, PauseALevelUntilTheyAreGone) {
   WindowManager::CreateWindowImmediate(early);
   Wait(1.5f);
   EXPECT_TRUE(PauseStack::IsGamePaused());
-  Destroy(Ref<SceneObject>(WindowManager::Utility::TopmostWindow()->object));
+  Destroy(Ref<SceneObject>(Top()->object));
   Wait(0.1f);
   EXPECT_FALSE(PauseStack::IsGamePaused());
   EXPECT_FALSE(WindowManager::Utility::IsAnyWindowOpened());
+}
+
+TEST_F(Windows, TellOfTheirLifeInOrderEachTimeBeforeTheManagerDoes) {
+  Note(WindowManager::AnyMotionStart, "any");
+  Note(WindowManager::AnyOpened, "any");
+  Note(WindowManager::AnyClosed, "any");
+  WindowManager::CreateWindowImmediate(early, [this](UITellingWindow& window) {
+    Note(window.MotionStart, "start");
+    Note(window.MotionEnd, "end");
+    Note(window.Opening, "opening");
+    Note(window.Opened, "opened");
+    Note(window.Closing, "closing");
+    Note(window.Closed, "closed");
+  });
+  while (!Top()) Wait(0.01f);
+  EXPECT_EQ(PanelScale(), 0) << "it is never seen before it springs up";
+  Wait(1.5f);
+  Top()->Close();
+  Wait(0.1f);
+  Destroy(Ref<SceneObject>(Top()->object));  // before it has begun to shrink
+  Wait(1);
+  EXPECT_EQ(diary, "start any opening end opened any start any closing end closed any ");
+}
+
+TEST_F(Windows, LieEachAboveTheLast) {
+  WindowManager::CreateWindowImmediate(early);
+  WindowManager::CreateWindowImmediate(late);
+  Wait(1.5f);
+  Ref below = WindowManager::Utility::GetWindowIfOpened(early);
+  EXPECT_EQ(below->Canvas()->order, 100);
+  EXPECT_EQ(Top()->Canvas()->order, below->SortingOrder().UpperSortingOrder() + 100);
+  EXPECT_TRUE(WindowManager::Utility::IsTopmostWindow(late));
+  EXPECT_FALSE(below->IsTopmostWindow());
+}
+
+TEST_F(Windows, ThatAreNoLongerWantedLoseTheirTurn) {
+  Note(WindowManager::QueueExecutingCompleted, "completed");
+  WindowManager::CreateOrEnqueueWindow(open, {}, [] { return false; });
+  WindowManager::CreateOrEnqueueWindow(late);
+  WindowManager::CreateOrEnqueueWindow(early, {}, [] { return false; });
+  WindowManager::CreateOrEnqueueWindow(late, {}, [] { return true; });
+  EXPECT_TRUE(WindowManager::Utility::IsWindowQueued(early));
+  for (int i = 0; i < 2; i++) {
+    Wait(1.5f);
+    EXPECT_EQ(Window(), "Late");
+    EXPECT_EQ(diary, "");
+    Top()->Close();
+    Wait(0.6f);
+  }
+  EXPECT_EQ(diary, "completed ");
+  EXPECT_FALSE(WindowManager::IsQueueExecuting());
+}
+
+TEST_F(Windows, ThatAreKeptComeBackWithTheirSceneUnlessAnotherGameIsLoaded) {
+  for (bool loadsGame : {false, true}) {
+    WindowManager::CreateOrEnqueueWindow(early);
+    WindowManager::CreateOrEnqueueWindow(early);
+    WindowManager::CreateOrEnqueueWindow(late, {}, {}, true);
+    ChangeScene("MapScene");
+    Wait(1);
+    EXPECT_EQ(Window(), "");
+    if (loadsGame) EventManager::savegameLoaded();
+    ChangeScene("MainScene");
+    Wait(1);
+    EXPECT_EQ(Window(), loadsGame ? "" : "Late");
+  }
+}
+
+TEST_F(Windows, WaitWhenANewSceneForbidsItsQueue) {
+  WindowManager::WindowsQuqueAutoExequtingValidation.Add(WindowManager::instance, [](auto& args) { args.DisallowAutoExecution(); });
+  WindowManager::ScheduleWindow(SceneType::SceneMap, late);
+  ChangeScene("MapScene");
+  Wait(1);
+  EXPECT_EQ(Window(), "");
+  WindowManager::ExecuteQueue();
+  Wait(1);
+  EXPECT_EQ(Window(), "Late");
+}
+
+TEST_F(Windows, StayWhenTheirClosingIsRefused) {
+  WindowManager::CreateWindowImmediate(early);
+  Wait(1.5f);
+  Top()->CloseRequested.Add([](AWindowBase::RequestEventArgs& args) { args.DisallowAction(); });
+  Top()->Close();
+  Top()->Back();
+  Top()->BackgoundBack();
+  EXPECT_TRUE(Top()->IsOpened());
+  Top()->HideWindow(false);
+  Wait(0.6f);
+  EXPECT_EQ(Window(), "");
+}
+
+TEST_F(Windows, ThatWaitForActivationOpenOnceHoweverOftenTheyAreAsked) {
+  Note(WindowManager::AnyOpened, "opened");
+  WindowManager::CreateWindowImmediate(early, [](UITellingWindow& window) { window.SetAutoActivationState(true); });
+  Wait(2);
+  EXPECT_EQ(PanelScale(), 0);
+  for (int i = 0; i < 2; i++) Top()->Get<IAutoOpenedWindow>()->ManualActivation();
+  Wait(1.5f);
+  EXPECT_EQ(PanelScale(), 1);
+  EXPECT_EQ(diary, "opened ");
+}
+
+TEST_F(Windows, MoveByTheirOwnAnimationsAlsoInPause) {
+  Note(WindowManager::AnyClosed, "closed");
+  Time::scale = 0;
+  struct {
+    std::vector<std::string> animations;
+    float seconds, alpha;
+  } cases[] = {{{"InstantOpen", "InstantHide"}, 0.2f, 0}, {{"ScaleOpen", "ScaleHide"}, 1.2f, 0.78125f}, {{"ScaleOpenWithAlpha", "ScaleHide"}, 1.2f, 0.78125f}};
+  for (const auto& [animations, seconds, alpha] : cases) {
+    SCOPED_TRACE(animations.front());
+    diary.clear();
+    WindowManager::CreateWindowImmediate(Animated(animations));
+    Wait(seconds);
+    ASSERT_TRUE(Top() && Top()->IsOpened());
+    EXPECT_FLOAT_EQ(PanelScale(), 1);
+    EXPECT_FLOAT_EQ(Top()->Background()->color.a, alpha);
+    Top()->Close();
+    Top()->Close();
+    Wait(0.4f);
+    EXPECT_EQ(diary, "closed ");
+    EXPECT_FALSE(FindAny<UITellingWindow>());
+  }
+}
+
+TEST_F(Windows, WaitForTheChainsToFallWheneverTheyDo) {
+  using UIWindowManager::Adapters::Animations::Implementation::ChainUnlockOpen;
+  std::function<void()> chainsFell;
+  ChainUnlockOpen::launchChainAnimation.Add(WindowManager::instance, [&](const std::string&, std::function<void()> done) { chainsFell = done; });
+  for (bool atOnce : {false, true}) {
+    WindowManager::CreateWindowImmediate(Animated({"ChainUnlockOpen"}), [&](UITellingWindow& window) {
+      window.Get<ChainUnlockOpen>()->LaunchChainAnimation("SingleBtn");
+      if (atOnce) chainsFell();
+    });
+    Wait(2);
+    EXPECT_EQ(Top()->IsOpened(), atOnce);
+    chainsFell();
+    Wait(1.1f);
+    EXPECT_TRUE(Top()->IsOpened());
+    EXPECT_FLOAT_EQ(PanelScale(), 1);
+  }
+}
+
+TEST_F(Windows, CanBeReadAhead) {
+  WindowAsyncLoadingOperation loading = WindowManager::LoadWindowAsync(early);
+  EXPECT_THROW(loading.CreateWindowImmediate(), std::logic_error);
+  EXPECT_TRUE(loading.CreateWindowWhenLoaded(WindowManager::instance));
+  WindowManager::LoadWindowAsync(missing).CreateWindowWhenLoaded(WindowManager::instance);
+  Wait(1.5f);
+  EXPECT_EQ(Window(), "Early");
+  EXPECT_EQ(Log::errorCount, ++errors);
+  EXPECT_FALSE(WindowManager::Utility::IsAnyWindowInMotion());
+}
+
+TEST_F(Windows, AreFoundByNameInTheirFoldersAndWaitForNoneThatMoves) {
+  Write("Prefabs/" + WindowHandler::DarkPanel.ResourcesPath() + ".json",
+        R"({ "extends": "UI/Window", "name": "Dark", "components": [ { "type": "UIDarkPanel" } ] })");
+  UIBase::LoadWindow("DarkPanel", {}, false, [this] { diary += "closing"; });
+  UIBase::LoadWindow("Early");
+  Wait(0.5f);
+  EXPECT_EQ(UIBase::windowsState(), WindowState::Opening);
+  UIBase::LoadWindow("Late", {}, true);
+  Wait(1.5f);
+  EXPECT_EQ(UIBase::amountWindowOpen(), 2);
+  EXPECT_TRUE(WindowManager::Utility::IsWindowOpened(WindowHandler::DarkPanel));
+  UIBase::HideAllWindows();
+  EXPECT_EQ(diary, "closing");
+  Wait(0.6f);
+  EXPECT_EQ(UIBase::windowsState(), WindowState::Close);
 }
 
 // A misspelt operation would be noticed only by the player who clicks.
@@ -224,6 +414,14 @@ TEST_F(MainMenu, IsCoveredByAWindowThatTakesNoTouchWhileItMoves) {
   EXPECT_EQ(Touchables::At(middle).front()->Name(), "RaycastBlocker");
   Wait(1);
   EXPECT_EQ(Touchables::At(middle).front()->Name(), "Panel");
+
+  for (auto [tap, stays] : {std::pair{middle, "Early"}, {{20, 20}, ""}}) {
+    Input::Press(0, tap);
+    Wait(0.1f);
+    Input::Release(0);
+    Wait(1);
+    EXPECT_EQ(Window(), stays);
+  }
 }
 
 TEST_F(MainMenu, ShowsTheGoldAndStartsTheLastOpenedLevelByItsButton) {
