@@ -45,7 +45,8 @@ class EveryWindow : public LevelUiTest, public testing::WithParamInterface<std::
     const auto& all = WindowHandler::GetAllHandlersReflection();
     const IWindowHandler& handler = *std::ranges::find(all, name, TemplateNameOf);
     auto introduction = windowIntroductions.find(name);
-    WindowManager::CreateWindowImmediate(handler.AsBase(), introduction != windowIntroductions.end() ? introduction->second : nullptr);
+    WindowManager::CreateWindowImmediate(handler.AsBase(),
+                                         introduction != windowIntroductions.end() ? introduction->second : nullptr);
     Hurry(4);
     Ref<AWindowBase> window = WindowManager::Utility::GetWindowIfOpened(handler.AsBase());
     EXPECT_TRUE(window && window->GetType().Is(handler.WindowType())) << "no " << handler.WindowType().name;

@@ -35,8 +35,9 @@ TEST_F(WindowSorting, MovesABlockAndKeepsItsLayering) {
   Destroy(Ref<Component>(gone));
   Loop::Frame(0.1f);
   block.SetLowerSortingOrder(400);
-  EXPECT_EQ((std::vector{low->order, mask->after, mask->order, high->order, block.UpperSortingOrder(), maskOfAll->order}),
-            (std::vector{400, 403, 409, 420, 420, INT16_MAX}));
+  EXPECT_EQ(
+      (std::vector{low->order, mask->after, mask->order, high->order, block.UpperSortingOrder(), maskOfAll->order}),
+      (std::vector{400, 403, 409, 420, 420, INT16_MAX}));
   block.Restore();
   EXPECT_EQ(high->order, 20);
 }

@@ -1,17 +1,17 @@
 #include <fstream>
 
+#include "game/core/events/EventManager.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/data/progress/DataManager.h"
 #include "game/ui/framework/windows/AAutoOpenWindow.h"
-#include "game/core/events/EventManager.h"
 #include "game/ui/framework/windows/animations/ChainUnlockOpen.h"
 #include "game/ui/framework/windows/sorting/WindowSortingOrderSetter.h"
-#include "runtime/canvas/graphics/Image.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/Raycaster.h"
 #include "runtime/canvas/Touchables.h"
 #include "runtime/canvas/controls/Toggle.h"
 #include "runtime/canvas/graphics/Graphic.h"
+#include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
 #include "runtime/input/Input.h"
@@ -29,8 +29,9 @@ class UITellingWindow : public AAutoOpenWindow {
   void OnCreated() override { told.push_back("created"); }
   void OnEnabled() override { told.push_back("enabled"); }
   void OnStart() override {
- AAutoOpenWindow::OnStart();
- told.push_back("started with " + guest); }
+    AAutoOpenWindow::OnStart();
+    told.push_back("started with " + guest);
+  }
   void OnFrame() override {
     if (told.back().starts_with("started")) told.push_back("frame");
   }
@@ -81,7 +82,8 @@ class Windows : public UiTest {
   }
   // A window that carries these animations.
   TWindowHandler<UITellingWindow> Animated(const std::vector<std::string>& animations) {
-    std::string name = "Animated" + animations.front(), text = R"({ "extends": "UI/Window", "components": [ { "type": "UITellingWindow" })";
+    std::string name = "Animated" + animations.front(),
+                text = R"({ "extends": "UI/Window", "components": [ { "type": "UITellingWindow" })";
     for (const std::string& animation : animations)
       text += R"(, { "type": "UIWindowManager.Adapters.Animations.Implementation.)" + animation + "\" }";
     Write("Prefabs/UI/Windows/" + name + ".json", text + " ] }");
@@ -90,7 +92,8 @@ class Windows : public UiTest {
   // Writes into the diary when an event is raised.
   template <class... Arguments>
   void Note(Event<Arguments...>& event, const std::string& word) {
-    event.Add(WindowManager::instance, std::function<void(Arguments...)>([this, word](Arguments...) { diary += word + " "; }));
+    event.Add(WindowManager::instance,
+              std::function<void(Arguments...)>([this, word](Arguments...) { diary += word + " "; }));
   }
   static Ref<AWindowBase> Top() { return WindowManager::Utility::TopmostWindow(); }
   static float PanelScale() { return Top()->transform.Child(0)->LocalScale().x; }
@@ -284,7 +287,8 @@ TEST_F(Windows, ThatAreKeptComeBackWithTheirSceneUnlessAnotherGameIsLoaded) {
 }
 
 TEST_F(Windows, WaitWhenANewSceneForbidsItsQueue) {
-  WindowManager::WindowsQuqueAutoExequtingValidation.Add(WindowManager::instance, [](auto& args) { args.DisallowAutoExecution(); });
+  WindowManager::WindowsQuqueAutoExequtingValidation.Add(WindowManager::instance,
+                                                         [](auto& args) { args.DisallowAutoExecution(); });
   WindowManager::ScheduleWindow(SceneType::SceneMap, late);
   ChangeScene("MapScene");
   Wait(1);
@@ -324,7 +328,9 @@ TEST_F(Windows, MoveByTheirOwnAnimationsAlsoInPause) {
   struct {
     std::vector<std::string> animations;
     float seconds, alpha;
-  } cases[] = {{{"InstantOpen", "InstantHide"}, 0.2f, 0}, {{"ScaleOpen", "ScaleHide"}, 1.2f, 0.78125f}, {{"ScaleOpenWithAlpha", "ScaleHide"}, 1.2f, 0.78125f}};
+  } cases[] = {{{"InstantOpen", "InstantHide"}, 0.2f, 0},
+               {{"ScaleOpen", "ScaleHide"}, 1.2f, 0.78125f},
+               {{"ScaleOpenWithAlpha", "ScaleHide"}, 1.2f, 0.78125f}};
   for (const auto& [animations, seconds, alpha] : cases) {
     SCOPED_TRACE(animations.front());
     diary.clear();
@@ -344,7 +350,8 @@ TEST_F(Windows, MoveByTheirOwnAnimationsAlsoInPause) {
 TEST_F(Windows, WaitForTheChainsToFallWheneverTheyDo) {
   using UIWindowManager::Adapters::Animations::Implementation::ChainUnlockOpen;
   std::function<void()> chainsFell;
-  ChainUnlockOpen::launchChainAnimation.Add(WindowManager::instance, [&](const std::string&, std::function<void()> done) { chainsFell = done; });
+  ChainUnlockOpen::launchChainAnimation.Add(WindowManager::instance,
+                                            [&](const std::string&, std::function<void()> done) { chainsFell = done; });
   for (bool atOnce : {false, true}) {
     WindowManager::CreateWindowImmediate(Animated({"ChainUnlockOpen"}), [&](UITellingWindow& window) {
       window.Get<ChainUnlockOpen>()->LaunchChainAnimation("SingleBtn");

@@ -66,8 +66,10 @@ class UIBase : public Component {
   virtual void OnButtonClickUniversalExitLevel();  // the same, and the end of a bonus level
   virtual void OnButtonClickPause();
   void OnButtonClickResume();
-  OPERATIONS(Component, HideWindow, ClickSoundPlay, OnButtonClickCloseWindow, OnButtonClickCloseWindowForcibly, OnButtonClickGoToScene, OnButtonClickPlay, OnButtonClickRestart, OnButtonClickNexLevel, OnButtonClickMainMenu,
-             OnButtonClickBackMapScene, OnButtonClickUniversalExitLevel, OnButtonClickPause, OnButtonClickResume)
+  OPERATIONS(Component, HideWindow, ClickSoundPlay, OnButtonClickCloseWindow, OnButtonClickCloseWindowForcibly,
+             OnButtonClickGoToScene, OnButtonClickPlay, OnButtonClickRestart, OnButtonClickNexLevel,
+             OnButtonClickMainMenu, OnButtonClickBackMapScene, OnButtonClickUniversalExitLevel, OnButtonClickPause,
+             OnButtonClickResume)
 
  protected:
   virtual void OnOpeningStarts() {}

@@ -35,7 +35,8 @@ void AWindowBase::ShowWindow(float fadeValue, float showDuration, float showDela
   Ref animation = Get<Adapters::Animations::AOpeningAnimation>();
   if (!animation) return UIBase::ShowWindow(fadeValue, showDuration, showDelay);
 
-  OpenAnimationArgs args(showDuration, [this] { OnOpeningStarts(); }, [this] { OnOpened(); });
+  OpenAnimationArgs args(
+      showDuration, [this] { OnOpeningStarts(); }, [this] { OnOpened(); });
   animationStart = InvokeSkipOneFrame(this, [animation, args] { animation->Play(args); });
 }
 

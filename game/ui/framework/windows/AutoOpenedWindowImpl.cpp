@@ -11,8 +11,12 @@ bool IsSceneChanging() { return LoadingScreen::instance && LoadingScreen::instan
 
 AutoOpenedWindowImpl::AutoOpenedWindowImpl(Ref<AWindowBase> ui, std::function<void()> baseOnEnable, float showDuration,
                                            float valueFade, bool manualActivation, bool allowFadeWhenLoading)
-    : ui(ui), baseOnEnable(std::move(baseOnEnable)), showDuration(showDuration), valueFade(valueFade),
-      allowManualActivation(manualActivation), allowFadeWhenLoading(allowFadeWhenLoading) {}
+    : ui(ui),
+      baseOnEnable(std::move(baseOnEnable)),
+      showDuration(showDuration),
+      valueFade(valueFade),
+      allowManualActivation(manualActivation),
+      allowFadeWhenLoading(allowFadeWhenLoading) {}
 
 void AutoOpenedWindowImpl::UpdateFields(float newShowDuration, float newValueFade) {
   showDuration = newShowDuration;

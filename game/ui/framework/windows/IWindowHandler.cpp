@@ -4,6 +4,8 @@
 
 const Type& IWindowHandler::WindowType() const { return Type::Named(className()); }
 
-WindowData IWindowHandler::DataCopy() const { return data ? *data : WindowManager::Utility::GetDefaultWindowData(*this); }
+WindowData IWindowHandler::DataCopy() const {
+  return data ? *data : WindowManager::Utility::GetDefaultWindowData(*this);
+}
 
 TWindowHandler<AWindowBase> IWindowHandler::AsBase() const { return TWindowHandler<AWindowBase>(resourcesPath); }

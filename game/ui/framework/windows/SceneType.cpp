@@ -11,8 +11,9 @@ SceneType SceneType::Current() {
 SceneType SceneType::LevelEvent() { return {"LevelEvent", SceneIndex::ChristmasLevelScene}; }
 
 std::vector<SceneType> SceneType::AllValues() {
-  return {Current(), DevLevelTest, DevTankLevelTest, LevelEvent(), LevelCampain, LevelBonus, LevelSecret, LevelWeaponTest,
-          LevelEndless, LevelTankMode, SceneMainMenu, SceneMap, SceneShop, SceneMultiplayer, ScenePuzzle};
+  return {Current(),     DevLevelTest, DevTankLevelTest, LevelEvent(),     LevelCampain,
+          LevelBonus,    LevelSecret,  LevelWeaponTest,  LevelEndless,     LevelTankMode,
+          SceneMainMenu, SceneMap,     SceneShop,        SceneMultiplayer, ScenePuzzle};
 }
 
 std::optional<SceneType> SceneType::Parse(std::string_view displayName) {

@@ -33,9 +33,7 @@ class SceneType {
 
   // The name plays no part.
   bool operator==(const SceneType& other) const { return scene == other.scene && level == other.level; }
-  bool operator<(const SceneType& other) const {
-    return std::pair(scene, level) < std::pair(other.scene, other.level);
-  }
+  bool operator<(const SceneType& other) const { return std::pair(scene, level) < std::pair(other.scene, other.level); }
 
  private:
   SceneIndex scene;

@@ -21,7 +21,8 @@ struct WindowData {
     return OtherWindowsInteraction == OtherWindowsInteractions::AllowOthersShowOverlayed;
   }
   bool HasTag(const std::vector<WindowTag>& anyOf) const {
-    return std::ranges::any_of(anyOf, [this](const WindowTag& tag) { return !tag.empty() && std::ranges::count(Tags, tag); });
+    return std::ranges::any_of(anyOf,
+                               [this](const WindowTag& tag) { return !tag.empty() && std::ranges::count(Tags, tag); });
   }
   WindowData MakeCopy() const { return *this; }
 };

@@ -45,26 +45,31 @@ class WindowManager : public Singleton<WindowManager> {
 
   // At once, over whatever is open.
   template <class T>
-  static void CreateWindowImmediate(const TWindowHandler<T>& windowHandler, WindowInitializator<T> windowInitializator = {}) {
+  static void CreateWindowImmediate(const TWindowHandler<T>& windowHandler,
+                                    WindowInitializator<T> windowInitializator = {}) {
     InternalLoadAndShowWindow({windowHandler, std::move(windowInitializator)});
   }
   // At once when no other window is in the way; else when its turn comes in the queue of this scene. One that is kept
   // comes back with the next scene of this kind, should this one end first.
   template <class T>
-  static void CreateOrEnqueueWindow(const TWindowHandler<T>& windowHandler, WindowInitializator<T> windowInitializator = {},
-                                    Validator queueValidator = {}, bool keepInqueueUntilShown = false) {
+  static void CreateOrEnqueueWindow(const TWindowHandler<T>& windowHandler,
+                                    WindowInitializator<T> windowInitializator = {}, Validator queueValidator = {},
+                                    bool keepInqueueUntilShown = false) {
     ShowOrEnqueue({{windowHandler, std::move(windowInitializator)}, std::move(queueValidator), keepInqueueUntilShown});
   }
   // When such a scene is next entered.
   template <class T>
   static void ScheduleWindowCreation(const SceneType& scene, const TWindowHandler<T>& windowHandler,
-                                     WindowInitializator<T> windowInitializator = {}, Validator queueValidator = {}, bool keepInqueueUntilShown = false) {
-    Schedule(scene, {{windowHandler, std::move(windowInitializator)}, std::move(queueValidator), keepInqueueUntilShown});
+                                     WindowInitializator<T> windowInitializator = {}, Validator queueValidator = {},
+                                     bool keepInqueueUntilShown = false) {
+    Schedule(scene,
+             {{windowHandler, std::move(windowInitializator)}, std::move(queueValidator), keepInqueueUntilShown});
   }
   // In such a scene, be it this one or a later one.
   template <class T>
   static void EnqueueOrScheduleWindow(const SceneType& scene, const TWindowHandler<T>& windowHandler,
-                                      WindowInitializator<T> windowInitializator = {}, Validator queueValidator = {}, bool keepInqueueUntilShown = false) {
+                                      WindowInitializator<T> windowInitializator = {}, Validator queueValidator = {},
+                                      bool keepInqueueUntilShown = false) {
     if (scene.IsCurrent() && !IsSceneLoading())
       CreateOrEnqueueWindow(windowHandler, windowInitializator, queueValidator, keepInqueueUntilShown);
     else
@@ -72,17 +77,20 @@ class WindowManager : public Singleton<WindowManager> {
   }
   // Other names of the first three.
   template <class T>
-  static void ShowWindowImmediate(const TWindowHandler<T>& windowHandler, WindowInitializator<T> windowInitializator = {}) {
+  static void ShowWindowImmediate(const TWindowHandler<T>& windowHandler,
+                                  WindowInitializator<T> windowInitializator = {}) {
     CreateWindowImmediate(windowHandler, windowInitializator);
   }
   template <class T>
-  static void ShowOrEnqueueWindow(const TWindowHandler<T>& windowHandler, WindowInitializator<T> windowInitializator = {},
-                                    Validator queueValidator = {}, bool keepInqueueUntilShown = false) {
+  static void ShowOrEnqueueWindow(const TWindowHandler<T>& windowHandler,
+                                  WindowInitializator<T> windowInitializator = {}, Validator queueValidator = {},
+                                  bool keepInqueueUntilShown = false) {
     CreateOrEnqueueWindow(windowHandler, windowInitializator, queueValidator, keepInqueueUntilShown);
   }
   template <class T>
   static void ScheduleWindow(const SceneType& scene, const TWindowHandler<T>& windowHandler,
-                                     WindowInitializator<T> windowInitializator = {}, Validator queueValidator = {}, bool keepInqueueUntilShown = false) {
+                             WindowInitializator<T> windowInitializator = {}, Validator queueValidator = {},
+                             bool keepInqueueUntilShown = false) {
     ScheduleWindowCreation(scene, windowHandler, windowInitializator, queueValidator, keepInqueueUntilShown);
   }
 

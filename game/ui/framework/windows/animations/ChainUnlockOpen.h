@@ -4,8 +4,8 @@
 
 namespace UIWindowManager::Adapters::Animations::Implementation {
 
-// Keeps its window unseen until the chains have fallen from a button elsewhere on the screen; then the panel bounces in.
-// The window has to call one of LaunchChainAnimation and SkipAnimation.
+// Keeps its window unseen until the chains have fallen from a button elsewhere on the screen; then the panel bounces
+// in. The window has to call one of LaunchChainAnimation and SkipAnimation.
 class ChainUnlockOpen : public AOpeningAnimation {
   FIELDS(ChainUnlockOpen, AOpeningAnimation)
 

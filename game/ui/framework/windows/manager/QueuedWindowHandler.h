@@ -8,7 +8,9 @@ class QueuedWindowHandler {
  public:
   QueuedWindowHandler(IWindowHandler handler, std::function<void()> showWindowAction, std::function<bool()> validator,
                       bool keepInqueueUntilShown)
-      : handler(std::move(handler)), showWindowAction(std::move(showWindowAction)), validator(std::move(validator)),
+      : handler(std::move(handler)),
+        showWindowAction(std::move(showWindowAction)),
+        validator(std::move(validator)),
         keepInqueueUntilShown(keepInqueueUntilShown) {}
 
   const IWindowHandler& Handler() const { return handler; }

@@ -33,7 +33,8 @@ void WindowManager::InternalLoadAndShowWindow(const WindowRequest& request) {
 Routine WindowManager::LoadAfterDelay(WindowRequest request, int number) {
   co_await RealSeconds(windowLoadingDelay);
   RaycastBlocker().TryDeactivate(instance->Id());
-  bool isCreated = Guarded("loading a window", [&] { InstantiateAndInitializeWindow(request, LoadWindowTemplate(request.handler)); });
+  bool isCreated = Guarded("loading a window",
+                           [&] { InstantiateAndInitializeWindow(request, LoadWindowTemplate(request.handler)); });
   std::erase_if(Now().delayers, [number](const WindowLoadingDelayer& load) { return load.number == number; });
   if (isCreated)
     Lifecycle::StartNew();  // this frame's starts are over, and it would be drawn once with its panel at full size
@@ -49,7 +50,8 @@ void WindowManager::InstantiateAndInitializeWindow(const WindowRequest& request,
     Guarded("initializing a window", [&] { request.initialize(request.handler.WindowType().cast(window.Get())); });
 }
 
-void WindowManager::RegisterExistingWindow(const IWindowHandler& handler, Ref<AWindowBase> windowInstance, bool isOpened) {
+void WindowManager::RegisterExistingWindow(const IWindowHandler& handler, Ref<AWindowBase> windowInstance,
+                                           bool isOpened) {
   if (!handler) throw std::invalid_argument("handler");
   if (!windowInstance) throw std::invalid_argument("windowInstance");
   InitializeWindow(handler, *windowInstance, isOpened);

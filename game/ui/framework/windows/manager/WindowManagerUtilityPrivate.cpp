@@ -20,7 +20,8 @@ void WindowManager::UtilityPrivate::SetupWindow(AWindowBase& windowInstance, con
   windowInstance.RaycastBlocker().ActivationStack.ForceRestoreAndDeactivate();
 }
 
-void WindowManager::UtilityPrivate::SetupEventsAdapter(AWindowBase& windowInstance, const WindowsEventsAdapter& eventsAdapter) {
+void WindowManager::UtilityPrivate::SetupEventsAdapter(AWindowBase& windowInstance,
+                                                       const WindowsEventsAdapter& eventsAdapter) {
   windowInstance.SetEventsAdapter(eventsAdapter);
 }
 
