@@ -33,6 +33,11 @@
 
 using Logic::Global::DataManager;
 
+void InitController::Initialize() {
+  AndroidAppUrl = androidStorePage;
+  IosAppUrl = iosStorePage;
+}
+
 void InitController::OnEnabled() {
   EventManager::AddListener(GameEventType::ON_SERVER_TIME_SYNCED, this, &InitController::OnServerTimeSynced);
 }

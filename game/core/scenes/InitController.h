@@ -20,8 +20,9 @@ class InitController : public Singleton<InitController> {
  public:
   static inline std::string AndroidAppUrl, IosAppUrl;  // the game's pages in the stores
 
+  std::string androidStorePage, iosStorePage;  // as content gives them
   Ref<Logic::Additional::SimplificationModule::SimplificationModule> simplificationModule;
-  FIELDS(InitController, Singleton, AndroidAppUrl, IosAppUrl, simplificationModule)
+  FIELDS(InitController, Singleton, androidStorePage, iosStorePage, simplificationModule)
 
   static inline Event<const std::string&> LegacyInitSceneLoadingRequested;  // the main menu is about to be loaded
   static inline Event<const std::string&> LegacyInitSceneLoadedAndActivated;
@@ -98,6 +99,9 @@ class InitController : public Singleton<InitController> {
   void OnDisabled() override;
   void OnPause(bool paused) override;
   void OnQuit() override { OnPause(true); }
+
+ protected:
+  void Initialize() override;
 
  private:
   void Choose(LevelType type, int index);
