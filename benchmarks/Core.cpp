@@ -16,7 +16,8 @@ void EventWith20Listeners(benchmark::State& state) {
   Scenes::MakeEmpty("Benchmark");
   EventManager::Instance();
   for (int i = 0; i < 20; i++)
-    EventManager::AddListener(GameEventType::ON_TASK_PROGRESS, &SceneObject::Create("tally").Add<Tally>(), &Tally::Count);
+    EventManager::AddListener(GameEventType::ON_TASK_PROGRESS, &SceneObject::Create("tally").Add<Tally>(),
+                              &Tally::Count);
   for (auto _ : state) EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"value", 1}});
   state.counters["most"] = 0.002;
 }

@@ -60,7 +60,8 @@ TEST_F(Languages, AllHoldTheSameKeys) {
   for (const std::string& language : LocalizationManager::Languages()) {
     LocalizationManager::SetLanguage(language);
     for (const std::string& key : keys)
-      EXPECT_EQ(LocalizationManager::GetTextByKey(key).find("No Text"), std::string::npos) << language << " lacks " << key;
+      EXPECT_EQ(LocalizationManager::GetTextByKey(key).find("No Text"), std::string::npos)
+          << language << " lacks " << key;
   }
   EXPECT_EQ(Log::errorCount, errors) << "a file is missing or holds a key twice";
 }
@@ -73,7 +74,8 @@ TEST_F(Languages, SayWhatIsWrongWithAText) {
   EXPECT_EQ(LocalizationManager::GetColoredTextByKey("Gold"), "Gold\nx2");
   EXPECT_EQ(LocalizationManager::GetTextByKey("Skipped"), "Skipped[English] No Text defined");
   EXPECT_EQ(LocalizationManager::GetTextByKey("Empty"), "No Text for Empty found");
-  EXPECT_EQ(LocalizationManager::GetTextByKey("Twice"), "Twice has been found multiple times in the XML allowed only once!");
+  EXPECT_EQ(LocalizationManager::GetTextByKey("Twice"),
+            "Twice has been found multiple times in the XML allowed only once!");
   EXPECT_EQ(LocalizationManager::GetUniqueCharacters(), U"Gold vaue\\nx2é");
 }
 

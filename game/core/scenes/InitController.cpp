@@ -76,7 +76,8 @@ Routine InitController::LoadNextScene() {
   if (auto promotion = BigPromo::BigPromoController::instance) Guarded("start", [&] { promotion->SceneEnter(menu); });
   Guarded("start", [&] { LegacyInitSceneLoadingRequested(menu); });
   SceneLoad load = Scenes::Load(menu);
-  InvokeWaitWhile(this, [load] { return !load.IsDone(); },
+  InvokeWaitWhile(
+      this, [load] { return !load.IsDone(); },
       [menu] { Guarded("start", [&] { LegacyInitSceneLoadedAndActivated(menu); }); });
 }
 
@@ -189,7 +190,8 @@ Ref<LevelData> InitController::LoadLevelData() {
   using namespace Logic::Global;
   Ref<LevelData> updated = UpdatedLevelData();
   loadedData = updated ? updated : PackagedLevelData();
-  if (loadedData && !WeatherManager::Instance().IsWeatherEnabled() && LevelDataExtensions::IsWeatherEnabled(loadedData)) {
+  if (loadedData && !WeatherManager::Instance().IsWeatherEnabled() &&
+      LevelDataExtensions::IsWeatherEnabled(loadedData)) {
     loadedData = Content::CopyRecord(loadedData);
     LevelDataExtensions::DisableWeather(loadedData);
   }
@@ -273,7 +275,9 @@ bool InitController::IsLevelSimplified() const {
   return (simplificationModule && simplificationModule->isLevelSimplified) || IsLevelForceSimplified();
 }
 
-float InitController::SimplifiedShootSpeedMultiplier() const { return simplificationModule->simplifiedRechargeMultiplier; }
+float InitController::SimplifiedShootSpeedMultiplier() const {
+  return simplificationModule->simplifiedRechargeMultiplier;
+}
 float InitController::SimplifiedDamageMultiplier() const { return simplificationModule->simplifiedDamageMultiplier; }
 
 void InitController::PushForceSimplificationStack(int key) {

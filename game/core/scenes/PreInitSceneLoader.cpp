@@ -66,5 +66,6 @@ void PreInitSceneLoader::RaiseBarWith(const SceneLoad& load, float upTo) {
 
 void PreInitSceneLoader::MoveBarTo(float share, float seconds) {
   barTween.Kill();
-  barTween = TweenValue(barImage->Value(), share, seconds, [this](float value) { barImage->SetValue(value); }).Owner(this);
+  barTween =
+      TweenValue(barImage->Value(), share, seconds, [this](float value) { barImage->SetValue(value); }).Owner(this);
 }

@@ -1,7 +1,6 @@
 #pragma once
 #include <string>
 
-
 namespace Grindle::Assets::Scripts::Analytics {
 // Least form: nothing is sent.
 class Analytics {

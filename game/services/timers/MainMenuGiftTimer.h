@@ -5,6 +5,5 @@ namespace Logic::Global::Timers {
 // Least form: the wait for the first gift of the main menu.
 class MainMenuGiftTimer : public Timer {
   FIELDS(MainMenuGiftTimer, Timer)
-
 };
 }  // namespace Logic::Global::Timers

@@ -8,6 +8,8 @@ class TimerManager : public Singleton<TimerManager> {
 
  public:
   template <class T>
-  Ref<T> GetTimer() const { return GetBelow<T>(); }
+  Ref<T> GetTimer() const {
+    return GetBelow<T>();
+  }
 };
 }  // namespace Logic::Global::Timers

@@ -9,5 +9,7 @@ class LevelUpdateModule : public CoreModule {
  public:
   static bool IsUpdatedLevel(int /*levelIndex*/, LevelType) { return false; }
   template <class T>
-  static Ref<T> GetLevelData(int /*levelIndex*/, LevelType) { return nullptr; }
+  static Ref<T> GetLevelData(int /*levelIndex*/, LevelType) {
+    return nullptr;
+  }
 };
