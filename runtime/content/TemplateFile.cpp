@@ -59,7 +59,8 @@ class TemplateWriter {
 
   Json FieldsOf(Object& object) {
     Json json = Json::object();
-    for (const Field& field : object.GetType().Fields(object)) json[field.name] = ValueOf(*field.type, field.In(object));
+    for (const Field& field : object.GetType().Fields(object))
+      json[field.name] = ValueOf(*field.type, field.In(object));
     return json;
   }
 
@@ -70,7 +71,8 @@ class TemplateWriter {
   Json ReferenceOf(const FieldType& type, const RefData& reference) {
     Object* target = Object::Living(reference.slot, reference.id);
     if (!target) return nullptr;
-    if (auto* asset = dynamic_cast<Asset*>(target)) return asset->Path().empty() ? RecordOf(*asset) : Json(asset->Path());
+    if (auto* asset = dynamic_cast<Asset*>(target))
+      return asset->Path().empty() ? RecordOf(*asset) : Json(asset->Path());
     auto* component = dynamic_cast<Component*>(target);
     SceneObject& object = component ? component->object : static_cast<SceneObject&>(*target);
     if (std::string path = Content::PathOfTemplate(object); !path.empty() && &object != &top) return path;
@@ -93,9 +95,11 @@ class TemplateWriter {
   std::string PathInTree(SceneObject& object) const {
     if (&object == &top) return top.Name();
     Ref<Transform> parent = object.transform.Parent();
-    if (!parent) throw ContentError("'" + top.Name() + "' refers to something in '" + object.Name() + "', outside itself");
+    if (!parent)
+      throw ContentError("'" + top.Name() + "' refers to something in '" + object.Name() + "', outside itself");
     if (parent->Find(object.Name()).Get() != &object.transform)
-      throw ContentError("'" + object.Name() + "' in '" + parent->Name() + "' needs a name of its own to be referred to");
+      throw ContentError("'" + object.Name() + "' in '" + parent->Name() +
+                         "' needs a name of its own to be referred to");
     return PathInTree(parent->object) + "/" + object.Name();
   }
 

@@ -35,7 +35,9 @@ class Material : public Asset {
   Vector2 TextureOffset() const;
   void SetTextureTiling(Vector2 tiling) { SetTilingAndOffset(tiling, TextureOffset()); }
   void SetTextureOffset(Vector2 offset) { SetTilingAndOffset(TextureTiling(), offset); }
-  void SetTilingAndOffset(Vector2 tiling, Vector2 offset) { SetVector(TilingAndOffset, {tiling.x, tiling.y, offset.x, offset.y}); }
+  void SetTilingAndOffset(Vector2 tiling, Vector2 offset) {
+    SetVector(TilingAndOffset, {tiling.x, tiling.y, offset.x, offset.y});
+  }
 
   static Ref<Material> Make(const std::string& shader);
 };

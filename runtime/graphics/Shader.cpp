@@ -78,7 +78,8 @@ void Shader::Use(const Material* material) {
   given.clear();
   glUniform4f(Place(Material::TilingAndOffset), 1, 1, 0, 0);
   if (!material) return;
-  for (const Material::Value& each : material->values) glUniform4fv(given.emplace_back(Place(each.name)), 1, &each.value.x);
+  for (const Material::Value& each : material->values)
+    glUniform4fv(given.emplace_back(Place(each.name)), 1, &each.value.x);
   int unit = Slots;
   for (const Material::Picture& each : material->pictures) {
     if (!each.sprite) continue;

@@ -60,7 +60,9 @@ SavedJson ToJsonValue(const FieldType& type, const void* value, const ReferenceW
   switch (type.kind) {
     case Kind::Truth: return type.get(value) != 0;
     case Kind::Enumeration:
-      if (const std::string& name = type.names().Name(static_cast<int>(type.get(value))); references && type.names().Value(name)) return name;
+      if (const std::string& name = type.names().Name(static_cast<int>(type.get(value)));
+          references && type.names().Value(name))
+        return name;
       [[fallthrough]];
     case Kind::Whole:
       return type.isUnsigned ? SavedJson(static_cast<uint64_t>(type.GetWhole(value))) : SavedJson(type.GetWhole(value));
@@ -84,7 +86,8 @@ SavedJson ToJsonValue(const FieldType& type, const void* value, const ReferenceW
     }
     case Kind::Truths: return *static_cast<const std::vector<bool>*>(value);
     case Kind::Optional:
-      return type.count(value) ? ToJsonValue(type.element(), type.at(const_cast<void*>(value), 0), references) : SavedJson();
+      return type.count(value) ? ToJsonValue(type.element(), type.at(const_cast<void*>(value), 0), references)
+                               : SavedJson();
     case Kind::Map: {
       SavedJson map = SavedJson::object();
       for (const MapEntry& entry : type.entries(const_cast<void*>(value)))
@@ -93,7 +96,8 @@ SavedJson ToJsonValue(const FieldType& type, const void* value, const ReferenceW
     }
     case Kind::Record: {
       SavedJson record = SavedJson::object();
-      for (const Field& field : type.fields()) record[field.name] = ToJsonValue(*field.type, field.In(value), references);
+      for (const Field& field : type.fields())
+        record[field.name] = ToJsonValue(*field.type, field.In(value), references);
       return record;
     }
     case Kind::Reference:

@@ -31,7 +31,8 @@ TEST_F(TemplateFiles, GiveBackTheTreeThatWasWritten) {
   EXPECT_EQ(red->Get<SpriteRenderer>()->sprite, Content::Load<Sprite>("Red"));
   EXPECT_EQ(read->Get<Course>()->goal, red->GetAll<Collider>().at(1));
   EXPECT_EQ(read->Get<Course>()->flag, course.flag);
-  EXPECT_TRUE(SaveFile::Read(Folder() / "Prefabs/Level.json")->find(R"({"type":"Body","kind":"Kinematic"})") != std::string::npos);
+  EXPECT_TRUE(SaveFile::Read(Folder() / "Prefabs/Level.json")->find(R"({"type":"Body","kind":"Kinematic"})") !=
+              std::string::npos);
 
   course.flag = camera->object;
   EXPECT_THROW(WriteTemplateFile(course.object, Folder() / "Prefabs/Level.json"), ContentError);

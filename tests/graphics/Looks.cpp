@@ -58,7 +58,8 @@ TEST(TextLayout, TakesSizesAndColoursFromTags) {
 }
 
 TEST(TextLayout, HasLettersForEveryLanguage) {
-  for (const char* text : {"العربية", "हिन्दी", "日本語のゲーム", "Tiếng Việt", "Українська", "Türkçe ğİ", "Żółć", "∞"}) {
+  for (const char* text :
+       {"العربية", "हिन्दी", "日本語のゲーム", "Tiếng Việt", "Українська", "Türkçe ğİ", "Żółć", "∞"}) {
     TextLayout layout(text, {}, {});
     for (const TextLayout::Letter& letter : layout.Letters()) EXPECT_NE(letter.glyph, 0u) << text;
   }

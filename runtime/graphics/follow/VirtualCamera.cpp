@@ -48,5 +48,6 @@ void VirtualCamera::FollowTarget(float seconds) {
   }
   Vector3 goal = DrawnPlaceOf(*follow) + offset;
   if (std::exchange(jumps, false)) followed = goal;
-  followed = {Lerp(followed.x, goal.x, CaughtUp(damping.x, seconds)), Lerp(followed.y, goal.y, CaughtUp(damping.y, seconds)), goal.z};
+  followed = {Lerp(followed.x, goal.x, CaughtUp(damping.x, seconds)),
+              Lerp(followed.y, goal.y, CaughtUp(damping.y, seconds)), goal.z};
 }

@@ -159,7 +159,8 @@ void ParticleSystem::HitWhatIsAhead(Particle& particle, float seconds) {
 void ParticleSystem::TellHits() {
   auto tell = [](SceneObject& receiver, SceneObject& other) {
     for (Component* each : std::vector(receiver.Components()))
-      if (each->Answers(ParticleHit) && receiver.IsActive()) Guarded("particle hit", [&] { each->OnParticleHit(other); });
+      if (each->Answers(ParticleHit) && receiver.IsActive())
+        Guarded("particle hit", [&] { each->OnParticleHit(other); });
   };
   std::vector<SceneObject*> told;
   for (const RayHit& hit : hits) {

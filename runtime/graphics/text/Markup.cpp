@@ -10,8 +10,8 @@ bool ChangesNothing(std::string_view tag) { return tag == "b" || tag == "i" || t
 
 std::optional<Color> ColorOfTag(std::string_view value) {
   static const std::map<std::string_view, std::string_view> named = {
-      {"white", "#ffffff"}, {"black", "#000000"}, {"red", "#ff0000"}, {"green", "#008000"}, {"blue", "#0000ff"},
-      {"yellow", "#ffff00"}, {"orange", "#ffa500"}, {"grey", "#808080"}};
+      {"white", "#ffffff"}, {"black", "#000000"},  {"red", "#ff0000"},    {"green", "#008000"},
+      {"blue", "#0000ff"},  {"yellow", "#ffff00"}, {"orange", "#ffa500"}, {"grey", "#808080"}};
   if (named.contains(value)) value = named.at(value);
   if (!value.starts_with('#') || (value.size() != 7 && value.size() != 9) ||
       value.find_first_not_of("0123456789abcdefABCDEF", 1) != value.npos)

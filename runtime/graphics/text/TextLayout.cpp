@@ -52,14 +52,17 @@ std::vector<Shaped> Shape(const Paragraph& paragraph, int from, int to) {
   hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, &count);
   std::vector<Shaped> shaped;
   Vector2 pen;
-  auto length = [&](hb_position_t units) { return static_cast<float>(units) / Font::ShaperUnits * paragraph.looks[at].scale; };
+  auto length = [&](hb_position_t units) {
+    return static_cast<float>(units) / Font::ShaperUnits * paragraph.looks[at].scale;
+  };
   for (unsigned i = 0; i < count; i++) {
     int character = static_cast<int>(infos[i].cluster);
     Vector2 offset{length(places[i].x_offset), length(places[i].y_offset)};
     float advance = length(places[i].x_advance);
-    shaped.push_back({{paragraph.fonts[at], infos[i].codepoint, pen + offset,
-                       paragraph.textAt[static_cast<size_t>(character)], advance, paragraph.looks[static_cast<size_t>(character)]},
-                      character});
+    shaped.push_back(
+        {{paragraph.fonts[at], infos[i].codepoint, pen + offset, paragraph.textAt[static_cast<size_t>(character)],
+          advance, paragraph.looks[static_cast<size_t>(character)]},
+         character});
     pen.x += advance;
   }
   hb_buffer_destroy(buffer);
@@ -75,8 +78,9 @@ std::vector<LetterRun> LetterRunsOf(const Paragraph& paragraph, int from, int to
   std::vector<LetterRun> runs;
   for (int i = from; i < to; i++) {
     auto at = static_cast<size_t>(i);
-    bool goesOn =
-        i > from && paragraph.levels[at] == paragraph.levels[at - 1] && paragraph.fonts[at] == paragraph.fonts[at - 1] && paragraph.looks[at].scale == paragraph.looks[at - 1].scale;
+    bool goesOn = i > from && paragraph.levels[at] == paragraph.levels[at - 1] &&
+                  paragraph.fonts[at] == paragraph.fonts[at - 1] &&
+                  paragraph.looks[at].scale == paragraph.looks[at - 1].scale;
     if (goesOn)
       runs.back().to = i + 1;
     else
@@ -157,7 +161,9 @@ bool BreaksAnywhere(uint32_t character) {
   return character >= 0x2e80 && character < 0xfb00 && (character < 0xac00 || character > 0xd7af);
 }
 
-bool BeginsNoLine(uint32_t character) { return std::u32string_view(U"、。！？）」』ーっゃゅょッャュョ!?").find(character) != std::u32string_view::npos; }
+bool BeginsNoLine(uint32_t character) {
+  return std::u32string_view(U"、。！？）」』ーっゃゅょッャュョ!?").find(character) != std::u32string_view::npos;
+}
 
 void BreakInto(std::vector<Line>& lines, const Paragraph& paragraph, float most) {
   auto count = static_cast<int>(paragraph.characters.size());
@@ -219,7 +225,8 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, Rect box
     fontSize = tried;
     lines = Break(paragraphs, style.wraps && box.width > 0 ? box.width / tried : 1e9f);
     size = {};
-    for (const Line& line : lines) size = {std::max(size.x, line.width * tried), size.y + lineHeight * line.Scale() * tried};
+    for (const Line& line : lines)
+      size = {std::max(size.x, line.width * tried), size.y + lineHeight * line.Scale() * tried};
     return (box.width <= 0 || size.x <= box.width * 1.001f) && (box.height <= 0 || size.y <= box.height * 1.001f);
   };
   if (!fits(style.size) && style.leastSize > 0 && style.leastSize < style.size) {
@@ -260,7 +267,8 @@ void TextLayout::Draw(DrawList& list, DrawStyle drawStyle, const Matrix& toWorld
       bool isMarked = letter.look.color && outline == 0;
       uint32_t packed = isMarked ? PackColor(*letter.look.color * Color{1, 1, 1, color.a * tint.a}) : usual;
       auto corner = [&](float x, float y) {
-        Vector2 place = letter.pen + (glyph.place.Min() + glyph.place.Size() * Vector2{x, y}) * (fontSize * letter.look.scale);
+        Vector2 place =
+            letter.pen + (glyph.place.Min() + glyph.place.Size() * Vector2{x, y}) * (fontSize * letter.look.scale);
         return Vertex{toWorld * Vector3(place), glyph.part.Min() + glyph.part.Size() * Vector2{x, y}, packed, 0, edge};
       };
       list.AddQuad(drawStyle, {corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)});

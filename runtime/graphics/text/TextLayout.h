@@ -21,7 +21,8 @@ struct TextStyle {
   bool operator==(const TextStyle&) const = default;
 };
 
-// A text set in lines, with the tags that Markup knows. It needs no surface, but time: whoever shows it for long has a KeptTextLayout.
+// A text set in lines, with the tags that Markup knows. It needs no surface, but time: whoever shows it for long has a
+// KeptTextLayout.
 class TextLayout {
  public:
   TextLayout() = default;

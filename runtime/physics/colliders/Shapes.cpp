@@ -139,9 +139,11 @@ int TouchPoints(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, 
     return count;
   }
   if (edgeA && roundB)
-    b2CollideEdgeAndCircle(&manifold, static_cast<const b2EdgeShape*>(&a), poseOfA, static_cast<const b2CircleShape*>(&b), poseOfB);
+    b2CollideEdgeAndCircle(&manifold, static_cast<const b2EdgeShape*>(&a), poseOfA,
+                           static_cast<const b2CircleShape*>(&b), poseOfB);
   else if (edgeA)
-    b2CollideEdgeAndPolygon(&manifold, static_cast<const b2EdgeShape*>(&a), poseOfA, static_cast<const b2PolygonShape*>(&b), poseOfB);
+    b2CollideEdgeAndPolygon(&manifold, static_cast<const b2EdgeShape*>(&a), poseOfA,
+                            static_cast<const b2PolygonShape*>(&b), poseOfB);
   else if (roundA)
     b2CollideCircles(&manifold, static_cast<const b2CircleShape*>(&a), poseOfA, static_cast<const b2CircleShape*>(&b),
                      poseOfB);
