@@ -378,11 +378,9 @@ TEST_F(Windows, CanBeReadAhead) {
 }
 
 TEST_F(Windows, AreFoundByNameInTheirFoldersAndWaitForNoneThatMoves) {
-  Write("Prefabs/" + WindowHandler::DarkPanel.ResourcesPath() + ".json",
-        R"({ "extends": "UI/Window", "name": "Dark", "components": [ { "type": "UIDarkPanel" } ] })");
   UIBase::LoadWindow("DarkPanel", {}, false, [this] { diary += "closing"; });
   UIBase::LoadWindow("Early");
-  Wait(0.5f);
+  Wait(0.25f);
   EXPECT_EQ(UIBase::windowsState(), WindowState::Opening);
   UIBase::LoadWindow("Late", {}, true);
   Wait(1.5f);
