@@ -387,8 +387,8 @@ TEST_F(Windows, AreFoundByNameInTheirFoldersAndWaitForNoneThatMoves) {
   EXPECT_EQ(UIBase::amountWindowOpen(), 2);
   EXPECT_TRUE(WindowManager::Utility::IsWindowOpened(WindowHandler::DarkPanel));
   UIBase::HideAllWindows();
-  EXPECT_EQ(diary, "closing");
   Wait(0.6f);
+  EXPECT_EQ(diary, "closing");
   EXPECT_EQ(UIBase::windowsState(), WindowState::Close);
 }
 
