@@ -15,7 +15,8 @@ class WindowsQueue {
   void Enqueue(const std::vector<Entry>& several);
   void Enqueue(const WindowsQueue& other) { Enqueue(other.Handlers()); }
   template <class T>
-  void Enquque(const TWindowHandler<T>& windowHandler, WindowInitializator<T> initializator, std::function<bool()> validator, bool keepInqueueUntilShown) {
+  void Enquque(const TWindowHandler<T>& windowHandler, WindowInitializator<T> initializator,
+               std::function<bool()> validator, bool keepInqueueUntilShown) {
     auto show = [=] { WindowManager::CreateWindowImmediate(windowHandler, initializator); };
     Enqueue(Entry(windowHandler, show, std::move(validator), keepInqueueUntilShown));
   }
