@@ -12,6 +12,8 @@ class GameEventsManager : public Singleton<GameEventsManager> {
   FIELDS(GameEventsManager, Singleton, mainModel, levelsScenariosModel)
 
   static Ref<GameEventModel> MainModel() { return instance ? instance->mainModel : nullptr; }
-  static Ref<GameEventLevelScenariosModel> LevelsScenariosModel() { return instance ? instance->levelsScenariosModel : nullptr; }
+  static Ref<GameEventLevelScenariosModel> LevelsScenariosModel() {
+    return instance ? instance->levelsScenariosModel : nullptr;
+  }
 };
 }  // namespace Logic::Global::GameEvents
