@@ -1,3 +1,4 @@
+#include "game/abilities/skills/shields/EnergeticTowerShield.h"
 #include "game/combat/contacts/ICanBeExploded.h"
 #include "game/combat/contacts/kinds/ExplosiveContactsDetector.h"
 #include "game/combat/contacts/kinds/FramePredictionRaycastProjectileContactsDetector.h"
@@ -10,7 +11,6 @@
 #include "game/combat/projectile/addons/ProjectileDamageDataInitializator.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/level/props/ContactRouterToRigidbodyPart.h"
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
 #include "game/projectiles/rockets/TrajectoryByPointsFly.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/colliders/CircleCollider.h"
@@ -137,8 +137,11 @@ TEST_F(Detectors, OfBlastsWeakenWithDistanceAndMindTheirSide) {
   struct {
     GameSide side;
     bool friendlyFire, onlyFriends, hurts;
-  } cases[] = {{GameSide::Player1, false, false, true}, {GameSide::AI, false, false, false}, {GameSide::AI, true, false, true},
-               {GameSide::AI, true, true, true}, {GameSide::Player1, true, true, false}};
+  } cases[] = {{GameSide::Player1, false, false, true},
+               {GameSide::AI, false, false, false},
+               {GameSide::AI, true, false, true},
+               {GameSide::AI, true, true, true},
+               {GameSide::Player1, true, true, false}};
   for (auto [side, friendlyFire, onlyFriends, hurts] : cases) {
     for (const Ref<WeaponPart>& part : unit->weaponParts) part->SetCurrentHealth(100);
     ExplosiveContactsDetector& barrel = Barrel(side);
@@ -223,8 +226,10 @@ TEST_F(Detectors, OfParticlesImposeTheirEffectOnTheOtherSideOnly) {
 TEST_F(Detectors, TakeALaunchersChangesForOneFlight) {
   using Fields = ProjectileDamagesData::Fields;
   auto& changes = SceneObject::Create("Launcher").Add<ProjectileDamageDataInitializator>();
-  changes.overrideFields = {{Fields::HitDamageMultiplierRuntime, 2}, {Fields::HasFriendlyFireRuntime, 0, true},
-                            {Fields::HasFriendlyFireRuntime, 0, false}, {Fields::EffectDurationRuntime, 9}};
+  changes.overrideFields = {{Fields::HitDamageMultiplierRuntime, 2},
+                            {Fields::HasFriendlyFireRuntime, 0, true},
+                            {Fields::HasFriendlyFireRuntime, 0, false},
+                            {Fields::EffectDurationRuntime, 9}};
   Ref<BaseProjectile> stone = Load(ProjectileType::Stone, {});
   ProjectileDamagesData& damages = *stone->ContactsDetector->damagesData;
   damages.AllDamageMultipliers.Set(1, 1.5f);

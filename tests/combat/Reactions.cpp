@@ -162,7 +162,8 @@ TEST_F(Reactions, InAMagnetAShotHurtsNothing) {
 TEST_F(Reactions, AMeetingInMidAirIsPaidOnce) {
   auto earnings = [this] {
     int before = Logic::Global::StatisticController::Instance().CoinsAmountForKilledEnemies;
-    Ref<BaseProjectile> own = Throw(ProjectileType::Steel, {10, 0}), enemys = Throw(ProjectileType::Stone, {-10, 0}, GameSide::AI);
+    Ref<BaseProjectile> own = Throw(ProjectileType::Steel, {10, 0}),
+                        enemys = Throw(ProjectileType::Stone, {-10, 0}, GameSide::AI);
     Touch(*own, *enemys);
     Touch(*enemys, *own);
     return Logic::Global::StatisticController::Instance().CoinsAmountForKilledEnemies - before;
@@ -214,7 +215,8 @@ TEST_F(Reactions, AnAxeGlancesOffIronAndIsRepelledUpwards) {
 
 TEST(Layers, KeepThePlayersShieldsAndSkillsOffThePlayersSide) {
   for (const char* area : {"Shield", "PlayerSkill"}) {
-    for (const char* own : {"PlayerWeaponLayer", "PlayerTrackPart", "PlayerProjectileLayer", "AdditionalPlayerProjectileLayer", "PlayerUnitProjectileLayer"})
+    for (const char* own : {"PlayerWeaponLayer", "PlayerTrackPart", "PlayerProjectileLayer",
+                            "AdditionalPlayerProjectileLayer", "PlayerUnitProjectileLayer"})
       EXPECT_FALSE(Layers::Meet(Layers::Number(area), Layers::Number(own))) << area << " and " << own;
     for (const char* foe : {"EnemyWeaponLayer", "EnemyProjectileLayer", "PartLayer 1"})
       EXPECT_TRUE(Layers::Meet(Layers::Number(area), Layers::Number(foe))) << area << " and " << foe;
