@@ -7,7 +7,6 @@
 #include "game/data/progress/SavedInt.h"
 #include "game/data/records/UpgradeTable.h"
 #include "game/data/records/level/BonusLevelData.h"
-#include "game/data/tuning/GameConsts.h"
 #include "game/economy/ShopSorterModule.h"
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "game/monetisation/IAPStoreManager.h"
@@ -214,9 +213,7 @@ Ref<WeaponData> WeaponDataLoader::GetEnemyData(const std::string& catapultName) 
 int WeaponDataLoader::GetGoldForDestroyUpgradeLevel(const std::string& catapultName, int catapultLevel) const {
   int level = catapultName == "Enemy_boss_1" ? catapultLevel - 1 : catapultLevel;
   Ref<WeaponData> data = WantedWeapon(GetEnemyData(catapultName));
-  int gold = data ? data->GetGoldForDestroyUpgradeLevel(level) : 1;
-  if (!AnubisArmourModule::IsWornByPlayer()) return gold;
-  return static_cast<int>(std::floor(GameConsts::anubisArmourMoneyMultiplier * static_cast<float>(gold)));
+  return AnubisArmourModule::GoldForPlayer(data ? data->GetGoldForDestroyUpgradeLevel(level) : 1);
 }
 
 float WeaponDataLoader::GetEnemyHPMultiplier(const std::string& catapultName, int catapultLevel) const {

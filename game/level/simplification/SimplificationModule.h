@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/CoreModule.h"
 
@@ -20,6 +21,12 @@ class SimplificationModule : public CoreModule {
 
   void OnCreated() override {
     if (!instance) instance = this;
+  }
+
+  bool purchaseSimplification = false;  // the next level lets the player enjoy what he has bought
+  static void PurchaseCompleted(ShopPanelDataType dataType) {
+    using enum ShopPanelDataType;
+    if (instance) instance->purchaseSimplification = dataType == Weapons || dataType == Shields || dataType == Towers;
   }
 };
 }  // namespace Logic::Additional::SimplificationModule
