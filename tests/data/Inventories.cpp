@@ -43,7 +43,8 @@ class InventoryTest : public testing::Test {
     bomb->prefabType = ProjectileType::Bomb;
     bomb->prefabBuyCost = 40;
     AddTowers();
-    game->Add<PlayerPetsManager>().playerPets.emplace_back(NewRecord<Model::PlayerPetData>())->upgradeCosts = {100, 200, -1};
+    game->Add<PlayerPetsManager>().playerPets.emplace_back(NewRecord<Model::PlayerPetData>())->upgradeCosts = {100, 200,
+                                                                                                               -1};
     Loop::Frame(1 / 60.0f);
   }
   void AddTowers() {
@@ -58,7 +59,8 @@ class InventoryTest : public testing::Test {
     }
     towers.playerTowerWeapons.emplace_back(NewRecord<TowerWeaponData>())->type = archer;
     towers.specialTowerWeapons = game->Add<SpecialTowerWeaponsManager>();
-    Ref<TowerSpecialWeaponData> fan = Specials().playerTowerSpecialWeapons.emplace_back(NewRecord<TowerSpecialWeaponData>());
+    Ref<TowerSpecialWeaponData> fan =
+        Specials().playerTowerSpecialWeapons.emplace_back(NewRecord<TowerSpecialWeaponData>());
     fan->type = TowerSpecialWeaponType::Fan;
     fan->upgradeCosts = {1, 2, 3};
     fan->weaponDamageValue = {10, 20, 30};
@@ -84,17 +86,27 @@ class InventoryTest : public testing::Test {
 };
 
 TEST_F(InventoryTest, WritesItsKeysAtTheFirstStart) {
-  std::pair<const char*, int> defaults[] = {
-      {"weapon_buy_1", 0}, {"tower_can_1", 1}, {"tower_can_2", 0}, {"tower_buy0", 1}, {"tower_buy1", 0},
-      {"towerWeapon_0", 0}, {"tower_3_slot_1", 999}, {"tower_3_specialSlot_0", 999}, {"specialWeapon_buy_0", 0},
-      {"special_upgrade_0", 0}, {"projectile_126", 0}, {"inWeapon_1_slot_1", 0}, {"PlayerPets_Selected", 999},
-      {"PlayerPets_Bought_0", 0}, {"PlayerPets_Upgrade_0", 0}};
+  std::pair<const char*, int> defaults[] = {{"weapon_buy_1", 0},
+                                            {"tower_can_1", 1},
+                                            {"tower_can_2", 0},
+                                            {"tower_buy0", 1},
+                                            {"tower_buy1", 0},
+                                            {"towerWeapon_0", 0},
+                                            {"tower_3_slot_1", 999},
+                                            {"tower_3_specialSlot_0", 999},
+                                            {"specialWeapon_buy_0", 0},
+                                            {"special_upgrade_0", 0},
+                                            {"projectile_126", 0},
+                                            {"inWeapon_1_slot_1", 0},
+                                            {"PlayerPets_Selected", 999},
+                                            {"PlayerPets_Bought_0", 0},
+                                            {"PlayerPets_Upgrade_0", 0}};
   for (auto [key, value] : defaults) EXPECT_EQ(Saved::GetInt(key, -1), value) << key;
 }
 
 TEST_F(InventoryTest, RefusesSavedValuesThatCannotBeAndLeavesThemSaved) {
-  const char* keys[] = {"tower_0_slot_0", "tower_0_specialSlot_0", "special_upgrade_0", "inWeapon_0_slot_0",
-                        "PlayerPets_Selected", "PlayerPets_Upgrade_0", "tower_upgrade0"};
+  const char* keys[] = {"tower_0_slot_0",      "tower_0_specialSlot_0", "special_upgrade_0", "inWeapon_0_slot_0",
+                        "PlayerPets_Selected", "PlayerPets_Upgrade_0",  "tower_upgrade0"};
   for (const char* key : keys) Saved::SetInt(key, 500);
   Saved::SetInt("projectile_2", -1);
   Restart();

@@ -11,7 +11,9 @@ constexpr const char* wholePetsFolder = "Sprites/PlayerPets/Full/";
 
 Ref<SceneObject> LoadPet(int index, const std::string& folder, const std::string& name) {
   Ref<SceneObject> prefab = name.empty() ? nullptr : Content::LoadTemplate(folder + name);
-  if (!prefab) Dev::Logger::LogError(KeyAt(name.empty() ? "No game prefab path for " : "No game prefab for ", index) + " pet item");
+  if (!prefab)
+    Dev::Logger::LogError(KeyAt(name.empty() ? "No game prefab path for " : "No game prefab for ", index) +
+                          " pet item");
   return prefab;
 }
 }  // namespace
@@ -83,9 +85,13 @@ int PlayerPetsManager::TypeToIndex(PlayerPetType type) const {
   return index < 0 ? NoItem : index;
 }
 
-Model::Enums::PlayerPetType PlayerPetsManager::IndexToType(int index) const { return HaveIndex(index) ? playerPets[index]->PetType : PlayerPetType::None; }
+Model::Enums::PlayerPetType PlayerPetsManager::IndexToType(int index) const {
+  return HaveIndex(index) ? playerPets[index]->PetType : PlayerPetType::None;
+}
 
-int PlayerPetsManager::GetItemIsBoughtAndUpgraded(int index, int upgrade) const { return GetItemIsBought(index) && GetItemUpgrade(index) >= upgrade; }
+int PlayerPetsManager::GetItemIsBoughtAndUpgraded(int index, int upgrade) const {
+  return GetItemIsBought(index) && GetItemUpgrade(index) >= upgrade;
+}
 
 void PlayerPetsManager::BuyItem(int index, bool isPrize) {
   if (!Checked(index) || boughtStates.at(index)) return;
@@ -107,11 +113,17 @@ void PlayerPetsManager::UpgradeItem(int index, int targetUpgrade) {
   GameMessages::PetUpgrade(index);
 }
 
-int PlayerPetsManager::GetMaxUpgrade(int index) const { return Checked(index) ? static_cast<int>(playerPets[index]->upgradeCosts.size()) : 0; }
+int PlayerPetsManager::GetMaxUpgrade(int index) const {
+  return Checked(index) ? static_cast<int>(playerPets[index]->upgradeCosts.size()) : 0;
+}
 
-int PlayerPetsManager::GetItemUpgradeCost(int index) const { return Checked(index) ? playerPets[index]->upgradeCosts.at(GetItemUpgrade(index)) : 0; }
+int PlayerPetsManager::GetItemUpgradeCost(int index) const {
+  return Checked(index) ? playerPets[index]->upgradeCosts.at(GetItemUpgrade(index)) : 0;
+}
 
-std::string PlayerPetsManager::GetItemDescription(int index, int upgrade) const { return Checked(index) ? playerPets[index]->descriptionKeys.at(upgrade) : ""; }
+std::string PlayerPetsManager::GetItemDescription(int index, int upgrade) const {
+  return Checked(index) ? playerPets[index]->descriptionKeys.at(upgrade) : "";
+}
 
 Ref<Sprite> PlayerPetsManager::GetItemIcon(int index, int upgrade) const {
   if (!Checked(index)) return nullptr;
@@ -159,7 +171,9 @@ Ref<SceneObject> PlayerPetsManager::GetItemPrefab(int index) const {
   return LoadPet(index, "Prefabs/PlayerPets/Game/", playerPets[index]->ingamePrefabPath);
 }
 
-float PlayerPetsManager::GetItemHpMultiplier(int index, int upgrade) const { return Checked(index, upgrade) ? playerPets[index]->hpMultipliers.at(upgrade) : 0; }
+float PlayerPetsManager::GetItemHpMultiplier(int index, int upgrade) const {
+  return Checked(index, upgrade) ? playerPets[index]->hpMultipliers.at(upgrade) : 0;
+}
 
 WeaponPartMaterial PlayerPetsManager::GetItemPartsMaterial(int index, int upgrade) const {
   return Checked(index, upgrade) ? playerPets[index]->partsMaterialPerLevel.at(upgrade) : WeaponPartMaterial::Wood;
@@ -173,7 +187,8 @@ SpriteSheet PlayerPetsManager::GetItemFullSprites(int index, int upgrade) const 
 SpriteSheet PlayerPetsManager::GetItemDestroyedSprites(int index, int upgrade) const {
   if (!Checked(index, upgrade)) return {};
   const PlayerPetData& pet = *playerPets[index];
-  return pet.Art().DestroyedSheet(wholePetsFolder, pet.fullParts.at(upgrade), "Sprites/PlayerPets/Destroyed/", pet.destroyedParts.at(upgrade));
+  return pet.Art().DestroyedSheet(wholePetsFolder, pet.fullParts.at(upgrade), "Sprites/PlayerPets/Destroyed/",
+                                  pet.destroyedParts.at(upgrade));
 }
 
 }  // namespace Logic::Global

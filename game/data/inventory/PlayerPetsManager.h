@@ -41,9 +41,13 @@ class PlayerPetsManager : public Singleton<PlayerPetsManager>,
   // What the player has. The price is the caller's to take.
   int GetSelectedItem() const override { return selectedPet; }
   int GetItemIsBought(int index) const override { return Checked(index) ? boughtStates.at(index) : 0; }
-  int GetItemUpgrade(int index) const override { return index != NoItem && Checked(index) ? upgradeStates.at(index) : 0; }
+  int GetItemUpgrade(int index) const override {
+    return index != NoItem && Checked(index) ? upgradeStates.at(index) : 0;
+  }
   int GetItemIsBoughtAndUpgraded(int index, int upgrade) const override;
-  int GetItemIsBoughtAndUpgraded(PlayerPetType type, int upgrade) const { return GetItemIsBoughtAndUpgraded(TypeToIndex(type), upgrade); }
+  int GetItemIsBoughtAndUpgraded(PlayerPetType type, int upgrade) const {
+    return GetItemIsBoughtAndUpgraded(TypeToIndex(type), upgrade);
+  }
   std::vector<int> GetAllBoughtData() const override { return boughtStates; }
   std::vector<int> GetAllUpgradedData() const override { return upgradeStates; }
   void BuyItem(int index, bool isPrize) override;
@@ -62,7 +66,9 @@ class PlayerPetsManager : public Singleton<PlayerPetsManager>,
   int GetItemCost(int index) const override { return Checked(index) ? playerPets[index]->purchaseCost : 0; }
   int GetItemOpenLevel(int index) const override { return Checked(index) ? playerPets[index]->opensAtLevel : 0; }
   std::string GetItemName(int index) const override { return Checked(index) ? playerPets[index]->nameKey : ""; }
-  std::string GetItemDescription(int index) const { return GetItemDescription(index, EntryOr(upgradeStates, index, 0)); }
+  std::string GetItemDescription(int index) const {
+    return GetItemDescription(index, EntryOr(upgradeStates, index, 0));
+  }
   std::string GetItemDescription(int index, int upgrade) const override;
   Ref<Sprite> GetItemIcon(int index) const { return GetItemIcon(index, EntryOr(upgradeStates, index, 0)); }
   Ref<Sprite> GetItemIcon(int index, int upgrade) const override;

@@ -16,7 +16,9 @@ int PlayerTowerManager::GetIndexByData(Ref<TowerData> data) const {
   return TryTowerDataToIndex(data, index) ? index : NoItem;
 }
 
-bool PlayerTowerManager::TryTowerDataToIndex(Ref<TowerData> data, int& index) const { return TryFindIndex(playersTowers, data, index); }
+bool PlayerTowerManager::TryTowerDataToIndex(Ref<TowerData> data, int& index) const {
+  return TryFindIndex(playersTowers, data, index);
+}
 
 bool PlayerTowerManager::IsLoadedInBundle(int index) const {
   return !IsInPlayerBundle(index) || AssetBundleManager::Instance().IsTowerLoaded(TowerAt(index).Name(), 0);

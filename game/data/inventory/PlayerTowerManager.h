@@ -83,7 +83,9 @@ class PlayerTowerManager : public Singleton<PlayerTowerManager> {
   std::string GetCurrentPlayerTower() const { return TowerAt(PlayerSelectedTower).GetFullPrefabPath(); }
   int GetCurrentTowerUpgrade() const;
   float GetPlayerTowerHpMultiplier() const;
-  float GetPartHealth(bool isCritical) const { return isCritical ? criticalPartInitialHealth : nonCriticalPartInitialHealth; }
+  float GetPartHealth(bool isCritical) const {
+    return isCritical ? criticalPartInitialHealth : nonCriticalPartInitialHealth;
+  }
   Ref<Sprite> GetPlayerTowerSprite(int detailIndex) const;
   Ref<Sprite> GetPlayerTowerSprite(const std::string& detailName) const;
   Ref<Sprite> GetPlayerTowerSprite(int detailIndex, int towerTypeIndex, int towerUpgrageIndex) const;
@@ -139,9 +141,10 @@ class PlayerTowerManager : public Singleton<PlayerTowerManager> {
   void UnequipSpecialWeapon(int towerIndex, int slotIndex);
   void WeaponDestroyed(int slotIndex);  // the player loses that copy for good
   // Where the shop shows a weapon: on the tower nearest to the selected one, or with totalSelect to the first.
-  bool FindTowerSlotToRedirect(Ref<TowerWeaponData> data, int& towerIndex, int& slotIndex, int& weaponIndex, bool totalSelect) const;
-  bool FindTowerSpecialSlotToRedirect(Ref<TowerSpecialWeaponData> data, int& towerIndex, int& slotIndex, int& weaponIndex,
-                                      bool totalSelect, bool requestSorted) const;
+  bool FindTowerSlotToRedirect(Ref<TowerWeaponData> data, int& towerIndex, int& slotIndex, int& weaponIndex,
+                               bool totalSelect) const;
+  bool FindTowerSpecialSlotToRedirect(Ref<TowerSpecialWeaponData> data, int& towerIndex, int& slotIndex,
+                                      int& weaponIndex, bool totalSelect, bool requestSorted) const;
 
   // Owning tower weapons
   int GetTotalWeaponCount() const { return static_cast<int>(playerTowerWeapons.size()); }  // kinds
@@ -175,7 +178,9 @@ class PlayerTowerManager : public Singleton<PlayerTowerManager> {
   Ref<SceneObject> GetSpecialWeaponPrefabForSlot(int slotIndex) const;
   Ref<SceneObject> GetWeaponPrefabForShop(int weaponIndex) const;
   Ref<SceneObject> GetWeaponPrefabForSlotShop(int towerIndex, int slotIndex) const;
-  Ref<SceneObject> GetWeaponPrefabForSlotShop(int slotIndex) const { return GetWeaponPrefabForSlotShop(PlayerSelectedTower, slotIndex); }
+  Ref<SceneObject> GetWeaponPrefabForSlotShop(int slotIndex) const {
+    return GetWeaponPrefabForSlotShop(PlayerSelectedTower, slotIndex);
+  }
   // What a level has to keep ready, an entry for each mounted weapon.
   std::vector<ProjectileType> GetTowerWeaponsProjectileTypes() const;
   std::vector<ProjectileType> GetTowerWeaponsProjectileTypesForBonusLevel(Ref<BonusLevelData> levelData) const;

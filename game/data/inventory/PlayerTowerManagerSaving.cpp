@@ -34,15 +34,18 @@ void PlayerTowerManager::LoadSelectedTowerFromPlayerPrefs() {
 
 void PlayerTowerManager::LoadTowerProgressFromPlayerPrefs() {
   for (int i = 0; i < GetPlayerTowerCount(); i++) {
-    SetTowerCanBuy(i, LoadSavedInt(KeyAt("tower_can_", i), IsTowerOnSaleAtFirst(i), KeyAt("Cannot load tower can buy from PP ->", i)));
-    SetTowerIsBought(i, LoadSavedInt(KeyAt("tower_buy", i), i == 0, KeyAt("Cannot load tower is bought from PP ->", i)));
+    SetTowerCanBuy(i, LoadSavedInt(KeyAt("tower_can_", i), IsTowerOnSaleAtFirst(i),
+                                   KeyAt("Cannot load tower can buy from PP ->", i)));
+    SetTowerIsBought(i,
+                     LoadSavedInt(KeyAt("tower_buy", i), i == 0, KeyAt("Cannot load tower is bought from PP ->", i)));
     SetTowerUpgrade(i, LoadSavedInt(KeyAt("tower_upgrade", i), 0, KeyAt("Cannot load tower upgrade from PP ->", i)));
   }
 }
 
 void PlayerTowerManager::LoadTowerWeaponDataFromPlayerPrefs() {
   for (int i = 0; i < GetTotalWeaponCount(); i++)
-    SetWeaponProgress(i, LoadSavedInt(KeyAt("towerWeapon_", i), 0, KeyAt("Cannot load tower weapon count from PP ->", i)));
+    SetWeaponProgress(i,
+                      LoadSavedInt(KeyAt("towerWeapon_", i), 0, KeyAt("Cannot load tower weapon count from PP ->", i)));
 }
 
 void PlayerTowerManager::LoadTowerSlotDataFromPlayerPrefs() {
@@ -70,12 +73,24 @@ void PlayerTowerManager::SavePlayerPrefsData() {
   for (int i = 0; i < GetTotalWeaponCount(); i++) SaveWeaponProgress(i);
 }
 
-void PlayerTowerManager::SaveTowerCanBuy(int index) const { Saved::SetInt(KeyAt("tower_can_", index), towerCanBuy.at(index)); }
-void PlayerTowerManager::SaveTowerIsBought(int index) const { Saved::SetInt(KeyAt("tower_buy", index), towerIsBought.at(index)); }
-void PlayerTowerManager::SaveTowerUpgrade(int index) const { Saved::SetInt(KeyAt("tower_upgrade", index), towerUpgrade.at(index)); }
-void PlayerTowerManager::SaveWeaponProgress(int index) const { Saved::SetInt(KeyAt("towerWeapon_", index), weaponProgress.at(index)); }
-void PlayerTowerManager::SaveSlot(int tower, int slot) const { Saved::SetInt(TowerSlotKey(tower, slot), GetSlotEquipedWeapon(tower, slot)); }
-void PlayerTowerManager::SaveSpecialSlot(int tower, int slot) const { Saved::SetInt(TowerSpecialSlotKey(tower, slot), GetSpecialSlotEquipedWeapon(tower, slot)); }
+void PlayerTowerManager::SaveTowerCanBuy(int index) const {
+  Saved::SetInt(KeyAt("tower_can_", index), towerCanBuy.at(index));
+}
+void PlayerTowerManager::SaveTowerIsBought(int index) const {
+  Saved::SetInt(KeyAt("tower_buy", index), towerIsBought.at(index));
+}
+void PlayerTowerManager::SaveTowerUpgrade(int index) const {
+  Saved::SetInt(KeyAt("tower_upgrade", index), towerUpgrade.at(index));
+}
+void PlayerTowerManager::SaveWeaponProgress(int index) const {
+  Saved::SetInt(KeyAt("towerWeapon_", index), weaponProgress.at(index));
+}
+void PlayerTowerManager::SaveSlot(int tower, int slot) const {
+  Saved::SetInt(TowerSlotKey(tower, slot), GetSlotEquipedWeapon(tower, slot));
+}
+void PlayerTowerManager::SaveSpecialSlot(int tower, int slot) const {
+  Saved::SetInt(TowerSpecialSlotKey(tower, slot), GetSpecialSlotEquipedWeapon(tower, slot));
+}
 
 void PlayerTowerManager::OverwriteSelectedTower(int selected) {
   RestoreValue("Cannot overwrite equiped tower data", [&] { EquipTower(CheckTowerIndex(selected) ? selected : 0); });
@@ -113,7 +128,8 @@ void PlayerTowerManager::OverwriteTowerData(int index, int can, int bought, int 
 }
 
 void PlayerTowerManager::RecheckIndexOutOfSave(int saveCount) {
-  for (int i = saveCount; i < GetPlayerTowerCount(); i++) OverwriteTowerData(i, i == 0 || GetTowerIsBought(i - 1), i == 0, 0, {}, {});
+  for (int i = saveCount; i < GetPlayerTowerCount(); i++)
+    OverwriteTowerData(i, i == 0 || GetTowerIsBought(i - 1), i == 0, 0, {}, {});
 }
 
 void PlayerTowerManager::OverwriteWeaponData(const std::vector<int>& progress) {

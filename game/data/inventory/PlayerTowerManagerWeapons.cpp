@@ -49,7 +49,9 @@ std::vector<TowerWeaponType> PlayerTowerManager::GetAllPossibleWeapons(int tower
 }
 
 // Every special slot takes every special weapon.
-std::vector<TowerSpecialWeaponType> PlayerTowerManager::GetAllSpecialWeaponsForTowerSlot(int, int) const { return specialTowerWeapons->GetAllTypes(); }
+std::vector<TowerSpecialWeaponType> PlayerTowerManager::GetAllSpecialWeaponsForTowerSlot(int, int) const {
+  return specialTowerWeapons->GetAllTypes();
+}
 
 bool PlayerTowerManager::IsWeaponForCurrentTower(TowerWeaponType type) const {
   return FirstIndexOf(GetAllPossibleWeapons(PlayerSelectedTower), type) >= 0;
@@ -60,10 +62,13 @@ void PlayerTowerManager::SetSlotEquipedWeapon(int tower, int slot, int value) {
 }
 
 void PlayerTowerManager::SetSpecialSlotEquipedWeapon(int tower, int slot, int value) {
-  if (value == NoItem || specialTowerWeapons->CheckWeaponIndex(value)) TowerAt(tower).SetSpecialEquipedWeapon(slot, value);
+  if (value == NoItem || specialTowerWeapons->CheckWeaponIndex(value))
+    TowerAt(tower).SetSpecialEquipedWeapon(slot, value);
 }
 
-int PlayerTowerManager::GetAnySpecialEquipedWeapon(int tower) const { return EntryOr(GetAllSpecialSlotData(tower), 0, NoItem); }
+int PlayerTowerManager::GetAnySpecialEquipedWeapon(int tower) const {
+  return EntryOr(GetAllSpecialSlotData(tower), 0, NoItem);
+}
 
 std::vector<int> PlayerTowerManager::GetAllSlotData(int towerIndex) const {
   std::vector<int> weapons;
@@ -85,7 +90,8 @@ std::vector<TowerWeaponType> PlayerTowerManager::GetEquipedWeaponType(int towerI
   return {WeaponIndexToType(GetSlotEquipedWeapon(towerIndex, slotIndex))};
 }
 
-std::vector<TowerSpecialWeaponType> PlayerTowerManager::GetEquipedSpecialWeaponType(int towerIndex, int slotIndex) const {
+std::vector<TowerSpecialWeaponType> PlayerTowerManager::GetEquipedSpecialWeaponType(int towerIndex,
+                                                                                    int slotIndex) const {
   return {specialTowerWeapons->SpecialWeaponIndexToType(GetSpecialSlotEquipedWeapon(towerIndex, slotIndex))};
 }
 
@@ -134,7 +140,8 @@ void PlayerTowerManager::UnequipSpecialWeapon(int towerIndex, int slotIndex) {
 }
 
 void PlayerTowerManager::WeaponDestroyed(int slotIndex) {
-  if (!CheckTowerIndex(PlayerSelectedTower)) return GameMessages::Warn(KeyAt("There is no selected tower ", PlayerSelectedTower));
+  if (!CheckTowerIndex(PlayerSelectedTower))
+    return GameMessages::Warn(KeyAt("There is no selected tower ", PlayerSelectedTower));
   int weapon = GetSlotEquipedWeapon(PlayerSelectedTower, slotIndex);
   if (!IsIndexOf(playerTowerWeapons, weapon)) return;
   AddAmountPrizeWeapon(weapon, -1);
@@ -146,7 +153,8 @@ void PlayerTowerManager::WeaponDestroyed(int slotIndex) {
 void PlayerTowerManager::UnequipSurplus(int tower, int weaponIndex) {
   int mounted = 0;
   for (int slot = 0; slot < GetTowerSlotCount(tower); slot++)
-    if (GetSlotEquipedWeapon(tower, slot) == weaponIndex && ++mounted > weaponProgress[weaponIndex]) UnequipWeapon(tower, slot);
+    if (GetSlotEquipedWeapon(tower, slot) == weaponIndex && ++mounted > weaponProgress[weaponIndex])
+      UnequipWeapon(tower, slot);
 }
 
 // Of two that are equally near, the earlier comes first.
@@ -154,15 +162,18 @@ std::vector<int> PlayerTowerManager::TowersByDistance(bool totalSelect) const {
   int origin = totalSelect ? 0 : PlayerSelectedTower;
   std::vector<int> towers(playersTowers.size());
   std::iota(towers.begin(), towers.end(), 0);
-  std::stable_sort(towers.begin(), towers.end(), [origin](int a, int b) { return std::abs(a - origin) < std::abs(b - origin); });
+  std::stable_sort(towers.begin(), towers.end(),
+                   [origin](int a, int b) { return std::abs(a - origin) < std::abs(b - origin); });
   return towers;
 }
 
-bool PlayerTowerManager::FindTowerSlotToRedirect(Ref<TowerWeaponData> data, int& towerIndex, int& slotIndex, int& weaponIndex, bool totalSelect) const {
+bool PlayerTowerManager::FindTowerSlotToRedirect(Ref<TowerWeaponData> data, int& towerIndex, int& slotIndex,
+                                                 int& weaponIndex, bool totalSelect) const {
   towerIndex = slotIndex = weaponIndex = 0;
   for (int tower : TowersByDistance(totalSelect))
     for (int slot = 0; slot < GetTowerSlotCount(tower); slot++) {
-      if (!TryFindIndex(ShopSorterModule::RequestTowerSlotSortingIndexes(tower, slot), data->type, weaponIndex)) continue;
+      if (!TryFindIndex(ShopSorterModule::RequestTowerSlotSortingIndexes(tower, slot), data->type, weaponIndex))
+        continue;
       towerIndex = tower;
       slotIndex = slot;
       return true;
@@ -170,14 +181,16 @@ bool PlayerTowerManager::FindTowerSlotToRedirect(Ref<TowerWeaponData> data, int&
   return false;
 }
 
-bool PlayerTowerManager::FindTowerSpecialSlotToRedirect(Ref<TowerSpecialWeaponData> data, int& towerIndex, int& slotIndex, int& weaponIndex,
-                                                        bool totalSelect, bool requestSorted) const {
+bool PlayerTowerManager::FindTowerSpecialSlotToRedirect(Ref<TowerSpecialWeaponData> data, int& towerIndex,
+                                                        int& slotIndex, int& weaponIndex, bool totalSelect,
+                                                        bool requestSorted) const {
   towerIndex = slotIndex = weaponIndex = 0;
   for (int tower : TowersByDistance(totalSelect)) {
     if (GetTowerSpecialSlotCount(tower) == 0) continue;
     if (!TryFindIndex(specialTowerWeapons->GetAllTypes(), data->type, weaponIndex)) return false;
     towerIndex = tower;
-    if (requestSorted) weaponIndex = ShopSorterModule::TransformIndexForSelectedItem(ShopPanelDataType::TowerSpecialSlot, weaponIndex);
+    if (requestSorted)
+      weaponIndex = ShopSorterModule::TransformIndexForSelectedItem(ShopPanelDataType::TowerSpecialSlot, weaponIndex);
     return true;
   }
   return false;
@@ -205,11 +218,17 @@ int PlayerTowerManager::WeaponTypeToIndex(TowerWeaponType type) const {
   return FirstIndexWhere(playerTowerWeapons, [type](Ref<TowerWeaponData> each) { return each->type == type; });
 }
 
-TowerWeaponType PlayerTowerManager::WeaponIndexToType(int index) const { return index == NoItem ? TowerWeaponType::None : WeaponAt(index).type; }
+TowerWeaponType PlayerTowerManager::WeaponIndexToType(int index) const {
+  return index == NoItem ? TowerWeaponType::None : WeaponAt(index).type;
+}
 
-Ref<TowerWeaponData> PlayerTowerManager::WeaponTypeToData(TowerWeaponType type) const { return EntryOr(playerTowerWeapons, WeaponTypeToIndex(type), nullptr); }
+Ref<TowerWeaponData> PlayerTowerManager::WeaponTypeToData(TowerWeaponType type) const {
+  return EntryOr(playerTowerWeapons, WeaponTypeToIndex(type), nullptr);
+}
 
-bool PlayerTowerManager::TryDataToIndex(Ref<TowerWeaponData> data, int& index) const { return TryFindIndex(playerTowerWeapons, data, index); }
+bool PlayerTowerManager::TryDataToIndex(Ref<TowerWeaponData> data, int& index) const {
+  return TryFindIndex(playerTowerWeapons, data, index);
+}
 
 Ref<Sprite> PlayerTowerManager::GetSpriteByType(TowerWeaponType type) const {
   if (Ref<TowerWeaponData> data = WeaponTypeToData(type)) return data->spriteForShop();
@@ -217,14 +236,18 @@ Ref<Sprite> PlayerTowerManager::GetSpriteByType(TowerWeaponType type) const {
   return nullptr;
 }
 
-bool PlayerTowerManager::TowerWeaponIsIAPBought(int itemIndex) const { return IAPStoreManager::HasBonusItem(GetPurchaseType(itemIndex)); }
+bool PlayerTowerManager::TowerWeaponIsIAPBought(int itemIndex) const {
+  return IAPStoreManager::HasBonusItem(GetPurchaseType(itemIndex));
+}
 
 Ref<SceneObject> PlayerTowerManager::GetWeaponPrefabByType(TowerWeaponType type) const {
   Ref<TowerWeaponData> data = WeaponTypeToData(type);
   return data ? LoadTowerWeapon("Prefabs/Castles/Weapons/", data->prefabName, "There is no weapon prefab") : nullptr;
 }
 
-Ref<SceneObject> PlayerTowerManager::GetWeaponPrefabForSlot(int slotIndex) const { return GetWeaponPrefabByType(GetEquipedWeaponType(slotIndex)); }
+Ref<SceneObject> PlayerTowerManager::GetWeaponPrefabForSlot(int slotIndex) const {
+  return GetWeaponPrefabByType(GetEquipedWeaponType(slotIndex));
+}
 
 Ref<SceneObject> PlayerTowerManager::GetSpecialWeaponPrefabForSlot(int slotIndex) const {
   int weapon = GetSpecialSlotEquipedWeapon(PlayerSelectedTower, slotIndex);
@@ -232,7 +255,8 @@ Ref<SceneObject> PlayerTowerManager::GetSpecialWeaponPrefabForSlot(int slotIndex
 }
 
 Ref<SceneObject> PlayerTowerManager::GetWeaponPrefabForShop(int weaponIndex) const {
-  return LoadTowerWeapon("Prefabs/Castles/WeaponsShop/", WeaponAt(weaponIndex).prefabNameShop, "There is no weapon prefab Shop");
+  return LoadTowerWeapon("Prefabs/Castles/WeaponsShop/", WeaponAt(weaponIndex).prefabNameShop,
+                         "There is no weapon prefab Shop");
 }
 
 Ref<SceneObject> PlayerTowerManager::GetWeaponPrefabForSlotShop(int towerIndex, int slotIndex) const {
@@ -248,7 +272,8 @@ std::vector<ProjectileType> PlayerTowerManager::GetTowerWeaponsProjectileTypes()
   return types;
 }
 
-std::vector<ProjectileType> PlayerTowerManager::GetTowerWeaponsProjectileTypesForBonusLevel(Ref<BonusLevelData> levelData) const {
+std::vector<ProjectileType> PlayerTowerManager::GetTowerWeaponsProjectileTypesForBonusLevel(
+    Ref<BonusLevelData> levelData) const {
   if (!levelData->spawnedTower) return ProjectilesOfNoTower(PlayerSelectedTower);
   std::vector<ProjectileType> types;
   for (int slot = 0; slot < levelData->spawnedTower->GetSlotCount(); slot++)

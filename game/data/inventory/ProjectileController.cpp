@@ -58,14 +58,16 @@ void ProjectileController::InitializeData() {
 
 void ProjectileController::LoadProjectileDataFromPlayerPrefs() {
   for (int i = 0; IsIndexOf(playerProjectileCount, i); i++)
-    SetProjectileCount(i, LoadSavedInt(KeyAt("projectile_", i), 0, KeyAt("Cannot load ", i) + " projectile purchase from PP"));
+    SetProjectileCount(
+        i, LoadSavedInt(KeyAt("projectile_", i), 0, KeyAt("Cannot load ", i) + " projectile purchase from PP"));
 }
 
 void ProjectileController::LoadWeaponProjectileSlotsFromPlayerPrefs() {
   for (int weapon = 0; IsIndexOf(projectilesInSlotsByWeapon, weapon); weapon++)
     for (int slot : {0, 1}) {
       std::string complaint = KeyAt("Cannot load ", weapon) + KeyAt(" weapon slot from PP -> ", slot);
-      SetProjectileInSlot(weapon, slot, static_cast<ProjectileType>(LoadSavedInt(ProjectileSlotKey(weapon, slot), 0, complaint)));
+      SetProjectileInSlot(weapon, slot,
+                          static_cast<ProjectileType>(LoadSavedInt(ProjectileSlotKey(weapon, slot), 0, complaint)));
     }
 }
 
@@ -75,7 +77,9 @@ void ProjectileController::SaveAllProjectileData() {
     for (int slot : {0, 1}) SaveSlot(weapon, slot);
 }
 
-void ProjectileController::SaveCount(int index) const { Saved::SetInt(KeyAt("projectile_", index), playerProjectileCount[index]); }
+void ProjectileController::SaveCount(int index) const {
+  Saved::SetInt(KeyAt("projectile_", index), playerProjectileCount[index]);
+}
 
 void ProjectileController::SaveSlot(int weapon, int slot) const {
   Saved::SetInt(ProjectileSlotKey(weapon, slot), static_cast<int>(GetProjectileInSlot(weapon, slot)));
@@ -101,7 +105,9 @@ int ProjectileController::GetDamageByIndex(int typeIndex) const {
   return data ? data->GetPrefabInshopDamage() : -1;
 }
 
-int ProjectileController::GetCountByIndex(int projectileIndex) const { return EntryOr(playerProjectileCount, projectileIndex, -1); }
+int ProjectileController::GetCountByIndex(int projectileIndex) const {
+  return EntryOr(playerProjectileCount, projectileIndex, -1);
+}
 
 Ref<Sprite> ProjectileController::GetSpriteByType(ProjectileType type) const {
   return Wanted(type) ? TypeToData(type)->GetProjectileSprite() : nullptr;
@@ -140,7 +146,8 @@ Ref<SceneObject> ProjectileController::GetPrefabFromResource(const std::string& 
 }
 
 void ProjectileController::SetProjectileCount(int index, int value) {
-  if (value < 0) return GameMessages::Report(KeyAt("PP returned ", index) + " projectile count " + std::to_string(value));
+  if (value < 0)
+    return GameMessages::Report(KeyAt("PP returned ", index) + " projectile count " + std::to_string(value));
   playerProjectileCount.at(index) = value;
 }
 
@@ -160,8 +167,9 @@ void ProjectileController::BuyProjectileByIndex(int index) {
 }
 
 bool ProjectileController::BuyProjectileForCurrentWeaponSlot(int slotIndex) {
-  ProjectileType type = IsActiveScene(SceneIndex::TankMode) ? GameMode::TankMode::TankModeManager::ProjectileInSlotOfCurrentWeapon(slotIndex)
-                                                            : GetProjectileInSlotForCurrentWeapon(slotIndex);
+  ProjectileType type = IsActiveScene(SceneIndex::TankMode)
+                            ? GameMode::TankMode::TankModeManager::ProjectileInSlotOfCurrentWeapon(slotIndex)
+                            : GetProjectileInSlotForCurrentWeapon(slotIndex);
   if (type == ProjectileType::Stone || !TypeToData(type)) return false;
   int cost = GetCostByType(type);
   if (!DataManager::instance->CheckForEnoughMoney(cost)) {
@@ -172,7 +180,8 @@ bool ProjectileController::BuyProjectileForCurrentWeaponSlot(int slotIndex) {
   PayForPack(type, cost);
   int index = GetTypeIndex(type);
   BuyProjectileByIndex(index);
-  Additional::Modules::DodIrAreZezuzuvirIrarar::ItemPurchased(index, ShopPanelDataType::Projectiles, 0, cost, Model::CurrencyType::Gold, 0);
+  Additional::Modules::DodIrAreZezuzuvirIrarar::ItemPurchased(index, ShopPanelDataType::Projectiles, 0, cost,
+                                                              Model::CurrencyType::Gold, 0);
   StatisticController::Instance().CoinsAmountPurchasedProjectiles += cost;
   EventManager::TriggerEvent(GameEventType::ON_GOLD_FORCE_REFRESH);
   return true;
@@ -183,7 +192,8 @@ void ProjectileController::PayForPack(ProjectileType type, int cost) {
   if (AchievementManager::instance)
     AchievementManager::instance->AchievementProgress(AchievementType::MoneySpent, AchievementRegion::OneRound, cost);
   DataManager::instance->CheckoutMoney(cost);
-  Analytics::Ingame_purchase(ToText(type), projectilesInPack, IngamePurchaseType::InLevel, Model::CurrencyType::Gold, cost);
+  Analytics::Ingame_purchase(ToText(type), projectilesInPack, IngamePurchaseType::InLevel, Model::CurrencyType::Gold,
+                             cost);
 }
 
 void ProjectileController::UseProjectile(ProjectileType type) {
@@ -193,7 +203,8 @@ void ProjectileController::UseProjectile(ProjectileType type) {
     return GameMessages::Warn(KeyAt("Cannot use empty projectile type", index) + KeyAt(" in ->", SelectedWeapon()));
   AddToStock(index, -1);
   PlayerTasksManager::Instance().SavePlayerTasksStatistics(PlayerTasks::SpendProjectiles, 1);
-  EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::PurchasedProjectileUse}, {"value", 1}});
+  EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS,
+                             {{"task", GameTaskType::PurchasedProjectileUse}, {"value", 1}});
 }
 
 void ProjectileController::SetProjectileInSlot(int weapon, int slot, ProjectileType type) {

@@ -62,7 +62,9 @@ class ProjectileController : public Singleton<ProjectileController> {
 
   // The slots
   void SetProjectileInSlot(int weapon, int slot, ProjectileType type);
-  ProjectileType GetProjectileInSlot(int weapon, int slot) const { return projectilesInSlotsByWeapon.at(weapon).at(slot); }
+  ProjectileType GetProjectileInSlot(int weapon, int slot) const {
+    return projectilesInSlotsByWeapon.at(weapon).at(slot);
+  }
   ProjectileType GetProjectileInSlotForCurrentWeapon(int slot) const;
   int GetProjectileIndexInSlot(int weaponIndex, int slotIndex) const;  // -1 for an empty one
   std::vector<int> GetAllProjectilesSlots(int slotIndex) const;
@@ -70,7 +72,9 @@ class ProjectileController : public Singleton<ProjectileController> {
   bool CheckProjectileIsEquiped(ProjectileType type) const;
   // Into the first free slot; false when there is none, or the weapon has it already.
   bool EquipProjectile(int weaponIndex, ProjectileType type, bool needSound);
-  bool EquipProjectile(int weaponIndex, int typeIndex) { return EquipProjectile(weaponIndex, GetTypeByIndex(typeIndex), true); }
+  bool EquipProjectile(int weaponIndex, int typeIndex) {
+    return EquipProjectile(weaponIndex, GetTypeByIndex(typeIndex), true);
+  }
   // Whether the selected weapon can shoot it at all.
   bool TryEquipProjectile(ProjectileType type, bool needSound);
   void EquipProjectileForCurrentWeapon(ProjectileType type, int slotIndex);
@@ -78,7 +82,8 @@ class ProjectileController : public Singleton<ProjectileController> {
   void ClearSlotForCurrentWeapon(int slotIndex) { EquipProjectileForCurrentWeapon(ProjectileType::Stone, slotIndex); }
 
   // Restores a saved game.
-  void OverwriteProjectileData(const std::vector<int>& first, const std::vector<int>& second, const std::vector<int>& count);
+  void OverwriteProjectileData(const std::vector<int>& first, const std::vector<int>& second,
+                               const std::vector<int>& count);
 
  protected:
   void Initialize() override { FillProjectilesList(); }

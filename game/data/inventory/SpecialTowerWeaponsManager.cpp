@@ -15,8 +15,10 @@ void SpecialTowerWeaponsManager::InitializeData() {
 
 void SpecialTowerWeaponsManager::LoadWeaponProgressFrmPlayerPrefs() {
   for (int i = 0; i < GetWeaponCount(); i++) {
-    SetWeaponIsBought(i, LoadSavedInt(KeyAt(SpecialWeaponIsBoughtSaveString(), i), 0, KeyAt("Cannot load special weapon can buy from PP ->", i)));
-    SetWeaponUpgrade(i, LoadSavedInt(KeyAt(SpecialWeaponUpgradeSaveString(), i), 0, KeyAt("Cannot load special weapon upgrade from PP ->", i)));
+    SetWeaponIsBought(i, LoadSavedInt(KeyAt(SpecialWeaponIsBoughtSaveString(), i), 0,
+                                      KeyAt("Cannot load special weapon can buy from PP ->", i)));
+    SetWeaponUpgrade(i, LoadSavedInt(KeyAt(SpecialWeaponUpgradeSaveString(), i), 0,
+                                     KeyAt("Cannot load special weapon upgrade from PP ->", i)));
   }
 }
 
@@ -25,9 +27,13 @@ void SpecialTowerWeaponsManager::LoadAllData() {
   LoadWeaponProgressFrmPlayerPrefs();
 }
 
-void SpecialTowerWeaponsManager::SaveWeaponIsBought(int index) const { Saved::SetInt(KeyAt(SpecialWeaponIsBoughtSaveString(), index), GetWeaponIsBought(index)); }
+void SpecialTowerWeaponsManager::SaveWeaponIsBought(int index) const {
+  Saved::SetInt(KeyAt(SpecialWeaponIsBoughtSaveString(), index), GetWeaponIsBought(index));
+}
 
-void SpecialTowerWeaponsManager::SaveWeaponUpgrade(int index) const { Saved::SetInt(KeyAt(SpecialWeaponUpgradeSaveString(), index), GetWeaponUpgrade(index)); }
+void SpecialTowerWeaponsManager::SaveWeaponUpgrade(int index) const {
+  Saved::SetInt(KeyAt(SpecialWeaponUpgradeSaveString(), index), GetWeaponUpgrade(index));
+}
 
 void SpecialTowerWeaponsManager::OverwriteData(const std::vector<int>& buy, const std::vector<int>& upgrade) {
   InitializeData();
@@ -45,7 +51,8 @@ void SpecialTowerWeaponsManager::SetWeaponIsBought(int index, int value) {
 }
 
 void SpecialTowerWeaponsManager::SetWeaponUpgrade(int index, int value) {
-  if (CheckWeaponIndex(index) && IsIndexBelow(value, GetWeaponMaxUpgrade(index))) specialWeaponUpgrade.at(index) = value;
+  if (CheckWeaponIndex(index) && IsIndexBelow(value, GetWeaponMaxUpgrade(index)))
+    specialWeaponUpgrade.at(index) = value;
 }
 
 bool SpecialTowerWeaponsManager::GetWeaponIsBoughtAndUpgraded(TowerSpecialWeaponType type, int upgrade) const {
@@ -87,22 +94,29 @@ std::vector<TowerSpecialWeaponType> SpecialTowerWeaponsManager::GetAllTypes() co
   return types;
 }
 
-int SpecialTowerWeaponsManager::SpecialWeaponTypeToIndex(TowerSpecialWeaponType type) const { return FirstIndexOf(GetAllTypes(), type); }
+int SpecialTowerWeaponsManager::SpecialWeaponTypeToIndex(TowerSpecialWeaponType type) const {
+  return FirstIndexOf(GetAllTypes(), type);
+}
 
 TowerSpecialWeaponType SpecialTowerWeaponsManager::SpecialWeaponIndexToType(int index) const {
   return index == NoItem ? TowerSpecialWeaponType::None : At(index).type;
 }
 
-int SpecialTowerWeaponsManager::SpecialWeaponDataToIndex(Ref<Data> data) const { return std::max(0, FirstIndexOf(playerTowerSpecialWeapons, data)); }
+int SpecialTowerWeaponsManager::SpecialWeaponDataToIndex(Ref<Data> data) const {
+  return std::max(0, FirstIndexOf(playerTowerSpecialWeapons, data));
+}
 
-bool SpecialTowerWeaponsManager::TryDataToIndex(Ref<Data> data, int& index) const { return TryFindIndex(playerTowerSpecialWeapons, data, index); }
+bool SpecialTowerWeaponsManager::TryDataToIndex(Ref<Data> data, int& index) const {
+  return TryFindIndex(playerTowerSpecialWeapons, data, index);
+}
 
 Ref<TowerSpecialWeaponData> SpecialTowerWeaponsManager::TypeToData(TowerSpecialWeaponType type) const {
   return EntryOr(playerTowerSpecialWeapons, SpecialWeaponTypeToIndex(type), nullptr);
 }
 
 bool SpecialTowerWeaponsManager::IsLoadedInBundle(int index) const {
-  return !IsInPlayerBundle(index) || AssetBundleManager::Instance().IsTowerSpecialWeaponLoaded(playerTowerSpecialWeapons[index], 0);
+  return !IsInPlayerBundle(index) ||
+         AssetBundleManager::Instance().IsTowerSpecialWeaponLoaded(playerTowerSpecialWeapons[index], 0);
 }
 
 bool SpecialTowerWeaponsManager::AnyNeededDataInBundle() const {
@@ -120,7 +134,8 @@ SpriteSheet SpecialTowerWeaponsManager::GetAllWeaponsSprites(int index, int weap
 }
 
 SpriteSheet SpecialTowerWeaponsManager::GetAllWeaponDestroyedSprites(int index, int weaponUpgrade) const {
-  return CheckWeaponUpgrade(index, weaponUpgrade) ? At(index).GetWeaponDestroyedSpriteAtlas(weaponUpgrade) : SpriteSheet();
+  return CheckWeaponUpgrade(index, weaponUpgrade) ? At(index).GetWeaponDestroyedSpriteAtlas(weaponUpgrade)
+                                                  : SpriteSheet();
 }
 
 std::string SpecialTowerWeaponsManager::GetSpecialWeaponDescriptionByIndex(int index, int upgrade) const {
@@ -147,7 +162,9 @@ float SpecialTowerWeaponsManager::GetSpecialWeaponHpMultiplier(int index, int up
   return CheckWeaponUpgrade(index, upgrade) ? At(index).GetWeaponHpMultiplierPerLevel(upgrade) : 1;
 }
 
-bool SpecialTowerWeaponsManager::TowerWeaponIsIAPBought(int index) const { return IAPStoreManager::HasBonusItem(GetPurchaseType(index)); }
+bool SpecialTowerWeaponsManager::TowerWeaponIsIAPBought(int index) const {
+  return IAPStoreManager::HasBonusItem(GetPurchaseType(index));
+}
 
 Ref<SceneObject> SpecialTowerWeaponsManager::GetSpecialWeaponShopPrefab(int index) const {
   return CheckWeaponIndex(index) ? At(index).GetWeaponShopPrefab() : nullptr;

@@ -37,12 +37,16 @@ class SpecialTowerWeaponsManager : public Component {
 
   // The price is the caller's to take.
   void BuySpecialWeapon(int weaponIndex, bool isPrize);
-  void BuySpecialWeapon(TowerSpecialWeaponType type, bool isPrize) { BuySpecialWeapon(SpecialWeaponTypeToIndex(type), isPrize); }
+  void BuySpecialWeapon(TowerSpecialWeaponType type, bool isPrize) {
+    BuySpecialWeapon(SpecialWeaponTypeToIndex(type), isPrize);
+  }
   void UpgradeSpecialWeapon(int weaponIndex);
   void UpgradeSpecialWeapon(TowerSpecialWeaponType type, int upgrade, bool isPrize);
   void DowngradeSpecialWeapon(int weaponIndex);
   int GetWeaponMaxUpgrade(int index) const { return At(index).GetMaxUpgradeLevel(); }
-  int GetWeaponMaxUpgrade(TowerSpecialWeaponType type) const { return GetWeaponMaxUpgrade(SpecialWeaponTypeToIndex(type)); }
+  int GetWeaponMaxUpgrade(TowerSpecialWeaponType type) const {
+    return GetWeaponMaxUpgrade(SpecialWeaponTypeToIndex(type));
+  }
 
   // Finding one
   int GetWeaponCount() const { return static_cast<int>(playerTowerSpecialWeapons.size()); }
@@ -67,15 +71,23 @@ class SpecialTowerWeaponsManager : public Component {
   float GetSpecialWeaponAccuracy(int index, int upgrade) const;
   float GetSpecialWeaponSpeed(int index, int upgrade) const;
   float GetSpecialWeaponHpMultiplier(int index, int upgrade) const;
-  int GetSpecialWeaponUpgradeCost(int weaponIndex, int upgrade) const { return At(weaponIndex).upgradeCosts.at(upgrade); }
+  int GetSpecialWeaponUpgradeCost(int weaponIndex, int upgrade) const {
+    return At(weaponIndex).upgradeCosts.at(upgrade);
+  }
 
   // At the upgrade that the player has, and at the next
   Ref<Sprite> GetCurrentWeaponSprite(int i) const { return GetSpecialWeaponSpriteByIndex(i, GetWeaponUpgrade(i)); }
   Ref<Sprite> GetNextWeaponSprite(int i) const { return GetSpecialWeaponSpriteByIndex(i, GetWeaponUpgrade(i) + 1); }
   SpriteSheet GetAllCurrentWeaponSprites(int i) const { return GetAllWeaponsSprites(i, GetWeaponUpgrade(i)); }
-  SpriteSheet GetAllCurrentWeaponDestroyedSprites(int i) const { return GetAllWeaponDestroyedSprites(i, GetWeaponUpgrade(i)); }
-  std::string GetCurrentWeaponDescription(int i) const { return GetSpecialWeaponDescriptionByIndex(i, GetWeaponUpgrade(i)); }
-  std::string GetNextWeaponDescription(int i) const { return GetSpecialWeaponDescriptionByIndex(i, GetWeaponUpgrade(i) + 1); }
+  SpriteSheet GetAllCurrentWeaponDestroyedSprites(int i) const {
+    return GetAllWeaponDestroyedSprites(i, GetWeaponUpgrade(i));
+  }
+  std::string GetCurrentWeaponDescription(int i) const {
+    return GetSpecialWeaponDescriptionByIndex(i, GetWeaponUpgrade(i));
+  }
+  std::string GetNextWeaponDescription(int i) const {
+    return GetSpecialWeaponDescriptionByIndex(i, GetWeaponUpgrade(i) + 1);
+  }
   int GetCurrentWeaponAttackValue(int i) const { return GetWeaponAttackValue(i, GetWeaponUpgrade(i)); }
   int GetNextWeaponAttackValue(int i) const { return GetWeaponAttackValue(i, NextUpgradeOrLast(i)); }
   int GetCurrentWeaponDefenceValue(int i) const { return GetWeaponDefenceValue(i, GetWeaponUpgrade(i)); }
@@ -103,7 +115,9 @@ class SpecialTowerWeaponsManager : public Component {
 
  private:
   const Data& At(int index) const { return *playerTowerSpecialWeapons.at(index); }
-  int NextUpgradeOrLast(int index) const { return std::min(GetWeaponUpgrade(index) + 1, GetWeaponMaxUpgrade(index) - 1); }
+  int NextUpgradeOrLast(int index) const {
+    return std::min(GetWeaponUpgrade(index) + 1, GetWeaponMaxUpgrade(index) - 1);
+  }
 
   std::vector<int> specialWeaponIsBought, specialWeaponUpgrade;
 };

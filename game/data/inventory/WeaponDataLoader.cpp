@@ -50,7 +50,8 @@ int WeaponDataLoader::TypeToIndex(PlayerWeaponType type) const {
 int WeaponDataLoader::DataToIndex(Ref<WeaponData> data) const { return std::max(0, FirstIndexOf(playerWeapons, data)); }
 
 int WeaponDataLoader::DataToIndexStrirng(Ref<WeaponData> data) const {
-  return std::max(0, FirstIndexWhere(playerWeapons, [data](Ref<WeaponData> each) { return each->Name() == data->Name(); }));
+  return std::max(
+      0, FirstIndexWhere(playerWeapons, [data](Ref<WeaponData> each) { return each->Name() == data->Name(); }));
 }
 
 bool WeaponDataLoader::TryDataToIndex(Ref<WeaponData> data, int& index) const {
@@ -101,11 +102,13 @@ Ref<Sprite> WeaponDataLoader::GetPlayerCatapultSprite(int catapultIndex, int det
   return GetPlayerCatapultSprite(WantedWeapon(DataByIndex(catapultIndex)), upgrade, detailIndex);
 }
 
-Ref<Sprite> WeaponDataLoader::GetPlayerCatapultSprite(Ref<WeaponData> data, int catapultUpgrade, int detailIndex) const {
+Ref<Sprite> WeaponDataLoader::GetPlayerCatapultSprite(Ref<WeaponData> data, int catapultUpgrade,
+                                                      int detailIndex) const {
   return data ? data->FullSprites(catapultUpgrade)[detailIndex] : nullptr;
 }
 
-Ref<Sprite> WeaponDataLoader::GetEnemyCatapultSprite(const std::string& catapultName, int catapultLevel, int detailIndex) const {
+Ref<Sprite> WeaponDataLoader::GetEnemyCatapultSprite(const std::string& catapultName, int catapultLevel,
+                                                     int detailIndex) const {
   return GetAllSpritesForWeapon(GetEnemyData(catapultName), catapultLevel)[detailIndex];
 }
 
@@ -125,7 +128,8 @@ Ref<Sprite> WeaponDataLoader::GetPlayerDestroyedSprite(int debrisIndex) const {
   return GetPlayerDestroyedSprite(Selected(), debrisIndex);
 }
 
-Ref<Sprite> WeaponDataLoader::GetEnemyDestroyedSprite(int debrisIndex, const std::string& catapultName, int catapultLevel) const {
+Ref<Sprite> WeaponDataLoader::GetEnemyDestroyedSprite(int debrisIndex, const std::string& catapultName,
+                                                      int catapultLevel) const {
   Ref<WeaponData> data = WantedWeapon(GetEnemyData(catapultName));
   return data ? data->PackagedDestroyedSprites(catapultLevel)[debrisIndex] : nullptr;
 }
@@ -182,7 +186,8 @@ float WeaponDataLoader::GetDefaultProjectileRecharge(int weaponIndex) const {
   return data ? data->defaultProjectileRecharge : rechargeOfNoWeapon;
 }
 
-bool WeaponDataLoader::TryFindWeaponToRedirectProjectile(ProjectileType target, int& weaponIndex, int& projectileIndex) const {
+bool WeaponDataLoader::TryFindWeaponToRedirectProjectile(ProjectileType target, int& weaponIndex,
+                                                         int& projectileIndex) const {
   weaponIndex = projectileIndex = 0;
   for (int i = 0; i < GetPlayerCatapultsCount(); i++) {
     if (!TryFindIndex(At(i).availableProjectilesToShoot, target, projectileIndex)) continue;

@@ -66,9 +66,15 @@ class WeaponDataLoader : public Singleton<WeaponDataLoader> {
   Projectiles GetAvailableProjectilesForWeapon() const { return GetProjectilesForWeapon(CurrentCatapult()); }
   Projectiles GetAvailableProjectilesForWeapon(int weaponIndex) const { return GetProjectilesForWeapon(weaponIndex); }
   Projectiles GetProjectilesForWeapon(int weaponIndex) const;
-  int GetProjectilesCount(int weaponIndex) const { return static_cast<int>(At(weaponIndex).GetAvailableTypes().size()); }
-  ProjectileType GetProjectileForWeapon(int index) const { return GetProjectileForWeaponIndex(index, CurrentCatapult()); }
-  ProjectileType GetProjectileForWeaponIndex(int index, int catapult) const { return At(catapult).GetAvailableType(index); }
+  int GetProjectilesCount(int weaponIndex) const {
+    return static_cast<int>(At(weaponIndex).GetAvailableTypes().size());
+  }
+  ProjectileType GetProjectileForWeapon(int index) const {
+    return GetProjectileForWeaponIndex(index, CurrentCatapult());
+  }
+  ProjectileType GetProjectileForWeaponIndex(int index, int catapult) const {
+    return At(catapult).GetAvailableType(index);
+  }
   ProjectileType GetDefaultProjectile() const { return GetDefaultProjectileForWeapon(CurrentCatapult()); }
   ProjectileType GetDefaultProjectileForWeapon(int weaponIndex) const { return At(weaponIndex).defaultProjectile; }
   float GetDefaultProjectileRecharge() const { return GetDefaultProjectileRecharge(Selected()); }
@@ -80,7 +86,9 @@ class WeaponDataLoader : public Singleton<WeaponDataLoader> {
   // For the shop, at the upgrade that the player has. After the last one there is no next.
   Ref<Sprite> GetWeaponShopIcon(int index) const { return At(index).GetSprite(UpgradeOf(index)); }
   Ref<Sprite> GetNextUpgradeShopIcon(int index) const;
-  Ref<Sprite> GetWeaponOriginalSprite(int indexSet, int levelUpdate) const { return At(indexSet).GetSprite(levelUpdate); }
+  Ref<Sprite> GetWeaponOriginalSprite(int indexSet, int levelUpdate) const {
+    return At(indexSet).GetSprite(levelUpdate);
+  }
   int GetCostWeapon(int /*index*/, int /*update*/) const { return 0; }
   int GetWeaponPurchaseCost(int index) const { return At(index).weaponPurchaseCost; }
   int GetWeaponUpgradeCost(int index) const { return At(index).GetWeaponUpgradeCost(UpgradeOf(index)); }

@@ -80,7 +80,8 @@ bool DataManager::LevelCompleted(int index, int score) {
   RecordWin(levelStatistics[index], KeyAt("LevelScore_", index), score);
   if (!first) return false;
   EventManager::levelCompleted(index, false);
-  if (InitController::instance && InitController::instance->ratingsController) InitController::instance->ratingsController->CheckRateIsUnblocked();
+  if (InitController::instance && InitController::instance->ratingsController)
+    InitController::instance->ratingsController->CheckRateIsUnblocked();
   TellTaskProgress(GameTaskType::NewLevelComplete, 1);
   return true;
 }
@@ -128,7 +129,8 @@ bool DataManager::IsAllSeasonBonusDaysCompleted(GameSeason season) const {
   int last = first + GameConsts::amountBonusLevelsInSeason - 1;
   for (int i = first; i < allowedBonusLevelCount; i++) {
     if (!IsIndexOf(bonusLevelStatistics, i)) {
-      Dev::Logger::LogError("[Null-ext] Index was outside [" + std::to_string(first) + " _ " + std::to_string(last) + "]");
+      Dev::Logger::LogError("[Null-ext] Index was outside [" + std::to_string(first) + " _ " + std::to_string(last) +
+                            "]");
       return false;
     }
     if (bonusLevelStatistics[i] < 1) return false;
@@ -138,7 +140,8 @@ bool DataManager::IsAllSeasonBonusDaysCompleted(GameSeason season) const {
 }
 
 bool DataManager::IsHaveAvailableBonusLevel() const {
-  auto won = std::count_if(bonusLevelStatistics.begin(), bonusLevelStatistics.end(), [](int stars) { return stars > 0; });
+  auto won =
+      std::count_if(bonusLevelStatistics.begin(), bonusLevelStatistics.end(), [](int stars) { return stars > 0; });
   return won * GameConsts::needStarsForOpenBonusMarker < GetStarsValue();
 }
 

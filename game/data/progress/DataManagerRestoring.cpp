@@ -13,14 +13,17 @@ void DataManager::OverwriteMainData(int money, int aiming, int notifications, in
     (this->*set)(value);
     Saved::SetInt(key, field);
   };
-  RestoreValue("Cannot overwrite money data", [&] { restore("PlayerMoney", PlayerMoney, &DataManager::SetPlayerMoney, 0, money); });
-  RestoreValue("Cannot overwrite aiming data", [&] { restore("AimingEnabled", AimingEnabled, &DataManager::SetAimingSettings, 1, aiming); });
+  RestoreValue("Cannot overwrite money data",
+               [&] { restore("PlayerMoney", PlayerMoney, &DataManager::SetPlayerMoney, 0, money); });
+  RestoreValue("Cannot overwrite aiming data",
+               [&] { restore("AimingEnabled", AimingEnabled, &DataManager::SetAimingSettings, 1, aiming); });
   RestoreValue("", [&] {
     restore("NotificationEnabled", NotificationsEnabled, &DataManager::SetPlayerNotification, 1, notifications);
     StartNotificationWork();
     StopNotificationWork();
   });
-  RestoreValue("Cannot overwrite hand data", [&] { restore("PlayerControlHand", PlayerControlHand, &DataManager::SetControlHand, 1, control); });
+  RestoreValue("Cannot overwrite hand data",
+               [&] { restore("PlayerControlHand", PlayerControlHand, &DataManager::SetControlHand, 1, control); });
   RestoreValue("Cannot overwrite Inversion data", [&] {
     restore("PlayerControlInversion", PlayerControlInversion, &DataManager::SetControlInversion, 0, inversion);
   });

@@ -12,9 +12,12 @@
 namespace Logic::Global {
 
 void DataManager::LoadWeapon(int index) {
-  SetWeaponCanBuy(index, LoadSavedInt(KeyAt("weapon_can_", index), 1, KeyAt("Cannot read weapon 'can buy' of ", index)));
-  SetWeaponIsBought(index, LoadSavedInt(KeyAt("weapon_buy_", index), index == 0, KeyAt("Cannot read weapon 'is bought' of ", index)));
-  SetWeaponUpgrade(index, LoadSavedInt(KeyAt("weapon_upgrade_", index), 0, KeyAt("Cannot read weapon 'upgrade' of ", index)));
+  SetWeaponCanBuy(index,
+                  LoadSavedInt(KeyAt("weapon_can_", index), 1, KeyAt("Cannot read weapon 'can buy' of ", index)));
+  SetWeaponIsBought(
+      index, LoadSavedInt(KeyAt("weapon_buy_", index), index == 0, KeyAt("Cannot read weapon 'is bought' of ", index)));
+  SetWeaponUpgrade(index,
+                   LoadSavedInt(KeyAt("weapon_upgrade_", index), 0, KeyAt("Cannot read weapon 'upgrade' of ", index)));
 }
 
 void DataManager::SaveWeapon(int index) {
@@ -57,7 +60,8 @@ int DataManager::GetWeaponUpgrade(Ref<WeaponData> data) const {
 
 int DataManager::GetWeaponIsBoughtAndUpgraded(Ref<WeaponData> weapon, int upgrade) const {
   for (int i = 0; IsIndexOf(weaponIsBought, i); i++)
-    if (WeaponDataLoader::instance->DataByIndex(i) == weapon && weaponIsBought[i] && weaponUpgrade[i] >= upgrade) return 1;
+    if (WeaponDataLoader::instance->DataByIndex(i) == weapon && weaponIsBought[i] && weaponUpgrade[i] >= upgrade)
+      return 1;
   return 0;
 }
 
@@ -100,7 +104,8 @@ void DataManager::GrantWeapon(int index) {
 
 void DataManager::UpgradeWeapon(int index, bool sendMessage) {
   // An upgrade beyond the last would be refused at the next start, and all of them lost.
-  if (!CheckWeaponIndex(index) || weaponUpgrade[index] + 1 >= WeaponDataLoader::instance->GetMaxUpgradeLevel(index)) return;
+  if (!CheckWeaponIndex(index) || weaponUpgrade[index] + 1 >= WeaponDataLoader::instance->GetMaxUpgradeLevel(index))
+    return;
   Saved::SetInt(KeyAt("weapon_upgrade_", index), ++weaponUpgrade[index]);
   PlayerTasksManager::Instance().SavePlayerTasksStatistics(PlayerTasks::UpgradeWeapon, 1);
   if (sendMessage) GameMessages::WeaponUpgrade(index);

@@ -18,7 +18,8 @@ std::optional<int> TryLoadSavedInt(const std::string& key, int byDefault, const 
 // The same, with the default in place of nothing.
 int LoadSavedInt(const std::string& key, int byDefault, const std::string& complaint = "");
 
-// One step of restoring a saved game. Its failure is reported, unless the complaint is empty, and the next step follows.
+// One step of restoring a saved game. Its failure is reported, unless the complaint is empty, and the next step
+// follows.
 void RestoreValue(const std::string& complaint, const std::function<void()>& step);
 
 inline std::string KeyAt(const std::string& prefix, int index) { return prefix + std::to_string(index); }

@@ -7,7 +7,8 @@
 #include "runtime/content/Asset.h"
 
 namespace Model::Enums {
-ENUM(PlayerPetType, Pet_Acustic = 0, Pet_Bandit = 1, Pet_Flame = 2, Pet_Healer = 3, Pet_Magic = 4, Pet_Warrior = 5, None = 999)
+ENUM(PlayerPetType, Pet_Acustic = 0, Pet_Bandit = 1, Pet_Flame = 2, Pet_Healer = 3, Pet_Magic = 4, Pet_Warrior = 5,
+     None = 999)
 }
 
 namespace Model {
@@ -33,9 +34,10 @@ class PlayerPetData : public Asset {
   std::vector<WeaponPartMaterial> partsMaterialPerLevel;
   std::vector<ProjectileType> specialProjectiles;
   std::string ingamePrefabPath, shopPrefabPath;
-  FIELDS(PlayerPetData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, PetType, nameKey, descriptionKeys,
-         petIcons, shopAttackValue, shopDefenceValue, opensAtLevel, purchaseCost, upgradeCosts, fullParts, destroyedParts,
-         hpMultipliers, shootSpeedPerLevel, partsMaterialPerLevel, specialProjectiles, ingamePrefabPath, shopPrefabPath)
+  FIELDS(PlayerPetData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, PetType, nameKey,
+         descriptionKeys, petIcons, shopAttackValue, shopDefenceValue, opensAtLevel, purchaseCost, upgradeCosts,
+         fullParts, destroyedParts, hpMultipliers, shootSpeedPerLevel, partsMaterialPerLevel, specialProjectiles,
+         ingamePrefabPath, shopPrefabPath)
 
   void OnLoaded() override { SpriteSheet::GiveLooks(fullParts, destroyedParts); }
 

@@ -73,7 +73,8 @@ float GameMath::GetShootPower(float aimDistance) {
   return minShootPower + (aimDistance - minAimingSwipeDistance) * powerPerUnit;
 }
 
-Vector2 GameMath::GetCatapultShootVector(GameSide side, float aimDistance, float scaleFactor, int /*enemyCatapultType*/) {
+Vector2 GameMath::GetCatapultShootVector(GameSide side, float aimDistance, float scaleFactor,
+                                         int /*enemyCatapultType*/) {
   Vector2 vector = side == GameSide::AI        ? enemyGroundCatapult_ShootVector
                    : side == GameSide::Player2 ? Mirrored(playerCatapult_ShootVector)
                                                : playerCatapult_ShootVector;
@@ -91,7 +92,8 @@ Vector2 GameMath::GetCatapultShootVector(Vector3 position, float scaleFactor, bo
   // With nobody left to aim at, it shoots like the others.
   if (!isStupid || !level || !level->towerPosition || level->playerCharacters.empty() || !level->playerCharacters[0])
     return GetCatapultShootVector(position, {}, {}, scaleFactor, false);
-  return GetCatapultShootVector(position, level->towerPosition->Position(), level->playerCharacters[0]->transform.Position(), scaleFactor, true);
+  return GetCatapultShootVector(position, level->towerPosition->Position(),
+                                level->playerCharacters[0]->transform.Position(), scaleFactor, true);
 }
 
 Vector2 GameMath::GetCatapultShootVector(Vector2 position, Vector2 tower, Vector2 character, float scaleFactor,

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/data/records/ShopPanelDataType.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/CoreModule.h"
+#include "game/data/records/ShopPanelDataType.h"
 
 namespace Logic::Additional::SimplificationModule {
 // Least form: holds what a simplified level changes; no level becomes one yet.

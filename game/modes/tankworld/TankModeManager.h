@@ -1,6 +1,6 @@
 #pragma once
-#include "game/data/records/weapon/ProjectileType.h"
 #include "game/core/util/Singleton.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/modes/tankworld/TankModeLevelModel.h"
 
 namespace Logic::Global::GameMode::TankMode {

@@ -11,7 +11,8 @@ class DodIrAreZezuzuvirIrarar : public CoreModule {
 
  public:
   static void FirstLevelComplete(int /*levelIndex*/) {}
-  static void ItemPurchased(int /*itemIndex*/, ShopPanelDataType, int /*upgrade*/, int /*price*/, Model::CurrencyType, int /*parentIndex*/) {}
+  static void ItemPurchased(int /*itemIndex*/, ShopPanelDataType, int /*upgrade*/, int /*price*/, Model::CurrencyType,
+                            int /*parentIndex*/) {}
 };
 
 }  // namespace Logic::Additional::Modules

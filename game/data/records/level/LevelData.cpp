@@ -25,7 +25,8 @@ int LevelData::GetSpecificWeaponCount(const std::string& weaponName) const {
   return most;
 }
 
-std::vector<std::string> LevelData::GetAllWeaponsForLevel(SpriteDictionary& fullDictionary, SpriteDictionary& destDictionary) const {
+std::vector<std::string> LevelData::GetAllWeaponsForLevel(SpriteDictionary& fullDictionary,
+                                                          SpriteDictionary& destDictionary) const {
   fullDictionary.clear();
   destDictionary.clear();
   std::vector<std::string> names;

@@ -47,5 +47,6 @@ class LevelData : public Asset {
   // The template path of every enemy, each once, in the order in which they first appear. Those that others bring along
   // are among them. The dictionaries get their whole and destroyed sprites, by template path and upgrade: "Ram2".
   using SpriteDictionary = std::map<std::string, SpriteContainer>;
-  std::vector<std::string> GetAllWeaponsForLevel(SpriteDictionary& fullDictionary, SpriteDictionary& destDictionary) const;
+  std::vector<std::string> GetAllWeaponsForLevel(SpriteDictionary& fullDictionary,
+                                                 SpriteDictionary& destDictionary) const;
 };

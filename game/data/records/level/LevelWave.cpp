@@ -1,6 +1,5 @@
 #include "game/data/records/level/LevelWave.h"
 
-
 int LevelWaveCatapult::PriceCheck() const {
   return weaponName && weaponLevel >= 1 ? weaponName->GetGoldForDestroyUpgradeLevel(weaponLevel - 1) * weaponCount : 0;
 }

@@ -2,7 +2,9 @@
 #include "game/data/records/weapon/WeaponData.h"
 
 // With Another, the boss is that of a module picked by chance.
-ENUM(SingleEnemiesModule, Module1, Module2, Module3, Module4, Module5, Module6, Module7, Module8, Module9, Module10, Module11, Module12, Module13, Module14, Module15, Module16, Module17, Module18, Module19, Module20, Module21, Another)
+ENUM(SingleEnemiesModule, Module1, Module2, Module3, Module4, Module5, Module6, Module7, Module8, Module9, Module10,
+     Module11, Module12, Module13, Module14, Module15, Module16, Module17, Module18, Module19, Module20, Module21,
+     Another)
 
 // One stretch of the single mode's run: three kinds of enemy, then a boss.
 class SingleModuleData : public Asset {

@@ -1,7 +1,7 @@
 #include "game/data/records/weapon/ProjectileData.h"
 
-#include "game/monetisation/GameMessages.h"
 #include "game/core/caching/ResourcesPath.h"
+#include "game/monetisation/GameMessages.h"
 #include "runtime/graphics/Sprite.h"
 
 const std::string& ProjectileData::GetProjectilePrefabPath() const {
