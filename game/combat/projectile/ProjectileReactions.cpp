@@ -195,13 +195,7 @@ void BaseProjectile::SetIsCatch() {
 }
 
 namespace {
-int MidairReward() {
-  int reward = GameConsts::projectileDestroyReward;
-  Ref<InfoGameplayController> info = InfoGameplayController::instance;
-  if (!info || info->playerCharacters.empty() || !info->playerCharacters.front()) return reward;
-  if (!dynamic_cast<AnubisArmourModule*>(info->playerCharacters.front()->ActiveArmour.Get())) return reward;
-  return static_cast<int>(std::floor(static_cast<float>(reward) * GameConsts::anubisArmourMoneyMultiplier));
-}
+int MidairReward() { return AnubisArmourModule::GoldForPlayer(GameConsts::projectileDestroyReward); }
 
 void PayForMidairHit() {
   int reward = MidairReward();
