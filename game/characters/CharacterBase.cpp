@@ -89,7 +89,7 @@ void CharacterBase::CharacterHit(const CharacterHitArgs& hit) {
   bool isNotInViewYet = parentWeapon->partForCheckWeaponCanGetDamage && !parentWeapon->IsCanDamge;
   if (isKilled || isNotInViewYet) return;
   if (hit.hitForce > 3) {
-    SoundsManager::PlaySound("PlayerHit", 1, 2);
+    SoundsManager::PlaySound("PlayerHit", {.maxAmountOnScene = 2});
     EffectManager::PlayEffect(EffectManager::EffectsType::CharacterHit, Body()->transform.Position(), 2);
   }
   parentWeapon->LastDamageSource = hit.source;

@@ -2,6 +2,7 @@
 
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
+#include "game/core/Tags.h"
 
 namespace Logic::Character {
 
@@ -44,7 +45,7 @@ void CharacterPart::DebrisReact(float hitForce) {
 void CharacterPart::OnContactEnter(const Contact& contact) {
   if (!characterController || characterController->IsKilled() || !contact.object) return;
   const SceneObject& other = *contact.object;
-  if (other.HasTag("DestroyedCatapultPart") || other.HasTag("DestroyedProjectilePart"))
+  if (other.HasTag(Tags::DestroyedCatapultPart) || other.HasTag(Tags::DestroyedProjectilePart))
     DebrisReact(contact.relativeVelocity.Length());
 }
 

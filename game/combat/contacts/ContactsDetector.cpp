@@ -11,6 +11,7 @@
 #include "runtime/Log.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
+#include "game/core/Tags.h"
 
 using Logic::Projectile::BaseProjectile;
 
@@ -57,12 +58,12 @@ void ContactsDetector::OnTriggerExit(Collider& other) {
 }
 
 void ContactsDetector::OnObjectContactLost(ContactSource source, Collider& collider) {
-  if (!collider.object.HasTag("CatapultPart")) return;
+  if (!collider.object.HasTag(Tags::CatapultPart)) return;
   if (Ref<WeaponPart> part = collider.Get<WeaponPart>()) OnLostContactWeaponPart(source, *part);
 }
 
 void ContactsDetector::OnColliderDetected(ContactSource source, Collider& collider, float distance) {
-  if (collider.object.HasTag("Projectile") && !collider.UsedByEffector())
+  if (collider.object.HasTag(Tags::Projectile) && !collider.UsedByEffector())
     if (Ref<BaseProjectile> projectile = collider.Get<BaseProjectile>())
       return OnDetectProjectile(source, *projectile, distance);
   OnObjectDetected(source, collider.object, distance);
@@ -77,8 +78,8 @@ namespace {
 // A splash reaches shields last, and people after the things around them.
 int Turn(const Ref<Collider>& collider) {
   const SceneObject& object = collider->object;
-  if (object.HasTag("Shield") || object.HasTag("TowerShieldSkill")) return 2;
-  return object.HasTag("CharacterPart") ? 1 : 0;
+  if (object.HasTag(Tags::Shield) || object.HasTag(Tags::TowerShieldSkill)) return 2;
+  return object.HasTag(Tags::CharacterPart) ? 1 : 0;
 }
 }  // namespace
 

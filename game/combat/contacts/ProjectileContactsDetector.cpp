@@ -16,6 +16,7 @@
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/player/tower/TowerPart.h"
 #include "runtime/physics/colliders/Collider.h"
+#include "game/core/Tags.h"
 
 namespace Logic::Projectile {
 
@@ -131,7 +132,7 @@ void ProjectileContactsDetector::OnDetectTowerPart(ContactSource source, Towers:
     relatedProjectile->relatedDisabler->EnableClearing(-1);
     EffectManager::PlayEffect(EffectManager::EffectsType::BulletCollision, transform.Position(), 2);
     EffectManager::PlayCameraShakeEffect(0.4f, 30, 0);
-    SoundsManager::PlaySound("StoneSplash", 1, 2);
+    SoundsManager::PlaySound("StoneSplash", {.maxAmountOnScene = 2});
     part.HitValueCheck(GetHitDamage(), damagesData->runtime.hasShieldPenetratingDamage);
     relatedProjectile->GetBody()->SetContinuous(true);
   }
@@ -164,13 +165,13 @@ void ProjectileContactsDetector::OnDetectGround(ContactSource source, SceneObjec
   if (relatedProjectile->PreviousFrameVelocity.Length() <= 3 || (firstGroundSoundPlayed && !IsLanding())) return;
   firstGroundSoundPlayed = true;
   EffectManager::PlayEffect(EffectManager::EffectsType::DirtSplashes, transform.Position(), 2);
-  SoundsManager::PlaySound("StoneSplash", 0.5f);
+  SoundsManager::PlaySound("StoneSplash", {.volume = 0.5f});
 }
 
 bool ProjectileContactsDetector::IsLanding() const {
   Vector2 back = -relatedProjectile->PreviousFrameVelocity;
   for (const Contact& contact : relatedProjectile->physicCollider->Contacts()) {
-    if (!contact.other->object.HasTag("Ground")) continue;
+    if (!contact.other->object.HasTag(Tags::Ground)) continue;
     for (const ContactPoint& point : contact.points)
       if (std::fabs(DeltaAngle(back.Angle(), point.normal.Angle())) <= 70) return true;
   }
@@ -185,7 +186,7 @@ void ProjectileContactsDetector::OnDetectGameBounds(ContactSource source, SceneO
 
 void ProjectileContactsDetector::OnObjectContactLost(ContactSource source, Collider& collider) {
   ContactsDetector::OnObjectContactLost(source, collider);
-  if (collider.object.HasTag("Ground")) groundDetectedCount = std::max(groundDetectedCount - 1, 0);
+  if (collider.object.HasTag(Tags::Ground)) groundDetectedCount = std::max(groundDetectedCount - 1, 0);
 }
 
 }  // namespace Logic::Projectile

@@ -6,13 +6,14 @@
 #include "runtime/physics/colliders/BoxCollider.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
 #include "runtime/time/Tween.h"
+#include "game/core/Tags.h"
 
 void EnemyWeaponController::InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,
                                              Ref<Logic::Global::LevelProjectileControll> projectileControl) {
   colliderForSpawnCheck = Get<CapsuleCollider>();
   if (colliderForSpawnCheck) {
     colliderForSpawnCheck->SetTrigger(true);
-    object.SetTag("CheckingCapsule");
+    object.SetTag(Tags::CheckingCapsule);
   }
   WeaponController::InitializeWeapon(levelLogic, projectileControl);
 }

@@ -17,6 +17,7 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/colliders/Collider.h"
+#include "game/core/Tags.h"
 
 namespace Logic::Projectile {
 
@@ -57,7 +58,7 @@ void BaseProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spa
   hitWeapons.clear();
   destroyedWeapons.clear();
 
-  object.SetTag("Projectile");
+  object.SetTag(Tags::Projectile);
   relatedDisabler->DisableClearing();
   ChangeLaunchedSide(side);
   if (physicCollider) physicCollider->SetEnabled(false);

@@ -10,6 +10,7 @@
 #include "runtime/input/Screen.h"
 #include "runtime/object/Scene.h"
 #include "runtime/physics/Body.h"
+#include "game/core/Tags.h"
 
 void InfoGameplayController::OnCreated() {
   instance = this;
@@ -26,7 +27,7 @@ Ref<::Camera> InfoGameplayController::Camera() {
 
 Ref<Logic::Additional::GameBounds> InfoGameplayController::GameBounds() {
   if (gameBounds) return gameBounds;
-  if (Ref<SceneObject> bounds = SceneObject::FindWithTag("GameBound"))
+  if (Ref<SceneObject> bounds = SceneObject::FindWithTag(Tags::GameBound))
     gameBounds = bounds->Get<Logic::Additional::GameBounds>();
   return gameBounds;
 }

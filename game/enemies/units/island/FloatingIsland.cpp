@@ -5,6 +5,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
+#include "game/core/Tags.h"
 
 void FloatingIsland::OnEnabled() {
   constexpr float halfWidth = 10;
@@ -38,7 +39,7 @@ void FloatingIsland::Fall() {
 
 // With all that is still on it. Its controller shows it again with the next unit.
 void FloatingIsland::OnContactEnter(const Contact& contact) {
-  if (!contact.object || !contact.object->HasTag("Ground")) return;
+  if (!contact.object || !contact.object->HasTag(Tags::Ground)) return;
   for (const Ref<WeaponPart>& part : GetAllBelow<WeaponPart>()) part->PartDestroyed(false);
   EffectManager::PlayEffect(EffectManager::EffectsType::HorizontalDestroyedDust,
                             transform.Position() + Vector3{0, -3, 0}, 3);

@@ -8,7 +8,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
 
-void UIBase::ClickSoundPlay() { SoundsManager::PlaySound("Click", 1, 0, 1, SoundsManager::SoundChanel::Ui); }
+void UIBase::ClickSoundPlay() { SoundsManager::PlaySound("Click", {.chanell = SoundChanel::Ui}); }
 
 void UIBase::GoTo(SceneIndex scene) {
   SoundsManager::ReleaseAllSounds();
