@@ -102,7 +102,10 @@ void SoundsManager::StartSound(const Request& request, Ref<Sound> clip) {
 
   if (!request.loop) {
     currentSoundCount++;
-    (Time::scale == 0 ? ObjectPools::ReturnDelayedUnscaled : ObjectPools::ReturnDelayed)(sound, clip->Length());
+    if (Time::scale == 0)
+      ObjectPools::ReturnDelayedUnscaled(sound, clip->Length());
+    else
+      ObjectPools::ReturnDelayed(sound, clip->Length());
   }
   if (PauseStack::IsGamePaused() && request.options.chanell == SoundChanel::Fx) source.Pause();
   LastSource = soundSource;
