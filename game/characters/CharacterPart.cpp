@@ -1,8 +1,8 @@
 #include "game/characters/CharacterPart.h"
 
+#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Character {
 

@@ -1,6 +1,7 @@
 // How the waves of a level come in.
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/debris/DebrisParticle.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelLogic.h"
@@ -9,7 +10,6 @@
 #include "runtime/math/Random.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Global {
 

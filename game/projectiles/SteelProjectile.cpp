@@ -1,10 +1,10 @@
 #include "game/projectiles/SteelProjectile.h"
 
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/HitPulse.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Projectile {
 

@@ -2,11 +2,11 @@
 
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/effects/EffectManager.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/HitPulse.h"
 #include "game/projectiles/ProjectileDestructible.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Projectile {
 

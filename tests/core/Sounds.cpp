@@ -49,7 +49,8 @@ class Sounds : public testing::Test {
   Names Heard() const {
     Names names;
     for (const Ref<SoundSource>& sound : manager->GetAllBelow<SoundSource>())
-      if (sound->Source->IsPlaying()) names.insert(std::filesystem::path(sound->Source->clip->file).parent_path().filename());
+      if (sound->Source->IsPlaying())
+        names.insert(std::filesystem::path(sound->Source->clip->file).parent_path().filename());
     return names;
   }
   static float MusicVolume(const std::string& name) {
@@ -167,7 +168,8 @@ TEST_F(Sounds, AreNotRepeatedWithinTheirThreshold) {
 
 TEST_F(Sounds, OfABundleTakeThePlaceOfPackagedOnes) {
   AssetBundleSoundData table;
-  table.allImportedSounds = {{"Click", Content::LoadAll<Sound>("WoodHit")}, {"Click", Content::LoadAll<Sound>("Confeti")}};
+  table.allImportedSounds = {{"Click", Content::LoadAll<Sound>("WoodHit")},
+                             {"Click", Content::LoadAll<Sound>("Confeti")}};
   manager->NewBundleDataLoaded(table, AssetBundleType::WINTER);
   Play(0.2f);
   SoundsManager::PlaySound("Click", SoundRepeat::Once);

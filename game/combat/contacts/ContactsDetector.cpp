@@ -7,11 +7,11 @@
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/player/tower/TowerPart.h"
 #include "runtime/Log.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/core/Tags.h"
 
 using Logic::Projectile::BaseProjectile;
 

@@ -7,6 +7,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
@@ -16,7 +17,6 @@
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/player/tower/TowerPart.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Projectile {
 

@@ -1,12 +1,12 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/data/tuning/GameConsts.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
 #include "runtime/time/Tween.h"
-#include "game/core/Tags.h"
 
 void EnemyWeaponController::InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,
                                              Ref<Logic::Global::LevelProjectileControll> projectileControl) {

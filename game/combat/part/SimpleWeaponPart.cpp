@@ -2,13 +2,13 @@
 
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/time/Tween.h"
-#include "game/core/Tags.h"
 
 using Logic::Projectile::BaseProjectile;
 

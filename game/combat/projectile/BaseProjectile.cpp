@@ -1,6 +1,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 
 #include "game/combat/contacts/ProjectileContactsDetector.h"
+#include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
@@ -17,7 +18,6 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Projectile {
 

@@ -106,7 +106,8 @@ int MaxOrDefault(const Sequence& sequence, Selector selector, int defaultValue =
 
 template <class Sequence, class Selector>
 int MinOrDefault(const Sequence& sequence, Selector selector, int defaultValue = 0) {
-  return -MaxOrDefault(sequence, [&](const auto& element) { return -selector(element); }, -defaultValue);
+  return -MaxOrDefault(
+      sequence, [&](const auto& element) { return -selector(element); }, -defaultValue);
 }
 
 // 0 for an empty one.

@@ -1,7 +1,7 @@
 #pragma once
+#include "runtime/object/SceneObject.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "runtime/object/SceneObject.h"
 
 // Components on an object, and switches for whole lists. Empty references in a list are passed over.
 

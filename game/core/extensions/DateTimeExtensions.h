@@ -6,7 +6,9 @@
 
 inline int64_t ToLong(TimeSpan timeSpan) { return timeSpan.ticks / (TimeSpan::ticksPerSecond / 1000); }
 inline int64_t ToLong(std::optional<TimeSpan> timeSpan) { return timeSpan ? ToLong(*timeSpan) : -1; }
-inline TimeSpan ToTimeSpan(int64_t milliseconds) { return TimeSpan::FromSeconds(static_cast<double>(milliseconds) / 1000); }
+inline TimeSpan ToTimeSpan(int64_t milliseconds) {
+  return TimeSpan::FromSeconds(static_cast<double>(milliseconds) / 1000);
+}
 
 inline int64_t ToLong(DateTime dateTime) {
   return ToLong(dateTime.ToUtc() - DateTime()) - ToLong(DateTime::FromUnixSeconds(0) - DateTime());

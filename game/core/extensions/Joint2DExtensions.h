@@ -20,8 +20,8 @@ inline HingeJoint& MotorWithAdd(HingeJoint& joint, float speedAdd, float torqueA
   return MotorWith(joint, {joint.motor.speed + speedAdd, joint.motor.strength + torqueAdd});
 }
 inline HingeJoint& MotorWithSign(HingeJoint& joint, float speedSign, float torqueSign = 1) {
-  return MotorWith(joint, {std::fabs(joint.motor.speed) * Sign(speedSign),
-                           std::fabs(joint.motor.strength) * Sign(torqueSign)});
+  return MotorWith(
+      joint, {std::fabs(joint.motor.speed) * Sign(speedSign), std::fabs(joint.motor.strength) * Sign(torqueSign)});
 }
 
 // Ties it anew, after its bodies were moved by hand.

@@ -6,7 +6,9 @@
 Rect Encapsulate(const Rect& rect, const Rect& other);
 inline float GetArea(Vector2 size) { return std::fabs(size.x * size.y); }
 inline float GetArea(const Rect& rect) { return GetArea(rect.Size()); }
-inline Rect WithPosition(const Rect& rect, Vector2 position) { return {position.x, position.y, rect.width, rect.height}; }
+inline Rect WithPosition(const Rect& rect, Vector2 position) {
+  return {position.x, position.y, rect.width, rect.height};
+}
 inline Rect WithSize(const Rect& rect, Vector2 size) { return {rect.x, rect.y, size.x, size.y}; }
 inline Rect WithSizeMul(const Rect& rect, float k) { return WithSize(rect, rect.Size() * k); }
 Rect WithSizeMulCenter(const Rect& rect, Vector2 k);

@@ -31,7 +31,9 @@ inline void SetLocal2DRotation(Transform& transform, float angle) { transform.Se
 void SetWorld2DRotation(Body& body, float angle);
 
 // A rotation of the object's own space as the world sees it, and back.
-inline Quaternion TransformRotation(const Transform& transform, const Quaternion& q) { return transform.Rotation() * q; }
+inline Quaternion TransformRotation(const Transform& transform, const Quaternion& q) {
+  return transform.Rotation() * q;
+}
 inline Quaternion InverseTransformRotation(const Transform& transform, const Quaternion& q) {
   return transform.Rotation().Inverse() * q;
 }

@@ -7,7 +7,8 @@
 namespace {
 std::vector<std::string_view> SplitAtDots(std::string_view text) {
   std::vector<std::string_view> runs;
-  for (size_t dot; (dot = text.find('.')) != text.npos; text.remove_prefix(dot + 1)) runs.push_back(text.substr(0, dot));
+  for (size_t dot; (dot = text.find('.')) != text.npos; text.remove_prefix(dot + 1))
+    runs.push_back(text.substr(0, dot));
   runs.push_back(text);
   return runs;
 }

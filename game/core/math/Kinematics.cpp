@@ -35,10 +35,10 @@ bool TryGetVelocity(Vector2 startPosition, Vector2 targetPosition, float absolut
                     bool minimizeTime, Vector2& velocity) {
   // That the launch has this speed is a quadratic equation in the squared time.
   Vector2 way = targetPosition - startPosition, squaredTimes;
-  Math::SolveQuadraticEquation({-resistance.SquaredLength(),
-                                4 * (absoluteVelocity * absoluteVelocity + Dot(way, resistance)),
-                                -4 * way.SquaredLength()},
-                               squaredTimes);
+  Math::SolveQuadraticEquation(
+      {-resistance.SquaredLength(), 4 * (absoluteVelocity * absoluteVelocity + Dot(way, resistance)),
+       -4 * way.SquaredLength()},
+      squaredTimes);
   auto [shorter, longer] = Math::Sort1D(squaredTimes);
   if (longer <= 0) {
     velocity = Vector2{Sign(way.x), 1} * (absoluteVelocity / std::sqrt(2.0f));

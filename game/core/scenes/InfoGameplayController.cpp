@@ -1,5 +1,6 @@
 #include "game/core/scenes/InfoGameplayController.h"
 
+#include "game/core/Tags.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/Logger.h"
@@ -10,7 +11,6 @@
 #include "runtime/input/Screen.h"
 #include "runtime/object/Scene.h"
 #include "runtime/physics/Body.h"
-#include "game/core/Tags.h"
 
 void InfoGameplayController::OnCreated() {
   instance = this;

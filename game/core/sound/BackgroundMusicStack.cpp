@@ -24,4 +24,6 @@ bool BackgroundMusicStack::PlayBossEncounterMusic(float volume) {
   return PlayMusic(SoundsManager::MusicName_Background_BossEncouter, volume);
 }
 
-bool BackgroundMusicStack::StopBossEncounterMusic() { return StopMusic(SoundsManager::MusicName_Background_BossEncouter); }
+bool BackgroundMusicStack::StopBossEncounterMusic() {
+  return StopMusic(SoundsManager::MusicName_Background_BossEncouter);
+}

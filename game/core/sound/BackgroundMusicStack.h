@@ -24,7 +24,9 @@ class BackgroundMusicStack : public KeyValueStack<int, Music> {
     int number;
   };
 
-  bool PlayMusic(Key key, const std::string& musicName, float volume = 1) { return Add(key.number, {musicName, volume}); }
+  bool PlayMusic(Key key, const std::string& musicName, float volume = 1) {
+    return Add(key.number, {musicName, volume});
+  }
   bool PlayBackgroundMusic(Key key, float volume = 1);
   bool PlayBackgroundAltMusic(Key key, float volume = 1);
   bool StopMusic(Key key) { return Remove(key.number); }

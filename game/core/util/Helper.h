@@ -115,7 +115,8 @@ class Helper {
   // Components
 
   // The fields that both have; with names given, only those.
-  static void CopyComponent(Component& original, Component& destComp, const std::vector<std::string>& fieldForCopy = {});
+  static void CopyComponent(Component& original, Component& destComp,
+                            const std::vector<std::string>& fieldForCopy = {});
   template <class T>
   static bool DestroyComponent(SceneObject& obj) {
     Ref<T> component = obj.Get<T>();

@@ -30,7 +30,7 @@ class ParticleSystem : public Renderer {
   bool playsByItself = true;  // at every activation
   bool loops = true;
   bool emitting = true;  // off, its time goes on but only Emit makes particles
-  bool inWorld = true;  // particles stay where they are when the object moves
+  bool inWorld = true;   // particles stay where they are when the object moves
   bool realTime = false;
   float pace = 1;      // how fast its time goes
   float duration = 1;  // of one round, in seconds
@@ -51,9 +51,9 @@ class ParticleSystem : public Renderer {
   std::vector<Color> colors;         // over the life, evenly
   std::vector<float> sizes;          // over the life, evenly, times the start size
   std::vector<Ref<Sprite>> sprites;  // one of them each; without any, round dots
-  FIELDS(ParticleSystem, Renderer, playsByItself, loops, emitting, inWorld, realTime, pace, duration, delay, rate, rateByWay,
-         bursts, most, shape, shapeSize, life, speed, startSize, startAngle, spin, gravity, drag, colors, sizes,
-         sprites)
+  FIELDS(ParticleSystem, Renderer, playsByItself, loops, emitting, inWorld, realTime, pace, duration, delay, rate,
+         rateByWay, bursts, most, shape, shapeSize, life, speed, startSize, startAngle, spin, gravity, drag, colors,
+         sizes, sprites)
 
   void Play();
   void Pause();

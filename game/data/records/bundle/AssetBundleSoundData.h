@@ -16,5 +16,7 @@ class AssetBundleSoundData : public Asset {
 
   int Length() const { return static_cast<int>(allImportedSounds.size()); }
   const std::string& GetSoundName(int index) const { return allImportedSounds.at(static_cast<size_t>(index)).name; }
-  std::vector<Ref<Sound>> GetAllClips(int index) const { return allImportedSounds.at(static_cast<size_t>(index)).clips; }
+  std::vector<Ref<Sound>> GetAllClips(int index) const {
+    return allImportedSounds.at(static_cast<size_t>(index)).clips;
+  }
 };

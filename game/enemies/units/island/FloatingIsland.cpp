@@ -2,10 +2,10 @@
 
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
-#include "game/core/Tags.h"
 
 void FloatingIsland::OnEnabled() {
   constexpr float halfWidth = 10;
