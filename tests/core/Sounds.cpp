@@ -159,7 +159,7 @@ TEST_F(Sounds, AreNotRepeatedWithinTheirThreshold) {
   SpamTresholdCoroutineHolder holder;
   int started = 0;
   for (int frame = 0; frame < 80; frame++) {
-    SoundsManager::PlaySound(PlaySoundSettings{.soundName = "WoodHit"}, {.volume = holder});
+    SoundsManager::PlaySound(PlaySoundSettings{.soundName = "WoodHit"}, holder);
     Play(1 / 60.0f);
     started += static_cast<bool>(std::exchange(manager->LastSource, {}));
   }
