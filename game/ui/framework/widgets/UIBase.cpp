@@ -10,8 +10,7 @@
 #include "runtime/content/Content.h"
 #include "runtime/time/Tween.h"
 
-<<<<<<< HEAD
-void UIBase::ClickSoundPlay() { SoundsManager::PlaySound("Click", {.chanell = SoundChanel::Ui}); }
+<<<<<<< HEAD void UIBase::ClickSoundPlay() { SoundsManager::PlaySound("Click", {.chanell = SoundChanel::Ui}); }
 =======
 namespace {
 constexpr float delayBeforeShrinking = 0.2f;
