@@ -10,11 +10,8 @@
 #include "runtime/content/Content.h"
 #include "runtime/time/Tween.h"
 
-<<<<<<< HEAD void UIBase::ClickSoundPlay() { SoundsManager::PlaySound("Click", {.chanell = SoundChanel::Ui}); }
-=======
 namespace {
 constexpr float delayBeforeShrinking = 0.2f;
->>>>>>> main
 
 // Many templates lie in folders of their own, which those who ask by name don't know of.
 TWindowHandler<AWindowBase> HandlerOfWindowNamed(const std::string& name) {
@@ -86,7 +83,7 @@ void UIBase::Shrink() {
 bool UIBase::IsTopmostWindow() const { return WindowManager::Utility::TopmostWindow().Get() == this; }
 
 void UIBase::PlayInterfaceSound(const std::string& name) {
-  SoundsManager::PlaySound(name, {.chanell = SoundChanel::Ui});
+  SoundsManager::PlaySound(name, 1, 0, 1, SoundsManager::SoundChanel::Ui);
 }
 void UIBase::ClickSoundPlay() { PlayInterfaceSound("Click"); }
 void UIBase::PurchaseSound() { PlayInterfaceSound("Purchase"); }
