@@ -28,9 +28,7 @@ Vector2 Helper::GetEmptyFieldXSizePositions() {
 Vector4 Helper::GetPlayerZoneBounds() {
   Ref<InfoGameplayController> info = InfoGameplayController::instance;
   if (!info || !info->playerWeaponController) return {};
-  // Heights count from the platform that it stands on, up to the drawn spoon.
-  Vector2 foot = info->playerWeaponController->transform.Position();
-  return {info->HorizontalExtendLeft(), foot.y + 8, foot.x + 8, foot.y - 0.5f};
+  return {info->HorizontalExtendLeft(), 8, info->playerWeaponController->transform.Position().x + 8, -0.5f};
 }
 
 bool Helper::IsPointInPlayerZone(Vector2 point) {
