@@ -11,6 +11,7 @@
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/caching/PhysicsCache.h"
 #include "game/level/bonuses/BaseBonus.h"
 #include "game/level/bonuses/SantaPresent.h"
@@ -28,7 +29,6 @@
 #include "runtime/Log.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/core/Tags.h"
 
 // What the tag of an object promises it to be, and who is told of it.
 struct ContactsDetector::Kinds {
@@ -115,8 +115,8 @@ void ContactsDetector::OnColliderDetected(ContactSource source, Collider& collid
   if (collider.object.HasTag(Tags::Projectile) && !collider.UsedByEffector())
     if (auto projectile = collider.Get<Logic::Projectile::BaseProjectile>())
       return OnDetectProjectile(source, *projectile, distance);
-  bool isRouted = collider.object.HasTag(Tags::Untagged) && collider.Get<Logic::Global::ContactRouterToRigidbodyPart>() &&
-                  collider.GetBody();
+  bool isRouted = collider.object.HasTag(Tags::Untagged) &&
+                  collider.Get<Logic::Global::ContactRouterToRigidbodyPart>() && collider.GetBody();
   OnObjectDetected(source, isRouted ? collider.GetBody()->object : collider.object, distance);
 }
 

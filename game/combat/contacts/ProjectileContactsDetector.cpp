@@ -7,6 +7,7 @@
 #include "game/combat/projectile/abilities/IProjectileWithHealth.h"
 #include "game/combat/projectile/abilities/IStuckProjectile.h"
 #include "game/combat/reactions/EffectContactsReaction.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/tuning/GameConsts.h"
@@ -21,7 +22,6 @@
 #include "game/projectiles/StoneProjectile.h"
 #include "game/projectiles/saws/SawProjectileTeeth.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Projectile {
 

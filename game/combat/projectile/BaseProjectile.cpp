@@ -5,6 +5,7 @@
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/combat/projectile/addons/AdditionalProjectile.h"
 #include "game/combat/projectile/addons/ProjectileTargetSetter.h"
+#include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
@@ -24,7 +25,6 @@
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Projectile {
 

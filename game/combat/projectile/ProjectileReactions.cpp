@@ -7,6 +7,7 @@
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/repel/RepelSettings.h"
+#include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/SceneIndex.h"
@@ -24,7 +25,6 @@
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/CircleCollider.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Projectile {
 
