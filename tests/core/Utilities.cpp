@@ -26,25 +26,32 @@ class Utilities : public testing::Test {
 TEST_F(Utilities, WriteNumbersTimesAndTextsShort) {
   using namespace Utils::FormattingNumbers;
   const std::pair<std::string, std::string> cases[] = {
-      {FormatShort(1234567, 5, ShortFormat::GROUPED), "1,234K"}, {FormatShort(123456, 0), "0.1M"},
-      {FormatShort(-1234567), "-1.2M"}, {FormatShort(999999), "999K"},
-      {FormatCompact(1e6, 1), "1M"}, {FormatCompact(1500), "2K"}, {FormatCompact(5e15), "5KT"},
-      {FormatCompactLimit(1234, 0, 4), "1234"}, {FormatCompactLimit(12345, 0, 4), "12K"},
-      {FormatCompactLimitExplicitPresicion(1234567), "1.235M"}, {FormatCompactLimitExplicitPresicion(999999), "1000K"},
+      {FormatShort(1234567, 5, ShortFormat::GROUPED), "1,234K"},
+      {FormatShort(123456, 0), "0.1M"},
+      {FormatShort(-1234567), "-1.2M"},
+      {FormatShort(999999), "999K"},
+      {FormatCompact(1e6, 1), "1M"},
+      {FormatCompact(1500), "2K"},
+      {FormatCompact(5e15), "5KT"},
+      {FormatCompactLimit(1234, 0, 4), "1234"},
+      {FormatCompactLimit(12345, 0, 4), "12K"},
+      {FormatCompactLimitExplicitPresicion(1234567), "1.235M"},
+      {FormatCompactLimitExplicitPresicion(999999), "1000K"},
       {FormatCompactLimitExplicitPresicion(12), "12.000"},
       {Helper::FormatShortTimespanString(TimeSpan::FromHours(53)), "2d 5 h"},
       {Helper::FormatShortTimespanString(TimeSpan::FromSeconds(3599)), "59m 59 s"},
       {CustomFormat_mmss(TimeSpan::FromSeconds(3903)), "05:03"},
       {CustomFormat_ddMMyyyy_HHmmss(DateTime(2024, 3, 9, 14, 7, 5)), "09/03/2024 14:07:05"},
       {std::to_string(ToLong(ToDatetime(1500))), "1500"},
-      {ReplaceLast("a.b.c", ".", "_"), "a.b_c"}, {ReplaceFirst("abc", "x", "_"), "abc"}};
+      {ReplaceLast("a.b.c", ".", "_"), "a.b_c"},
+      {ReplaceFirst("abc", "x", "_"), "abc"}};
   for (const auto& [written, expected] : cases) EXPECT_EQ(written, expected);
 }
 
 TEST_F(Utilities, SolveCubicsWhateverTheirDegree) {
   const std::pair<Utils::Math::CubicEquation, std::vector<double>> cases[] = {
-      {{1, -6, 11, -6}, {3, 2, 1}}, {{1, 0, 0, 8}, {-2}}, {{1, -3, 3, -1}, {1}}, {{1, 0, -3, 2}, {-2, 1}},
-      {{0, 1, -3, 2}, {1, 2}}, {{0, 0, 2, -1}, {0.5}}, {{0, 0, 0, 1}, {}}};
+      {{1, -6, 11, -6}, {3, 2, 1}}, {{1, 0, 0, 8}, {-2}},   {{1, -3, 3, -1}, {1}}, {{1, 0, -3, 2}, {-2, 1}},
+      {{0, 1, -3, 2}, {1, 2}},      {{0, 0, 2, -1}, {0.5}}, {{0, 0, 0, 1}, {}}};
   for (const auto& [equation, expected] : cases) {
     std::vector<double> roots = Utils::Math::SolveCubicEquation(equation);
     ASSERT_EQ(roots.size(), expected.size());

@@ -30,8 +30,11 @@ struct RewardFlight {
 RewardFlight LayOutFlight(EffectManager::EffectsType kind, Ref<EffectData> data, Vector2 start, Vector2 middle,
                           Vector2 target, float duration) {
   Ref<SceneObject> prefab = data ? data->Prefab() : EffectManager::GetEffect(kind);
-  SceneObject& effect =
-      *ObjectPools::WithInit(prefab).WithPosition(start).WithRotation({}).WithAutoReturn(duration + 1, true).GetOrCreate();
+  SceneObject& effect = *ObjectPools::WithInit(prefab)
+                             .WithPosition(start)
+                             .WithRotation({})
+                             .WithAutoReturn(duration + 1, true)
+                             .GetOrCreate();
   ParticleSystem& system = *effect.Get<ParticleSystem>();
   Helper::CopyComponent(*prefab->Get<ParticleSystem>(), system, {"most", "rate", "bursts"});
 
@@ -48,7 +51,8 @@ RewardFlight LayOutFlight(EffectManager::EffectsType kind, Ref<EffectData> data,
 }  // namespace
 
 Ref<SceneObject> Helper::FlyMoney(const FlyingReward& how) {
-  RewardFlight flight = LayOutFlight(how.effect, how.effectData, how.startPos, how.middlePos, how.targetPos, how.duration);
+  RewardFlight flight =
+      LayOutFlight(how.effect, how.effectData, how.startPos, how.middlePos, how.targetPos, how.duration);
   float unit = how.useScreenSpaceSize ? ExScreenToWorldDistance(*Camera::Main(), how.canvasScaler) : 1;
   if (how.maxCount >= 1) flight.system.most = how.maxCount;
   return flight.Start(how.duration, how.speedFly * unit, how.size * unit, how.lifetimeMultiplier);

@@ -18,7 +18,9 @@ void FillInfoWindow(Ref<UIInfoWindow> window, const std::string& title, const st
 }  // namespace
 
 void Helper::ShowInfoWindow(const std::string& title, const std::string& infoText, std::function<void()> windowOpened) {
-  auto fill = [=](Ref<SceneObject> created) { FillInfoWindow(created->Get<UIInfoWindow>(), title, infoText, windowOpened); };
+  auto fill = [=](Ref<SceneObject> created) {
+    FillInfoWindow(created->Get<UIInfoWindow>(), title, infoText, windowOpened);
+  };
   UIBase::LoadWindow("Info", fill, false, [] { UIBase::isHelpWindowOpened = false; });
 }
 

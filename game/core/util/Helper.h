@@ -48,13 +48,18 @@ class Helper {
   // Messages to the player
 
   // At once, unless another window is just opening.
-  static void ShowInfoWindow(const std::string& title, const std::string& infoText, std::function<void()> windowOpened = {});
+  static void ShowInfoWindow(const std::string& title, const std::string& infoText,
+                             std::function<void()> windowOpened = {});
   static void EnqueueInfoWindow(const UIWindowManager::SceneType& sceneIndex, const std::string& title,
                                 const std::string& infoText, std::function<void()> windowOpened = {});
   // For so many real seconds.
   static void ShowNotification(const std::string& type, const std::string& text, float duration = 2);
-  static void ShowErrorNotification(const std::string& error, float duration = 2) { ShowNotification("Error", error, duration); }
-  static void ShowSuccessNotification(const std::string& text, float duration = 2) { ShowNotification("Success", text, duration); }
+  static void ShowErrorNotification(const std::string& error, float duration = 2) {
+    ShowNotification("Error", error, duration);
+  }
+  static void ShowSuccessNotification(const std::string& text, float duration = 2) {
+    ShowNotification("Success", text, duration);
+  }
 
   // The battlefield
 
