@@ -10,6 +10,7 @@
 #include "runtime/object/Ref.h"
 
 class FieldList;
+class Vocabulary;
 struct Field;
 
 // All that is known about the type of a field: enough to read, write and copy it without a template in every caller.
@@ -29,6 +30,8 @@ struct FieldType {
   void (*resize)(void*, size_t) = nullptr;
   void* (*at)(void*, size_t) = nullptr;
   const std::vector<Field>& (*fields)() = nullptr;  // Record
+
+  Vocabulary& (*vocabulary)() = nullptr;  // Text, when it names something
 
   bool HoldsReferences() const;
   void Copy(void* to, const void* from) const;
@@ -140,6 +143,9 @@ constexpr FieldType DescribeFieldType() {
     type.kind = Kind::Numbers;
   } else if constexpr (std::is_same_v<T, std::string>) {
     type.kind = Kind::Text;
+  } else if constexpr (std::is_base_of_v<std::string, T>) {
+    type.kind = Kind::Text;
+    type.vocabulary = T::vocabulary;
   } else if constexpr (IsRef<T>::value) {
     type.kind = Kind::Reference;
     type.target = &TypeName<std::remove_const_t<typename IsRef<T>::Target>>;

@@ -55,7 +55,7 @@ TEST_F(ContentFaults, NameFilePlaceAndTheNearestRightSpelling) {
           {R"({ "name": "Cart", "components": [ { "type": "Body", "enabled": 1 } ] })",
            "Cart.Body.enabled: expected true or false"},
           {R"({ "name": "Cart", "components": [ "Body" ] })",
-           "Cart.components: each is written in braces and names its 'type'"},
+           "Cart.components: each is written in braces and names its 'type', or which one it 'changes'"},
           {R"({ "name": "Cart", "components": { "type": "Body" } })", "Cart.components: expected a list in brackets"},
           {R"({ "name": "Cart", "components": [ { "type": "SpriteRenderer", "sprite": "Towers/StoneBlock/Whole1" } ] })",
            "Cart.SpriteRenderer.sprite: there is no Sprite 'Towers/StoneBlock/Whole1'; did you mean "
