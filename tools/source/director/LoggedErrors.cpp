@@ -12,10 +12,7 @@ bool Mentions(const std::string& error, const std::string& text) { return error.
 void LoggedErrors::Watch(const std::vector<Line>& script) {
   for (Line line : script)
     if (line.TakeIf("expect") && line.TakeIf("error") && line.HasMore()) namedErrors.push_back(line.Next().text);
-  Log::write = [](const std::string& error) {
-    Log::Note("error: " + error);
-    loggedErrors.push_back(error);
-  };
+  Log::errorLogged.Add([](const std::string& error) { loggedErrors.push_back(error); });
 }
 
 void LoggedErrors::Check() {

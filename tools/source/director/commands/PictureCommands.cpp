@@ -122,7 +122,7 @@ void CollectTemplates(const std::string& path, std::vector<Exhibit>& exhibits) {
 
 void CollectDrawings(const std::string& path, std::vector<Exhibit>& exhibits) {
   for (Ref<Sprite> each : Content::LoadAll<Sprite>(path))
-    exhibits.push_back({each->path.substr(path.rfind('/') + 1), each->Bounds(),
+    exhibits.push_back({each->Path().substr(path.rfind('/') + 1), each->Bounds(),
                         [each](DrawList& list) { each->Draw(list, {}, {}, each->Bounds(), Color::White); }});
 }
 

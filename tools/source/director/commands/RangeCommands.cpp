@@ -20,7 +20,7 @@ Ref<WeaponData> TakeUnit(Line& line) {
   std::string name = line.Take("the unit").text;
   std::vector<std::string> names;
   for (const Ref<WeaponData>& unit : Content::LoadAll<WeaponData>("Weapon Data/Enemy")) {
-    names.push_back(unit->path.substr(unit->path.rfind('/') + 1));
+    names.push_back(unit->Name());
     if (names.back() == name) return unit;
   }
   throw Failure("there is no unit '" + name + "'; did you mean '" + Nearest(name, names) + "'?");
