@@ -10,6 +10,7 @@
 #include "runtime/object/Scene.h"
 #include "runtime/time/Loop.h"
 #include "tests/storage/TemporaryFolder.h"
+#include "tests/ExpectError.h"
 
 namespace {
 void WriteNumber(std::ostream& stream, uint32_t number, int bytes) {
@@ -109,6 +110,7 @@ TEST_F(AudioTest, LoopsUntilItsObjectSleeps) {
 }
 
 TEST_F(AudioTest, IsSilentAboutWhatCannotBePlayed) {
+  ExpectError("'Broken' can't be read");
   source->clip = Content::Load<Sound>("Sounds/Missing");
   source->Play();
   EXPECT_FALSE(source->IsPlaying());

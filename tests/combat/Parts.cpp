@@ -1,5 +1,6 @@
 #include "runtime/Log.h"
 #include "tests/combat/CombatTest.h"
+#include "tests/ExpectError.h"
 
 using Logic::Part::DamageValidationArgs;
 
@@ -27,6 +28,7 @@ TEST_F(CombatTest, APartAsksItsValidatorsByPriority) {
 }
 
 TEST_F(CombatTest, APartTakesTheWholeHitWhenAValidatorFails) {
+  ExpectError("out of order");
   WeaponPart& part = *MakeUnit({{0, 0}})->weaponParts.front();
   part.DamageValidation.AddValidator(
       1, [](WeaponPart&, DamageValidationArgs& hit) { hit.Damage = 0; }, 100);

@@ -10,6 +10,7 @@
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
 #include "tests/storage/TemporaryFolder.h"
+#include "tests/ExpectError.h"
 
 namespace {
 // The whole game from its first scene on, as the player sees it start.
@@ -79,6 +80,7 @@ TEST_F(StartUp, ChangesScenesBehindThePausedLoadingScreen) {
 }
 
 TEST_F(StartUp, GoesOnWhereItWasWhenASceneCannotBeRead) {
+  ExpectError("NoSuchScene");
   LoadingScreen& screen = *LoadingScreen::instance;
   screen.LoadScene("NoSuchScene", false);
   EXPECT_TRUE(PlayUntil([&] { return !screen.IsLoading(); }, 3));

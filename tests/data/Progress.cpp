@@ -9,6 +9,7 @@
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
 #include "tests/storage/TemporaryFolder.h"
+#include "tests/ExpectError.h"
 
 using Logic::Global::DataManager;
 using Logic::Global::PlayerTowerManager;
@@ -107,6 +108,10 @@ TEST_F(ProgressTest, IsKeptOverARestart) {
 }
 
 TEST_F(ProgressTest, IgnoresSavedValuesThatCannotBe) {
+  ExpectError("control Inversion");
+  ExpectError("negative money");
+  ExpectError("blocked level");
+  ExpectError("Wrong weapon index");
   struct {
     const char* key;
     int value;
@@ -125,6 +130,8 @@ TEST_F(ProgressTest, IgnoresSavedValuesThatCannotBe) {
 }
 
 TEST_F(ProgressTest, NeverSpendsGoldThatIsNotThere) {
+  ExpectError("Cannot checkout money");
+  ExpectError("negative money");
   Player().AddMoney(10, false);
   EXPECT_EQ(currencyChanges, 1);
   EXPECT_EQ(coinRefreshes, 0);

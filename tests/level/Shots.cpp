@@ -1,5 +1,6 @@
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "tests/level/LevelTest.h"
+#include "tests/ExpectError.h"
 
 using Logic::Global::IShotToken;
 using Logic::Global::PlayerShotsStatisticUpdater;
@@ -107,6 +108,7 @@ TEST_F(Shots, WaitUntilTheNextProjectileIsLoaded) {
 }
 
 TEST_F(Shots, OfEnemiesComeOnlyFromKindsThatExist) {
+  ExpectError("BlackHole");
   projectiles->PrepareEnemyProjectilesPool({ProjectileType::Steel, ProjectileType::BlackHole});
   projectiles->GenerateSpecialAIPool({ProjectileType::Stone}, "Target", false);
   for (int i = 0; i < 30; i++) EXPECT_TRUE(projectiles->GetProjectileFromAIPool());

@@ -12,6 +12,7 @@
 #include "runtime/input/Input.h"
 #include "runtime/input/Screen.h"
 #include "tests/ui/UiTest.h"
+#include "tests/ExpectError.h"
 
 using Logic::Global::DataManager;
 using UIWindowManager::TWindowHandler;
