@@ -90,7 +90,7 @@ std::optional<Found> FindFile(const Content::Kind& kind, const std::string& path
 }
 
 std::string RelativeName(const fs::path& file, const fs::path& folder) {
-  fs::path relative = fs::relative(file, folder);
+  fs::path relative = file.lexically_relative(folder);
   return relative.replace_extension().generic_string();
 }
 
@@ -219,17 +219,22 @@ std::vector<std::string> Content::CheckAll() {
       faults.push_back(exception.what());
     }
   };
-  for (const std::string& path : AllPaths(TemplateKind())) check([&] { CheckNames(*Find(SceneObject::StaticType(), path), "Prefabs/" + path + ".json", faults); });
+  for (const std::string& path : AllPaths(TemplateKind()))
+    check([&] { CheckNames(*Find(SceneObject::StaticType(), path), "Prefabs/" + path + ".json", faults); });
   for (const Kind& kind : Kinds())
     for (const std::string& path : AllPaths(kind)) check([&] { Find(*kind.type, path); });
   const Kind scenes{nullptr, "Scenes", {".json"}, nullptr};
-  for (const std::string& path : AllPaths(scenes)) check([&] { for (SceneObject* top : ReadScene(path)) CheckNames(*top, "Scenes/" + path + ".json", faults); });
+  for (const std::string& path : AllPaths(scenes))
+    check([&] {
+      for (SceneObject* top : ReadScene(path)) CheckNames(*top, "Scenes/" + path + ".json", faults);
+    });
   // Records stand everywhere else, and say themselves that they are one.
   for (const std::string& path : AllPaths(KindOf(Asset::StaticType()))) {
     if (path.starts_with("Scenes/") || path.starts_with(std::string(templateFolder) + "/")) continue;
     check([&] {
       auto json = ContentReader::Parse(Folder() / (path + ".json"));
-      if (json.is_object() && json.contains("type")) CheckNames(*Find(Asset::StaticType(), path), path + ".json", faults);
+      if (json.is_object() && json.contains("type"))
+        CheckNames(*Find(Asset::StaticType(), path), path + ".json", faults);
     });
   }
   return faults;

@@ -147,8 +147,9 @@ void ContentReader::LeaveOut(SceneObject& object, const Json& json, const std::s
       delete &child->object;
       continue;
     }
-    auto found = std::find_if(object.components.begin() + 1, object.components.end(),
-                              [&](Component* component) { return component->label == name || component->GetType().name == name; });
+    auto found = std::find_if(object.components.begin() + 1, object.components.end(), [&](Component* component) {
+      return component->label == name || component->GetType().name == name;
+    });
     if (found == object.components.end()) Fail(place, "there is no '" + name + "' to leave out");
     Component* gone = *found;
     object.components.erase(found);
@@ -169,7 +170,8 @@ void ContentReader::ReadComponents(SceneObject& object, const Json& json, const 
     if (entry.contains("as")) {
       std::string label = TextOf(entry["as"], inner + ".as");
       for (Component* other : object.components)
-        if (other->label == label) Fail(inner, "'" + label + "' is there already: write \"changes\": \"" + label + "\"");
+        if (other->label == label)
+          Fail(inner, "'" + label + "' is there already: write \"changes\": \"" + label + "\"");
       component.label = label;
     }
     if (entry.contains("enabled")) component.enabled = TruthOf(entry["enabled"], inner + ".enabled");
@@ -201,7 +203,8 @@ Component& ContentReader::TypedComponent(SceneObject& object, const Json& entry,
                             [&](Component* component) { return component && &component->GetType() == type; });
   if (entry.contains("as") || known == inherited.end()) return object.Attach(*type);
   if (type->Is(Type::Named("Collider")) || type->Is(Type::Named("Joint")))
-    Fail(place, "it inherits a " + name + ": write \"changes\": \"" + ((*known)->label.empty() ? name : (*known)->label) +
+    Fail(place, "it inherits a " + name + ": write \"changes\": \"" +
+                    ((*known)->label.empty() ? name : (*known)->label) +
                     "\" in place of the type, or add another with \"as\": \"ItsName\"");
   return *std::exchange(*known, nullptr);
 }

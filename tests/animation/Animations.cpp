@@ -8,8 +8,8 @@
 #include "runtime/object/Scene.h"
 #include "runtime/time/Gradient.h"
 #include "runtime/time/Loop.h"
-#include "tests/storage/TemporaryFolder.h"
 #include "tests/ExpectError.h"
+#include "tests/storage/TemporaryFolder.h"
 
 class Bow : public Component {
  public:

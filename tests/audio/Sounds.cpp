@@ -9,8 +9,8 @@
 #include "runtime/content/Content.h"
 #include "runtime/object/Scene.h"
 #include "runtime/time/Loop.h"
-#include "tests/storage/TemporaryFolder.h"
 #include "tests/ExpectError.h"
+#include "tests/storage/TemporaryFolder.h"
 
 namespace {
 void WriteNumber(std::ostream& stream, uint32_t number, int bytes) {
@@ -37,7 +37,8 @@ void WriteSecondOfSound(const std::filesystem::path& file) {
 class AudioTest : public testing::Test {
  protected:
   AudioTest() : content(Content::Folder()) {
-    WriteSecondOfSound(folder.path / "Sounds/Saw/1 [a].wav");
+    std::filesystem::path saw = folder.path / "Sounds/Saw/1 [a].wav";
+    if (!std::filesystem::exists(saw)) WriteSecondOfSound(saw);
     Content::SetFolder(folder.path);
     Scenes::MakeEmpty("Test");
     source = SceneObject::Create("source").Add<AudioSource>();
@@ -52,7 +53,7 @@ class AudioTest : public testing::Test {
     for (int i = 0; i < std::lround(seconds * 60); i++) Loop::Frame(1 / 60.0f);
   }
 
-  TemporaryFolder folder;
+  static inline TemporaryFolder folder;  // a sound may still be decoded when its test is over
   std::filesystem::path content;
   Ref<AudioSource> source;
 };

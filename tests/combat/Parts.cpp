@@ -1,6 +1,6 @@
 #include "runtime/Log.h"
-#include "tests/combat/CombatTest.h"
 #include "tests/ExpectError.h"
+#include "tests/combat/CombatTest.h"
 
 using Logic::Part::DamageValidationArgs;
 

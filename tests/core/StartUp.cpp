@@ -9,8 +9,8 @@
 #include "runtime/canvas/CanvasGroup.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
-#include "tests/storage/TemporaryFolder.h"
 #include "tests/ExpectError.h"
+#include "tests/storage/TemporaryFolder.h"
 
 namespace {
 // The whole game from its first scene on, as the player sees it start.

@@ -8,8 +8,8 @@
 #include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
-#include "tests/storage/TemporaryFolder.h"
 #include "tests/ExpectError.h"
+#include "tests/storage/TemporaryFolder.h"
 
 using Logic::Global::DataManager;
 using Logic::Global::PlayerTowerManager;

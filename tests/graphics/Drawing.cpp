@@ -3,8 +3,8 @@
 #include "runtime/graphics/Texture.h"
 #include "runtime/graphics/renderers/LineRenderer.h"
 #include "runtime/graphics/renderers/SpriteMask.h"
-#include "tests/graphics/Stage.h"
 #include "tests/ExpectError.h"
+#include "tests/graphics/Stage.h"
 
 namespace {
 class DrawingTest : public Stage {};

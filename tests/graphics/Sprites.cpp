@@ -1,7 +1,7 @@
 #include "runtime/graphics/Sprite.h"
 
-#include "tests/graphics/Stage.h"
 #include "tests/ExpectError.h"
+#include "tests/graphics/Stage.h"
 
 namespace {
 class SpriteTest : public Stage {};

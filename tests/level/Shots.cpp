@@ -1,6 +1,6 @@
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
-#include "tests/level/LevelTest.h"
 #include "tests/ExpectError.h"
+#include "tests/level/LevelTest.h"
 
 using Logic::Global::IShotToken;
 using Logic::Global::PlayerShotsStatisticUpdater;

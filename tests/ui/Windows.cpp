@@ -11,8 +11,8 @@
 #include "runtime/content/Content.h"
 #include "runtime/input/Input.h"
 #include "runtime/input/Screen.h"
-#include "tests/ui/UiTest.h"
 #include "tests/ExpectError.h"
+#include "tests/ui/UiTest.h"
 
 using Logic::Global::DataManager;
 using UIWindowManager::TWindowHandler;
@@ -158,6 +158,7 @@ TEST_F(Windows, CloseFromTheTopByTheBackKey) {
 }
 
 TEST_F(Windows, WithoutTemplateAreReportedAndLeaveTheWayFree) {
+  ExpectError("Missing");
   WindowManager::CreateOrEnqueueWindow(missing);
   WindowManager::CreateOrEnqueueWindow(early);
   Wait(1.5f);

@@ -19,7 +19,8 @@ std::vector<Vector2> CornersOf(const b2CircleShape& circle) {
   constexpr int count = 32;
   std::vector<Vector2> corners;
   for (int i = 0; i < count; i++)
-    corners.push_back(FromSolver(circle.m_p + circle.m_radius * b2Rot(2 * b2_pi * static_cast<float>(i) / count).GetXAxis()));
+    corners.push_back(
+        FromSolver(circle.m_p + circle.m_radius * b2Rot(2 * b2_pi * static_cast<float>(i) / count).GetXAxis()));
   return corners;
 }
 }  // namespace

@@ -5,8 +5,8 @@
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/input/Input.h"
 #include "runtime/object/Lifecycle.h"
-#include "tests/ui/level/LevelUiTest.h"
 #include "tests/ExpectError.h"
+#include "tests/ui/level/LevelUiTest.h"
 
 using LevelDisplay = LevelUiTest;
 

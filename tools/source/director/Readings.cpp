@@ -20,9 +20,12 @@ std::map<std::string, Readings::Gauge>& Gauges() {
       {"x", [](const SceneObject& object) -> Reading { return object.transform.Position().x; }},
       {"y", [](const SceneObject& object) -> Reading { return object.transform.Position().y; }},
       {"angle", [](const SceneObject& object) -> Reading { return std::remainder(object.transform.Angle(), 360.0f); }},
-      {"speed", [](const SceneObject& object) { return OfBody(object, [](Body& body) { return body.Velocity().Length(); }); }},
-      {"speedX", [](const SceneObject& object) { return OfBody(object, [](Body& body) { return body.Velocity().x; }); }},
-      {"speedY", [](const SceneObject& object) { return OfBody(object, [](Body& body) { return body.Velocity().y; }); }},
+      {"speed",
+       [](const SceneObject& object) { return OfBody(object, [](Body& body) { return body.Velocity().Length(); }); }},
+      {"speedX",
+       [](const SceneObject& object) { return OfBody(object, [](Body& body) { return body.Velocity().x; }); }},
+      {"speedY",
+       [](const SceneObject& object) { return OfBody(object, [](Body& body) { return body.Velocity().y; }); }},
       {"spin", [](const SceneObject& object) { return OfBody(object, [](Body& body) { return body.Spin(); }); }}};
   return gauges;
 }

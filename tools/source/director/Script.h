@@ -32,7 +32,7 @@ class Line {
   float TakeNumberOr(float otherwise) { return HasMore() ? TakeNumber("this") : otherwise; }
   int TakeWhole(const std::string& what) { return static_cast<int>(TakeNumber(what)); }
   bool TakeSwitch();  // on or off
-  void End() const;  // fails when there is more
+  void End() const;   // fails when there is more
 
   const int number;
   const std::string text;

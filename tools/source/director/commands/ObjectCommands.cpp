@@ -95,7 +95,8 @@ void ExpectField(Line& line) {
 
 void WaitUntilField(Line& line) {
   Claim claim(line);
-  if (!Director::PlayUntil([&] { return claim.Holds(); }, line.TakeNumberOr(10))) throw Failure("it is " + claim.Found());
+  if (!Director::PlayUntil([&] { return claim.Holds(); }, line.TakeNumberOr(10)))
+    throw Failure("it is " + claim.Found());
 }
 
 void Show(Line& line) {
@@ -120,15 +121,20 @@ void ShowFields(Line& line) {
   std::printf("%s\n", text.c_str());
 }
 
-const bool known = Commands::Add("Objects and their fields", {{"place", "TEMPLATE SPOT|in OBJECT", "a copy of a template comes to stand there, or below that object", &Place},
-{"put", "OBJECT SPOT [ANGLE]", "moves it there", &Put},
-{"push", "OBJECT X Y", "gives its body this velocity", &Push},
-{"switch", "OBJECT on|off", "activates or deactivates it", &Switch},
-{"call", "OBJECT OPERATION [VALUE]", "calls an operation of one of the object's components by its name", &Call},
-{"set", "OBJECT FIELD VALUE", "a FIELD is mass, Body.mass or motor.speed; the value as in a template: [1,2]", &Set},
-{"expect field", "OBJECT FIELD [<|>] VALUE [within N]", "also x, y, angle, speed and all else that \"log fields\" shows", &ExpectField},
-{"until field", "OBJECT FIELD [<|>] VALUE [SECONDS]", "waits until that holds", &WaitUntilField},
-{"log", "[OBJECT]", "prints the active objects, or those below one, with pose, speed, components and texts", &Show},
-{"log fields", "OBJECT [FIELD ...]", "prints these fields of it, or all", &ShowFields}});
+const bool known = Commands::Add(
+    "Objects and their fields",
+    {{"place", "TEMPLATE SPOT|in OBJECT", "a copy of a template comes to stand there, or below that object", &Place},
+     {"put", "OBJECT SPOT [ANGLE]", "moves it there", &Put},
+     {"push", "OBJECT X Y", "gives its body this velocity", &Push},
+     {"switch", "OBJECT on|off", "activates or deactivates it", &Switch},
+     {"call", "OBJECT OPERATION [VALUE]", "calls an operation of one of the object's components by its name", &Call},
+     {"set", "OBJECT FIELD VALUE", "a FIELD is mass, Body.mass or motor.speed; the value as in a template: [1,2]",
+      &Set},
+     {"expect field", "OBJECT FIELD [<|>] VALUE [within N]",
+      "also x, y, angle, speed and all else that \"log fields\" shows", &ExpectField},
+     {"until field", "OBJECT FIELD [<|>] VALUE [SECONDS]", "waits until that holds", &WaitUntilField},
+     {"log", "[OBJECT]", "prints the active objects, or those below one, with pose, speed, components and texts",
+      &Show},
+     {"log fields", "OBJECT [FIELD ...]", "prints these fields of it, or all", &ShowFields}});
 
 }  // namespace ObjectCommands

@@ -117,7 +117,8 @@ void SaveSheet(Line& line, void (*collect)(const std::string& path, std::vector<
 
 void CollectTemplates(const std::string& path, std::vector<Exhibit>& exhibits) {
   for (Ref<SceneObject> each : Content::LoadAll<SceneObject>(path))
-    exhibits.push_back({each->Name(), Lens::BoundsOf(*each), [each](DrawList& list) { Lens::DrawTemplate(list, *each); }});
+    exhibits.push_back(
+        {each->Name(), Lens::BoundsOf(*each), [each](DrawList& list) { Lens::DrawTemplate(list, *each); }});
 }
 
 void CollectDrawings(const std::string& path, std::vector<Exhibit>& exhibits) {
@@ -142,7 +143,7 @@ const bool known = Commands::Add(
       [](Line& line) { SaveSheet(line, &CollectTemplates); }},
      {"sheet drawings", "FILE PATH ...", "the same of drawings and their parts",
       [](Line& line) { SaveSheet(line, &CollectDrawings); }},
-     {"rig", "on|off", "pictures show colliders (green dynamic, blue not, yellow trigger), joints (magenta), pivots (red)",
-      &Rig}});
+     {"rig", "on|off",
+      "pictures show colliders (green dynamic, blue not, yellow trigger), joints (magenta), pivots (red)", &Rig}});
 
 }  // namespace PictureCommands

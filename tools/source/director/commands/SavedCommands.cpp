@@ -46,8 +46,11 @@ void ExpectSaved(Line& line) {
   if (!holds) throw Failure("it is " + found);
 }
 
-const bool known = Commands::Add("Saved values", {{"saved", "KEY VALUE", "a value that the player has saved before; in quotation marks it is a text", &Save},
-{"language", "NAME", "the one that the player has chosen before, such as Japanese", &Language},
-{"expect saved", "KEY VALUE", "what the game has saved; the value \"nothing\" without quotation marks: no such key", &ExpectSaved}});
+const bool known = Commands::Add(
+    "Saved values",
+    {{"saved", "KEY VALUE", "a value that the player has saved before; in quotation marks it is a text", &Save},
+     {"language", "NAME", "the one that the player has chosen before, such as Japanese", &Language},
+     {"expect saved", "KEY VALUE",
+      "what the game has saved; the value \"nothing\" without quotation marks: no such key", &ExpectSaved}});
 
 }  // namespace SavedCommands

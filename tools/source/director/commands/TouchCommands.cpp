@@ -69,11 +69,13 @@ void GoBack(Line&) {
   Director::Frames(2);
 }
 
-const bool known = Commands::Add("Fingers", {{"tap", "PLACE", "presses and releases a finger; fails when something covers the object", &Tap},
-{"drag", "PLACE PLACE [SECONDS]", "presses at the first place, moves to the second in so many seconds (0.5) and releases", &Drag},
-{"press", "FINGER PLACE", "a finger, by its number, comes down and stays", &Press},
-{"move", "FINGER PLACE [SECONDS]", "it moves on, at once or in so many seconds", &Move},
-{"release", "FINGER", "and goes up", &Release},
-{"back", "", "the device's back key", &GoBack}});
+const bool known = Commands::Add(
+    "Fingers", {{"tap", "PLACE", "presses and releases a finger; fails when something covers the object", &Tap},
+                {"drag", "PLACE PLACE [SECONDS]",
+                 "presses at the first place, moves to the second in so many seconds (0.5) and releases", &Drag},
+                {"press", "FINGER PLACE", "a finger, by its number, comes down and stays", &Press},
+                {"move", "FINGER PLACE [SECONDS]", "it moves on, at once or in so many seconds", &Move},
+                {"release", "FINGER", "and goes up", &Release},
+                {"back", "", "the device's back key", &GoBack}});
 
 }  // namespace TouchCommands
