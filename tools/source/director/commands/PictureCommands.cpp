@@ -139,7 +139,7 @@ const bool known = Commands::Add(
       &Picture},
      {"strip", "FILE COUNT SECONDS [SPOT [HEIGHT]]", "so many pictures in one, so far apart; it follows an object",
       &Strip},
-     {"sheet", "FILE PATH ...", "templates, or folders of them, side by side at rest, with their sizes in units",
+     {"sheet", "FILE PATH ...", "templates, or folders of them, side by side as written (no code runs), with their sizes",
       [](Line& line) { SaveSheet(line, &CollectTemplates); }},
      {"sheet drawings", "FILE PATH ...", "the same of drawings and their parts",
       [](Line& line) { SaveSheet(line, &CollectDrawings); }},

@@ -22,7 +22,7 @@ std::function<void(DrawList&)> studio;
 void DrawCaption(DrawList& list, Rect view) {
   TextStyle style;
   style.size = std::min(view.width, view.height) / 16;
-  style.outline = 0.12f;
+  style.outline = 0.07f;
   style.align = TextAlign::Left;
   style.anchor = TextAnchor::Top;
   DrawStyle overAll;
@@ -112,7 +112,7 @@ Photo Lens::InStudio(Rect view, int width, int height, const std::string& captio
 Rect Lens::BoundsOf(const SceneObject& top) {
   std::vector<Vector3> corners;
   AddCorners<SpriteRenderer>(top, corners);
-  AddCorners<Collider>(top, corners);
+  if (corners.empty()) AddCorners<Collider>(top, corners);
   if (!corners.empty()) return Rect::Around(corners);
   Vector2 place = top.transform.Position(), reach{5, 5};
   return Rect::Between(place - reach, place + reach);

@@ -17,7 +17,7 @@ class Lens {
   static Photo InStudio(Rect view, int width, int height, const std::string& caption,
                         std::function<void(DrawList&)> draw);
 
-  // Around all that shows or can be touched of an object and those below it; also of a template.
+  // Around the sprites of an object and those below it, else around its colliders; also of a template.
   static Rect BoundsOf(const SceneObject& top);
   static void DrawTemplate(DrawList& list, const SceneObject& top);
 };
