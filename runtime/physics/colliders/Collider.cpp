@@ -15,6 +15,10 @@ std::vector<Vector2> CornersOf(const b2PolygonShape& polygon) {
   return corners;
 }
 
+std::vector<Vector2> CornersOf(const b2EdgeShape& edge) {
+  return {FromSolver(edge.m_vertex1), FromSolver(edge.m_vertex2)};
+}
+
 std::vector<Vector2> CornersOf(const b2CircleShape& circle) {
   constexpr int count = 32;
   std::vector<Vector2> corners;
