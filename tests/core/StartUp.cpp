@@ -12,6 +12,7 @@
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
 #include "tests/storage/TemporaryFolder.h"
+#include "tests/ExpectError.h"
 
 namespace {
 // The whole game from its first scene on, as the player sees it start.
@@ -81,6 +82,7 @@ TEST_F(StartUp, ChangesScenesBehindThePausedLoadingScreen) {
 }
 
 TEST_F(StartUp, GoesOnWhereItWasWhenThereIsNoSuchScene) {
+  ExpectError("NoSuchScene");
   LoadingScreen& screen = *LoadingScreen::instance;
   screen.LoadScene("NoSuchScene", false);
   EXPECT_FALSE(screen.IsLoading());
@@ -94,6 +96,7 @@ void FailAsListener() { throw std::runtime_error("listener"); }
 void FailAsSceneListener(const std::string&) { FailAsListener(); }
 
 TEST_F(StartUp, EndsAChangeAtTimeScaleZeroThoughEveryListenerThrows) {
+  ExpectError("scene change: listener");
   auto plain = {&EventManager::sceneLoad, &EventManager::disableSlowmoAtSceneChange};
   auto named = {&LoadingScreen::SceneLoadingRequested, &LoadingScreen::SceneLoadedAndActivated};
   for (auto* event : plain) event->Add(&FailAsListener);
