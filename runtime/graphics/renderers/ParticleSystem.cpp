@@ -82,7 +82,7 @@ void ParticleSystem::EmitDue(float seconds) {
   } else if (time >= duration) {
     playing = false;
   }
-  Emit(due);
+  if (emitting) Emit(due);
 }
 
 void ParticleSystem::Emit(int count) {

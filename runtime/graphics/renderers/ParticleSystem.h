@@ -31,7 +31,8 @@ class ParticleSystem : public Renderer {
 
   bool playsByItself = true;  // at every activation
   bool loops = true;
-  bool inWorld = true;  // particles stay where they are when the object moves
+  bool emitting = true;  // off, its time goes on but only Emit makes particles
+  bool inWorld = true;   // particles stay where they are when the object moves
   bool realTime = false;
   float pace = 1;      // how fast its time goes
   float duration = 1;  // of one round, in seconds
@@ -57,9 +58,9 @@ class ParticleSystem : public Renderer {
   LayerMask hitLayers;
   float bounce = 0;    // share of its speed that a particle is thrown back with
   float lifeLoss = 1;  // share of its whole life that a hit costs
-  FIELDS(ParticleSystem, Renderer, playsByItself, loops, inWorld, realTime, pace, duration, delay, rate, rateByWay,
-         bursts, most, shape, shapeSize, life, speed, startSize, startAngle, spin, gravity, drag, colors, sizes,
-         sprites, hitLayers, bounce, lifeLoss)
+  FIELDS(ParticleSystem, Renderer, playsByItself, loops, emitting, inWorld, realTime, pace, duration, delay, rate,
+         rateByWay, bursts, most, shape, shapeSize, life, speed, startSize, startAngle, spin, gravity, drag, colors,
+         sizes, sprites, hitLayers, bounce, lifeLoss)
 
   void Play();
   void Pause();
