@@ -11,8 +11,8 @@
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
-#include "tests/storage/TemporaryFolder.h"
 #include "tests/ExpectError.h"
+#include "tests/storage/TemporaryFolder.h"
 
 namespace {
 // The whole game from its first scene on, as the player sees it start.

@@ -16,8 +16,8 @@
 #include "runtime/content/Content.h"
 #include "runtime/input/Input.h"
 #include "runtime/input/Screen.h"
-#include "tests/ui/UiTest.h"
 #include "tests/ExpectError.h"
+#include "tests/ui/UiTest.h"
 
 using Logic::Global::DataManager;
 
