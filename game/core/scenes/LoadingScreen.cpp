@@ -226,7 +226,9 @@ Routine LoadingScreen::FadeBackground(float alpha) {
 
 Tween LoadingScreen::FadeGearsAndText(float alpha) {
   Ease ease = alpha > 0 ? Ease::OutCubic : Ease::InCubic;  // they are solid for most of their short time
-  auto fade = [&](Ref<Graphic> what) { return FadeTo(what, alpha, timeToFadeGearsAndText).Ease(ease).Clock(Clock::Real); };
+  auto fade = [&](Ref<Graphic> what) {
+    return FadeTo(what, alpha, timeToFadeGearsAndText).Ease(ease).Clock(Clock::Real);
+  };
   for (const Ref<Image>& gear : loadingGears) fade(gear);
   return fade(loadingText);
 }
