@@ -1,5 +1,6 @@
 #include "game/core/sound/SoundsManager.h"
 
+#include "game/core/sound/SoundName.h"
 #include "game/combat/effects/SoundSource.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/extensions/CollectionExtensions.h"
@@ -61,6 +62,7 @@ void SoundsManager::Play(const Request& request) {
   manager.LastSource = nullptr;
   if (manager.limitSounds && !request.loop && manager.currentSoundCount >= manager.soundCountLimit) return;
   Ref<Sound> clip = manager.ChooseClip(request);
+  if (!clip) SoundNames().Check(request.name);
   if (clip && manager.CountIn(request)) manager.StartSound(request, clip);
 }
 
