@@ -9,8 +9,8 @@
 #include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
-#include "tests/storage/TemporaryFolder.h"
 #include "tests/ExpectError.h"
+#include "tests/storage/TemporaryFolder.h"
 
 namespace Logic::Global {
 namespace {

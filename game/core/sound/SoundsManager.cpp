@@ -1,11 +1,11 @@
 #include "game/core/sound/SoundsManager.h"
 
-#include "game/core/sound/SoundName.h"
 #include "game/combat/effects/SoundSource.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/PauseStack.h"
+#include "game/core/sound/SoundName.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/CoroutineHolder.h"
 #include "game/monetisation/GameMessages.h"
