@@ -1,5 +1,6 @@
 #include "game/characters/CharacterPart.h"
 
+#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
 
@@ -33,18 +34,22 @@ void CharacterPart::ActivateRagdoll() {
   rigidbody->SetMass(0.75f);
 }
 
-void CharacterPart::CharacterHitOutside(const CharacterHitArgs& hit) {
-  if (hit.hitForce > 1) characterController->CharacterHit(hit);
+void CharacterPart::CharacterHitOutside(float hitForce, DamageType damageType,
+                                        Ref<Projectile::BaseProjectile> projectile, bool isPenetration,
+                                        bool isShieldPartPenetrate, IDamageSource* source) {
+  if (hitForce > 1)
+    characterController->CharacterHit(hitForce, projectile, damageType, false, isPenetration, false,
+                                      isShieldPartPenetrate, source);
 }
 
 void CharacterPart::DebrisReact(float hitForce) {
-  if (hitForce > 1) characterController->CharacterHit({.hitForce = hitForce * 0.5f});
+  if (hitForce > 1) characterController->CharacterHit(hitForce * 0.5f);
 }
 
 void CharacterPart::OnContactEnter(const Contact& contact) {
   if (!characterController || characterController->IsKilled() || !contact.object) return;
   const SceneObject& other = *contact.object;
-  if (other.HasTag("DestroyedCatapultPart") || other.HasTag("DestroyedProjectilePart"))
+  if (other.HasTag(Tags::DestroyedCatapultPart) || other.HasTag(Tags::DestroyedProjectilePart))
     DebrisReact(contact.relativeVelocity.Length());
 }
 

@@ -2,9 +2,11 @@
 
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/effects/EffectManager.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/HitPulse.h"
 #include "game/projectiles/ProjectileDestructible.h"
+#include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
@@ -20,21 +22,26 @@ void StoneProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> sp
   isDestroyed = isSplashPlayed = false;
 }
 
+void StoneProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
+  BaseProjectile::Shoot(shootVelocity, isSpent);
+  if (trail && IsPlayTrailEffect && IsLaunched() && shootVelocity != Vector2{}) trail->Play();
+}
+
 void StoneProjectile::ProjectileCatapultReaction(WeaponPart&) {
   if (!isDestroyed && IsLaunched()) GetBelow<HitPulse>()->Begin();
 }
 
 void StoneProjectile::OnContactEnter(const Contact& contact) {
   if (isSplashPlayed || isDestroyed || !contact.object) return;
-  if (!contact.object->HasTag("Platform") || contact.relativeVelocity.Length() <= 3) return;
+  if (!contact.object->HasTag(Tags::Platform) || contact.relativeVelocity.Length() <= 3) return;
   isSplashPlayed = true;
-  SoundsManager::PlaySound("StoneSplash", 0.5f);
+  SoundsManager::PlaySound("StoneSplash", {.volume = 0.5f});
 }
 
 void StoneProjectile::OnTriggerEnter(Collider& other) {
   if (isDestroyed) return;
-  if (other.object.HasTag("Projectile")) ProjectileProjectileReaction(other.object);
-  if (other.object.HasTag("TowerPart")) DestroyProjectile();
+  if (other.object.HasTag(Tags::Projectile)) ProjectileProjectileReaction(other.object);
+  if (other.object.HasTag(Tags::TowerPart)) DestroyProjectile();
 }
 
 void StoneProjectile::ProjectileProjectileReaction(SceneObject& other) {

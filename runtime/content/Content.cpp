@@ -89,7 +89,7 @@ std::optional<Found> FindFile(const Content::Kind& kind, const std::string& path
 }
 
 std::string RelativeName(const fs::path& file, const fs::path& folder) {
-  fs::path relative = fs::relative(file, folder);
+  fs::path relative = file.lexically_relative(folder);
   return relative.replace_extension().generic_string();
 }
 
@@ -164,6 +164,12 @@ Object* Content::Find(const Type& type, const std::string& path) {
   asset->path = name;
   asset->OnLoaded();  // may still find a fault
   return Loaded()[key] = asset;
+}
+
+std::string Content::PathOfTemplate(const SceneObject& object) {
+  for (const auto& [key, loaded] : Loaded())
+    if (loaded == &object) return key.substr(key.find(':') + 1);
+  return "";
 }
 
 std::string Content::NearestPath(const Type& type, const std::string& path) {

@@ -16,6 +16,7 @@ class WeaponDebrisParticle : public DebrisParticle, public IDamageSource, public
   void InitParticle(int orderInLayer, WeaponPartMaterial partMaterial);
   void ActivateParticle(bool allInactive, bool rotationAllowed);
   void ForceDeactivate() override;
+  void AttachedWoodDestroyParticle(Vector2 /*position*/) {}  // Least form: no splinters yet.
   Logic::Additional::CustomTagging::CustomTag& Tags() override { return tags; }
   WeaponPartMaterial PartMaterial() const { return partMaterial; }
 

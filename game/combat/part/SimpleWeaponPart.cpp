@@ -2,6 +2,7 @@
 
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/framework/WeaponGeneric.h"
@@ -21,7 +22,7 @@ void SimpleWeaponPart::ResetPart(bool resetPosition) {
 }
 
 void SimpleWeaponPart::OnTriggerEnter(Collider& other) {
-  if (!Enabled() || IsDestroyed || !other.object.HasTag("Projectile")) return;
+  if (!Enabled() || IsDestroyed || !other.object.HasTag(Tags::Projectile)) return;
   if (Ref<BaseProjectile> projectile = other.Get<BaseProjectile>()) ProjectileReact(*projectile);
 }
 
@@ -31,12 +32,12 @@ void SimpleWeaponPart::ProjectileReact(BaseProjectile& projectile) {
   bool isWood = partMaterial == WeaponPartMaterial::Wood;
   EffectManager::PlayEffect(isWood ? EffectManager::EffectsType::WoodHit : EffectManager::EffectsType::BulletCollision,
                             projectile.transform.Position(), 2);
-  if (isWood) CallAfter(0.01f, Clock::Real, this, [] { SoundsManager::PlaySound("WoodHit", 1, 2); });
+  if (isWood) CallAfter(0.01f, Clock::Real, this, [] { SoundsManager::PlaySound("WoodHit", {.maxAmountOnScene = 2}); });
 }
 
 void SimpleWeaponPart::OnContactEnter(const Contact& contact) {
   if (!Enabled() || IsDestroyed || !contact.object) return;
-  if (contact.object->HasTag("DestroyedCatapultPart") || contact.object->HasTag("DestroyedProjectilePart"))
+  if (contact.object->HasTag(Tags::DestroyedCatapultPart) || contact.object->HasTag(Tags::DestroyedProjectilePart))
     DebrisReact(*contact.object, contact.relativeVelocity.Length());
 }
 

@@ -84,7 +84,7 @@ std::optional<float> WeaponPart::ValidatedDamage(IDamageSource* source, float fo
 
 void WeaponPart::PartDestroyed(bool allInactive) {
   if (!IsAnyShieldPartDestroyed()) return;
-  if (partMaterial == WeaponPartMaterial::Wood) SoundsManager::PlaySound("WoodBroke", 1, 1);
+  if (partMaterial == WeaponPartMaterial::Wood) SoundsManager::PlaySound("WoodBroke", {.maxAmountOnScene = 1});
   for (const Ref<Logic::Character::CharacterBase>& character : charactersStandingOn) {
     if (!character) continue;
     character->transform.SetParent(nullptr);

@@ -55,6 +55,7 @@ class WeaponPart : public Component {
 
   bool IsDestroyed = false;
   bool PartIsLauncher = false;
+  virtual bool IsFrozen() const { return false; }
   Ref<Logic::Weapon::WeaponGeneric> WeaponBase() const { return weaponBase; }
   float CurrentComponentHealth() const { return currentHealth; }
   void SetCurrentHealth(float health) { currentHealth = health; }
