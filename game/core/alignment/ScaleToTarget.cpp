@@ -1,6 +1,6 @@
 #include "game/core/alignment/ScaleToTarget.h"
 
-#include "game/core/util/TransformExtensions.h"
+#include "game/core/extensions/TransformExtensions.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
 namespace Utils::Ik {

@@ -10,10 +10,7 @@ class TextureOffsetKeeper : public Component {
   void OnEnabled() override { renderer = Get<Renderer>(); }
 
   void OnFrame() override {
-    Material& block = renderer->OwnMaterial();
-    Vector4 before = block.Vector("_MainTex_ST");
-    Vector3 offset = transform.Position() * scaler;
-    block.SetVector("_MainTex_ST", {before.x, before.y, offset.x, offset.y});
+    renderer->OwnMaterial().SetTextureOffset(transform.Position() * scaler);
   }
 
  private:
