@@ -1,4 +1,5 @@
 #include "runtime/Log.h"
+#include "tests/ExpectError.h"
 #include "tests/combat/CombatTest.h"
 
 using Logic::Part::DamageValidationArgs;
@@ -27,6 +28,7 @@ TEST_F(CombatTest, APartAsksItsValidatorsByPriority) {
 }
 
 TEST_F(CombatTest, APartTakesTheWholeHitWhenAValidatorFails) {
+  ExpectError("out of order");
   WeaponPart& part = *MakeUnit({{0, 0}})->weaponParts.front();
   part.DamageValidation.AddValidator(
       1, [](WeaponPart&, DamageValidationArgs& hit) { hit.Damage = 0; }, 100);

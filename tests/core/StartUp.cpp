@@ -8,9 +8,11 @@
 #include "game/modes/tankworld/TankModeManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "runtime/Log.h"
+#include "runtime/audio/AudioSource.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
+#include "tests/ExpectError.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace {
@@ -52,6 +54,22 @@ TEST_F(StartUp, LeadsToTheMainMenuAndTakesItsProgressBarAway) {
   EXPECT_FALSE(LoadingScreen::instance->object.IsActive());
 }
 
+class StartUpWithMusic : public StartUp {
+  void SetUp() override {
+    Saved::Open(folder.path);
+    Saved::SetInt("MusicState", 1);
+    StartUp::SetUp();
+  }
+};
+
+bool IsAnythingHeard() {
+  std::vector<Ref<AudioSource>> sources = FindAll<AudioSource>();
+  return std::any_of(sources.begin(), sources.end(), [](Ref<AudioSource> source) { return source->IsPlaying(); });
+}
+
+TEST_F(StartUp, IsSilentForANewPlayer) { EXPECT_FALSE(IsAnythingHeard()); }
+TEST_F(StartUpWithMusic, PlaysIt) { EXPECT_TRUE(IsAnythingHeard()); }
+
 std::vector<std::string> toldOfScenes;
 void OnRequested(const std::string& name) { toldOfScenes.push_back("requested " + name); }
 void OnActivated(const std::string& name) { toldOfScenes.push_back("activated " + name); }
@@ -81,6 +99,7 @@ TEST_F(StartUp, ChangesScenesBehindThePausedLoadingScreen) {
 }
 
 TEST_F(StartUp, GoesOnWhereItWasWhenThereIsNoSuchScene) {
+  ExpectError("NoSuchScene");
   LoadingScreen& screen = *LoadingScreen::instance;
   screen.LoadScene("NoSuchScene", false);
   EXPECT_FALSE(screen.IsLoading());
@@ -94,6 +113,7 @@ void FailAsListener() { throw std::runtime_error("listener"); }
 void FailAsSceneListener(const std::string&) { FailAsListener(); }
 
 TEST_F(StartUp, EndsAChangeAtTimeScaleZeroThoughEveryListenerThrows) {
+  ExpectError("scene change: listener");
   auto plain = {&EventManager::sceneLoad, &EventManager::disableSlowmoAtSceneChange};
   auto named = {&LoadingScreen::SceneLoadingRequested, &LoadingScreen::SceneLoadedAndActivated};
   for (auto* event : plain) event->Add(&FailAsListener);

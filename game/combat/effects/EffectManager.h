@@ -6,8 +6,8 @@
 class EffectManager {
  public:
   INNER_ENUM(EffectsType, WoodDestroy = 0, WoodHit = 1, CharacterHit = 2, Explosion = 3, CannonShoot = 5,
-             StoneDestroy = 8, SteelCoreTrail = 9, BulletCollision = 11, BrokenPart = 13, Aim = 40, DirtSplashes = 51,
-             HorizontalDestroyedDust = 85, BunchOfCoins = 113, None = 9999)
+             StoneDestroy = 8, SteelCoreTrail = 9, BulletCollision = 11, BrokenPart = 13, Aim = 40, FlyMoney = 50,
+             FlyJewels = 126, DirtSplashes = 51, HorizontalDestroyedDust = 85, BunchOfCoins = 113, None = 9999)
 
   // It goes back to its pool after so many seconds.
   static void PlayEffect(EffectsType type, Vector2 position, float delay);
