@@ -6,7 +6,7 @@
 void LinkClickEventHandler::OnCreated() { Get<Text>()->catchesTouches = true; }
 
 void LinkClickEventHandler::OnClick(const Finger& finger) {
-  Vector3 place = GetAbove<Canvas>()->ScreenToWorld(finger.position);
+  Vector3 place = Canvas::Of(*this)->Root().PixelToWorld(finger.position);
   std::string link = Get<Text>()->Layout().LinkAt(transform.ToLocal(place));
   if (!link.empty()) LinkClicked(link);
 }
