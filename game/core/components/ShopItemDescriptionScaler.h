@@ -8,8 +8,8 @@ class ShopItemDescriptionScaler : public Component {
   std::vector<Ref<SceneObject>> verticalCheckObjects;
   float minXSize = 550, minYSize = 350;
   float maxXSize = 760, maxYSize = 450;
-  FIELDS(ShopItemDescriptionScaler, Component, horizontalCheckObject, verticalCheckObjects, minXSize, minYSize, maxXSize,
-         maxYSize)
+  FIELDS(ShopItemDescriptionScaler, Component, horizontalCheckObject, verticalCheckObjects, minXSize, minYSize,
+         maxXSize, maxYSize)
 
   void CheckAvailableScale() {
     bool allShown = std::ranges::all_of(verticalCheckObjects, [](const auto& each) { return each->ActiveSelf(); });

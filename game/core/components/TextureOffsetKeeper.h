@@ -9,9 +9,7 @@ class TextureOffsetKeeper : public Component {
 
   void OnEnabled() override { renderer = Get<Renderer>(); }
 
-  void OnFrame() override {
-    renderer->OwnMaterial().SetTextureOffset(transform.Position() * scaler);
-  }
+  void OnFrame() override { renderer->OwnMaterial().SetTextureOffset(transform.Position() * scaler); }
 
  private:
   Ref<Renderer> renderer;

@@ -16,8 +16,7 @@ bool WaitForUIToggle::AddListeners() {
 
 void WaitForUIToggle::RemoveListeners() {
   std::erase(toggles, nullptr);
-  for (const Ref<Toggle>& toggle : toggles)
-    toggle->changed.Remove(this, &WaitForUIToggle::OnChanged);
+  for (const Ref<Toggle>& toggle : toggles) toggle->changed.Remove(this, &WaitForUIToggle::OnChanged);
 }
 
 }  // namespace Extensions::CustomYieldInstructions

@@ -6,8 +6,8 @@
 #include "runtime/math/Color.h"
 
 // The tags of a text, read along with it: <size=60>, <size=150%>, <color=#ffcc00> and <link=terms>, each up to its
-// closing tag. <b>, <i> and <material=…> are understood and change nothing, for the game has one lettering. Whatever else
-// stands in angle brackets is text.
+// closing tag. <b>, <i> and <material=…> are understood and change nothing, for the game has one lettering. Whatever
+// else stands in angle brackets is text.
 class Markup {
  public:
   struct Look {

@@ -57,8 +57,8 @@ TEST_F(SmallComponents, LookAtTurnsTheTopToItsTarget) {
     bool signedAngle;
     float angle;
   };
-  for (auto [target, signedAngle, angle] : {Case{{0, 3}, true, 0}, {{3, 0}, true, -90}, {{3, 0}, false, 90},
-                                            {{-3, -3}, true, 135}, {{0, 0}, true, 0}}) {
+  for (auto [target, signedAngle, angle] :
+       {Case{{0, 3}, true, 0}, {{3, 0}, true, -90}, {{3, 0}, false, 90}, {{-3, -3}, true, 135}, {{0, 0}, true, 0}}) {
     auto& look = At({}).Add<Utils::Ik::LookAt>();
     look.lookTarget = At(target).transform;
     look.signedAngle = signedAngle;
