@@ -2,13 +2,16 @@
 
 #include <chrono>
 #include <cstdio>
+#include <random>
 #include <thread>
 
 #include "runtime/content/FirstScenes.h"
 #include "runtime/graphics/Window.h"
 #include "runtime/input/Events.h"
+#include "runtime/math/Random.h"
 #include "runtime/object/Lifecycle.h"
 #include "runtime/storage/Saved.h"
+#include "runtime/text/Format.h"
 #include "runtime/time/Loop.h"
 
 namespace {
@@ -17,6 +20,13 @@ void OpenSaved() {
   if (!folder) throw std::runtime_error(std::string("no place for saved values: ") + SDL_GetError());
   Saved::Open(folder);
   SDL_free(folder);
+}
+
+void TakeSeparators() {
+  SDL_Locale* locale = SDL_GetPreferredLocales();
+  if (locale && locale->language)
+    Separators::device = Separators::Of(std::string(locale->language) + "_" + (locale->country ? locale->country : ""));
+  SDL_free(locale);
 }
 
 // Much turns by so many degrees a frame, so a faster screen must not speed the game up. The frames keep a beat of their
@@ -39,6 +49,8 @@ int main(int, char**) {
   try {
     Window::Open("Grindle");
     OpenSaved();
+    TakeSeparators();
+    Random::Shared().Seed(std::random_device()());
     FirstScenes::Enter();
     Play();
   } catch (const std::exception& exception) {

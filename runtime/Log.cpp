@@ -2,6 +2,7 @@
 
 #include <cstdio>
 #include <exception>
+#include <utility>
 
 std::function<void(const std::string&)> Log::onError;
 int Log::errorCount = 0;
@@ -10,6 +11,10 @@ void Log::Error(const std::string& text) {
   errorCount++;
   std::fprintf(stderr, "error: %s\n", text.c_str());
   if (onError) onError(text);
+  static bool isTelling = false;
+  if (std::exchange(isTelling, true)) return;
+  Guarded("a listener of the log", [&] { errorLogged(text); });
+  isTelling = false;
 }
 
 void Log::Exception(const std::exception& exception, const std::string& where) {

@@ -3,6 +3,8 @@
 #include <string>
 #include <vector>
 
+#include "runtime/object/Event.h"
+
 // What the developers must hear of. It goes to the standard error stream; whoever needs it elsewhere (crash reports,
 // tests) listens.
 class Log {
@@ -12,6 +14,8 @@ class Log {
   // Not an error: shown to developers only, and not passed on.
   static void Note(const std::string& text);
 
+  // Every error, for as many listeners as there are. What a listener logs itself is not passed on again.
+  static inline Event<const std::string&> errorLogged;
   static std::function<void(const std::string&)> onError;
   static int errorCount;
 };

@@ -31,15 +31,29 @@ install_packages() {
   rm -f packages.log
 }
 
+# Of a build that takes a while, says each fifth of the way.
+tell_progress() {
+  while IFS= read -r line; do
+    case $line in "step "*" of "*": "*) ;; *) continue ;; esac
+    # shellcheck disable=SC2086
+    set -- ${line%%:*}
+    [ "$4" -lt 30 ] || [ $(($2 * 5 / $4)) = $((($2 - 1) * 5 / $4)) ] || echo "Built $2 of $4" >&2
+  done
+}
+
 # build FOLDER TARGET [CMAKE OPTION ...]
 build() {
   folder=$1 target=$2
   shift 2
-  [ -f "$folder/build.ninja" ] || echo "Building; the first time takes some minutes."
   mkdir -p "$folder"
-  if ! { cmake -S . -B "$folder" -G Ninja "$@" && ninja -C "$folder" "$target"; } >"$folder/build.log" 2>&1; then
-    grep -E -A 6 'error|FAILED:|CMake Error' "$folder/build.log" | head -n 60 >&2
-    echo "It can't be built; all of it stands in $folder/build.log." >&2
-    exit 1
-  fi
+  rm -f "$folder/failed"
+  [ -f "$folder/build.ninja" ] || echo "Building; the first time takes some minutes."
+  {
+    { [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@"; } &&
+      NINJA_STATUS='step %f of %t: ' ninja -k 8 -C "$folder" "$target" || touch "$folder/failed"
+  } 2>&1 | tee "$folder/build.log" | tell_progress
+  [ -f "$folder/failed" ] || return 0
+  grep -E -A 2 'error[: ]|CMake Error|required from here' "$folder/build.log" | cut -c 1-300 | head -n 100 >&2
+  echo "It can't be built; all of it stands in $folder/build.log." >&2
+  exit 1
 }

@@ -49,12 +49,13 @@ class Content {
 
   // As Load, by a class known at run time. Throws ContentError.
   static Object* Find(const Type& type, const std::string& path);
+  // What LoadAll would load.
+  static std::vector<std::string> PathsBelow(const Type& type, const std::string& path);
   // Of those that there are: what a wrong path may have meant.
   static std::string NearestPath(const Type& type, const std::string& path);
 
  private:
   static Object* FindLogged(const Type& type, const std::string& path);
-  static std::vector<std::string> PathsBelow(const Type& type, const std::string& path);
   static Asset* CopyOf(Asset& record);
 };
 

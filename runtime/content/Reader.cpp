@@ -49,7 +49,14 @@ std::vector<SceneObject*> ContentReader::ReadScene(const Json& json) {
   std::vector<SceneObject*> tops;
   for (auto& [member, value] : json.items()) {
     if (member != "objects") Fail(member, "unknown member", "objects");
-    for (const Json& entry : ListOf(value, member)) tops.push_back(ReadObject(entry, ""));
+    for (const Json& entry : ListOf(value, member)) {
+      if (!entry.contains("allOf")) {
+        tops.push_back(ReadObject(entry, ""));
+        continue;
+      }
+      for (const std::string& path : Content::PathsBelow(SceneObject::StaticType(), TextOf(entry["allOf"], "allOf")))
+        tops.push_back(ReadObject({{"extends", path}}, ""));
+    }
   }
   Resolve(tops);
   return tops;

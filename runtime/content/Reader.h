@@ -38,6 +38,8 @@ class ContentReader {
   void LeaveOut(SceneObject& object, const nlohmann::ordered_json& json, const std::string& place);
   void ReadValue(const FieldType& type, void* value, const nlohmann::ordered_json& json, const std::string& place);
   void ReadName(const FieldType& type, void* value, const nlohmann::ordered_json& json, const std::string& place) const;
+  void ReadMap(const FieldType& type, void* map, const nlohmann::ordered_json& json, const std::string& place);
+  Asset& ReadInnerRecord(const Type& wanted, const nlohmann::ordered_json& json, const std::string& place) const;
   void ReadNumbers(float* numbers, size_t count, const nlohmann::ordered_json& json, const std::string& place) const;
   void ReadColor(float* numbers, const std::string& text, const std::string& place) const;
   void ReadRecordFields(const std::vector<Field>& fields, void* record, const nlohmann::ordered_json& json,

@@ -47,7 +47,7 @@ void ContentReader::ReadValue(const FieldType& type, void* value, const Json& js
     case Kind::Truth: return type.set(value, TruthOf(json, place));
     case Kind::Whole:
       if (!json.is_number_integer()) Fail(place, "expected a whole number");
-      return type.set(value, json.get<double>());
+      return type.SetWhole(value, json.get<int64_t>());
     case Kind::Decimal:
       if (!json.is_number()) Fail(place, "expected a number");
       return type.set(value, json.get<double>());
@@ -59,6 +59,17 @@ void ContentReader::ReadValue(const FieldType& type, void* value, const Json& js
       for (size_t i = 0; i < json.size(); i++)
         ReadValue(type.element(), type.at(value, i), json[i], place + "[" + std::to_string(i) + "]");
       return;
+    case Kind::Truths: {
+      auto& truths = *static_cast<std::vector<bool>*>(value);
+      truths.clear();
+      for (const Json& each : ListOf(json, place)) truths.push_back(TruthOf(each, place));
+      return;
+    }
+    case Kind::Optional:
+      type.resize(value, json.is_null() ? 0 : 1);
+      if (!json.is_null()) ReadValue(type.element(), type.at(value, 0), json, place);
+      return;
+    case Kind::Map: return ReadMap(type, value, json, place);
     case Kind::Record:
       if (type.fields == &detail::FieldsOfRecord<LayerMask> && json.is_array()) {
         int bits = 0;
@@ -79,9 +90,42 @@ void ContentReader::ReadValue(const FieldType& type, void* value, const Json& js
   }
 }
 
+// Like a list, it takes the place of the inherited one as a whole.
+void ContentReader::ReadMap(const FieldType& type, void* map, const Json& json, const std::string& place) {
+  if (!json.is_object()) Fail(place, "expected keys and values in braces");
+  type.resize(map, 0);
+  for (auto& [name, value] : json.items()) {
+    std::optional<MapKey> key = type.KeyFrom(name);
+    if (int number; !key && type.key().names) ReadName(type.key(), &number, name, place);  // fails, with the nearest
+    if (!key) Fail(place, "the key '" + name + "' is no whole number");
+    ReadValue(type.element(), type.entry(map, *key), value, place + "." + name);
+  }
+}
+
+// A record written where a path would stand. All copies of its holder share it, as they would share a file; and a
+// scene that is read again finds the one it made before.
+Asset& ContentReader::ReadInnerRecord(const Type& wanted, const Json& json, const std::string& place) const {
+  static auto& records = *new std::map<std::string, Asset*>();
+  Asset*& record = records[Content::Folder().string() + json.dump()];
+  if (!record) {
+    record = ContentReader(file + ": " + place).ReadRecord(json);
+    record->OnLoaded();
+  }
+  if (!wanted.cast(record)) Fail(place, "a " + record->GetType().name + " is no " + wanted.name);
+  return *record;
+}
+
 void ContentReader::ReadName(const FieldType& type, void* value, const Json& json, const std::string& place) const {
   if (json.is_number_integer()) return type.set(value, json.get<double>());
   const EnumNames& names = type.names();
+  if (names.areFlags && json.is_array()) {
+    int set = 0;
+    for (const Json& flag : json) {
+      ReadName(type, value, flag, place);
+      set |= static_cast<int>(type.get(value));
+    }
+    return type.set(value, set);
+  }
   std::string name = json.is_string() ? json.get<std::string>() : json.dump();
   if (std::optional<int> number = names.Value(name)) return type.set(value, *number);
   std::vector<std::string> all;
@@ -123,9 +167,14 @@ void ContentReader::ReadReference(const FieldType& type, RefData& reference, con
                                   const std::string& place) {
   reference = {};
   if (json.is_null()) return;
-  if (!json.is_string()) Fail(place, "expected a path, '#' and the name of an object in this file, or null");
   const Type* target = Type::Find(type.target());
   if (!target) Fail(place, type.target() + " is no class that content can refer to");
+  if (json.is_object() && json.contains("type")) {
+    Asset& record = ReadInnerRecord(*target, json, place);
+    reference = {target->cast(&record), record.Slot(), record.Id()};
+    return;
+  }
+  if (!json.is_string()) Fail(place, "expected a path, '#' and the name of an object in this file, or null");
   std::string path = json.get<std::string>();
   if (path.starts_with('#')) {
     size_t colon = path.find_last_of(':');

@@ -85,6 +85,7 @@ std::vector<Cut> CutsOf(const Side& side) {
 struct Sprite::Data {
   explicit Data(SpriteSource source) : source(std::move(source)) {}
   SpriteSource source;
+  bool isPart = false;
   SharpTexture single, repeating;
   std::vector<std::vector<Vector2>> outline;
 };
@@ -98,6 +99,7 @@ Sprite::~Sprite() = default;
 Asset* Sprite::Read(const std::filesystem::path& file, const std::string& part) {
   auto sprite = std::make_unique<Sprite>();
   sprite->data = std::make_unique<Data>(SpriteSource(file, part));
+  sprite->data->isPart = !part.empty();
   return sprite.release();
 }
 
@@ -120,6 +122,16 @@ const std::vector<std::vector<Vector2>>& Sprite::Outline() const {
   for (std::vector<Vector2>& ring : data->outline)
     for (Vector2& point : ring) point = bounds.Min() + point / PixelsPerUnit;
   return data->outline;
+}
+
+Ref<Sprite> Sprite::InLook(SpriteLook look) {
+  const SpriteSource& source = data->source;
+  if (look.upgrade < source.firstUpgrade || look.upgrade > source.lastUpgrade) return nullptr;
+  if (!source.hasLooks) return this;
+  std::string name = Path();
+  SpriteLook::CutFrom(name);
+  bool needsSlash = !data->isPart && !name.ends_with('/');
+  return Content::Load<Sprite>(name + (needsSlash ? "/" : "") + look.Suffix());
 }
 
 Sprite::Picture Sprite::PictureFor(float sharpness, bool repeats) const {

@@ -8,6 +8,7 @@
 class DrawList;
 class Texture;
 struct DrawStyle;
+struct SpriteLook;
 
 // How a sprite fills a size that is not its own: stretched whole, with its borders kept, or repeated.
 ENUM(SpriteFill, Stretched, Sliced, Tiled)
@@ -28,6 +29,9 @@ class Sprite : public Asset {
   Vector4 Border() const;
   // Around what is drawn, in units from the pivot: the shape for colliders.
   const std::vector<std::vector<Vector2>>& Outline() const;
+
+  // The same part in another look of its drawing; nothing when it doesn't exist at that upgrade.
+  Ref<Sprite> InLook(SpriteLook look);
 
   // For whoever draws it in an own way: a texture that is sharp at so many screen pixels for each of the drawing's, and
   // the part of it that is Bounds(). Around that part there is a clear edge, unless the texture is to be repeated: then

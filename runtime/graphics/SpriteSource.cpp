@@ -55,6 +55,28 @@ void RemoveInnerParts(pugi::xml_node node) {
   }
 }
 
+bool ShowsIn(const pugi::xml_node& node, SpriteLook look) {
+  std::string_view state = node.attribute("data-state").value();
+  return look.upgrade >= node.attribute("data-from").as_int(0) &&
+         look.upgrade <= node.attribute("data-to").as_int(look.upgrade) &&
+         (state.empty() || (state == "destroyed") == look.destroyed);
+}
+
+void RemoveOtherLooks(pugi::xml_node node, SpriteLook look) {
+  for (pugi::xml_node child = node.first_child(); child;) {
+    pugi::xml_node next = child.next_sibling();
+    if (ShowsIn(child, look))
+      RemoveOtherLooks(child, look);
+    else
+      node.remove_child(child);
+    child = next;
+  }
+}
+
+bool BelongsToSomeLooks(const pugi::xml_node& node) {
+  return node.attribute("data-from") || node.attribute("data-to") || node.attribute("data-state");
+}
+
 std::string Inside(pugi::xml_node root) {
   // What the root says about lines and colours holds for all below it.
   for (const char* name : {"width", "height", "viewBox", "xmlns", "preserveAspectRatio"}) root.remove_attribute(name);
@@ -86,6 +108,14 @@ SpriteSource::Pixels TakePixels(const SDL_Surface& surface) {
 }
 }  // namespace
 
+SpriteLook SpriteLook::CutFrom(std::string& name) {
+  size_t mark = name.find('@');
+  if (mark == std::string::npos) return {};
+  SpriteLook look{std::atoi(name.c_str() + mark + 1), name.back() == 'x'};
+  name.erase(mark);
+  return look;
+}
+
 std::vector<std::string> SpriteSource::Parts(const std::filesystem::path& file) {
   std::vector<std::string> parts;
   if (file.extension() != ".svg") return parts;
@@ -106,7 +136,8 @@ SpriteSource::SpriteSource(const std::filesystem::path& file, const std::string&
   SDL_FreeSurface(surface);
 }
 
-void SpriteSource::ReadSvg(const std::string& part) {
+void SpriteSource::ReadSvg(std::string part) {
+  SpriteLook look = SpriteLook::CutFrom(part);
   pugi::xml_document document = Parse(file);
   pugi::xml_node root = document.child("svg"), described = root;
   std::vector<float> box = Numbers(root.attribute("viewBox").value());
@@ -126,6 +157,11 @@ void SpriteSource::ReadSvg(const std::string& part) {
     Cut(root, described);
     RemoveInnerParts(described);
   }
+  firstUpgrade = described.attribute("data-from").as_int(firstUpgrade);
+  lastUpgrade = described.attribute("data-to").as_int(lastUpgrade);
+  hasLooks = described.find_node(BelongsToSomeLooks);
+  RemoveOtherLooks(described,
+                   {std::clamp(look.upgrade, firstUpgrade, std::max(firstUpgrade, lastUpgrade)), look.destroyed});
   if (std::vector<float> place = Numbers(described.attribute("data-pivot").value()); place.size() == 2)
     pivot = Vector2{place[0], place[1]};
   if (std::vector<float> sides = Numbers(described.attribute("data-border").value()); sides.size() == 4)

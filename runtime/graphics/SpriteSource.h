@@ -7,6 +7,16 @@
 
 #include "runtime/math/Vector.h"
 
+// One drawing shows a thing at each of its upgrades, whole and destroyed. Behind a name it is written "@2" or "@2x".
+struct SpriteLook {
+  int upgrade = 0;
+  bool destroyed = false;
+
+  std::string Suffix() const { return "@" + std::to_string(upgrade) + (destroyed ? "x" : ""); }
+  // Takes it off the end of the name; a name without one has the first look.
+  static SpriteLook CutFrom(std::string& name);
+};
+
 // What a sprite is drawn from: a PNG file, an SVG drawing, or a part cut from one. Lengths are pixels of the drawing; y
 // goes down.
 class SpriteSource {
@@ -18,7 +28,9 @@ class SpriteSource {
 
   const Rect& Frame() const;  // of what is drawn; of a whole drawing, all of it
   Vector2 Pivot() const;
-  Vector4 border;  // left, top, right, bottom
+  bool hasLooks = false;                     // something in it differs from look to look
+  int firstUpgrade = 0, lastUpgrade = 9999;  // those at which the part exists
+  Vector4 border;                            // left, top, right, bottom
 
   struct Pixels {
     int width = 0, height = 0;
@@ -29,7 +41,7 @@ class SpriteSource {
   Pixels Draw(const Rect& region, int width, int height) const;
 
  private:
-  void ReadSvg(const std::string& part);
+  void ReadSvg(std::string part);
   std::filesystem::path file;
   std::string svg;  // what stands inside the root element; empty for PNG
   Rect page;

@@ -65,7 +65,9 @@ class Copier {
       if (!pointed || pointed->copyRound != round) return;
       Object* copy = pointed->counterpart;
       reference = {target->cast(copy), copy->Slot(), copy->Id()};
-    } else if (type.kind == FieldType::Kind::List && type.element().HoldsReferences()) {
+    } else if (type.kind == FieldType::Kind::Map && type.element().HoldsReferences()) {
+      for (const MapEntry& entry : type.entries(value)) Redirect(type.element(), entry.value);
+    } else if (type.at && type.element().HoldsReferences()) {
       for (size_t i = 0; i < type.count(value); i++) Redirect(type.element(), type.at(value, i));
     } else if (type.kind == FieldType::Kind::Record) {
       for (const Field& field : type.fields()) Redirect(*field.type, field.In(value));

@@ -11,7 +11,7 @@ std::string_view Trim(std::string_view text) {
 }
 }  // namespace
 
-EnumNames::EnumNames(const char* type, const char* declaration) : type(type) {
+EnumNames::EnumNames(const char* type, const char* declaration, bool areFlags) : type(type), areFlags(areFlags) {
   std::string_view rest = declaration;
   int next = 0;
   while (!Trim(rest).empty()) {
@@ -36,8 +36,16 @@ EnumNames::EnumNames(const char* type, const char* declaration) : type(type) {
 const std::string& EnumNames::Name(int value) const {
   for (const Entry& entry : entries)
     if (entry.value == value) return entry.name;
-  static std::string number;
-  return number = std::to_string(value);
+  static std::string text;
+  text.clear();
+  int left = value;
+  for (const Entry& entry : entries) {
+    if (!areFlags || entry.value == 0 || (left & entry.value) != entry.value) continue;
+    text += (text.empty() ? "" : ", ") + entry.name;
+    left &= ~entry.value;
+  }
+  if (left != 0 || text.empty()) text = std::to_string(value);
+  return text;
 }
 
 std::optional<int> EnumNames::Value(std::string_view name) const {

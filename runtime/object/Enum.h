@@ -7,9 +7,9 @@
 // The names and values of an enumeration, in the order in which they were declared.
 class EnumNames {
  public:
-  EnumNames(const char* type, const char* declaration);
+  EnumNames(const char* type, const char* declaration, bool areFlags = false);
 
-  const std::string& Name(int value) const;  // the number itself when no name has it
+  const std::string& Name(int value) const;  // of flags "A, B"; the number itself when no name has it
   std::optional<int> Value(std::string_view name) const;
 
   struct Entry {
@@ -18,6 +18,7 @@ class EnumNames {
   };
   std::string type;
   std::vector<Entry> entries;
+  bool areFlags;
 };
 
 // ENUM(Side, None = 999, Left = 0, Right) defines an enumeration whose names can be read and written.
@@ -35,6 +36,24 @@ class EnumNames {
     static const EnumNames names(#Enumeration, #__VA_ARGS__); \
     return names;                                             \
   }
+
+// FLAGS(Groups, None = 0, Island = 1, Ground = 2) defines a set: it has |, &, ^, ~ and HasFlag, and content writes it
+// as a list of names.
+#define FLAGS(Set, ...) FLAGS_WITH(inline, Set, __VA_ARGS__)
+#define INNER_FLAGS(Set, ...) FLAGS_WITH(friend, Set, __VA_ARGS__)
+#define FLAGS_WITH(linkage, Set, ...)                                            \
+  enum class Set : int { __VA_ARGS__ };                                          \
+  linkage const EnumNames& NamesOf(Set) {                                        \
+    static const EnumNames names(#Set, #__VA_ARGS__, true);                      \
+    return names;                                                                \
+  }                                                                              \
+  linkage constexpr Set operator|(Set a, Set b) { return Set(int(a) | int(b)); } \
+  linkage constexpr Set operator&(Set a, Set b) { return Set(int(a) & int(b)); } \
+  linkage constexpr Set operator^(Set a, Set b) { return Set(int(a) ^ int(b)); } \
+  linkage constexpr Set operator~(Set a) { return Set(~int(a)); }                \
+  linkage constexpr Set& operator|=(Set& a, Set b) { return a = a | b; }         \
+  linkage constexpr Set& operator&=(Set& a, Set b) { return a = a & b; }         \
+  linkage constexpr bool HasFlag(Set set, Set all) { return (set & all) == all; }
 
 template <class E>
 const std::string& ToText(E value) {

@@ -3,12 +3,39 @@
 #include <algorithm>
 #include <cstring>
 
+#include "runtime/text/Format.h"
+
 bool FieldType::HoldsReferences() const {
   if (kind == Kind::Reference) return true;
-  if (kind == Kind::List) return element().HoldsReferences();
+  if (element) return element().HoldsReferences();
   if (kind != Kind::Record) return false;
   const std::vector<Field>& inner = fields();
   return std::any_of(inner.begin(), inner.end(), [](const Field& field) { return field.type->HoldsReferences(); });
+}
+
+int64_t FieldType::GetWhole(const void* value) const {
+  if (size != sizeof(int64_t)) return static_cast<int64_t>(get(value));
+  int64_t number;
+  std::memcpy(&number, value, size);
+  return number;
+}
+
+void FieldType::SetWhole(void* value, int64_t number) const {
+  if (size != sizeof(int64_t)) return set(value, static_cast<double>(number));
+  std::memcpy(value, &number, size);
+}
+
+std::string FieldType::KeyText(const MapKey& of) const {
+  if (key().kind == Kind::Text) return of.text;
+  return key().names ? key().names().Name(static_cast<int>(of.number)) : std::to_string(of.number);
+}
+
+std::optional<MapKey> FieldType::KeyFrom(const std::string& text) const {
+  if (key().kind == Kind::Text) return MapKey{text};
+  std::optional<int64_t> number = ParseInt64(text);
+  if (!number && key().names) number = key().names().Value(text);
+  if (!number) return std::nullopt;
+  return MapKey{"", *number};
 }
 
 // Lists are copied here and not by an assignment of their own type, which would take each class a while to compile.

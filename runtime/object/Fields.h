@@ -1,5 +1,7 @@
 #pragma once
+#include <cstdint>
 #include <initializer_list>
+#include <optional>
 #include <string>
 #include <type_traits>
 #include <vector>
@@ -12,9 +14,19 @@
 class FieldList;
 struct Field;
 
+// The key of a map: a text, or the number of a whole number or an enumeration.
+struct MapKey {
+  std::string text;
+  int64_t number = 0;
+};
+struct MapEntry {
+  MapKey key;
+  void* value;
+};
+
 // All that is known about the type of a field: enough to read, write and copy it without a template in every caller.
 struct FieldType {
-  enum class Kind { Truth, Whole, Decimal, Numbers, Text, Enumeration, Reference, List, Record };
+  enum class Kind { Truth, Whole, Decimal, Numbers, Text, Enumeration, Reference, List, Truths, Optional, Map, Record };
 
   Kind kind;
   size_t size;
@@ -24,11 +36,22 @@ struct FieldType {
   void (*set)(void*, double) = nullptr;
   const EnumNames& (*names)() = nullptr;     // Enumeration
   const std::string& (*target)() = nullptr;  // Reference: the name of the class it refers to
-  const FieldType& (*element)() = nullptr;   // List
+  const FieldType& (*element)() = nullptr;   // List, Optional (a list of one at most), Map
   size_t (*count)(const void*) = nullptr;
   void (*resize)(void*, size_t) = nullptr;
   void* (*at)(void*, size_t) = nullptr;
+  const FieldType& (*key)() = nullptr;  // Map
+  std::vector<MapEntry> (*entries)(void*) = nullptr;
+  void* (*entry)(void*, const MapKey&) = nullptr;   // made if it is missing
   const std::vector<Field>& (*fields)() = nullptr;  // Record
+  bool isUnsigned = false;                          // Whole
+
+  // Whole and Enumeration with all 64 bits, which get and set would round.
+  int64_t GetWhole(const void* value) const;
+  void SetWhole(void* value, int64_t number) const;
+  // The keys of a Map as files write them: enumerations by name.
+  std::string KeyText(const MapKey& of) const;
+  std::optional<MapKey> KeyFrom(const std::string& text) const;
 
   bool HoldsReferences() const;
   void Copy(void* to, const void* from) const;
@@ -71,6 +94,12 @@ class FieldList {
   void EachField(List& list) {             \
     list.Add(#__VA_ARGS__, {__VA_ARGS__}); \
   }
+// The same where the file's names are not the fields': RECORD_AS("base-code, rates", baseCode, rates)
+#define RECORD_AS(names, ...)       \
+  template <class List>             \
+  void EachField(List& list) {      \
+    list.Add(names, {__VA_ARGS__}); \
+  }
 // The same for one that adds to another: RECORD_OF(Wave, boss)
 #define RECORD_OF(Base, ...)               \
   template <class List>                    \
@@ -93,6 +122,14 @@ template <class T>
 struct IsList : std::false_type {};
 template <class T>
 struct IsList<std::vector<T>> : std::true_type {};
+template <class T>
+struct IsOptional : std::false_type {};
+template <class T>
+struct IsOptional<std::optional<T>> : std::true_type {};
+template <class T>
+concept IsMap = requires {
+  typename T::mapped_type;
+};
 
 template <class T>
 constexpr bool isNumbers = std::is_same_v<T, Vector2> || std::is_same_v<T, Vector3> || std::is_same_v<T, Vector4> ||
@@ -123,6 +160,25 @@ const std::vector<Field>& FieldsOfRecord() {
 }
 
 template <class T>
+std::vector<MapEntry> EntriesOfMap(void* map) {
+  std::vector<MapEntry> entries;
+  for (auto& [key, value] : *static_cast<T*>(map)) {
+    if constexpr (std::is_same_v<typename T::key_type, std::string>)
+      entries.push_back({{key}, &value});
+    else
+      entries.push_back({{"", static_cast<int64_t>(key)}, &value});
+  }
+  return entries;
+}
+template <class T>
+void* EntryOfMap(void* map, const MapKey& key) {
+  if constexpr (std::is_same_v<typename T::key_type, std::string>)
+    return &(*static_cast<T*>(map))[key.text];
+  else
+    return &(*static_cast<T*>(map))[static_cast<typename T::key_type>(key.number)];
+}
+
+template <class T>
 constexpr FieldType DescribeFieldType() {
   using Kind = FieldType::Kind;
   FieldType type{Kind::Record, sizeof(T)};
@@ -132,6 +188,7 @@ constexpr FieldType DescribeFieldType() {
                 : std::is_same_v<T, bool> ? Kind::Truth
                 : std::is_integral_v<T>   ? Kind::Whole
                                           : Kind::Decimal;
+    type.isUnsigned = std::is_unsigned_v<T>;
     type.get = &GetNumber<T>;
     type.set = &SetNumber<T>;
     if constexpr (std::is_enum_v<T>)
@@ -143,9 +200,28 @@ constexpr FieldType DescribeFieldType() {
   } else if constexpr (IsRef<T>::value) {
     type.kind = Kind::Reference;
     type.target = &TypeName<std::remove_const_t<typename IsRef<T>::Target>>;
+  } else if constexpr (std::is_same_v<T, std::vector<bool>>) {
+    type.kind = Kind::Truths;  // no List, for its elements have no places to point to
+    type.assign = &AssignValue<T>;
+  } else if constexpr (IsOptional<T>::value) {
+    type.kind = Kind::Optional;
+    type.element = &FieldTypeOf<typename T::value_type>;
+    type.count = [](const void* one) -> size_t { return static_cast<const T*>(one)->has_value(); };
+    type.resize = [](void* place, size_t count) {
+      T& one = *static_cast<T*>(place);
+      if (count == 0) one.reset();
+      if (count > 0 && !one) one = typename T::value_type{};
+    };
+    type.at = [](void* one, size_t) -> void* { return &**static_cast<T*>(one); };
+  } else if constexpr (IsMap<T>) {
+    type.kind = Kind::Map;
+    type.key = &FieldTypeOf<typename T::key_type>;
+    type.element = &FieldTypeOf<typename T::mapped_type>;
+    type.resize = [](void* map, size_t) { static_cast<T*>(map)->clear(); };
+    type.entries = &EntriesOfMap<T>;
+    type.entry = &EntryOfMap<T>;
   } else if constexpr (IsList<T>::value) {
     using Element = typename T::value_type;
-    static_assert(!std::is_same_v<Element, bool>, "a list of truth values has no places to point to: use int");
     type.kind = Kind::List;
     type.element = &FieldTypeOf<Element>;
     type.count = [](const void* list) { return static_cast<const T*>(list)->size(); };

@@ -2,6 +2,7 @@
 
 #include "runtime/Log.h"
 #include "runtime/object/Scene.h"
+#include "runtime/storage/Saved.h"
 
 namespace {
 template <class Work>
@@ -254,6 +255,7 @@ void TellAll(Component::Callback callback, const Tell& tell) {
 
 void Lifecycle::TellPause(bool paused) {
   TellAll(Component::Pause, [&](Component& component) { component.OnPause(paused); });
+  Saved::Flush();  // no frame may follow
 }
 void Lifecycle::TellFocus(bool focused) {
   hasFocus = focused;

@@ -99,14 +99,14 @@ bool RegisterInterface() {
   return true;
 }
 
-// What the registration of a class consists of is compiled in one file only, or each file would take seconds for the
-// headers that it includes: the .cpp file of the header's name, or else a Registry file that the build writes.
+// What the registration of a class consists of is compiled in one place only, or each batch would take seconds for the
+// headers that it includes: in the batch of the header's own folder, "batches/<folder>/Batch.cpp".
 constexpr bool IsHome(std::string_view file, std::string_view compiled) {
-  auto stem = [](std::string_view path) {
-    path = path.substr(path.find_last_of('/') + 1);
-    return path.substr(0, path.find_last_of('.'));
-  };
-  return file.ends_with(".cpp") || stem(file) == stem(compiled) || stem(compiled).starts_with("Registry");
+  if (file.ends_with(".cpp")) return true;
+  auto folder = [](std::string_view path) { return path.substr(0, path.find_last_of('/')); };
+  constexpr std::string_view batches = "batches/";
+  size_t start = compiled.rfind(batches);
+  return start != std::string_view::npos && folder(file).ends_with(folder(compiled.substr(start + batches.size())));
 }
 template <bool home>
 struct Registration {

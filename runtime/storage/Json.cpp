@@ -20,7 +20,8 @@ SavedJson ToSaved(const FieldType& type, const void* value) {
   switch (type.kind) {
     case Kind::Truth: return type.get(value) != 0;
     case Kind::Whole:
-    case Kind::Enumeration: return static_cast<int64_t>(type.get(value));
+    case Kind::Enumeration:
+      return type.isUnsigned ? SavedJson(static_cast<uint64_t>(type.GetWhole(value))) : SavedJson(type.GetWhole(value));
     case Kind::Decimal:
       return type.size == sizeof(float) ? Shortest(*static_cast<const float*>(value)) : type.get(value);
     case Kind::Text: {
@@ -39,6 +40,15 @@ SavedJson ToSaved(const FieldType& type, const void* value) {
         list.push_back(ToSaved(type.element(), type.at(const_cast<void*>(value), i)));
       return list;
     }
+    case Kind::Truths: return *static_cast<const std::vector<bool>*>(value);
+    case Kind::Optional:
+      return type.count(value) ? ToSaved(type.element(), type.at(const_cast<void*>(value), 0)) : SavedJson();
+    case Kind::Map: {
+      SavedJson map = SavedJson::object();
+      for (const MapEntry& entry : type.entries(const_cast<void*>(value)))
+        map[type.KeyText(entry.key)] = ToSaved(type.element(), entry.value);
+      return map;
+    }
     case Kind::Record: {
       SavedJson record = SavedJson::object();
       for (const Field& field : type.fields()) record[field.name] = ToSaved(*field.type, field.In(value));
@@ -55,7 +65,7 @@ void FromSaved(const FieldType& type, void* value, const SavedJson& json) {
   switch (type.kind) {
     case Kind::Truth: return type.set(value, json.get<bool>());
     case Kind::Whole:
-    case Kind::Enumeration:
+    case Kind::Enumeration: return type.SetWhole(value, json.get<int64_t>());
     case Kind::Decimal: return type.set(value, json.get<double>());
     case Kind::Text: *static_cast<std::string*>(value) = json.get<std::string>(); return;
     case Kind::Numbers:
@@ -64,6 +74,16 @@ void FromSaved(const FieldType& type, void* value, const SavedJson& json) {
     case Kind::List:
       type.resize(value, json.get_ref<const SavedJson::array_t&>().size());
       for (size_t i = 0; i < json.size(); i++) FromSaved(type.element(), type.at(value, i), json[i]);
+      return;
+    case Kind::Truths: *static_cast<std::vector<bool>*>(value) = json.get<std::vector<bool>>(); return;
+    case Kind::Optional: type.resize(value, 1); return FromSaved(type.element(), type.at(value, 0), json);
+    case Kind::Map:
+      type.resize(value, 0);
+      for (const auto& [name, member] : json.get_ref<const SavedJson::object_t&>()) {
+        std::optional<MapKey> key = type.KeyFrom(name);
+        if (!key) throw std::invalid_argument("'" + name + "' is no key of this map");
+        FromSaved(type.element(), type.entry(value, *key), member);
+      }
       return;
     case Kind::Record: {
       const auto& members = json.get_ref<const SavedJson::object_t&>();

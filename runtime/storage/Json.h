@@ -6,7 +6,8 @@ std::string WriteJson(const FieldType& type, const void* value);
 void ReadJson(const FieldType& type, void* value, const std::string& text);
 }  // namespace detail
 
-// A record for a save file: without blanks, enumerations as numbers, empty texts as null.
+// A record for a save file: without blanks, enumerations as numbers, empty texts as null. A map is an object
+// with free keys; RECORD_AS gives members other names than their fields have.
 template <class T>
 std::string ToJson(const T& record) {
   return detail::WriteJson(FieldTypeOf<T>(), &record);

@@ -4,10 +4,12 @@
 
 #include <filesystem>
 #include <stdexcept>
+#include <unordered_set>
 #include <variant>
 
 #include "runtime/Log.h"
 #include "runtime/storage/SaveFile.h"
+#include "runtime/time/Loop.h"
 
 namespace fs = std::filesystem;
 
@@ -40,7 +42,7 @@ class Store {
   Store(const Store&) = delete;
   Store& operator=(const Store&) = delete;
 
-  // Each change is written through, and yet in some hundredths of a millisecond.
+  // A frame's changes then take some hundredths of a millisecond.
   void UseJournal() {
     Run("PRAGMA journal_mode=WAL");
     Run("PRAGMA synchronous=NORMAL");
@@ -68,16 +70,21 @@ class Store {
 
   // At once or not at all: a table that is there is whole.
   void WriteAll(const SavedValues& values) {
-    Run("BEGIN");
-    try {
+    Together([&] {
       Run("CREATE TABLE IF NOT EXISTS saved (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
       Run("DELETE FROM saved");
       for (const auto& [key, value] : values) Write(key, value);
-      Run("COMMIT");
-    } catch (...) {
-      sqlite3_exec(database, "ROLLBACK", nullptr, nullptr, nullptr);
-      throw;
-    }
+    });
+  }
+
+  // Those of the keys that have no value are removed.
+  void WriteSome(const SavedValues& values, const std::unordered_set<std::string>& keys) {
+    Together([&] {
+      for (const std::string& key : keys) {
+        auto known = values.find(key);
+        known == values.end() ? Remove(key) : Write(key, known->second);
+      }
+    });
   }
 
   void Write(const std::string& key, const SavedValue& value) {
@@ -107,6 +114,17 @@ class Store {
 
  private:
   [[noreturn]] void Fail(int code) { throw StoreError(code, sqlite3_errmsg(database)); }
+
+  void Together(const std::function<void()>& changes) {
+    Run("BEGIN");
+    try {
+      changes();
+      Run("COMMIT");
+    } catch (...) {
+      sqlite3_exec(database, "ROLLBACK", nullptr, nullptr, nullptr);
+      throw;
+    }
+  }
 
   void Run(const char* command) {
     int code = sqlite3_exec(database, command, nullptr, nullptr, nullptr);
@@ -148,6 +166,7 @@ std::string folderNow;
 SavedValues savedValues;       // all of them, so that reading costs nothing
 std::unique_ptr<Store> store;  // none before Open, and when the disk refuses: then values last as long as the game runs
 bool storeIsBehind = false;    // the disk refused a change
+std::unordered_set<std::string> changedKeys;  // since the last write
 
 fs::path StoreFile() { return fs::path(folderNow) / "saved.db"; }
 fs::path LastGoodCopy() { return fs::path(folderNow) / "saved-copy.db"; }
@@ -202,14 +221,12 @@ void OpenStore() {
   MakeStore();
 }
 
-template <class Change>
-void WriteThrough(const Change& change) {
-  if (!store) return;
+void WriteChanges() {
   try {
     if (storeIsBehind)
       store->WriteAll(savedValues);
     else
-      change();
+      store->WriteSome(savedValues, changedKeys);
     storeIsBehind = false;
   } catch (const StoreError& error) {
     storeIsBehind = true;
@@ -224,11 +241,16 @@ void WriteThrough(const Change& change) {
   }
 }
 
+// A disk that has refused is tried again with the next change, and not in every frame.
+const bool savesEachFrame = Loop::Hook(Loop::Phase::Save, [] {
+  if (!changedKeys.empty()) Saved::Flush();
+});
+
 void SetSaved(const std::string& key, SavedValue value) {
   auto known = savedValues.find(key);
   if (known != savedValues.end() && known->second == value) return;
-  const SavedValue& kept = savedValues[key] = std::move(value);
-  WriteThrough([&] { store->Write(key, kept); });
+  savedValues[key] = std::move(value);
+  changedKeys.insert(key);
 }
 
 template <class T>
@@ -239,6 +261,7 @@ const T* FindSaved(const std::string& key) {
 }  // namespace
 
 void Saved::Open(const std::string& folder) {
+  Flush();
   store = nullptr;
   savedValues.clear();
   storeIsBehind = false;
@@ -271,10 +294,16 @@ void Saved::SetFloat(const std::string& key, float value) { SetSaved(key, static
 void Saved::SetText(const std::string& key, const std::string& value) { SetSaved(key, value); }
 
 void Saved::Remove(const std::string& key) {
-  if (savedValues.erase(key)) WriteThrough([&] { store->Remove(key); });
+  if (savedValues.erase(key)) changedKeys.insert(key);
 }
 
 void Saved::RemoveAll() {
+  for (const auto& [key, value] : savedValues) changedKeys.insert(key);
   savedValues.clear();
-  WriteThrough([] { store->WriteAll(savedValues); });
+}
+
+bool Saved::Flush() {
+  if (store && (storeIsBehind || !changedKeys.empty())) WriteChanges();
+  changedKeys.clear();
+  return store ? !storeIsBehind : folderNow.empty();
 }

@@ -1,8 +1,8 @@
 #pragma once
 #include <string>
 
-// The player's saved values: numbers and texts under exact keys. Each is written through when it changes, and survives
-// the process.
+// The player's saved values: numbers and texts under exact keys. The changes of a frame reach the disk at its end,
+// together or not at all, so that no kill separates a price from what it bought.
 class Saved {
  public:
   static bool Has(const std::string& key);
@@ -14,6 +14,8 @@ class Saved {
   static void SetText(const std::string& key, const std::string& value);
   static void Remove(const std::string& key);
   static void RemoveAll();
+  // Writes what has changed now, for what must not wait for the end of the frame. False when the disk refuses.
+  static bool Flush();
 
   // The folder of saved values and files. Set before the first use; a damaged store in it is put aside, and the last
   // good copy taken.

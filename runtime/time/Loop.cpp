@@ -41,7 +41,7 @@ void Loop::Frame(float realSeconds) {
   Time::real += realSeconds;
   float gameSeconds = std::min(realSeconds, longestFrame) * Time::scale;
   Time::frame = gameSeconds;
-  for (Phase phase : {Phase::Answers, Phase::Scenes, Phase::Sounds, Phase::Input}) Run(phase);
+  for (Phase phase : {Phase::Answers, Phase::Scenes, Phase::Sounds, Phase::Input, Phase::Taps}) Run(phase);
 
   dueForSteps += gameSeconds;
   // Rounding must not cost a step: 0.02 s after 0.02 s is due.
@@ -65,4 +65,5 @@ void Loop::Frame(float realSeconds) {
   Run(Phase::Draw);
   Time::frameEnds++;
   Routines::GoOn(Wait::FrameEnd);
+  Run(Phase::Save);
 }

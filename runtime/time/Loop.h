@@ -1,10 +1,10 @@
 #pragma once
 
 // One frame of the game, in this order:
-//   Answers, Scenes, Sounds, Input;
+//   Answers, Scenes, Sounds, Input, Taps;
 //   per due physics step: OnStart of what is new, OnPhysicsStep, Solve, Contacts, StepTweens, routines waiting for the
 //   step; OnStart, OnFrame, routines, Tweens, Animation, OnLateFrame; what was destroyed goes; Layout, Draw, routines
-//   waiting for the end of the frame.
+//   waiting for the end of the frame; Save.
 class Loop {
  public:
   enum class Phase {
@@ -12,6 +12,7 @@ class Loop {
     Scenes,
     Sounds,
     Input,
+    Taps,
     Solve,
     Contacts,
     StepTweens,
@@ -19,6 +20,7 @@ class Loop {
     Animation,
     Layout,
     Draw,
+    Save,
     Count
   };
   // Each of them is done by one part of the runtime, which says so itself: const bool hooked =

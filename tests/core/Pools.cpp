@@ -8,13 +8,13 @@
 
 namespace {
 using Pooling::ObjectPool;
-std::vector<std::string> told;
+std::vector<std::string> toldByPools;
 
 class Bubble : public Component, public IPoolable {
   FIELDS(Bubble, Component)
-  void InitOnGotFromPool() override { told.push_back(Name() + (object.IsActive() ? " got" : " got too early")); }
+  void InitOnGotFromPool() override { toldByPools.push_back(Name() + (object.IsActive() ? " got" : " got too early")); }
   void DisposeOnReturnedToPool() override {
-    told.push_back(Name() + (object.IsActive() ? " returned" : " returned too late"));
+    toldByPools.push_back(Name() + (object.IsActive() ? " returned" : " returned too late"));
   }
 };
 
@@ -26,7 +26,7 @@ class Pools : public testing::Test {
     prefab = SceneObject::Create("bubble");
     prefab->transform.SetPosition({3, 4, 0});
     prefab->Add<Bubble>();
-    told.clear();
+    toldByPools.clear();
   }
   void Play(float seconds) {
     for (int i = 0; i < seconds * 60; i++) Loop::Frame(1 / 60.0f);
@@ -71,7 +71,8 @@ TEST_F(Pools, PlaceAnInstanceBeforeItHearsOfIt) {
   EXPECT_EQ(bubble->transform.WorldScale(), Vector3(1, 1, 1)) << "nothing is left of its last use";
   EXPECT_FALSE(wasNew);
   EXPECT_FALSE(wasActive);
-  EXPECT_EQ(told, (std::vector<std::string>{"bubble(Clone) got", "bubble(Clone) returned", "bubble(Clone) got"}));
+  EXPECT_EQ(toldByPools,
+            (std::vector<std::string>{"bubble(Clone) got", "bubble(Clone) returned", "bubble(Clone) got"}));
 }
 
 TEST_F(Pools, TakeBackAtTheFirstDateUnlessReturnedBefore) {
@@ -119,6 +120,6 @@ TEST_F(Pools, TellThoseBelowThroughTheirParent) {
   parent.transform.Child(1)->object.SetActive(false);
   parent.Add<PoolableParent>();
   ObjectPools::Return(ObjectPools::GetOrCreate(parent));
-  EXPECT_EQ(told, (std::vector<std::string>{"one got", "one returned"}));
+  EXPECT_EQ(toldByPools, (std::vector<std::string>{"one got", "one returned"}));
 }
 }  // namespace

@@ -67,7 +67,7 @@ TEST_F(RecordsTest, EveryWeaponAndTowerOfThePlayerIsComplete) {
     ASSERT_TRUE(prefab) << weapon->prefabPath;
     EXPECT_TRUE(prefab->Get<PlayerWeaponController>()->weapon) << weapon->prefabPath;
     EXPECT_GE(upgrades, 1u) << weapon->prefabPath;
-    EXPECT_EQ(weapon->weaponHPMultipliers().size(), upgrades) << weapon->prefabPath;
+    EXPECT_EQ(weapon->WeaponHPMultipliers().size(), upgrades) << weapon->prefabPath;
     EXPECT_GT(weapon->defaultProjectileRecharge, 0) << weapon->prefabPath;
     EXPECT_TRUE(catalogue.GetPrefabByType(weapon->defaultProjectile)) << weapon->prefabPath;
   }
@@ -79,7 +79,7 @@ TEST_F(RecordsTest, EveryWeaponAndTowerOfThePlayerIsComplete) {
     for (const Ref<TowerPart>& block : prefab->GetAllBelow<TowerPart>())
       for (const std::string& drawings : tower->spritePerLevel)
         for (const char* state : {"Whole", "Cracked", "Broken"})
-          EXPECT_TRUE(Content::Load<Sprite>(drawings + "/" + state + std::to_string(block->partSpriteIndex)))
+          EXPECT_TRUE(SpriteSheet(drawings).GetSprite(state + std::to_string(block->partSpriteIndex)))
               << tower->prefabName << ", " << block->object.Name();
   }
 }
@@ -118,12 +118,12 @@ TEST_F(RecordsTest, TheCatalogueHoldsEachProjectileAtItsNumber) {
 TEST_F(RecordsTest, AnAlternativeRecordTakesOverTheFightingTables) {
   auto* other = new WeaponData;
   Content::Adopt(*other, "Test/Other");
-  other->_goldForDestroyUpgradeLevel = {90};
+  other->goldForDestroyUpgradeLevel = {90};
   WeaponData data;
-  data._goldForDestroyUpgradeLevel = {10};
-  data._abTest.Value = true;
+  data.goldForDestroyUpgradeLevel = {10};
+  data.abTest.Value = true;
   EXPECT_EQ(data.GetGoldForDestroyUpgradeLevel(0), 10) << "without another record its own tables hold";
-  data._abTestData = other;
+  data.abTestData = other;
   EXPECT_EQ(data.GetGoldForDestroyUpgradeLevel(0), 90);
 }
 }  // namespace

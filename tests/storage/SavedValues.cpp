@@ -8,6 +8,7 @@
 #include "runtime/Log.h"
 #include "runtime/storage/SaveFile.h"
 #include "runtime/storage/Saved.h"
+#include "runtime/time/Loop.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace fs = std::filesystem;
@@ -98,7 +99,7 @@ TEST_F(SavedTest, LosesNothingWhenTheFileIsDamagedInPlay) {
   EXPECT_EQ(CountAside(), 1);
 }
 
-TEST_F(SavedTest, NeverLosesAWrittenValueWhenTheProcessIsKilled) {
+TEST_F(SavedTest, KeepsEachFrameWholeWhenTheProcessIsKilled) {
   Saved::Open("");  // a database must not be carried into the child
   int last = 0;
   for (int round = 0; round < 30; round++) {
@@ -110,6 +111,12 @@ TEST_F(SavedTest, NeverLosesAWrittenValueWhenTheProcessIsKilled) {
       for (int i = last + 1;; i++) {
         Saved::SetInt("Count", i);
         Saved::SetText("Text" + std::to_string(i % 50), std::string(static_cast<size_t>(i % 3000), 'x'));
+        usleep(100);  // so that most kills fall between the two of a pair
+        Saved::SetInt("Gold", -i);
+        if (i % 2)
+          Loop::Frame(1 / 60.0f);
+        else
+          Saved::Flush();
         if (write(ends[1], &i, sizeof i) != sizeof i) _exit(1);
       }
     }
@@ -130,6 +137,7 @@ TEST_F(SavedTest, NeverLosesAWrittenValueWhenTheProcessIsKilled) {
     last = Saved::GetInt("Count");
     ASSERT_GE(told, most);
     ASSERT_GE(last, told);
+    ASSERT_EQ(Saved::GetInt("Gold"), -last);
     ASSERT_EQ(Saved::GetText("Text" + std::to_string(told % 50)).size(), static_cast<size_t>(told % 3000));
     ASSERT_EQ(Log::errorCount, errors);
     Saved::Open("");

@@ -37,6 +37,18 @@ class EventManager : public Singleton<EventManager> {
   FIELDS(EventManager, Singleton)
 
  public:
+  // Callbacks that windows, buttons and slots take.
+  using ClickAction = std::function<void()>;
+  using BoolState = std::function<void(bool)>;
+  using ValueChanged = std::function<void(int)>;
+  using UIWindowObject = std::function<void(Ref<SceneObject>)>;
+  using ShieldAction = std::function<void(Ref<Logic::Shield::ShieldBase>)>;
+  using TowerSpecialWeaponState = std::function<void(int weaponIndex)>;
+
+  struct TankPackProposedEventArgs {
+    std::string Key, SubKey;
+  };
+
   // A listener is an object and its operation, or a function. Added twice it is called twice; one removal takes both.
   template <class... Listener>
   static void AddListener(GameEventType type, Listener... listener) {
@@ -126,8 +138,8 @@ class EventManager : public Singleton<EventManager> {
   static inline Event<> starterPackStateChanged;
   static inline Event<std::string> iapPurchaseCompleted;
   static inline Event<std::string> iapPurchaseFailed;
-  static inline Event<std::string, bool> IapProductReceived;       // did it come without a click of the player
-  static inline Event<std::string, std::string> TankPackProposed;  // key and subkey
+  static inline Event<std::string, bool> IapProductReceived;  // did it come without a click of the player
+  static inline Event<const TankPackProposedEventArgs&> TankPackProposed;
   static inline Event<> wheelFortuneSpin;
   static inline Event<> wheelFortuneTimerStart;
   static inline Event<> promoCountChanged;

@@ -5,6 +5,7 @@
 Hashtable::Hashtable() = default;
 Hashtable::Hashtable(std::initializer_list<Entry> entries) : entries(entries) {}
 Hashtable::Hashtable(const Hashtable&) = default;
+Hashtable& Hashtable::operator=(const Hashtable&) = default;
 Hashtable::~Hashtable() = default;
 
 const std::any* Hashtable::Find(std::string_view key) const {

@@ -17,6 +17,7 @@ class Hashtable {
   Hashtable();
   Hashtable(std::initializer_list<Entry> entries);
   Hashtable(const Hashtable&);
+  Hashtable& operator=(const Hashtable&);
   ~Hashtable();
 
   bool Has(std::string_view key) const { return Find(key); }

@@ -60,14 +60,13 @@ InitializationSettings& InitializationSettings::WithPreInitialization(
   return *this;
 }
 
-Ref<SceneObject> InitializationSettings::GetOrCreate() const { return pool.GetOrCreate(*this); }
+Ref<SceneObject> InitializationSettings::GetOrCreate() const { return pool.Take(this); }
 
 void InitializationSettings::ApplyTo(Ref<SceneObject> instance, bool isNewInstance) const {
   Transform& transform = instance->transform;
-  const Transform& prefab = pool.Prefab()->transform;
-  transform.SetLocalPosition(prefab.LocalPosition());
-  transform.SetLocalScale(prefab.LocalScale());
-  transform.SetLocalRotation(prefab.LocalRotation());
+  transform.SetLocalPosition(pool.initialLocalPosition);
+  transform.SetLocalScale(pool.initialLocalScale);
+  transform.SetLocalRotation(pool.initialLocalRotation);
   transform.SetParent(parent, keepWorldPose);
 
   if (position) transform.SetPosition(*position);
@@ -79,6 +78,7 @@ void InitializationSettings::ApplyTo(Ref<SceneObject> instance, bool isNewInstan
 
   if (returnDelay && unscaledDelay) pool.ReturnDelayedUnscaled(instance, *returnDelay);
   if (returnDelay && !unscaledDelay) pool.ReturnDelayed(instance, *returnDelay);
+  if (prePreInitializator) Guarded("pool", [&] { prePreInitializator(instance); });
   if (preInitializator) Guarded("pool", [&] { preInitializator({instance, isNewInstance}); });
 }
 

@@ -13,6 +13,7 @@ struct PreInitializationArgs {
 };
 
 // How an instance is to stand and what is done to it before it plays. It may be used for several.
+// Each chain has its own, so an instance may take another from the same pool while it is being set up.
 //   ObjectPools::WithInit(stone).WithPosition(place).WithAutoReturn(2, false).GetOrCreate();
 class InitializationSettings {
  public:
@@ -41,6 +42,7 @@ class InitializationSettings {
   std::optional<Quaternion> rotation, localRotation;
   std::optional<float> returnDelay;
   bool unscaledDelay = false;
+  std::function<void(Ref<SceneObject>)> prePreInitializator;  // of whoever began the chain
   std::function<void(const PreInitializationArgs&)> preInitializator;
 };
 }  // namespace Pooling

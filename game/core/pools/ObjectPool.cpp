@@ -26,26 +26,54 @@ Instance* Find(Ref<SceneObject> object) {
   auto found = Instances().find(object.Id());
   return found == Instances().end() ? nullptr : &found->second;
 }
+
+// By place, not by a list made for it: this runs for every shot and every spark. A hook may add components.
+void TellPoolables(SceneObject& instance, void (IPoolable::*hook)()) {
+  for (size_t i = 0, count = instance.Components().size(); i < count; i++)
+    if (auto* poolable = dynamic_cast<IPoolable*>(instance.Components()[i]))
+      Guarded("pool", [&] { (poolable->*hook)(); });
+}
 }  // namespace
+
+ObjectPool::ObjectPool(Ref<SceneObject> prefab) : ObjectPool(prefab, {}) {}
 
 ObjectPool::ObjectPool(Ref<SceneObject> prefab, PoolInitSettings newSettings)
     : prefab(prefab), settings(std::move(newSettings)) {
   if (!prefab) throw std::invalid_argument("a pool needs a prefab");
-  InitializationSettings first(*this);
-  if (settings.initializator)
-    first.WithPreInitialization([this](const PreInitializationArgs& args) { settings.initializator(args.instance); });
-  for (int i = 0; i < settings.initialCapacity; i++) GetOrCreate(first);
-  for (const Ref<SceneObject>& instance : created) Return(instance);
+  if (settings.collectionType != CollectionType::Stack && settings.collectionType != CollectionType::Queue) {
+    Log::Error(std::to_string(static_cast<int>(settings.collectionType)) + ". Using Stack instead.");
+    settings.collectionType = CollectionType::Stack;
+  }
+  MakeContainer();
+  initialLocalPosition = prefab->transform.LocalPosition();
+  initialLocalRotation = prefab->transform.LocalRotation();
+  initialLocalScale = prefab->transform.LocalScale();
+  WarmUp();
 }
 
-ObjectPool::~ObjectPool() {
-  for (const Ref<SceneObject>& instance : created) {
+void ObjectPool::MakeContainer() {
+  std::string name = settings.releacedInstancesParent;
+  if (name.empty()) name = (DestroyOnLoad() ? "pool-t-" : "pool-f-") + prefab->Name();
+  container = SceneObject::Create(name).transform;
+  if (!DestroyOnLoad()) Scenes::Keep(container->object);
+}
+
+void ObjectPool::WarmUp() {
+  InitializationSettings how = WithInit(settings.initializator);
+  for (int i = 0; i < settings.initialCapacity; i++) how.GetOrCreate();
+  ForceReturnAllInstancesImmediate();
+}
+
+void ObjectPool::Dispose() {
+  for (const Ref<SceneObject>& instance : std::exchange(created, {})) {
     Instances().erase(instance.Id());
     Destroy(instance);
   }
+  resting.clear();
+  prefab = nullptr;
   if (!container) return;
   container->StopRoutines();
-  Destroy(container->object);
+  Destroy(std::exchange(container, nullptr)->object);
 }
 
 ObjectPool* ObjectPool::Of(Ref<SceneObject> object) {
@@ -58,13 +86,19 @@ bool ObjectPool::IsResting(Ref<SceneObject> object) {
   return instance && instance->resting;
 }
 
-Ref<SceneObject> ObjectPool::GetOrCreate(const InitializationSettings& how) {
+InitializationSettings ObjectPool::WithInit(std::function<void(Ref<SceneObject>)> preInitializator) {
+  InitializationSettings how(*this);
+  how.prePreInitializator = std::move(preInitializator);
+  return how;
+}
+
+Ref<SceneObject> ObjectPool::Take(const InitializationSettings* how) {
   Ref<SceneObject> instance = TakeResting();
   bool isNew = !instance;
   if (isNew) instance = Make();
-  how.ApplyTo(instance, isNew);
+  if (how) how->ApplyTo(instance, isNew);
   instance->SetActive(true);
-  for (const Ref<IPoolable>& poolable : instance->GetAll<IPoolable>()) Guarded("pool", [&] { poolable->TellGot(); });
+  TellPoolables(*instance, &IPoolable::InitOnGotFromPool);
   Guarded("pool", [&] { Got(*this, instance); });
   return instance;
 }
@@ -91,31 +125,34 @@ Ref<SceneObject> ObjectPool::TakeResting() {
   return nullptr;
 }
 
-bool ObjectPool::IsInPlay(Ref<SceneObject> instance) const {
-  return instance && Of(instance) == this && !IsResting(instance);
+bool ObjectPool::Accepts(Ref<SceneObject> instance) const {
+  if (!instance || instance == prefab) return false;
+  if (Instance* known = Find(instance); known && known->pool == this) return !known->resting;
+  Destroy(instance);
+  return false;
 }
 
 void ObjectPool::Return(Ref<SceneObject> instance) {
-  if (!IsInPlay(instance)) return;
-  Find(instance)->delayedReturn.Stop();
-  Find(instance)->resting = true;
+  if (!Accepts(instance)) return;
+  Instance& known = *Find(instance);
+  known.delayedReturn.Stop();
+  known.resting = true;
   resting.push_back(instance);
-  for (const Ref<IPoolable>& poolable : instance->GetAll<IPoolable>())
-    Guarded("pool", [&] { poolable->TellReturned(); });
+  TellPoolables(*instance, &IPoolable::DisposeOnReturnedToPool);
   instance->SetActive(false);
-  instance->transform.SetParent(Container());
+  instance->transform.SetParent(container);
   Guarded("pool", [&] { Returned(*this, instance); });
 }
 
 void ObjectPool::ReturnDelayed(Ref<SceneObject> instance, float scaledDelay) {
-  if (!IsInPlay(instance) || Find(instance)->delayedReturn) return;
-  Find(instance)->delayedReturn = InvokeDelayed(Container(), scaledDelay, [this, instance] { Return(instance); });
+  if (!Accepts(instance) || Find(instance)->delayedReturn) return;
+  Find(instance)->delayedReturn = InvokeDelayed(container, scaledDelay, [this, instance] { Return(instance); });
 }
 
 void ObjectPool::ReturnDelayedUnscaled(Ref<SceneObject> instance, float unscaledDelay) {
-  if (!IsInPlay(instance) || Find(instance)->delayedReturn) return;
+  if (!Accepts(instance) || Find(instance)->delayedReturn) return;
   Find(instance)->delayedReturn =
-      InvokeDelayedUnscaled(Container(), unscaledDelay, [this, instance] { Return(instance); });
+      InvokeDelayedUnscaled(container, unscaledDelay, [this, instance] { Return(instance); });
 }
 
 void ObjectPool::ForceReturnAllInstancesImmediate() {
@@ -127,15 +164,6 @@ void ObjectPool::ForceReturnAllInstancesImmediate() {
     created.push_back(instance);
     Return(instance);
   }
-}
-
-Transform& ObjectPool::Container() {
-  if (container) return *container;
-  std::string name = settings.releacedInstancesParent;
-  if (name.empty()) name = (settings.destroyPoolOnSceneLoaded ? "pool-t-" : "pool-f-") + prefab->Name();
-  container = SceneObject::Create(name).transform;
-  if (!settings.destroyPoolOnSceneLoaded) Scenes::Keep(container->object);
-  return *container;
 }
 
 }  // namespace Pooling

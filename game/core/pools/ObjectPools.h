@@ -8,8 +8,8 @@
 class ObjectPools {
  public:
   static inline Event<Pooling::ObjectPool&> Created;
-  static inline Event<const std::vector<Pooling::ObjectPool*>&>
-      Clean;  // the pools that stay on after a scene was loaded
+  // With the pools that stay on after a scene was loaded.
+  static inline Event<const std::vector<Pooling::ObjectPool*>&> Clean;
 
   // Only for a template that has no pool yet: the first use of any other makes a plain one.
   static void InitializePool(Ref<SceneObject> prefab, Pooling::ObjectPool::PoolInitSettings settings);
@@ -17,6 +17,10 @@ class ObjectPools {
 
   // An instance counts as its template.
   static Pooling::InitializationSettings WithInit(Ref<SceneObject> prefab);
+  // Below a parent; place and rotation are those of the world.
+  static Pooling::InitializationSettings WithInit(Ref<SceneObject> prefab, Ref<Transform> parent,
+                                                  std::optional<Vector3> position = {},
+                                                  std::optional<Quaternion> rotation = {});
   static Ref<SceneObject> GetOrCreate(Ref<SceneObject> prefab) { return WithInit(prefab).GetOrCreate(); }
   template <class T>
   static Ref<T> GetOrCreate(Ref<T> prefab) {
@@ -30,4 +34,16 @@ class ObjectPools {
 
   static bool IsInPool(Ref<SceneObject> instance);    // at rest
   static bool IsFromPool(Ref<SceneObject> instance);  // at rest or in play
+
+  // A component stands for its object.
+  static void Return(Ref<Component> instance) { Return(ObjectOf(instance)); }
+  static void ReturnDelayed(Ref<Component> instance, float delay) { ReturnDelayed(ObjectOf(instance), delay); }
+  static void ReturnDelayedUnscaled(Ref<Component> instance, float delay) {
+    ReturnDelayedUnscaled(ObjectOf(instance), delay);
+  }
+  static bool IsInPool(Ref<Component> instance) { return IsInPool(ObjectOf(instance)); }
+  static bool IsFromPool(Ref<Component> instance) { return IsFromPool(ObjectOf(instance)); }
+
+ private:
+  static Ref<SceneObject> ObjectOf(Ref<Component> component) { return component ? &component->object : nullptr; }
 };

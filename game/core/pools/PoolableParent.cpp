@@ -7,10 +7,12 @@ void PoolableParent::OnCreated() {
 
 void PoolableParent::InitOnGotFromPool() {
   for (const Ref<IPoolable>& child : children)
-    if (child) child->TellGot();
+    if (child) child->InitOnGotFromPool();
+  Got();
 }
 
 void PoolableParent::DisposeOnReturnedToPool() {
   for (const Ref<IPoolable>& child : children)
-    if (child) child->TellReturned();
+    if (child) child->DisposeOnReturnedToPool();
+  Returned();
 }

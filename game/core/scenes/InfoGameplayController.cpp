@@ -2,13 +2,19 @@
 
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "game/core/util/Logger.h"
+#include "game/level/props/GameBounds.h"
+#include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/graphics/Material.h"
 #include "runtime/input/Screen.h"
 #include "runtime/object/Scene.h"
+#include "runtime/physics/Body.h"
 
 void InfoGameplayController::OnCreated() {
   instance = this;
   movesWithCamera = object.GetScene()->Name() == ToText(SceneIndex::TankMode);
+  wizardFrizenShieldMaterial = Content::Load<Material>("Materials/WizardFrozeShieldMaterial");
 }
 
 void InfoGameplayController::OnStart() { CheckHorizontalExtend(); }
@@ -16,6 +22,13 @@ void InfoGameplayController::OnStart() { CheckHorizontalExtend(); }
 Ref<::Camera> InfoGameplayController::Camera() {
   if (!camera) camera = ::Camera::Main();
   return camera;
+}
+
+Ref<Logic::Additional::GameBounds> InfoGameplayController::GameBounds() {
+  if (gameBounds) return gameBounds;
+  if (Ref<SceneObject> bounds = SceneObject::FindWithTag("GameBound"))
+    gameBounds = bounds->Get<Logic::Additional::GameBounds>();
+  return gameBounds;
 }
 
 void InfoGameplayController::CheckHorizontalExtend() {
@@ -47,4 +60,40 @@ bool InfoGameplayController::CheckPosEntryInBounds(Vector2 position) const {
 void InfoGameplayController::Shoot() {
   isShoot = true;
   InvokeDelayed(this, 0.1f, [this] { isShoot = false; });
+}
+
+// No true flight: the scale of gravity stands in for gravity itself, and the net's reach is tuned to that.
+Vector3 InfoGameplayController::CalculatePosition(float elapsedTime) const {
+  Body& body = *projectile->Get<Body>();
+  Vector2 place = Vector2(projectile->transform.Position()) + body.Velocity() * elapsedTime;
+  return {place.x, place.y + body.GravityScale() * elapsedTime * elapsedTime / 2, 0};
+}
+
+void InfoGameplayController::SetAtlasDictionaries(SpriteDictionary full, SpriteDictionary dest) {
+  fullDictionary = std::move(full);
+  destDictionary = std::move(dest);
+}
+
+void InfoGameplayController::ClearAtlasDictionaries() { SetAtlasDictionaries({}, {}); }
+
+namespace {
+Ref<Sprite> PartSpriteIn(const InfoGameplayController::SpriteDictionary& dictionary, const std::string& keysName,
+                         const std::string& name, int upgrade, int index) {
+  auto found = dictionary.find(name + std::to_string(upgrade));
+  if (found != dictionary.end()) return found->second[index];
+
+  std::string keys;
+  for (const auto& [key, sprites] : dictionary) keys += key + "\n";
+  Dev::Logger::LogError("Enemy: " + name + ". Upgrade: " + std::to_string(upgrade) + ". Dic: " + keysName + " " + keys +
+                        ". Exception: no such key.");
+  return nullptr;
+}
+}  // namespace
+
+Ref<Sprite> InfoGameplayController::GetFullAtlasSprite(const std::string& name, int upgrade, int index) const {
+  return PartSpriteIn(fullDictionary, "fullKeys", name, upgrade, index);
+}
+
+Ref<Sprite> InfoGameplayController::GetDestAtlasSprite(const std::string& name, int upgrade, int index) const {
+  return PartSpriteIn(destDictionary, "destKeys", name, upgrade, index);
 }

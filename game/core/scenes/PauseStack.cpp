@@ -3,7 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "runtime/time/Time.h"
 
-ActivationStack PauseStack::stack;
+ActivationStack PauseStack::stack("PauseStack");
 
 const bool PauseStack::listening = [] {
   stack.StateShanged.Add(&PauseStack::OnStateChanged);

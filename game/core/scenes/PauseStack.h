@@ -22,6 +22,7 @@ class PauseStack {
   static float SlowmoScaler() { return slowmoScale; }
   // What must not slow down in slow motion multiplies its frame time by this.
   static float SlowmoInverceScaler() { return slowmoInverceScaler; }
+  static float GetSlowmoInverceScaler() { return slowmoInverceScaler; }
 
  private:
   static void OnStateChanged(bool isPaused);

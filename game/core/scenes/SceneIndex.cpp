@@ -7,5 +7,5 @@ bool IsActiveScene(SceneIndex scene) { return Scenes::Active().Name() == ToText(
 
 bool IsOfflineFight() {
   return IsActiveScene(SceneIndex::LevelScene) || IsActiveScene(SceneIndex::SingleScene) ||
-         IsActiveScene(SceneIndex::TankMode);
+         IsActiveScene(SceneIndex::ChristmasLevelScene) || IsActiveScene(SceneIndex::TankMode);
 }

@@ -7,8 +7,8 @@ bool ActivationStack::Activate() {
   return true;
 }
 
-bool ActivationStack::Activate(int activatorId) {
-  if (!IsActivationAllowed() || !activators.insert(activatorId).second) return false;
+bool ActivationStack::Activate(int activatorId, const std::string& activatorName) {
+  if (!IsActivationAllowed() || !activators.try_emplace(activatorId, activatorName).second) return false;
   return Activate();
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <map>
 #include <set>
 
 #include "runtime/object/Event.h"
@@ -9,13 +10,16 @@ class ActivationStack {
  public:
   Event<bool> StateShanged;  // is it on
 
+  ActivationStack() = default;
+  explicit ActivationStack(std::string name) : name(std::move(name)) {}
+
   bool IsActive() const { return callsCount > 0; }
   int StackState() const { return callsCount; }
 
   // Needs a TryDeactivate of its own for each call.
   bool Activate();
   // Counts once for each id.
-  bool Activate(int activatorId);
+  bool Activate(int activatorId, const std::string& activatorName = "");
   bool TryDeactivate();
   bool TryDeactivate(int activatorId);
   // Off, whoever still holds it.
@@ -27,7 +31,8 @@ class ActivationStack {
   bool TryAllowActivation(int disallowerId);
 
  private:
+  std::string name = "unknown";  // the names tell whoever debugs who still holds what
   int callsCount = 0;
-  std::set<int> activators;
+  std::map<int, std::string> activators;
   std::set<int> disallowers;
 };

@@ -24,8 +24,7 @@ float PlayerTowerManager::GetPlayerTowerHpMultiplier() const {
 }
 
 Ref<Sprite> PlayerTowerManager::GetPlayerTowerSprite(const std::string& detail) const {
-  return Content::Load<Sprite>(playersTowers.at(PlayerSelectedTower)->spritePerLevel.at(GetCurrentTowerUpgrade()) +
-                               "/" + detail);
+  return playersTowers.at(PlayerSelectedTower)->Sprites(GetCurrentTowerUpgrade()).GetSprite(detail);
 }
 
 }  // namespace Logic::Global

@@ -85,7 +85,7 @@ float WeaponDataLoader::GetEnemyHPMultiplier(const std::string& catapultName, in
 
 float WeaponDataLoader::GetRamDamage(const std::string& catapultName, int catapultLevel) const {
   Ref<WeaponData> data = Wanted(GetEnemyData(catapultName), "Ram damage data cannot be loaded");
-  return data ? EntryOr(data->damageAtTowerRam(), catapultLevel, 0) : 0;
+  return data ? EntryOr(data->DamageAtTowerRam(), catapultLevel, 0) : 0;
 }
 
 float WeaponDataLoader::GetRamRadiusMultiplier(const std::string& catapultName, int catapultLevel) const {

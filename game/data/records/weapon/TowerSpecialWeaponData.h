@@ -1,6 +1,6 @@
 #pragma once
-#include "game/data/records/AssetBundleType.h"
 #include "game/data/records/PurchaseType.h"
+#include "game/data/records/RecordArt.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/content/Asset.h"
 
@@ -26,7 +26,7 @@ class TowerSpecialWeaponData : public Asset {
   std::vector<int> weaponDamageValue;
   std::vector<std::string> weaponDescriptionKey;
   int itemOpenLevel = 0;
-  std::string slotSprite;
+  Ref<Sprite> slotSprite;
   float activeTime = 0;
   float rechargeTime = 0;
   std::vector<std::string> spritesPerUpgrade;
@@ -35,12 +35,40 @@ class TowerSpecialWeaponData : public Asset {
   std::vector<float> accuracyValuePerLevel;
   std::vector<float> speedMultiplierPerLevel;
   ProjectileType usedProjectiles = ProjectileType::Stone;
-  std::string spriteReplacer;
+  Ref<Sprite> spriteReplacer;  // takes the place of one of the tower's while it is mounted
   FIELDS(TowerSpecialWeaponData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, type, prefabName,
          prefabNameShop, itemNameKey, buyCost, upgradeCosts, iconPath, weaponDefenceValue, weaponDamageValue,
          weaponDescriptionKey, itemOpenLevel, slotSprite, activeTime, rechargeTime, spritesPerUpgrade,
          destroyedSpritesPerUpgrade, hpMultipliersPerUpgrade, accuracyValuePerLevel, speedMultiplierPerLevel,
          usedProjectiles, spriteReplacer)
+
+  void OnLoaded() override { SpriteSheet::GiveLooks(spritesPerUpgrade, destroyedSpritesPerUpgrade); }
+
+  int GetMaxUpgradeLevel() const { return static_cast<int>(upgradeCosts.size()); }
+  int GetCostToTargetUpgrade(int upgrade) const;
+
+  Ref<Sprite> GetWeaponSprite(int upgrade) const;  // the icon
+  SpriteSheet GetWeaponSpriteAtlas(int upgrade) const;
+  SpriteSheet GetWeaponDestroyedSpriteAtlas(int upgrade) const;
+  Ref<SceneObject> GetWeaponPrefab() const;
+  Ref<SceneObject> GetWeaponShopPrefab() const;
+
+  const std::string& GetWeaponDescription(int upgrade) const { return weaponDescriptionKey.at(upgrade); }
+  int GetWeaponAttackValue(int upgrade) const { return weaponDamageValue.at(upgrade); }
+  int GetWeaponDefenceValue(int upgrade) const { return weaponDefenceValue.at(upgrade); }
+  float GetWeaponAccuracyValue(int upgrade) const { return accuracyValuePerLevel.at(upgrade); }
+  float GetWeaponSpeedMultiplier(int upgrade) const { return speedMultiplierPerLevel.at(upgrade); }
+  float GetWeaponHpMultiplierPerLevel(int upgrade) const { return hpMultipliersPerUpgrade.at(upgrade); }
+
+  const std::string& GetItemNameKey() const { return itemNameKey; }
+  Ref<Sprite> GetWeaponSlotIcon() const { return slotSprite; }
+  Ref<Sprite> GetReplacedSprite() const { return spriteReplacer; }
+  float GetWeaponActiveTime() const { return activeTime; }
+  float GetWeaponRechargeTime() const { return rechargeTime; }
+
+ private:
+  static constexpr const char* wholeFolder = "Sprites/TowerSpecialWeapon/Full/";
+  RecordArt Art() const { return {isLoadedInBundle, bundleType}; }
 };
 
 class TowerSpecialFanData : public TowerSpecialWeaponData {

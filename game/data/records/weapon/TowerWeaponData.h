@@ -3,6 +3,8 @@
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/content/Asset.h"
 
+class Sprite;
+
 ENUM(TowerWeaponType, None = 0, ArcherSimple = 1, CannonSimple = 2, CannonHardened = 3, ArcherExplosive = 4,
      CannonDartThrower = 5, HammerThrower = 6, AxeThrower = 7, FireThrower = 8, GrenadeLauncher = 9, Repairer = 10,
      Guardian = 11, RocketTurel = 12)
@@ -16,14 +18,16 @@ class TowerWeaponData : public Asset {
   std::string prefabNameShop;
   TowerWeaponType type = TowerWeaponType::None;
   ProjectileType projectileType = ProjectileType::Stone;
-  std::string _shopIcon;
+  std::string shopIcon;
   int costForShop = 0;
   int weaponDamageValue = 0;
   std::string itemNameKey;
   std::string weaponDescriptionKey;
   int itemOpenLevel = 0;
   FIELDS(TowerWeaponData, Asset, isIAPPurchase, purchaseType, prefabName, prefabNameShop, type, projectileType,
-         _shopIcon, costForShop, weaponDamageValue, itemNameKey, weaponDescriptionKey, itemOpenLevel)
+         shopIcon, costForShop, weaponDamageValue, itemNameKey, weaponDescriptionKey, itemOpenLevel)
+
+  Ref<Sprite> spriteForShop() const;
 };
 
 // What one blow of the repairer's hammer mends.

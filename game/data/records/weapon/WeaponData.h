@@ -1,6 +1,6 @@
 #pragma once
-#include "game/data/records/AssetBundleType.h"
 #include "game/data/records/PurchaseType.h"
+#include "game/data/records/RecordArt.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/content/Asset.h"
 
@@ -16,8 +16,12 @@ ENUM(GridCatcherType, Grid = 0, Lightning = 1)
 
 // Sorts an enemy for those who pick their enemies at random.
 struct EnemyDataCache {
-  bool _isInitialized = false, _isFlying = false, _isGround = false, _isIsland = false, _isStickman = false;
-  RECORD(_isInitialized, _isFlying, _isGround, _isIsland, _isStickman)
+  bool isInitialized = false, isFlying = false, isGround = false, isIsland = false, isStickman = false;
+  RECORD(isInitialized, isFlying, isGround, isIsland, isStickman)
+
+  EnemyDataCache() = default;
+  EnemyDataCache(bool isFlying, bool isGround, bool isIsland, bool isStickman)
+      : isInitialized(true), isFlying(isFlying), isGround(isGround), isIsland(isIsland), isStickman(isStickman) {}
 };
 
 struct DummyAbTest {
@@ -28,10 +32,10 @@ struct DummyAbTest {
 // One siege weapon of either side. Tables have an entry for each upgrade, counted from 0.
 class WeaponData : public Asset {
  public:
-  EnemyDataCache _enemyDataCache;
+  EnemyDataCache enemyDataCache;
   // Switched on, the other record's gold, ram damage, shooting speed and health stand in for this one's.
-  DummyAbTest _abTest;
-  Ref<WeaponData> _abTestData;
+  DummyAbTest abTest;
+  Ref<WeaponData> abTestData;
   bool isLoadedInBundle = false;
   bool isPlayerWeapon = false;
   AssetBundleType bundleType = AssetBundleType::NONE;
@@ -39,22 +43,22 @@ class WeaponData : public Asset {
   PurchaseType purchaseType = PurchaseType::NONE;
   bool isBoss = false;
   std::string prefabPath;  // below Prefabs/Player/ or Prefabs/Enemy/; also the unit's name in levels and pools
-  bool _isAccuracyConfigurable = false;
-  bool _useSpriteAtlases = false;
+  bool isAccuracyConfigurable = false;
+  bool useSpriteAtlases = false;
   std::vector<std::string> atlsesFullNames;  // as many as there are upgrades
   std::vector<std::string> atlsesDestroyedNames;
-  std::vector<std::string> _fullPartsAtlas;
-  std::vector<std::string> _brokenPartsAtlas;
-  std::vector<int> _goldForDestroyUpgradeLevel;
+  std::vector<std::string> fullPartsAtlas;
+  std::vector<std::string> brokenPartsAtlas;
+  std::vector<int> goldForDestroyUpgradeLevel;
   bool isAdditionalForOtherWeapon = false;
-  std::vector<float> _damageAtTowerRam;
+  std::vector<float> damageAtTowerRam;
   std::vector<float> radiusAtRamExplosiveMultiplier;
-  std::vector<float> _shootSpeedMultiplierPerLevel;
+  std::vector<float> shootSpeedMultiplierPerLevel;
   PlayerWeaponType playerWeaponType = PlayerWeaponType::PlayerWeaponCatapult;
   int itemOpenLevel = 0;
   int weaponPurchaseCost = 0;
   std::vector<int> weaponUpgradeCost;
-  std::vector<float> _weaponHPMultipliers;
+  std::vector<float> weaponHPMultipliers;
   GridCatcherType gridCatchType = GridCatcherType::Grid;
   ProjectileType defaultProjectile = ProjectileType::Stone;
   float defaultProjectileRecharge = 0;
@@ -71,19 +75,22 @@ class WeaponData : public Asset {
   BuilderWeaponTypes weaponType = BuilderWeaponTypes::Player;
   int stickmanCount = 0;
   std::vector<Ref<WeaponData>> childEnemies;
-  FIELDS(WeaponData, Asset, _enemyDataCache, _abTest, _abTestData, isLoadedInBundle, isPlayerWeapon, bundleType,
-         isIAPPurchase, purchaseType, isBoss, prefabPath, _isAccuracyConfigurable, _useSpriteAtlases, atlsesFullNames,
-         atlsesDestroyedNames, _fullPartsAtlas, _brokenPartsAtlas, _goldForDestroyUpgradeLevel,
-         isAdditionalForOtherWeapon, _damageAtTowerRam, radiusAtRamExplosiveMultiplier, _shootSpeedMultiplierPerLevel,
-         playerWeaponType, itemOpenLevel, weaponPurchaseCost, weaponUpgradeCost, _weaponHPMultipliers, gridCatchType,
-         defaultProjectile, defaultProjectileRecharge, availableProjectilesToShoot, itemNameKey, iconPath,
-         defenceValueForShop, shopDescriptionKeys, prefabCatapult, difficulty, addedInVersion, isAvailableInTankMode,
+  FIELDS(WeaponData, Asset, enemyDataCache, abTest, abTestData, isLoadedInBundle, isPlayerWeapon, bundleType,
+         isIAPPurchase, purchaseType, isBoss, prefabPath, isAccuracyConfigurable, useSpriteAtlases, atlsesFullNames,
+         atlsesDestroyedNames, fullPartsAtlas, brokenPartsAtlas, goldForDestroyUpgradeLevel, isAdditionalForOtherWeapon,
+         damageAtTowerRam, radiusAtRamExplosiveMultiplier, shootSpeedMultiplierPerLevel, playerWeaponType,
+         itemOpenLevel, weaponPurchaseCost, weaponUpgradeCost, weaponHPMultipliers, gridCatchType, defaultProjectile,
+         defaultProjectileRecharge, availableProjectilesToShoot, itemNameKey, iconPath, defenceValueForShop,
+         shopDescriptionKeys, prefabCatapult, difficulty, addedInVersion, isAvailableInTankMode,
          excludeFromCampaignMode, weaponType, stickmanCount, childEnemies)
 
-  const std::vector<int>& goldForDestroyUpgradeLevel() const { return Tables()._goldForDestroyUpgradeLevel; }
-  const std::vector<float>& damageAtTowerRam() const { return Tables()._damageAtTowerRam; }
-  const std::vector<float>& shootSpeedMultiplierPerLevel() const { return Tables()._shootSpeedMultiplierPerLevel; }
-  const std::vector<float>& weaponHPMultipliers() const { return Tables()._weaponHPMultipliers; }
+  void OnLoaded() override;
+
+  // These four are read through here, for the alternative record may stand in.
+  const std::vector<int>& GoldForDestroyUpgradeLevel() const { return Tables().goldForDestroyUpgradeLevel; }
+  const std::vector<float>& DamageAtTowerRam() const { return Tables().damageAtTowerRam; }
+  const std::vector<float>& ShootSpeedMultiplierPerLevel() const { return Tables().shootSpeedMultiplierPerLevel; }
+  const std::vector<float>& WeaponHPMultipliers() const { return Tables().weaponHPMultipliers; }
 
   // A wrong upgrade is reported and gives a neutral value.
   int GetGoldForDestroyUpgradeLevel(int upgrade) const;
@@ -92,10 +99,36 @@ class WeaponData : public Asset {
   float GetSpeedMultiplier(int upgrade) const;
   int GetMaxUpgradeLevel() const { return static_cast<int>(atlsesFullNames.size()); }
 
+  int GetPurchaseCost() const { return weaponPurchaseCost; }
+  int GetWeaponUpgradeCost(int upgrade) const { return weaponUpgradeCost.at(upgrade); }
+  int GetCostToTargetUpgrade(int upgrade) const;
+  int GetDefenceValueForShop(int upgrade) const { return defenceValueForShop.at(upgrade); }
+  Ref<Sprite> GetSprite(int upgrade) const;  // the icon
+
+  const EnemyDataCache& DataCache() const { return enemyDataCache; }
+  const std::vector<ProjectileType>& GetAvailableTypes() const { return availableProjectilesToShoot; }
+  ProjectileType GetAvailableType(int slot) const { return availableProjectilesToShoot.at(slot); }
+  ProjectileType GetDefaultProjectile() const { return defaultProjectile; }
+
+  // Empty for a wrong upgrade.
+  std::string GetAtlasPath(int upgrade) const;
+  std::string GetDestroyedAtlasPath(int upgrade) const;
+  // Levels count from 1 here, and one outside the list is the nearest in it.
+  std::string FullPartsAtlas(int level) const;
+  std::string BrokenPartsAtlas(int level) const;
+  // The sprites of its parts and of its debris, wherever they lie.
+  SpriteSheet FullSprites(int upgrade) const;
+  SpriteSheet DestroyedSprites(int upgrade) const;
+  SpriteSheet PackagedDestroyedSprites(int upgrade) const;
+
+  const std::string& GetPrefabPath() const { return prefabPath; }
+  Ref<SceneObject> GetPrefabCatapult() const;
   // The unit's template, loaded when asked for.
   Ref<SceneObject> Prefab() const;
   Ref<SceneObject> PrefabEnemy() const;
 
  private:
-  const WeaponData& Tables() const { return _abTest.Value && _abTestData ? *_abTestData : *this; }
+  RecordArt Art() const { return {isLoadedInBundle, bundleType}; }
+  std::string DestroyedSheetName(int upgrade) const;
+  const WeaponData& Tables() const { return abTest.Value && abTestData ? *abTestData : *this; }
 };

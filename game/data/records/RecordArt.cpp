@@ -1,0 +1,15 @@
+#include "game/data/records/RecordArt.h"
+
+#include "game/services/bundles/AssetBundleManager.h"
+#include "runtime/content/Content.h"
+#include "runtime/graphics/Sprite.h"
+
+Ref<Sprite> RecordArt::Icon(const std::string& folder, const std::string& name) const {
+  if (isInBundle) return AssetBundleManager::Instance().LoadSpriteByName(bundle, name);
+  return name.empty() ? nullptr : Content::Load<Sprite>(folder + name);
+}
+
+SpriteSheet RecordArt::Sheet(const std::string& folder, const std::string& name) const {
+  if (isInBundle) return AssetBundleManager::Instance().GetAllSpritesFromTexture(bundle, name);
+  return name.empty() ? SpriteSheet() : SpriteSheet(folder + name);
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "game/core/util/Singleton.h"
+#include "game/data/records/AssetBundleType.h"
+#include "game/data/records/SpriteSheet.h"
+
+class TowerSpecialWeaponData;
+class WeaponData;
+namespace Model {
+class PlayerPetData;
+}
+
+// Least form: no bundle is ever loaded, and every query answers so.
+class AssetBundleManager : public Singleton<AssetBundleManager> {
+  FIELDS(AssetBundleManager, Singleton)
+
+ public:
+  void CheckBundleRequirements() {}
+
+  Ref<Sprite> LoadSpriteByName(AssetBundleType, const std::string&) const { return nullptr; }
+  SpriteSheet GetAllSpritesFromTexture(AssetBundleType, const std::string&) const { return {}; }
+
+  bool IsWeaponLoaded(Ref<WeaponData>, int /*upgrade*/) const { return false; }
+  bool IsTowerLoaded(const std::string& /*towerName*/, int /*upgrade*/) const { return false; }
+  bool IsTowerSpecialWeaponLoaded(Ref<TowerSpecialWeaponData>, int /*upgrade*/) const { return false; }
+  bool IsPlayerPetLoaded(Ref<Model::PlayerPetData>, int /*upgrade*/) const { return false; }
+};

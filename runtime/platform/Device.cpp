@@ -1,0 +1,24 @@
+#include "runtime/platform/Device.h"
+
+#include <SDL.h>
+
+#include <map>
+
+SystemLanguage Device::Language() {
+  using enum SystemLanguage;
+  static const std::map<std::string, SystemLanguage> byCode = {
+      {"ar", Arabic},  {"be", Belarusian}, {"en", English},  {"fr", French},    {"de", German},
+      {"hi", Hindi},   {"it", Italian},    {"ja", Japanese}, {"pl", Polish},    {"pt", Portuguese},
+      {"ru", Russian}, {"es", Spanish},    {"tr", Turkish},  {"uk", Ukrainian}, {"vi", Vietnamese}};
+  SDL_Locale* liked = SDL_GetPreferredLocales();
+  auto known = liked && liked->language ? byCode.find(liked->language) : byCode.end();
+  SDL_free(liked);
+  return known == byCode.end() ? Unknown : known->second;
+}
+
+void Device::KeepScreenAwake(bool awake) {
+  if (awake)
+    SDL_DisableScreenSaver();
+  else
+    SDL_EnableScreenSaver();
+}

@@ -1,0 +1,18 @@
+#pragma once
+#include <string>
+
+#include "runtime/object/Enum.h"
+
+ENUM(SystemLanguage, Unknown, Arabic, Belarusian, English, French, German, Hindi, Italian, Japanese, Polish, Portuguese,
+     Russian, Spanish, Turkish, Ukrainian, Vietnamese)
+
+// What the game asks of the device that it runs on.
+class Device {
+ public:
+  // The one that its owner likes best.
+  static SystemLanguage Language();
+  // Otherwise the screen goes dark as the system is set.
+  static void KeepScreenAwake(bool awake);
+
+  static inline int targetFrameRate = 60;
+};

@@ -1,0 +1,37 @@
+"""Buttons, gold and the end of a level."""
+from recipe import rising, sound
+from synth import BELL, SKIN, WOOD, noise, strike, tone
+
+
+@sound(variants=2, loudness=-5)
+def Click(vary):
+    return strike(vary(880, 0.03), 0.05, WOOD) + noise(0.008).high(2500) * 0.2
+
+
+@sound(loudness=-5)
+def UI_Window_Opening(vary):
+    return rising([392, 523], 0.06, lambda pitch: strike(pitch, 0.16, WOOD)) + noise(0.18, attack=0.06).low(1600).high(400) * 0.25
+
+
+@sound(loudness=-4)
+def GetDonateCoins(vary):
+    """Coins that fall on a heap."""
+    return rising([vary(2100 + 130 * (i * 5 % 7), 0.02) for i in range(12)], 0.075, lambda pitch: strike(pitch, 0.16, BELL))
+
+
+@sound(loudness=-1)
+def WinWindow_StartShown(vary):
+    return rising([1047, 1568, 2093], 0.05, lambda pitch: strike(pitch, 0.5, BELL)) + strike(262, 0.1, WOOD) * 0.7
+
+
+@sound()
+def Confeti(vary):
+    return tone(0.08, 500, 160) + noise(0.05).low(3000) + rising([vary(3000, 0.3) for _ in range(9)], 0.05, lambda pitch: noise(0.03).high(pitch) * 0.15).after(0.08)
+
+
+@sound(loudness=1)
+def PlayerWonDay(vary):
+    def horn(pitch):
+        return tone(0.7, pitch, attack=0.015, partials=(1, 0.6, 0.4, 0.2, 0.1)) * 0.5 + strike(pitch * 2, 0.4, BELL) * 0.4
+    chord = horn(523) + horn(659) + horn(784) + horn(1047)
+    return rising([392, 523, 659], 0.12, horn) + chord.after(0.4) + strike(110, 0.25, SKIN).after(0.4)

@@ -1,0 +1,31 @@
+"""Wood."""
+from recipe import cracks, sound
+from synth import WOOD, noise, strike, tone
+
+
+@sound(variants=4)
+def WoodHit(vary):
+    return strike(vary(230), 0.16, WOOD) + noise(0.04).low(vary(2200)) * 0.6
+
+
+@sound(variants=3, loudness=2)
+def WoodBroke(vary):
+    return cracks(vary, 6, 330, WOOD, 0.045) + tone(0.2, vary(120), 70) + noise(0.22).low(vary(2600)) * 0.5
+
+
+@sound(variants=2)
+def BrokenPartFlyToCamera(vary):
+    """It whirs nearer and nearer."""
+    whirs = [noise(0.09).low(vary(500 + 180 * i)).after(0.1 * i) * (0.25 + 0.1 * i) for i in range(8)]
+    return sum(whirs[1:], whirs[0])
+
+
+@sound(variants=2, loudness=1)
+def SpoonDestroy(vary):
+    return cracks(vary, 4, 420, WOOD, 0.05) + tone(0.25, vary(300), 90, partials=(1, 0.3)).after(0.03) * 0.6
+
+
+@sound(variants=3)
+def StuckArrow_Wood(vary):
+    quiver = sum((tone(0.03, vary(260)).after(0.028 * i) * 0.7**i for i in range(1, 6)), tone(0.03, 260))
+    return strike(vary(420), 0.07, WOOD) + noise(0.02).high(1500) * 0.5 + quiver * 0.5

@@ -1,0 +1,27 @@
+"""What recipes are written with. A recipe is a function named like its sound, in any file of effects/; vary(200) is
+about 200, a little different in each variant."""
+from synth import strike
+
+RECIPES = {}
+
+
+def sound(variants=1, loudness=0):
+    """So many variants, and so many decibels louder than the rest."""
+    def add(recipe):
+        if recipe.__name__ in RECIPES:
+            raise SystemExit(f"There are two recipes for {recipe.__name__}.")
+        RECIPES[recipe.__name__] = (recipe, variants, loudness)
+        return recipe
+    return add
+
+
+def cracks(vary, count, pitch, material, spread):
+    """Splinters that snap one after another."""
+    snaps = [strike(vary(pitch * (1 + i % 3 * 0.4), 0.2), vary(0.07, 0.4), material).after(vary(spread * i, 0.3)) * 0.8**i for i in range(count)]
+    return sum(snaps[1:], snaps[0])
+
+
+def rising(notes, gap, play):
+    """A little tune."""
+    played = [play(pitch).after(gap * i) for i, pitch in enumerate(notes)]
+    return sum(played[1:], played[0])
