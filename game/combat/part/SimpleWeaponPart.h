@@ -32,6 +32,7 @@ class SimpleWeaponPart : public WeaponPart {
   void OnDestroyed() override;
 
  private:
+  void WearPlayerSprite(float healthFactor, const std::function<Ref<Sprite>()>& sprite);
   void FitColliderToSprite();
   bool IsInBubble() const;
   void Crash(bool isAlwaysHeard);

@@ -132,6 +132,8 @@ class WeaponPart : public Component,
   // Its look and strength at its unit's upgrade
   Ref<::SpriteRenderer> GetSpriteRenderer() const;
   Ref<::SpriteRenderer> SpriteRenderer() const override { return GetSpriteRenderer(); }
+  // Shows the sprite, and dresses its debris to match; false when there is none.
+  bool Wear(Ref<Sprite> sprite, const std::string& weaponName = "", int weaponLevel = 0);
   std::string PartName() const override { return Logic::Part::ValidatePartName(Name()); }
   int SpriteIndexInAtlas() const override { return spriteIndexInAtlas; }
   Logic::Part::IWeaponPartSpriteProvider& SpriteProvider() const override;
@@ -166,6 +168,8 @@ class WeaponPart : public Component,
 
  protected:
   bool IsDamageGateClosed() const;  // its unit has not come into view yet
+  // A part that its weapon has no sprite for at this upgrade is left out, as if broken.
+  void ScaleOrLeaveOut(bool hasSprite, float healthFactor);
   void FireRepairedEvent();
   void DisableFire();
   void DisableAcid();
@@ -190,7 +194,7 @@ class WeaponPart : public Component,
 
  private:
   bool CanBeHurt(bool isPenetrateArmor) const;
-  float CrewArmourFactor() const;
+  float SideHealthFactor() const;
   std::optional<float> ValidatedDamage(IDamageSource* source, float force);
   void CountKill(IDamageSource* source) const;
   void DropRiders();
@@ -199,12 +203,14 @@ class WeaponPart : public Component,
   bool HasPlayerDefaults() const;
 
   bool IsUnitBeyondView() const;
-  Routine Burn(float duration, float damage);
-  Routine Dissolve(float duration, float damage);
+  bool IsUnitInvulnerable() const;
+  Routine Suffer(float duration, float damage, bool isAcid);
   Routine FeedBlackHole(float duration, float damage, Ref<Transform> blackHole);
   float SufferFrame(IDamageSource& source, std::optional<float> damage);
   void KeepPaceWithDamage(SceneObject& effect) const;
-  Routine StayFrozen(float duration, bool isSetFrozenMask);
+  Routine ThawAfter(float duration);
+  void LockRotation(bool locked);
+  void StopElectricity();
   void Stiffen(float duration);
   void Loosen();
 
