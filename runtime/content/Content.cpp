@@ -89,7 +89,7 @@ std::optional<Found> FindFile(const Content::Kind& kind, const std::string& path
 }
 
 std::string RelativeName(const fs::path& file, const fs::path& folder) {
-  fs::path relative = fs::relative(file, folder);
+  fs::path relative = file.lexically_relative(folder);
   return relative.replace_extension().generic_string();
 }
 

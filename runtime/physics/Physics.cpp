@@ -41,9 +41,11 @@ std::vector<T> Shortened(std::vector<T> found, const PhysicsFilter& filter) {
 }
 
 // Oldest first, each once.
-std::vector<Ref<Collider>> FindAllOverlaps(const Shapes& shapes, const PhysicsFilter& filter) {
+// "found" is handed in only for its memory.
+std::vector<Ref<Collider>> FindAllOverlaps(const Shapes& shapes, const PhysicsFilter& filter,
+                                           std::vector<Ref<Collider>> found = {}) {
   World::The().Refresh();
-  std::vector<Ref<Collider>> found;
+  found.clear();
   shapes.Each([&](const b2Shape& shape) { OverlapSearch(shape, filter, found); });
   std::sort(found.begin(), found.end(), [](const Ref<Collider>& a, const Ref<Collider>& b) { return a.Id() < b.Id(); });
   found.erase(std::unique(found.begin(), found.end()), found.end());
@@ -95,6 +97,13 @@ std::vector<Ref<Collider>> Physics::OverlapCircle(Vector2 center, float radius, 
   Shapes shapes;
   shapes.AddDisc(center, radius);
   return FindOverlaps(shapes, filter);
+}
+
+void Physics::OverlapCircle(Vector2 center, float radius, const PhysicsFilter& filter,
+                            std::vector<Ref<Collider>>& found) {
+  Shapes shapes;
+  shapes.AddDisc(center, radius);
+  found = Shortened(FindAllOverlaps(shapes, filter, std::move(found)), filter);
 }
 
 std::vector<Ref<Collider>> Physics::OverlapBox(Vector2 center, Vector2 size, float angle, const PhysicsFilter& filter) {

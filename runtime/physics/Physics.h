@@ -29,6 +29,9 @@ class Physics {
 
   static std::vector<Ref<Collider>> OverlapPoint(Vector2 place, const PhysicsFilter& filter = {});
   static std::vector<Ref<Collider>> OverlapCircle(Vector2 center, float radius, const PhysicsFilter& filter = {});
+  // Into a list that is used again and again.
+  static void OverlapCircle(Vector2 center, float radius, const PhysicsFilter& filter,
+                            std::vector<Ref<Collider>>& found);
   static std::vector<Ref<Collider>> OverlapBox(Vector2 center, Vector2 size, float angle = 0,
                                                const PhysicsFilter& filter = {});
   static std::vector<Ref<Collider>> OverlapCapsule(Vector2 center, Vector2 size, bool lying = false, float angle = 0,

@@ -29,7 +29,7 @@ class UiTest : public testing::Test {
   static void Click(const std::string& button) { SceneObject::Find(button)->Get<Button>()->Click(); }
   // The topmost, by the name of its template.
   static std::string Window() {
-    Ref<AWindowBase> top = WindowManager::TopmostWindow();
+    Ref<AWindowBase> top = WindowManager::Utility::TopmostWindow();
     return top ? top->Name().substr(0, top->Name().find("(Clone)")) : "";
   }
 

@@ -1,4 +1,4 @@
-#include "game/ui/framework/windows/AWindowBase.h"
+#include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/time/Time.h"
 
 // What the yard can't say by content alone. A written scene sees only what is active, so each piece lights a star when
@@ -13,9 +13,9 @@ class YardPiece : public Component {
   void OpenWindow() {
     Time::scale = 0;
     Ref<AWindowBase> opened = Copy(window);
-    opened->Closed.Add(Ref<YardPiece>(*this), [](AWindowBase&) { Time::scale = 1; });
+    opened->Closed.Add(Ref<YardPiece>(*this), [](IWindow&) { Time::scale = 1; });
     opened->object.SetActive(true);
-    opened->ShowWindow();
+    WindowManager::RegisterExistingWindow(WindowHandler::FromName("Yard"), opened, true);
   }
   OPERATIONS(Component, OpenWindow)
 

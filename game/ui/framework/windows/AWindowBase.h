@@ -1,72 +1,107 @@
 #pragma once
 #include "game/ui/framework/widgets/UIBase.h"
+#include "game/ui/framework/windows/IWindow.h"
+#include "game/ui/framework/windows/IWindowHandler.h"
 
-class Graphic;
-class Image;
+namespace UIWindowManager {
+struct WindowsEventsAdapter;
+}
 
 namespace UIWindowManager::Windows {
 
-// The base of every window. A new one needs three things: a class, a template and a line in WindowHandler.
-//   class UIRateWindow : public AWindowBase {
-//    public:
-//     Ref<Text> title;  // from its template
-//     FIELDS(UIRateWindow, AWindowBase, title)
-//     int day = 0;      // from whoever opens it
-//     void OnStart() override { title->text = "Day " + std::to_string(day); }
-//   };
-// The template extends "UI/Window" and lists what stands on its panel, as content/Prefabs/UI/Windows/Pause.json does.
-// One that does nothing of its own uses this class as it is.
-// Windows open by themselves, move in real time, and are gone once they are closed.
-class AWindowBase : public UIBase {
+// The base of every window: its five states, their events, and the pause of the level behind it. It opens when somebody
+// calls ShowWindow; most windows derive from AAutoOpenWindow, which does that, and the others carry a UIWindow.
+// Windows move in real time, and are gone once they are closed. Inside one, the toolkit's class is ::Canvas.
+class AWindowBase : public UIBase, public IWindow {
+  FIELDS(AWindowBase, UIBase)
+
  public:
   INNER_ENUM(State, Pending, Opening, Opened, Closing, Closed)
 
-  float animationShowDuration = 1;
-  float animationHideDuration = 0.25f;
-  bool manualActivation = false;  // stays unseen until ShowWindow is called
-  FIELDS(AWindowBase, UIBase, animationShowDuration, animationHideDuration, manualActivation)
+  struct RequestEventArgs {
+    bool IsAllowed = true;
+    void DisallowAction() { IsAllowed = false; }
+  };
+  // Any listener may refuse. Both kinds of "back" lead on to Close unless a window says otherwise.
+  Event<RequestEventArgs&> BackRequested, BackgroundBackRequested, CloseRequested;
 
-  Event<AWindowBase&> Opening, Opened, Closing, Closed;
+  AWindowBase();
+  ~AWindowBase() override;
 
-  // Each does nothing unless the window can do it now.
-  void ShowWindow();
-  void HideWindow();
-  void Close() { OnButtonClickCloseWindow(); }
-  void Back() { InternalBack(); }  // the back key
-  virtual void OnButtonClickCloseWindow();
-  void OnButtonClickResume();
-  OPERATIONS(UIBase, OnButtonClickCloseWindow, OnButtonClickResume)
+  // Each does nothing unless the window can do it now: show when pending or closed, hide when opened.
+  void ShowWindow(float fadeValue, float showDuration, float showDelay) override;
+  void HideWindow(bool isForcibly) override;
+  void ClickSoundPlay() override;
+
+  void Back() final;
+  void BackgoundBack() final;
+  void Close() final;
+  OPERATIONS(UIBase, Back, BackgoundBack, Close)
 
   bool IsOpened() const { return state == State::Opened; }
-  bool IsInMotion() const;    // or about to open
-  std::string ResourcesPath;  // of the template that it was made of
+  bool IsInMotion() const { return state == State::Opening || state == State::Closing; }
+  bool IsTopmostWindow() const final { return UIBase::IsTopmostWindow(); }
+  bool IsHandlingBackEvent() const override { return true; }
 
-  // Dims what is behind the window. As long as it is there, queued windows wait.
-  virtual Ref<Image> Background() const;
+  Ref<::Canvas> Canvas() final;
+  Ref<Image> Background() const override;
+  WindowRaycastBlocker& RaycastBlocker() final;
+  WindowSortingOrderSetter& SortingOrder() final;
+  SceneObject& RootObject() const final { return object; }
 
-  // Whatever ends a window, all hear that it is closed. Derived classes use the event Closed.
-  void OnDestroyed() final;
+  const IWindowHandler& Handler() const final { return handler; }
+  void SetHandler(const IWindowHandler& newHandler) { handler = newHandler; }
+  void SetEventsAdapter(const WindowsEventsAdapter& adapter);  // once
+
+  // Whatever ends a window, all hear the rest of its life. Derived classes that override these call them too.
+  void OnCreated() override { state = State::Pending; }
+  void OnDestroyed() override;
 
  protected:
-  // By default windows over a running level do.
-  virtual bool PauseGameWhenOpen() const;
+  State WindowOpeningState() const { return state; }
+
+  virtual bool PauseGameWhenOpen() const;  // by default windows over a running level do
+  virtual bool DisAllowPausingWhenOpen() const;
+  virtual bool PlayClickSoundOnClose() const { return true; }
+  virtual void InternalBackgroundBack() { InternalBack(); }
   virtual void InternalBack() { Close(); }
+  virtual void InternalShow() { ShowWindow(targetFadeAlpha, 1, 0.1f); }
+
+  // Derived classes listen to the events instead.
+  void OnOpeningStarts() final;
+  void OnOpened() final;
+  void OnClosingStarts() final;
+  void OnClosed() final;
 
  private:
-  Routine Show();
-  void Shrink();
-  void OnOpeningStarts();
-  void OnOpened();
-  void OnClosingStarts();
-  void OnClosed();
-  void AddRaycastBlocker();
-  void Enter(State next, const Event<AWindowBase&>& own, const Event<AWindowBase&>& any);
+  using Hook = std::function<void(IWindow&)> WindowsEventsAdapter::*;
+  void Enter(State next, Hook before, const Event<IWindow&>& event, Hook after);
+  void Tell(Hook hook);
+  void Tell(const Event<IWindow&>& event);
 
   State state = State::Pending;
-  RoutineHandle showing;
-  Ref<Graphic> raycastBlocker;  // takes the touches while the window moves
+  bool closeCalled = false;
+  RoutineHandle animationStart;
+  IWindowHandler handler;
+  std::unique_ptr<WindowSortingOrderSetter> orderSetter;
+  std::unique_ptr<WindowRaycastBlocker> raycastBlocker;
+  std::unique_ptr<WindowsEventsAdapter> eventsAdapter;
+};
+
+class AWindowBaseExtensions {
+ public:
+  // A window that opens alone over a level does not dim it.
+  template <class T>
+  static T& SetupBackgroundFade(T& window) {
+    HideBackgroundWhenAlone(window);
+    return window;
+  }
+
+ private:
+  static void HideBackgroundWhenAlone(AWindowBase& window);
 };
 
 }  // namespace UIWindowManager::Windows
 
 using UIWindowManager::Windows::AWindowBase;
+using UIWindowManager::Windows::AWindowBaseExtensions;

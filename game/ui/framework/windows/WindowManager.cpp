@@ -1,127 +1,163 @@
 #include "game/ui/framework/windows/WindowManager.h"
 
-#include <algorithm>
-
+#include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
-#include "game/core/util/Logger.h"
-#include "game/ui/framework/windows/AWindowBase.h"
-#include "game/ui/framework/windows/WindowsDataHolder.h"
+#include "game/meta/progression/comics/ComicsManager.h"
+#include "game/ui/framework/windows/manager/WindowManagerState.h"
+#include "game/ui/framework/windows/manager/WindowManagerUtilityPrivate.h"
+#include "runtime/Log.h"
 #include "runtime/canvas/Raycaster.h"
-#include "runtime/canvas/graphics/Image.h"
-#include "runtime/content/Content.h"
 #include "runtime/input/Input.h"
 
 namespace UIWindowManager {
 
-namespace {
-constexpr int sortingOrderSpacing = 100;
-constexpr float loadingDelay = 0.1f;
-}  // namespace
+WindowManager::State& WindowManager::Now() {
+  static State state;
+  return state;
+}
 
 void WindowManager::Initialize() {
-  LoadingScreen::SceneLoadingRequested.Add(this, &WindowManager::OnSceneLoadingRequested);
-  LoadingScreen::SceneLoadedAndActivated.Add(this, &WindowManager::OnSceneLoadedAndActivated);
-  InitController::LegacyInitSceneLoadingRequested.Add(this, &WindowManager::OnSceneLoadingRequested);
-  InitController::LegacyInitSceneLoadedAndActivated.Add(this, &WindowManager::OnSceneLoadedAndActivated);
+  RaycastBlocker().StateShanged.Add(raycastBlockerRaycaster, [raycaster = raycastBlockerRaycaster](bool isActive) {
+    raycaster->SetEnabled(isActive);
+  });
+  RaycastBlocker().ForceRestoreAndDeactivate();
+
+  LoadingScreen::SceneLoadingRequested.Add(this, &WindowManager::SceneLoadingRequestedHandler);
+  LoadingScreen::SceneLoadedAndActivated.Add(this, &WindowManager::SceneLoadedAndActivatedHandler);
+  InitController::LegacyInitSceneLoadingRequested.Add(this, &WindowManager::SceneLoadingRequestedHandler);
+  InitController::LegacyInitSceneLoadedAndActivated.Add(this, &WindowManager::SceneLoadedAndActivatedHandler);
+  EventManager::savegameLoaded.Add(this, &WindowManager::OnSaveGameLoaded);
+
+  for (const auto& action : std::exchange(Now().whenInitialized, {})) Guarded("window manager", action);
 }
+
+void WindowManager::OnDestroyed() {
+  if (instance.Get() == this) Now() = State();
+}
+
+void WindowManager::WhenInitialized(std::function<void()> action) {
+  if (instance) return action();
+  Now().whenInitialized.push_back(std::move(action));
+}
+
+ActivationStack& WindowManager::RaycastBlocker() { return Now().raycastBlocker; }
+bool WindowManager::IsQueueExecuting() { return Now().queueExecuting; }
+bool WindowManager::IsSceneLoading() { return LoadingScreen::instance && LoadingScreen::instance->IsLoading(); }
 
 void WindowManager::OnFrame() {
-  if (Input::BackDown() && !activeWindows.empty() && !IsAnyWindowInMotion()) activeWindows.back()->Back();
+  if (!HandleBackButton || !Input::BackDown() || Utility::IsAnyWindowInMotion()) return;
+  for (const Ref<AWindowBase>& window : std::views::reverse(Now().activeWindows))
+    if (window && window->IsHandlingBackEvent()) return window->Back();
 }
 
-bool WindowManager::IsNow(const SceneType& scene) {
-  return scene == SceneType::Current() && !LoadingScreen::instance->IsLoading();
-}
+void WindowManager::OnLateFrame() { Now().pendingWindows.clear(); }
 
-void WindowManager::Enqueue(WindowsQueue& queue, Request request) {
-  int priority = WindowsDataHolder::Of(request.path).priority;
-  queue.emplace(priority, std::move(request));
-}
-
-void WindowManager::LoadOrEnqueue(Request request) {
-  if (CanShowImmediate())
-    Load(std::move(request));
-  else
-    Enqueue(currentSceneWindowsQueue, std::move(request));
-}
-
-// The window on top, or that will be there in a moment, decides whether others may open over it.
-bool WindowManager::CanShowImmediate() const {
-  if (!loads.empty()) return WindowsDataHolder::Of(loads.back()).AllowOthersShowOverlayed();
-  return activeWindows.empty() || WindowsDataHolder::Of(activeWindows.back()->ResourcesPath).AllowOthersShowOverlayed();
-}
-
-void WindowManager::Load(Request request) { StartRoutine(LoadAfterDelay(std::move(request))); }
-
-Routine WindowManager::LoadAfterDelay(Request request) {
-  loads.push_back(request.path);
-  raycastBlocker->SetEnabled(true);
-  co_await RealSeconds(loadingDelay);
-  loads.pop_front();
-  raycastBlocker->SetEnabled(!loads.empty());
-  Create(request);
-}
-
-void WindowManager::Create(const Request& request) {
-  Ref<SceneObject> model = Content::LoadTemplate(request.path);
-  Ref<AWindowBase> modelWindow = model ? model->Get<AWindowBase>() : nullptr;
-  if (!modelWindow || !modelWindow->GetType().Is(request.type)) {
-    Dev::Logger::LogError("There is no " + request.type.name + " at " + request.path);
-    return ExecuteQueue();
+WindowsQueue& WindowManager::CurrentSceneWindowsQueue() {
+  std::optional<WindowsQueue>& queue = Now().currentSceneWindowsQueue;
+  if (!queue) {
+    queue.emplace();
+    Debug_CurrentQueueChanged();
   }
-  Ref<AWindowBase> window = Copy(modelWindow);
-  window->ResourcesPath = request.path;
-  PutOnTop(*window);
-  Guarded("window", [&] { request.initialize(request.type.cast(window.Get())); });
-  if (!window->manualActivation) window->ShowWindow();
+  return *queue;
 }
 
-void WindowManager::PutOnTop(AWindowBase& window) {
-  std::erase(activeWindows, Ref(window));
-  int below = activeWindows.empty() ? 0 : activeWindows.back()->Get<Canvas>()->order;
-  window.Get<Canvas>()->order = below + sortingOrderSpacing;
-  activeWindows.push_back(window);
+QueuedWindowHandler WindowManager::QueueRequest::Entry() const {
+  return {window.handler, [window = window] { InternalLoadAndShowWindow(window); }, validator, keepInqueueUntilShown};
 }
 
-void WindowManager::Remove(AWindowBase& window) { std::erase(activeWindows, Ref(window)); }
+void WindowManager::ShowOrEnqueue(const QueueRequest& request) {
+  if (UtilityPrivate::CanShowImmediate()) {
+    request.Entry().ShowWindow();
+    return;
+  }
+  CurrentSceneWindowsQueue().EnqueueByTags(request.Entry());
+  Debug_CurrentQueueChanged();
+}
+
+void WindowManager::Schedule(const SceneType& scene, const QueueRequest& request) {
+  UtilityPrivate::GetOrCreateScheduledWindowsQueue(scene).EnqueueByTags(request.Entry());
+  Debug_ScheduleChanged();
+}
+
+void WindowManager::ExecuteQueue() {
+  if (!IsQueueExecuting()) InternalExecuteQueue();
+}
+
+void WindowManager::InternalExecuteQueue() {
+  WindowsQueue& queue = CurrentSceneWindowsQueue();
+  Now().queueExecuting = queue.Any();
+  if (!queue.Any()) return;
+  // A validator that fails costs its own window only.
+  for (bool isShown = false; !isShown && queue.Any();)
+    Guarded("window queue", [&] { isShown = queue.Dequeue().ShowWindow(); });
+  Debug_CurrentQueueChanged();
+}
 
 // Queued windows come one after another, each when nothing covers the scene any more.
-void WindowManager::ExecuteQueue() {
-  bool isCovered =
-      std::any_of(activeWindows.begin(), activeWindows.end(), [](const auto& window) { return window->Background(); });
-  if (currentSceneWindowsQueue.empty() || isCovered || IsAnyWindowInMotion() || LoadingScreen::instance->IsLoading())
-    return;
-  Load(currentSceneWindowsQueue.extract(currentSceneWindowsQueue.begin()).mapped());
+void WindowManager::InternalAutoExecuteQueue() {
+  bool isComicPlaying = ComicsManager::instance && ComicsManager::instance->IsPlaying();
+  if (Utility::IsAnyModalWindowActive() || Utility::IsAnyWindowInMotion() || isComicPlaying || IsSceneLoading()) return;
+  bool wasExecuting = IsQueueExecuting();
+  InternalExecuteQueue();
+  if (wasExecuting && !IsQueueExecuting()) QueueExecutingCompleted();
+}
+
+void WindowManager::ClearCurrentQueue() {
+  if (!Utility::IsAnyWindowQueued()) return;
+  CurrentSceneWindowsQueue().Clear();
+  Debug_CurrentQueueChanged();
+}
+
+void WindowManager::CloseAllWindowsAndClearCurrentQuque() {
+  ClearCurrentQueue();
+  for (const Ref<AWindowBase>& window : State::Windows(Now().activeWindows))
+    if (window) window->Close();
 }
 
 // Open windows go with their scene; those that are only asked for never come.
-void WindowManager::OnSceneLoadingRequested(const std::string&) {
-  StopRoutines();
-  loads.clear();
-  activeWindows.clear();
-  currentSceneWindowsQueue.clear();
+void WindowManager::SceneLoadingRequestedHandler(const std::string&) {
+  State& state = Now();
+  bool hadWindows = Utility::IsAnyWindowOpened();
+  state.activeWindows.clear();
+  state.sortingStack.Clear();
+  state.windowsInMotion.clear();
+  state.pendingWindows.clear();
+  for (WindowLoadingDelayer& load : std::exchange(state.delayers, {})) load.Delayer.Stop();
+  if (hadWindows) Debug_ActiveWindowsChanged();
+  ClearCurrentQueueAndRescheduleWindows();
 }
 
-void WindowManager::OnSceneLoadedAndActivated(const std::string&) {
-  raycastBlocker->SetEnabled(!loads.empty());
-  currentSceneWindowsQueue.merge(scheduledWindowsQueues[SceneType::Current()]);
-  StartRoutine(ExecuteQueueInNextFrame());
+void WindowManager::ClearCurrentQueueAndRescheduleWindows() {
+  if (!Utility::IsAnyWindowQueued()) return;
+  for (const QueuedWindowHandler& entry : CurrentSceneWindowsQueue().Handlers()) {
+    if (!entry.KeepInqueueUntilShown()) continue;
+    UtilityPrivate::GetOrCreateScheduledWindowsQueue(SceneType::Current()).Enqueue(entry);
+    Debug_ScheduleChanged();
+  }
+  ClearCurrentQueue();
 }
 
-Routine WindowManager::ExecuteQueueInNextFrame() {
+void WindowManager::SceneLoadedAndActivatedHandler(const std::string&) {
+  RaycastBlocker().TryDeactivate(Id());
+  CurrentSceneWindowsQueue().Enqueue(UtilityPrivate::PullScheduledWindowsQueue(SceneType::Current()));
+  Debug_CurrentQueueChanged();
+  Now().queueExecuting = false;
+  autoExecutorDelayer.Stop();
+  autoExecutorDelayer = StartRoutine(AutoExecuteInNextFrame());
+}
+
+Routine WindowManager::AutoExecuteInNextFrame() {
   co_await NextFrame();
-  ExecuteQueue();
+  AutoExecutionValidationEventArgs args;
+  WindowsQuqueAutoExequtingValidation(args);
+  if (args.IsAutoExecutionAllowed()) InternalAutoExecuteQueue();
 }
 
-bool WindowManager::IsAnyWindowInMotion() {
-  const auto& windows = instance->activeWindows;
-  return !instance->loads.empty() ||
-         std::any_of(windows.begin(), windows.end(), [](const auto& window) { return window->IsInMotion(); });
-}
-
-Ref<AWindowBase> WindowManager::TopmostWindow() {
-  return instance->activeWindows.empty() ? nullptr : instance->activeWindows.back();
+// What waits was meant for the progress that has just been replaced.
+void WindowManager::OnSaveGameLoaded() {
+  ClearCurrentQueue();
+  if (!std::exchange(Now().scheduledWindowsQueues, {}).empty()) Debug_ScheduleChanged();
 }
 
 }  // namespace UIWindowManager

@@ -2,9 +2,17 @@
 
 #include "runtime/content/Content.h"
 
-WindowData WindowsDataHolder::Of(const std::string& resourcePath) {
-  Ref<WindowsDataHolder> holder = Content::Load<WindowsDataHolder>("Data/WindowManager/WindowsDataHolder");
-  for (const WindowData& data : holder->windows)
-    if (data.resourcePath == resourcePath) return data;
-  return {resourcePath};
+WindowsDataHolder& WindowsDataHolder::Instance() { return *Content::Load<WindowsDataHolder>(RESOURCES_PATH); }
+
+WindowData WindowsDataHolder::operator[](const std::string& resourcePath) const {
+  auto found = std::ranges::find(windows, resourcePath, &WindowData::ResourcePath);
+  return found != windows.end() ? *found : WindowData{resourcePath};
+}
+
+void WindowsDataHolder::SetWindowData(const WindowData& data) {
+  auto found = std::ranges::find(windows, data.ResourcePath, &WindowData::ResourcePath);
+  if (found != windows.end())
+    *found = data;
+  else
+    windows.push_back(data);
 }

@@ -75,7 +75,7 @@ void UIMainLevel::OnFocus(bool focused) {
 }
 
 Routine UIMainLevel::PauseUnseenGame() {
-  co_await While([] { return LoadingScreen::instance->IsLoading() || WindowManager::IsAnyWindowInMotion(); });
+  co_await While([] { return LoadingScreen::instance->IsLoading() || WindowManager::Utility::IsAnyWindowInMotion(); });
   OnButtonClickPause();
 }
 

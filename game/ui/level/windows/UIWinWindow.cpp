@@ -123,7 +123,7 @@ void UIWinWindow::StopEffect() {
 }
 
 // First the player sees what he has won, then what he can do now.
-void UIWinWindow::RevealStepByStep(AWindowBase&) {
+void UIWinWindow::RevealStepByStep(IWindow&) {
   Tween sequence = Tween::Sequence().Owner(this).Clock(Clock::Real).Wait(1);
   for (const Ref<Transform>& revealed : _stepByStepReveal) sequence.Append(ScaleTo(revealed, 1, 0.1f));
   sequence.Call([this] { canClickBack = true; });

@@ -38,7 +38,7 @@ class UIWinWindow : public AWindowBase {
   void SetMoneyText(int value);
   void PayOut();
   void StopEffect();
-  void RevealStepByStep(AWindowBase&);
+  void RevealStepByStep(IWindow&);
 
   int score = 0;
   int levelGold = 0;          // what the level has brought, and paid, while it ran

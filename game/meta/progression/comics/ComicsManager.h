@@ -1,0 +1,14 @@
+#pragma once
+#include "game/core/util/Singleton.h"
+
+// Least form: says whether a comic is on screen.
+// Decides when a comic of the story is shown.
+class ComicsManager : public Singleton<ComicsManager> {
+  FIELDS(ComicsManager, Singleton)
+
+ public:
+  bool IsPlaying() const { return isPlaying; }
+
+ private:
+  bool isPlaying = false;
+};

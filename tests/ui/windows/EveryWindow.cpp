@@ -1,0 +1,98 @@
+// Whatever window has a line in WindowHandler and a template is tried here, at every size and in every language.
+#include "game/core/text/LocalizationManager.h"
+#include "runtime/Log.h"
+#include "runtime/canvas/Canvas.h"
+#include "runtime/canvas/controls/ScrollView.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/input/Screen.h"
+#include "tests/ui/level/LevelUiTest.h"
+
+namespace {
+// What a window has to be told by whoever opens it, by the name of its template.
+const std::map<std::string, std::function<void(AWindowBase&)>> windowIntroductions = {};
+
+std::string TemplateNameOf(const IWindowHandler& handler) {
+  return handler.ResourcesPath().substr(handler.ResourcesPath().find_last_of('/') + 1);
+}
+
+std::vector<std::string> WindowsWithTemplates() {
+  std::vector<std::string> names;
+  for (const IWindowHandler& handler : WindowHandler::GetAllHandlersReflection())
+    if (exists(Content::Folder() / "Prefabs" / (handler.ResourcesPath() + ".json")))
+      names.push_back(TemplateNameOf(handler));
+  return names;
+}
+
+class EveryWindow : public LevelUiTest, public testing::WithParamInterface<std::string> {
+ protected:
+  void TearDown() override {
+    Resize(1600, 900);
+    LocalizationManager::SetLanguage(LocalizationManager::defaultLanguage);
+    LevelUiTest::TearDown();
+  }
+
+  static void Resize(int width, int height) {
+    Screen::width = width;
+    Screen::height = height;
+    Screen::safeArea = {0, 0, static_cast<float>(width), static_cast<float>(height)};
+  }
+  // In long frames, for each window is opened 42 times.
+  static void Hurry(float seconds) {
+    for (int i = 0; i < seconds * 10; i++) Loop::Frame(0.1f);
+  }
+
+  static Ref<AWindowBase> Open(const std::string& name) {
+    const auto& all = WindowHandler::GetAllHandlersReflection();
+    const IWindowHandler& handler = *std::ranges::find(all, name, TemplateNameOf);
+    auto introduction = windowIntroductions.find(name);
+    WindowManager::CreateWindowImmediate(handler.AsBase(),
+                                         introduction != windowIntroductions.end() ? introduction->second : nullptr);
+    Hurry(4);
+    Ref<AWindowBase> window = WindowManager::Utility::GetWindowIfOpened(handler.AsBase());
+    EXPECT_TRUE(window && window->GetType().Is(handler.WindowType())) << "no " << handler.WindowType().name;
+    return window;
+  }
+
+  static void ExpectTextsInTheirBoxes(AWindowBase& window) {
+    for (const Ref<Text>& text : window.GetAllBelow<Text>()) {
+      if (!text->IsActive() || text->text.empty()) continue;
+      Vector2 size = text->Layout().Size(), box = text->margins.Inside(text->rect.Area()).Size();
+      EXPECT_LE(size.x, box.x + 1) << text->Name() << " is too wide: " << text->text;
+      EXPECT_LE(size.y, box.y + 1) << text->Name() << " is too high: " << text->text;
+      EXPECT_EQ(text->text.find("No Text defined"), std::string::npos) << text->text;
+    }
+  }
+
+  static void ExpectControlsOnTheScreen(AWindowBase& window) {
+    Rect screen{-1, -1, static_cast<float>(Screen::width + 2), static_cast<float>(Screen::height + 2)};
+    for (const Ref<Control>& control : window.GetAllBelow<Control>()) {
+      if (control->GetAbove<ScrollView>()) continue;
+      for (Vector3 corner : RectTransform::Of(control->transform).Corners())
+        EXPECT_TRUE(screen.Contains(window.Canvas()->WorldToPixel(corner))) << control->Name() << " is off the screen";
+    }
+  }
+};
+
+TEST_P(EveryWindow, OpensFitsAndCloses) {
+  int errors = Log::errorCount;
+  for (auto [width, height] : {std::pair{800, 360}, {1024, 768}, {2560, 1440}}) {
+    for (const std::string& language : LocalizationManager::Languages()) {
+      SCOPED_TRACE(language + " at " + std::to_string(width) + " x " + std::to_string(height));
+      Resize(width, height);
+      LocalizationManager::SetLanguage(language);
+      Ref<AWindowBase> window = Open(GetParam());
+      ASSERT_TRUE(window && window->IsOpened());
+      ExpectTextsInTheirBoxes(*window);
+      ExpectControlsOnTheScreen(*window);
+      window->Close();
+      Hurry(1);
+      EXPECT_FALSE(WindowManager::Utility::IsWindowOpened(window ? window->Handler() : IWindowHandler())) << "it stays";
+      EXPECT_EQ(Log::errorCount, errors);
+      if (HasFailure()) return;
+    }
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Windows, EveryWindow, testing::ValuesIn(WindowsWithTemplates()),
+                         [](const auto& window) { return window.param; });
+}  // namespace
