@@ -29,6 +29,8 @@ class ParticleSystem : public Renderer {
 
   bool playsByItself = true;  // at every activation
   bool loops = true;
+  bool emits = true;     // off, it plays on without new particles
+  bool prewarm = false;  // a loop begins as if it had run for a round
   bool inWorld = true;  // particles stay where they are when the object moves
   bool realTime = false;
   float pace = 1;      // how fast its time goes
@@ -50,7 +52,7 @@ class ParticleSystem : public Renderer {
   std::vector<Color> colors;         // over the life, evenly
   std::vector<float> sizes;          // over the life, evenly, times the start size
   std::vector<Ref<Sprite>> sprites;  // one of them each; without any, round dots
-  FIELDS(ParticleSystem, Renderer, playsByItself, loops, inWorld, realTime, pace, duration, delay, rate, rateByWay,
+  FIELDS(ParticleSystem, Renderer, playsByItself, loops, emits, prewarm, inWorld, realTime, pace, duration, delay, rate, rateByWay,
          bursts, most, shape, shapeSize, life, speed, startSize, startAngle, spin, gravity, drag, colors, sizes,
          sprites)
 
