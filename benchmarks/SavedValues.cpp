@@ -13,6 +13,7 @@ void SavedValueWrittenThrough(benchmark::State& state) {
   for (auto _ : state) {
     value++;
     Saved::SetInt(keys[static_cast<size_t>(value) % keys.size()], value);
+    Saved::Flush();
   }
   Saved::Open("");
   state.counters["most"] = 0.1;

@@ -7,6 +7,7 @@ uniform float time;        // of the game, in seconds
 uniform float leastAlpha;  // what is clearer is not there at all: for masks
 
 in vec2 uv;
+in vec2 spot;  // in the world
 in vec4 color;
 flat in int slot;
 flat in float edge;

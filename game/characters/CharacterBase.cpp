@@ -2,6 +2,7 @@
 
 #include "game/characters/CharacterPart.h"
 #include "game/combat/effects/EffectManager.h"
+#include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/AnimationManager.h"
@@ -85,15 +86,16 @@ void CharacterBase::FollowAim() {
   animatorController->Play("Stickman_aiming", 0, CurrentAnimationTime);
 }
 
-void CharacterBase::CharacterHit(const CharacterHitArgs& hit) {
+void CharacterBase::CharacterHit(float hitForce, Ref<Projectile::BaseProjectile> projectile, DamageType, bool, bool,
+                                 bool, bool, IDamageSource* source) {
   bool isNotInViewYet = parentWeapon->partForCheckWeaponCanGetDamage && !parentWeapon->IsCanDamge;
   if (isKilled || isNotInViewYet) return;
-  if (hit.hitForce > 3) {
+  if (hitForce > 3) {
     SoundsManager::PlaySound("PlayerHit", 1, 2);
     EffectManager::PlayEffect(EffectManager::EffectsType::CharacterHit, Body()->transform.Position(), 2);
   }
-  parentWeapon->LastDamageSource = hit.source;
-  stickmanHP -= hit.hitForce;
+  parentWeapon->LastDamageSource = source ? source : projectile.Get();
+  stickmanHP -= hitForce;
   if (stickmanHP <= 0) CharacteKilled();
 }
 

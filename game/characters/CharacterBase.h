@@ -4,9 +4,13 @@
 
 class AnimationController;
 class Animator;
+class ArmourModuleBase;
 class IDamageSource;
 enum class CharacterAnimType : int;
 enum class DamageType : int;
+namespace Logic::Projectile {
+class BaseProjectile;
+}
 namespace Logic::Weapon {
 class WeaponGeneric;
 }
@@ -17,14 +21,6 @@ class ObjectDisabler;
 namespace Logic::Character {
 
 class CharacterPart;
-
-// What strikes a stickman: character.CharacterHit({.hitForce = 40, .damageType = DamageType::Collision, .source =
-// &stone})
-struct CharacterHitArgs {
-  float hitForce = 0;
-  DamageType damageType{};
-  IDamageSource* source = nullptr;
-};
 
 // A stickman who serves a weapon. His parts lie below him, and his animator moves them until he dies; then they fall as
 // they will. His weapon calls InitCharacter once and ResetCharacter at each of its spawns, and hears of his death by
@@ -47,7 +43,11 @@ class CharacterBase : public Component {
   // The weapon is lost: the crew of an island jumps off, any other dies with it.
   void CatapultDestroyed(bool isGroundWeapon);
 
-  virtual void CharacterHit(const CharacterHitArgs& hit);
+  // Without another source, the projectile is that.
+  virtual void CharacterHit(float hitForce, Ref<Projectile::BaseProjectile> projectile = nullptr,
+                            DamageType damageType = {}, bool isStuck = false, bool isPenetration = false,
+                            bool mortarProjectile = false, bool isShieldPartPenetrate = false,
+                            IDamageSource* source = nullptr);
   virtual void CharacteKilled();
   virtual void StartCharacterEscaping();
   void EscapingProcess();
@@ -61,6 +61,7 @@ class CharacterBase : public Component {
   float StickmanHP() const { return stickmanHP; }
   bool IsKilled() const { return isKilled; }
   bool IsEscaping() const { return isEscaping; }
+  Ref<ArmourModuleBase> ActiveArmour;  // of a whole set, if he wears one
 
   void OnEnabled() override;
   void OnDisabled() override;

@@ -33,12 +33,16 @@ void CharacterPart::ActivateRagdoll() {
   rigidbody->SetMass(0.75f);
 }
 
-void CharacterPart::CharacterHitOutside(const CharacterHitArgs& hit) {
-  if (hit.hitForce > 1) characterController->CharacterHit(hit);
+void CharacterPart::CharacterHitOutside(float hitForce, DamageType damageType,
+                                        Ref<Projectile::BaseProjectile> projectile, bool isPenetration,
+                                        bool isShieldPartPenetrate, IDamageSource* source) {
+  if (hitForce > 1)
+    characterController->CharacterHit(hitForce, projectile, damageType, false, isPenetration, false,
+                                      isShieldPartPenetrate, source);
 }
 
 void CharacterPart::DebrisReact(float hitForce) {
-  if (hitForce > 1) characterController->CharacterHit({.hitForce = hitForce * 0.5f});
+  if (hitForce > 1) characterController->CharacterHit(hitForce * 0.5f);
 }
 
 void CharacterPart::OnContactEnter(const Contact& contact) {

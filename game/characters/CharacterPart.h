@@ -18,7 +18,8 @@ class CharacterPart : public Component {
   void ActivateRagdoll();
 
   // A hit that reaches him by more than a projectile's touch: a splash, a trap.
-  void CharacterHitOutside(const CharacterHitArgs& hit);
+  void CharacterHitOutside(float hitForce, DamageType damageType, Ref<Projectile::BaseProjectile> projectile,
+                           bool isPenetration, bool isShieldPartPenetrate, IDamageSource* source);
   void DebrisReact(float hitForce);
 
   Ref<CharacterBase> CharacterController() const { return characterController; }

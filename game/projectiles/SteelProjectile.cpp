@@ -11,6 +11,11 @@ float SteelProjectile::GetProjectileDefaultDamage() {
   return BaseProjectile::GetProjectileDefaultDamage() * (Side() == GameSide::Player1 ? 1.35f : 2.0f) * damageMultiplier;
 }
 
+void SteelProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
+  BaseProjectile::Shoot(shootVelocity, isSpent);
+  if (trail && IsPlayTrailEffect && IsLaunched() && shootVelocity != Vector2{}) trail->Play();
+}
+
 void SteelProjectile::ProjectileCatapultReaction(WeaponPart&) {
   if (IsLaunched()) GetBelow<HitPulse>()->Begin();
 }

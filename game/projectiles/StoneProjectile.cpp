@@ -5,6 +5,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/HitPulse.h"
 #include "game/projectiles/ProjectileDestructible.h"
+#include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
@@ -18,6 +19,11 @@ void StoneProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> sp
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   if (debris) debris->ForceDeactivate();
   isDestroyed = isSplashPlayed = false;
+}
+
+void StoneProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
+  BaseProjectile::Shoot(shootVelocity, isSpent);
+  if (trail && IsPlayTrailEffect && IsLaunched() && shootVelocity != Vector2{}) trail->Play();
 }
 
 void StoneProjectile::ProjectileCatapultReaction(WeaponPart&) {

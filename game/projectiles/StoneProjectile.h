@@ -1,6 +1,8 @@
 #pragma once
 #include "game/combat/projectile/BaseProjectile.h"
 
+class ParticleSystem;
+
 namespace Logic::Projectile {
 
 class ProjectileDebris;
@@ -9,10 +11,12 @@ class ProjectileDebris;
 class StoneProjectile : public BaseProjectile {
  public:
   Ref<ProjectileDebris> debris;
-  FIELDS(StoneProjectile, BaseProjectile, debris)
+  Ref<ParticleSystem> trail;  // begins with the shot
+  FIELDS(StoneProjectile, BaseProjectile, debris, trail)
 
   void DestroyProjectile();
 
+  void Shoot(Vector2 shootVelocity, bool isSpent) override;
   void ProjectileCatapultReaction(WeaponPart& part) override;
   void ProjectileSplashDamageReact(BaseProjectile& other) override;
   void ProjectileProjectileReaction(SceneObject& other) override;

@@ -149,6 +149,7 @@ void Canvas::Draw(DrawList& list) {
     Color color = shown.graphic.color * shown.graphic.tint;
     color.a *= shown.group.alpha;
     if (color.a <= 0) return;
+    style.material = shown.graphic.material.Get();
     style.clip = {};
     if (shown.clip) {
       if (shown.clip->width <= 0 || shown.clip->height <= 0) return;

@@ -5,6 +5,7 @@
 #include "runtime/canvas/Raycaster.h"
 #include "runtime/canvas/graphics/Graphic.h"
 #include "runtime/input/Input.h"
+#include "runtime/object/Scene.h"
 #include "runtime/time/Loop.h"
 
 namespace {
@@ -99,6 +100,11 @@ void Follow(const Touch& touch) {
     *known = finger;
   }
 }
+
+void OnAgainInNewScene(const std::string& name) {
+  if (Scenes::Active().Name() == name) Touchables::enabled = true;
+}
+const bool hearsOfScenes = (Scenes::loaded.Add(&OnAgainInNewScene), true);
 
 const bool hooked = Loop::Hook(Loop::Phase::Input, [] {
   Input::Update();

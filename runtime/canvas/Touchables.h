@@ -50,7 +50,7 @@ INTERFACE(IDropTarget)
 // runs before the frame callbacks, also at time scale 0.
 class Touchables {
  public:
-  // Off, no element hears of a touch.
+  // Off, no element hears of a touch. The next scene begins with it on again.
   static inline bool enabled = true;
   // So many pixels may a finger move before its press becomes a drag.
   static inline float dragThreshold = 10;

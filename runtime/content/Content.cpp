@@ -166,6 +166,12 @@ Object* Content::Find(const Type& type, const std::string& path) {
   return Loaded()[key] = asset;
 }
 
+std::string Content::PathOfTemplate(const SceneObject& object) {
+  for (const auto& [key, loaded] : Loaded())
+    if (loaded == &object) return key.substr(key.find(':') + 1);
+  return "";
+}
+
 std::string Content::NearestPath(const Type& type, const std::string& path) {
   const Kind& kind = KindOf(type);
   return Nearest(WithoutFolder(path, kind.folder), AllPaths(kind));

@@ -51,6 +51,8 @@ class Content {
   static Object* Find(const Type& type, const std::string& path);
   // What LoadAll would load.
   static std::vector<std::string> PathsBelow(const Type& type, const std::string& path);
+  // The path that a template was loaded by; empty for any other object.
+  static std::string PathOfTemplate(const SceneObject& object);
   // Of those that there are: what a wrong path may have meant.
   static std::string NearestPath(const Type& type, const std::string& path);
 

@@ -110,20 +110,28 @@ void DrawList::Add(const DrawStyle& style, std::span<const Vertex> added, std::s
 }
 
 int DrawList::Draw(const Matrix& toTarget) {
-  std::vector<const Piece*> order(pieces.size());
-  std::transform(pieces.begin(), pieces.end(), order.begin(), [](const Piece& piece) { return &piece; });
   // A mask begins and ends after everything else of its order.
   auto place = [](const Piece* piece) {
-    return std::tuple(piece->style.layer, piece->style.order, piece->style.maskStep != 0);
+    const DrawStyle& style = piece->style;
+    int masks = style.maskStep != 0;
+    if (!style.groupId) return std::array{style.layer, style.order, masks, 0, 0, 0, 0};
+    return std::array{style.groupLayer, style.groupOrder, 0, style.groupId, style.layer, style.order, masks};
   };
-  std::stable_sort(order.begin(), order.end(), [&](const Piece* a, const Piece* b) { return place(a) < place(b); });
+  std::vector<std::pair<std::array<int, 7>, const Piece*>> order;
+  order.reserve(pieces.size());
+  for (const Piece& piece : pieces) order.push_back({place(&piece), &piece});
+  std::stable_sort(order.begin(), order.end(), [](const auto& a, const auto& b) {
+    size_t i = 0;
+    while (i + 1 < a.first.size() && a.first[i] == b.first[i]) i++;
+    return a.first[i] < b.first[i];
+  });
 
   std::vector<Vertex> sortedVertices;
   std::vector<uint32_t> sortedIndices;
   sortedVertices.reserve(vertices.size());
   sortedIndices.reserve(indices.size());
   std::vector<Call> calls;
-  for (const Piece* piece : order) {
+  for (const auto& [key, piece] : order) {
     int slot = calls.empty() || !calls.back().Takes(piece->style) ? -1 : calls.back().SlotOf(piece->style.texture);
     if (slot < 0) {
       calls.push_back({&piece->style, {}, sortedIndices.size()});

@@ -23,6 +23,8 @@ struct DrawStyle {
   MaskInteraction mask = MaskInteraction::None;
   Rect clip;         // in screen pixels; without a size it clips nothing
   int maskStep = 0;  // +1 and -1: the piece is not seen, but begins or ends a mask
+  // Of the sorting group that it is drawn with, if any.
+  int groupId = 0, groupLayer = 0, groupOrder = 0;
   bool operator==(const DrawStyle&) const = default;
 };
 

@@ -35,3 +35,13 @@ void Material::SetPicture(const std::string& name, Ref<Sprite> sprite) {
   else
     found->sprite = sprite;
 }
+
+Vector2 Material::TextureTiling() const {
+  auto found = FindNamed(values, TilingAndOffset);
+  return found == values.end() ? Vector2{1, 1} : Vector2{found->value.x, found->value.y};
+}
+
+Vector2 Material::TextureOffset() const {
+  Vector4 both = Vector(TilingAndOffset);
+  return {both.z, both.w};
+}

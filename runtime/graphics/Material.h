@@ -29,5 +29,15 @@ class Material : public Asset {
   void SetVector(const std::string& name, Vector4 value);
   void SetPicture(const std::string& name, Ref<Sprite> sprite);
 
+  // In shares of a texture that repeats: a tiled sprite's, a line's or a mesh's.
+  static constexpr const char* TilingAndOffset = "_MainTex_ST";
+  Vector2 TextureTiling() const;
+  Vector2 TextureOffset() const;
+  void SetTextureTiling(Vector2 tiling) { SetTilingAndOffset(tiling, TextureOffset()); }
+  void SetTextureOffset(Vector2 offset) { SetTilingAndOffset(TextureTiling(), offset); }
+  void SetTilingAndOffset(Vector2 tiling, Vector2 offset) {
+    SetVector(TilingAndOffset, {tiling.x, tiling.y, offset.x, offset.y});
+  }
+
   static Ref<Material> Make(const std::string& shader);
 };

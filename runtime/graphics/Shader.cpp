@@ -74,8 +74,12 @@ int Shader::Place(const std::string& value) {
 void Shader::Use(const Material* material) {
   glUseProgram(program);
   glUniform1f(Place("time"), static_cast<float>(std::fmod(Time::game, 3600)));
+  for (int place : given) glUniform4f(place, 0, 0, 0, 0);
+  given.clear();
+  glUniform4f(Place(Material::TilingAndOffset), 1, 1, 0, 0);
   if (!material) return;
-  for (const Material::Value& each : material->values) glUniform4fv(Place(each.name), 1, &each.value.x);
+  for (const Material::Value& each : material->values)
+    glUniform4fv(given.emplace_back(Place(each.name)), 1, &each.value.x);
   int unit = Slots;
   for (const Material::Picture& each : material->pictures) {
     if (!each.sprite) continue;

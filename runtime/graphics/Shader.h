@@ -2,6 +2,7 @@
 #include <memory>
 #include <string>
 #include <unordered_map>
+#include <vector>
 
 class Material;
 
@@ -24,4 +25,5 @@ class Shader {
  private:
   unsigned program = 0;
   std::unordered_map<std::string, int> places;
+  std::vector<int> given;  // the places that the last material filled
 };

@@ -61,7 +61,7 @@ class Copier {
       auto& reference = *static_cast<RefData*>(value);
       if (!reference.Lives()) return;
       const Type* target = Type::Find(type.target());
-      Object* pointed = target ? Object::living[reference.slot].object : nullptr;
+      Object* pointed = target ? Object::Living(reference.slot, reference.id) : nullptr;
       if (!pointed || pointed->copyRound != round) return;
       Object* copy = pointed->counterpart;
       reference = {target->cast(copy), copy->Slot(), copy->Id()};

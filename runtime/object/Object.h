@@ -18,6 +18,7 @@ class Object {
   virtual const Type& GetType() const = 0;
 
   static bool Lives(uint32_t slot, int id) { return slot < living.size() && living[slot].id == id; }
+  static Object* Living(uint32_t slot, int id) { return Lives(slot, id) ? living[slot].object : nullptr; }
 
  protected:
   // From here on references to it read as empty, though its memory is still there.

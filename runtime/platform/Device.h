@@ -1,6 +1,4 @@
 #pragma once
-#include <string>
-
 #include "runtime/object/Enum.h"
 
 ENUM(SystemLanguage, Unknown, Arabic, Belarusian, English, French, German, Hindi, Italian, Japanese, Polish, Portuguese,
@@ -13,6 +11,4 @@ class Device {
   static SystemLanguage Language();
   // Otherwise the screen goes dark as the system is set.
   static void KeepScreenAwake(bool awake);
-
-  static inline int targetFrameRate = 60;
 };

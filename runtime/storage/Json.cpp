@@ -1,7 +1,8 @@
 #include "runtime/storage/Json.h"
 
 #include <charconv>
-#include <nlohmann/json.hpp>
+
+#include "runtime/storage/JsonValues.h"
 
 namespace {
 using SavedJson = nlohmann::ordered_json;
@@ -13,50 +14,6 @@ double Shortest(float number) {
   double shortest = number;
   std::from_chars(text, end, shortest);
   return shortest;
-}
-
-SavedJson ToSaved(const FieldType& type, const void* value) {
-  using Kind = FieldType::Kind;
-  switch (type.kind) {
-    case Kind::Truth: return type.get(value) != 0;
-    case Kind::Whole:
-    case Kind::Enumeration:
-      return type.isUnsigned ? SavedJson(static_cast<uint64_t>(type.GetWhole(value))) : SavedJson(type.GetWhole(value));
-    case Kind::Decimal:
-      return type.size == sizeof(float) ? Shortest(*static_cast<const float*>(value)) : type.get(value);
-    case Kind::Text: {
-      const auto& text = *static_cast<const std::string*>(value);
-      return text.empty() ? SavedJson() : SavedJson(text);
-    }
-    case Kind::Numbers: {
-      SavedJson numbers = SavedJson::array();
-      for (size_t i = 0; i < type.size / sizeof(float); i++)
-        numbers.push_back(Shortest(static_cast<const float*>(value)[i]));
-      return numbers;
-    }
-    case Kind::List: {
-      SavedJson list = SavedJson::array();
-      for (size_t i = 0; i < type.count(value); i++)
-        list.push_back(ToSaved(type.element(), type.at(const_cast<void*>(value), i)));
-      return list;
-    }
-    case Kind::Truths: return *static_cast<const std::vector<bool>*>(value);
-    case Kind::Optional:
-      return type.count(value) ? ToSaved(type.element(), type.at(const_cast<void*>(value), 0)) : SavedJson();
-    case Kind::Map: {
-      SavedJson map = SavedJson::object();
-      for (const MapEntry& entry : type.entries(const_cast<void*>(value)))
-        map[type.KeyText(entry.key)] = ToSaved(type.element(), entry.value);
-      return map;
-    }
-    case Kind::Record: {
-      SavedJson record = SavedJson::object();
-      for (const Field& field : type.fields()) record[field.name] = ToSaved(*field.type, field.In(value));
-      return record;
-    }
-    case Kind::Reference: break;
-  }
-  throw std::invalid_argument("a reference can't be saved");
 }
 
 void FromSaved(const FieldType& type, void* value, const SavedJson& json) {
@@ -98,7 +55,58 @@ void FromSaved(const FieldType& type, void* value, const SavedJson& json) {
 }
 }  // namespace
 
-std::string detail::WriteJson(const FieldType& type, const void* value) { return ToSaved(type, value).dump(); }
+SavedJson ToJsonValue(const FieldType& type, const void* value, const ReferenceWriter& references) {
+  using Kind = FieldType::Kind;
+  switch (type.kind) {
+    case Kind::Truth: return type.get(value) != 0;
+    case Kind::Enumeration:
+      if (const std::string& name = type.names().Name(static_cast<int>(type.get(value)));
+          references && type.names().Value(name))
+        return name;
+      [[fallthrough]];
+    case Kind::Whole:
+      return type.isUnsigned ? SavedJson(static_cast<uint64_t>(type.GetWhole(value))) : SavedJson(type.GetWhole(value));
+    case Kind::Decimal:
+      return type.size == sizeof(float) ? Shortest(*static_cast<const float*>(value)) : type.get(value);
+    case Kind::Text: {
+      const auto& text = *static_cast<const std::string*>(value);
+      return text.empty() && !references ? SavedJson() : SavedJson(text);
+    }
+    case Kind::Numbers: {
+      SavedJson numbers = SavedJson::array();
+      for (size_t i = 0; i < type.size / sizeof(float); i++)
+        numbers.push_back(Shortest(static_cast<const float*>(value)[i]));
+      return numbers;
+    }
+    case Kind::List: {
+      SavedJson list = SavedJson::array();
+      for (size_t i = 0; i < type.count(value); i++)
+        list.push_back(ToJsonValue(type.element(), type.at(const_cast<void*>(value), i), references));
+      return list;
+    }
+    case Kind::Truths: return *static_cast<const std::vector<bool>*>(value);
+    case Kind::Optional:
+      return type.count(value) ? ToJsonValue(type.element(), type.at(const_cast<void*>(value), 0), references)
+                               : SavedJson();
+    case Kind::Map: {
+      SavedJson map = SavedJson::object();
+      for (const MapEntry& entry : type.entries(const_cast<void*>(value)))
+        map[type.KeyText(entry.key)] = ToJsonValue(type.element(), entry.value, references);
+      return map;
+    }
+    case Kind::Record: {
+      SavedJson record = SavedJson::object();
+      for (const Field& field : type.fields())
+        record[field.name] = ToJsonValue(*field.type, field.In(value), references);
+      return record;
+    }
+    case Kind::Reference:
+      if (references) return references(type, *static_cast<const RefData*>(value));
+  }
+  throw std::invalid_argument("a reference can't be saved");
+}
+
+std::string detail::WriteJson(const FieldType& type, const void* value) { return ToJsonValue(type, value).dump(); }
 void detail::ReadJson(const FieldType& type, void* value, const std::string& text) {
   FromSaved(type, value, SavedJson::parse(text));
 }

@@ -9,12 +9,12 @@ using LifeAndDeath = CrewTest;
 
 TEST_F(LifeAndDeath, EndsWithTheLastHitPoint) {
   Enlist("CannonOperator");
-  character->CharacterHit({.hitForce = 99.9f});
+  character->CharacterHit(99.9f);
   EXPECT_FALSE(character->IsKilled());
   EXPECT_EQ(InfoGameplayController::instance->aliveEnemyCharacters.size(), 1u);
-  character->CharacterHit({.hitForce = 0.2f});
+  character->CharacterHit(0.2f);
   EXPECT_TRUE(character->IsKilled());
-  character->CharacterHit({.hitForce = 50});
+  character->CharacterHit(50);
   character->CatapultDestroyed(true);
   EXPECT_EQ(unit->deaths, 1) << "his unit hears of it once";
   EXPECT_TRUE(InfoGameplayController::instance->aliveEnemyCharacters.empty());
@@ -23,10 +23,10 @@ TEST_F(LifeAndDeath, EndsWithTheLastHitPoint) {
 TEST_F(LifeAndDeath, NobodyIsHurtBeforeHisUnitIsInView) {
   Enlist("CannonOperator");
   unit->partForCheckWeaponCanGetDamage = unit->object.Add<SimpleWeaponPart>();
-  character->CharacterHit({.hitForce = 500});
+  character->CharacterHit(500);
   EXPECT_FALSE(character->IsKilled());
   unit->IsCanDamge = true;
-  character->CharacterHit({.hitForce = 500});
+  character->CharacterHit(500);
   EXPECT_TRUE(character->IsKilled());
 }
 
@@ -60,7 +60,7 @@ TEST_F(LifeAndDeath, AReusedStickmanStandsAsANewOne) {
   };
   std::vector<Vector3> before = pose();
   for (float rest : {0.4f, 8.0f}) {  // while he still falls, and when he is long gone
-    character->CharacterHit({.hitForce = 200});
+    character->CharacterHit(200);
     Wait(rest);
     EXPECT_EQ(character->object.IsActive(), rest < 3);
     unit->object.SetActive(false);

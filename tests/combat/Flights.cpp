@@ -21,7 +21,7 @@ TEST_F(Flights, LeaveNothingBehindOnTheProjectile) {
   stone->CustomTags.push_back(std::make_shared<Note>());
   stone->ProjectileInitializators.push_back(std::make_shared<Nothing>());
   stone->RuntimeDamageMultiplier = 3;
-  stone->ContactsDetector->DamagesData().runtime.hitDamageMultiplier = 2;
+  stone->ContactsDetector->damagesData->SetTempHitDamageMultiplier(2);
   stone->IsCanOutOfScreen = true;
   stone->Shoot({100, 0}, true);
   stone->GetBody()->SetDrag(0.5f);

@@ -50,7 +50,7 @@ TEST_F(Hits, HurtAStickmanOnceHoweverManyLimbsTheyReach) {
   Touch(*stone, *limbs[0]);
   Touch(*stone, *limbs[1]);
   EXPECT_NEAR(gunner.StickmanHP(), 90, 0.1f);
-  stone->ContactsDetector->DamagesData().runtime.hasSplashDamage = true;
+  stone->ContactsDetector->damagesData->SetTempHasSplashDamage(true);
   stone->ContactsDetector->DetectObject(ContactSource::Splash, *limbs[2]->Get<Collider>(), 0);
   EXPECT_NEAR(gunner.StickmanHP(), 90, 0.1f);
   Wait(1.1f);
@@ -81,10 +81,10 @@ TEST_F(Hits, BySplashFallOffToATenth) {
   Ref<SimpleWeaponGeneric> unit = MakeUnit({{2, 0}, {0, 5}, {10.5f, 0}, {0, 13}});
   Ref<BaseProjectile> stone = Load(ProjectileType::Stone, {0, 0});
   ProjectileContactsDetector& detector = *stone->ContactsDetector;
-  detector.DamagesData().runtime.hasSplashDamage = true;
-  detector.DamagesData().runtime.splashRadius = 10;
-  detector.DamagesData().runtime.splashDamageMultiplier = 2;
-  detector.DetectObjectsInRadius({0, 0});
+  detector.damagesData->SetTempHasSplashDamage(true);
+  detector.damagesData->SetTempSplashRadius(10);
+  detector.damagesData->SetTempSplashDamageMultiplier(2);
+  detector.DetectObjectsInRadius({0, 0}, -5);
   Wait(0.2f);
   float losses[] = {16, 10, 2, 0};
   for (size_t i = 0; i < 4; i++)

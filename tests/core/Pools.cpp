@@ -113,6 +113,31 @@ TEST_F(Pools, EndWithTheirSceneOrTakeEverythingBack) {
   EXPECT_EQ(ObjectPools::GetOrCreate(lasting), kept);
 }
 
+TEST_F(Pools, LeaveTheEventsOfAComponentToItsHooks) {
+  prefab->Add<PoolableParent>();
+  Ref<PoolableParent> parent = ObjectPools::GetOrCreate(prefab->Get<PoolableParent>());
+  int returns = 0;
+  parent->Returned.Add(parent, [&] { returns++; });
+  parent->Get<Bubble>()->Returned.Add(parent, [&] { returns += 10; });
+  ObjectPools::Return(parent);
+  EXPECT_EQ(returns, 1) << "the bubble's hook raises nothing";
+}
+
+TEST_F(Pools, DestroyAStrangerButSkipTheirOwnDead) {
+  ObjectPool pool(prefab);
+  Ref<SceneObject> stranger = SceneObject::Create("stranger"), own = pool.GetOrCreate();
+  ObjectPools::Return(stranger);
+  pool.Return(prefab);
+  pool.Return(own);
+  Destroy(own);
+  Play(0.1f);
+  EXPECT_TRUE(stranger && prefab);
+  EXPECT_TRUE(pool.GetOrCreate());
+  pool.Return(stranger);
+  Play(0.1f);
+  EXPECT_FALSE(stranger);
+}
+
 TEST_F(Pools, TellThoseBelowThroughTheirParent) {
   SceneObject& parent = SceneObject::Create("flock");
   SceneObject::Create("one", parent.transform).Add<Bubble>();

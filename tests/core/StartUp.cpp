@@ -5,8 +5,10 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/data/records/level/LevelData.h"
+#include "game/modes/tankworld/TankModeManager.h"
+#include "game/monetisation/adverts/Start_Ads.h"
 #include "runtime/Log.h"
-#include "runtime/canvas/CanvasGroup.h"
+#include "runtime/canvas/graphics/Text.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
 #include "tests/storage/TemporaryFolder.h"
@@ -64,7 +66,7 @@ TEST_F(StartUp, ChangesScenesBehindThePausedLoadingScreen) {
   PauseStack::ForceRestoreAndUnpause();
   EXPECT_TRUE(PlayUntil([] { return IsActiveScene(SceneIndex::InitScene); }, 1));
   EXPECT_TRUE(PauseStack::IsGamePaused()) << "whatever the button before it did to the pause";
-  EXPECT_TRUE(PlayUntil([&] { return screen.loadingGearsAndText->alpha == 1; }, 1)) << "however quick the load is";
+  EXPECT_TRUE(PlayUntil([&] { return screen.loadingText->color.a == 1; }, 1)) << "however quick the load is";
   EXPECT_TRUE(PlayUntil([&] { return !screen.IsLoading(); }, 2));
   EXPECT_FALSE(PauseStack::IsGamePaused());
   EXPECT_EQ(Time::scale, 1);
@@ -78,13 +80,68 @@ TEST_F(StartUp, ChangesScenesBehindThePausedLoadingScreen) {
   LoadingScreen::SceneLoadedAndActivated.Remove(&OnActivated);
 }
 
-TEST_F(StartUp, GoesOnWhereItWasWhenASceneCannotBeRead) {
+TEST_F(StartUp, GoesOnWhereItWasWhenThereIsNoSuchScene) {
   LoadingScreen& screen = *LoadingScreen::instance;
   screen.LoadScene("NoSuchScene", false);
-  EXPECT_TRUE(PlayUntil([&] { return !screen.IsLoading(); }, 3));
+  EXPECT_FALSE(screen.IsLoading());
+  EXPECT_EQ(screen.OldSceneName(), "");
   EXPECT_EQ(screen.SceneName(), "MainScene");
   EXPECT_FALSE(PauseStack::IsGamePaused());
   EXPECT_EQ(Log::errorCount, ++errors);
+}
+
+void FailAsListener() { throw std::runtime_error("listener"); }
+void FailAsSceneListener(const std::string&) { FailAsListener(); }
+
+TEST_F(StartUp, EndsAChangeAtTimeScaleZeroThoughEveryListenerThrows) {
+  auto plain = {&EventManager::sceneLoad, &EventManager::disableSlowmoAtSceneChange};
+  auto named = {&LoadingScreen::SceneLoadingRequested, &LoadingScreen::SceneLoadedAndActivated};
+  for (auto* event : plain) event->Add(&FailAsListener);
+  for (auto* event : named) event->Add(&FailAsSceneListener);
+  Time::scale = 0;
+  LoadingScreen& screen = *LoadingScreen::instance;
+  screen.ReturnFromShop(true);
+  EXPECT_EQ(screen.SceneName(), "MainScene") << "there was no scene to return to";
+  EXPECT_TRUE(PlayUntil([&] { return !screen.IsLoading(); }, 3));
+  EXPECT_FALSE(screen.object.IsActive());
+  EXPECT_EQ(Time::scale, 1);
+  errors += 4;
+  for (auto* event : plain) event->Remove(&FailAsListener);
+  for (auto* event : named) event->Remove(&FailAsSceneListener);
+}
+
+TEST_F(StartUp, WaitsForAnAdvertOnlyWhenAskedAndAfterTheSecondTankLevel) {
+  using namespace Logic::Global::GameMode::TankMode;
+  TankModeLevelModel levels;
+  TankModeManager::Instance().levelsModel = levels;
+  Start_Ads::Instance();
+  auto secondsOfAChange = [&](int lastOpenedLevel, bool showAd) {
+    levels.SetLastOpenedLevel(lastOpenedLevel);
+    double start = Time::real;
+    LoadingScreen::instance->LoadScene("MainScene", showAd);
+    EXPECT_TRUE(PlayUntil([] { return !LoadingScreen::instance->IsLoading(); }, 4));
+    return Time::real - start;
+  };
+  double plain = secondsOfAChange(2, false);
+  EXPECT_NEAR(secondsOfAChange(1, true), plain, 0.05);
+  EXPECT_NEAR(secondsOfAChange(2, true), plain + 0.5, 0.05);
+}
+
+TEST_F(StartUp, KeepsTheWayBackThroughATestDrive) {
+  LoadingScreen& screen = *LoadingScreen::instance;
+  screen.ForceSetLastSceneToReturn(SceneIndex::ChristmasLevelScene);
+  InitController::instance->TestDriveLevelSelected(InitController::GetLevelDataByIndex(0));
+  toldOfScenes.clear();
+  LoadingScreen::SceneLoadedAndActivated.Add(&OnActivated);
+  screen.LoadScene("InitScene", false);
+  EXPECT_TRUE(PlayUntil([&] { return !screen.IsLoading(); }, 3));
+  LoadingScreen::SceneLoadedAndActivated.Remove(&OnActivated);
+  EXPECT_TRUE(toldOfScenes.empty());
+  EXPECT_EQ(screen.OldSceneName(), "ChristmasLevelScene");
+
+  screen.ReturnToLastScene(false);
+  EXPECT_EQ(screen.SceneName(), "MainScene") << "the event is over";
+  EXPECT_TRUE(PlayUntil([&] { return !screen.IsLoading(); }, 3));
 }
 
 TEST_F(StartUp, KnowsTheChosenLevelAndItsData) {
@@ -94,6 +151,7 @@ TEST_F(StartUp, KnowsTheChosenLevelAndItsData) {
   choice.LevelSelected(90);
   EXPECT_EQ(choice.GetLevelIndex(), 1) << "there is no such level";
 
+  choice.TestDriveLevelSelected(InitController::GetLevelDataByIndex(0));
   choice.TestDriveLevelSelected(InitController::GetLevelDataByIndex(2));
   EXPECT_EQ(choice.LoadLevelData()->Name(), "Day 3");
   choice.TestDriveLevelEnded();

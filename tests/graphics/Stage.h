@@ -21,7 +21,7 @@ class Stage : public testing::Test {
   Stage()
       : content(Content::Folder()),
         screen{0, 0, static_cast<float>(Screen::width), static_cast<float>(Screen::height)} {
-    std::filesystem::copy(content / "Shaders", Folder() / "Shaders");
+    std::filesystem::copy(content / "Shaders", Folder() / "Shaders", std::filesystem::copy_options::recursive);
     std::filesystem::create_directory_symlink(content / "Fonts", Folder() / "Fonts");
     std::filesystem::copy(content / "SortingLayers.json", Folder());
     std::filesystem::copy(content / "Layers.json", Folder());

@@ -1,42 +1,91 @@
 #include "game/combat/contacts/ContactsDetector.h"
 
-#include <set>
-
+#include "game/abilities/boosters/defences/GroundDefencePart.h"
+#include "game/abilities/boosters/pets/PetPart.h"
+#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/abilities/skills/WaveSkill.h"
+#include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/characters/CharacterPart.h"
+#include "game/combat/contacts/ICanBeExploded.h"
 #include "game/combat/debris/ProjectileDebrisParticle.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/caching/PhysicsCache.h"
+#include "game/level/bonuses/BaseBonus.h"
+#include "game/level/bonuses/SantaPresent.h"
+#include "game/level/objects/Explosive.h"
+#include "game/level/obstacles/ObstaclePart.h"
+#include "game/level/props/ContactRouterToRigidbodyPart.h"
+#include "game/modes/tank/obstacles/TankModeObstacleDestroyedPart.h"
+#include "game/modes/tank/obstacles/TankModeObstaclePart.h"
+#include "game/modes/tank/traps/TankModeTrapBase.h"
+#include "game/modes/tank/traps/TankModeTrapDestroyedPart.h"
 #include "game/player/tower/TowerPart.h"
+#include "game/player/tower/allies/AllyProjectile.h"
+#include "game/player/tower/weapons/TowerWeaponPart.h"
+#include "game/projectiles/saws/SawProjectileTeeth.h"
 #include "runtime/Log.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
-
-using Logic::Projectile::BaseProjectile;
 
 // What the tag of an object promises it to be, and who is told of it.
 struct ContactsDetector::Kinds {
   using Hand = void (*)(ContactsDetector&, ContactSource, SceneObject&, float);
 
-  template <class T, void (ContactsDetector::*handler)(ContactSource, T&, float)>
-  static void Component(ContactsDetector& detector, ContactSource source, SceneObject& object, float distance) {
-    if (Ref<T> target = object.Get<T>()) (detector.*handler)(source, *target, distance);
+  template <class T>
+  static void Call(void (ContactsDetector::*handler)(ContactSource, T&, float), ContactsDetector& detector,
+                   ContactSource source, SceneObject& object, float distance) {
+    if constexpr (std::is_same_v<T, SceneObject>)
+      (detector.*handler)(source, object, distance);
+    else if (Ref<T> target = object.Get<T>())
+      (detector.*handler)(source, *target, distance);
   }
-  template <void (ContactsDetector::*handler)(ContactSource, SceneObject&, float)>
-  static void Object(ContactsDetector& detector, ContactSource source, SceneObject& object, float distance) {
-    (detector.*handler)(source, object, distance);
+  // The handler's own argument says which component it wants.
+  template <auto handler>
+  static void To(ContactsDetector& detector, ContactSource source, SceneObject& object, float distance) {
+    Call(handler, detector, source, object, distance);
+  }
+  static void Bounds(ContactsDetector& detector, ContactSource source, SceneObject&, float distance) {
+    detector.OnDetectGameBounds(source, distance);
+  }
+  static void Pet(ContactsDetector& detector, ContactSource source, SceneObject& object, float distance) {
+    Ref<PetPart> part = object.Get<PetPart>();
+    if (part && part->weaponGeneric) detector.OnDetectPlayerPet(source, *part->weaponGeneric, distance);
+  }
+  static void Parent(ContactsDetector& detector, ContactSource source, SceneObject& object, float distance) {
+    Ref<Collider> collider = object.Get<Collider>();
+    Ref<Body> body = collider ? collider->GetBody() : nullptr;
+    if (body && &body->object != &object) detector.OnObjectDetected(source, body->object, distance);
   }
 
   static inline const std::unordered_map<std::string_view, Hand> byTag = {
-      {"CatapultPart", &Component<WeaponPart, &ContactsDetector::OnDetectWeaponPart>},
-      {"CharacterPart", &Component<Logic::Character::CharacterPart, &ContactsDetector::OnDetectCharacterPart>},
-      {"TowerPart", &Component<Logic::Towers::TowerPart, &ContactsDetector::OnDetectTowerPart>},
-      {"DestroyedCatapultPart", &Component<WeaponDebrisParticle, &ContactsDetector::OnDetectDestroyedWeaponPart>},
-      {"DestroyedProjectilePart",
-       &Component<Logic::Projectile::ProjectileDebrisParticle, &ContactsDetector::OnDetectDestroyedProjectilePart>},
-      {"Platform", &Object<&ContactsDetector::OnDetectPlatform>},
-      {"Ground", &Object<&ContactsDetector::OnDetectGround>},
-      {"GameBound", &Object<&ContactsDetector::OnDetectGameBounds>},
+      {"CatapultPart", &To<&ContactsDetector::OnDetectWeaponPart>},
+      {"SawTeeth", &To<&ContactsDetector::OnDetectSawTeeth>},
+      {"AllyWeapon", &To<&ContactsDetector::OnDetectAllyProjectile>},
+      {"CharacterPart", &To<&ContactsDetector::OnDetectCharacterPart>},
+      {"TowerPart", &To<&ContactsDetector::OnDetectTowerPart>},
+      {"TowerWeapon", &To<&ContactsDetector::OnDetectTowerWeapon>},
+      {"Shield", &To<&ContactsDetector::OnDetectShield>},
+      {"BonusBird", &To<&ContactsDetector::OnDetectFlyBonus>},
+      {"WaveSkill", &To<&ContactsDetector::OnDetectWaveSkill>},
+      {"DestroyedCatapultPart", &To<&ContactsDetector::OnDetectDestroyedWeaponPart>},
+      {"DestroyedGroundDefence", &To<&ContactsDetector::OnDetectDestroyedGroundDefence>},
+      {"DestroyedProjectilePart", &To<&ContactsDetector::OnDetectDestroyedProjectilePart>},
+      {"ObstaclePart", &To<&ContactsDetector::OnDetectObstaclePart>},
+      {"GroundDefence", &To<&ContactsDetector::OnDetectGroundDefence>},
+      {"Platform", &To<&ContactsDetector::OnDetectPlatform>},
+      {"Ground", &To<&ContactsDetector::OnDetectGround>},
+      {"TowerShieldSkill", &To<&ContactsDetector::OnDetectTowerShieldSkill>},
+      {"Untagged", &To<&ContactsDetector::OnDetectSantaPresent>},
+      {"Explosive", &To<&ContactsDetector::OnDetectExplosive>},
+      {"TankModeObstaclePart", &To<&ContactsDetector::OnDetectTankModeObstaclePart>},
+      {"TankTrap", &To<&ContactsDetector::OnDetectTankTrap>},
+      {"TankModeObstacleDestroyedPart", &To<&ContactsDetector::OnDetectTankModeObstacleDestroyedPart>},
+      {"DestroyedTankTrapPart", &To<&ContactsDetector::OnDetectTankModeTrapDestroyedPart>},
+      {"GameBound", &Bounds},
+      {"PlayerPetPart", &Pet},
+      {"TransferContactToParent", &Parent},
   };
 };
 
@@ -63,47 +112,85 @@ void ContactsDetector::OnObjectContactLost(ContactSource source, Collider& colli
 
 void ContactsDetector::OnColliderDetected(ContactSource source, Collider& collider, float distance) {
   if (collider.object.HasTag("Projectile") && !collider.UsedByEffector())
-    if (Ref<BaseProjectile> projectile = collider.Get<BaseProjectile>())
+    if (auto projectile = collider.Get<Logic::Projectile::BaseProjectile>())
       return OnDetectProjectile(source, *projectile, distance);
-  OnObjectDetected(source, collider.object, distance);
+  bool isRouted = collider.object.HasTag("Untagged") && collider.Get<Logic::Global::ContactRouterToRigidbodyPart>() &&
+                  collider.GetBody();
+  OnObjectDetected(source, isRouted ? collider.GetBody()->object : collider.object, distance);
 }
 
 void ContactsDetector::OnObjectDetected(ContactSource source, SceneObject& contactObject, float distance) {
+  ObjectDetecting(source, contactObject, distance);
   auto kind = Kinds::byTag.find(contactObject.Tag());
   if (kind != Kinds::byTag.end()) kind->second(*this, source, contactObject, distance);
+  if (Ref<ICanBeExploded> explosive = contactObject.Get<ICanBeExploded>())
+    OnObjectWhatCanBeExploded(source, *explosive, distance);
+  ObjectDetected(source, contactObject, distance);
+}
+
+int ContactsDetector::GetOverlapDamagePriority(Ref<Collider> collider) {
+  if (!collider) return 0;
+  if (collider->object.HasTag(Tag_TowerShield) || collider->object.HasTag(Tag_Shield)) return -10;
+  return collider->object.HasTag(Tag_CharacterPart) ? -5 : 0;
 }
 
 namespace {
-// A splash reaches shields last, and people after the things around them.
-int Turn(const Ref<Collider>& collider) {
-  const SceneObject& object = collider->object;
-  if (object.HasTag("Shield") || object.HasTag("TowerShieldSkill")) return 2;
-  return object.HasTag("CharacterPart") ? 1 : 0;
-}
+// A large explosion reaches hundreds of things. This spreads them over frames.
+struct FrameBudget {
+  static constexpr int most = 50;
+  int budget, spent = 0;
+
+  bool IsUsedUp() {
+    bool isUsedUp = spent == budget;
+    spent = isUsedUp ? 0 : spent + 1;
+    return isUsedUp;
+  }
+};
 }  // namespace
 
-void ContactsDetector::DetectObjectsInRadius(Vector2 position, float radius) {
-  if (!object.IsActive()) return;
-  std::vector<Ref<Collider>> found =
-      Physics::OverlapCircle(transform.Position(), radius, {.layers = -1, .triggers = false});
-  std::stable_sort(found.begin(), found.end(), [](const auto& a, const auto& b) { return Turn(a) < Turn(b); });
-  StartRoutine(HandOver(std::move(found), position));
+void ContactsDetector::DetectObjectsInRadius(Vector2 position, float radius, int layerMask) {
+  if (!CustomObjectsInRadiusDetector) {
+    if (object.IsActive()) StartRoutine(HandOverArea(position, radius));
+    return;
+  }
+  Ref<ContactsDetector> self = this;
+  CustomObjectsInRadiusDetector(position, radius, layerMask,
+                                [self](ContactSource source, Collider& collider, float distance) {
+                                  if (self) self->OnColliderDetected(source, collider, distance);
+                                });
 }
 
-// A large explosion reaches hundreds of things: a quarter of them in each frame, and 50 at most.
-Routine ContactsDetector::HandOver(std::vector<Ref<Collider>> found, Vector2 position) {
-  size_t budget = std::min<size_t>(found.size() / 4, 50);
-  size_t handled = 0;
-  std::set<int> known;
+Routine ContactsDetector::HandOverArea(Vector2 position, float radius) {
+  PooledList borrowed = PhysicsCache::GetOrCreateCollidersList();  // it goes back however this routine ends
+  std::vector<Ref<Collider>>& found = borrowed.List();
+  Physics::OverlapCircle(transform.Position(), radius, {.layers = -1, .triggers = false}, found);
+  std::ranges::stable_sort(found, std::greater(), &GetOverlapDamagePriority);
+
+  FrameBudget frame{std::min(static_cast<int>(found.size()) / 4, FrameBudget::most)};
+  std::vector<int> known;
+  known.reserve(found.size());
   for (const Ref<Collider>& collider : found) {
-    if (handled == budget) {
-      handled = 0;
-      co_await NextFrame();
-    } else {
-      handled++;
-    }
-    if (!collider || !known.insert(collider->object.Id()).second) continue;
+    if (frame.IsUsedUp()) co_await NextFrame();
+    if (!collider || std::ranges::count(known, collider->object.Id())) continue;
+    known.push_back(collider->object.Id());
     float distance = Distance(position, Vector2(collider->transform.Position()));
     Guarded("splash", [&] { OnColliderDetected(ContactSource::Splash, *collider, distance); });
+  }
+}
+
+void ContactsDetector::DetectObjectsByColliders(Collider& collider, int layerMask, int maxAmountContacts) {
+  if (!object.IsActive()) return;
+  StartRoutine(
+      HandOverCovered(Physics::Overlap(collider, {.layers = layerMask, .triggers = false, .most = maxAmountContacts}),
+                      std::max(maxAmountContacts / 4, FrameBudget::most)));
+}
+
+Routine ContactsDetector::HandOverCovered(std::vector<Ref<Collider>> found, int budget) {
+  FrameBudget frame{budget};
+  for (const Ref<Collider>& collider : found) {
+    if (frame.IsUsedUp()) co_await NextFrame();
+    if (!collider) continue;
+    float distance = Distance(Vector2(transform.Position()), Vector2(collider->transform.Position()));
+    OnColliderDetected(ContactSource::Splash, *collider, distance);
   }
 }

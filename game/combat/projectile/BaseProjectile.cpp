@@ -1,92 +1,176 @@
 #include "game/combat/projectile/BaseProjectile.h"
 
 #include "game/combat/contacts/ProjectileContactsDetector.h"
+#include "game/combat/effects/FrozenLook.h"
+#include "game/combat/part/dependency/PartFrozenDependency.h"
+#include "game/combat/projectile/addons/AdditionalProjectile.h"
+#include "game/combat/projectile/addons/ProjectileTargetSetter.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/InitController.h"
 #include "game/core/scenes/SceneIndex.h"
-#include "game/data/records/GameTaskType.h"
+#include "game/core/util/CoroutineExtensions.h"
 #include "game/data/tuning/GameConsts.h"
-#include "game/level/LevelLogic.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/level/statistics/StatisticController.h"
+#include "game/meta/progression/AchievementManager.h"
 #include "runtime/Log.h"
-#include "runtime/graphics/renderers/ParticleSystem.h"
+#include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/input/Screen.h"
 #include "runtime/object/Layers.h"
+#include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
 
 using Global::PlayerShotsStatisticUpdater;
 
-void BaseProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> owner) {
+namespace {
+bool IsThrow(Vector2 impulse) { return impulse.SquaredLength() >= 1e-10f; }
+
+const char* ProjectileLayerOf(GameSide side) {
+  if (side == GameSide::AI || side == GameSide::Player2) return "EnemyProjectileLayer";
+  return IsActiveScene(SceneIndex::MultiplayerScene) ? "PlayerUnitProjectileLayer" : "PlayerProjectileLayer";
+}
+}  // namespace
+
+void BaseProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
   if (isInitializedInPool) return;
-  isInitializedInPool = true;
-  controller = owner;
-  initialParent = transform.Parent();
+  RuntimeDamageMultiplier = 1;
+  InitializeContactsDetector(Get<ProjectileContactsDetector>());
+  currentControl = projectileControll;
   body = Get<Body>();
   spriteRenderer = Get<SpriteRenderer>();
   for (const Ref<Collider>& collider : GetAll<Collider>())
     if (!physicCollider && !collider->IsTrigger()) physicCollider = collider;
   relatedDisabler = View::ObjectDisabler::Of(object);
-  defaultGravityScale = body->GravityScale();
-  initialContinuous = body->Continuous();
-  ContactsDetector = Get<ProjectileContactsDetector>();
-  if (ContactsDetector) ContactsDetector->Initialize(*this);
   ChangeLaunchedSide(GameSide::None);
+  initialParent = transform.Parent();
+  object.SetActive(false);
+  defaultGravityScale = body->GravityScale();
+  EventManager::slowMotionStarted.Add(this, &BaseProjectile::StartIgnoreSlowMotion);
+  EventManager::slowMotionEnded.Add(this, &BaseProjectile::StopIgnoreSlowMotion);
+  isInitializedInPool = true;
+  frozenDependency = Get<PartFrozenDependency>();
+  cachedCollisionDetectionMode = body->Continuous();
+}
+
+void BaseProjectile::InitializeContactsDetector(Ref<ProjectileContactsDetector> contactsDetector) {
+  ContactsDetector = contactsDetector;
+  if (ContactsDetector) ContactsDetector->Initialize(*this);
+}
+
+void BaseProjectile::InitProjectileForShop() {
+  body = Get<Body>();
+  ChangeLaunchedSide(GameSide::Player1);
   object.SetActive(false);
 }
 
 void BaseProjectile::ChangeLaunchedSide(GameSide side) {
-  launchedSide = cachedLaunchSide = side;
+  SetGameSide(side);
   if (spriteRenderer && side != GameSide::Player2) spriteRenderer->order = GameConsts::defaultProjectileSortingOrder;
-  bool isEnemy = side == GameSide::AI || side == GameSide::Player2;
-  object.SetLayer(Layers::Number(isEnemy ? "EnemyProjectileLayer" : "PlayerProjectileLayer"));
+  object.SetLayer(Layers::Number(ProjectileLayerOf(side)));
+}
+
+void BaseProjectile::SpawnProjectileForShop(Ref<Transform> spawnPosition, float scaleFactor) {
+  isAdditionalProjectile = isLaunched = false;
+  body->SetKind(BodyKind::Kinematic);
+  PlaceOn(*spawnPosition, {scaleFactor, scaleFactor, 0});
+  object.SetActive(true);
 }
 
 void BaseProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
-  PlayerShotsStatisticUpdater::ForceUnregisterProjectile(*this);  // of the last flight
   isInPool = false;
   useId++;
-  ForgetFlight();
-  // These may still be asked for when it is back in its pool.
+  ReturnToPoolWhenAutOfScreen = true;
+  RuntimeDamageMultiplier = 1;
   tags.Reset();
-  hitWeapons.clear();
-  destroyedWeapons.clear();
+  CustomTags.clear();
+  ProjectileInitializators.clear();
+  ResetDetector();
+  if (spawnPosition) Park(side, *spawnPosition, scaleFactor);
+  cahcedLaunchSide = launchedSide;
+  PlayerShotsStatisticUpdater::ForceUnregisterProjectile(*this);  // of the last flight
+}
 
+void BaseProjectile::ResetDetector() {
+  if (!ContactsDetector) return;
+  ContactsDetector->ResetData();
+  ContactsDetector->damagesData->ResetVariables();
+}
+
+void BaseProjectile::Park(GameSide side, Transform& spawnPosition, float scaleFactor) {
   object.SetTag("Projectile");
-  relatedDisabler->DisableClearing();
-  ChangeLaunchedSide(side);
-  if (physicCollider) physicCollider->SetEnabled(false);
+  IsStuck = IsInMagneticField = isHitWithProjectile = isLaunchedFromPlayer = isIgnoringSlowMotion = false;
+  isReflected = isLaunched = false;
+  reflectedFrom = GameSide::None;
+  IsCanDetonate = true;
+  velocityDirectionX = 1;
+  IsCanOutOfScreen = isCanOutOfScreen;
   body->SetSimulated(true);
   body->SetKind(BodyKind::Kinematic);
   body->SetDrag(0);
-  body->SetMass(static_cast<float>(defaultMass) * scaleFactor);
-  body->SetGravityScale(defaultGravityScale);
+  relatedDisabler->DisableClearing();
+  ChangeLaunchedSide(side);
 
-  transform.SetParent(nullptr);
-  transform.SetLocalScale(Vector3{1, 1, 1} * scaleFactor);
-  transform.SetParent(spawnPosition);
-  transform.SetRotation(spawnPosition->Rotation());
-  transform.SetPosition(spawnPosition->Position());
+  DestroyedWeponsIDs.clear();
+  hitWeaponIDs.clear();
+  // A hit that sends it back to its pool is noted only afterwards.
+  CharacterPartHitsID.clear();
+  lastHittedWeaponPartId.clear();
+  step = 0;
+
+  PlaceOn(spawnPosition, Vector3{1, 1, 1} * scaleFactor);
+  body->SetGravityScale(defaultGravityScale);
   if (IsPlayerSide(side)) InfoGameplayController::instance->projectile = object;
   object.SetActive(true);
-  if (ContactsDetector) ContactsDetector->ResetData();
+  ResetDetector();  // again, for what its components did on waking
 }
 
-void BaseProjectile::ForgetFlight() {
-  isLaunched = isLaunchedFromPlayer = isAdditionalProjectile = isHitWithProjectile = IsStuck = IsOnGround = false;
-  IsCanOutOfScreen = isCanOutOfScreen;
-  ReturnToPoolWhenAutOfScreen = true;
-  DamageMultiplierSpecial = RuntimeDamageMultiplier = 1;
-  step = 0;
-  characterPartHitsID.clear();
-  hitTimes.clear();
-  CustomTags.clear();
-  ProjectileInitializators.clear();
+// Its size is that in the world, whatever the launcher's.
+void BaseProjectile::PlaceOn(Transform& spawnPosition, Vector3 scale) {
+  if (physicCollider) physicCollider->SetEnabled(false);
+  transform.SetParent(nullptr);
+  transform.SetLocalScale(scale);
+  transform.SetParent(spawnPosition);
+  transform.SetRotation(spawnPosition.Rotation());
+  transform.SetPosition(spawnPosition.Position());
+  body->SetMass(static_cast<float>(defaultMass) * scale.x);
+}
+
+void BaseProjectile::SetTarget(Vector2 position) {
+  Ref<ProjectileTargetSetter> setter = Get<ProjectileTargetSetter>();
+  if (!setter) return;
+  if (setter->DelayAfterShootToSetTarget <= 0) return setter->SetManualTarget(position);
+  InvokeDelayed(this, setter->DelayAfterShootToSetTarget, [setter, position] { setter->SetManualTarget(position); });
+}
+
+void BaseProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
+  if (!IsThrow(shootVelocity) && IsPlayerSide(launchedSide))
+    SetStatisticsShotToken(PlayerShotsStatisticUpdater::DummyShotToken());
+  // One of them may add another.
+  for (size_t i = 0; i < ProjectileInitializators.size(); i++)
+    if (std::shared_ptr<IInitializator> initializator = ProjectileInitializators[i]) initializator->Init(object);
+  useId++;
+  if (launchedSide == GameSide::AI) JoinFlyingProjectiles(InfoGameplayController::instance->enemysProjectiles);
+
+  LeaveLauncher(shootVelocity);
+  PreviousFrameVelocity = shootVelocity / body->Mass();
+  RecordStep(PreviousFrameVelocity);
+  CountPlayerShot(isSpent);
+  if (!object.IsActive()) return;
+
+  isLaunched = true;
+  ActivatePhysicCollider();
+  if (IsThrow(shootVelocity) && rotationAllowed)
+    body->ApplyTorque(static_cast<float>(multiplierSpeedRotation * defaultMass));
+  StartIgnoreSlowMotion();
+  Guarded("BaseShot", [&] { BaseShot(this); });
+  Guarded("BaseShotAny", [&] { BaseShotAny(this); });
 }
 
 void BaseProjectile::LeaveLauncher(Vector2 impulse) {
@@ -96,63 +180,71 @@ void BaseProjectile::LeaveLauncher(Vector2 impulse) {
   body->ApplyImpulse(impulse);
 }
 
-void BaseProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
-  bool isThrown = shootVelocity.SquaredLength() > 1e-10f;
-  if (!isThrown && IsPlayerSide(launchedSide)) SetStatisticsShotToken(PlayerShotsStatisticUpdater::DummyShotToken());
-  // One of them may add another.
-  for (size_t i = 0; i < ProjectileInitializators.size(); i++) ProjectileInitializators[i]->Init(object);
-  useId++;
-  if (launchedSide == GameSide::AI) InfoGameplayController::instance->enemysProjectiles.push_back(this);
-
-  LeaveLauncher(shootVelocity);
-  PreviousFrameVelocity = previousVelocity = shootVelocity / body->Mass();
-  previousPosition = body->Position();
-  previousRotation = body->Angle();
-  previousLaunchSide = launchedSide;
-  CountPlayerShot(isSpent);
-  if (!object.IsActive()) return;
-
-  isLaunched = true;
-  if (physicCollider) physicCollider->SetEnabled(true);
-  if (isThrown && trail && IsPlayTrailEffect) trail->Play();
-  if (isThrown && rotationAllowed) body->ApplyTorque(static_cast<float>(multiplierSpeedRotation * defaultMass));
-  Guarded("BaseShot", [&] { BaseShot(this); });
-  Guarded("BaseShotAny", [&] { BaseShotAny(this); });
+void BaseProjectile::JoinFlyingProjectiles(std::vector<Ref<BaseProjectile>>& flying) {
+  Ref<BaseProjectile> self = this;
+  if (!std::ranges::count(flying, self)) flying.push_back(self);
 }
 
 void BaseProjectile::CountPlayerShot(bool isSpent) {
-  if (launchedSide != GameSide::Player1 || isAdditionalProjectile || !IsOfflineFight()) return;
-  if (IsNeedRechargeShootCooldown && isLaunchedFromPlayer && controller)
-    controller->ProjectileShooted(launchedSide, isSpent);
-  auto& flying = InfoGameplayController::instance->playerProjectiles;
-  Ref<BaseProjectile> self = this;
-  if (std::find(flying.begin(), flying.end(), self) == flying.end()) flying.push_back(self);
+  bool isOwnShot = launchedSide == GameSide::Player1 && !isAdditionalProjectile && IsOfflineFight();
+  bool isDuelShot = IsPlayerSide(launchedSide) && IsActiveScene(SceneIndex::MultiplayerScene);
+  if (!isOwnShot && !isDuelShot) return;
+  if (IsNeedRechargeShootCooldown && isLaunchedFromPlayer && currentControl)
+    currentControl->ProjectileShooted(launchedSide, isSpent);
+  JoinFlyingProjectiles(InfoGameplayController::instance->playerProjectiles);
+}
+
+void BaseProjectile::DropBomb(Vector2 shootVelocity, float delayDetonationActive, float multiplierRotationForce) {
+  if (physicCollider) physicCollider->SetEnabled(false);
+  LeaveLauncher(shootVelocity);
+  CountPlayerDrop(true);
+  if (!object.IsActive()) return;
+  isLaunched = true;
+  SwitchOnColliderAfter(delayDetonationActive);
+  if (IsThrow(shootVelocity) && rotationAllowed)
+    body->ApplyTorque(static_cast<float>(defaultMass) * multiplierRotationForce);
 }
 
 void BaseProjectile::ProjectileFallAfterDestor(Vector2 velocity, float torqueForce, bool isSpent) {
   followTrajectory = false;
   LeaveLauncher(velocity);
-  if (IsPlayerSide(launchedSide) && !isAdditionalProjectile && isLaunchedFromPlayer && controller)
-    controller->ProjectileShooted(launchedSide, isSpent);
+  CountPlayerDrop(isSpent);
   if (!object.IsActive()) return;
   isLaunched = true;
-  // Until it has left the wreck it would only push that apart.
-  colliderSwitch = StartRoutine(SwitchOnCollider(1));
+  SwitchOnColliderAfter(1);  // until it has left the wreck it would only push that apart
   body->ApplyTorque(static_cast<float>(defaultMass) * torqueForce);
 }
 
-Routine BaseProjectile::SwitchOnCollider(float delay) {
-  co_await RealSeconds(delay);
+void BaseProjectile::CountPlayerDrop(bool isSpent) {
+  if (IsPlayerSide(launchedSide) && !isAdditionalProjectile && isLaunchedFromPlayer && currentControl)
+    currentControl->ProjectileShooted(launchedSide, isSpent);
+}
+
+void BaseProjectile::SwitchOnColliderAfter(float realSeconds) {
+  delayEnablePhysicsColliderTween.Kill();
+  delayEnablePhysicsColliderTween = CallAfter(realSeconds, Clock::Real, this, [this] { ActivatePhysicCollider(); });
+}
+
+void BaseProjectile::ActivatePhysicCollider() {
   if (physicCollider) physicCollider->SetEnabled(true);
 }
 
 void BaseProjectile::OnPhysicsStep() {
-  previousVelocity = body->Velocity();
-  previousPosition = body->Position();
-  previousRotation = body->Angle();
-  previousLaunchSide = launchedSide;
-  if (isLaunched) SampleVelocity();
+  if (!body) return;  // no pool has set it up
+  RecordStep(body->Velocity());
+  if (isLaunched) {
+    if (isIgnoringSlowMotion && body->Kind() == BodyKind::Dynamic)
+      body->SetVelocity(body->Velocity() + Physics::gravity * Time::step * body->GravityScale());
+    SampleVelocity();
+  }
   if (ReturnToPoolWhenAutOfScreen) CheckOutOfScreen();
+}
+
+void BaseProjectile::RecordStep(Vector2 velocity) {
+  previousFixedUpdateVelocity = velocity;
+  previousFixedUpdatePosition = body->Position();
+  previousFixedUpdateRotation = body->Angle();
+  previousFixedUpdateLaunchSide = launchedSide;
 }
 
 void BaseProjectile::SampleVelocity() {
@@ -165,9 +257,40 @@ void BaseProjectile::SampleVelocity() {
 }
 
 void BaseProjectile::CheckOutOfScreen() {
-  InfoGameplayController& info = *InfoGameplayController::instance;
+  Ref<InfoGameplayController> info = InfoGameplayController::instance;
+  if (!info) return;
   float x = transform.Position().x;
-  if (!IsCanOutOfScreen && (x > info.HorizontalExtendRight() || x < info.HorizontalExtendLeft())) ReturnToPool();
+  if (IsActiveScene(SceneIndex::TankMode)) {
+    Ref<Camera> camera = info->Camera();
+    if (std::fabs(x - camera->transform.Position().x) > camera->size * Screen::Aspect()) ReturnToPool();
+  } else if (!IsCanOutOfScreen && (x > info->HorizontalExtendRight() || x < info->HorizontalExtendLeft())) {
+    ReturnToPool();
+  }
+}
+
+void BaseProjectile::StartIgnoreSlowMotion() {
+  if (!isLaunched || launchedSide != GameSide::Player1 || isIgnoringSlowMotion) return;
+  if (!InitController::instance || !InitController::instance->isSlowmotionActive) return;
+  // In a pause there is no speed that could be kept.
+  if (body->Kind() != BodyKind::Dynamic || Time::scale <= 0) return;
+  isIgnoringSlowMotion = true;
+  savedSlowMotionScale = Time::scale;
+  ScaleMotion(1 / savedSlowMotionScale);
+}
+
+void BaseProjectile::StopIgnoreSlowMotion() {
+  if (!isIgnoringSlowMotion) return;
+  isIgnoringSlowMotion = false;
+  ScaleMotion(savedSlowMotionScale);
+}
+
+// Faster and as much lighter, so that it pushes no harder.
+void BaseProjectile::ScaleMotion(float factor) {
+  body->SetMass(body->Mass() / factor);
+  body->SetGravityScale(body->GravityScale() * factor);
+  if (body->Kind() != BodyKind::Dynamic) return;
+  body->SetVelocity(body->Velocity() * factor);
+  body->SetSpin(body->Spin() * factor);
 }
 
 float BaseProjectile::GetProjectileDefaultDamage() {
@@ -182,74 +305,113 @@ float BaseProjectile::GetProjectileDefaultDamage() {
   return speed * DamageMultiplierSpecial * RuntimeDamageMultiplier;
 }
 
-void BaseProjectile::HitInObject(int objectId) { hitTimes[objectId] = Time::game; }
+void BaseProjectile::HitInObject(int objectId) { lastHittedWeaponPartId[objectId] = Time::game; }
 
 bool BaseProjectile::IsHittedInObject(int objectId) const {
-  auto hit = hitTimes.find(objectId);
-  return hit != hitTimes.end() && Time::game < hit->second + 1;
+  auto hit = lastHittedWeaponPartId.find(objectId);
+  return hit != lastHittedWeaponPartId.end() && Time::game < hit->second + 1;
 }
 
-void BaseProjectile::HitInWeapon(int weaponId, bool isCharacter) {
-  if (!IsPlayerSide(launchedSide) || std::count(hitWeapons.begin(), hitWeapons.end(), weaponId)) return;
-  if (isCharacter) Global::StatisticController::Instance().amountCharacterHit++;
-  hitWeapons.push_back(weaponId);
+void BaseProjectile::HitInWeapon(int catapultID, bool isCharacter) {
+  if (!IsPlayerSide(launchedSide) || std::ranges::count(hitWeaponIDs, catapultID)) return;
+  if (isCharacter && !IsActiveScene(SceneIndex::MultiplayerScene))
+    Global::StatisticController::Instance().amountCharacterHit++;
+  hitWeaponIDs.push_back(catapultID);
 }
 
-void BaseProjectile::EnemyKilledByProjectile(int weaponId) {
-  if (launchedSide != GameSide::Player1 || std::count(destroyedWeapons.begin(), destroyedWeapons.end(), weaponId))
-    return;
-  destroyedWeapons.push_back(weaponId);
-  int count = static_cast<int>(destroyedWeapons.size());
-  if (count < 2 || !controller) return;
-  controller->MultiKill(count);
+void BaseProjectile::EnemyKilledByProjectile(int catapultID, bool /*good*/) {
+  if (launchedSide != GameSide::Player1 || std::ranges::count(DestroyedWeponsIDs, catapultID)) return;
+  if (isReflected)
+    Global::AchievementManager::Instance().AchievementProgress(AchievementType::ReflectKill,
+                                                               AchievementRegion::OneRound, 1);
+  DestroyedWeponsIDs.push_back(catapultID);
+  int count = static_cast<int>(DestroyedWeponsIDs.size());
+  if (count < 2 || !currentControl) return;
+  currentControl->MultiKill(count);
   EventManager::TriggerEvent(GameEventType::ON_MULTIKILL_HAPPENED, {{"amount", count}});
 }
 
-void BaseProjectile::CheckProjectileForDestruction(BaseProjectile& otherProjectile) {
-  // Two that meet touch each other: an enemy's ball leaves the reckoning to what it has met.
-  bool isEnemysBall = otherProjectile.projectileType == ProjectileType::Steel && otherProjectile.Side() == GameSide::AI;
-  if (isEnemysBall || otherProjectile.Side() == Side() || !controller || !controller->levelLogic) return;
-  for (const BaseProjectile* one : {this, &otherProjectile})
-    if (!one->isLaunched || one->isHitWithProjectile || one->relatedDisabler->IsClearing()) return;
-  isHitWithProjectile = otherProjectile.isHitWithProjectile = true;
-  controller->levelLogic->PayForKill(GameConsts::projectileDestroyReward);
-  EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS,
-                             {{"task", GameTaskType::ProjectileToProjectileHit}, {"value", 1}});
-}
-
 void BaseProjectile::SetStatisticsShotToken(const std::shared_ptr<Global::IShotToken>& token) {
-  if (shotToken == token) return;
-  shotToken = token ? token->GetSingleUseToken() : nullptr;
+  if (statisticsShotToken == token) return;
+  statisticsShotToken = token ? token->GetSingleUseToken() : nullptr;
   Guarded("StatisticsTokenChanged", [&] { StatisticsTokenChanged(this); });
   Guarded("StatisticsTokenChangedAny", [&] { StatisticsTokenChangedAny(this); });
 }
 
+Ref<SceneObject> BaseProjectile::GetRaycastHit(Vector2 hitPosition, Vector2 direction, float distance, int layerMask) {
+  Ref<Collider> collider = GetRaycastHitCollider(hitPosition, direction, distance, layerMask);
+  return collider ? &collider->object : nullptr;
+}
+
+Ref<Collider> BaseProjectile::GetRaycastHitCollider(Vector2 hitPosition, Vector2 direction, float distance,
+                                                    int layerMask) {
+  return Physics::Ray(hitPosition, direction, distance, {.layers = layerMask}).collider;
+}
+
+std::vector<Ref<Collider>> BaseProjectile::GetRaycastAllHitColliders(Vector2 hitPosition, Vector2 direction,
+                                                                     float distance, int layerMask) {
+  std::vector<Ref<Collider>> colliders;
+  for (const RayHit& hit : Physics::RayAll(hitPosition, direction, distance, {.layers = layerMask}))
+    colliders.push_back(hit.collider);
+  return colliders;
+}
+
+void BaseProjectile::ReturnToPool(float delay) {
+  InvokeDelayed(this, delay, [this] { ReturnToPool(); });
+}
+
 void BaseProjectile::ReturnToPool() {
   if (isMarkedForDestruction) return Destroy(Ref<SceneObject>(object));
-  if (isInPool) return;
+  if (isInPool && !object.ActiveSelf()) return;  // two things that it met at once both send it back
   isInPool = true;
   ForgetFlight();
-  if (InfoGameplayController::instance) {
-    std::erase(InfoGameplayController::instance->enemysProjectiles, Ref<BaseProjectile>(this));
-    std::erase(InfoGameplayController::instance->playerProjectiles, Ref<BaseProjectile>(this));
-  }
-
-  object.SetActive(false);
-  relatedDisabler->DisableClearing();
-  transform.SetParent(initialParent);
-  if (controller) transform.SetPosition(controller->transform.Position());
-  transform.SetLocalScale({1, 1, 1});
-  GameSide lastSide = launchedSide;
-  ChangeLaunchedSide(GameSide::None);
-  cachedLaunchSide = lastSide;
-  body->SetDrag(0);
-  body->SetLocks({});
-  body->SetContinuous(initialContinuous);
+  GoHome();
+  SetIsFrozen(false);
+  RestoreLook();
+  StopIgnoreSlowMotion();
+  lastHittedWeaponPartId.clear();
+  unfreezing.Stop();
+  CustomTags.clear();
+  ProjectileInitializators.clear();
 
   EventManager::projectileReturnedToPool(this);
   PlayerShotsStatisticUpdater::SheduleUnregisteringProjectile(this);
   if (ObjectPools::IsFromPool(object)) ObjectPools::Return(object);
   FireReturnedEvent();
+  body->SetContinuous(cachedCollisionDetectionMode);
+}
+
+void BaseProjectile::ForgetFlight() {
+  CharacterPartHitsID.clear();
+  if (Ref<InfoGameplayController> info = InfoGameplayController::instance) {
+    std::erase(info->enemysProjectiles, Ref<BaseProjectile>(this));
+    std::erase(info->playerProjectiles, Ref<BaseProjectile>(this));
+    std::erase(info->playerProjectileId, object.Id());
+  }
+  isLaunchedFromPlayer = isLaunched = canIgnoreShields = isMortarProjectile = false;
+  IsOnGround = IsIgnoreGroundDisabler = isAdditionalProjectile = false;
+  IsCanOutOfScreen = isCanOutOfScreen;
+}
+
+void BaseProjectile::GoHome() {
+  object.SetActive(false);
+  if (relatedDisabler) relatedDisabler->DisableClearing();
+  transform.SetParent(initialParent);
+  if (currentControl) transform.SetPosition(currentControl->transform.Position());
+  transform.SetLocalScale({1, 1, 1});
+  GameSide lastSide = launchedSide;
+  ChangeLaunchedSide(GameSide::None);
+  cahcedLaunchSide = lastSide;
+  body->SetDrag(0);
+  body->SetLocks({});
+}
+
+void BaseProjectile::RestoreLook() {
+  FrozenLook::RemoveFrom(object);
+  for (const Ref<AdditionalProjectile>& mark : GetAll<AdditionalProjectile>()) {
+    Destroy(Ref<Component>(mark));
+    if (spriteRenderer) spriteRenderer->order = -30;
+  }
 }
 
 void BaseProjectile::FireReturnedEvent() {
@@ -257,16 +419,11 @@ void BaseProjectile::FireReturnedEvent() {
   Guarded("BaseReleacedAny", [&] { BaseReleacedAny(this); });
 }
 
-void BaseProjectile::ReturnToPool(float delay) { StartRoutine(ReturnLater(delay)); }
-
-Routine BaseProjectile::ReturnLater(float delay) {
-  co_await Seconds(delay);
-  ReturnToPool();
-}
-
-void BaseProjectile::OnDisabled() { colliderSwitch.Stop(); }
+void BaseProjectile::OnDisabled() { delayEnablePhysicsColliderTween.Kill(); }
 
 void BaseProjectile::OnDestroyed() {
+  EventManager::slowMotionStarted.Remove(this, &BaseProjectile::StartIgnoreSlowMotion);
+  EventManager::slowMotionEnded.Remove(this, &BaseProjectile::StopIgnoreSlowMotion);
   PlayerShotsStatisticUpdater::ForceUnregisterProjectile(*this);
   Guarded("BaseDestroyed", [&] { BaseDestroyed(this); });
   Guarded("BaseDestroyedAny", [&] { BaseDestroyedAny(this); });

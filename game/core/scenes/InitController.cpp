@@ -1,28 +1,104 @@
 #include "game/core/scenes/InitController.h"
 
+#include "game/core/events/EventManager.h"
 #include "game/core/scenes/LoadingScreen.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/core/util/CoroutineExtensions.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/data/tuning/GameMath.h"
+#include "game/level/simplification/SimplificationModule.h"
+#include "game/level/weather/LevelDataExtensions.h"
+#include "game/level/weather/WeatherManager.h"
+#include "game/meta/progression/rating/RandomLevelButtonRatingController.h"
+#include "game/meta/progression/rating/RatingsController.h"
+#include "game/meta/progression/rating/TankModeRatingsController.h"
+#include "game/meta/progression/secret/SecretLevelManager.h"
+#include "game/monetisation/GameMessages.h"
+#include "game/monetisation/promo/BigPromoController.h"
+#include "game/services/bundles/AssetBundleManager.h"
+#include "game/services/share/My_NativeShare.h"
+#include "game/services/timers/MainMenuGiftTimer.h"
+#include "game/services/timers/TimerManager.h"
+#include "game/services/updates/LevelUpdateModule.h"
+#include "game/ui/level/notices/ShopUnlockMessageManager.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/Touchables.h"
+#include "runtime/canvas/controls/Control.h"
+#include "runtime/canvas/graphics/Graphic.h"
 #include "runtime/content/Content.h"
+#include "runtime/input/Input.h"
+#include "runtime/platform/Device.h"
 #include "runtime/storage/Saved.h"
 
 using Logic::Global::DataManager;
 
+void InitController::Initialize() {
+  AndroidAppUrl = androidStorePage;
+  IosAppUrl = iosStorePage;
+}
+
+void InitController::OnEnabled() {
+  EventManager::AddListener(GameEventType::ON_SERVER_TIME_SYNCED, this, &InitController::OnServerTimeSynced);
+}
+
+void InitController::OnDisabled() {
+  EventManager::RemoveListener(GameEventType::ON_SERVER_TIME_SYNCED, this, &InitController::OnServerTimeSynced);
+}
+
 void InitController::OnStart() {
+  shareManager = Get<My_NativeShare>();
+  Device::KeepScreenAwake(true);
+  EndTouch();
   GameMath::LoadMathData();
+  AssetWorkCompleted();
+  MakeRatingControllers();
+}
+
+void InitController::OnPause(bool paused) { Device::KeepScreenAwake(!paused); }
+
+void InitController::AssetWorkCompleted() {
+  if (std::exchange(isDataLoadingAllowed, true)) return;
+  if (Ref<SoundsManager> sounds = SoundsManager::instance) {
+    if (!DataManager::GetSoundsState()) sounds->MuteSound(true);
+    if (DataManager::GetMusicState()) SoundsManager::BackgroundMusicStack.PlayMusic(sounds.Id(), "Background", 1);
+  }
   StartRoutine(LoadNextScene());
 }
 
 Routine InitController::LoadNextScene() {
-  co_await Seconds(3.5f);
+  co_await Seconds(0.5f);
+  co_await AssetBundleManager::Instance().PlayerBundleCheck();
+  co_await Seconds(3);
+  StopRoutines();
+
   const std::string menu = ToText(SceneIndex::MainScene);
+  if (auto promotion = BigPromo::BigPromoController::instance) Guarded("start", [&] { promotion->SceneEnter(menu); });
   Guarded("start", [&] { LegacyInitSceneLoadingRequested(menu); });
   SceneLoad load = Scenes::Load(menu);
-  co_await Until([&load] { return load.IsDone(); });
-  Guarded("start", [&] { LegacyInitSceneLoadedAndActivated(menu); });
+  InvokeWaitWhile(
+      this, [load] { return !load.IsDone(); },
+      [menu] { Guarded("start", [&] { LegacyInitSceneLoadedAndActivated(menu); }); });
+}
+
+// Each road has its own moments to ask for a rating; those of the road played last count.
+void InitController::MakeRatingControllers() {
+  using namespace Logic::Additional;
+  auto ofCampaign = std::make_shared<RatingsController>();
+  auto ofTankMode = std::make_shared<TankModeRatingsController>();
+  auto paced = std::make_shared<RandomLevelButtonRatingController>(ofCampaign);
+  ratingsController = paced;
+  LoadingScreen::SceneLoadedAndActivated.Add(Ref(this), [=](const std::string&) {
+    if (IsActiveScene(SceneIndex::LevelScene)) paced->defaultController = ofCampaign;
+    if (IsActiveScene(SceneIndex::TankMode)) paced->defaultController = ofTankMode;
+  });
+}
+
+void InitController::OnServerTimeSynced(const Hashtable&) {
+  using namespace Logic::Global::Timers;
+  if (Saved::Has("MainMenuGiftTimer")) return;
+  TimerManager::instance->GetTimer<MainMenuGiftTimer>()->Launch();
+  Saved::SetInt("MainMenuGiftTimer", 1);
 }
 
 void InitController::Choose(LevelType type, int index) {
@@ -32,7 +108,10 @@ void InitController::Choose(LevelType type, int index) {
 
 void InitController::LevelSelected(int levelIndex) {
   levelType = LevelType::Simpl;
-  if (levelIndex < DataManager::instance->allowedLevelCount) currentMapLevel = levelIndex;
+  constexpr int packagedLevelCount = 90;
+  if (levelIndex >= DataManager::instance->allowedLevelCount) return;
+  if (levelIndex < packagedLevelCount || AssetBundleManager::Instance().IsLevelLoaded(levelIndex + 1))
+    currentMapLevel = levelIndex;
 }
 
 void InitController::BonusLevelSelected(int bonusIndex) {
@@ -45,13 +124,24 @@ void InitController::BonusLevelEnded() {
 }
 
 void InitController::TestDriveLevelSelected(Ref<LevelData> level) {
-  lastMapLevel = currentMapLevel;
+  if (levelType != LevelType::WeaponTestDrive) lastMapLevel = currentMapLevel;  // not the 0 of a drive before
   Choose(LevelType::WeaponTestDrive, 0);
   loadedData = level;
+  LoadLevelData();
 }
 
 void InitController::TestDriveLevelEnded() {
   if (levelType == LevelType::WeaponTestDrive) Choose(LevelType::Simpl, lastMapLevel);
+}
+
+void InitController::SecretLevelSelected() {
+  levelType = LevelType::Secret;
+  LoadLevelData();
+}
+
+void InitController::TankModeLevelSelected(int levelIndex) {
+  Choose(LevelType::TankMode, levelIndex);
+  if (auto notices = Logic::Additional::ShopUnlockMessageManager::instance) notices->TankModeOpened();
 }
 
 void InitController::TestLevelSelected() {
@@ -71,9 +161,9 @@ void InitController::LoadTestLevel() {
 
 bool InitController::CanLoadNextLevel() const { return currentMapLevel + 1 < DataManager::instance->allowedLevelCount; }
 
-bool InitController::UseBonusLevelOverridedSettings() const {
-  return (levelType == LevelType::Bonus || levelType == LevelType::WeaponTestDrive) &&
-         !IsActiveScene(SceneIndex::SingleScene);
+bool InitController::UseBonusLevelOverridedSettings() {
+  LevelType type = instance ? instance->levelType : LevelType::Simpl;
+  return (type == LevelType::Bonus || type == LevelType::WeaponTestDrive) && !IsActiveScene(SceneIndex::SingleScene);
 }
 
 namespace {
@@ -92,13 +182,38 @@ Ref<LevelData> InitController::GetBonusLevelDataByIndex(int bonusIndex) {
   return Content::Load<LevelData>(BlockOf(bonusIndex * 10) + "/Bonus/Bonus " + std::to_string(bonusIndex + 1));
 }
 
+Ref<LevelData> InitController::GetLevelData(int /*levelIndex*/, const std::string& dataPath, LevelType) {
+  return Content::Load<LevelData>(dataPath);
+}
+
 Ref<LevelData> InitController::LoadLevelData() {
+  using namespace Logic::Global;
+  Ref<LevelData> updated = UpdatedLevelData();
+  loadedData = updated ? updated : PackagedLevelData();
+  if (loadedData && !WeatherManager::Instance().IsWeatherEnabled() &&
+      LevelDataExtensions::IsWeatherEnabled(loadedData)) {
+    loadedData = Content::CopyRecord(loadedData);
+    LevelDataExtensions::DisableWeather(loadedData);
+  }
+  return loadedData;
+}
+
+Ref<LevelData> InitController::UpdatedLevelData() const {
+  int number = currentMapLevel + 1;
+  if (levelType != LevelType::Simpl || !LevelUpdateModule::IsUpdatedLevel(number, levelType)) return nullptr;
+  return LevelUpdateModule::GetLevelData<LevelData>(number, levelType);
+}
+
+Ref<LevelData> InitController::PackagedLevelData() const {
   switch (levelType) {
-    case LevelType::Simpl: return loadedData = GetLevelDataByIndex(currentMapLevel);
-    case LevelType::Bonus: return loadedData = GetBonusLevelDataByIndex(currentMapLevel);
-    case LevelType::Test: return loadedData = Content::Load<LevelData>("LevelData/TestLevel");
+    case LevelType::Simpl: return GetLevelDataByIndex(currentMapLevel);
+    case LevelType::Bonus: return GetBonusLevelDataByIndex(currentMapLevel);
+    case LevelType::Test: return Content::Load<LevelData>("LevelData/TestLevel");
+    case LevelType::Secret:
+      return Content::Load<LevelData>("LevelData/SecretLevels/SecretLevel " +
+                                      std::to_string(SecretLevelManager::Instance().GetIndexSecretLevel() + 1));
     case LevelType::WeaponTestDrive: return loadedData;
-    default: return loadedData = GetLevelDataByIndex(0);
+    default: return GetLevelDataByIndex(0);
   }
 }
 
@@ -107,7 +222,7 @@ Ref<BonusLevelData> InitController::LoadBonusLevelData() const {
 }
 
 int InitController::GetLevelCardCollected(int levelIndex) {
-  Ref<LevelData> level = GetLevelDataByIndex(levelIndex);
+  Ref<LevelData> level = loadedData = GetLevelDataByIndex(levelIndex);
   if (!level) return 0;
   const std::vector<BonusSettings>& bonuses = level->birdSettings.bonusInLevel;
   return static_cast<int>(std::count_if(bonuses.begin(), bonuses.end(),
@@ -125,7 +240,7 @@ bool InitController::IsLevelAllowFog(int levelIndex) {
 }
 
 bool InitController::IsLevelHaveBoss(int levelIndex) {
-  Ref<LevelData> level = GetLevelDataByIndex(levelIndex);
+  Ref<LevelData> level = loadedData = GetLevelDataByIndex(levelIndex);
   return level && level->GetTotalBossCount() > 0;
 }
 
@@ -134,15 +249,36 @@ void InitController::GuiPressed(int touchId) {
   if (touchId != -1) pressedTouchId = touchId;
 }
 
-bool InitController::CheckGuiPressed() const { return guiPressed || Touchables::IsPointerOverInterface(); }
+namespace {
+// In the main menu all of the interface takes a touch. Elsewhere only buttons do: the player aims through a hint.
+bool IsTakenByInterface(Vector2 pixel) {
+  std::vector<Ref<Graphic>> below = Touchables::At(pixel);
+  return !below.empty() && (IsActiveScene(SceneIndex::MainScene) || below.front()->GetAbove<Control>());
+}
+}  // namespace
+
+bool InitController::CheckGuiPressed() const { return guiPressed || IsTakenByInterface(Input::Pointer()); }
+
 bool InitController::CheckTouchId(int touchId) const {
-  return touchId == pressedTouchId || Touchables::IsOverInterface(touchId);
+  if (touchId == pressedTouchId) return true;
+  for (const Touch& touch : Input::Touches())
+    if (touch.finger == touchId) return IsTakenByInterface(touch.position);
+  return false;
 }
 
 void InitController::EndTouch() {
   guiPressed = false;
   pressedTouchId = -1;
 }
+
+bool InitController::IsLevelSimplified() const {
+  return (simplificationModule && simplificationModule->isLevelSimplified) || IsLevelForceSimplified();
+}
+
+float InitController::SimplifiedShootSpeedMultiplier() const {
+  return simplificationModule->simplifiedRechargeMultiplier;
+}
+float InitController::SimplifiedDamageMultiplier() const { return simplificationModule->simplifiedDamageMultiplier; }
 
 void InitController::PushForceSimplificationStack(int key) {
   if (forceSimplificationStack.Activate(key)) LevelForceSimplificationChanged();
@@ -158,3 +294,22 @@ void InitController::GameLevelEntered() {
 }
 
 bool InitController::IsFirstGameEnter() const { return Saved::GetInt("FirstGameEnter") == 0; }
+
+namespace {
+template <class Share>
+void TryToShare(const Share& share) {
+  try {
+    share();
+  } catch (const std::exception& exception) {
+    GameMessages::Warn(std::string("Something wrong in share func ->") + exception.what());
+  }
+}
+}  // namespace
+
+void InitController::ShareButtonClicked() {
+  TryToShare([&] { shareManager->ShareScreenshotWithText(); });
+}
+
+void InitController::ShareScreenshot(const std::string& text, const std::string& link) {
+  TryToShare([&] { shareManager->ShareScreenshot(text, link); });
+}

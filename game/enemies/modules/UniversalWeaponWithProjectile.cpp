@@ -18,7 +18,7 @@ void UniversalWeaponWithProjectile::LoadProjectileToWeapon() {
   if (loadedProjectile) {
     loadedProjectile->SpawnProjectileAtCatapult(GameSide::AI, projectileSpawnPosition, projectileSettings.scaleFactor);
     for (const auto& change : projectileSettings.overrideData)
-      loadedProjectile->ContactsDetector->DamagesData().OverrideData(change);
+      loadedProjectile->ContactsDetector->damagesData->OverrideData(change);
     loadedProjectile->object.SetActive(false);  // out of sight and reach until the shot
   }
   baseController->OnProjectileSpawnedAtLauncher(*this, loadedProjectile, type);

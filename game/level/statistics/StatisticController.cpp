@@ -27,7 +27,7 @@ void StatisticController::ResetStatisticLevel() {
   numberOfShellsInLevel = amountHitWithWeapon = amountBonusPercentageAccuracy = amountCharacterHit = 0;
   doubleMurdersInLevel = enemiesKilledInLevel = 0;
   CoinsAmountForKilledEnemies = CoinsAmountForStars = 0;
-  coinsAmountInLevel = coinsAmountEarnedByStars = 0;
+  coinsAmountInLevel = coinsAmountInSubLevel = coinsAmountEarnedByStars = mpProjectileDestroyed = 0;
   lostCause = ::LostCause::None;
   LevelStatisticsReset();
 }

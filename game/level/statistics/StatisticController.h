@@ -19,6 +19,8 @@ class StatisticController : public Singleton<StatisticController> {
   int enemiesKilledInLevel = 0;
   int CoinsAmountForKilledEnemies = 0;
   int CoinsAmountForStars = 0;
+  int coinsAmountInSubLevel = 0;
+  int mpProjectileDestroyed = 0;
 
   int CoinsValueInLevel() const { return coinsAmountInLevel; }
   void SetCoinsValueInLevel(int value);

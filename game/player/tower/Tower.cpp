@@ -22,6 +22,16 @@ void Tower::InitializeTower(PlayerWeaponController& weapon, bool /*isRespawn*/) 
   }
 }
 
+void Tower::RadiusDamage(Vector2 point, float maxDamage, float effectiveRadius, float maxDistance,
+                         bool isPenetrateShield) {
+  for (const Ref<TowerPart>& part : partsTower) {
+    float distance = Distance(point, Vector2(part->transform.Position()));
+    if (distance >= maxDistance) continue;
+    part->HitValueCheck(distance <= effectiveRadius ? maxDamage : effectiveRadius / distance * maxDamage,
+                        isPenetrateShield);
+  }
+}
+
 void Tower::DestroyAllParts() {
   if (isDestroyed) return;
   isDestroyed = true;

@@ -15,6 +15,8 @@ class Tower : public Component {
   FIELDS(Tower, Component, partsTower)
 
   virtual void InitializeTower(PlayerWeaponController& playerWeapon, bool isRespawn);
+  // The full damage within the effective radius, and ever less beyond it.
+  void RadiusDamage(Vector2 point, float maxDamage, float effectiveRadius, float maxDistance, bool isPenetrateShield);
   void DestroyAllParts();
   bool IsDestroyed() const { return isDestroyed; }
 

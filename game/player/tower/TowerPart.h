@@ -23,11 +23,11 @@ class TowerPart : public Component {
   float GetMaxHealthWithMultiplier() const;
 
   bool IsDestroyed = false;
+  Ref<Tower> tower;
 
  private:
   void ShowDamage();
 
-  Ref<Tower> tower;
   Ref<SpriteRenderer> spriteRenderer;
   float currentHealth = 0;
 };

@@ -14,7 +14,11 @@ class AssetBundleManager : public Singleton<AssetBundleManager> {
   FIELDS(AssetBundleManager, Singleton)
 
  public:
+  static inline Event<> onPlayerBundleCheckingStarted, onPlayerBundleCheckingEnded;
+
   void CheckBundleRequirements() {}
+  Routine PlayerBundleCheck() { co_return; }
+  bool IsLevelLoaded(int /*levelNumber*/) const { return false; }
 
   Ref<Sprite> LoadSpriteByName(AssetBundleType, const std::string&) const { return nullptr; }
   SpriteSheet GetAllSpritesFromTexture(AssetBundleType, const std::string&) const { return {}; }

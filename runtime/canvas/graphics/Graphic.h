@@ -2,6 +2,7 @@
 #include "runtime/canvas/RectTransform.h"
 
 class DrawList;
+class Material;
 struct DrawStyle;
 
 // An interface element that is seen or touched. A bare one only catches touches.
@@ -10,7 +11,8 @@ class Graphic : public Component {
   Color color;
   // Whether touches end here. One that is wholly transparent still catches them.
   bool catchesTouches = true;
-  FIELDS(Graphic, Component, color, catchesTouches)
+  Ref<Material> material;  // none: the standard one
+  FIELDS(Graphic, Component, color, catchesTouches, material)
 
   RectTransform& rect;
   Graphic();

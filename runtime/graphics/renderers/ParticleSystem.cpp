@@ -1,13 +1,15 @@
 #include "runtime/graphics/renderers/ParticleSystem.h"
 
+#include "runtime/Log.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/Texture.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace {
 constexpr float justBefore = -1e-4f;  // so that a burst at 0 is still to come
 
 // What each particle is without a sprite: a plain round dot.
-Texture* Dot() {
+Texture* RoundDot() {
   static Texture* dot = [] {
     constexpr int size = 64;
     std::vector<uint8_t> pixels;
@@ -59,8 +61,8 @@ void ParticleSystem::Stop() { playing = paused = false; }
 void ParticleSystem::Clear() { particles.clear(); }
 
 void ParticleSystem::Follow() {
-  float seconds = (realTime ? Time::realFrame : Time::frame) * pace;
-  if (paused || seconds <= 0) return;
+  float seconds = FrameSeconds();
+  if (seconds <= 0) return;
   Age(seconds);
   if (playing) EmitDue(seconds);
   lastPlace = transform.Position();
@@ -123,15 +125,65 @@ void ParticleSystem::Emit(int count) {
   }
 }
 
+Vector3 ParticleSystem::VelocityAfter(float seconds, const Particle& particle) const {
+  return (particle.velocity - Vector3{0, gravity * seconds}) * std::max(0.0f, 1 - drag * seconds);
+}
+
 void ParticleSystem::Age(float seconds) {
   for (Particle& particle : particles) {
     particle.age += seconds;
-    particle.velocity.y -= gravity * seconds;
-    particle.velocity *= std::max(0.0f, 1 - drag * seconds);
+    particle.velocity = VelocityAfter(seconds, particle);
     particle.place += particle.velocity * seconds;
     particle.angle += particle.spin * seconds;
   }
   std::erase_if(particles, [](const Particle& particle) { return particle.age >= particle.life; });
+}
+
+// Not in Follow: there bodies stand where they are drawn, and nobody may change the scene.
+void ParticleSystem::OnLateFrame() {
+  hits.clear();
+  if (hitLayers == 0 || FrameSeconds() <= 0) return;
+  for (Particle& particle : particles) HitWhatIsAhead(particle, FrameSeconds());
+  TellHits();
+}
+
+void ParticleSystem::HitWhatIsAhead(Particle& particle, float seconds) {
+  constexpr float clearance = 0.02f;  // so that the next way begins outside
+  Matrix own = inWorld ? Matrix() : transform.ToWorld();
+  Vector3 from = own * particle.place, to = own * (particle.place + VelocityAfter(seconds, particle) * seconds);
+  Physics::Setting fromOutside(Physics::findsStart, false);
+  RayHit hit = Physics::Line(from, to, {.layers = hitLayers, .triggers = false});
+  if (!hit) return;
+  hits.push_back(hit);
+
+  auto toOwn = [&](Vector2 place) { return inWorld ? Vector3(place) : transform.ToLocal(place); };
+  Vector2 velocity = (to - from) / seconds, rest = hit.place + hit.normal * clearance;
+  velocity -= hit.normal * (Dot(velocity, hit.normal) * (1 + bounce));
+  particle.place = toOwn(rest);
+  particle.velocity = toOwn(rest + velocity) - particle.place + Vector3{0, gravity * seconds};
+  particle.age += lifeLoss * particle.life;
+}
+
+void ParticleSystem::TellHits() {
+  auto tell = [](SceneObject& receiver, SceneObject& other) {
+    for (Component* each : std::vector(receiver.Components()))
+      if (each->Answers(ParticleHit) && receiver.IsActive())
+        Guarded("particle hit", [&] { each->OnParticleHit(other); });
+  };
+  std::vector<SceneObject*> told;
+  for (const RayHit& hit : hits) {
+    SceneObject& other = hit.collider->object;
+    if (std::find(told.begin(), told.end(), &other) != told.end()) continue;
+    told.push_back(&other);
+    tell(object, other);
+    tell(other, object);
+  }
+}
+
+std::vector<RayHit> ParticleSystem::HitsOn(const SceneObject& other) const {
+  std::vector<RayHit> found = hits;
+  std::erase_if(found, [&](const RayHit& hit) { return !hit || &hit.collider->object != &other; });
+  return found;
 }
 
 Rect ParticleSystem::Bounds() const {
@@ -160,7 +212,7 @@ void ParticleSystem::Draw(DrawList& list) const {
       sprite->Draw(list, style, toWorld, {-size.x / 2, -size.y / 2, size.x, size.y}, tint);
       continue;
     }
-    style.texture = Dot();
+    style.texture = RoundDot();
     float half = longer / 2;
     uint32_t packed = PackColor(tint);
     auto corner = [&](float x, float y) {

@@ -1,6 +1,8 @@
 #pragma once
 #include "runtime/graphics/renderers/Renderer.h"
 #include "runtime/math/Random.h"
+#include "runtime/object/Layers.h"
+#include "runtime/physics/Physics.h"
 
 class Sprite;
 
@@ -52,9 +54,14 @@ class ParticleSystem : public Renderer {
   std::vector<Color> colors;         // over the life, evenly
   std::vector<float> sizes;          // over the life, evenly, times the start size
   std::vector<Ref<Sprite>> sprites;  // one of them each; without any, round dots
+
+  // Particles hit the solid colliders of these layers. Both objects get OnParticleHit, once a frame.
+  LayerMask hitLayers;
+  float bounce = 0;    // share of its speed that a particle is thrown back with
+  float lifeLoss = 1;  // share of its whole life that a hit costs
   FIELDS(ParticleSystem, Renderer, playsByItself, loops, emits, prewarm, inWorld, realTime, pace, duration, delay, rate, rateByWay,
          bursts, most, shape, shapeSize, life, speed, startSize, startAngle, spin, gravity, drag, colors, sizes,
-         sprites)
+         sprites, hitLayers, bounce, lifeLoss)
 
   void Play();
   void Pause();
@@ -69,16 +76,25 @@ class ParticleSystem : public Renderer {
     return particles;
   }  // readable and writable; places are those of the world or the object
 
+  // Those of this frame, with point and normal: for whoever hears OnParticleHit.
+  std::vector<RayHit> HitsOn(const SceneObject& other) const;
+
   Rect Bounds() const override;
   void Draw(DrawList& list) const override;
   void OnEnabled() override;
   void OnDisabled() override;
+  void OnLateFrame() override;
   void Follow() override;
 
  private:
   void EmitDue(float seconds);
   int BurstsBetween(float after, float upTo) const;
+  float FrameSeconds() const { return paused ? 0 : (realTime ? Time::realFrame : Time::frame) * pace; }
+  Vector3 VelocityAfter(float seconds, const Particle& particle) const;
   void Age(float seconds);
+  void HitWhatIsAhead(Particle& particle, float seconds);
+  void TellHits();
+  std::vector<RayHit> hits;
   std::vector<Particle> particles;
   Random random;  // its own: what is only seen must not change what happens
   bool playing = false, paused = false;

@@ -5,6 +5,7 @@
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/Drawing.h"
 #include "runtime/graphics/SortingLayers.h"
+#include "runtime/graphics/renderers/SortingGroup.h"
 
 Renderer::Renderer() { Drawing::Fresh().push_back(this); }
 
@@ -40,7 +41,13 @@ Material& Renderer::OwnMaterial() {
 
 DrawStyle Renderer::Style(Texture* texture) const {
   Material* look = own && ownOf == material ? own.get() : material.Get();
-  return {SortingLayers::Number(sortingLayer), order, texture, look, mask, {}, 0};
+  DrawStyle style{SortingLayers::Number(sortingLayer), order, texture, look, mask, {}, 0};
+  if (const SortingGroup* group = SortingGroup::Around(transform)) {
+    style.groupId = group->Id();
+    style.groupLayer = SortingLayers::Number(group->sortingLayer);
+    style.groupOrder = group->order;
+  }
+  return style;
 }
 
 Rect Renderer::BoundsOf(std::span<const Vector3> places, float margin) {

@@ -6,6 +6,7 @@
 #include <hb-ft.h>
 
 #include <filesystem>
+#include <fstream>
 #include <unordered_map>
 
 #include "runtime/Log.h"
@@ -27,6 +28,18 @@ FT_Library Library() {
     return made;
   }();
   return library;
+}
+
+// Read when the first letter is missed. One that the device lacks is left out.
+const std::vector<Ref<Font>>& SystemFonts() {
+  static const std::vector<Ref<Font>> fonts = [] {
+    std::vector<Ref<Font>> all;
+    std::ifstream list(Content::Folder() / "Fonts/Fallbacks.txt");
+    for (std::string file; std::getline(list, file);)
+      if (!file.starts_with('#') && std::filesystem::exists(file)) all.push_back(Font::FromFile(file));
+    return all;
+  }();
+  return fonts;
 }
 }  // namespace
 
@@ -82,6 +95,15 @@ Ref<Font> Font::FromFile(const std::filesystem::path& file) {
 }
 
 bool Font::Has(char32_t letter) const { return FT_Get_Char_Index(data->face, letter) != 0; }
+
+Ref<Font> Font::For(char32_t letter) {
+  if (Has(letter)) return this;
+  for (const std::vector<Ref<Font>>* others : {&std::as_const(fallbacks), &SystemFonts()})
+    for (const Ref<Font>& other : *others)
+      if (other && other->Has(letter)) return other;
+  return this;
+}
+
 hb_font_t* Font::Shaper() const { return data->shaper; }
 float Font::LineHeight() const { return static_cast<float>(data->face->size->metrics.height) / ShaperUnits; }
 float Font::Baseline() const { return (LineHeight() + data->capitals) / 2; }

@@ -22,6 +22,8 @@ class Font : public Asset {
   static Ref<Font> FromFile(const std::filesystem::path& file);
 
   bool Has(char32_t letter) const;  // itself, without its fallbacks
+  // The first that has the letter: this one, its fallbacks, those of Fonts/Fallbacks.txt; this one when none has.
+  Ref<Font> For(char32_t letter);
 
   float LineHeight() const;
   // From the top of a line down to where its letters stand: capitals are in the middle of the line.

@@ -12,7 +12,9 @@ struct Paragraph {
   std::vector<int> textAt;
   std::vector<FriBidiLevel> levels;  // odd ones run to the left
   std::vector<Ref<Font>> fonts;
+  std::vector<Markup::Look> looks;
   std::vector<float> widths;
+  float lastScale = 1;  // how high it is when it is empty
 };
 
 // Bytes that are no UTF-8 show as a mark in a box, not as the end of the text.
@@ -28,12 +30,8 @@ uint32_t NextCharacter(const std::string& text, size_t& at) {
   return character;
 }
 
-Ref<Font> FontFor(uint32_t character, const Ref<Font>& font) {
-  if (font->Has(character)) return font;
-  for (const Ref<Font>& other : font->fallbacks)
-    if (other && other->Has(character)) return other;
-  return font;
-}
+// Blanks and joiners stay in the font of the word before them, so that they don't cut its run.
+bool HasNoFontOfItsOwn(uint32_t character) { return character == ' ' || character == 0x200c || character == 0x200d; }
 
 struct Shaped {
   TextLayout::Letter letter;
@@ -54,14 +52,17 @@ std::vector<Shaped> Shape(const Paragraph& paragraph, int from, int to) {
   hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, &count);
   std::vector<Shaped> shaped;
   Vector2 pen;
-  auto length = [](hb_position_t units) { return static_cast<float>(units) / Font::ShaperUnits; };
+  auto length = [&](hb_position_t units) {
+    return static_cast<float>(units) / Font::ShaperUnits * paragraph.looks[at].scale;
+  };
   for (unsigned i = 0; i < count; i++) {
     int character = static_cast<int>(infos[i].cluster);
     Vector2 offset{length(places[i].x_offset), length(places[i].y_offset)};
     float advance = length(places[i].x_advance);
-    shaped.push_back({{paragraph.fonts[at], infos[i].codepoint, pen + offset,
-                       paragraph.textAt[static_cast<size_t>(character)], advance},
-                      character});
+    shaped.push_back(
+        {{paragraph.fonts[at], infos[i].codepoint, pen + offset, paragraph.textAt[static_cast<size_t>(character)],
+          advance, paragraph.looks[static_cast<size_t>(character)]},
+         character});
     pen.x += advance;
   }
   hb_buffer_destroy(buffer);
@@ -77,8 +78,9 @@ std::vector<LetterRun> LetterRunsOf(const Paragraph& paragraph, int from, int to
   std::vector<LetterRun> runs;
   for (int i = from; i < to; i++) {
     auto at = static_cast<size_t>(i);
-    bool goesOn =
-        i > from && paragraph.levels[at] == paragraph.levels[at - 1] && paragraph.fonts[at] == paragraph.fonts[at - 1];
+    bool goesOn = i > from && paragraph.levels[at] == paragraph.levels[at - 1] &&
+                  paragraph.fonts[at] == paragraph.fonts[at - 1] &&
+                  paragraph.looks[at].scale == paragraph.looks[at - 1].scale;
     if (goesOn)
       runs.back().to = i + 1;
     else
@@ -101,16 +103,18 @@ void OrderForSight(std::vector<LetterRun>& runs) {
     }
 }
 
-Paragraph Prepare(const std::string& text, size_t from, size_t to, const Ref<Font>& font) {
+Paragraph Prepare(const std::string& text, size_t from, size_t to, const Ref<Font>& font, Markup& markup) {
   Paragraph paragraph;
   for (size_t at = from; at < to;) {
+    if (markup.Take(text, at)) continue;
+    paragraph.looks.push_back(markup.Now());
     paragraph.textAt.push_back(static_cast<int>(at));
     paragraph.characters.push_back(NextCharacter(text, at));
-    // A blank stays in the font of the word before it, so that it doesn't cut a word's run.
-    paragraph.fonts.push_back(paragraph.characters.back() == ' ' && !paragraph.fonts.empty()
+    paragraph.fonts.push_back(HasNoFontOfItsOwn(paragraph.characters.back()) && !paragraph.fonts.empty()
                                   ? paragraph.fonts.back()
-                                  : FontFor(paragraph.characters.back(), font));
+                                  : font->For(paragraph.characters.back()));
   }
+  paragraph.lastScale = markup.Now().scale;
   auto count = static_cast<int>(paragraph.characters.size());
   paragraph.levels.resize(paragraph.characters.size());
   std::vector<FriBidiCharType> kinds(paragraph.characters.size());
@@ -127,11 +131,12 @@ Paragraph Prepare(const std::string& text, size_t from, size_t to, const Ref<Fon
   return paragraph;
 }
 
-std::vector<Paragraph> ParagraphsOf(const std::string& text, const Ref<Font>& font) {
+std::vector<Paragraph> ParagraphsOf(const std::string& text, const Ref<Font>& font, float size) {
+  Markup markup(size);
   std::vector<Paragraph> paragraphs;
   for (size_t from = 0; from <= text.size();) {
     size_t to = std::min(text.find('\n', from), text.size());
-    paragraphs.push_back(Prepare(text, from, to, font));
+    paragraphs.push_back(Prepare(text, from, to, font, markup));
     from = to + 1;
   }
   return paragraphs;
@@ -141,11 +146,23 @@ struct Line {
   const Paragraph* paragraph;
   int from, to;  // without the blanks at its end
   float width;
+
+  // That of its largest letter.
+  float Scale() const {
+    if (paragraph->looks.empty()) return paragraph->lastScale;
+    float largest = paragraph->looks[static_cast<size_t>(from)].scale;
+    for (int i = from; i < to; i++) largest = std::max(largest, paragraph->looks[static_cast<size_t>(i)].scale);
+    return largest;
+  }
 };
 
 // East Asian texts have no blanks and may break anywhere.
 bool BreaksAnywhere(uint32_t character) {
   return character >= 0x2e80 && character < 0xfb00 && (character < 0xac00 || character > 0xd7af);
+}
+
+bool BeginsNoLine(uint32_t character) {
+  return std::u32string_view(U"、。！？）」』ーっゃゅょッャュョ!?").find(character) != std::u32string_view::npos;
 }
 
 void BreakInto(std::vector<Line>& lines, const Paragraph& paragraph, float most) {
@@ -157,7 +174,7 @@ void BreakInto(std::vector<Line>& lines, const Paragraph& paragraph, float most)
     for (int i = start; i < count; i++) {
       auto at = static_cast<size_t>(i);
       bool blank = paragraph.characters[at] == ' ';
-      if (i > start &&
+      if (i > start && !BeginsNoLine(paragraph.characters[at]) &&
           (blank || BreaksAnywhere(paragraph.characters[at]) || BreaksAnywhere(paragraph.characters[at - 1])))
         canEnd = i;
       width += paragraph.widths[at];
@@ -201,14 +218,15 @@ void Set(const Line& line, Vector2 start, float fontSize, std::vector<TextLayout
 TextLayout::TextLayout(const std::string& text, const TextStyle& style, Rect box) : style(style), fontSize(style.size) {
   Ref<Font> font = style.font ? style.font : Font::Standard();
   if (!font) return;
-  std::vector<Paragraph> paragraphs = ParagraphsOf(text, font);
+  std::vector<Paragraph> paragraphs = ParagraphsOf(text, font, style.size);
   float lineHeight = font->LineHeight() * style.lineSpacing;
   std::vector<Line> lines;
   auto fits = [&](float tried) {
     fontSize = tried;
     lines = Break(paragraphs, style.wraps && box.width > 0 ? box.width / tried : 1e9f);
-    size = {0, static_cast<float>(lines.size()) * lineHeight * tried};
-    for (const Line& line : lines) size.x = std::max(size.x, line.width * tried);
+    size = {};
+    for (const Line& line : lines)
+      size = {std::max(size.x, line.width * tried), size.y + lineHeight * line.Scale() * tried};
     return (box.width <= 0 || size.x <= box.width * 1.001f) && (box.height <= 0 || size.y <= box.height * 1.001f);
   };
   if (!fits(style.size) && style.leastSize > 0 && style.leastSize < style.size) {
@@ -231,22 +249,26 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, Rect box
     Vector2 start{box.x + (style.align == TextAlign::Left     ? 0
                            : style.align == TextAlign::Center ? room / 2
                                                               : room),
-                  top - (font->Baseline() + (lineHeight - font->LineHeight()) / 2) * fontSize};
+                  top - (font->Baseline() + (lineHeight - font->LineHeight()) / 2) * line.Scale() * fontSize};
     Set(line, start, fontSize, letters);
-    top -= lineHeight * fontSize;
+    top -= lineHeight * line.Scale() * fontSize;
   }
 }
 
 void TextLayout::Draw(DrawList& list, DrawStyle drawStyle, const Matrix& toWorld, const Color& tint) const {
   auto drawAll = [&](const Color& color, float outline) {
-    uint32_t packed = PackColor(color * tint);
+    uint32_t usual = PackColor(color * tint);
     auto edge = static_cast<uint8_t>(std::max(4.0f, 128 - outline / Font::Reach * 127));
     for (const Letter& letter : letters) {
       const Font::Glyph& glyph = letter.font->GlyphPicture(letter.glyph);
       if (!glyph.texture) continue;
       drawStyle.texture = glyph.texture;
+      // A tag's colour fades with the text, but isn't tinted with it.
+      bool isMarked = letter.look.color && outline == 0;
+      uint32_t packed = isMarked ? PackColor(*letter.look.color * Color{1, 1, 1, color.a * tint.a}) : usual;
       auto corner = [&](float x, float y) {
-        Vector2 place = letter.pen + (glyph.place.Min() + glyph.place.Size() * Vector2{x, y}) * fontSize;
+        Vector2 place =
+            letter.pen + (glyph.place.Min() + glyph.place.Size() * Vector2{x, y}) * (fontSize * letter.look.scale);
         return Vertex{toWorld * Vector3(place), glyph.part.Min() + glyph.part.Size() * Vector2{x, y}, packed, 0, edge};
       };
       list.AddQuad(drawStyle, {corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)});

@@ -1,6 +1,7 @@
 #pragma once
 #include "runtime/graphics/DrawList.h"
 #include "runtime/graphics/text/Font.h"
+#include "runtime/graphics/text/Markup.h"
 
 ENUM(TextAlign, Left, Center, Right)
 ENUM(TextAnchor, Top, Middle, Bottom)
@@ -20,7 +21,8 @@ struct TextStyle {
   bool operator==(const TextStyle&) const = default;
 };
 
-// A text set in lines. It needs no surface, but time: whoever shows it for long has a KeptTextLayout.
+// A text set in lines, with the tags that Markup knows. It needs no surface, but time: whoever shows it for long has a
+// KeptTextLayout.
 class TextLayout {
  public:
   TextLayout() = default;
@@ -37,6 +39,7 @@ class TextLayout {
     Vector2 pen;  // where it stands on its line
     int textAt;   // the byte of the text that it begins with
     float advance;
+    Markup::Look look;
   };
   const std::vector<Letter>& Letters() const { return letters; }
 

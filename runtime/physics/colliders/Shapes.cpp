@@ -33,7 +33,7 @@ bool EnclosesSomething(const std::vector<Vector2>& corners) {
 b2DistanceProxy ProxyOf(const b2Shape& shape) {
   b2DistanceProxy proxy;
   proxy.Set(&shape, 0);
-  if (shape.GetType() == b2Shape::e_polygon) proxy.m_radius = 0;
+  if (shape.GetType() != b2Shape::e_circle) proxy.m_radius = 0;
   return proxy;
 }
 }  // namespace
@@ -66,6 +66,28 @@ void Shapes::AddCapsule(Vector2 center, Vector2 size, bool lying) {
   AddDisc(middle - toEnd, radius);
   Vector2 side = Vector2{-toEnd.y, toEnd.x}.Normalized() * radius;
   AddPolygon({middle - toEnd - side, middle + toEnd - side, middle + toEnd + side, middle - toEnd + side});
+}
+
+// The solver smooths the seams only of edges that are solid from one side, so the line is laid once each way.
+void Shapes::AddLine(const std::vector<Vector2>& points) {
+  std::vector<Vector2> line;
+  for (Vector2 point : points)
+    if (line.empty() || Distance(space * point, line.back()) > 2 * nearestCorners) line.push_back(space * point);
+  if (line.size() < 2) return;
+  AddSide(line);
+  std::reverse(line.begin(), line.end());
+  AddSide(line);
+}
+
+// Each edge is told its neighbours. An open line is taken to go straight on, so that the next one joins it smoothly.
+void Shapes::AddSide(const std::vector<Vector2>& line) {
+  size_t last = line.size() - 1;
+  bool isClosed = last > 2 && Distance(line[0], line[last]) <= 2 * nearestCorners;
+  Vector2 before = isClosed ? line[last - 1] : line[0] * 2 - line[1];
+  Vector2 after = isClosed ? line[1] : line[last] * 2 - line[last - 1];
+  for (size_t i = 0; i < last; i++)
+    edges.emplace_back().SetOneSided(ToSolver(i > 0 ? line[i - 1] : before), ToSolver(line[i]), ToSolver(line[i + 1]),
+                                     ToSolver(i + 1 < last ? line[i + 2] : after));
 }
 
 void Shapes::AddPolygon(std::vector<Vector2> corners) {
@@ -109,12 +131,20 @@ int TouchPoints(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, 
                 b2WorldManifold& points) {
   b2Manifold manifold;
   bool roundA = a.GetType() == b2Shape::e_circle, roundB = b.GetType() == b2Shape::e_circle;
-  if (roundA && !roundB) {
+  bool edgeA = a.GetType() == b2Shape::e_edge, edgeB = b.GetType() == b2Shape::e_edge;
+  if (edgeA && edgeB) return 0;
+  if (edgeB || (roundA && !roundB)) {
     int count = TouchPoints(b, poseOfB, a, poseOfA, points);
     points.normal = -points.normal;
     return count;
   }
-  if (roundA)
+  if (edgeA && roundB)
+    b2CollideEdgeAndCircle(&manifold, static_cast<const b2EdgeShape*>(&a), poseOfA,
+                           static_cast<const b2CircleShape*>(&b), poseOfB);
+  else if (edgeA)
+    b2CollideEdgeAndPolygon(&manifold, static_cast<const b2EdgeShape*>(&a), poseOfA,
+                            static_cast<const b2PolygonShape*>(&b), poseOfB);
+  else if (roundA)
     b2CollideCircles(&manifold, static_cast<const b2CircleShape*>(&a), poseOfA, static_cast<const b2CircleShape*>(&b),
                      poseOfB);
   else if (roundB)
@@ -130,7 +160,7 @@ int TouchPoints(const b2Shape& a, const b2Transform& poseOfA, const b2Shape& b, 
 b2AABB BoxAround(const b2Shape& shape) {
   b2AABB box;
   shape.ComputeAABB(&box, Here(), 0);
-  b2Vec2 skin = shape.GetType() == b2Shape::e_polygon ? b2Vec2(shape.m_radius, shape.m_radius) : b2Vec2(0, 0);
+  b2Vec2 skin = shape.GetType() != b2Shape::e_circle ? b2Vec2(shape.m_radius, shape.m_radius) : b2Vec2(0, 0);
   box.lowerBound += skin;
   box.upperBound -= skin;
   return box;

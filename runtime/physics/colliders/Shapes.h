@@ -17,6 +17,8 @@ class Shapes {
   void AddBox(Vector2 center, Vector2 size);
   void AddCircle(Vector2 center, float radius);
   void AddCapsule(Vector2 center, Vector2 size, bool lying);
+  // Closed when it ends where it began.
+  void AddLine(const std::vector<Vector2>& points);
   // Is in that space already, and may be a point.
   void AddDisc(Vector2 center, float radius);
 
@@ -24,14 +26,17 @@ class Shapes {
   void Each(const Visit& visit) const {
     for (const b2PolygonShape& polygon : polygons) visit(polygon);
     for (const b2CircleShape& circle : circles) visit(circle);
+    for (const b2EdgeShape& edge : edges) visit(edge);
   }
 
  private:
   void AddPolygon(std::vector<Vector2> corners);
+  void AddSide(const std::vector<Vector2>& line);
 
   FlatMatrix space;
   std::vector<b2PolygonShape> polygons;
   std::vector<b2CircleShape> circles;
+  std::vector<b2EdgeShape> edges;
 };
 
 // The pose of a shape that stands in the world's space already.

@@ -378,19 +378,17 @@ TEST_F(Windows, CanBeReadAhead) {
 }
 
 TEST_F(Windows, AreFoundByNameInTheirFoldersAndWaitForNoneThatMoves) {
-  Write("Prefabs/" + WindowHandler::DarkPanel.ResourcesPath() + ".json",
-        R"({ "extends": "UI/Window", "name": "Dark", "components": [ { "type": "UIDarkPanel" } ] })");
   UIBase::LoadWindow("DarkPanel", {}, false, [this] { diary += "closing"; });
   UIBase::LoadWindow("Early");
-  Wait(0.5f);
+  Wait(0.25f);
   EXPECT_EQ(UIBase::windowsState(), WindowState::Opening);
   UIBase::LoadWindow("Late", {}, true);
   Wait(1.5f);
   EXPECT_EQ(UIBase::amountWindowOpen(), 2);
   EXPECT_TRUE(WindowManager::Utility::IsWindowOpened(WindowHandler::DarkPanel));
   UIBase::HideAllWindows();
-  EXPECT_EQ(diary, "closing");
   Wait(0.6f);
+  EXPECT_EQ(diary, "closing");
   EXPECT_EQ(UIBase::windowsState(), WindowState::Close);
 }
 

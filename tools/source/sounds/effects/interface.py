@@ -13,6 +13,18 @@ def UI_Window_Opening(vary):
     return rising([392, 523], 0.06, lambda pitch: strike(pitch, 0.16, WOOD)) + noise(0.18, attack=0.06).low(1600).high(400) * 0.25
 
 
+@sound(loudness=-3)
+def Purchase(vary):
+    """A purse put on the counter, and the till's bell."""
+    return strike(330, 0.08, WOOD) + rising([1568, 2093], 0.08, lambda pitch: strike(pitch, 0.45, BELL)).after(0.05)
+
+
+@sound(loudness=-4)
+def NoEnoughMoney(vary):
+    """Two knocks on an empty chest, the second lower."""
+    return rising([233, 175], 0.13, lambda pitch: strike(pitch, 0.16, WOOD) + tone(0.2, pitch, partials=(1, 0, 0.3)) * 0.5)
+
+
 @sound(loudness=-4)
 def GetDonateCoins(vary):
     """Coins that fall on a heap."""

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/framework/windows/manager/QueuedWindowHandler.h"
 #include "game/ui/framework/windows/manager/SortedQueue.h"
 
@@ -13,6 +14,12 @@ class WindowsQueue {
   void Enqueue(const Entry& entry) { entries.Enqueue(entry.Handler().DataCopy().Priority, entry); }
   void Enqueue(const std::vector<Entry>& several);
   void Enqueue(const WindowsQueue& other) { Enqueue(other.Handlers()); }
+  template <class T>
+  void Enquque(const TWindowHandler<T>& windowHandler, WindowInitializator<T> initializator,
+               std::function<bool()> validator, bool keepInqueueUntilShown) {
+    auto show = [=] { WindowManager::CreateWindowImmediate(windowHandler, initializator); };
+    Enqueue(Entry(windowHandler, show, std::move(validator), keepInqueueUntilShown));
+  }
   // Of those that share a tag, only the ones of the largest number stay; that may cost the new one its place.
   void EnqueueByTags(const Entry& entry);
 

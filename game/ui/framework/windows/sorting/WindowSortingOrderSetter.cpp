@@ -3,6 +3,7 @@
 #include "game/ui/framework/windows/adapters/CanvasCache.h"
 #include "game/ui/framework/windows/sorting/WindowSortingGroup.h"
 #include "runtime/canvas/Canvas.h"
+#include "runtime/graphics/renderers/SortingGroup.h"
 #include "runtime/graphics/renderers/SpriteMask.h"
 
 namespace UIWindowManager {
@@ -41,6 +42,8 @@ void WindowSortingOrderSetter::AddInnerRenderers(SceneObject& top) {
   for (const Ref<Renderer>& renderer : top.GetAllBelow<Renderer>(Inactive::Include))
     if (!renderer->GetType().Is(SpriteMask::StaticType()) && BelongsToRoot(*renderer))
       sources.emplace_back(*renderer, orderField<Renderer>);
+  for (const Ref<SortingGroup>& unit : top.GetAllBelow<SortingGroup>(Inactive::Include))
+    if (BelongsToRoot(*unit)) sources.emplace_back(*unit, orderField<SortingGroup>);
   for (const Ref<SpriteMask>& mask : top.GetAllBelow<SpriteMask>(Inactive::Include))
     if (HasOwnRange(*mask) && BelongsToRoot(*mask)) sources.emplace_back(*mask, maskOrders);
   for (const Ref<WindowSortingGroup>& group : top.GetAllBelow<WindowSortingGroup>(Inactive::Include)) {

@@ -1,0 +1,1 @@
+vec4 Shade(vec4 look) { return look; }

@@ -1,0 +1,10 @@
+#pragma once
+#include "runtime/object/Type.h"
+
+// What goes off when a blast reaches it.
+class ICanBeExploded {
+ public:
+  virtual ~ICanBeExploded() = default;
+  virtual void Explode() = 0;
+};
+INTERFACE(ICanBeExploded)

@@ -1,0 +1,12 @@
+#pragma once
+#include "game/core/GameSide.h"
+#include "runtime/object/SceneObject.h"
+
+// The owner of something that hurts by its status effect alone: a drop of acid, a burning splinter.
+class ICommonContactsDetectorObject {
+ public:
+  virtual ~ICommonContactsDetectorObject() = default;
+  virtual Ref<SceneObject> sourceObject() const = 0;
+  virtual GameSide sourceSide() const = 0;
+};
+INTERFACE(ICommonContactsDetectorObject)

@@ -1,0 +1,12 @@
+#pragma once
+#include "game/combat/damage/IDamageSource.h"
+#include "game/core/GameSide.h"
+#include "runtime/object/SceneObject.h"
+
+// The owner of an explosion that is no projectile: a charge, a barrel, a mine.
+class IExplosive : public IDamageSource {
+ public:
+  virtual GameSide ExplosiveSide() const = 0;
+  virtual Ref<SceneObject> SourceObject() const { return dynamic_cast<const Component&>(*this).object; }
+};
+INTERFACE(IExplosive)

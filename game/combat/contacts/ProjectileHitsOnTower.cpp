@@ -1,0 +1,86 @@
+// What a projectile does to the player's tower and to all that guards it.
+#include "game/abilities/boosters/defences/GroundDefencePart.h"
+#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/combat/contacts/ProjectileContactsDetector.h"
+#include "game/combat/projectile/abilities/IStuckProjectile.h"
+#include "game/combat/reactions/EffectContactsReaction.h"
+#include "game/level/props/ObjectDisabler.h"
+#include "game/player/tower/TowerPart.h"
+#include "game/player/tower/weapons/TowerWeaponPart.h"
+#include "game/projectiles/SteelProjectile.h"
+#include "runtime/physics/colliders/Collider.h"
+
+namespace Logic::Projectile {
+
+void ProjectileContactsDetector::OnDetectTowerPart(ContactSource source, Towers::TowerPart& part, float distance) {
+  if (part.IsDestroyed) return;
+  if (IsHit(source)) {
+    if (Spares(GameSide::Player1)) return;
+    if (relatedProjectile->relatedDisabler) relatedProjectile->relatedDisabler->EnableClearing(-1);
+    part.HitValueCheck(GetHitDamage(), damagesData->HasShieldPenetratingDamageRuntime);
+    relatedProjectile->GetBody()->SetContinuous(true);
+  }
+  if (IsSplash(source) && (damagesData->HasFriendlyFireRuntime || relatedProjectile->Side() == GameSide::AI))
+    part.HitValueCheck(GetSplashDamage(distance), damagesData->HasShieldPenetratingDamageRuntime);
+  if (auto* effect = Imposed(source)) effect->OnDetectTowerPart(part);
+  StickIn(part.object);
+  if (relatedProjectile->CahcedLaunchSide() != GameSide::Player1) RecordStatisticsHit(source);
+}
+
+void ProjectileContactsDetector::OnDetectTowerWeapon(ContactSource source, Towers::TowerWeaponPart& part,
+                                                     float distance) {
+  Ref<Towers::TowerWeapon> weapon = part.parentWeapon;
+  if (!weapon || weapon->IsKilled()) return;
+  if (Spares(weapon->GameSide)) return RecordStatisticsMiss(source);
+  bool penetrates = damagesData->HasShieldPenetratingDamageRuntime;
+  if (IsHit(source)) weapon->WeaponHit(GetHitDamage(), penetrates, relatedProjectile->object);
+  if (IsSplash(source)) part.HitOutside(GetSplashDamage(distance), penetrates, relatedProjectile->object);
+  if (auto* effect = Imposed(source)) effect->OnDetectTowerWeapon(part);
+  if (part.partMaterial == WeaponPartMaterial::Wood) StickIn(part.object);
+  if (relatedProjectile->CahcedLaunchSide() != GameSide::Player1) RecordStatisticsHit(source);
+}
+
+void ProjectileContactsDetector::OnDetectTowerShieldSkill(ContactSource source, SceneObject& shieldObject, float) {
+  Ref<Shield::EnergeticTowerShield> shield = shieldObject.Get<Shield::EnergeticTowerShield>();
+  if (shield && shield->gameSide != relatedProjectile->Side()) {
+    Detonate();
+    shield->ShieldHit(GetDamageBySource(source, 0));
+    shield->ShieldReact();
+    shield->ProjectileReact(relatedProjectile->object);
+  }
+  RecordStatisticsHit(source);
+}
+
+void ProjectileContactsDetector::OnDetectGroundDefence(ContactSource source, Part::GroundDefencePart& part,
+                                                       float distance) {
+  if (Spares(GameSide::Player1) || part.defence->isDestoyed) return;
+  Defence::GroundDefenceBase& defence = *part.defence;
+  Vector2 place = relatedProjectile->transform.Position();
+  Ref<Collider> own = Get<Collider>();
+  defence.PlayContactParticle(own ? own->NearestPoint(place) : place);
+
+  // One that is spent only rolls against it.
+  Ref<View::ObjectDisabler> disabler = relatedProjectile->relatedDisabler;
+  if (source == ContactSource::Splash || !disabler->IsClearing())
+    defence.DefenceHitted(DamageIfAny(source, distance) / (As<SteelProjectile>() ? 1.5f : 1));
+  if (source == ContactSource::HitCollision) disabler->EnableClearing(-1);
+  if (auto* effect = Imposed(source)) effect->OnDetectGroundDefence(part);
+  if (As<IStuckProjectile>() && defence.type == Defence::GroundDefenceType::Saw)
+    relatedProjectile->ReturnToPool(0.1f);
+  else
+    StickIn(part.object);
+  RecordStatisticsHit(source);
+}
+
+void ProjectileContactsDetector::OnDetectPlayerPet(ContactSource source, PetWeaponGeneric& pet, float distance) {
+  if (Spares(GameSide::Player1)) return RecordStatisticsMiss(source);
+  if (!(IsHit(source) || IsSplash(source)) || pet.HasProjectileAlreadyHit(*relatedProjectile, source)) return;
+  pet.TakeDamage(GetDamageBySource(source, distance));
+  pet.OnProjectileHit(*relatedProjectile, source);
+  if (auto* effect = Imposed(source)) effect->OnDetectPlayerPet(pet);
+  if (pet.PartMaterial == WeaponPartMaterial::Wood) StickIn(pet.object);
+  RecordStatisticsHit(source);
+}
+
+}  // namespace Logic::Projectile

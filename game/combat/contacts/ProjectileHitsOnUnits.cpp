@@ -1,0 +1,169 @@
+// What a projectile does to the parts, the crew and the shield of a unit.
+#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/characters/CharacterPart.h"
+#include "game/characters/clothes/CharacterClothesPart.h"
+#include "game/combat/contacts/ProjectileContactsDetector.h"
+#include "game/combat/controller/WeaponController.h"
+#include "game/combat/damage/DamageType.h"
+#include "game/combat/part/GroupWeaponPart.h"
+#include "game/combat/projectile/abilities/IDetonatingProjectile.h"
+#include "game/combat/projectile/abilities/IStuckProjectileFailedCallback.h"
+#include "game/combat/reactions/EffectContactsReaction.h"
+#include "game/combat/repel/IProjectileRepeller.h"
+#include "game/core/events/EventManager.h"
+#include "game/data/records/GameTaskType.h"
+#include "game/economy/offers/GoldOffersModule.h"
+#include "game/enemies/framework/WeaponGeneric.h"
+#include "game/meta/progression/AchievementManager.h"
+#include "game/projectiles/arrows/StickmanProjectileArrow.h"
+#include "game/projectiles/arrows/StickmanProjectileSpear.h"
+#include "game/projectiles/harpoons/BallistaHarpoonPierce.h"
+#include "game/projectiles/saws/SawSimpleProjectile.h"
+
+namespace Logic::Projectile {
+
+namespace {
+bool IsUnitAlive(Ref<Logic::Weapon::WeaponGeneric> unit) { return unit && !unit->IsDestroyed(); }
+}  // namespace
+
+void ProjectileContactsDetector::OnDetectWeaponPart(ContactSource source, WeaponPart& part, float distance) {
+  if (part.IsDestroyed) return;
+  Ref<Logic::Weapon::WeaponGeneric> unit = part.WeaponBase();
+  bool wasAlive = IsUnitAlive(unit);
+  if (wasAlive) RecordStatisticsHit(source);
+  if (Spares(part.GetWeaponSide())) return RecordStatisticsMiss(source);
+
+  if (source == ContactSource::HitTrigger && !relatedProjectile->IsHittedInObject(part.object.Id()))
+    HitWeaponPart(part);
+  if (IsSplash(source)) SplashWeaponPart(part, distance);
+
+  if (wasAlive && unit->IsDestroyed()) relatedProjectile->EnemyKilledByProjectile(unit->object.Id(), false);
+  if (unit && unit->WeaponController()) relatedProjectile->HitInWeapon(unit->WeaponController()->object.Id(), false);
+  if (auto* effect = Imposed(source)) effect->OnDetectWeaponPart(part);
+  BounceOrStick(source, part);
+}
+
+void ProjectileContactsDetector::HitWeaponPart(WeaponPart& part) {
+  BaseProjectile& projectile = *relatedProjectile;
+  if (As<BallistaHarpoonPierce>() && part.partMaterial == WeaponPartMaterial::Wood)
+    projectile.ProjectileCatapultReaction(part);
+  bool isOfReflector = projectile.IsReflected() && part.GetWeaponSide() == projectile.GetReflectedFrom();
+  if (isOfReflector || !damagesData->HasHitDamageRuntime) return;
+
+  float damage = GetHitDamage();
+  projectile.ProjectileCatapultReaction(part);
+  part.PartHit(&projectile, damage * FrostFactor(part), damagesData->HasShieldPenetratingDamageRuntime,
+               projectile.GetIsMortarProjectile());
+  if (IsUnitAlive(part.WeaponBase())) projectile.HitInObject(part.object.Id());
+}
+
+void ProjectileContactsDetector::SplashWeaponPart(WeaponPart& part, float distance) {
+  auto* group = dynamic_cast<GroupWeaponPart*>(&part);
+  float damage = GetSplashDamage(group && group->isTakeFullSplashDamage ? 0 : distance);
+  part.PartHit(relatedProjectile.Get(), damage * FrostFactor(part), damagesData->HasShieldPenetratingDamageRuntime,
+               false);
+}
+
+float ProjectileContactsDetector::FrostFactor(const WeaponPart& part) const {
+  return part.IsFrozen() ? damagesData->FrozenPartDamageMultiplierRuntime : 1;
+}
+
+void ProjectileContactsDetector::BounceOrStick(ContactSource source, WeaponPart& part) {
+  if (IsDirect(source) && !part.IsDestroyed && !As<IDetonatingProjectile>())
+    if (auto repeller = part.Get<IProjectileRepeller>(); repeller && repeller->TryRepel(*relatedProjectile)) return;
+  // A ballista's bolt looks for its hold by itself.
+  if (!As<IStuckProjectile>() || As<BallistaHarpoonSimple>()) return;
+  if (part.partMaterial == WeaponPartMaterial::Wood) return StickIn(part.object);
+  if (auto* glancing = As<IStuckProjectileFailedCallback>()) glancing->OnStuckFailed();
+}
+
+// However many of his limbs it reaches: a touch hurts him once within a second, a splash only if nothing of this
+// projectile did before.
+void ProjectileContactsDetector::OnDetectCharacterPart(ContactSource source, Character::CharacterPart& part,
+                                                       float distance) {
+  Ref<Character::CharacterBase> character = part.CharacterController();
+  if (!character || character->IsKilled()) return;
+  if (Spares(part.GetCharacterSide())) return RecordStatisticsMiss(source);
+  RecordStatisticsHit(source);
+
+  int id = part.GetCharacterID();
+  std::vector<int>& known = relatedProjectile->CharacterPartHitsID;
+  Ref<Logic::Weapon::WeaponGeneric> unit = character->ParentWeapon();
+  bool wasAlive = IsUnitAlive(unit);
+  if (IsHit(source) && !HitCharacterPart(part)) return;
+  if (IsSplash(source)) {
+    if (std::ranges::count(known, id)) return;
+    part.CharacterHitOutside(GetSplashDamage(distance), DamageType::Splash, relatedProjectile,
+                             damagesData->HasShieldPenetratingDamageRuntime,
+                             damagesData->HasShieldPartPenetratingDamageRuntime, relatedProjectile.Get());
+    if (unit) relatedProjectile->HitInWeapon(unit->object.Id(), false);
+  }
+  if (wasAlive && unit->IsDestroyed()) relatedProjectile->EnemyKilledByProjectile(unit->object.Id(), false);
+
+  if (damagesData->imposeEffect && std::ranges::count(known, id)) return;
+  if (auto* effect = Imposed(source)) effect->OnDetectCharacterPart(part);
+  StickIn(part.object);
+  if (DamageIfAny(source, distance) > 0) known.push_back(id);
+}
+
+bool ProjectileContactsDetector::HitCharacterPart(Character::CharacterPart& part) {
+  BaseProjectile& projectile = *relatedProjectile;
+  Character::CharacterBase& character = *part.CharacterController();
+  float plainDamage = GetHitDamage();
+  if (projectile.IsHittedInObject(character.object.Id())) return true;
+  std::optional<float> damage = DamageToCharacter(part, plainDamage);
+  if (!damage) return false;
+
+  Ref<Logic::Weapon::WeaponGeneric> unit = character.ParentWeapon();
+  if (*damage > 0 && IsUnitAlive(unit)) projectile.HitInObject(character.object.Id());
+  bool wasKilled = character.IsKilled();
+  character.CharacterHit(*damage, projectile, DamageType::Collision, projectile.IsStuck,
+                         damagesData->HasShieldPenetratingDamageRuntime, projectile.GetIsMortarProjectile(),
+                         damagesData->HasShieldPartPenetratingDamageRuntime, nullptr);
+  if (!wasKilled && character.IsKilled()) ReportCharacterKill(part);
+  if (unit) projectile.HitInWeapon(unit->object.Id(), false);
+  return true;
+}
+
+// With what is pointed it counts where it strikes, not how fast.
+std::optional<float> ProjectileContactsDetector::DamageToCharacter(Character::CharacterPart& part, float plainDamage) {
+  Character::CharacterBase& character = *part.CharacterController();
+  Ref<Character::CharacterClothesPart> clothes = part.Get<Character::CharacterClothesPart>();
+  if (As<StickmanProjectileArrow>() || As<StickmanProjectileSpear>()) {
+    if (relatedProjectile->IsStuck) return {};
+    if (!clothes || clothes->CheckClothPierced(*relatedProjectile))
+      return part.isHead ? character.StickmanHP() : character.stickmanMaxHP * 0.5f;
+    relatedProjectile->ArmorRicochet(false);
+    return {};
+  }
+  bool isDeadly = As<BallistaHarpoonPierce>() || (As<BallistaHarpoonSimple>() && (part.isHead || part.isBody));
+  if (clothes) clothes->CheckClothPierced(*relatedProjectile);  // they wear, but stop nothing
+  return isDeadly && part.GetCharacterSide() == GameSide::AI ? character.StickmanHP() : plainDamage;
+}
+
+void ProjectileContactsDetector::ReportCharacterKill(const Character::CharacterPart& part) {
+  if (part.GetCharacterSide() == GameSide::Player1)
+    return GoldOffersModule::OfferTermFulfilled(OfferTermsType::CharacterKill);
+  EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::StickmanKill}, {"value", 1}});
+  if (part.isHead && relatedProjectile->Tags().Contains("PlayerBallista"))
+    Global::AchievementManager::Instance().AchievementProgress(AchievementType::TM_EnemyBallistaHeadKill,
+                                                               AchievementRegion::AllGame, 1);
+}
+
+void ProjectileContactsDetector::OnDetectShield(ContactSource source, Shield::ShieldBase& shield, float) {
+  if (shield.gameSide == relatedProjectile->Side())
+    RecordStatisticsMiss(source);
+  else
+    RecordStatisticsHit(source);
+  if (dynamic_cast<Shield::EnergeticTowerShield*>(&shield)) Detonate();
+  // The shield may have turned it to its own side in this very step.
+  if (shield.gameSide == relatedProjectile->PreviousFixedUpdateLaunchSide() && !damagesData->HasFriendlyFireRuntime)
+    return;
+
+  shield.ShieldHit(GetDamageBySource(source, 0) * (As<SawSimpleProjectile>() ? 5 : 1));
+  if (shield.protectingWeapon && shield.protectingWeapon->WeaponController())
+    relatedProjectile->HitInWeapon(shield.protectingWeapon->WeaponController()->object.Id(), false);
+  if (auto* effect = Imposed(source)) effect->OnDetectShield(shield);
+}
+
+}  // namespace Logic::Projectile

@@ -1,0 +1,21 @@
+#pragma once
+#include "runtime/object/Component.h"
+
+namespace Logic::Projectile {
+class BaseProjectile;
+}
+
+namespace Logic::Additional {
+
+// Flies over the level and gives a reward to whoever shoots it.
+// Least form: what a hit calls.
+class BaseBonus : public Component {
+  FIELDS(BaseBonus, Component)
+
+ public:
+  bool isDestroyed = false;
+
+  virtual void OnProjectileHit(Ref<Projectile::BaseProjectile> projectile) = 0;
+};
+
+}  // namespace Logic::Additional

@@ -1,0 +1,15 @@
+#pragma once
+#include "runtime/object/Component.h"
+
+namespace Logic::Additional::Obstacle {
+
+// One breakable piece of an obstacle. Its object has the tag "ObstaclePart".
+// Least form: what a hit calls, still abstract.
+class ObstaclePart : public Component {
+  FIELDS(ObstaclePart, Component)
+
+ public:
+  virtual void PartHit(float hitForce) = 0;
+};
+
+}  // namespace Logic::Additional::Obstacle

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/core/scenes/InitController.h"
+#include "game/core/util/Singleton.h"
+
+// Least form: says whether a test drive runs.
+class WeaponTestDriveManager : public Singleton<WeaponTestDriveManager> {
+  FIELDS(WeaponTestDriveManager, Singleton)
+
+ public:
+  static bool IsInTestDrive() {
+    return InitController::instance && InitController::instance->levelType == LevelType::WeaponTestDrive;
+  }
+};

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/meta/progression/rating/IRatingsController.h"
+
+namespace Logic::Additional {
+// Least form: never asks.
+class RatingsController : public IRatingsController {
+ public:
+  bool CanShowRateButton() override { return false; }
+  bool CanShowRateWindow() override { return false; }
+  void CheckRateIsUnblocked() override {}
+  void RatingsAccepted() override {}
+  void RatingsCancelled() override {}
+  bool ValidateLevelType(LevelType levelType) override { return levelType == LevelType::Simpl; }
+};
+}  // namespace Logic::Additional

@@ -1,0 +1,10 @@
+#pragma once
+#include "game/core/util/Singleton.h"
+
+// Least form: the first secret level is the one to play.
+class SecretLevelManager : public Singleton<SecretLevelManager> {
+  FIELDS(SecretLevelManager, Singleton)
+
+ public:
+  int GetIndexSecretLevel() const { return 0; }
+};

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/modes/tank/obstacles/TankModeObstaclePartModel.h"
+#include "runtime/object/Component.h"
+
+// A block that the tank can push over, ram or shoot apart.
+// Least form: what a hit calls, still abstract.
+class TankModeObstaclePart : public Component {
+ public:
+  Ref<TankModeObstaclePartModel> Model;
+  FIELDS(TankModeObstaclePart, Component, Model)
+
+  virtual void Hit(float damage, Vector2 hitPos, Vector2 force) = 0;
+};

@@ -1,0 +1,14 @@
+#pragma once
+#include "game/core/util/Singleton.h"
+#include "game/modes/tankworld/TankModeLevelModel.h"
+
+namespace Logic::Global::GameMode::TankMode {
+// Least form: holds the model of the levels.
+class TankModeManager : public Singleton<TankModeManager> {
+ public:
+  Ref<TankModeLevelModel> levelsModel;
+  FIELDS(TankModeManager, Singleton, levelsModel)
+
+  static Ref<TankModeLevelModel> LevelsModel() { return instance ? instance->levelsModel : nullptr; }
+};
+}  // namespace Logic::Global::GameMode::TankMode

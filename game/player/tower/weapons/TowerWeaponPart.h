@@ -1,0 +1,21 @@
+#pragma once
+#include "game/combat/part/WeaponPart.h"
+#include "game/player/tower/weapons/TowerWeapon.h"
+
+namespace Logic::Towers {
+
+// One piece of a tower weapon. Its object has the tag "TowerWeapon".
+// Least form: it hands hits on to its weapon.
+class TowerWeaponPart : public Component {
+ public:
+  WeaponPartMaterial partMaterial = WeaponPartMaterial::Wood;
+  FIELDS(TowerWeaponPart, Component, partMaterial)
+
+  Ref<TowerWeapon> parentWeapon;
+
+  void HitOutside(float force, bool isPenetration, Ref<SceneObject> source) {
+    if (parentWeapon) parentWeapon->WeaponHit(force, isPenetration, source);
+  }
+};
+
+}  // namespace Logic::Towers

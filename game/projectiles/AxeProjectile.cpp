@@ -1,0 +1,129 @@
+#include "game/projectiles/AxeProjectile.h"
+
+#include "game/characters/CharacterPart.h"
+#include "game/combat/part/WeaponPart.h"
+#include "game/combat/repel/RepelSettings.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/core/util/CoroutineExtensions.h"
+#include "game/level/bonuses/BonusAirShip.h"
+#include "game/level/props/ObjectDisabler.h"
+#include "game/projectiles/rotors/RotorRepel.h"
+#include "runtime/math/Random.h"
+#include "runtime/physics/colliders/Collider.h"
+
+namespace Logic::Projectile {
+
+constexpr const char* axeFlyingSound = "TowerAxeThrower_axe_flying";
+
+void AxeProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
+  BaseProjectile::InitProjectileInPool(projectileControll);
+  for (const Ref<Collider>& collider : GetAll<Collider>())
+    if (!triggerCollider && collider->IsTrigger()) triggerCollider = collider;
+}
+
+void AxeProjectile::ChangeLaunchedSide(GameSide side) {
+  BaseProjectile::ChangeLaunchedSide(side);
+  if (collision) collision->object.SetLayer(object.Layer());
+}
+
+void AxeProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
+  BaseProjectile::Shoot(shootVelocity, isSpent);
+  CanStuck = true;
+  InfoGameplayController& info = *InfoGameplayController::instance;
+  if (Side() == GameSide::AI) JoinFlyingProjectiles(info.enemysProjectiles);
+  if (Side() == GameSide::Player1) JoinFlyingProjectiles(info.playerProjectiles);
+  triggerCollider->SetEnabled(true);
+  IsStuck = false;
+  body->ApplyTorque(rotationForce);
+  SoundsManager::PlaySound(axeFlyingSound);
+}
+
+void AxeProjectile::OnPhysicsStep() {
+  BaseProjectile::OnPhysicsStep();
+  if (isLaunched && followTrajectory && body->Velocity() != Vector2{}) transform.SetAngle(body->Velocity().Angle());
+}
+
+float AxeProjectile::GetProjectileDefaultDamage() {
+  return Random::Shared().Range(damageValue.at(0), damageValue.at(1));
+}
+
+void AxeProjectile::OnTriggerEnter(Collider& other) {
+  if (!isLaunched || body->Kind() == BodyKind::Static || IsStuck) return;
+  SceneObject& met = other.object;
+  if (met.HasTag("Projectile")) return ProjectileProjectileReaction(met);
+  if (met.HasTag("Platform")) relatedDisabler->EnableClearing(-1);
+  for (const char* tag : {"Ground", "TowerPart", "ObstaclePart", "GroundDefence", "Platform"})
+    if (met.HasTag(tag)) return StickIn(met);
+}
+
+void AxeProjectile::ProjectileCatapultReaction(WeaponPart& part) {
+  if (!isLaunched) return;
+  if (part.partMaterial == WeaponPartMaterial::Metal) return ArmorRicochet(true);
+  if (!part.Get<RotorRepel>()) StickIn(part.object);
+}
+
+void AxeProjectile::ProjectileCharacterReaction(Character::CharacterPart& character) { StickIn(character.object); }
+
+void AxeProjectile::ProjectileBirdReaction(SceneObject& bird) {
+  auto ship = bird.Get<Logic::Additional::BonusAirShip>();
+  if (ship && !ship->isDestroyed) StickIn(bird);
+}
+
+void AxeProjectile::StickIn(SceneObject& target) {
+  InvokeDelayedUnscaled(this, 0.05f, [this] { IsStuck = body->Kind() == BodyKind::Kinematic; });
+  transform.SetParent(target.transform);
+  body->Stop();
+  body->SetKind(BodyKind::Kinematic);
+  body->SetLocks({.rotation = true});
+  if (physicCollider) physicCollider->SetEnabled(false);
+  triggerCollider->SetEnabled(false);
+  ReturnToPool(5);
+  SoundsManager::StopSound(axeFlyingSound);
+}
+
+void AxeProjectile::ProjectileUnstuck() {
+  if (object.IsActive())
+    SoundsManager::StopSound(axeFlyingSound);
+  else
+    ReturnToPool();
+  IsStuck = false;
+  transform.SetParent(nullptr);
+  body->SetKind(BodyKind::Dynamic);
+  body->SetLocks({});
+  ActivatePhysicCollider();
+  relatedDisabler->EnableClearing(-1);
+}
+
+void AxeProjectile::ArmorRicochet(bool fromSpoon) {
+  IsStuck = followTrajectory = false;
+  triggerCollider->SetEnabled(false);
+  if (fromSpoon) body->SetVelocity(body->Velocity() * -0.1f);
+}
+
+void AxeProjectile::ProjectileProjectileReaction(SceneObject& projectile) {
+  Ref<BaseProjectile> other = projectile.Get<BaseProjectile>();
+  if (!other || other->Side() == Side()) return;
+  followTrajectory = false;
+  body->SetVelocity(body->Velocity() * -0.3f);
+  if (physicCollider) physicCollider->SetEnabled(false);
+  ChangeLaunchedSide(other->Side());
+}
+
+// Whoever repels it, it flies up and back towards the tower.
+void AxeProjectile::RepelInternal(RepelSettings& settings) {
+  settings.velocityScaler = {RangedFloat(1), RangedFloat(1)};
+  settings.additionalVelocity = {};
+  settings.restoreGravityScale = true;
+  BaseProjectile::RepelInternal(settings);
+  if (body->Kind() != BodyKind::Dynamic) return;  // a stuck one would drift away
+  Vector2 velocity = body->Velocity();
+  body->SetVelocity({-std::fabs(velocity.x), std::max(velocity.y < 0 ? -1.1f * velocity.y : velocity.y, 15.0f)});
+}
+
+void AxeProjectile::ReturnToPool() {
+  BaseProjectile::ReturnToPool();
+  SoundsManager::StopSound(axeFlyingSound);
+}
+
+}  // namespace Logic::Projectile

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/combat/projectile/BaseProjectile.h"
+
+namespace Logic::Projectile {
+
+// The cutting edge of a saw. Its object has the tag "SawTeeth".
+// Least form: it knows its saw.
+class SawProjectileTeeth : public Component {
+  FIELDS(SawProjectileTeeth, Component)
+
+ public:
+  Ref<BaseProjectile> relatedProjectile;
+};
+
+}  // namespace Logic::Projectile

@@ -1,0 +1,19 @@
+#pragma once
+#include "runtime/object/Component.h"
+
+// The renderers at and below it are drawn as one, at its own place in the order; their layers and orders count only
+// among themselves. Of groups within groups the outermost holds.
+class SortingGroup : public Component {
+ public:
+  std::string sortingLayer = "Default";
+  int order = 0;
+  FIELDS(SortingGroup, Component, sortingLayer, order)
+
+  static const SortingGroup* Around(const Transform& transform);
+
+  void OnEnabled() override { activeCount++; }
+  void OnDisabled() override { activeCount--; }
+
+ private:
+  static inline int activeCount = 0;  // mostly none, and then no renderer has to search
+};
