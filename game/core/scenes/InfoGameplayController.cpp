@@ -3,7 +3,10 @@
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/Logger.h"
+#include "game/data/progress/DataManager.h"
+#include "game/data/records/weapon/WeaponData.h"
 #include "game/level/props/GameBounds.h"
+#include "game/meta/progression/event/GameEventsManager.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/Material.h"
@@ -77,11 +80,23 @@ void InfoGameplayController::SetAtlasDictionaries(SpriteDictionary full, SpriteD
 void InfoGameplayController::ClearAtlasDictionaries() { SetAtlasDictionaries({}, {}); }
 
 namespace {
+// The event draws its enemies by chance, so the level alone doesn't say who was there.
+void LogEnemiesOfEventLevel() {
+  auto scenarios = Logic::Global::GameEvents::GameEventsManager::LevelsScenariosModel();
+  if (!scenarios) return;
+  std::string enemies;
+  for (const auto& enemy : scenarios->EnemiesOnLevel())
+    enemies += enemy.data ? enemy.data->Name() + " _ " + std::to_string(enemy.upgrade) + "\n" : "enemy is null\n";
+  int progress = Logic::Global::DataManager::instance->GetLastLevel();
+  Dev::Logger::LogError("Progress: " + std::to_string(progress) + ". OnLevel: " + enemies);
+}
+
 Ref<Sprite> PartSpriteIn(const InfoGameplayController::SpriteDictionary& dictionary, const std::string& keysName,
                          const std::string& name, int upgrade, int index) {
   auto found = dictionary.find(name + std::to_string(upgrade));
   if (found != dictionary.end()) return found->second[index];
 
+  if (IsActiveScene(SceneIndex::ChristmasLevelScene)) LogEnemiesOfEventLevel();
   std::string keys;
   for (const auto& [key, sprites] : dictionary) keys += key + "\n";
   Dev::Logger::LogError("Enemy: " + name + ". Upgrade: " + std::to_string(upgrade) + ". Dic: " + keysName + " " + keys +

@@ -5,11 +5,12 @@
 namespace Logic::Global::GameEvents {
 ENUM(EventState, WaitingForPromo, WaitingForStart, Active, Ended)
 
-// Least form: the event is over, and has a map.
+// Least form: the event is over, and has a map and a level scene.
 class GameEventModel : public Asset {
  public:
   SceneIndex MapScene = SceneIndex::ChristmasMapScene;
-  FIELDS(GameEventModel, Asset, MapScene)
+  SceneIndex GameScene = SceneIndex::ChristmasLevelScene;
+  FIELDS(GameEventModel, Asset, MapScene, GameScene)
 
   EventState GetEventState() const { return EventState::Ended; }
 };

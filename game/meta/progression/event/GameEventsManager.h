@@ -1,14 +1,19 @@
 #pragma once
 #include "game/core/util/Singleton.h"
+#include "game/meta/progression/event/GameEventLevelScenariosModel.h"
 #include "game/meta/progression/event/GameEventModel.h"
 
 namespace Logic::Global::GameEvents {
-// Least form: holds the main model of the event.
+// Least form: holds two models of the event.
 class GameEventsManager : public Singleton<GameEventsManager> {
  public:
   Ref<GameEventModel> mainModel;
-  FIELDS(GameEventsManager, Singleton, mainModel)
+  Ref<GameEventLevelScenariosModel> levelsScenariosModel;
+  FIELDS(GameEventsManager, Singleton, mainModel, levelsScenariosModel)
 
   static Ref<GameEventModel> MainModel() { return instance ? instance->mainModel : nullptr; }
+  static Ref<GameEventLevelScenariosModel> LevelsScenariosModel() {
+    return instance ? instance->levelsScenariosModel : nullptr;
+  }
 };
 }  // namespace Logic::Global::GameEvents

@@ -1,6 +1,7 @@
 #include "game/ui/framework/windows/SceneType.h"
 
 #include "game/core/scenes/InitController.h"
+#include "game/meta/progression/event/GameEventsManager.h"
 
 SceneType SceneType::Current() {
   SceneIndex scene = ActiveScene();
@@ -8,7 +9,10 @@ SceneType SceneType::Current() {
   return {"Current", scene, hasLevelKinds ? InitController::instance->levelType : LevelType::Simpl};
 }
 
-SceneType SceneType::LevelEvent() { return {"LevelEvent", SceneIndex::ChristmasLevelScene}; }
+SceneType SceneType::LevelEvent() {
+  Ref model = Logic::Global::GameEvents::GameEventsManager::MainModel();
+  return {"LevelEvent", model ? model->GameScene : SceneIndex::ChristmasLevelScene};
+}
 
 std::vector<SceneType> SceneType::AllValues() {
   return {Current(),     DevLevelTest, DevTankLevelTest, LevelEvent(),     LevelCampain,
