@@ -60,7 +60,10 @@ void LevelLogic::LoadLevelData() {
 }
 
 void LevelLogic::GenerateEnemiesPools() {
-  for (const std::string& weaponName : currentLevelData->GetAllWeaponsForLevel()) GeneratePool(weaponName);
+  LevelData::SpriteDictionary whole, destroyed;
+  std::vector<std::string> weaponNames = currentLevelData->GetAllWeaponsForLevel(whole, destroyed);
+  InfoGameplayController::instance->SetAtlasDictionaries(std::move(whole), std::move(destroyed));
+  for (const std::string& weaponName : weaponNames) GeneratePool(weaponName);
 }
 
 // Twice as many as fight at once: the fallen ones lie about for a while before they can come again.

@@ -8,4 +8,18 @@ class GameMessages {
   static void SendMessage(const std::string& message, bool isWarning, bool isError);
   static void Warn(const std::string& message) { SendMessage(message, true, false); }
   static void Report(const std::string& message) { SendMessage(message, false, true); }
+
+  // Moments of the game; nothing is recorded of them.
+  static void OnControlHandChanged(int /*newState*/) {}
+  static void OnControlInversionChanged(int /*newState*/) {}
+  static void WeaponBought(int /*index*/) {}
+  static void WeaponUpgrade(int /*index*/) {}
+  static void TowerBought(int /*index*/) {}
+  static void TowerUpgrade(int /*index*/) {}
+  static void TowerWeaponBought(int /*index*/) {}
+  static void SpecialWeaponBought(int /*index*/) {}
+  static void SpecialWeaponUpgrade(int /*index*/) {}
+  static void ProjectileBought(int /*index*/) {}
+  static void PetBought(int /*index*/) {}
+  static void PetUpgrade(int /*index*/) {}
 };

@@ -110,7 +110,7 @@ TEST_F(ProgressTest, IgnoresSavedValuesThatCannotBe) {
   struct {
     const char* key;
     int value;
-  } wrong[] = {{"PlayerMoney", -5},   {"LastOpenedLevel", 90},       {"weapon_upgrade_0", 1}, {"LevelScore_3", 4},
+  } wrong[] = {{"PlayerMoney", -5},   {"LastOpenedLevel", 90},       {"weapon_upgrade_0", 5}, {"LevelScore_3", 4},
                {"SelectedWeapon", 7}, {"PlayerControlInversion", 2}, {"SelectedTower", -1}};
   for (auto [key, value] : wrong) Saved::SetInt(key, value);
   Restart();
@@ -122,6 +122,44 @@ TEST_F(ProgressTest, IgnoresSavedValuesThatCannotBe) {
   EXPECT_FALSE(Player().IsInversionEnabled());
   EXPECT_EQ(PlayerTowerManager::instance->GetCurrentPlayerTower(), "Prefabs/Castles/StoneTower");
   EXPECT_EQ(Saved::GetInt("PlayerMoney"), -5) << "what was saved is not touched";
+}
+
+TEST_F(ProgressTest, FallsBackFromValuesOfAnotherTypeAndKeepsTheRest) {
+  Player().AddMoney(50, false);
+  for (const char* key : {"PlayerControlHand", "AimingEnabled", "weapon_buy_0"}) Saved::SetText(key, "yes");
+  Restart();
+  EXPECT_EQ(Player().GetControlHand(), 1);
+  EXPECT_EQ(Player().GetAimingSettings(), 0);
+  EXPECT_EQ(Player().GetWeaponIsBought(0), 1);
+  EXPECT_EQ(Player().GetPlayerMoney(), 50);
+  EXPECT_EQ(Saved::GetText("AimingEnabled"), "yes");
+}
+
+TEST_F(ProgressTest, BonusLevelsOpenNoDayAndCompleteASeasonWithTheNinth) {
+  for (int i = 0; i < 8; i++) EXPECT_TRUE(Player().BonusLevelCompleted(i, 1));
+  EXPECT_FALSE(Player().IsAllSeasonBonusDaysCompleted(GameSeason::Summer));
+  for (int i = 8; i < 12; i++) Player().BonusLevelCompleted(i, 2);
+  EXPECT_FALSE(Player().BonusLevelCompleted(8, 1));
+  Restart();
+  EXPECT_TRUE(Player().IsAllSeasonBonusDaysCompleted(GameSeason::Summer));
+  EXPECT_FALSE(Player().IsAllSeasonBonusDaysCompleted(GameSeason::Autumn)) << "it has only three of nine";
+  EXPECT_EQ(Player().GetBonusLevelStatistics(8), 2);
+  EXPECT_EQ(Player().GetLastLevel(), 0);
+}
+
+TEST_F(ProgressTest, RestoresASavedGameAsFarAsItCanBe) {
+  Player().AddMoney(50, false);
+  Player().BuyMoneyDoubling();
+  for (int level : {0, 1, 2}) Player().LevelCompleted(level, 3);
+  Player().OverwriteMainData(700, 0, 0, 5, 0, 2, 1);
+  Player().OverwriteLevelData(1, {2, 9}, {});
+  Restart();
+  EXPECT_EQ(Player().GetPlayerMoney(), 700);
+  EXPECT_EQ(Player().GetControlHand(), 1);
+  EXPECT_TRUE(Player().IsInversionEnabled());
+  EXPECT_TRUE(Player().MoneyDoublingActive());
+  EXPECT_EQ(Player().GetStarsValue(), 2);
+  EXPECT_EQ(Player().GetLastLevel(), 1);
 }
 
 TEST_F(ProgressTest, NeverSpendsGoldThatIsNotThere) {

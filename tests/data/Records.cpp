@@ -41,7 +41,11 @@ TEST_F(RecordsTest, Day1BringsThreeIslandCannonsOneAfterAnother) {
   EXPECT_EQ(level->MinGoldForLevel.Value(), 100);
   EXPECT_EQ(level->GetSpecificWeaponCount("Enemy_island_cannon"), 2);
   EXPECT_EQ(level->GetSpecificWeaponCount("Enemy_giant"), 0);
-  EXPECT_EQ(level->GetAllWeaponsForLevel(), std::vector<std::string>{"Enemy_island_cannon"});
+  LevelData::SpriteDictionary whole{{"OfAnotherLevel0", {}}}, destroyed;
+  EXPECT_EQ(level->GetAllWeaponsForLevel(whole, destroyed), std::vector<std::string>{"Enemy_island_cannon"});
+  EXPECT_EQ(whole.size(), 1u);
+  EXPECT_TRUE(whole["Enemy_island_cannon0"][0]);
+  EXPECT_TRUE(destroyed["Enemy_island_cannon0"][0]);
   EXPECT_EQ(LevelData().GetSpecificWeaponCount("Enemy_island_cannon"), -1);
 }
 

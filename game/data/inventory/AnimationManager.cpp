@@ -2,8 +2,15 @@
 
 #include "runtime/animation/AnimationController.h"
 #include "runtime/math/Random.h"
+#include "runtime/object/Scene.h"
 
 namespace Logic::Global {
+
+void AnimationManager::OnCreated() {
+  if (instance) return Destroy(Ref<SceneObject>(object));
+  instance = this;
+  Scenes::Keep(object);
+}
 
 const AnimatorSettingsContainer* AnimationManager::Find(CharacterAnimType type) const {
   auto found = std::find_if(animators.begin(), animators.end(),
@@ -14,6 +21,11 @@ const AnimatorSettingsContainer* AnimationManager::Find(CharacterAnimType type) 
 Ref<AnimationController> AnimationManager::GetAnimatorControllerByType(CharacterAnimType type) const {
   const AnimatorSettingsContainer* settings = Find(type);
   return settings ? settings->animatorController : nullptr;
+}
+
+int AnimationManager::GetAmountAnimationByType(CharacterAnimType type) const {
+  const AnimatorSettingsContainer* settings = Find(type);
+  return settings ? settings->amountOfAnimations : 0;
 }
 
 int AnimationManager::GetRandomAnimationByType(CharacterAnimType type) const {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/core/util/Singleton.h"
+#include "runtime/object/Component.h"
 
 class AnimationController;
 
@@ -16,12 +16,18 @@ struct AnimatorSettingsContainer {
 };
 
 // The animations that all stickmen share.
-class AnimationManager : public Singleton<AnimationManager> {
+class AnimationManager : public Component {
  public:
+  static inline Ref<AnimationManager> instance;
+
   std::vector<AnimatorSettingsContainer> animators;
-  FIELDS(AnimationManager, Singleton, animators)
+  Ref<AnimationController> mainMapMarkerRotation;
+  FIELDS(AnimationManager, Component, animators, mainMapMarkerRotation)
+
+  void OnCreated() override;
 
   Ref<AnimationController> GetAnimatorControllerByType(CharacterAnimType type) const;
+  int GetAmountAnimationByType(CharacterAnimType type) const;
   // One of its numbers by chance; 0 for a type that it doesn't know.
   int GetRandomAnimationByType(CharacterAnimType type) const;
 

@@ -15,3 +15,11 @@ std::optional<int> TryLoadSavedInt(const std::string& key, int byDefault, const 
 int LoadSavedInt(const std::string& key, int byDefault, const std::string& complaint) {
   return TryLoadSavedInt(key, byDefault, complaint).value_or(byDefault);
 }
+
+void RestoreValue(const std::string& complaint, const std::function<void()>& step) {
+  try {
+    step();
+  } catch (const std::exception&) {
+    if (!complaint.empty()) GameMessages::SendMessage(complaint, false, true);
+  }
+}

@@ -1,4 +1,7 @@
 #pragma once
+#include <algorithm>
+#include <climits>
+#include <functional>
 #include <optional>
 #include <string>
 #include <vector>
@@ -15,7 +18,15 @@ std::optional<int> TryLoadSavedInt(const std::string& key, int byDefault, const 
 // The same, with the default in place of nothing.
 int LoadSavedInt(const std::string& key, int byDefault, const std::string& complaint = "");
 
+// One step of restoring a saved game. Its failure is reported, unless the complaint is empty, and the next step
+// follows.
+void RestoreValue(const std::string& complaint, const std::function<void()>& step);
+
 inline std::string KeyAt(const std::string& prefix, int index) { return prefix + std::to_string(index); }
+// A count that is full stays full.
+inline int SumWithoutOverflow(int count, int more) {
+  return static_cast<int>(std::clamp<long long>(0LL + count + more, INT_MIN, INT_MAX));
+}
 inline bool IsFlag(int value) { return value == 0 || value == 1; }
 inline bool IsIndexBelow(int index, int count) { return index >= 0 && index < count; }
 template <class T>
@@ -33,4 +44,11 @@ int FirstIndexWhere(const std::vector<T>& list, Test test) {
 template <class T>
 int FirstIndexOf(const std::vector<T>& list, const T& item) {
   return FirstIndexWhere(list, [&](const T& each) { return each == item; });
+}
+// The index is 0 when the item is not in the list.
+template <class T>
+bool TryFindIndex(const std::vector<T>& list, const T& item, int& index) {
+  int found = FirstIndexOf(list, item);
+  index = found < 0 ? 0 : found;
+  return found >= 0;
 }

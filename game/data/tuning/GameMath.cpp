@@ -1,5 +1,7 @@
 #include "game/data/tuning/GameMath.h"
 
+#include "game/characters/CharacterBase.h"
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Logger.h"
 #include "runtime/math/Random.h"
 
@@ -61,7 +63,7 @@ float GameMath::AimDistanceToSpoonAngle(float distance, float maxAngle, float mi
   return (isEnemy ? minAngle : -maxAngle) + AimDistanceToModifySpoonAngle(distance, maxAngle, minAngle);
 }
 
-float GameMath::AimDistanceToModifySpoonAngle(float distance, float maxAngle, float minAngle) {
+float GameMath::AimDistanceToModifySpoonAngle(float distance, float maxAngle, float minAngle, bool /*isEnemy*/) {
   return (maxAngle - minAngle) * ShareOfDrag(distance);
 }
 
@@ -71,7 +73,8 @@ float GameMath::GetShootPower(float aimDistance) {
   return minShootPower + (aimDistance - minAimingSwipeDistance) * powerPerUnit;
 }
 
-Vector2 GameMath::GetCatapultShootVector(GameSide side, float aimDistance, float scaleFactor) {
+Vector2 GameMath::GetCatapultShootVector(GameSide side, float aimDistance, float scaleFactor,
+                                         int /*enemyCatapultType*/) {
   Vector2 vector = side == GameSide::AI        ? enemyGroundCatapult_ShootVector
                    : side == GameSide::Player2 ? Mirrored(playerCatapult_ShootVector)
                                                : playerCatapult_ShootVector;
@@ -82,6 +85,15 @@ Vector2 GameMath::GetDoubleCatapultShootVector(GameSide side, float aimDistance,
   Vector2 vector = isAdditional ? playerDoubleCatapult_AdditionalShootVector : playerDoubleCatapult_ShootVector;
   if (side == GameSide::Player2) vector = Mirrored(vector);
   return vector * GetShootPower(aimDistance) * scaleFactor;
+}
+
+Vector2 GameMath::GetCatapultShootVector(Vector3 position, float scaleFactor, bool isStupid) {
+  Ref<InfoGameplayController> level = InfoGameplayController::instance;
+  // With nobody left to aim at, it shoots like the others.
+  if (!isStupid || !level || !level->towerPosition || level->playerCharacters.empty() || !level->playerCharacters[0])
+    return GetCatapultShootVector(position, {}, {}, scaleFactor, false);
+  return GetCatapultShootVector(position, level->towerPosition->Position(),
+                                level->playerCharacters[0]->transform.Position(), scaleFactor, true);
 }
 
 Vector2 GameMath::GetCatapultShootVector(Vector2 position, Vector2 tower, Vector2 character, float scaleFactor,

@@ -26,14 +26,16 @@ class GameMath {
 
   static float AimDistanceToSpoonAngle(float distance, float maxAngle, float minAngle, bool isEnemy);
   // To be added to the angle at which the spoon rests.
-  static float AimDistanceToModifySpoonAngle(float distance, float maxAngle, float minAngle);
+  static float AimDistanceToModifySpoonAngle(float distance, float maxAngle, float minAngle, bool isEnemy = false);
+  static float BallistaRotateToCharacterAnimation() { return 0; }
   static float GetShootPower(float aimDistance);
 
   // All of these are impulses.
-  static Vector2 GetCatapultShootVector(GameSide side, float aimDistance, float scaleFactor);
+  static Vector2 GetCatapultShootVector(GameSide side, float aimDistance, float scaleFactor, int enemyCatapultType = 0);
   static Vector2 GetDoubleCatapultShootVector(GameSide side, float aimDistance, float scaleFactor, bool isAdditional);
   // Of an enemy that needs nobody to aim it. Only the one called stupid looks where it stands to the player's tower and
   // first character.
+  static Vector2 GetCatapultShootVector(Vector3 position, float scaleFactor, bool isStupid);
   static Vector2 GetCatapultShootVector(Vector2 position, Vector2 tower, Vector2 character, float scaleFactor,
                                         bool isStupid);
 };

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/CoreModule.h"
+#include "game/data/records/ShopPanelDataType.h"
 
 namespace Logic::Additional::SimplificationModule {
 // Least form: holds what a simplified level changes; no level becomes one yet.
@@ -20,6 +21,12 @@ class SimplificationModule : public CoreModule {
 
   void OnCreated() override {
     if (!instance) instance = this;
+  }
+
+  bool purchaseSimplification = false;  // the next level lets the player enjoy what he has bought
+  static void PurchaseCompleted(ShopPanelDataType dataType) {
+    using enum ShopPanelDataType;
+    if (instance) instance->purchaseSimplification = dataType == Weapons || dataType == Shields || dataType == Towers;
   }
 };
 }  // namespace Logic::Additional::SimplificationModule

@@ -26,7 +26,7 @@ void StatisticController::SetLostCause(::LostCause cause) {
 void StatisticController::ResetStatisticLevel() {
   numberOfShellsInLevel = amountHitWithWeapon = amountBonusPercentageAccuracy = amountCharacterHit = 0;
   doubleMurdersInLevel = enemiesKilledInLevel = 0;
-  CoinsAmountForKilledEnemies = CoinsAmountForStars = 0;
+  CoinsAmountForKilledEnemies = CoinsAmountForStars = CoinsAmountPurchasedProjectiles = 0;
   coinsAmountInLevel = coinsAmountInSubLevel = coinsAmountEarnedByStars = mpProjectileDestroyed = 0;
   lostCause = ::LostCause::None;
   LevelStatisticsReset();

@@ -19,6 +19,7 @@ class StatisticController : public Singleton<StatisticController> {
   int enemiesKilledInLevel = 0;
   int CoinsAmountForKilledEnemies = 0;
   int CoinsAmountForStars = 0;
+  int CoinsAmountPurchasedProjectiles = 0;
   int coinsAmountInSubLevel = 0;
   int mpProjectileDestroyed = 0;
 

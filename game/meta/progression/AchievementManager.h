@@ -11,6 +11,7 @@ class AchievementManager : public Singleton<AchievementManager> {
 
  public:
   void AchievementProgress(AchievementType, AchievementRegion, int /*amount*/) {}
+  void RecheckBuyAchievement(AchievementType) {}
 };
 
 }  // namespace Logic::Global

@@ -10,4 +10,7 @@ class WeaponTestDriveManager : public Singleton<WeaponTestDriveManager> {
   static bool IsInTestDrive() {
     return InitController::instance && InitController::instance->levelType == LevelType::WeaponTestDrive;
   }
+  static Ref<BonusLevelData> CurrentTestDriveLevel() {
+    return IsInTestDrive() ? InitController::instance->LoadBonusLevelData() : nullptr;
+  }
 };

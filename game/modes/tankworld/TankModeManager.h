@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/util/Singleton.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/modes/tankworld/TankModeLevelModel.h"
 
 namespace Logic::Global::GameMode::TankMode {
@@ -10,5 +11,7 @@ class TankModeManager : public Singleton<TankModeManager> {
   FIELDS(TankModeManager, Singleton, levelsModel)
 
   static Ref<TankModeLevelModel> LevelsModel() { return instance ? instance->levelsModel : nullptr; }
+  // Stone for an empty slot; there is no tank yet whose slots could be filled.
+  static ProjectileType ProjectileInSlotOfCurrentWeapon(int /*slotIndex*/) { return ProjectileType::Stone; }
 };
 }  // namespace Logic::Global::GameMode::TankMode

@@ -2,7 +2,11 @@
 #include "game/abilities/skills/armour/ArmourModuleBase.h"
 
 // Its wearer hits harder and earns less.
-// Least form: only its name.
+// Least form: what it costs in gold.
 class AnubisArmourModule : public ArmourModuleBase {
   FIELDS(AnubisArmourModule, ArmourModuleBase)
+
+ public:
+  // What is left of some gold: less while the player's first character wears it.
+  static int GoldForPlayer(int gold);
 };

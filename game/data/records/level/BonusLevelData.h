@@ -10,6 +10,7 @@ class PassiveLightingData;
 class ShieldData;
 class SpotlightTowerData;
 class TowerSpecialWeaponData;
+enum class CharacterBodyRegion : int;
 
 // A level that is played with the equipment it brings, not with the player's own.
 class BonusLevelData : public LevelData {
@@ -51,6 +52,11 @@ class BonusLevelData : public LevelData {
          helmetSet, bodySet, shouldersSet, glovesSet, bootsSet, skillSlot1, firstSkillCount, firstSkillUpgrade,
          skillSlot2, secondSkillCount, secondsSkillUpgrade, selectedGroundDefences, spotlightData, spotlightUpgrade,
          passiveLightData, passiveUpgrade, levelRewardSumm, levelRewardCurrency, levelTimeLimit)
+
+  // Slot 0 is the default slot; its count is not asked for here.
+  ProjectileType GetProjectileTypeBySlotIndex(int slotIndex) const;
+  int GetProjectileCountBySlotIndex(int slotIndex) const;
+  Ref<ClothesSetData> GetClothesSetByRegion(CharacterBodyRegion region) const;
 };
 
 // The level in which a weapon is tried out before it is bought.

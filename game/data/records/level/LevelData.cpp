@@ -1,11 +1,5 @@
 #include "game/data/records/level/LevelData.h"
 
-namespace {
-void AddOnce(std::vector<std::string>& names, const std::string& name) {
-  if (std::find(names.begin(), names.end(), name) == names.end()) names.push_back(name);
-}
-}  // namespace
-
 int LevelData::GetTotalWeaponCount() const {
   int count = 0;
   for (const LevelWave& wave : waves)
@@ -31,12 +25,21 @@ int LevelData::GetSpecificWeaponCount(const std::string& weaponName) const {
   return most;
 }
 
-std::vector<std::string> LevelData::GetAllWeaponsForLevel() const {
+std::vector<std::string> LevelData::GetAllWeaponsForLevel(SpriteDictionary& fullDictionary,
+                                                          SpriteDictionary& destDictionary) const {
+  fullDictionary.clear();
+  destDictionary.clear();
   std::vector<std::string> names;
+  auto gather = [&](const WeaponData& weapon, int upgrade) {
+    std::string key = weapon.prefabPath + std::to_string(upgrade);
+    if (SpriteSheet whole = weapon.FullSprites(upgrade)) fullDictionary.try_emplace(key, whole);
+    if (SpriteSheet destroyed = weapon.DestroyedSprites(upgrade)) destDictionary.try_emplace(key, destroyed);
+    if (std::find(names.begin(), names.end(), weapon.prefabPath) == names.end()) names.push_back(weapon.prefabPath);
+  };
   for (const LevelWave& wave : waves)
     for (const LevelWaveCatapult& enemy : wave.enemyInWave) {
-      AddOnce(names, enemy.weaponName->prefabPath);
-      for (const Ref<WeaponData>& child : enemy.weaponName->childEnemies) AddOnce(names, child->prefabPath);
+      gather(*enemy.weaponName, enemy.weaponLevel - 1);
+      for (Ref<WeaponData> child : enemy.weaponName->childEnemies) gather(*child, enemy.weaponLevel - 1);
     }
   return names;
 }

@@ -1,4 +1,7 @@
 #pragma once
+#include <map>
+
+#include "game/core/scenes/SpriteContainer.h"
 #include "game/core/values/OptionalField.h"
 #include "game/data/records/level/LevelBonuses.h"
 #include "game/data/records/level/LevelWave.h"
@@ -42,6 +45,8 @@ class LevelData : public Asset {
   // How many units of this template path one wave may have alive at once; -1 for a level without waves.
   int GetSpecificWeaponCount(const std::string& weaponName) const;
   // The template path of every enemy, each once, in the order in which they first appear. Those that others bring along
-  // are among them.
-  std::vector<std::string> GetAllWeaponsForLevel() const;
+  // are among them. The dictionaries get their whole and destroyed sprites, by template path and upgrade: "Ram2".
+  using SpriteDictionary = std::map<std::string, SpriteContainer>;
+  std::vector<std::string> GetAllWeaponsForLevel(SpriteDictionary& fullDictionary,
+                                                 SpriteDictionary& destDictionary) const;
 };

@@ -27,6 +27,10 @@ struct LevelWaveCatapult {
   WaveSpawnSettings settings;
   RECORD(name, weaponName, weaponCount, weaponLevel, pathType, isStupid, shootInPlayer, weaponCountPerMoment,
          spawnRegions, canSetSpawnRegion, useAdditionalSettings, settings)
+
+  // For authors: the gold and the difficulty of all its units.
+  int PriceCheck() const;
+  int DifficultyCheck() const;
 };
 
 ENUM(ObstacleType, SimpleObstacle = 0, LObstacle = 1, HeartObstacle = 2)
@@ -50,4 +54,7 @@ struct LevelWave {
   float waveDifficulty = 0;
   RECORD(name, spawnDelayAfterKilling, multipleSpawnDelay, nextWaveSpawnDelay, catapultOnScreenPerMoment, orderedSpawn,
          enemyInWave, obstacleSettings, hasGroundEnemy, waveDifficulty)
+
+  // For authors: the gold that it pays, the seconds spent waiting for it, and its difficulty, which it also notes.
+  int PriceCheck(int waveIndex, float& time, float& difficulty);
 };

@@ -1,7 +1,7 @@
 #include "game/data/records/weapon/ProjectileData.h"
 
+#include "game/core/caching/ResourcesPath.h"
 #include "game/monetisation/GameMessages.h"
-#include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
 
 const std::string& ProjectileData::GetProjectilePrefabPath() const {
@@ -31,4 +31,4 @@ Ref<SceneObject> ProjectileData::GetPrefabInGrid() const {
   return prefabProjectileInGrid;
 }
 
-Ref<Sprite> ProjectileData::GetProjectileSprite() const { return Content::Load<Sprite>(icon); }
+Ref<Sprite> ProjectileData::GetProjectileSprite() const { return ResourcesPath<Sprite>::LoadFromResources(icon); }

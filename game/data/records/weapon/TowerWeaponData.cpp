@@ -1,6 +1,6 @@
 #include "game/data/records/weapon/TowerWeaponData.h"
 
-#include "runtime/content/Content.h"
+#include "game/core/caching/ResourcesPath.h"
 #include "runtime/graphics/Sprite.h"
 
-Ref<Sprite> TowerWeaponData::spriteForShop() const { return Content::Load<Sprite>(shopIcon); }
+Ref<Sprite> TowerWeaponData::spriteForShop() const { return ResourcesPath<Sprite>::LoadFromResources(shopIcon); }

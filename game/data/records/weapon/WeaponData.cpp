@@ -3,12 +3,6 @@
 #include "game/data/records/UpgradeTable.h"
 #include "runtime/content/Content.h"
 
-namespace {
-std::string AtlasOfLevel(const std::vector<std::string>& atlases, int level) {
-  return atlases.empty() ? "" : atlases[std::clamp(level, 1, static_cast<int>(atlases.size())) - 1];
-}
-}  // namespace
-
 void WeaponData::OnLoaded() {
   SpriteSheet::GiveLooks(atlsesFullNames, atlsesDestroyedNames);
   SpriteSheet::GiveLooks(fullPartsAtlas, brokenPartsAtlas);
@@ -37,18 +31,16 @@ Ref<Sprite> WeaponData::GetSprite(int upgrade) const {
 
 std::string WeaponData::GetAtlasPath(int upgrade) const { return EntryOr(atlsesFullNames, upgrade, ""); }
 std::string WeaponData::GetDestroyedAtlasPath(int upgrade) const { return EntryOr(atlsesDestroyedNames, upgrade, ""); }
-std::string WeaponData::FullPartsAtlas(int level) const { return AtlasOfLevel(fullPartsAtlas, level); }
-std::string WeaponData::BrokenPartsAtlas(int level) const { return AtlasOfLevel(brokenPartsAtlas, level); }
 
 SpriteSheet WeaponData::FullSprites(int upgrade) const {
-  return Art().Sheet("", useSpriteAtlases ? FullPartsAtlas(upgrade + 1) : GetAtlasPath(upgrade));
+  return Art().Sheet("", useSpriteAtlases ? FullPartsAtlas()[upgrade + 1] : GetAtlasPath(upgrade));
 }
 
 SpriteSheet WeaponData::DestroyedSprites(int upgrade) const { return Art().Sheet("", DestroyedSheetName(upgrade)); }
 SpriteSheet WeaponData::PackagedDestroyedSprites(int upgrade) const { return SpriteSheet(DestroyedSheetName(upgrade)); }
 
 std::string WeaponData::DestroyedSheetName(int upgrade) const {
-  return useSpriteAtlases ? BrokenPartsAtlas(upgrade + 1) : GetDestroyedAtlasPath(upgrade);
+  return useSpriteAtlases ? BrokenPartsAtlas()[upgrade + 1] : GetDestroyedAtlasPath(upgrade);
 }
 
 Ref<SceneObject> WeaponData::GetPrefabCatapult() const {

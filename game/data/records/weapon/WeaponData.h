@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/values/SafeValuePerLevelReadOnlyIndexer.h"
 #include "game/data/records/PurchaseType.h"
 #include "game/data/records/RecordArt.h"
 #include "game/data/records/weapon/ProjectileType.h"
@@ -114,8 +115,8 @@ class WeaponData : public Asset {
   std::string GetAtlasPath(int upgrade) const;
   std::string GetDestroyedAtlasPath(int upgrade) const;
   // Levels count from 1 here, and one outside the list is the nearest in it.
-  std::string FullPartsAtlas(int level) const;
-  std::string BrokenPartsAtlas(int level) const;
+  auto FullPartsAtlas() const { return SafeValuePerLevelReadOnlyIndexer(fullPartsAtlas); }
+  auto BrokenPartsAtlas() const { return SafeValuePerLevelReadOnlyIndexer(brokenPartsAtlas); }
   // The sprites of its parts and of its debris, wherever they lie.
   SpriteSheet FullSprites(int upgrade) const;
   SpriteSheet DestroyedSprites(int upgrade) const;

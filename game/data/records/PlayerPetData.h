@@ -1,0 +1,48 @@
+#pragma once
+#include "game/combat/part/WeaponPart.h"
+#include "game/data/records/PurchaseType.h"
+#include "game/data/records/RecordArt.h"
+#include "game/data/records/UpgradeTable.h"
+#include "game/data/records/weapon/ProjectileType.h"
+#include "runtime/content/Asset.h"
+
+namespace Model::Enums {
+ENUM(PlayerPetType, Pet_Acustic = 0, Pet_Bandit = 1, Pet_Flame = 2, Pet_Healer = 3, Pet_Magic = 4, Pet_Warrior = 5,
+     None = 999)
+}
+
+namespace Model {
+
+// A pet that fights beside the tower. Tables have an entry for each upgrade, counted from 0.
+class PlayerPetData : public Asset {
+ public:
+  bool isIAPPurchase = false;
+  PurchaseType purchaseType = PurchaseType::NONE;
+  bool isLoadedInBundle = false;
+  AssetBundleType bundleType = AssetBundleType::NONE;
+  Enums::PlayerPetType PetType = Enums::PlayerPetType::None;
+  std::string nameKey;
+  std::vector<std::string> descriptionKeys;
+  std::vector<std::string> petIcons;
+  std::vector<float> shopAttackValue, shopDefenceValue;
+  int opensAtLevel = 0;
+  int purchaseCost = 0;
+  std::vector<int> upgradeCosts;  // as many as there are upgrades; -1 is no price
+  std::vector<std::string> fullParts, destroyedParts;
+  std::vector<float> hpMultipliers;
+  std::vector<float> shootSpeedPerLevel;
+  std::vector<WeaponPartMaterial> partsMaterialPerLevel;
+  std::vector<ProjectileType> specialProjectiles;
+  std::string ingamePrefabPath, shopPrefabPath;
+  FIELDS(PlayerPetData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, PetType, nameKey,
+         descriptionKeys, petIcons, shopAttackValue, shopDefenceValue, opensAtLevel, purchaseCost, upgradeCosts,
+         fullParts, destroyedParts, hpMultipliers, shootSpeedPerLevel, partsMaterialPerLevel, specialProjectiles,
+         ingamePrefabPath, shopPrefabPath)
+
+  void OnLoaded() override { SpriteSheet::GiveLooks(fullParts, destroyedParts); }
+
+  int GetCostToTargetUpgrade(int upgrade) const { return CostToUpgrade(upgradeCosts, upgrade); }
+  RecordArt Art() const { return {isLoadedInBundle, bundleType}; }
+};
+
+}  // namespace Model
