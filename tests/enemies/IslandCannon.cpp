@@ -104,7 +104,7 @@ TEST_F(IslandCannon, ComesAgainWhole) {
   Spawn();
   Wait(2.5f);
   for (const Ref<WeaponPart>& part : unit->weaponParts)
-    EXPECT_TRUE(part->object.IsActive() && !part->IsDestroyed) << part->Name();
+    EXPECT_TRUE(part->object.IsActive() && !part->IsDestroyed()) << part->Name();
   EXPECT_LT(Distance(Part("Barrel").transform.Position(), place), 0.01f);
   EXPECT_TRUE(NextShot());
 }

@@ -1,12 +1,12 @@
 #include "game/combat/debris/WeaponDebrisParticle.h"
 
-#include "game/combat/contacts/CommonContactsDetector.h"
+#include "game/combat/contacts/kinds/CommonContactsDetector.h"
 #include "game/combat/debris/FireDebris.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/debris/WeaponDebrisParticleSpriteReplacer.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/FrozenLook.h"
-#include "game/combat/effects/FrozenPart.h"
+#include "game/combat/frost/FrozenPart.h"
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
@@ -23,6 +23,8 @@ void WeaponDebrisParticle::InitParticle(int orderInLayer, WeaponPartMaterial mat
   parentDebris = holder;
   partMaterial = material;
   if (Renderer()) Renderer()->order = orderInLayer;
+  if (debrisIndex == SpriteSheet::OwnSprite)
+    debrisIndex = Renderer() && !Get<WeaponDebrisParticleSpriteReplacer>() ? SpriteSheet::IndexOf(Renderer()->sprite) : -1;
   Ref<Body> body = Get<Body>();
   body->SetGravityScale(3.5f);
   if (isOverrideMass) body->SetMass(partMass);

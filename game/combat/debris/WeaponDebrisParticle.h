@@ -4,6 +4,7 @@
 #include "game/combat/part/WeaponPartMaterial.h"
 #include "game/combat/part/skin/IPart.h"
 #include "game/core/GameSide.h"
+#include "game/data/records/SpriteSheet.h"
 #include "runtime/time/Tween.h"
 
 class FrozenPart;
@@ -24,7 +25,7 @@ class WeaponDebrisParticle : public DebrisParticle,
   enum class FreezeTypes { Origin, Copy };
   static inline FreezeTypes FreezeType = FreezeTypes::Copy;
 
-  int debrisIndex = -1;  // among the broken sprites of its weapon; -1: it keeps the sprite of its template
+  int debrisIndex = SpriteSheet::OwnSprite;  // among the broken sprites of its weapon; -1: it keeps the sprite of its template
   bool isPartsCanCollisionIgnore = false;
   float partMass = 2;
   bool isOverrideMass = false;

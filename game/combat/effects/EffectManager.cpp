@@ -5,10 +5,13 @@
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/data/progress/DataManager.h"
-#include "game/level/lighting/DarkModeManager.h"
+#include "game/level/night/DarkModeManager.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/ui/framework/widgets/FloatingText.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "game/ui/framework/windows/manager/WindowManagerUtility.h"
+#include "game/ui/framework/windows/sorting/WindowSortingOrderSetter.h"
+#include "game/ui/framework/windows/sorting/WindowsSortingOrderStack.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
@@ -51,8 +54,9 @@ Kind MultiKillKind() {
 }
 
 int OrderOverWindows() {
-  auto windows = UIWindowManager::WindowManager::instance;
-  auto topmost = windows ? windows->SortingStack().Topmost() : nullptr;
+  using namespace UIWindowManager;
+  if (!WindowManager::instance) return 100;
+  auto* topmost = dynamic_cast<WindowSortingOrderSetter*>(WindowManagerUtility::SortingStack().Topmost().Get());
   return topmost ? topmost->UpperSortingOrder() : 100;
 }
 }  // namespace
@@ -71,7 +75,7 @@ void EffectManager::PlayEffect(EffectsType type, Vector2 position, float delay, 
 }
 
 void EffectManager::PlayEffect(EffectsType type, Vector2 position, float delay, float angle) {
-  EffectAt(TemplateOrNothing(type), position, Quaternion::FromAngles({0, 0, angle})).WithAutoReturn(delay, false).GetOrCreate();
+  EffectAt(TemplateOrNothing(type), position, Quaternion::Euler({0, 0, angle})).WithAutoReturn(delay, false).GetOrCreate();
 }
 
 void EffectManager::PlayEffectAsPlayer(EffectsType type, Vector2 position, float delay) {
@@ -84,7 +88,7 @@ void EffectManager::PlayEffect(EffectsType type, Vector2 position, Ref<Transform
 }
 
 void EffectManager::PlayEffect(EffectsType type, Vector2 position, Vector3 angles, Ref<Transform> parent) {
-  if (Ref<SceneObject> effect = GetEffectPrefab(type)) Copy(effect, position, Quaternion::FromAngles(angles), parent);
+  if (Ref<SceneObject> effect = GetEffectPrefab(type)) Copy(effect, position, Quaternion::Euler(angles), parent);
 }
 
 Ref<SceneObject> EffectManager::GetEffect(EffectsType type, Vector2 position, float delay, bool useTemplateRotation) {

@@ -1,10 +1,10 @@
 #pragma once
 #include "game/combat/effects/EffectData.h"
 #include "game/core/caching/ResourcesPath.h"
-#include "game/core/util/SingletonAsset.h"
+#include "game/core/util/ScriptableSingleton.h"
 
 // Effects that few games see, and that are loaded only when one does.
-class EffectsCollection : public SingletonAsset<EffectsCollection> {
+class EffectsCollection : public ScriptableSingleton<EffectsCollection> {
  public:
   using EffectPath = ResourcesPath<EffectData>;
 

@@ -1,6 +1,6 @@
 #include "game/combat/effects/Ghost.h"
 
-#include "game/abilities/skills/ShieldBase.h"
+#include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/framework/WeaponGeneric.h"
@@ -31,7 +31,7 @@ void Solidify(SceneObject& object) {
 Routine Haunt(Ref<SceneObject> root, float duration) {
   Ref<Logic::Weapon::WeaponGeneric> unit = root->Get<Logic::Weapon::WeaponGeneric>();
   for (const Ref<Transform>& each : root->GetAllBelow<Transform>()) {
-    if (each->Get<Logic::Projectile::BaseProjectile>() || each->Get<ShieldBase>()) continue;
+    if (each->Get<Logic::Projectile::BaseProjectile>() || each->Get<Logic::Shield::ShieldBase>()) continue;
     Fade(each->object);
     if (Ref<LineRenderer> line = each->Get<LineRenderer>()) line->SetEnabled(false);
   }

@@ -3,7 +3,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/projectiles/SawProjectileTeeth.h"
+#include "game/projectiles/saws/SawProjectileTeeth.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace PartReactions {

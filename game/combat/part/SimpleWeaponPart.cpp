@@ -10,7 +10,7 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/BonusLevelData.h"
-#include "game/economy/GoldOffersModule.h"
+#include "game/economy/offers/GoldOffersModule.h"
 #include "game/enemies/framework/FlyWeaponGeneric.h"
 #include "game/enemies/framework/UnitGroundMoving.h"
 #include "game/level/statistics/StatisticController.h"
@@ -142,7 +142,7 @@ void SimpleWeaponPart::RecordLoss() const {
   bool isTanksFirstLoss = IsActiveScene(SceneIndex::TankMode) && statistics.LostCause() == LostCause::None;
   bool isPlatform = isTanksFirstLoss && weaponBase->IsPlayerTankPlatform();
   statistics.SetLostCause(isPlatform ? LostCause::TankKilled : LostCause::WeaponKilled);
-  GoldOffersModule::Instance().OfferTermFulfilled(isPlatform         ? OfferTermsType::TankPlatformKilled
+  GoldOffersModule::OfferTermFulfilled(isPlatform         ? OfferTermsType::TankPlatformKilled
                                                   : isTanksFirstLoss ? OfferTermsType::WeaponKill
                                                                      : OfferTermsType::KillByEnemy);
 }

@@ -20,7 +20,7 @@ void TestWeaponPart::ProjectileReact(Logic::Projectile::BaseProjectile& projecti
   if (PartReactions::IsKindOf(projectile, {"BallistaHarpoonPierce"})) projectile.ProjectileCatapultReaction(*this);
   reactTween = CallAfter(0.01f, Clock::Real, this, [this, force, shot = Ref(projectile)] {
     if (!shot || (shot->IsReflected() && shot->GetReflectedFrom() == GameSide::AI)) return;
-    bool isMortar = shot->isMortarProjectile;
+    bool isMortar = shot->GetIsMortarProjectile();
     shot->ProjectileCatapultReaction(*this);
     PartHit(shot.Get(), force, false, isMortar);
   });

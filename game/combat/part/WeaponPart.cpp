@@ -1,5 +1,6 @@
 #include "game/combat/part/WeaponPart.h"
 
+#include "game/abilities/skills/armour/AnubisArmourModule.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/effects/EffectManager.h"
@@ -12,7 +13,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/CoroutineExtensions.h"
+#include "game/core/util/CoroutineHolder.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
@@ -39,6 +40,8 @@ void WeaponPart::InitPart(Logic::Weapon::WeaponGeneric& basis) {
   }
   inititialPartParent = transform.Parent();
   spriteRenderer = Get<::SpriteRenderer>();
+  if (spriteIndexInAtlas == SpriteSheet::OwnSprite)
+    spriteIndexInAtlas = SpriteSheet::IndexOf(spriteRenderer ? spriteRenderer->sprite : nullptr);
   if (destroyedPart) destroyedPart->InitPart(spriteRenderer ? spriteRenderer->order : 0, partMaterial, this);
   rigid = Get<Body>();
   frozenDependency = Get<PartFrozenDependency>();
@@ -99,7 +102,8 @@ void WeaponPart::PartHit(IDamageSource* source, float hitForce, bool isPenetrate
   float force = hitForce * weaponBase->selfDamageMultiplier;
   if (auto* crewed = dynamic_cast<ICharacterInWeapon*>(weaponBase.Get()); crewed && force < killsAnything) {
     for (const auto& character : crewed->GetAllCharacters())
-      if (character) force *= character->AnubisDamageMultiplier();
+      if (auto* anubis = character ? dynamic_cast<AnubisArmourModule*>(character->ActiveArmour.Get()) : nullptr)
+        force *= anubis->anubisDamageMultiplier;
     if (force <= 0) return;
   }
   std::optional<float> damage = ValidatedDamage(source, force);
@@ -265,12 +269,12 @@ void WeaponPart::RestoreInitialTransform() {
     if (!part || !carrier) return;
     part->transform.SetPosition(carrier->transform.ToWorld(part->initialPartPosition));
     Quaternion turned = carrier->transform.Rotation() * part->initialPartRotation;
-    part->transform.SetAngle(turned.Angles().z);
+    part->transform.SetAngle(Vector2(turned * Vector3{1, 0, 0}).Angle());
   };
   if (carrier->object.IsActive())
     restore();
   else
-    InvokePreFixedUpdate(restore);  // the carrier is yet to be put in its own place
+    CoroutineHolder::OneScene()->BeforePhysicsStep(restore);  // the carrier is yet to be put in its own place
 }
 
 void WeaponPart::SetJointsState(bool state) {

@@ -11,6 +11,7 @@
 #include "game/combat/part/skin/IWeaponPartSpriteProvider.h"
 #include "game/core/GameSide.h"
 #include "game/core/values/ExtraValuesCollection.h"
+#include "game/data/records/SpriteSheet.h"
 #include "runtime/object/SceneObject.h"
 
 class Animator;
@@ -43,7 +44,7 @@ class WeaponPart : public Component,
  public:
   static constexpr int maxHitSoundCalled = 2, maxDestroySoundCalled = 1;
 
-  int spriteIndexInAtlas = -1;      // -1: it keeps the sprite of its template
+  int spriteIndexInAtlas = SpriteSheet::OwnSprite;  // -1: no upgrade changes its look, nor an enemy's its health
   Ref<WeaponDebris> destroyedPart;  // what it leaves when it breaks
   float componentHealth = 100;      // before its unit's upgrade
   bool isCriticalPart = false;

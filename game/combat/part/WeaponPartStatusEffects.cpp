@@ -2,7 +2,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/damage/OtherDamageSource.h"
 #include "game/combat/dot/Electriciable.h"
-#include "game/combat/effects/FrozenPart.h"
+#include "game/combat/frost/FrozenPart.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/part/dependency/PartFrozenDependency.h"
