@@ -91,7 +91,7 @@ void CharacterBase::CharacterHit(float hitForce, Ref<Projectile::BaseProjectile>
   bool isNotInViewYet = parentWeapon->partForCheckWeaponCanGetDamage && !parentWeapon->IsCanDamge;
   if (isKilled || isNotInViewYet) return;
   if (hitForce > 3) {
-    SoundsManager::PlaySound("PlayerHit", 1, 2);
+    SoundsManager::PlaySound("PlayerHit", {.maxAmountOnScene = 2});
     EffectManager::PlayEffect(EffectManager::EffectsType::CharacterHit, Body()->transform.Position(), 2);
   }
   parentWeapon->LastDamageSource = source ? source : projectile.Get();

@@ -58,6 +58,7 @@ class CharacterBase : public Component {
   ::GameSide GameSide() const { return gameSide; }
   Ref<Logic::Weapon::WeaponGeneric> ParentWeapon() const { return parentWeapon; }
   Ref<CharacterPart> Body() const;
+  const std::vector<Ref<CharacterPart>>& PartList() const { return partList; }
   float StickmanHP() const { return stickmanHP; }
   bool IsKilled() const { return isKilled; }
   bool IsEscaping() const { return isEscaping; }

@@ -1,5 +1,6 @@
 #include "game/characters/CharacterPart.h"
 
+#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
 
@@ -48,7 +49,7 @@ void CharacterPart::DebrisReact(float hitForce) {
 void CharacterPart::OnContactEnter(const Contact& contact) {
   if (!characterController || characterController->IsKilled() || !contact.object) return;
   const SceneObject& other = *contact.object;
-  if (other.HasTag("DestroyedCatapultPart") || other.HasTag("DestroyedProjectilePart"))
+  if (other.HasTag(Tags::DestroyedCatapultPart) || other.HasTag(Tags::DestroyedProjectilePart))
     DebrisReact(contact.relativeVelocity.Length());
 }
 

@@ -1,6 +1,7 @@
 // How the waves of a level come in.
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/debris/DebrisParticle.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelLogic.h"
@@ -116,7 +117,7 @@ bool LevelLogic::CheckSpawnPlace(const EnemyWeaponController& unit, Vector2 plac
   Vector2 middle = place + room.Offset();
   std::vector<Ref<Collider>> there = Physics::OverlapCapsule(middle, room.Size(), room.Lying());
   for (const Ref<Collider>& other : there)
-    if (other->object.HasTag("CheckingCapsule") || other->object.HasTag("Projectile")) return false;
+    if (other->object.HasTag(Tags::CheckingCapsule) || other->object.HasTag(Tags::Projectile)) return false;
   Vector2 corner = AsSeen(Camera::Main()->WorldToViewport(middle + room.Size() / 2));
   if (corner.x > 0.98f || corner.y > 0.95f) return false;
   for (const Ref<Collider>& other : there)

@@ -1,5 +1,6 @@
 #include "game/projectiles/SteelProjectile.h"
 
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/HitPulse.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
@@ -21,17 +22,17 @@ void SteelProjectile::ProjectileCatapultReaction(WeaponPart&) {
 }
 
 void SteelProjectile::OnContactEnter(const Contact& contact) {
-  if (contact.object && contact.object->HasTag("Platform") && contact.relativeVelocity.Length() > 3)
-    SoundsManager::PlaySound("StoneSplash", 0.5f);
+  if (contact.object && contact.object->HasTag(Tags::Platform) && contact.relativeVelocity.Length() > 3)
+    SoundsManager::PlaySound("StoneSplash", {.volume = 0.5f});
   if (trail) trail->Stop();
 }
 
 void SteelProjectile::OnTriggerEnter(Collider& other) {
-  if (other.object.HasTag("Projectile")) ProjectileProjectileReaction(other.object);
+  if (other.object.HasTag(Tags::Projectile)) ProjectileProjectileReaction(other.object);
 }
 
 void SteelProjectile::ProjectileProjectileReaction(SceneObject& other) {
-  if (other.Get<SteelProjectile>()) SoundsManager::PlaySound("ReactCannonballWithCannonball", 1, 1);
+  if (other.Get<SteelProjectile>()) SoundsManager::PlaySound("ReactCannonballWithCannonball", {.maxAmountOnScene = 1});
 }
 
 }  // namespace Logic::Projectile

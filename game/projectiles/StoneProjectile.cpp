@@ -2,6 +2,7 @@
 
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/effects/EffectManager.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/HitPulse.h"
 #include "game/projectiles/ProjectileDestructible.h"
@@ -32,15 +33,15 @@ void StoneProjectile::ProjectileCatapultReaction(WeaponPart&) {
 
 void StoneProjectile::OnContactEnter(const Contact& contact) {
   if (isSplashPlayed || isDestroyed || !contact.object) return;
-  if (!contact.object->HasTag("Platform") || contact.relativeVelocity.Length() <= 3) return;
+  if (!contact.object->HasTag(Tags::Platform) || contact.relativeVelocity.Length() <= 3) return;
   isSplashPlayed = true;
-  SoundsManager::PlaySound("StoneSplash", 0.5f);
+  SoundsManager::PlaySound("StoneSplash", {.volume = 0.5f});
 }
 
 void StoneProjectile::OnTriggerEnter(Collider& other) {
   if (isDestroyed) return;
-  if (other.object.HasTag("Projectile")) ProjectileProjectileReaction(other.object);
-  if (other.object.HasTag("TowerPart")) DestroyProjectile();
+  if (other.object.HasTag(Tags::Projectile)) ProjectileProjectileReaction(other.object);
+  if (other.object.HasTag(Tags::TowerPart)) DestroyProjectile();
 }
 
 void StoneProjectile::ProjectileProjectileReaction(SceneObject& other) {

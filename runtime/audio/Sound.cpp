@@ -48,7 +48,7 @@ float Sound::Length() {
 
 const std::shared_ptr<const Samples>& Sound::Decoded() {
   if (samples) return samples;
-  Mixer::Open();
+  Length();  // the library sets its decoder up at the first file, which two threads must not do at once
   auto decoded = std::make_shared<Samples>();
   auto decoder = Decoders().emplace(Decoders().end());
   *decoder = std::jthread([file = file, decoded, decoder] {

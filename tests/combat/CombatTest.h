@@ -55,9 +55,10 @@ class CombatTest : public testing::Test {
 
   // A unit of one part at each place, the first one critical, and of a gunner if he is named.
   Ref<SimpleWeaponGeneric> MakeUnit(const std::vector<Vector2>& places, Vector2 size = {2, 2},
-                                    const std::string& gunner = "") {
+                                    const std::string& gunner = "", GameSide side = GameSide::AI) {
     SceneObject& object = SceneObject::Create("Unit");
     EnemyWeaponController& controller = object.Add<EnemyWeaponController>();
+    controller.weaponSide = side;
     controller.weapon = object.Add<SimpleWeaponGeneric>();
     for (Vector2 place : places) {
       SceneObject& part = SceneObject::Create("Part", object.transform);

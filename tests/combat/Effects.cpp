@@ -44,10 +44,10 @@ TEST(Effects, OfThePlayerKeepTheirPaceInSlowMotionAndComeBackFromThePoolAsAuthor
   Time::scale = 1;
 
   ParticleEmitControl::LetDieDown(*fire);
-  EXPECT_FALSE(flames.emits);
+  EXPECT_FALSE(flames.emitting);
   Pass(2);
   EXPECT_TRUE(EffectManager::GetContinuosEffect(EffectManager::EffectsType::FireOnCatapult, {}) == fire);
-  EXPECT_TRUE(flames.emits);
+  EXPECT_TRUE(flames.emitting);
   EXPECT_EQ(flames.pace, 1);
 }
 

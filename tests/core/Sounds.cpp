@@ -4,137 +4,242 @@
 #include <regex>
 #include <set>
 
+#include "game/combat/effects/SoundSource.h"
+#include "game/core/events/EventManager.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/AssetBundleType.h"
+#include "game/data/records/bundle/AssetBundleSoundData.h"
+#include "runtime/audio/AudioSource.h"
 #include "runtime/content/Content.h"
+#include "runtime/object/Scene.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace {
-using Chanel = SoundsManager::SoundChanel;
-
 class Sounds : public testing::Test {
  protected:
+  using Names = std::multiset<std::string>;
+
   void SetUp() override {
     Saved::Open(folder.path);
     Saved::SetInt("MusicState", 1);
     Scenes::MakeEmpty("Test");
-    SceneObject::Create("SoundsManager").Add<SoundsManager>();
+    if (!EventManager::instance) events = SceneObject::Create("Events").Add<EventManager>().object;
+    manager = Copy(Content::LoadTemplate("Managers/Core/SoundsManager"))->Get<SoundsManager>();
   }
   void TearDown() override {
     PauseStack::ForceRestoreAndUnpause();
-    Destroy(Ref<SceneObject>(SoundsManager::instance->object));
+    manager->MuteSound(false);
+    Destroy(Ref<SceneObject>(manager->object));
+    if (events) Destroy(events);
     Play(0.1f);
   }
+
   static void Play(float seconds) {
     for (int i = 0; i < std::lround(seconds * 60); i++) Loop::Frame(1 / 60.0f);
   }
-  // The names of all that is heard now, sounds and music.
-  static std::multiset<std::string> Heard() {
-    std::multiset<std::string> names;
-    for (const Ref<AudioSource>& source : SoundsManager::instance->object.GetAll<AudioSource>())
-      if (source->IsPlaying() && !source->mute && source->volume > 0) names.insert(NameOf(*source));
-    names.erase("Background");
+  // As a window does it.
+  static void SetPaused(bool on) {
+    on ? PauseStack::Pause(1) : PauseStack::TryUnpause(1);
+    EventManager::TriggerEvent(on ? GameEventType::ON_GAME_PAUSED : GameEventType::ON_GAME_UNPAUSED);
+  }
+  // The folders of all sounds that play now.
+  Names Heard() const {
+    Names names;
+    for (const Ref<SoundSource>& sound : manager->GetAllBelow<SoundSource>())
+      if (sound->Source->IsPlaying())
+        names.insert(std::filesystem::path(sound->Source->clip->file).parent_path().filename());
     return names;
   }
-  static std::string NameOf(const AudioSource& source) {
-    return std::filesystem::path(source.clip->file).parent_path().filename();
-  }
   static float MusicVolume(const std::string& name) {
-    for (const Ref<AudioSource>& source : SoundsManager::instance->object.GetAll<AudioSource>())
-      if (source->clip && NameOf(*source) == name && source->IsPlaying()) return source->volume;
-    return 0;
+    Ref<SceneObject> music = SceneObject::Find("Music: " + name);
+    return music && music->Get<AudioSource>()->IsPlaying() ? music->Get<AudioSource>()->volume : 0;
   }
-  using Names = std::multiset<std::string>;
 
   TemporaryFolder folder;
+  Ref<SceneObject> events;
+  Ref<SoundsManager> manager;
 };
 
 TEST_F(Sounds, KeepToTheMostOfOneName) {
-  for (int i = 0; i < 3; i++) SoundsManager::PlaySound("WoodHit", 1, 2);
-  SoundsManager::PlaySound("NoSuchSound");
+  for (int i = 0; i < 3; i++) SoundsManager::PlaySound("WoodHit", {.maxAmountOnScene = 2});
+  EXPECT_EQ(Heard(), Names()) << "not before the next frame";
   Play(0.05f);
   EXPECT_EQ(Heard(), Names({"WoodHit", "WoodHit"}));
-  Play(0.3f);
-  EXPECT_EQ(Heard(), Names()) << "they are over";
-  SoundsManager::PlaySound("WoodHit", 1, 2);
+  EXPECT_FALSE(manager->LastSource) << "the third was refused";
+  Play(0.4f);
+  EXPECT_EQ(manager->transform.ChildCount(), 0) << "they are back in their pool";
+  SoundsManager::PlaySound("WoodHit", {.maxAmountOnScene = 2});
   Play(0.05f);
   EXPECT_EQ(Heard(), Names({"WoodHit"}));
 }
 
-TEST_F(Sounds, VaryByChance) {
-  std::set<std::string> files;
-  for (int i = 0; i < 20; i++) SoundsManager::PlaySound("WoodHit");
-  Play(0.05f);
-  for (const Ref<AudioSource>& source : SoundsManager::instance->object.GetAll<AudioSource>())
-    files.insert(source->clip->file);
-  EXPECT_GT(files.size(), 2u);
+TEST_F(Sounds, KeepToTheLimitOfAllButLoopsDoNotCount) {
+  manager->soundCountLimit = 2;
+  for (int round = 0; round < 2; round++) {
+    SoundsManager::PlayLoop("CatapultAiming", 1);
+    for (int i = 0; i < 3; i++) SoundsManager::PlaySound("WoodHit", SoundRepeat::Once);
+    SoundsManager::PlayLoop("CatapultAiming", 2);
+    EXPECT_EQ(Heard(), Names({"CatapultAiming", "CatapultAiming", "WoodHit", "WoodHit"}));
+    SoundsManager::ReleaseAllSounds();
+    EXPECT_EQ(Heard(), Names());
+  }
 }
 
-TEST_F(Sounds, LoopOnceForEachObject) {
+TEST_F(Sounds, VaryByChanceUnlessAVariantIsNamed) {
+  std::set<std::string> files;
+  for (int i = 0; i < 20; i++) {
+    SoundsManager::PlaySound("WoodHit", SoundRepeat::Once);
+    files.insert(manager->LastSource->Source->clip->file);
+  }
+  EXPECT_GT(files.size(), 2u);
+  SoundsManager::PlaySound("WoodHit", "2", 5, SoundRepeat::Once);
+  EXPECT_EQ(manager->LastSource->Source->clip->Name(), "2");
+}
+
+TEST_F(Sounds, LoopOnceForEachObjectUntilTheyAreStopped) {
   for (int object : {1, 1, 2}) SoundsManager::PlayLoop("CatapultAiming", object);
   Play(2);
-  EXPECT_EQ(Heard(), Names({"CatapultAiming", "CatapultAiming"}));
+  EXPECT_EQ(Heard().size(), 2u);
   SoundsManager::StopSound("CatapultAiming", 2);
-  SoundsManager::StopSound("CatapultAiming", 3);
+  SoundsManager::StopSound("CatapultAiming");
+  EXPECT_TRUE(SoundsManager::IsSoundExist("CatapultAiming", 1));
   EXPECT_EQ(Heard().size(), 1u);
-  SoundsManager::ReleaseAllSounds();
+
+  Ref<AudioSource> source = manager->GetBelow<AudioSource>();
+  SoundsManager::StopSound("CatapultAiming", 1, 1);
+  Play(0.5f);
+  EXPECT_NEAR(source->volume, 0.5f, 0.05f);
+  Play(0.6f);
   EXPECT_EQ(Heard(), Names());
+}
+
+TEST_F(Sounds, AreLeftAloneByTheEndAndTheFadeOfTheOneBefore) {
+  SoundsManager::PlaySound("WoodHit", 1, SoundRepeat::Once);
+  Ref<SoundSource> used = manager->LastSource;
+  SoundsManager::StopSound("WoodHit", 1, 0.5f);
+  SoundsManager::StopSound("WoodHit", 1);
+  SoundsManager::PlayLoop("CatapultAiming", 1);
+  ASSERT_EQ(manager->LastSource, used);
+  Play(1);
+  EXPECT_EQ(Heard(), Names({"CatapultAiming"}));
+  EXPECT_EQ(used->Source->volume, 1);
 }
 
 TEST_F(Sounds, PauseWithTheGameButTheClickThatPausedItIsHeard) {
   SoundsManager::PlayLoop("CatapultAiming", 1);
-  SoundsManager::PlayLoop("CatapultAiming", 2, 1, Chanel::Ui);
+  SoundsManager::PlayLoop("StoneBroke", 2, {.chanell = SoundChanel::Ui});
   SoundsManager::PlaySound("Click");
-  PauseStack::Pause(1);
-  SoundsManager::PlaySound("WoodHit", 1, 0, 1, Chanel::Fx);
+  SetPaused(true);
+  SoundsManager::PlayLoop("WoodHit", 3, {.chanell = SoundChanel::Fx});
   Play(0.04f);
-  EXPECT_EQ(Heard(), Names({"CatapultAiming", "Click"}));
-  Play(3);
-  PauseStack::TryUnpause(1);
-  EXPECT_EQ(Heard(), Names({"CatapultAiming", "CatapultAiming", "WoodHit"}));
+  EXPECT_EQ(Heard(), Names({"StoneBroke", "Click"}));
+  Play(1);
+  SetPaused(false);
+  EXPECT_EQ(Heard(), Names({"CatapultAiming", "StoneBroke", "WoodHit"}));
 }
 
-TEST_F(Sounds, AreMutedWithAllThatBeginsMeanwhile) {
+TEST_F(Sounds, AreAsLoudAsAllFactorsOfTheirOutput) {
   SoundsManager::PlayLoop("CatapultAiming", 1);
-  SoundsManager::instance->MuteSound(true);
+  Ref<AudioGroup> group = manager->LastSource->Source->group;
+  manager->OutputFx().VolumeMultipliers().Set(-5, 0.5f);
+  manager->MuteSound(true);
+  EXPECT_NEAR(group->decibels, -138.16f, 0.01f);
+  EXPECT_EQ(manager->OutputMusic().Output()->decibels, 0);
   SoundsManager::PlayLoop("CatapultAiming", 2);
-  EXPECT_EQ(Heard(), Names());
-  SoundsManager::instance->MuteSound(false);
-  EXPECT_EQ(Heard().size(), 1u);
+  manager->MuteSound(false);
+  EXPECT_EQ(Heard().size(), 1u) << "what was asked for meanwhile stays unheard";
+  EXPECT_NEAR(group->decibels, -13.86f, 0.01f);
+  manager->OutputFx().VolumeMultipliers().Remove(-5);
 }
 
-TEST_F(Sounds, StayMutedAfterARestart) {
-  Saved::SetInt("SoundState", 0);
-  Play(0.1f);
-  EXPECT_FALSE(SoundsManager::instance->IsSoundsEnabled());
+TEST_F(Sounds, AreNotRepeatedWithinTheirThreshold) {
+  SpamTresholdCoroutineHolder holder;
+  int started = 0;
+  for (int frame = 0; frame < 80; frame++) {
+    SoundsManager::PlaySound(PlaySoundSettings{.soundName = "WoodHit"}, holder);
+    Play(1 / 60.0f);
+    started += static_cast<bool>(std::exchange(manager->LastSource, {}));
+  }
+  EXPECT_EQ(started, 3);
+}
+
+TEST_F(Sounds, OfABundleTakeThePlaceOfPackagedOnes) {
+  AssetBundleSoundData table;
+  table.allImportedSounds = {{"Click", Content::LoadAll<Sound>("WoodHit")},
+                             {"Click", Content::LoadAll<Sound>("Confeti")}};
+  manager->NewBundleDataLoaded(table, AssetBundleType::WINTER);
+  Play(0.2f);
+  SoundsManager::PlaySound("Click", SoundRepeat::Once);
+  EXPECT_EQ(Heard(), Names({"WoodHit"}));
+}
+
+TEST_F(Sounds, GoRoundInTheTestersPlayer) {
+  EXPECT_EQ(manager->PrevTestSound("WoodHit"), std::to_string(SoundsManager::GetSoundsFilesAmount("WoodHit")));
+  EXPECT_EQ(manager->NextTestSound("WoodHit"), "1");
+  manager->PlayerClosed();
+  manager->PlayTestSound();
+  EXPECT_FALSE(manager->GetBelow<AudioSource>()->IsPlaying());
 }
 
 TEST_F(Sounds, FadeTheMusicIntoWhatWasAskedForLast) {
   auto& music = SoundsManager::BackgroundMusicStack;
   Play(1.1f);
   EXPECT_EQ(MusicVolume("Background"), 1);
-  PauseStack::Pause(1);
-  EXPECT_TRUE(music.PlayMusic(7, "Background_Alt", 0.8f));
-  EXPECT_FALSE(music.PlayMusic(7, "Background")) << "has asked already";
-  Play(0.5f);
-  EXPECT_NEAR(MusicVolume("Background"), 0.5f, 0.05f);
-  EXPECT_NEAR(MusicVolume("Background_Alt"), 0.5f, 0.05f);
-  Play(0.6f);
+  SetPaused(true);
+  EXPECT_TRUE(music.PlayBackgroundAltMusic(-7, 0.8f));
+  EXPECT_FALSE(music.PlayBackgroundMusic(-7)) << "has asked already";
+  Play(0.3f);
+  EXPECT_GT(MusicVolume("Background"), 0.1f);
+  EXPECT_GT(MusicVolume("Background_Alt"), 0.1f);
+  Play(0.8f);
   EXPECT_EQ(MusicVolume("Background"), 0);
-  EXPECT_EQ(MusicVolume("Background_Alt"), 0.8f);
+  EXPECT_FLOAT_EQ(MusicVolume("Background_Alt"), 0.8f);
 
-  music.PlayMusic(8, "Background");
-  EXPECT_TRUE(music.StopMusic(7));
-  EXPECT_FALSE(music.StopMusic(7));
+  music.PlayBossEncounterMusic();
+  EXPECT_TRUE(music.StopMusic(-7));
+  Play(1.1f);
+  EXPECT_EQ(MusicVolume("BossEncouter"), 1);
   SoundsManager::ReleaseAllSounds();
-  EXPECT_FALSE(music.StopMusic(8)) << "gone with the sounds";
+  EXPECT_FALSE(music.StopBossEncounterMusic()) << "gone with the sounds";
   Play(1.1f);
   EXPECT_EQ(MusicVolume("Background"), 1);
-  Saved::SetInt("MusicState", 0);
+  EXPECT_EQ(MusicVolume("BossEncouter"), 0);
+}
+
+TEST_F(Sounds, KeepTheSameMusicPlayingAtAnotherVolume) {
   Play(1.1f);
-  EXPECT_EQ(MusicVolume("Background"), 0);
+  SoundsManager::BackgroundMusicStack.PlayBackgroundMusic(-7, 0.5f);
+  Play(0.1f);
+  EXPECT_GT(MusicVolume("Background"), 0.8f);
+  Play(1.1f);
+  EXPECT_EQ(MusicVolume("Background"), 0.5f);
+}
+
+TEST_F(Sounds, BeginNoMusicWhileItIsSwitchedOff) {
+  Saved::SetInt("MusicState", 0);
+  manager->StopMusic();
+  SoundsManager::BackgroundMusicStack.PlayMusic("VipPromo");
+  manager->PlayMusic("Background_Alt");
+  Play(1.1f);
+  for (const char* name : {"Background", "VipPromo", "Background_Alt"}) EXPECT_EQ(MusicVolume(name), 0) << name;
+}
+
+TEST_F(Sounds, LetADirectMusicTakeOverFromTheOneBefore) {
+  manager->PlayMusic("Background_Alt");
+  EXPECT_EQ(MusicVolume("Background_Alt"), 0.75f);
+  manager->PlayMusic("VipPromo");
+  Play(1.2f);
+  SoundsManager::ReleaseAllSounds();
+  EXPECT_FALSE(SceneObject::Find("Music: Background_Alt"));
+  EXPECT_EQ(MusicVolume("VipPromo"), 0.75f);
+  manager->MusicVolumeFade(0.25f, 0.5f);
+  Play(0.2f);
+  EXPECT_GT(MusicVolume("VipPromo"), 0.3f);
+  Play(0.4f);
+  EXPECT_EQ(MusicVolume("VipPromo"), 0.25f);
 }
 
 // Every name that code or content gives to a sound has its folder.

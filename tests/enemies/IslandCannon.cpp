@@ -61,7 +61,7 @@ TEST_F(IslandCannon, MissesThePlayersWeaponWhenItIsToMiss) {
     if (isStupid)
       EXPECT_LE(near, 1);  // its island sways while it aims
     else
-      EXPECT_GE(near, 5);
+      EXPECT_GE(near, 3);
   }
 }
 

@@ -11,6 +11,7 @@
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/caching/PhysicsCache.h"
 #include "game/level/bonuses/BaseBonus.h"
 #include "game/level/bonuses/SantaPresent.h"
@@ -106,16 +107,16 @@ void ContactsDetector::OnTriggerExit(Collider& other) {
 }
 
 void ContactsDetector::OnObjectContactLost(ContactSource source, Collider& collider) {
-  if (!collider.object.HasTag("CatapultPart")) return;
+  if (!collider.object.HasTag(Tags::CatapultPart)) return;
   if (Ref<WeaponPart> part = collider.Get<WeaponPart>()) OnLostContactWeaponPart(source, *part);
 }
 
 void ContactsDetector::OnColliderDetected(ContactSource source, Collider& collider, float distance) {
-  if (collider.object.HasTag("Projectile") && !collider.UsedByEffector())
+  if (collider.object.HasTag(Tags::Projectile) && !collider.UsedByEffector())
     if (auto projectile = collider.Get<Logic::Projectile::BaseProjectile>())
       return OnDetectProjectile(source, *projectile, distance);
-  bool isRouted = collider.object.HasTag("Untagged") && collider.Get<Logic::Global::ContactRouterToRigidbodyPart>() &&
-                  collider.GetBody();
+  bool isRouted = collider.object.HasTag(Tags::Untagged) &&
+                  collider.Get<Logic::Global::ContactRouterToRigidbodyPart>() && collider.GetBody();
   OnObjectDetected(source, isRouted ? collider.GetBody()->object : collider.object, distance);
 }
 

@@ -7,6 +7,7 @@
 #include "game/combat/projectile/abilities/IProjectileWithHealth.h"
 #include "game/combat/projectile/abilities/IStuckProjectile.h"
 #include "game/combat/reactions/EffectContactsReaction.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/tuning/GameConsts.h"
@@ -219,7 +220,7 @@ void ProjectileContactsDetector::OnDetectGround(ContactSource source, SceneObjec
 void ProjectileContactsDetector::PlayGroundSound() {
   if (relatedProjectile->PreviousFrameVelocity.Length() <= 3 || (firstGroundSoundPlayed && !IsLanding())) return;
   firstGroundSoundPlayed = true;
-  SoundsManager::PlaySound("StoneSplash", 0.5f);
+  SoundsManager::PlaySound("StoneSplash", {.volume = 0.5f});
 }
 
 bool ProjectileContactsDetector::IsLanding() const {
@@ -227,7 +228,7 @@ bool ProjectileContactsDetector::IsLanding() const {
   if (!solid || !solid->Enabled()) return false;
   Vector2 back = -relatedProjectile->PreviousFrameVelocity;
   for (const Contact& contact : solid->Contacts()) {
-    if (!contact.other->object.HasTag("Ground")) continue;
+    if (!contact.other->object.HasTag(Tags::Ground)) continue;
     for (const ContactPoint& point : contact.points)
       if (std::fabs(DeltaAngle(back.Angle(), point.normal.Angle())) <= 70) return true;
   }

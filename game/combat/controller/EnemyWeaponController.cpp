@@ -1,6 +1,7 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/data/tuning/GameConsts.h"
 #include "runtime/physics/colliders/BoxCollider.h"
@@ -12,7 +13,7 @@ void EnemyWeaponController::InitializeWeapon(Ref<Logic::Global::LevelLogic> leve
   colliderForSpawnCheck = Get<CapsuleCollider>();
   if (colliderForSpawnCheck) {
     colliderForSpawnCheck->SetTrigger(true);
-    object.SetTag("CheckingCapsule");
+    object.SetTag(Tags::CheckingCapsule);
   }
   WeaponController::InitializeWeapon(levelLogic, projectileControl);
 }

@@ -23,5 +23,5 @@ void BreakEffect::Play(WeaponPartMaterial material, const std::vector<Ref<Weapon
       .WithAutoReturn(2, false)
       .GetOrCreate();
   // Wood is heard from its part.
-  if (material != WeaponPartMaterial::Wood) SoundsManager::PlaySound(ToText(material) + "Broke", 1, 1);
+  if (material != WeaponPartMaterial::Wood) SoundsManager::PlaySound(ToText(material) + "Broke", {.maxAmountOnScene = 1});
 }

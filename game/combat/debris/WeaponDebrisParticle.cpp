@@ -1,5 +1,6 @@
 #include "game/combat/debris/WeaponDebrisParticle.h"
 
+#include "game/core/Tags.h"
 #include "game/combat/contacts/kinds/CommonContactsDetector.h"
 #include "game/combat/debris/FireDebris.h"
 #include "game/combat/debris/WeaponDebris.h"
@@ -101,8 +102,8 @@ void WeaponDebrisParticle::AttachedWoodDestroyParticle(Vector2 position) {
 void WeaponDebrisParticle::OnContactEnter(const Contact& contact) {
   if (partMaterial != WeaponPartMaterial::Wood || !contact.object) return;
   float speed = contact.relativeVelocity.Length();
-  if ((speed > 7 && contact.object->HasTag("Ground")) || (speed > 10 && contact.object->HasTag("Platform")))
-    SoundsManager::PlaySound("WoodSplash", 1, maxSplashSoundCalled);
+  if ((speed > 7 && contact.object->HasTag(::Tags::Ground)) || (speed > 10 && contact.object->HasTag(::Tags::Platform)))
+    SoundsManager::PlaySound("WoodSplash", {.maxAmountOnScene = maxSplashSoundCalled});
 }
 
 void WeaponDebrisParticle::ForceDeactivate() {

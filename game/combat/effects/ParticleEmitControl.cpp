@@ -21,13 +21,13 @@ void ParticleEmitControl::EditorFillEmiters() { emitters = GetAllBelow<ParticleS
 void ParticleEmitControl::OnCreated() {
   if (emitters.empty()) EditorFillEmiters();
   for (const Ref<ParticleSystem>& system : emitters)
-    if (system) authored.push_back({system, system->emits, system->rateByWay, std::nullopt});
+    if (system) authored.push_back({system, system->emitting, system->rateByWay, std::nullopt});
   defaultScale = transform.LocalScale();
   defaultLocalPosition = transform.LocalPosition();
 }
 
 void ParticleEmitControl::InitOnGotFromPool() {
-  EachEmitter([](Emitter& emitter) { emitter.system->emits = emitter.initialEmmisionEnabling; });
+  EachEmitter([](Emitter& emitter) { emitter.system->emitting = emitter.initialEmmisionEnabling; });
 }
 
 void ParticleEmitControl::InitializeParticle(GameSide referencedSide) {
@@ -90,13 +90,13 @@ void ParticleEmitControl::SetLoop(bool loopState) {
 }
 
 void ParticleEmitControl::EnableEmittion(bool isRemoveFromParent) {
-  EachEmitter([](Emitter& emitter) { emitter.system->emits = true; });
+  EachEmitter([](Emitter& emitter) { emitter.system->emitting = true; });
   if (isRemoveFromParent) transform.SetParent(nullptr);
 }
 
 void ParticleEmitControl::DisableEmittion(bool isReturnToParent) {
   ResetScale();
-  EachEmitter([](Emitter& emitter) { emitter.system->emits = false; });
+  EachEmitter([](Emitter& emitter) { emitter.system->emitting = false; });
   if (isReturnToParent) ReturnToParent();
 }
 

@@ -1,5 +1,6 @@
 #include "game/combat/part/FlyingPart.h"
 
+#include "game/core/Tags.h"
 #include "game/combat/part/PartReactions.h"
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
 #include "game/combat/projectile/BaseProjectile.h"
@@ -53,26 +54,26 @@ void FlyingPart::OnTriggerEnter(Collider& other) {
 void FlyingPart::OnContactEnter(const Contact& contact) {
   if (!IsInFlight() || !contact.object || PartReactions::OnStruck(*this, contact)) return;
   const SceneObject& other = *contact.object;
-  if (other.HasTag("TowerPart")) {
+  if (other.HasTag(Tags::TowerPart)) {
     if (isFrozen) return Shatter();
     Flier().CollisionWithTower(other.Get<Logic::Towers::TowerPart>());
-  } else if (other.HasTag("Projectile")) {
+  } else if (other.HasTag(Tags::Projectile)) {
     if (auto projectile = other.Get<Logic::Projectile::BaseProjectile>()) ProjectileReact(*projectile);
-  } else if (other.HasTag("ObstaclePart")) {
+  } else if (other.HasTag(Tags::ObstaclePart)) {
     Flier().CollisionWithObstacle(other.Get<Logic::Additional::Obstacle::ObstaclePart>());
-  } else if (other.HasTag("CatapultPart")) {
+  } else if (other.HasTag(Tags::CatapultPart)) {
     Ref<WeaponPart> part = other.Get<WeaponPart>();
     if (isFrozen && part && part->GetWeaponSide() == GameSide::Player1) Shatter();
-  } else if (other.HasTag("Ground")) {
+  } else if (other.HasTag(Tags::Ground)) {
     Shatter();
-  } else if (other.HasTag("GroundDefence") || (isFrozen && other.HasTag("Platform"))) {
+  } else if (other.HasTag(Tags::GroundDefence) || (isFrozen && other.HasTag(Tags::Platform))) {
     Flier().CollisionWithGround();
   }
 }
 
 void FlyingPart::Shatter() {
   Flier().CollisionWithGround();
-  SoundsManager::PlaySound("FlyingFreezingDestroy", 1, 1);
+  SoundsManager::PlaySound("FlyingFreezingDestroy", {.maxAmountOnScene = 1});
 }
 
 void FlyingPart::ProjectileReact(Logic::Projectile::BaseProjectile& projectile) {

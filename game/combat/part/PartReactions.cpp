@@ -1,5 +1,6 @@
 #include "game/combat/part/PartReactions.h"
 
+#include "game/core/Tags.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
@@ -10,16 +11,16 @@ namespace PartReactions {
 
 void OnEntered(WeaponPart& part, Collider& other) {
   Ref<Logic::Projectile::BaseProjectile> projectile;
-  if (other.object.HasTag("Projectile")) {
+  if (other.object.HasTag(Tags::Projectile)) {
     projectile = other.Get<Logic::Projectile::BaseProjectile>();
-  } else if (other.object.HasTag("SawTeeth")) {
+  } else if (other.object.HasTag(Tags::SawTeeth)) {
     if (auto teeth = other.Get<Logic::Projectile::SawProjectileTeeth>()) projectile = teeth->GetBaseProjectile(part.object);
   }
   if (projectile) part.ProjectileReact(*projectile);
 }
 
 bool OnStruck(WeaponPart& part, const Contact& contact) {
-  if (!contact.object->HasTag("DestroyedCatapultPart") && !contact.object->HasTag("DestroyedProjectilePart")) return false;
+  if (!contact.object->HasTag(Tags::DestroyedCatapultPart) && !contact.object->HasTag(Tags::DestroyedProjectilePart)) return false;
   part.DebrisReact(*contact.object, contact.relativeVelocity.Length());
   return true;
 }
@@ -38,7 +39,7 @@ void PlayHitSound(const WeaponPart& part, const Logic::Projectile::BaseProjectil
   if (part.partMaterial != WeaponPartMaterial::Wood || hitForce <= 3) return;
   bool sticks = IsKindOf(projectile, {"BallistaHarpoonSimple", "ArrowProjectile", "HarpoonProjectile",
                                       "StickmanProjectileArrow", "StickmanProjectileSpear"});
-  SoundsManager::PlaySound(sticks ? "StuckArrow_Wood" : "WoodHit", 1, WeaponPart::maxHitSoundCalled);
+  SoundsManager::PlaySound(sticks ? SoundName("StuckArrow_Wood") : SoundName("WoodHit"), {.maxAmountOnScene = WeaponPart::maxHitSoundCalled});
 }
 
 bool IsKindOf(const Object& object, std::initializer_list<std::string_view> classes) {

@@ -1,5 +1,6 @@
 #include "game/combat/part/RamPart.h"
 
+#include "game/core/Tags.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/PartReactions.h"
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
@@ -50,13 +51,13 @@ void RamPart::OnTriggerEnter(Collider& other) {
 void RamPart::OnContactEnter(const Contact& contact) {
   if (IsDestroyed() || !weaponBase || !contact.object || PartReactions::OnStruck(*this, contact)) return;
   const SceneObject& other = *contact.object;
-  Ref<WeaponPart> part = other.HasTag("CatapultPart") ? other.Get<WeaponPart>() : nullptr;
+  Ref<WeaponPart> part = other.HasTag(Tags::CatapultPart) ? other.Get<WeaponPart>() : nullptr;
   bool isPlayersTank = part && part->GetWeaponSide() == GameSide::Player1 && IsActiveScene(SceneIndex::TankMode);
-  if (isPlayersTank || other.HasTag("TowerPart")) {
+  if (isPlayersTank || other.HasTag(Tags::TowerPart)) {
     if (auto* ram = dynamic_cast<Logic::Weapon::Ram::BatteringRamBase*>(weaponBase.Get())) ram->TowerTouched();
-  } else if (other.HasTag("GroundDefence")) {
+  } else if (other.HasTag(Tags::GroundDefence)) {
     SoundsManager::PlaySound("BatteringRam_StuckFence");
-  } else if (other.HasTag("Ground") && weaponBase->WeaponController()->isImprisonedInBubble) {
+  } else if (other.HasTag(Tags::Ground) && weaponBase->WeaponController()->isImprisonedInBubble) {
     PartDestroyed(false);
   }
 }

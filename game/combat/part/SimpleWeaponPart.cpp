@@ -1,5 +1,6 @@
 #include "game/combat/part/SimpleWeaponPart.h"
 
+#include "game/core/Tags.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/part/PartReactions.h"
@@ -105,10 +106,10 @@ void SimpleWeaponPart::OnContactEnter(const Contact& contact) {
   if (!Enabled() || !contact.object || (IsDestroyed() && !IsInBubble())) return;
   const SceneObject& other = *contact.object;
   PartReactions::OnStruck(*this, contact);
-  bool isTrap = other.HasTag("GroundDefence"), isGround = isTrap || other.HasTag("Ground");
+  bool isTrap = other.HasTag(Tags::GroundDefence), isGround = isTrap || other.HasTag(Tags::Ground);
   if (isGround) Crash(isTrap);
   // What has been carried up in a bubble does not survive its fall.
-  if (IsInBubble() && (isGround || other.HasTag("Platform") || other.Layer() == Layers::Number("Platform"))) {
+  if (IsInBubble() && (isGround || other.HasTag(Tags::Platform) || other.Layer() == Layers::Number("Platform"))) {
     weaponBase->DestroyAllWeaponPart();
     weaponBase->WeaponDestroyed();
   }
@@ -118,7 +119,7 @@ void SimpleWeaponPart::Crash(bool isAlwaysHeard) {
   auto* flier = dynamic_cast<Logic::Weapon::FlyWeaponGeneric*>(weaponBase.Get());
   if (!flier) return;
   flier->CollisionWithGround();
-  if (isAlwaysHeard || flier->isFrozen) SoundsManager::PlaySound("FlyingFreezingDestroy", 1, 1);
+  if (isAlwaysHeard || flier->isFrozen) SoundsManager::PlaySound("FlyingFreezingDestroy", {.maxAmountOnScene = 1});
 }
 
 void SimpleWeaponPart::DebrisReact(SceneObject&, float hitForce) {

@@ -145,7 +145,7 @@ void WeaponPart::CountKill(IDamageSource* source) const {
 void WeaponPart::PartDestroyed(bool allInactive) {
   if (!IsAnyShieldPartDestroyed()) return;
   if (Ref<PartDependency> dependency = Get<PartDependency>()) dependency->DestroyDependencies();
-  if (partMaterial == WeaponPartMaterial::Wood) SoundsManager::PlaySound("WoodBroke", 1, maxDestroySoundCalled);
+  if (partMaterial == WeaponPartMaterial::Wood) SoundsManager::PlaySound("WoodBroke", {.maxAmountOnScene = maxDestroySoundCalled});
   DropRiders();
   ActivateDestroyedPart(allInactive);
   BrokenBase(this);

@@ -5,6 +5,7 @@
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/combat/projectile/addons/AdditionalProjectile.h"
 #include "game/combat/projectile/addons/ProjectileTargetSetter.h"
+#include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
@@ -104,7 +105,7 @@ void BaseProjectile::ResetDetector() {
 }
 
 void BaseProjectile::Park(GameSide side, Transform& spawnPosition, float scaleFactor) {
-  object.SetTag("Projectile");
+  object.SetTag(Tags::Projectile);
   IsStuck = IsInMagneticField = isHitWithProjectile = isLaunchedFromPlayer = isIgnoringSlowMotion = false;
   isReflected = isLaunched = false;
   reflectedFrom = GameSide::None;

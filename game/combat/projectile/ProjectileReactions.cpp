@@ -7,6 +7,7 @@
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/repel/RepelSettings.h"
+#include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/SceneIndex.h"
@@ -170,7 +171,7 @@ void BaseProjectile::DeactivateAllLogic() {
   if (statisticsShotToken) statisticsShotToken->Hit();
   // A second magnet would take the layer that the first has given it for its own.
   if (!IsInMagneticField) savedLayer = Layers::Name(object.Layer());
-  object.SetTag("Untagged");
+  object.SetTag(Tags::Untagged);
   object.SetLayer(Layers::Number("Platform"));
   body->SetVelocity({});
   body->SetGravityScale(GameConsts::defaultProjectileGravityScale);
@@ -182,7 +183,7 @@ void BaseProjectile::DeactivateAllLogic() {
 
 void BaseProjectile::ActivateAllLogic() {
   IsStuck = IsInMagneticField = false;
-  object.SetTag("Projectile");
+  object.SetTag(Tags::Projectile);
   if (!savedLayer.empty()) object.SetLayer(Layers::Number(savedLayer));
 }
 
@@ -195,13 +196,7 @@ void BaseProjectile::SetIsCatch() {
 }
 
 namespace {
-int MidairReward() {
-  int reward = GameConsts::projectileDestroyReward;
-  Ref<InfoGameplayController> info = InfoGameplayController::instance;
-  if (!info || info->playerCharacters.empty() || !info->playerCharacters.front()) return reward;
-  if (!dynamic_cast<AnubisArmourModule*>(info->playerCharacters.front()->ActiveArmour.Get())) return reward;
-  return static_cast<int>(std::floor(static_cast<float>(reward) * GameConsts::anubisArmourMoneyMultiplier));
-}
+int MidairReward() { return AnubisArmourModule::GoldForPlayer(GameConsts::projectileDestroyReward); }
 
 void PayForMidairHit() {
   int reward = MidairReward();

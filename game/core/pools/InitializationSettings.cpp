@@ -1,7 +1,7 @@
 #include "game/core/pools/InitializationSettings.h"
 
+#include "game/core/extensions/TransformExtensions.h"
 #include "game/core/pools/ObjectPool.h"
-#include "game/core/util/TransformExtensions.h"
 #include "runtime/Log.h"
 
 namespace Pooling {

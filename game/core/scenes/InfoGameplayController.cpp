@@ -1,5 +1,6 @@
 #include "game/core/scenes/InfoGameplayController.h"
 
+#include "game/core/Tags.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/Logger.h"
@@ -29,7 +30,7 @@ Ref<::Camera> InfoGameplayController::Camera() {
 
 Ref<Logic::Additional::GameBounds> InfoGameplayController::GameBounds() {
   if (gameBounds) return gameBounds;
-  if (Ref<SceneObject> bounds = SceneObject::FindWithTag("GameBound"))
+  if (Ref<SceneObject> bounds = SceneObject::FindWithTag(Tags::GameBound))
     gameBounds = bounds->Get<Logic::Additional::GameBounds>();
   return gameBounds;
 }

@@ -1,49 +1,29 @@
 #include "game/core/sound/BackgroundMusicStack.h"
 
-#include "game/data/progress/DataManager.h"
-#include "runtime/content/Content.h"
+#include "game/core/sound/SoundsManager.h"
 
-std::vector<BackgroundMusicStack::Request>::iterator BackgroundMusicStack::Find(int key) {
-  return std::find_if(requests.begin(), requests.end(), [&](const Request& request) { return request.key == key; });
+namespace {
+int KeyOfMusic(const std::string& musicName) { return static_cast<int>(std::hash<std::string>()(musicName)); }
+}  // namespace
+
+bool BackgroundMusicStack::PlayBackgroundMusic(Key key, float volume) {
+  return PlayMusic(key, SoundsManager::MusicName_Background, volume);
 }
 
-bool BackgroundMusicStack::PlayMusic(int key, const std::string& musicName, float volume) {
-  if (Find(key) != requests.end()) return false;
-  requests.push_back({key, musicName, volume});
-  return true;
+bool BackgroundMusicStack::PlayBackgroundAltMusic(Key key, float volume) {
+  return PlayMusic(key, SoundsManager::MusicName_Background_Alt, volume);
 }
 
-bool BackgroundMusicStack::StopMusic(int key) {
-  auto request = Find(key);
-  if (request == requests.end()) return false;
-  requests.erase(request);
-  return true;
+bool BackgroundMusicStack::PlayMusic(const std::string& musicName, float volume) {
+  return PlayMusic(KeyOfMusic(musicName), musicName, volume);
 }
 
-void BackgroundMusicStack::MoveTo(int key) {
-  auto request = Find(key);
-  if (request != requests.end()) requests.erase(request + 1, requests.end());
+bool BackgroundMusicStack::StopMusic(const std::string& musicName) { return StopMusic(KeyOfMusic(musicName)); }
+
+bool BackgroundMusicStack::PlayBossEncounterMusic(float volume) {
+  return PlayMusic(SoundsManager::MusicName_Background_BossEncouter, volume);
 }
 
-void BackgroundMusicStack::Advance(SceneObject& player) {
-  bool isOn = !requests.empty() && Logic::Global::DataManager::GetMusicState();
-  if (isOn && !sources[requests.back().musicName]) Begin(requests.back().musicName, player);
-  for (const auto& [musicName, source] : sources) {
-    if (!source) continue;
-    float volume = isOn && musicName == requests.back().musicName ? requests.back().volume : 0;
-    source->volume = MoveTowards(source->volume, volume, Time::realFrame);
-    if (source->volume > 0)
-      source->Resume();
-    else
-      source->Pause();
-  }
-}
-
-void BackgroundMusicStack::Begin(const std::string& musicName, SceneObject& player) {
-  Ref<AudioSource> source = player.Add<AudioSource>();
-  source->clip = Content::Load<Sound>(musicName + "/background");
-  source->loop = true;
-  source->volume = 0;
-  source->Play();
-  sources[musicName] = source;
+bool BackgroundMusicStack::StopBossEncounterMusic() {
+  return StopMusic(SoundsManager::MusicName_Background_BossEncouter);
 }

@@ -1,33 +1,40 @@
 #pragma once
-#include <map>
+#include "game/core/values/KeyValueStack.h"
+#include "runtime/object/Component.h"
 
-#include "runtime/audio/AudioSource.h"
+// The file "background" in the folder of this name in content/Sounds.
+struct Music {
+  Music(std::string musicName, float volume = 1) : MusicName(std::move(musicName)), Volume(volume) {}
+  bool operator==(const Music&) const = default;
 
-// Whoever wants music of its own asks for it under its id and lets go in the end. What was asked for last is heard:
-//   SoundsManager::BackgroundMusicStack.PlayMusic(Id(), "Background_Alt");
-//   SoundsManager::BackgroundMusicStack.StopMusic(Id());
-class BackgroundMusicStack {
+  std::string MusicName;
+  float Volume;
+};
+
+// Whoever wants music of its own asks for it under a key and lets go in the end. What was asked for last is heard:
+//   SoundsManager::BackgroundMusicStack.PlayBackgroundAltMusic(*this);
+//   SoundsManager::BackgroundMusicStack.StopMusic(*this);
+// Asking gives false when that key has asked already, letting go when it has not.
+class BackgroundMusicStack : public KeyValueStack<int, Music> {
  public:
-  // The name of a folder of content/Sounds that holds "background". False when this one has asked already: that request
-  // stays as it is.
-  bool PlayMusic(int key, const std::string& musicName, float volume = 1);
-  bool StopMusic(int key);
-  // Drops all that was asked for after this one.
-  void MoveTo(int key);
-  void Clear() { requests.clear(); }
-
-  // Called in each frame: one music fades into the other, also while the game is paused.
-  void Advance(SceneObject& player);
-
- private:
-  struct Request {
-    int key;
-    std::string musicName;
-    float volume;
+  // A number of the requester's choice, or the requester itself.
+  struct Key {
+    Key(int number) : number(number) {}
+    Key(const Component& requester) : number(requester.Id()) {}
+    int number;
   };
-  std::vector<Request>::iterator Find(int key);
-  void Begin(const std::string& musicName, SceneObject& player);
 
-  std::vector<Request> requests;
-  std::map<std::string, Ref<AudioSource>> sources;  // by the music's name; each goes on where it was left
+  bool PlayMusic(Key key, const std::string& musicName, float volume = 1) {
+    return Add(key.number, {musicName, volume});
+  }
+  bool PlayBackgroundMusic(Key key, float volume = 1);
+  bool PlayBackgroundAltMusic(Key key, float volume = 1);
+  bool StopMusic(Key key) { return Remove(key.number); }
+  void MoveTo(Key key) { KeyValueStack::MoveTo(key.number); }
+
+  // Here the music's name is the key.
+  bool PlayMusic(const std::string& musicName, float volume = 1);
+  bool StopMusic(const std::string& musicName);
+  bool PlayBossEncounterMusic(float volume = 1);
+  bool StopBossEncounterMusic();
 };

@@ -1,98 +1,219 @@
 #include "game/core/sound/SoundsManager.h"
 
-#include <filesystem>
-
+#include "game/combat/effects/SoundSource.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/extensions/CollectionExtensions.h"
+#include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/PauseStack.h"
-#include "game/data/progress/DataManager.h"
-#include "runtime/content/Content.h"
-#include "runtime/math/Random.h"
+#include "game/core/util/CoroutineExtensions.h"
+#include "game/core/util/CoroutineHolder.h"
+#include "game/monetisation/GameMessages.h"
+#include "runtime/Log.h"
+#include "runtime/audio/AudioSource.h"
+#include "runtime/object/Scene.h"
 
-void SoundsManager::Initialize() {
-  for (const Ref<Sound>& clip : Content::LoadAll<Sound>("")) {
-    std::filesystem::path file = clip->file;
-    variants[file.parent_path().filename()].push_back(clip);
-  }
-  PauseStack::PauseChanged.Add(this, &SoundsManager::OnPauseChanged);
+void SoundsManager::OnCreated() {
+  if (instance) return;
+  instance = this;
+  Scenes::Keep(object);
+  LoadAllSoundData();
+  if (!ObjectPools::HasPoolFor(SoundSourceLink))
+    ObjectPools::InitializePool(SoundSourceLink, {.destroyPoolOnSceneLoaded = false});
+  EventManager::AddListener(GameEventType::ON_GAME_PAUSED, this, &SoundsManager::OnGamePaused);
+  EventManager::AddListener(GameEventType::ON_GAME_UNPAUSED, this, &SoundsManager::OnGameUnpaused);
   BackgroundMusicStack.Clear();
-  BackgroundMusicStack.PlayMusic(Id(), "Background");
+  BackgroundMusicStack.TopItemChanged.Add(this, &SoundsManager::OnTopMusicChanged);
+  BackgroundMusicStack.PlayBackgroundMusic(*this);
 }
 
-void SoundsManager::OnStart() {
-  if (!Logic::Global::DataManager::GetSoundsState()) MuteSound(true);
+void SoundsManager::PlaySound(const std::string& name, SoundOptions options) {
+  InvokeSkipOneFrame(instance, [name, options] { PlaySound(name, SoundRepeat::Once, options); });
 }
 
-void SoundsManager::PlaySound(const std::string& name, float volume, int maxAmountOnScene, float pitch,
-                              SoundChanel chanell) {
-  if (instance) instance->StartRoutine(instance->PlayInNextFrame(name, volume, maxAmountOnScene, pitch, chanell));
+void SoundsManager::PlaySound(const std::string& name, SoundRepeat loop, SoundOptions options) {
+  Play({name, "", 0, loop == SoundRepeat::Loop, options});
 }
 
-// The click that pauses the game is heard, for the pause silences only what has begun.
-Routine SoundsManager::PlayInNextFrame(std::string name, float volume, int maxAmountOnScene, float pitch,
-                                       SoundChanel chanell) {
-  co_await NextFrame();
-  auto count = [&](const auto& counts) {
-    return static_cast<int>(std::count_if(sounds.begin(), sounds.end(), counts));
-  };
-  if (count([](const PlayingSound& sound) { return !sound.IsOver() && !sound.objectId; }) >= soundCountLimit) co_return;
-  int sameNow = count([&](const PlayingSound& sound) { return !sound.IsOver() && sound.name == name; });
-  if (maxAmountOnScene <= 0 || sameNow < maxAmountOnScene) Start(name, 0, volume, pitch, chanell);
+void SoundsManager::PlayLoop(const std::string& name, int objectID, SoundOptions options) {
+  PlaySound(name, objectID, SoundRepeat::Loop, options);
 }
 
-void SoundsManager::PlayLoop(const std::string& name, int objectId, float volume, SoundChanel chanell) {
-  if (instance && !instance->Find(name, objectId)) instance->Start(name, objectId, volume, 1, chanell);
+void SoundsManager::PlaySound(const std::string& name, int objectID, SoundRepeat loop, SoundOptions options) {
+  if (!IsSoundExist(name, objectID)) Play({name, "", objectID, loop == SoundRepeat::Loop, options});
 }
 
-void SoundsManager::Start(const std::string& name, int objectId, float volume, float pitch, SoundChanel chanell) {
-  auto clips = variants.find(name);
-  if (muteSound || clips == variants.end()) return;
-  PlayingSound& sound = TakeFree();
-  sound.name = name;
-  sound.objectId = objectId;
-  sound.chanell = chanell;
-  AudioSource& source = *sound.source;
-  source.clip = clips->second[static_cast<size_t>(Random::Shared().Range(0, static_cast<int>(clips->second.size())))];
-  source.volume = volume;
-  source.pitch = pitch;
-  source.loop = objectId != 0;
+void SoundsManager::PlaySound(const std::string& name, const std::string& target, int objectID, SoundRepeat loop,
+                              SoundOptions options) {
+  if (!target.empty() && !IsSoundExist(name, objectID))
+    Play({name, target, objectID, loop == SoundRepeat::Loop, options});
+}
+
+void SoundsManager::PlaySound(const PlaySoundSettings& settings, SpamTresholdCoroutineHolder& tresholder,
+                              float spamTimeTreshold) {
+  if (tresholder.Tresholder) return;
+  tresholder.Tresholder = InvokeDelayed(CoroutineHolder::OneScene(), spamTimeTreshold, [] {});
+  PlaySound(settings);
+}
+
+void SoundsManager::Play(const Request& request) {
+  if (!instance || request.name.empty() || instance->muteSound) return;
+  SoundsManager& manager = *instance;
+  manager.LastSource = nullptr;
+  if (manager.limitSounds && !request.loop && manager.currentSoundCount >= manager.soundCountLimit) return;
+  Ref<Sound> clip = manager.ChooseClip(request);
+  if (clip && manager.CountIn(request)) manager.StartSound(request, clip);
+}
+
+Ref<Sound> SoundsManager::ChooseClip(const Request& request) const {
+  for (const SoundDataBundleGroup& group : bundleSounds)
+    if (Ref<Sound> clip = group.GetSound(request.name, request.target)) return clip;
+  return FindSoundClip(loadedSoundData, request.name, request.target);
+}
+
+// False when as many of its name play as it allows.
+bool SoundsManager::CountIn(const Request& request) {
+  if (request.options.maxAmountOnScene <= 0) return true;
+  int& amount = AmountSoundsOnScene[request.name];
+  if (amount >= request.options.maxAmountOnScene) return false;
+  amount++;
+  return true;
+}
+
+void SoundsManager::StartSound(const Request& request, Ref<Sound> clip) {
+  Ref<SceneObject> sound = ObjectPools::WithInit(SoundSourceLink).WithParent(transform).GetOrCreate();
+  sound->SetName(parentNameSounds + request.name + (request.objectID ? std::to_string(request.objectID) : ""));
+  Ref<SoundSource> soundSource = sound->Get<SoundSource>();
+  if (!soundSource) {
+    AmountSoundsOnScene.erase(request.name);
+    DisableSoundSource(sound);
+    return GameMessages::Report("[SOUND MANAGER] SoundSource on object" + SoundSourceLink->Name() + " is not found!");
+  }
+  soundSource->SoundName = request.name;
+  soundSource->includedInLimit = !request.loop;
+  soundSource->chanell = request.options.chanell;
+
+  AudioSource& source = *soundSource->Source;
+  source.clip = clip;
+  source.group = fxOutput.Output();
+  source.loop = request.loop;
+  source.volume = request.options.volume;
+  source.pitch = request.options.pitch;
   source.Play();
-  if (chanell == SoundChanel::Fx && PauseStack::IsGamePaused()) source.Pause();
+
+  if (!request.loop) {
+    currentSoundCount++;
+    if (Time::scale == 0)
+      ObjectPools::ReturnDelayedUnscaled(sound, clip->Length());
+    else
+      ObjectPools::ReturnDelayed(sound, clip->Length());
+  }
+  if (PauseStack::IsGamePaused() && request.options.chanell == SoundChanel::Fx) source.Pause();
+  LastSource = soundSource;
 }
 
-SoundsManager::PlayingSound& SoundsManager::TakeFree() {
-  auto free = std::find_if(sounds.begin(), sounds.end(), [](const PlayingSound& sound) { return sound.IsOver(); });
-  if (free != sounds.end()) return *free;
-  return sounds.emplace_back(PlayingSound{object.Add<AudioSource>(), "", 0, SoundChanel::Default});
-}
-
-SoundsManager::PlayingSound* SoundsManager::Find(const std::string& name, int objectId) {
-  for (PlayingSound& sound : sounds)
-    if (!sound.IsOver() && sound.name == name && sound.objectId == objectId) return &sound;
-  return nullptr;
-}
-
-void SoundsManager::StopSound(const std::string& name, int objectId) {
+void SoundsManager::SoundDestroyed(const std::string& soundName, bool inLimit) {
   if (!instance) return;
-  if (PlayingSound* sound = instance->Find(name, objectId)) sound->source->Stop();
+  std::map<std::string, int>& amounts = instance->AmountSoundsOnScene;
+  if (auto amount = amounts.find(soundName); amount != amounts.end() && --amount->second <= 0) amounts.erase(amount);
+  if (inLimit) instance->currentSoundCount--;
+}
+
+void SoundsManager::DisableSoundSource(Ref<SceneObject> source) {
+  if (source) ObjectPools::Return(source);
+}
+
+Ref<AudioSource> SoundsManager::FindSound(const std::string& nameAndId) {
+  Ref<Transform> child = instance ? instance->transform.Find(parentNameSounds + nameAndId) : nullptr;
+  return child ? child->Get<AudioSource>() : nullptr;
+}
+
+bool SoundsManager::IsSoundExist(const std::string& name, int objectID) {
+  return static_cast<bool>(FindSound(name + std::to_string(objectID)));
+}
+
+float SoundsManager::GetSoundDuration(const std::string& soundName) {
+  Ref<AudioSource> source = FindSound(soundName);
+  return source && source->clip ? source->clip->Length() : 0;
+}
+
+void SoundsManager::PauseSound(const std::string& soundName) {
+  if (Ref<AudioSource> source = FindSound(soundName)) source->Pause();
+}
+
+void SoundsManager::UnPauseSound(const std::string& soundName) {
+  if (Ref<AudioSource> source = FindSound(soundName)) source->Resume();
+}
+
+void SoundsManager::StopSound(const std::string& soundName) {
+  if (Ref<AudioSource> source = FindSound(soundName)) DisableSoundSource(source->object);
+}
+
+void SoundsManager::StopSound(const std::string& name, int objectID, float fadeDuration) {
+  Ref<AudioSource> source = FindSound(name + std::to_string(objectID));
+  if (!source) return;
+  if (fadeDuration <= 0) return DisableSoundSource(source->object);
+  instance->FadeOut(source, fadeDuration);
+}
+
+void SoundsManager::FadeOut(Ref<AudioSource> source, float duration) {
+  // Stopped meanwhile, the object may already play another sound.
+  auto isSameSound = [source, use = source->object.Deactivations()] { return source->object.Deactivations() == use; };
+  auto show = [=, volume = source->volume](float share) {
+    if (isSameSound()) source->volume = volume * (1 - share);
+  };
+  std::erase_if(faders, [](Tween fader) { return !fader; });
+  faders.push_back(Tween::Make(source, duration, show).Ease(Ease::Linear).OnEnd([=] {
+    if (isSameSound()) DisableSoundSource(source->object);
+  }));
+}
+
+void SoundsManager::StopAllSoundsByName(const std::string& name) {
+  if (!instance) return;
+  for (const Ref<Transform>& child : instance->transform.Children())
+    if (child->Name() == parentNameSounds + name) DisableSoundSource(child->object);
 }
 
 void SoundsManager::ReleaseAllSounds() {
   if (!instance) return;
-  for (const PlayingSound& sound : instance->sounds) sound.source->Stop();
-  BackgroundMusicStack.MoveTo(instance->Id());
+  for (const Ref<AudioSource>& source : instance->SourcesBesideMusic()) {
+    if (source->Name().starts_with(parentNameSounds))
+      DisableSoundSource(source->object);
+    else
+      Destroy(Ref<SceneObject>(source->object));
+  }
+  instance->ReleaseStackMusic();
+  for (Tween fader : std::exchange(instance->faders, {})) fader.Kill();
+}
+
+std::vector<Ref<AudioSource>> SoundsManager::SourcesBesideMusic() const {
+  return Where(GetAllBelow<AudioSource>(), [this](Ref<AudioSource> source) { return source != currentMusic; });
+}
+
+void SoundsManager::OnGamePaused(const Hashtable&) {
+  for (const Ref<AudioSource>& source : SourcesBesideMusic())
+    if (Ref<SoundSource> sound = source->Get<SoundSource>(); !sound || sound->chanell != SoundChanel::Ui)
+      source->Pause();
+}
+
+void SoundsManager::OnGameUnpaused(const Hashtable&) {
+  Log::Note("On game unpaused");
+  for (const Ref<AudioSource>& source : SourcesBesideMusic()) source->Resume();
 }
 
 void SoundsManager::MuteSound(bool value) {
+  fxOutput.VolumeMultipliers().Set(Id(), value ? 0 : 1);
   muteSound = value;
-  for (const PlayingSound& sound : sounds) sound.source->mute = value;
   EventManager::soundStateChanged(value);
 }
 
-void SoundsManager::OnPauseChanged(bool isPaused) {
-  for (const PlayingSound& sound : sounds) {
-    if (!isPaused)
-      sound.source->Resume();
-    else if (sound.chanell != SoundChanel::Ui)
-      sound.source->Pause();
-  }
+void SoundsManager::SaveVolumeSounds() {
+  volumeSounds.clear();
+  for (const Ref<AudioSource>& source : SourcesBesideMusic()) volumeSounds.emplace(source->Name(), source->volume);
+}
+
+void SoundsManager::SoundVolume(float volume, bool isVolumeUp) {
+  if (!isVolumeUp) SaveVolumeSounds();
+  for (const Ref<AudioSource>& source : SourcesBesideMusic())
+    if (auto saved = volumeSounds.find(source->Name()); saved != volumeSounds.end())
+      source->volume = isVolumeUp ? saved->second : volume;
 }

@@ -1,6 +1,6 @@
 #include "game/core/util/CoroutineHolder.h"
 
-#include "runtime/Log.h"
+#include "game/core/extensions/ComponentsExtensions.h"
 #include "runtime/object/Scene.h"
 
 namespace {
@@ -22,7 +22,4 @@ Ref<CoroutineHolder> CoroutineHolder::OneScene() {
   return oneScene;
 }
 
-void CoroutineHolder::OnPhysicsStep() {
-  for (size_t i = 0; i < actions.size(); i++) Guarded("before the physics step", std::function(actions[i]));
-  actions.clear();
-}
+::PreFixedUpdater& CoroutineHolder::PreFixedUpdater() { return GetOrAddComponent<::PreFixedUpdater>(object); }

@@ -8,7 +8,7 @@ class ExtraValuesCollection {
  public:
   Event<ExtraValuesCollection&> CollectionChanged;
 
-  float operator[](int key) const { return _values.at(key); }
+  float operator[](int key) const { return values.at(key); }
   void Set(int key, float value);
   // An error when the key is there already.
   void Add(int key, float value);
@@ -16,10 +16,10 @@ class ExtraValuesCollection {
   void Clear();
   void ValuesCollectionChanged();
 
-  const std::map<int, float>& Values() const { return _values; }
+  const std::map<int, float>& Values() const { return values; }
   float Multiplier() const;
   float Adder() const;
 
  private:
-  std::map<int, float> _values;
+  std::map<int, float> values;
 };

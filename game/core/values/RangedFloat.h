@@ -6,34 +6,34 @@
 
 // A range to draw from. Its lower end is never above the upper one.
 struct RangedFloat {
-  float _minValue = 0, _maxValue = 0;
-  RECORD(_minValue, _maxValue)
+  float minValue = 0, maxValue = 0;
+  RECORD(minValue, maxValue)
 
   RangedFloat() = default;
   RangedFloat(float bothMinMax) : RangedFloat(bothMinMax, bothMinMax) {}
-  RangedFloat(float min, float max) : _minValue(std::min(min, max)), _maxValue(std::max(min, max)) {}
+  RangedFloat(float min, float max) : minValue(std::min(min, max)), maxValue(std::max(min, max)) {}
   RangedFloat(std::pair<float, float> ends) : RangedFloat(ends.first, ends.second) {}
 
-  float MinValue() const { return _minValue; }
-  float MaxValue() const { return _maxValue; }
-  float Random() const { return ::Random::Shared().Range(_minValue, _maxValue); }
-  float RangeLength() const { return _maxValue - _minValue; }
-  float Middle() const { return (_maxValue + _minValue) * 0.5f; }
-  float Avg() const { return _minValue + RangeLength() * 0.5f; }
+  float MinValue() const { return minValue; }
+  float MaxValue() const { return maxValue; }
+  float Random() const { return ::Random::Shared().Range(minValue, maxValue); }
+  float RangeLength() const { return maxValue - minValue; }
+  float Middle() const { return (maxValue + minValue) * 0.5f; }
+  float Avg() const { return minValue + RangeLength() * 0.5f; }
 
   void Clamp(float min, float max) {
     RangedFloat bounds(min, max);
-    _minValue = std::clamp(_minValue, bounds._minValue, bounds._maxValue);
-    _maxValue = std::clamp(_maxValue, bounds._minValue, bounds._maxValue);
+    minValue = std::clamp(minValue, bounds.minValue, bounds.maxValue);
+    maxValue = std::clamp(maxValue, bounds.minValue, bounds.maxValue);
   }
   void ClampToInt() {
-    _minValue = std::trunc(_minValue);
-    _maxValue = std::trunc(_maxValue);
+    minValue = std::trunc(minValue);
+    maxValue = std::trunc(maxValue);
   }
 
-  RangedFloat operator*(float factor) const { return {_minValue * factor, _maxValue * factor}; }
-  RangedFloat operator/(float divisor) const { return {_minValue / divisor, _maxValue / divisor}; }
-  RangedFloat operator+(float more) const { return {_minValue + more, _maxValue + more}; }
-  RangedFloat operator-(float less) const { return {_minValue - less, _maxValue - less}; }
+  RangedFloat operator*(float factor) const { return {minValue * factor, maxValue * factor}; }
+  RangedFloat operator/(float divisor) const { return {minValue / divisor, maxValue / divisor}; }
+  RangedFloat operator+(float more) const { return {minValue + more, maxValue + more}; }
+  RangedFloat operator-(float less) const { return {minValue - less, maxValue - less}; }
   bool operator==(const RangedFloat&) const = default;
 };

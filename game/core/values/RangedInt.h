@@ -7,12 +7,12 @@
 
 // A range of whole numbers, both ends included. Its lower end is never above the upper one.
 struct RangedInt {
-  int _minValue = 0, _maxValue = 0;
-  RECORD(_minValue, _maxValue)
+  int minValue = 0, maxValue = 0;
+  RECORD(minValue, maxValue)
 
   RangedInt() = default;
   RangedInt(int bothMinMax) : RangedInt(bothMinMax, bothMinMax) {}
-  RangedInt(int min, int max) : _minValue(std::min(min, max)), _maxValue(std::max(min, max)) {}
+  RangedInt(int min, int max) : minValue(std::min(min, max)), maxValue(std::max(min, max)) {}
   RangedInt(std::pair<int, int> ends) : RangedInt(ends.first, ends.second) {}
 
   // Open-ended conditions, asked with Contains.
@@ -21,25 +21,25 @@ struct RangedInt {
   static RangedInt LessOrEquals(int value) { return {INT_MIN, value}; }
   static RangedInt GreaterOrEquals(int value) { return {value, INT_MAX}; }
 
-  int MinValue() const { return _minValue; }
-  int MaxValue() const { return _maxValue; }
-  int Random() const { return ::Random::Shared().Range(_minValue, _maxValue + 1); }
-  int RangeLength() const { return _maxValue - _minValue; }
-  float Middle() const { return static_cast<float>(_minValue + _maxValue) * 0.5f; }
-  float Avg() const { return static_cast<float>(RangeLength()) * 0.5f + static_cast<float>(_minValue); }
-  bool Contains(int value) const { return _minValue <= value && value <= _maxValue; }
+  int MinValue() const { return minValue; }
+  int MaxValue() const { return maxValue; }
+  int Random() const { return ::Random::Shared().Range(minValue, maxValue + 1); }
+  int RangeLength() const { return maxValue - minValue; }
+  float Middle() const { return static_cast<float>(minValue + maxValue) * 0.5f; }
+  float Avg() const { return static_cast<float>(RangeLength()) * 0.5f + static_cast<float>(minValue); }
+  bool Contains(int value) const { return minValue <= value && value <= maxValue; }
 
   void Clamp(int min, int max) {
     RangedInt bounds(min, max);
-    _minValue = std::clamp(_minValue, bounds._minValue, bounds._maxValue);
-    _maxValue = std::clamp(_maxValue, bounds._minValue, bounds._maxValue);
+    minValue = std::clamp(minValue, bounds.minValue, bounds.maxValue);
+    maxValue = std::clamp(maxValue, bounds.minValue, bounds.maxValue);
   }
 
-  RangedInt operator*(int factor) const { return {_minValue * factor, _maxValue * factor}; }
+  RangedInt operator*(int factor) const { return {minValue * factor, maxValue * factor}; }
   RangedInt operator/(int divisor) const {
-    return divisor ? RangedInt(_minValue / divisor, _maxValue / divisor) : RangedInt();
+    return divisor ? RangedInt(minValue / divisor, maxValue / divisor) : RangedInt();
   }
-  RangedInt operator+(int more) const { return {_minValue + more, _maxValue + more}; }
-  RangedInt operator-(int less) const { return {_minValue - less, _maxValue - less}; }
+  RangedInt operator+(int more) const { return {minValue + more, maxValue + more}; }
+  RangedInt operator-(int less) const { return {minValue - less, maxValue - less}; }
   bool operator==(const RangedInt&) const = default;
 };

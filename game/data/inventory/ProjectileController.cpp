@@ -45,6 +45,7 @@ void ProjectileController::FillLinkArray() {
 }
 
 void ProjectileController::OnStart() {
+  if (instance.Get() != this) return;  // a later copy, on its way out
   InitializeData();
   LoadProjectileDataFromPlayerPrefs();
   LoadWeaponProjectileSlotsFromPlayerPrefs();

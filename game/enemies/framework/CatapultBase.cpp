@@ -75,7 +75,7 @@ void CatapultBase::CharacterKilled(Character::CharacterBase& character) {
 }
 
 void CatapultBase::LauncherDestroyed(SceneObject& arm) {
-  SoundsManager::PlaySound("SpoonDestroy", 0.5f);
+  SoundsManager::PlaySound("SpoonDestroy", {.volume = 0.5f});
   if (isDestroyed || currentWeaponSpoons < 1) return;
   for (size_t i = 0; i < spoons.size(); i++) {
     if (&spoons[i].arm->object != &arm) continue;

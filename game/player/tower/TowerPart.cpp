@@ -41,7 +41,7 @@ void TowerPart::PartDestroyed() {
   rubble->SetSize({3, 2});
   rubble->SetOffset({0, -0.5f});
   EffectManager::PlayEffect(EffectManager::EffectsType::StoneDestroy, transform.Position(), 3);
-  SoundsManager::PlaySound("StoneBroke", 1, 2);
+  SoundsManager::PlaySound("StoneBroke", {.maxAmountOnScene = 2});
   std::erase(InfoGameplayController::instance->towerParts, Ref<SceneObject>(object));
   if (isCriticlalPart) tower->DestroyAllParts();
 }

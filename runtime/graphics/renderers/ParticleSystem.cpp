@@ -89,7 +89,7 @@ void ParticleSystem::EmitDue(float seconds) {
   } else if (time >= duration) {
     playing = false;
   }
-  if (emits) Emit(due);
+  if (emitting) Emit(due);
 }
 
 void ParticleSystem::Emit(int count) {

@@ -32,6 +32,8 @@ def play(voice, step):
         return pluck(pitch(step), 0.5) * 0.9
     if voice == "bass":
         return tone(0.5, pitch(step), attack=0.006, partials=(1, 0.35, 0.12)) * 1.1
+    if voice == "horn":
+        return tone(0.75, pitch(step), attack=0.03, partials=(1, 0.8, 0.6, 0.4, 0.25, 0.15, 0.08)) * 0.45
     if voice == "drum":
         return tone(0.14, 130, 55) * 1.2 + strike(110, 0.06, SKIN) * 0.3
     if voice == "stick":

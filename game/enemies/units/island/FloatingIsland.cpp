@@ -2,6 +2,7 @@
 
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
@@ -38,7 +39,7 @@ void FloatingIsland::Fall() {
 
 // With all that is still on it. Its controller shows it again with the next unit.
 void FloatingIsland::OnContactEnter(const Contact& contact) {
-  if (!contact.object || !contact.object->HasTag("Ground")) return;
+  if (!contact.object || !contact.object->HasTag(Tags::Ground)) return;
   for (const Ref<WeaponPart>& part : GetAllBelow<WeaponPart>()) part->PartDestroyed(false);
   EffectManager::PlayEffect(EffectManager::EffectsType::HorizontalDestroyedDust,
                             transform.Position() + Vector3{0, -3, 0}, 3);

@@ -83,7 +83,7 @@ void UIBase::Shrink() {
 bool UIBase::IsTopmostWindow() const { return WindowManager::Utility::TopmostWindow().Get() == this; }
 
 void UIBase::PlayInterfaceSound(const std::string& name) {
-  SoundsManager::PlaySound(name, 1, 0, 1, SoundsManager::SoundChanel::Ui);
+  SoundsManager::PlaySound(name, {.chanell = SoundChanel::Ui});
 }
 void UIBase::ClickSoundPlay() { PlayInterfaceSound("Click"); }
 void UIBase::PurchaseSound() { PlayInterfaceSound("Purchase"); }

@@ -1,0 +1,16 @@
+#pragma once
+#include "game/core/sound/SoundOptions.h"
+#include "game/core/values/RangedFloat.h"
+
+// A sound as content chooses it for a component, a little different each time.
+struct PlaySoundSettings {
+  std::string soundName;
+  int maxAmounfOnScene = 0;
+  RangedFloat volume = 1;
+  RangedFloat pitch = 1;
+  RECORD(soundName, maxAmounfOnScene, volume, pitch)
+
+  SoundOptions Draw() const {
+    return {.volume = volume.Random(), .maxAmountOnScene = maxAmounfOnScene, .pitch = pitch.Random()};
+  }
+};
