@@ -8,6 +8,7 @@
 #include "game/modes/tankworld/TankModeManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "runtime/Log.h"
+#include "runtime/audio/AudioSource.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
@@ -51,6 +52,22 @@ TEST_F(StartUp, LeadsToTheMainMenuAndTakesItsProgressBarAway) {
   EXPECT_FALSE(SceneObject::Find("PreInitSceneLoader"));
   EXPECT_FALSE(LoadingScreen::instance->object.IsActive());
 }
+
+class StartUpWithMusic : public StartUp {
+  void SetUp() override {
+    Saved::Open(folder.path);
+    Saved::SetInt("MusicState", 1);
+    StartUp::SetUp();
+  }
+};
+
+bool IsAnythingHeard() {
+  std::vector<Ref<AudioSource>> sources = FindAll<AudioSource>();
+  return std::any_of(sources.begin(), sources.end(), [](Ref<AudioSource> source) { return source->IsPlaying(); });
+}
+
+TEST_F(StartUp, IsSilentForANewPlayer) { EXPECT_FALSE(IsAnythingHeard()); }
+TEST_F(StartUpWithMusic, PlaysIt) { EXPECT_TRUE(IsAnythingHeard()); }
 
 std::vector<std::string> toldOfScenes;
 void OnRequested(const std::string& name) { toldOfScenes.push_back("requested " + name); }

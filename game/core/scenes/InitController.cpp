@@ -61,7 +61,7 @@ void InitController::AssetWorkCompleted() {
   if (std::exchange(isDataLoadingAllowed, true)) return;
   if (Ref<SoundsManager> sounds = SoundsManager::instance) {
     if (!DataManager::GetSoundsState()) sounds->MuteSound(true);
-    if (DataManager::GetMusicState()) SoundsManager::BackgroundMusicStack.PlayMusic(sounds.Id(), "Background", 1);
+    if (DataManager::GetMusicState()) SoundsManager::BackgroundMusicStack.PlayBackgroundMusic(*sounds, 1);
   }
   StartRoutine(LoadNextScene());
 }

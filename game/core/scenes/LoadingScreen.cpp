@@ -225,8 +225,12 @@ Routine LoadingScreen::FadeBackground(float alpha) {
 }
 
 Tween LoadingScreen::FadeGearsAndText(float alpha) {
-  for (const Ref<Image>& gear : loadingGears) FadeTo(gear, alpha, timeToFadeGearsAndText).Clock(Clock::Real);
-  return FadeTo(loadingText, alpha, timeToFadeGearsAndText).Clock(Clock::Real);
+  Ease ease = alpha > 0 ? Ease::OutCubic : Ease::InCubic;  // they are solid for most of their short time
+  auto fade = [&](Ref<Graphic> what) {
+    return FadeTo(what, alpha, timeToFadeGearsAndText).Ease(ease).Clock(Clock::Real);
+  };
+  for (const Ref<Image>& gear : loadingGears) fade(gear);
+  return fade(loadingText);
 }
 
 void LoadingScreen::SaveLastScene() { lastSceneData = SceneOfNow(); }

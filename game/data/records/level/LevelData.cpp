@@ -1,5 +1,14 @@
 #include "game/data/records/level/LevelData.h"
 
+#include "game/data/records/UpgradeTable.h"
+
+std::string LevelData::WindParticlesTemplate() const {
+  static const std::vector<std::string> ofSeasons{"levelwind_summer_particles", "levelwind_autumn_particles",
+                                                  "levelwind_winter_particles", "levelwind_spring_particles",
+                                                  "levelwind_desert_particles"};
+  return "Prefabs/WindEffects/" + EntryOr(ofSeasons, static_cast<int>(daySeason), windParticlesPath);
+}
+
 int LevelData::GetTotalWeaponCount() const {
   int count = 0;
   for (const LevelWave& wave : waves)

@@ -39,6 +39,8 @@ class LevelData : public Asset {
          enemyProjectiles, pauseAtStart, MinGoldForLevel, birdSettings, waves, windSettings, overrideAccuracy,
          accuracyForTwo, accuracyForThree)
 
+  // The path of the template that shows its wind.
+  std::string WindParticlesTemplate() const;
   int GetTotalWeaponCount() const;
   // Entries, not units.
   int GetTotalBossCount() const;
