@@ -56,7 +56,7 @@ Kind MultiKillKind() {
 int OrderOverWindows() {
   using namespace UIWindowManager;
   if (!WindowManager::instance) return 100;
-  auto* topmost = dynamic_cast<WindowSortingOrderSetter*>(WindowManagerUtility::SortingStack().Topmost().Get());
+  auto* topmost = dynamic_cast<WindowSortingOrderSetter*>(WindowManager::Utility::SortingStack().Topmost().Get());
   return topmost ? topmost->UpperSortingOrder() : 100;
 }
 }  // namespace

@@ -39,7 +39,7 @@ void PlayHitSound(const WeaponPart& part, const Logic::Projectile::BaseProjectil
   if (part.partMaterial != WeaponPartMaterial::Wood || hitForce <= 3) return;
   bool sticks = IsKindOf(projectile, {"BallistaHarpoonSimple", "ArrowProjectile", "HarpoonProjectile",
                                       "StickmanProjectileArrow", "StickmanProjectileSpear"});
-  SoundsManager::PlaySound(sticks ? SoundName("StuckArrow_Wood") : SoundName("WoodHit"), {.maxAmountOnScene = WeaponPart::maxHitSoundCalled});
+  SoundsManager::PlaySound(sticks ? "StuckArrow_Wood" : "WoodHit", {.maxAmountOnScene = WeaponPart::maxHitSoundCalled});
 }
 
 bool IsKindOf(const Object& object, std::initializer_list<std::string_view> classes) {

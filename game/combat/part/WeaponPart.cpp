@@ -274,7 +274,7 @@ void WeaponPart::RestoreInitialTransform() {
   if (carrier->object.IsActive())
     restore();
   else
-    CoroutineHolder::OneScene()->BeforePhysicsStep(restore);  // the carrier is yet to be put in its own place
+    CoroutineHolder::OneScene()->PreFixedUpdater().Enqueue(restore);  // the carrier is yet to be put in its own place
 }
 
 void WeaponPart::SetJointsState(bool state) {

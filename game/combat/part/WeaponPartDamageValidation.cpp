@@ -8,7 +8,7 @@ WeaponPartDamageValidation::ValidationItem& WeaponPartDamageValidation::Insert(i
   changes++;
   auto behind = std::find_if(damageValidation.begin(), damageValidation.end(),
                              [&](const ValidationItem& item) { return item.Priority < priority; });
-  return *damageValidation.insert(behind, {priority, {}});
+  return *damageValidation.insert(behind, ValidationItem(priority));
 }
 
 void WeaponPartDamageValidation::Erase(std::vector<ValidationItem>::iterator item) {

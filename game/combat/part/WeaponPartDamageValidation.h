@@ -49,6 +49,7 @@ class WeaponPartDamageValidation {
 
  private:
   struct ValidationItem {
+    explicit ValidationItem(int priority) : Priority(priority) {}
     int Priority;
     Event<WeaponPart&, Part::DamageValidationArgs&> Handler;
   };
