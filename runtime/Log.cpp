@@ -9,7 +9,7 @@ int Log::errorCount = 0;
 
 void Log::Error(const std::string& text) {
   errorCount++;
-  std::fprintf(stderr, "error: %s\n", text.c_str());
+  write(text);
   if (onError) onError(text);
   static bool isTelling = false;
   if (std::exchange(isTelling, true)) return;

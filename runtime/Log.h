@@ -16,6 +16,8 @@ class Log {
 
   // Every error, for as many listeners as there are. What a listener logs itself is not passed on again.
   static inline Event<const std::string&> errorLogged;
+  // Where errors are written; the tests keep them to themselves.
+  static inline void (*write)(const std::string& error) = [](const std::string& error) { Note("error: " + error); };
   static std::function<void(const std::string&)> onError;
   static int errorCount;
 };

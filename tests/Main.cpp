@@ -1,17 +1,46 @@
 #include <gtest/gtest.h>
 
 #include <cstdlib>
+#include <set>
 
+#include "runtime/Log.h"
 #include "runtime/math/Random.h"
+#include "runtime/object/Tags.h"
+#include "tests/ExpectError.h"
+
+namespace {
+std::set<std::string> logged, expected;
+
+bool Mentions(const std::string& error, const std::string& text) { return error.find(text) != std::string::npos; }
 
 // Every test has the same luck, whichever ran before it.
 class SameChance : public testing::EmptyTestEventListener {
   void OnTestStart(const testing::TestInfo&) override { Random::Shared().Seed(1); }
 };
 
+class NoSilentError : public testing::EmptyTestEventListener {
+  void OnTestEnd(const testing::TestInfo&) override {
+    for (const std::string& error : logged)
+      if (std::ranges::none_of(expected, [&](const std::string& text) { return Mentions(error, text); }))
+        ADD_FAILURE() << "An error was logged: " << error
+                      << "\nIf it is meant, say ExpectError(\"a part of its text\") of tests/ExpectError.h.";
+    for (const std::string& text : expected)
+      if (std::ranges::none_of(logged, [&](const std::string& error) { return Mentions(error, text); }))
+        ADD_FAILURE() << "No such error was logged: " << text;
+    logged.clear();
+    expected.clear();
+  }
+};
+}  // namespace
+
+void ExpectError(const std::string& text) { expected.insert(text); }
+
 int main(int count, char** arguments) {
   setenv("SDL_AUDIODRIVER", "dummy", 0);  // nobody wants to hear the tests
+  Log::write = [](const std::string& error) { logged.insert(error); };
+  TagNames().Has("MainCamera");  // read now, they hold for tests with content of their own too
   testing::InitGoogleTest(&count, arguments);
   testing::UnitTest::GetInstance()->listeners().Append(new SameChance);
+  testing::UnitTest::GetInstance()->listeners().Append(new NoSilentError);
   return RUN_ALL_TESTS();
 }

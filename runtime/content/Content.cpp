@@ -4,6 +4,7 @@
 #include <unordered_map>
 
 #include "runtime/Log.h"
+#include "runtime/content/NameCheck.h"
 #include "runtime/content/Reader.h"
 
 namespace fs = std::filesystem;
@@ -224,17 +225,22 @@ std::vector<std::string> Content::CheckAll() {
       faults.push_back(exception.what());
     }
   };
-  for (const std::string& path : AllPaths(TemplateKind())) check([&] { Find(SceneObject::StaticType(), path); });
+  for (const std::string& path : AllPaths(TemplateKind()))
+    check([&] { CheckNames(*Find(SceneObject::StaticType(), path), "Prefabs/" + path + ".json", faults); });
   for (const Kind& kind : Kinds())
     for (const std::string& path : AllPaths(kind)) check([&] { Find(*kind.type, path); });
   const Kind scenes{nullptr, "Scenes", {".json"}, nullptr};
-  for (const std::string& path : AllPaths(scenes)) check([&] { ReadScene(path); });
+  for (const std::string& path : AllPaths(scenes))
+    check([&] {
+      for (SceneObject* top : ReadScene(path)) CheckNames(*top, "Scenes/" + path + ".json", faults);
+    });
   // Records stand everywhere else, and say themselves that they are one.
   for (const std::string& path : AllPaths(KindOf(Asset::StaticType()))) {
     if (path.starts_with("Scenes/") || path.starts_with(std::string(templateFolder) + "/")) continue;
     check([&] {
       auto json = ContentReader::Parse(Folder() / (path + ".json"));
-      if (json.is_object() && json.contains("type")) Find(Asset::StaticType(), path);
+      if (json.is_object() && json.contains("type"))
+        CheckNames(*Find(Asset::StaticType(), path), path + ".json", faults);
     });
   }
   return faults;

@@ -147,8 +147,9 @@ void ContentReader::LeaveOut(SceneObject& object, const Json& json, const std::s
       delete &child->object;
       continue;
     }
-    auto found = std::find_if(object.components.begin() + 1, object.components.end(),
-                              [&](Component* component) { return component->GetType().name == name; });
+    auto found = std::find_if(object.components.begin() + 1, object.components.end(), [&](Component* component) {
+      return component->label == name || component->GetType().name == name;
+    });
     if (found == object.components.end()) Fail(place, "there is no '" + name + "' to leave out");
     Component* gone = *found;
     object.components.erase(found);
@@ -158,26 +159,54 @@ void ContentReader::LeaveOut(SceneObject& object, const Json& json, const std::s
 
 void ContentReader::ReadComponents(SceneObject& object, const Json& json, const std::string& place) {
   if (!json.contains("components")) return;
-  // An entry means the inherited component of its type, each entry the next one; after the last it adds one.
   std::vector<Component*> inherited(object.components.begin() + 1, object.components.end());
   for (const Json& entry : ListOf(json["components"], place + ".components")) {
-    if (!entry.is_object() || !entry.contains("type"))
-      Fail(place + ".components", "each is written in braces and names its 'type'");
-    std::string name = TextOf(entry["type"], place + ".components.type");
-    const Type* type = Type::Find(name);
-    if (!type || !type->make || !type->Is(Component::StaticType()))
-      Fail(place, "no component '" + name + "'", Type::NearestName(name, &Component::StaticType()));
-    auto known = std::find_if(inherited.begin(), inherited.end(),
-                              [&](Component* component) { return component && &component->GetType() == type; });
-    Component* component = nullptr;
-    if (known == inherited.end())
-      component = &object.Attach(*type);
-    else
-      std::swap(component, *known);
-    if (entry.contains("enabled")) component->enabled = TruthOf(entry["enabled"], place + "." + name + ".enabled");
+    if (!entry.is_object() || entry.contains("type") == entry.contains("changes"))
+      Fail(place + ".components", "each is written in braces and names its 'type', or which one it 'changes'");
+    Component& component = entry.contains("type")
+                               ? TypedComponent(object, entry, inherited, place)
+                               : ChangedComponent(object, TextOf(entry["changes"], place + ".changes"), place);
+    std::string inner = place + "." + component.GetType().name;
+    if (entry.contains("as")) {
+      std::string label = TextOf(entry["as"], inner + ".as");
+      for (Component* other : object.components)
+        if (other->label == label)
+          Fail(inner, "'" + label + "' is there already: write \"changes\": \"" + label + "\"");
+      component.label = label;
+    }
+    if (entry.contains("enabled")) component.enabled = TruthOf(entry["enabled"], inner + ".enabled");
     owner = &object;
-    ReadFields(*component, entry, place + "." + name, {"type", "enabled"});
+    ReadFields(component, entry, inner, {"type", "as", "changes", "enabled"});
   }
+}
+
+// By the name that it was given, else by its class.
+Component& ContentReader::ChangedComponent(SceneObject& object, const std::string& name,
+                                           const std::string& place) const {
+  std::vector<std::string> names;
+  for (Component* component : object.components) {
+    names.push_back(component->label.empty() ? component->GetType().name : component->label);
+    if (names.back() == name) return *component;
+  }
+  Fail(place, "there is no '" + name + "' to change", Nearest(name, names));
+}
+
+// One with a name is always new. Any other means the next inherited one of its class, if there is one. But an object
+// often has several colliders and joints, so there the entry must say what it means.
+Component& ContentReader::TypedComponent(SceneObject& object, const Json& entry, std::vector<Component*>& inherited,
+                                         const std::string& place) const {
+  std::string name = TextOf(entry["type"], place + ".components.type");
+  const Type* type = Type::Find(name);
+  if (!type || !type->make || !type->Is(Component::StaticType()))
+    Fail(place, "no component '" + name + "'", Type::NearestName(name, &Component::StaticType()));
+  auto known = std::find_if(inherited.begin(), inherited.end(),
+                            [&](Component* component) { return component && &component->GetType() == type; });
+  if (entry.contains("as") || known == inherited.end()) return object.Attach(*type);
+  if (type->Is(Type::Named("Collider")) || type->Is(Type::Named("Joint")))
+    Fail(place, "it inherits a " + name + ": write \"changes\": \"" +
+                    ((*known)->label.empty() ? name : (*known)->label) +
+                    "\" in place of the type, or add another with \"as\": \"ItsName\"");
+  return *std::exchange(*known, nullptr);
 }
 
 void ContentReader::ReadChildren(SceneObject& object, const Json& json, const std::string& place) {
@@ -226,17 +255,20 @@ SceneObject& ContentReader::FindInFile(const Pending& wanted, const std::vector<
   Fail(wanted.place, "no object '" + wanted.path + "' in this file", Nearest(wanted.path, names));
 }
 
-// Of several components that would do, the first is meant; "#Trail:2" and "#:2" mean the second.
+// Of several components that would do, the first is meant; "#Trail:2" and "#:2" mean the second, "#:Blast" the one
+// of that name.
 void ContentReader::Resolve(const std::vector<SceneObject*>& tops) {
   for (const Pending& each : pending) {
     SceneObject& object = FindInFile(each, tops);
     Object* found = each.target->cast(&object) ? &object : nullptr;
-    int left = each.which;
+    int number = 0;
     for (Component* component : object.Components())
-      if (!found && each.target->cast(component) && --left == 0) found = component;
+      if (!found && each.target->cast(component) &&
+          (std::to_string(++number) == each.which || component->label == each.which))
+        found = component;
     if (!found)
       Fail(each.place,
-           "'" + object.Name() + "' has no " + (each.which > 1 ? "such number of " : "") + each.target->name);
+           "'" + object.Name() + "' has no " + each.target->name + (each.which == "1" ? "" : " '" + each.which + "'"));
     *each.reference = {each.target->cast(found), found->Slot(), found->Id()};
   }
   pending.clear();

@@ -25,7 +25,7 @@ class ContentReader {
     RefData* reference;
     const Type* target;
     std::string path;
-    int which;  // of the components that would do, from 1
+    std::string which;  // of the components that would do: its name, or its number from 1
     std::string place;
     SceneObject* owner;
   };
@@ -34,6 +34,9 @@ class ContentReader {
   void ApplyTo(SceneObject& object, const nlohmann::ordered_json& json, const std::string& place);
   void ReadPose(SceneObject& object, const nlohmann::ordered_json& json, const std::string& place);
   void ReadComponents(SceneObject& object, const nlohmann::ordered_json& json, const std::string& place);
+  Component& ChangedComponent(SceneObject& object, const std::string& name, const std::string& place) const;
+  Component& TypedComponent(SceneObject& object, const nlohmann::ordered_json& entry,
+                            std::vector<Component*>& inherited, const std::string& place) const;
   void ReadChildren(SceneObject& object, const nlohmann::ordered_json& json, const std::string& place);
   void LeaveOut(SceneObject& object, const nlohmann::ordered_json& json, const std::string& place);
   void ReadValue(const FieldType& type, void* value, const nlohmann::ordered_json& json, const std::string& place);

@@ -177,12 +177,9 @@ void ContentReader::ReadReference(const FieldType& type, RefData& reference, con
   if (!json.is_string()) Fail(place, "expected a path, '#' and the name of an object in this file, or null");
   std::string path = json.get<std::string>();
   if (path.starts_with('#')) {
-    size_t colon = path.find_last_of(':');
-    bool isCounted =
-        colon != std::string::npos && colon + 2 == path.size() && std::isdigit(static_cast<unsigned char>(path.back()));
-    int which = isCounted ? path.back() - '0' : 1;
-    pending.push_back(
-        {&reference, target, path.substr(1, isCounted ? colon - 1 : std::string::npos), which, place, owner});
+    size_t colon = std::min(path.find_last_of(':'), path.size());
+    std::string which = colon < path.size() ? path.substr(colon + 1) : "1";
+    pending.push_back({&reference, target, path.substr(1, colon - 1), which, place, owner});
     return;
   }
   Object* found = &FindAsset(*target, path, place);
@@ -210,7 +207,7 @@ void ContentReader::CheckOperation(const std::string& name, const std::string& p
 
 int ContentReader::LayerOf(const Json& json, const std::string& place) const {
   std::string name = TextOf(json, place);
-  int layer = Layers::Number(name);
-  if (layer < 0) Fail(place, "no layer '" + name + "'", Nearest(name, Layers::Names()));
-  return layer;
+  std::vector<std::string> all = Layers::Names();
+  if (std::find(all.begin(), all.end(), name) == all.end()) Fail(place, "no layer '" + name + "'", Nearest(name, all));
+  return Layers::Number(name);
 }

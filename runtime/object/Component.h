@@ -125,6 +125,7 @@ class Component : public Object {
   static SceneObject* builtFor;
   static Transform* builtBeside;
 
+  std::string label;  // what its template calls it, to tell it from others of its class
   uint32_t answered = 0;
   bool enabled = true;
   bool running = false;  // between OnEnabled and OnDisabled

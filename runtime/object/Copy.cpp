@@ -23,6 +23,7 @@ class Copier {
     for (size_t i = 1; i < source.components.size(); i++) {
       Component& component = copy.Attach(source.components[i]->GetType());
       component.enabled = source.components[i]->enabled;
+      if (!source.components[i]->label.empty()) component.label = source.components[i]->label;
       CopyFields(*source.components[i], component);
     }
     copy.transform.parent = parent;

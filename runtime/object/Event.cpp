@@ -18,6 +18,7 @@ bool EventBase::RemoveLast(const Listener& gone) {
   auto next = std::make_shared<List>(*listeners);
   auto found = std::find_if(next->rbegin(), next->rend(), [&](const auto& listener) { return listener->Equals(gone); });
   if (found == next->rend()) return false;
+  (*found)->Removed();
   next->erase(std::next(found).base());
   listeners = std::move(next);
   return true;

@@ -16,6 +16,7 @@ class EventBase {
     virtual ~Listener() = default;
     virtual bool Equals(const Listener&) const { return false; }
     virtual bool Gone() const { return false; }
+    virtual void Removed() {}
   };
   using List = std::vector<std::shared_ptr<Listener>>;
 
@@ -40,7 +41,8 @@ class Event : public EventBase {
   // Removes the one added last; false when there is none.
   bool Remove(void (*function)(Arguments...)) { return RemoveLast(FunctionListener(function)); }
 
-  // T is a component, an asset, or an interface of one.
+  // T is any class. One that is no Object can't be seen to go: it removes itself before it ends, and is not called
+  // from that moment on.
   template <class T, class Base>
   void Add(T* target, void (Base::*operation)(Arguments...)) {
     Push(std::make_shared<ObjectListener<Base>>(target, operation));
@@ -77,16 +79,22 @@ class Event : public EventBase {
   };
   template <class T>
   struct ObjectListener : Callable {
-    ObjectListener(T* target, void (T::*operation)(Arguments...)) : target(target), operation(operation) {}
+    ObjectListener(T* target, void (T::*operation)(Arguments...)) : operation(operation) {
+      if constexpr (std::is_polymorphic_v<T>) object = target;
+      if (!object.Id()) plain = target;
+    }
+    T* Target() const { return plain ? plain : object.Get(); }
     void Call(Arguments... arguments) override {
-      if (T* lives = target.Get()) (lives->*operation)(arguments...);
+      if (T* lives = Target()) (lives->*operation)(arguments...);
     }
     bool Equals(const Listener& other) const override {
       const auto* same = dynamic_cast<const ObjectListener*>(&other);
-      return same && same->operation == operation && same->target.Id() == target.Id();
+      return same && same->operation == operation && same->object.Id() == object.Id() && same->plain == plain;
     }
-    bool Gone() const override { return !target; }
-    Ref<T> target;
+    bool Gone() const override { return !Target(); }
+    void Removed() override { plain = nullptr; }
+    Ref<T> object;
+    T* plain = nullptr;  // when it is no Object
     void (T::*operation)(Arguments...);
   };
   template <class T>

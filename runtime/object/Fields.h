@@ -12,6 +12,7 @@
 #include "runtime/object/Ref.h"
 
 class FieldList;
+class Vocabulary;
 struct Field;
 
 // The key of a map: a text, or the number of a whole number or an enumeration.
@@ -52,6 +53,8 @@ struct FieldType {
   // The keys of a Map as files write them: enumerations by name.
   std::string KeyText(const MapKey& of) const;
   std::optional<MapKey> KeyFrom(const std::string& text) const;
+
+  Vocabulary& (*vocabulary)() = nullptr;  // Text, when it names something
 
   bool HoldsReferences() const;
   void Copy(void* to, const void* from) const;
@@ -197,6 +200,9 @@ constexpr FieldType DescribeFieldType() {
     type.kind = Kind::Numbers;
   } else if constexpr (std::is_same_v<T, std::string>) {
     type.kind = Kind::Text;
+  } else if constexpr (std::is_base_of_v<std::string, T>) {
+    type.kind = Kind::Text;
+    type.vocabulary = T::vocabulary;
   } else if constexpr (IsRef<T>::value) {
     type.kind = Kind::Reference;
     type.target = &TypeName<std::remove_const_t<typename IsRef<T>::Target>>;

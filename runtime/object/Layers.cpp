@@ -51,7 +51,11 @@ Table& TheTable() {
 }
 }  // namespace
 
-int Layers::Number(std::string_view name) { return TheTable().Find(name); }
+int Layers::Number(std::string_view name) {
+  int number = TheTable().Find(name);
+  if (number < 0) Log::Error("no layer '" + std::string(name) + "'; did you mean '" + Nearest(name, Names()) + "'?");
+  return number;
+}
 const std::string& Layers::Name(int layer) { return TheTable().names.at(static_cast<size_t>(layer)); }
 std::vector<std::string> Layers::Names() {
   std::vector<std::string> names;
@@ -61,13 +65,8 @@ std::vector<std::string> Layers::Names() {
 }
 int Layers::Mask(std::initializer_list<std::string_view> names) {
   int mask = 0;
-  for (std::string_view name : names) {
-    int number = Number(name);
-    if (number < 0)
-      Log::Error("no layer '" + std::string(name) + "'");
-    else
-      mask |= static_cast<int>(1u << number);
-  }
+  for (std::string_view name : names)
+    if (int number = Number(name); number >= 0) mask |= static_cast<int>(1u << number);
   return mask;
 }
 bool Layers::Meet(int a, int b) { return (TheTable().meets[static_cast<size_t>(a)] >> b & 1) != 0; }

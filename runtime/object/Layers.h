@@ -10,7 +10,7 @@ class Layers {
  public:
   static constexpr int Count = 32;
 
-  static int Number(std::string_view name);  // -1 when there is none
+  static int Number(std::string_view name);  // one that is not there is logged, and gives -1
   static const std::string& Name(int layer);
   static std::vector<std::string> Names();
   // The bits of these layers, for queries and cameras.

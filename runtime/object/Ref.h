@@ -31,7 +31,8 @@ class Ref {
  public:
   Ref() = default;
   Ref(std::nullptr_t) {}
-  // What implements an interface without being an object can't be referred to: that gives an empty one.
+  // What implements an interface without being an object can't be referred to: that gives an empty one. It can
+  // listen to events all the same.
   Ref(T* target) {
     const Object* object = target ? ObjectOf(target) : nullptr;
     if (!object) return;

@@ -2,6 +2,7 @@
 
 #include "runtime/object/Lifecycle.h"
 #include "runtime/object/Scene.h"
+#include "runtime/object/Tags.h"
 #include "runtime/time/Time.h"
 
 SceneObject::SceneObject(std::string name, const Type& transformType)
@@ -88,6 +89,17 @@ void SceneObject::MoveTo(Scene& target) {
   }
   scene = &target;
   for (Transform* child : transform.children) child->object.MoveTo(target);
+}
+
+void SceneObject::SetTag(const std::string& newTag) {
+  TagNames().Check(newTag);
+  tag = newTag;
+}
+
+bool SceneObject::HasTag(std::string_view other) const {
+  if (tag == other) return true;
+  TagNames().Check(other);
+  return false;
 }
 
 void SceneObject::SetActive(bool on) {

@@ -19,8 +19,9 @@ class SceneObject final : public Object {
   const std::string& Name() const { return name; }
   void SetName(const std::string& newName) { name = newName; }
   const std::string& Tag() const { return tag; }
-  void SetTag(const std::string& newTag) { tag = newTag; }
-  bool HasTag(std::string_view other) const { return tag == other; }
+  // A tag that content/Tags.json lacks is a logged error.
+  void SetTag(const std::string& newTag);
+  bool HasTag(std::string_view other) const;
   int Layer() const { return layer; }
   void SetLayer(int newLayer) { layer = newLayer; }
   void SetLayerBelow(int newLayer);  // of this one and all below

@@ -22,3 +22,5 @@ void Device::KeepScreenAwake(bool awake) {
   else
     SDL_EnableScreenSaver();
 }
+
+void Device::CopyToClipboard(const std::string& text) { SDL_SetClipboardText(text.c_str()); }

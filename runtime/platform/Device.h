@@ -11,4 +11,5 @@ class Device {
   static SystemLanguage Language();
   // Otherwise the screen goes dark as the system is set.
   static void KeepScreenAwake(bool awake);
+  static void CopyToClipboard(const std::string& text);
 };

@@ -8,6 +8,7 @@
 #include "runtime/object/Scene.h"
 #include "runtime/time/Gradient.h"
 #include "runtime/time/Loop.h"
+#include "tests/ExpectError.h"
 #include "tests/storage/TemporaryFolder.h"
 
 class Bow : public Component {
@@ -230,6 +231,7 @@ TEST_F(AnimationTest, RunsInRealTimeWhenItIsToldTo) {
 }
 
 TEST_F(AnimationTest, CallsEventsThatCodeAddsAndSaysWhenNobodyListens) {
+  ExpectError("nothing there answers to 'Shot'");
   std::vector<AnimationClip::Event>& events = animator.Clip()->events;
   events.push_back({0.2f, "Shoot", 5, ""});
   events.push_back({0.6f, "Shot", 0, ""});

@@ -9,6 +9,7 @@
 #include "runtime/content/Content.h"
 #include "runtime/object/Scene.h"
 #include "runtime/time/Loop.h"
+#include "tests/ExpectError.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace {
@@ -36,7 +37,8 @@ void WriteSecondOfSound(const std::filesystem::path& file) {
 class AudioTest : public testing::Test {
  protected:
   AudioTest() : content(Content::Folder()) {
-    WriteSecondOfSound(folder.path / "Sounds/Saw/1 [a].wav");
+    std::filesystem::path saw = folder.path / "Sounds/Saw/1 [a].wav";
+    if (!std::filesystem::exists(saw)) WriteSecondOfSound(saw);
     Content::SetFolder(folder.path);
     Scenes::MakeEmpty("Test");
     source = SceneObject::Create("source").Add<AudioSource>();
@@ -51,7 +53,7 @@ class AudioTest : public testing::Test {
     for (int i = 0; i < std::lround(seconds * 60); i++) Loop::Frame(1 / 60.0f);
   }
 
-  TemporaryFolder folder;
+  static inline TemporaryFolder folder;  // a sound may still be decoded when its test is over
   std::filesystem::path content;
   Ref<AudioSource> source;
 };
@@ -109,6 +111,7 @@ TEST_F(AudioTest, LoopsUntilItsObjectSleeps) {
 }
 
 TEST_F(AudioTest, IsSilentAboutWhatCannotBePlayed) {
+  ExpectError("'Broken' can't be read");
   source->clip = Content::Load<Sound>("Sounds/Missing");
   source->Play();
   EXPECT_FALSE(source->IsPlaying());

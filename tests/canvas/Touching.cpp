@@ -10,6 +10,7 @@
 #include "runtime/input/Input.h"
 #include "runtime/object/Scene.h"
 #include "runtime/time/Loop.h"
+#include "tests/ExpectError.h"
 
 namespace {
 class Receiver : public Component {
@@ -139,6 +140,7 @@ TEST_F(TouchingTest, ClicksAtTimeScaleZeroBeforeTheFrameCallbacks) {
 }
 
 TEST_F(TouchingTest, ClicksCallTheNearestAboveThatHasTheOperation) {
+  ExpectError("no operation 'Here'");
   Canvas& canvas = MakeCanvas(0);
   canvas.object.Add<Receiver>();
   Receiver& near = MakeSquare<Receiver>("near", canvas);

@@ -5,11 +5,11 @@
 #include "game/combat/part/dependency/PartDependency.h"
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/enemies/framework/FlyWeaponGeneric.h"
-#include "runtime/Log.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Body.h"
 #include "runtime/time/Time.h"
+#include "tests/ExpectError.h"
 #include "tests/combat/CombatTest.h"
 
 namespace {
@@ -87,10 +87,9 @@ TEST_F(Parts, TakeTheWholeHitWhenAValidatorFails) {
   auto* rules = &part.object.Add<PartValidators>();
   part.DamageValidation.AddValidator(rules, &PartValidators::Halve, 100);
   part.DamageValidation.AddValidator(rules, &PartValidators::Fail, 0);
-  int errors = Log::errorCount;
+  ExpectError("out of order");
   part.PartHit(nullptr, 20, false, false);
   EXPECT_EQ(part.GetHealth(), 80);
-  EXPECT_EQ(Log::errorCount, errors + 1);
 }
 
 TEST_F(Parts, AreSafeWhileAllTheirShieldPartsStand) {

@@ -3,14 +3,22 @@
 #include <fstream>
 
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/core/sound/SoundName.h"
 #include "runtime/Log.h"
 #include "runtime/animation/AnimationController.h"
 #include "runtime/content/Content.h"
+#include "runtime/content/NameCheck.h"
 #include "runtime/object/Scene.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 #include "runtime/physics/joints/HingeJoint.h"
+#include "tests/ExpectError.h"
 #include "tests/storage/TemporaryFolder.h"
+
+struct NoisyCart : Component {
+  std::vector<SoundName> sounds;
+  FIELDS(NoisyCart, Component, sounds)
+};
 
 namespace {
 TEST(ContentFolder, HoldsNoFault) {
@@ -55,7 +63,7 @@ TEST_F(ContentFaults, NameFilePlaceAndTheNearestRightSpelling) {
           {R"({ "name": "Cart", "components": [ { "type": "Body", "enabled": 1 } ] })",
            "Cart.Body.enabled: expected true or false"},
           {R"({ "name": "Cart", "components": [ "Body" ] })",
-           "Cart.components: each is written in braces and names its 'type'"},
+           "Cart.components: each is written in braces and names its 'type', or which one it 'changes'"},
           {R"({ "name": "Cart", "components": { "type": "Body" } })", "Cart.components: expected a list in brackets"},
           {R"({ "name": "Cart", "components": [ { "type": "SpriteRenderer", "sprite": "Towers/StoneBlock/Whole1" } ] })",
            "Cart.SpriteRenderer.sprite: there is no Sprite 'Towers/StoneBlock/Whole1'; did you mean "
@@ -129,5 +137,46 @@ TEST_F(ContentFaults, ReferencesMeanTheNearestObjectAndTheCountedComponent) {
   for (const Ref<Transform>& each : tank.transform.Children())
     EXPECT_EQ(each->Get<HingeJoint>()->ConnectedBody(), each->Child(0)->Get<Body>());
   EXPECT_EQ(tank.Get<EnemyWeaponController>()->detendCollider.Id(), tank.GetAll<BoxCollider>().at(1).Id());
+}
+
+TEST_F(ContentFaults, AddingAColliderAndChangingOneCannotBeConfused) {
+  Write("Prefabs/Shot.json", R"({ "name": "Shot", "components": [ { "type": "BoxCollider" },
+                                    { "type": "BoxCollider", "as": "Blast" } ] })");
+  auto frictions = [&](const std::string& members) -> std::string {
+    Content::SetFolder(folder.path);
+    Write("Prefabs/Bomb.json", R"({ "name": "Bomb", "extends": "Shot", )" + members + "}");
+    try {
+      std::string found;
+      for (auto box :
+           dynamic_cast<SceneObject&>(*Content::Find(SceneObject::StaticType(), "Bomb")).GetAll<BoxCollider>())
+        found += box->Friction() == 1 ? "1" : "-";
+      return found;
+    } catch (const ContentError& error) {
+      return std::string(error.what()).substr(19, 35);
+    }
+  };
+  for (const auto& [members, outcome] : std::vector<std::pair<std::string, std::string>>{
+           {R"("components": [ { "changes": "BoxCollider", "friction": 1 } ])", "1-"},
+           {R"("components": [ { "changes": "Blast", "friction": 1 } ])", "-1"},
+           {R"("components": [ { "type": "BoxCollider", "as": "Fuse", "friction": 1 } ])", "--1"},
+           {R"("without": ["Blast"])", "-"},
+           {R"("components": [ { "type": "BoxCollider" } ])", "Bomb: it inherits a BoxCollider: wr"},
+           {R"("components": [ { "changes": "Blost" } ])", "Bomb: there is no 'Blost' to change"},
+           {R"("components": [ { "type": "BoxCollider", "as": "Blast" } ])", "Bomb.BoxCollider: 'Blast' is there "}})
+    EXPECT_EQ(frictions(members), outcome) << members;
+}
+
+TEST_F(ContentFaults, WrongNamesAreFoundInTemplatesAndLoggedInPlay) {
+  ExpectError("no tag 'Projectil'; did you mean 'Projectile'?");
+  Write("Tags.json", "[]");
+  Write("Sounds/Boom/1.ogg", "");
+  Write("Prefabs/Cart.json", R"({ "name": "Cart", "tag": "Graund",
+                                  "components": [ { "type": "NoisyCart", "sounds": ["Boom", "", "Bom"] } ] })");
+  std::vector<std::string> faults;
+  CheckNames(*Content::LoadTemplate("Cart"), "Cart.json", faults);
+  EXPECT_EQ(faults,
+            (std::vector<std::string>{"Cart.json: Cart.tag: no tag 'Graund'; did you mean 'Ground'?",
+                                      "Cart.json: Cart.NoisyCart.sounds[2]: no sound 'Bom'; did you mean 'Boom'?"}));
+  EXPECT_FALSE(Content::LoadTemplate("Cart")->HasTag("Projectil"));
 }
 }  // namespace

@@ -3,6 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "runtime/Log.h"
 #include "runtime/time/Loop.h"
+#include "tests/ExpectError.h"
 
 namespace {
 std::vector<std::string> told;
@@ -64,6 +65,7 @@ TEST_F(Events, HeedWhoComesAndGoesFromTheNextRaiseOn) {
 }
 
 TEST_F(Events, EndARaiseWithAnExceptionAndSpareTheRaiser) {
+  ExpectError("game: listener");
   EventManager::AddListener(killed, a.Get(), &Listener::Tell);
   EventManager::AddListener(killed, a.Get(), &Listener::Throw);
   EventManager::AddListener(killed, b.Get(), &Listener::Tell);
@@ -73,6 +75,7 @@ TEST_F(Events, EndARaiseWithAnExceptionAndSpareTheRaiser) {
 }
 
 TEST_F(Events, CarryWhatWasGivenUnderItsName) {
+  ExpectError("of another type");
   Ref<Component> base = a;
   Hashtable message{{"value", 3}, {"type", killed}, {"text", "hat"}, {"listener", a.Get()}, {"component", base}};
   EXPECT_EQ(message.Get<int>("value"), 3);

@@ -9,6 +9,7 @@
 #include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
+#include "tests/ExpectError.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace {
@@ -67,6 +68,8 @@ TEST_F(Languages, AllHoldTheSameKeys) {
 }
 
 TEST_F(Languages, SayWhatIsWrongWithAText) {
+  ExpectError("multiple times");
+  ExpectError("no text key 'Skipped'");
   int errors = Log::errorCount;
   UseEnglishOf(R"(<Textkey name="Gold">Gold value\nx2</Textkey> <Other name="Skipped">no</Other>
       <Textkey name="Empty"/> <Textkey name="Twice">é</Textkey> <Textkey name="Twice">Gé</Textkey>)");
@@ -80,6 +83,7 @@ TEST_F(Languages, SayWhatIsWrongWithAText) {
 }
 
 TEST_F(Languages, FallBackToEnglishWithoutTheirFile) {
+  ExpectError("Polish");
   UseEnglishOf(R"(<Textkey name="Play">Play</Textkey>)");
   int errors = Log::errorCount;
   LocalizationManager::SetLanguage("Polish");

@@ -6,6 +6,7 @@
 #include "runtime/graphics/Sprite.h"
 #include "runtime/object/Scene.h"
 #include "runtime/physics/Body.h"
+#include "tests/ExpectError.h"
 
 namespace {
 InfoGameplayController& NewRegistry() {
@@ -14,6 +15,7 @@ InfoGameplayController& NewRegistry() {
 }
 
 TEST(Registry, GivesThePartsOfItsEnemiesAndNoneOfAnUnknownOne) {
+  ExpectError("no such key");
   InfoGameplayController& info = NewRegistry();
   Ref<Sprite> stone = Content::Load<Sprite>("Projectiles/Stone");
   SpriteSheet cannon("Units/Cannon");

@@ -4,6 +4,7 @@
 #include "game/core/util/ScriptableSingleton.h"
 #include "runtime/Log.h"
 #include "runtime/time/Loop.h"
+#include "tests/ExpectError.h"
 
 namespace {
 class Lighthouse : public Singleton<Lighthouse> {
@@ -32,6 +33,7 @@ TEST(Singletons, AreMadeOnceAndOutliveScenesAndRivals) {
 TEST(Singletons, OfContentAreEmptyWithoutAFile) { EXPECT_EQ(&TideTable::Instance(), &TideTable::Instance()); }
 
 TEST(InputManager, TellsOfRealChangesAndSurvivesItsListeners) {
+  ExpectError("input: listener");
   Ref<InputManager> input = InputManager::Instance();
   input->InputActivationChanged.Add(input, [](bool) { throw std::runtime_error("listener"); });
   int errors = Log::errorCount;

@@ -12,6 +12,7 @@
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
+#include "tests/ExpectError.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace {
@@ -98,6 +99,7 @@ TEST_F(StartUp, ChangesScenesBehindThePausedLoadingScreen) {
 }
 
 TEST_F(StartUp, GoesOnWhereItWasWhenThereIsNoSuchScene) {
+  ExpectError("NoSuchScene");
   LoadingScreen& screen = *LoadingScreen::instance;
   screen.LoadScene("NoSuchScene", false);
   EXPECT_FALSE(screen.IsLoading());
@@ -111,6 +113,7 @@ void FailAsListener() { throw std::runtime_error("listener"); }
 void FailAsSceneListener(const std::string&) { FailAsListener(); }
 
 TEST_F(StartUp, EndsAChangeAtTimeScaleZeroThoughEveryListenerThrows) {
+  ExpectError("scene change: listener");
   auto plain = {&EventManager::sceneLoad, &EventManager::disableSlowmoAtSceneChange};
   auto named = {&LoadingScreen::SceneLoadingRequested, &LoadingScreen::SceneLoadedAndActivated};
   for (auto* event : plain) event->Add(&FailAsListener);

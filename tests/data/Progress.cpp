@@ -8,6 +8,7 @@
 #include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
+#include "tests/ExpectError.h"
 #include "tests/storage/TemporaryFolder.h"
 
 using Logic::Global::DataManager;
@@ -107,6 +108,10 @@ TEST_F(ProgressTest, IsKeptOverARestart) {
 }
 
 TEST_F(ProgressTest, IgnoresSavedValuesThatCannotBe) {
+  ExpectError("control Inversion");
+  ExpectError("negative money");
+  ExpectError("blocked level");
+  ExpectError("Wrong weapon index");
   struct {
     const char* key;
     int value;
@@ -163,6 +168,8 @@ TEST_F(ProgressTest, RestoresASavedGameAsFarAsItCanBe) {
 }
 
 TEST_F(ProgressTest, NeverSpendsGoldThatIsNotThere) {
+  ExpectError("Cannot checkout money");
+  ExpectError("negative money");
   Player().AddMoney(10, false);
   EXPECT_EQ(currencyChanges, 1);
   EXPECT_EQ(coinRefreshes, 0);

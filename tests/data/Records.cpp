@@ -9,6 +9,7 @@
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/time/Loop.h"
+#include "tests/ExpectError.h"
 
 using Logic::Global::PlayerTowerManager;
 using Logic::Global::ProjectileController;
@@ -89,6 +90,8 @@ TEST_F(RecordsTest, EveryWeaponAndTowerOfThePlayerIsComplete) {
 }
 
 TEST_F(RecordsTest, TheLoaderFindsEnemiesAndAnswersForMissingOnes) {
+  ExpectError("cannot be loaded");
+  ExpectError("Wrong index");
   WeaponDataLoader& loader = Make<WeaponDataLoader>();
   EXPECT_EQ(loader.GetGoldForDestroyUpgradeLevel("Enemy_island_cannon", 1), 28);
   EXPECT_FLOAT_EQ(loader.GetEnemyHPMultiplier("Enemy_island_cannon", 2), 1.7f);
@@ -110,6 +113,7 @@ TEST_F(RecordsTest, TheLoaderFindsEnemiesAndAnswersForMissingOnes) {
 }
 
 TEST_F(RecordsTest, TheCatalogueHoldsEachProjectileAtItsNumber) {
+  ExpectError("MegaRocket");
   ProjectileController& catalogue = Make<ProjectileController>();
   EXPECT_EQ(catalogue.projectileList.size(), 127u);
   EXPECT_EQ(catalogue.TypeToData(ProjectileType::Steel)->prefabPath, "Steel");

@@ -3,6 +3,7 @@
 #include "runtime/graphics/Texture.h"
 #include "runtime/graphics/renderers/LineRenderer.h"
 #include "runtime/graphics/renderers/SpriteMask.h"
+#include "tests/ExpectError.h"
 #include "tests/graphics/Stage.h"
 
 namespace {
@@ -101,6 +102,7 @@ TEST_F(DrawingTest, GivesEachRendererItsOwnValues) {
 }
 
 TEST_F(DrawingTest, GoesOnWithoutAShaderThatCannotBeRead) {
+  ExpectError("shader 'Broken'");
   Write("Shaders/Broken.frag", "vec4 Shade(vec4 look) { return nothing; }");
   SpriteRenderer& shown = Show("Red");
   shown.material = Material::Make("Broken");

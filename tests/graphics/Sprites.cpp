@@ -1,11 +1,13 @@
 #include "runtime/graphics/Sprite.h"
 
+#include "tests/ExpectError.h"
 #include "tests/graphics/Stage.h"
 
 namespace {
 class SpriteTest : public Stage {};
 
 TEST_F(SpriteTest, CutsPartsFromOneDrawing) {
+  ExpectError("no group 'Whel'");
   Write("Sprites/Units/Cart.svg", R"svg(<svg width="200" height="100" viewBox="0 0 200 100" stroke-width="0">
     <rect width="200" height="100" fill="#fff"/>
     <g transform="translate(20 0)">

@@ -1,4 +1,5 @@
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
+#include "tests/ExpectError.h"
 #include "tests/level/LevelTest.h"
 
 using Logic::Global::IShotToken;
@@ -107,6 +108,7 @@ TEST_F(Shots, WaitUntilTheNextProjectileIsLoaded) {
 }
 
 TEST_F(Shots, OfEnemiesComeOnlyFromKindsThatExist) {
+  ExpectError("BlackHole");
   projectiles->PrepareEnemyProjectilesPool({ProjectileType::Steel, ProjectileType::BlackHole});
   projectiles->GenerateSpecialAIPool({ProjectileType::Stone}, "Target", false);
   for (int i = 0; i < 30; i++) EXPECT_TRUE(projectiles->GetProjectileFromAIPool());

@@ -4,6 +4,7 @@
 #include "runtime/object/Scene.h"
 #include "runtime/time/Loop.h"
 #include "runtime/time/Time.h"
+#include "tests/ExpectError.h"
 
 namespace {
 std::vector<std::string> told;
@@ -129,6 +130,7 @@ TEST_F(ObjectTest, KeepsPosesUnderMirrorsAndFlatScales) {
 }
 
 TEST_F(ObjectTest, IsNeitherMovedNorTurnedNorSizedByWhatIsNoNumber) {
+  ExpectError("is no number");
   Transform& cat = Make("cat").transform;
   cat.SetPosition({1, 2, 3});
   cat.SetPosition({NAN, 0, 0});
@@ -227,6 +229,8 @@ class Clumsy : public Component {
 };
 
 TEST_F(ObjectTest, AnExceptionEndsOnlyTheCallbackThatItLeft) {
+  ExpectError("Clumsy::On");
+  ExpectError("routine: routine");
   SceneObject& cat = Make("cat");
   int errors = Log::errorCount;
   cat.Add<Clumsy>();

@@ -1,6 +1,7 @@
 #include "tests/physics/PhysicsTest.h"
 
 #include "runtime/Log.h"
+#include "tests/ExpectError.h"
 
 namespace {
 using BodyTest = PhysicsTest;
@@ -77,6 +78,7 @@ TEST_F(BodyTest, FliesFasterThanTheSolverLikes) {
 }
 
 TEST_F(BodyTest, RefusesPushesThatAreNoNumbers) {
+  ExpectError("is no number");
   Body& box = MakeBox("box", {0, 0});
   int errors = Log::errorCount;
   box.SetVelocity({NAN, 0});

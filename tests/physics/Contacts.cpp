@@ -3,6 +3,7 @@
 #include "runtime/Log.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
+#include "tests/ExpectError.h"
 
 namespace {
 // Writes down what it hears of.
@@ -182,6 +183,7 @@ TEST_F(ContactTest, GoesOnWhenABodyChangesItsKind) {
 }
 
 TEST_F(ContactTest, DeliversWhatWasNotedAlthoughAHandlerClearsUp) {
+  ExpectError("a handler fails");
   Body& first = MakeBox("first", {0, 0});
   Body& second = MakeBox("second", {0.9f, 0});
   Body& third = MakeBox("third", {-0.9f, 0});

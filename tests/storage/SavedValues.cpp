@@ -9,6 +9,7 @@
 #include "runtime/storage/SaveFile.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
+#include "tests/ExpectError.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace fs = std::filesystem;
@@ -59,6 +60,8 @@ TEST_F(SavedTest, AnswersTheDefaultForWhatCannotBeRead) {
 }
 
 TEST_F(SavedTest, TakesTheLastGoodCopyWhenTheFileIsDamaged) {
+  ExpectError("are damaged");
+  ExpectError("last good copy");
   Saved::SetInt("Gold", 5);
   Reopen();  // makes the copy
   Saved::SetInt("Gold", 6);
@@ -84,6 +87,7 @@ TEST_F(SavedTest, TakesTheLastGoodCopyWhenTheFileIsDamaged) {
 }
 
 TEST_F(SavedTest, LosesNothingWhenTheFileIsDamagedInPlay) {
+  ExpectError("can't be saved");
   // More than the database keeps in memory, so that it has to read the damaged pages.
   for (int i = 0; i < 3000; i++) Saved::SetText("key" + std::to_string(i), std::string(1500, 'x'));
   Saved::Open("");

@@ -6,9 +6,11 @@
 
 #include "runtime/Log.h"
 #include "runtime/time/Loop.h"
+#include "tests/ExpectError.h"
 
 namespace {
 TEST(MainThread, GetsTheAnswersOfOtherThreadsInTheNextFrame) {
+  ExpectError("no answer");
   std::vector<int> answers;
   std::thread::id answeredOn;
   std::thread([&] {

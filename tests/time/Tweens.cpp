@@ -5,6 +5,7 @@
 #include "runtime/time/Curve.h"
 #include "runtime/time/Loop.h"
 #include "runtime/time/Tween.h"
+#include "tests/ExpectError.h"
 
 namespace {
 std::vector<std::string> notes;
@@ -280,6 +281,8 @@ TEST_F(TweenTest, BelongsToOneSequenceOnly) {
 }
 
 TEST_F(TweenTest, AnExceptionEndsOnlyWhatThrewIt) {
+  ExpectError("tween: broken");
+  ExpectError("tween: start");
   int errors = Log::errorCount;
   Tween broken = TweenValue(0, 1, 1, [](float) { throw std::runtime_error("broken"); }).OnEnd(Note("broken"));
   MoveTo(at, {1, 1}, 0.1f).OnStart([] { throw std::runtime_error("start"); }).OnEnd(Note("end"));

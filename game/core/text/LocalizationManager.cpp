@@ -3,6 +3,7 @@
 #include <pugixml.hpp>
 
 #include "game/core/events/EventManager.h"
+#include "game/core/text/TextKey.h"
 #include "game/core/util/Logger.h"
 #include "runtime/content/Content.h"
 #include "runtime/content/XmlText.h"
@@ -99,7 +100,9 @@ const LocalizationManager::Table& LocalizationManager::Content() {
 std::string LocalizationManager::GetTextByKey(const std::string& key) {
   const Table& table = Content();
   auto found = table.find(key);
-  return found != table.end() ? found->second : key + "[" + language + "] No Text defined";
+  if (found != table.end()) return found->second;
+  TextKeys().Check(key);
+  return key + "[" + language + "] No Text defined";
 }
 
 std::string LocalizationManager::GetColoredTextByKey(const std::string& key) {

@@ -15,10 +15,15 @@ class RectTransform;
 class Sprite;
 class TrailRenderer;
 class WeaponController;
+struct CountedFlyingReward;
+struct FlyingReward;
 struct JointMotor;
 struct TimeSpan;
 enum class GameSide : int;
 enum class SceneIndex : int;
+namespace UIWindowManager {
+class SceneType;
+}
 
 // Small things that many parts of the game ask for. game/core/helper has a file for each subject.
 class Helper {
@@ -33,6 +38,28 @@ class Helper {
   static bool IsActiveSceneIsGameScene() { return IsGameScene(GetActiveScene()); }
   static bool IsMultiplayer();
   static bool IsMultiplayerAvailable() { return false; }
+
+  // Rewards that fly to a counter (helper/FlyingReward.h): Helper::FlyMoney({.startPos = chest, .targetPos = purse})
+
+  static Ref<SceneObject> FlyMoney(const FlyingReward& how);
+  static Ref<SceneObject> FlyMoney(Ref<Sprite> icon, FlyingReward how);
+  static Ref<SceneObject> FlyMoneyByDuration(const CountedFlyingReward& how);
+
+  // Messages to the player
+
+  // At once, unless another window is just opening.
+  static void ShowInfoWindow(const std::string& title, const std::string& infoText,
+                             std::function<void()> windowOpened = {});
+  static void EnqueueInfoWindow(const UIWindowManager::SceneType& sceneIndex, const std::string& title,
+                                const std::string& infoText, std::function<void()> windowOpened = {});
+  // For so many real seconds.
+  static void ShowNotification(const std::string& type, const std::string& text, float duration = 2);
+  static void ShowErrorNotification(const std::string& error, float duration = 2) {
+    ShowNotification("Error", error, duration);
+  }
+  static void ShowSuccessNotification(const std::string& text, float duration = 2) {
+    ShowNotification("Success", text, duration);
+  }
 
   // The battlefield
 
@@ -161,6 +188,16 @@ class Helper {
   template <class List>
   static ElementOf<List> Last(const List& list) {
     return *detail::PlaceIn(list, static_cast<int>(std::size(list)) - 1);
+  }
+  // Of a daily reward: its type and count, and nothing else.
+  template <class Prize>
+  static Prize Copy(const Prize& original) {
+    return Prize(original.prizeType, original.prizeCount);
+  }
+  template <class Prize>
+  static std::vector<Prize> Copy(std::vector<Prize> original) {
+    for (Prize& prize : original) prize = Copy(prize);
+    return original;
   }
   template <class Enumeration>
   static int GetCountOfEnumElements() {

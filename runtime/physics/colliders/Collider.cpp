@@ -8,6 +8,25 @@
 namespace {
 // The solver lets slower hits end without a bounce.
 constexpr float slowestBounce = 1 * solverScale;
+
+std::vector<Vector2> CornersOf(const b2PolygonShape& polygon) {
+  std::vector<Vector2> corners;
+  for (int i = 0; i < polygon.m_count; i++) corners.push_back(FromSolver(polygon.m_vertices[i]));
+  return corners;
+}
+
+std::vector<Vector2> CornersOf(const b2EdgeShape& edge) {
+  return {FromSolver(edge.m_vertex1), FromSolver(edge.m_vertex2)};
+}
+
+std::vector<Vector2> CornersOf(const b2CircleShape& circle) {
+  constexpr int count = 32;
+  std::vector<Vector2> corners;
+  for (int i = 0; i < count; i++)
+    corners.push_back(
+        FromSolver(circle.m_p + circle.m_radius * b2Rot(2 * b2_pi * static_cast<float>(i) / count).GetXAxis()));
+  return corners;
+}
 }  // namespace
 
 void Collider::OnEnabled() {
@@ -99,6 +118,12 @@ Rect Collider::Bounds() const {
   });
   if (!all) return {transform.Position().x, transform.Position().y, 0, 0};
   return Rect::Between(FromSolver(all->lowerBound), FromSolver(all->upperBound));
+}
+
+std::vector<std::vector<Vector2>> Collider::Pieces() const {
+  std::vector<std::vector<Vector2>> pieces;
+  WorldShapes().Each([&](const auto& shape) { pieces.push_back(CornersOf(shape)); });
+  return pieces;
 }
 
 Vector2 Collider::NearestPoint(Vector2 place) const {

@@ -40,6 +40,8 @@ class Collider : public Component {
 
   Ref<Body> GetBody() const;
   Rect Bounds() const;
+  // The corners of each of its pieces, in the world, as the solver has them.
+  std::vector<std::vector<Vector2>> Pieces() const;
   // The place itself when it lies inside.
   Vector2 NearestPoint(Vector2 place) const;
   bool Contains(Vector2 place) const;

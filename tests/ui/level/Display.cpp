@@ -5,6 +5,7 @@
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/input/Input.h"
 #include "runtime/object/Lifecycle.h"
+#include "tests/ExpectError.h"
 #include "tests/ui/level/LevelUiTest.h"
 
 using LevelDisplay = LevelUiTest;
@@ -95,6 +96,7 @@ TEST_F(LevelDisplay, LeadsToTheWindowOfTheEndInGameTime) {
 void Fail(bool) { throw std::runtime_error("a fault elsewhere"); }
 
 TEST_F(LevelDisplay, EndsTheLevelWhateverItsListenersDo) {
+  ExpectError("a fault elsewhere");
   EventManager::gameEnded.Add(&Fail);
   display->EndGame(false);
   EventManager::gameEnded.Remove(&Fail);

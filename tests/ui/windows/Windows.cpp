@@ -16,6 +16,7 @@
 #include "runtime/content/Content.h"
 #include "runtime/input/Input.h"
 #include "runtime/input/Screen.h"
+#include "tests/ExpectError.h"
 #include "tests/ui/UiTest.h"
 
 using Logic::Global::DataManager;
@@ -182,6 +183,7 @@ TEST_F(Windows, CloseFromTheTopByTheBackKey) {
 }
 
 TEST_F(Windows, WithoutTemplateAreReportedAndLeaveTheWayFree) {
+  ExpectError("Missing");
   WindowManager::CreateOrEnqueueWindow(missing);
   WindowManager::CreateOrEnqueueWindow(early);
   Wait(1.5f);
@@ -367,6 +369,7 @@ TEST_F(Windows, WaitForTheChainsToFallWheneverTheyDo) {
 }
 
 TEST_F(Windows, CanBeReadAhead) {
+  ExpectError("Missing");
   WindowAsyncLoadingOperation loading = WindowManager::LoadWindowAsync(early);
   EXPECT_THROW(loading.CreateWindowImmediate(), std::logic_error);
   EXPECT_TRUE(loading.CreateWindowWhenLoaded(WindowManager::instance));

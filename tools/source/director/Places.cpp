@@ -3,8 +3,10 @@
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/Touchables.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/text/TextRenderer.h"
+#include "tools/source/director/Readings.h"
 #include "tools/source/director/Script.h"
 
 namespace {
@@ -31,7 +33,7 @@ std::vector<Ref<Transform>> All() {
 
 void DescribeBelow(const SceneObject& object, const std::string& indent, std::string& text) {
   if (!object.IsActive()) return;
-  text += indent + object.Name() + ":";
+  text += indent + object.Name() + " " + Readings::Pose(object) + ":";
   for (Component* component : object.Components())
     if (component != &object.transform) text += " " + component->GetType().name;
   Ref<Text> lettering = object.Get<Text>();
@@ -56,6 +58,19 @@ SceneObject& Places::Get(const std::string& path) {
   }
   throw Failure("there is no object '" + path + "'; the nearest name is '" +
                 Nearest(path.substr(path.rfind('/') + 1), names) + "'");
+}
+
+SceneObject& Places::GetEvenInactive(const std::string& path) {
+  if (!Find(path))
+    for (const Ref<Transform>& each : All())
+      if (StandsAt(each->object, path)) return each->object;
+  return Get(path);
+}
+
+SceneObject& Places::Template(const std::string& path) {
+  const Type& type = SceneObject::StaticType();
+  if (Object* found = Content::Find(type, path)) return static_cast<SceneObject&>(*found);
+  throw Failure("there is no template '" + path + "'; did you mean '" + Content::NearestPath(type, path) + "'?");
 }
 
 std::string Places::PathOf(const SceneObject& object) {

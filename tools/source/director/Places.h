@@ -8,6 +8,9 @@ class Places {
   static Ref<SceneObject> Find(const std::string& path);
   // Fails with the reason when there is no such active object.
   static SceneObject& Get(const std::string& path);
+  static SceneObject& GetEvenInactive(const std::string& path);  // an active one if there is one
+  // By its path below Prefabs/; fails with the nearest that there is.
+  static SceneObject& Template(const std::string& path);
   static std::string PathOf(const SceneObject& object);
 
   // The pixel in the middle of it.

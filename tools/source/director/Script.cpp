@@ -43,6 +43,18 @@ float Line::TakeNumber(const std::string& what) {
   return static_cast<float>(*number);
 }
 
+bool Line::TakeIf(const std::string& word) {
+  if (!NextIs(word)) return false;
+  next++;
+  return true;
+}
+
+bool Line::TakeSwitch() {
+  std::string state = Take("on or off").text;
+  if (state != "on" && state != "off") throw Failure("it is on or off, not '" + state + "'");
+  return state == "on";
+}
+
 void Line::End() const {
   if (HasMore()) throw Failure("'" + words[next].text + "' is too much");
 }

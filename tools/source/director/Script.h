@@ -1,5 +1,6 @@
 #pragma once
 #include <istream>
+#include <optional>
 #include <stdexcept>
 #include <string>
 #include <vector>
@@ -21,12 +22,17 @@ class Line {
 
   bool IsEmpty() const { return words.empty(); }
   bool HasMore() const { return next < words.size(); }
+  const Word& Next() const { return words.at(next); }
   bool NextIs(const std::string& word) const { return HasMore() && !words[next].quoted && words[next].text == word; }
   bool NextIsNumber() const;
   bool NextIsShare() const;  // such as 40%
   const Word& Take(const std::string& what);
+  bool TakeIf(const std::string& word);
   float TakeNumber(const std::string& what);
-  void End() const;  // fails when there is more
+  float TakeNumberOr(float otherwise) { return HasMore() ? TakeNumber("this") : otherwise; }
+  int TakeWhole(const std::string& what) { return static_cast<int>(TakeNumber(what)); }
+  bool TakeSwitch();  // on or off
+  void End() const;   // fails when there is more
 
   const int number;
   const std::string text;
@@ -39,3 +45,4 @@ class Line {
 std::vector<Line> ReadScript(std::istream& stream);
 // The number that a whole text is, or nothing.
 std::optional<double> ToNumber(const std::string& text);
+inline std::string InQuotes(const std::string& text) { return "\"" + text + "\""; }

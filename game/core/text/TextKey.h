@@ -1,0 +1,6 @@
+#pragma once
+#include "runtime/object/Vocabulary.h"
+
+// The key of a text in the language files.
+Vocabulary& TextKeys();
+using TextKey = NameIn<TextKeys>;

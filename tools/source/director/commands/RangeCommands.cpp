@@ -1,0 +1,110 @@
+#include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/part/WeaponPart.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/scenes/InitController.h"
+#include "game/data/records/level/LevelData.h"
+#include "game/level/LevelProjectileControll.h"
+#include "runtime/content/Content.h"
+#include "runtime/physics/Body.h"
+#include "runtime/physics/Physics.h"
+#include "tools/source/director/Commands.h"
+#include "tools/source/director/Director.h"
+#include "tools/source/director/Places.h"
+#include "tools/source/director/Readings.h"
+
+namespace RangeCommands {
+
+using Logic::Projectile::BaseProjectile;
+
+Ref<WeaponData> TakeUnit(Line& line) {
+  std::string name = line.Take("the unit").text;
+  std::vector<std::string> names;
+  for (const Ref<WeaponData>& unit : Content::LoadAll<WeaponData>("Weapon Data/Enemy")) {
+    names.push_back(unit->Name());
+    if (names.back() == name) return unit;
+  }
+  throw Failure("there is no unit '" + name + "'; did you mean '" + Nearest(name, names) + "'?");
+}
+
+LevelWave TakeWave(Line& line) {
+  LevelWave wave;
+  wave.orderedSpawn = true;
+  wave.multipleSpawnDelay = 0.1f;
+  do {
+    LevelWaveCatapult& entry = wave.enemyInWave.emplace_back();
+    entry.weaponName = TakeUnit(line);
+    if (line.NextIsNumber()) entry.weaponLevel = line.TakeWhole("the level");
+  } while (line.HasMore());
+  wave.catapultOnScreenPerMoment = static_cast<int>(wave.enemyInWave.size());
+  return wave;
+}
+
+// The day that the player has reached gets these units as its only wave, so they come as they do in any level.
+void Spawn(Line& line) {
+  Director::PlayFirstScenes();
+  LevelWave wave = TakeWave(line);
+  Ref<LevelData> level = InitController::instance->LoadLevelData();
+  level->waves = {wave};
+  level->pauseAtStart = 0;
+  Director::LoadScene("LevelScene");
+  if (!Director::PlayUntil([&] { return FindAll<EnemyWeaponController>().size() >= wave.enemyInWave.size(); }, 30))
+    throw Failure("only " + std::to_string(FindAll<EnemyWeaponController>().size()) + " came within 30 s");
+}
+
+// Aimed above the target by as much as it falls on its way.
+void Fire(Line& line) {
+  Director::Start();
+  GameSide side = line.TakeIf("enemy") ? GameSide::AI : GameSide::Player1;
+  Ref<SceneObject> source = Places::Template("Projectiles/" + line.Take("the projectile").text);
+  Vector2 from = Director::TakeSpot(line), way = Director::TakeSpot(line) - from;
+  float seconds = way.Length() / line.TakeNumberOr(80);
+  if (!(seconds > 0) || !std::isfinite(seconds)) throw Failure("it needs a way to fly, and a speed");
+
+  Transform& muzzle = SceneObject::Create("Muzzle").transform;
+  muzzle.SetPosition(from);
+  muzzle.SetAngle(way.Angle());
+  Ref<BaseProjectile> projectile = Copy(source, muzzle)->Get<BaseProjectile>();
+  projectile->InitProjectileInPool(FindAny<Logic::Global::LevelProjectileControll>());
+  projectile->SpawnProjectileAtCatapult(side, muzzle, 1);
+  projectile->object.SetName("Shot");
+  Ref<Body> body = projectile->Get<Body>();
+  projectile->Shoot((way / seconds - Physics::gravity * (body->GravityScale() * seconds / 2)) * body->Mass(), false);
+  Director::Frame();
+}
+
+WeaponPart& TakePart(Line& line) {
+  SceneObject& object = Director::TakeObject(line);
+  if (Ref<WeaponPart> part = object.Get<WeaponPart>()) return *part;
+  std::string names;
+  for (const Ref<WeaponPart>& part : object.GetAllBelow<WeaponPart>()) names += " " + InQuotes(part->Name());
+  throw Failure("it is no part" + (names.empty() ? "" : "; below it are" + names));
+}
+
+void Hit(Line& line) {
+  WeaponPart& part = TakePart(line);
+  part.PartHit(nullptr, line.TakeNumber("the damage"), false, false);
+  Director::Frame();
+}
+
+void Break(Line& line) {
+  WeaponPart& part = TakePart(line);
+  part.PartHit(nullptr, 1e6f, true, false);
+  if (part.CurrentComponentHealth() > 0) throw Failure("something protects it");
+  Director::Frame();
+}
+
+std::optional<double> Health(const SceneObject& object) {
+  Ref<WeaponPart> part = object.Get<WeaponPart>();
+  return part ? std::optional<double>(part->CurrentComponentHealth()) : std::nullopt;
+}
+
+const bool gauged = Readings::AddGauge("health", &Health);
+const bool known = Commands::Add(
+    "The range",
+    {{"spawn", "UNIT [LEVEL] ...", "begins a day that has only these enemies, and waits until they have come", &Spawn},
+     {"fire", "[enemy] PROJECTILE SPOT SPOT [SPEED]",
+      "a template of Projectiles/ flies from the first spot to the second (80); its name is Shot", &Fire},
+     {"hit", "PART DAMAGE", "hurts a part of a unit; its field \"health\" tells what is left", &Hit},
+     {"break", "PART", "hurts it so that it breaks", &Break}});
+
+}  // namespace RangeCommands

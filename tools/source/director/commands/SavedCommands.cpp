@@ -1,0 +1,56 @@
+#include "runtime/storage/Saved.h"
+#include "tools/source/director/Commands.h"
+#include "tools/source/director/Director.h"
+
+namespace SavedCommands {
+
+std::string SavedAsText(const std::string& key) {
+  if (!Saved::Has(key)) return "nothing";
+  std::string text = Saved::GetText(key);
+  if (!text.empty() || Saved::GetText(key, "other").empty()) return InQuotes(text);
+  if (Saved::GetInt(key, 0) == Saved::GetInt(key, 1)) return std::to_string(Saved::GetInt(key));
+  return std::to_string(Saved::GetFloat(key));
+}
+
+void CheckNotStarted() {
+  if (Director::HasStarted()) throw Failure("values are saved before the game begins");
+}
+
+void Save(Line& line) {
+  CheckNotStarted();
+  std::string key = line.Take("the key").text;
+  bool isNumber = line.NextIsNumber();
+  std::string value = line.Take("the value").text;
+  if (!isNumber) return Saved::SetText(key, value);
+  double number = *ToNumber(value);
+  if (value.find_first_not_of("-0123456789") == std::string::npos && std::abs(number) < 2147483648.0)
+    Saved::SetInt(key, static_cast<int>(number));
+  else
+    Saved::SetFloat(key, static_cast<float>(number));
+}
+
+void Language(Line& line) {
+  CheckNotStarted();
+  Saved::SetInt("First", 1);  // or the device's language would be chosen
+  Saved::SetText("Language", line.Take("the language").text);
+}
+
+void ExpectSaved(Line& line) {
+  Director::Start();
+  std::string key = line.Take("the key").text;
+  const Word& value = line.Take("the value");
+  std::string found = SavedAsText(key);
+  std::optional<double> number = value.quoted ? std::nullopt : ToNumber(value.text);
+  bool holds = number ? ToNumber(found) && std::abs(*ToNumber(found) - *number) < 1e-4
+                      : found == InQuotes(value.text) || (!value.quoted && found == value.text);
+  if (!holds) throw Failure("it is " + found);
+}
+
+const bool known = Commands::Add(
+    "Saved values",
+    {{"saved", "KEY VALUE", "a value that the player has saved before; in quotation marks it is a text", &Save},
+     {"language", "NAME", "the one that the player has chosen before, such as Japanese", &Language},
+     {"expect saved", "KEY VALUE",
+      "what the game has saved; the value \"nothing\" without quotation marks: no such key", &ExpectSaved}});
+
+}  // namespace SavedCommands

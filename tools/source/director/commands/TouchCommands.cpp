@@ -1,0 +1,81 @@
+#include "runtime/input/Input.h"
+#include "tools/source/director/Commands.h"
+#include "tools/source/director/Director.h"
+#include "tools/source/director/Places.h"
+
+namespace TouchCommands {
+
+std::unordered_map<int, Vector2> fingers;  // those that are down
+
+void Tap(Line& line) {
+  Vector2 place;
+  if (line.NextIsShare()) {
+    place = Director::TakePlace(line);
+  } else {
+    SceneObject& object = Director::TakeObject(line);
+    place = Places::PixelOf(object);
+    Places::CheckTouchable(object, place);
+  }
+  Input::Press(0, place);
+  Director::Frames(3);
+  Input::Release(0);
+  Director::Frames(2);
+}
+
+void MoveTo(int finger, Vector2 from, Vector2 to, float seconds) {
+  int steps = std::max(1, static_cast<int>(std::lround(seconds / Director::frame)));
+  for (int i = 1; i <= steps; i++) {
+    Input::Move(finger, from + (to - from) * (static_cast<float>(i) / static_cast<float>(steps)));
+    Director::Frame();
+  }
+  fingers[finger] = to;
+}
+
+void Drag(Line& line) {
+  Vector2 from = Director::TakePlace(line), to = Director::TakePlace(line);
+  float seconds = line.TakeNumberOr(0.5f);
+  Input::Press(0, from);
+  Director::Frame();
+  MoveTo(0, from, to, seconds);
+  Input::Release(0);
+  Director::Frames(2);
+  fingers.erase(0);
+}
+
+void Press(Line& line) {
+  int finger = line.TakeWhole("the finger");
+  fingers[finger] = Director::TakePlace(line);
+  Input::Press(finger, fingers[finger]);
+  Director::Frame();
+}
+
+void Move(Line& line) {
+  int finger = line.TakeWhole("the finger");
+  if (!fingers.contains(finger)) throw Failure("this finger is not down");
+  Vector2 to = Director::TakePlace(line);
+  MoveTo(finger, fingers[finger], to, line.TakeNumberOr(0));
+}
+
+void Release(Line& line) {
+  int finger = line.TakeWhole("the finger");
+  if (!fingers.erase(finger)) throw Failure("this finger is not down");
+  Input::Release(finger);
+  Director::Frames(2);
+}
+
+void GoBack(Line&) {
+  Director::Start();
+  Input::Back();
+  Director::Frames(2);
+}
+
+const bool known = Commands::Add(
+    "Fingers", {{"tap", "PLACE", "presses and releases a finger; fails when something covers the object", &Tap},
+                {"drag", "PLACE PLACE [SECONDS]",
+                 "presses at the first place, moves to the second in so many seconds (0.5) and releases", &Drag},
+                {"press", "FINGER PLACE", "a finger, by its number, comes down and stays", &Press},
+                {"move", "FINGER PLACE [SECONDS]", "it moves on, at once or in so many seconds", &Move},
+                {"release", "FINGER", "and goes up", &Release},
+                {"back", "", "the device's back key", &GoBack}});
+
+}  // namespace TouchCommands
