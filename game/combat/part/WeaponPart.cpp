@@ -104,7 +104,7 @@ void WeaponPart::PartHit(IDamageSource* source, float hitForce, bool isPenetrate
     for (const auto& character : crewed->GetAllCharacters())
       if (auto* anubis = character ? dynamic_cast<AnubisArmourModule*>(character->ActiveArmour.Get()) : nullptr)
         force *= anubis->anubisDamageMultiplier;
-    if (force <= 0) return;
+    if (force <= 0 && !crewed->GetAllCharacters().empty()) return;
   }
   std::optional<float> damage = ValidatedDamage(source, force);
   if (!damage) return;
