@@ -1,4 +1,5 @@
 #include "game/characters/CharacterPart.h"
+#include "runtime/math/Random.h"
 #include "tests/combat/CombatTest.h"
 
 namespace {
@@ -89,4 +90,27 @@ TEST_F(Hits, BySplashFallOffToATenth) {
   float losses[] = {16, 10, 2, 0};
   for (size_t i = 0; i < 4; i++)
     EXPECT_NEAR(unit->weaponParts[i]->CurrentComponentHealth(), 100 - losses[i], 0.01f) << i;
+}
+
+TEST_F(Hits, AreTheSameToTheLastDigitForTheSameSeed) {
+  auto play = [this] {
+    TearDown();
+    SetUp();
+    Random::Shared().Seed(7);
+    Physics::gravity = {0, -9.81f};
+    Ref<SimpleWeaponGeneric> unit = MakeUnit({{0, 20}, {0, 0}, {0, -2}, {2, -4}});
+    std::vector<float> outcome;
+    for (ProjectileType type : {ProjectileType::Axe, ProjectileType::Steel}) {
+      Ref<BaseProjectile> shot = Load(type, {-12, 0});
+      shot->Shoot({400, 30}, true);
+      Wait(0.6f);
+      outcome.insert(outcome.end(), {shot->transform.Position().x, shot->transform.Position().y});
+    }
+    for (const Ref<WeaponPart>& part : unit->weaponParts) outcome.push_back(part->CurrentComponentHealth());
+    return outcome;
+  };
+  Time::sinceStep = 0;
+  std::vector<float> first = play();
+  Time::sinceStep = 0;
+  EXPECT_EQ(play(), first);
 }

@@ -1,5 +1,6 @@
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/Helper.h"
+#include "game/meta/progression/event/GameEventsManager.h"
 
 SceneIndex Helper::GetActiveScene() { return ActiveScene(); }
 
@@ -11,7 +12,9 @@ bool Helper::IsActiveScene(std::initializer_list<SceneIndex> scenes) {
 
 bool Helper::IsGameScene(SceneIndex scene) {
   using enum SceneIndex;
-  return Contains(std::array{LevelScene, SingleScene, MultiplayerScene, TankMode, ChristmasLevelScene}, scene);
+  if (Contains(std::array{LevelScene, SingleScene, MultiplayerScene, TankMode}, scene)) return true;
+  auto event = Logic::Global::GameEvents::GameEventsManager::MainModel();
+  return event && event->GameScene == scene;
 }
 
 bool Helper::IsMultiplayer() { return IsActiveScene(SceneIndex::MultiplayerScene); }

@@ -1,10 +1,11 @@
 #pragma once
+#include "game/core/sound/SoundName.h"
 #include "game/core/sound/SoundOptions.h"
 #include "game/core/values/RangedFloat.h"
 
 // A sound as content chooses it for a component, a little different each time.
 struct PlaySoundSettings {
-  std::string soundName;
+  SoundName soundName;
   int maxAmounfOnScene = 0;
   RangedFloat volume = 1;
   RangedFloat pitch = 1;
