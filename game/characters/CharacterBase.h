@@ -63,7 +63,7 @@ class CharacterBase : public Component {
   bool IsKilled() const { return isKilled; }
   bool IsEscaping() const { return isEscaping; }
   float FrozenProtectionMultiplier() const { return 0; }  // Least form: he wears nothing against frost yet.
-  Ref<ArmourModuleBase> ActiveArmour;  // of a whole set, if he wears one
+  Ref<ArmourModuleBase> ActiveArmour;                     // of a whole set, if he wears one
 
   void OnEnabled() override;
   void OnDisabled() override;

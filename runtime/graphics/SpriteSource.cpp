@@ -219,15 +219,18 @@ std::optional<SpriteSource> SpriteSource::Shard(int column, int columns, int row
 void SpriteSource::BreakOff(Pixels& pixels, const Rect& region) const {
   constexpr float inkWidth = 5, ink[] = {0x2a, 0x23, 0x20};
   auto jag = [](float along) { return PingPong(along, 8) + PingPong(along, 27) * 0.4f - 9.4f; };
-  float pixel = region.width / static_cast<float>(pixels.width), pixelHeight = region.height / static_cast<float>(pixels.height);
+  float pixel = region.width / static_cast<float>(pixels.width),
+        pixelHeight = region.height / static_cast<float>(pixels.height);
   uint8_t* color = pixels.colors.data();
   for (int row = pixels.height - 1; row >= 0; row--)
     for (int column = 0; column < pixels.width; column++, color += 4) {
-      float x = region.x + (static_cast<float>(column) + 0.5f) * pixel, y = region.y + (static_cast<float>(row) + 0.5f) * pixelHeight;
+      float x = region.x + (static_cast<float>(column) + 0.5f) * pixel,
+            y = region.y + (static_cast<float>(row) + 0.5f) * pixelHeight;
       Vector2 bent{x + jag(y), y + jag(x)}, low = bent - cell->Min(), high = cell->Max() - bent;
       float inside = std::min({low.x, low.y, high.x, high.y});
       float kept = Clamp01(inside / pixel * 0.7f + 0.5f), inked = Clamp01((inkWidth - inside) / pixel * 0.7f + 0.5f);
-      for (int i = 0; i < 3; i++) color[i] = static_cast<uint8_t>(Lerp(color[i], ink[i] * color[3] / 255, inked) * kept);
+      for (int i = 0; i < 3; i++)
+        color[i] = static_cast<uint8_t>(Lerp(color[i], ink[i] * color[3] / 255, inked) * kept);
       color[3] = static_cast<uint8_t>(color[3] * kept);
     }
 }

@@ -31,7 +31,8 @@ TEST_F(DamageOverTime, ASecondStartCountsByItsRule) {
 TEST_F(DamageOverTime, ATimerCatchesUpOneTickAFrame) {
   int ticks = 0;
   float pace = 150;
-  auto timer = TickTimer::StartNew(9, 1, [&] { return pace; }, false, [&](TickTimer::TickArgs tick) { ticks = tick.tickNumber; });
+  auto timer = TickTimer::StartNew(
+      9, 1, [&] { return pace; }, false, [&](TickTimer::TickArgs tick) { ticks = tick.tickNumber; });
   Loop::Frame(1 / 60.0f);
   EXPECT_EQ(ticks, 1);
   pace = 0;

@@ -6,10 +6,10 @@
 #include "game/level/props/ObjectDisabler.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
-#include "runtime/time/Time.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Scene.h"
 #include "runtime/time/Loop.h"
+#include "runtime/time/Time.h"
 
 namespace {
 void Pass(float seconds) {

@@ -31,5 +31,5 @@ class WeaponController : public Component {
   bool IsWeaponEnabled = false;    // it may aim, shoot and move
   bool IsWeaponDestroyed = false;  // it is back in its pool after its end
   bool isImprisonedInBubble = false;
-  bool IsSelfDestructs = false;    // nobody is paid for it
+  bool IsSelfDestructs = false;  // nobody is paid for it
 };

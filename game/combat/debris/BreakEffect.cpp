@@ -16,12 +16,14 @@ void BreakEffect::Play(WeaponPartMaterial material, const std::vector<Ref<Weapon
   for (const Ref<WeaponDebrisParticle>& piece : pieces) {
     if (!piece) continue;
     Vector2 outwards = (Vector2(piece->transform.Position()) - middle).Normalized();
-    piece->Get<Body>()->SetVelocity((outwards * 0.6f + Random::Shared().InsideUnitCircle() * 0.4f + Vector2{0, 1.1f}) * leap);
+    piece->Get<Body>()->SetVelocity((outwards * 0.6f + Random::Shared().InsideUnitCircle() * 0.4f + Vector2{0, 1.1f}) *
+                                    leap);
   }
   ObjectPools::WithInit(Content::LoadTemplate("Effects/Break/" + ToText(material)))
       .WithPosition(middle)
       .WithAutoReturn(2, false)
       .GetOrCreate();
   // Wood is heard from its part.
-  if (material != WeaponPartMaterial::Wood) SoundsManager::PlaySound(ToText(material) + "Broke", {.maxAmountOnScene = 1});
+  if (material != WeaponPartMaterial::Wood)
+    SoundsManager::PlaySound(ToText(material) + "Broke", {.maxAmountOnScene = 1});
 }

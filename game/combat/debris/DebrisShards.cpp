@@ -21,7 +21,8 @@ const std::vector<Ref<WeaponDebrisParticle>>& DebrisShards::Cut() {
   Vector2 size = cutFrom->Size();
   float across = std::max(shardSize, std::sqrt(size.x * size.y / 8));
   auto count = [&](float length) { return std::clamp(RoundToInt(length / across), 1, 5); };
-  for (const Sprite::Shard& cut : cutFrom->Shards(count(size.x), count(size.y))) pieces.push_back(MakePiece(cut.sprite, cut.place));
+  for (const Sprite::Shard& cut : cutFrom->Shards(count(size.x), count(size.y)))
+    pieces.push_back(MakePiece(cut.sprite, cut.place));
   return pieces;
 }
 

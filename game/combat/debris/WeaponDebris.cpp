@@ -24,7 +24,8 @@ void WeaponDebris::InitPart(int orderInLayer, WeaponPartMaterial partMaterial, R
   object.SetActive(false);
   RenewShards();
   Ref<Logic::Global::DataManager> progress = Logic::Global::DataManager::instance;
-  if (IsOfflineFight() && progress && progress->GetSelectedCatapult() == weaponThatSpinsNothing) isRotationAllowed = false;
+  if (IsOfflineFight() && progress && progress->GetSelectedCatapult() == weaponThatSpinsNothing)
+    isRotationAllowed = false;
 }
 
 void WeaponDebris::RenewShards() {
@@ -54,7 +55,8 @@ void WeaponDebris::ActivateDebris(Ref<Transform> partTransform, bool allInactive
     if (isEnemys && !piece.Tags().Contains("Enemy")) piece.Tags().Add("Enemy");
   });
   FrozenLook::RemoveFrom(object);
-  if (Ref<BreakEffect> effect = Get<BreakEffect>(); effect && !object.ActiveSelf()) effect->Play(material, particleList);
+  if (Ref<BreakEffect> effect = Get<BreakEffect>(); effect && !object.ActiveSelf())
+    effect->Play(material, particleList);
   object.SetActive(true);
 }
 

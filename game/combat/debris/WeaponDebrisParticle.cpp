@@ -1,6 +1,5 @@
 #include "game/combat/debris/WeaponDebrisParticle.h"
 
-#include "game/core/Tags.h"
 #include "game/combat/contacts/kinds/CommonContactsDetector.h"
 #include "game/combat/debris/FireDebris.h"
 #include "game/combat/debris/WeaponDebris.h"
@@ -9,12 +8,13 @@
 #include "game/combat/effects/FrozenLook.h"
 #include "game/combat/frost/FrozenPart.h"
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
+#include "game/core/Tags.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/props/ObjectDisabler.h"
-#include "game/core/scenes/SceneIndex.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
@@ -25,7 +25,8 @@ void WeaponDebrisParticle::InitParticle(int orderInLayer, WeaponPartMaterial mat
   partMaterial = material;
   if (Renderer()) Renderer()->order = orderInLayer;
   if (debrisIndex == SpriteSheet::OwnSprite)
-    debrisIndex = Renderer() && !Get<WeaponDebrisParticleSpriteReplacer>() ? SpriteSheet::IndexOf(Renderer()->sprite) : -1;
+    debrisIndex =
+        Renderer() && !Get<WeaponDebrisParticleSpriteReplacer>() ? SpriteSheet::IndexOf(Renderer()->sprite) : -1;
   Ref<Body> body = Get<Body>();
   body->SetGravityScale(3.5f);
   if (isOverrideMass) body->SetMass(partMass);

@@ -25,7 +25,8 @@ class WeaponDebrisParticle : public DebrisParticle,
   enum class FreezeTypes { Origin, Copy };
   static inline FreezeTypes FreezeType = FreezeTypes::Copy;
 
-  int debrisIndex = SpriteSheet::OwnSprite;  // among the broken sprites of its weapon; -1: it keeps the sprite of its template
+  int debrisIndex =
+      SpriteSheet::OwnSprite;  // among the broken sprites of its weapon; -1: it keeps the sprite of its template
   bool isPartsCanCollisionIgnore = false;
   float partMass = 2;
   bool isOverrideMass = false;

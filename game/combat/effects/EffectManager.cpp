@@ -43,7 +43,8 @@ Ref<SceneObject> TemplateOrNothing(Kind type) {
 
 Pooling::InitializationSettings EffectAt(Ref<SceneObject> effect, Vector2 position, const Quaternion& rotation = {}) {
   // The last use may have mirrored or scaled it.
-  return ObjectPools::WithInit(effect).WithPosition(position).WithRotation(rotation).WithLocalScale(effect->transform.LocalScale());
+  return ObjectPools::WithInit(effect).WithPosition(position).WithRotation(rotation).WithLocalScale(
+      effect->transform.LocalScale());
 }
 
 Kind MultiKillKind() {
@@ -75,12 +76,17 @@ void EffectManager::PlayEffect(EffectsType type, Vector2 position, float delay, 
 }
 
 void EffectManager::PlayEffect(EffectsType type, Vector2 position, float delay, float angle) {
-  EffectAt(TemplateOrNothing(type), position, Quaternion::Euler({0, 0, angle})).WithAutoReturn(delay, false).GetOrCreate();
+  EffectAt(TemplateOrNothing(type), position, Quaternion::Euler({0, 0, angle}))
+      .WithAutoReturn(delay, false)
+      .GetOrCreate();
 }
 
 void EffectManager::PlayEffectAsPlayer(EffectsType type, Vector2 position, float delay) {
   Ref<SceneObject> effect = TemplateOrNothing(type);
-  EffectAt(effect, position).WithLocalScale({-1, effect->transform.LocalScale().y, 1}).WithAutoReturn(delay, false).GetOrCreate();
+  EffectAt(effect, position)
+      .WithLocalScale({-1, effect->transform.LocalScale().y, 1})
+      .WithAutoReturn(delay, false)
+      .GetOrCreate();
 }
 
 void EffectManager::PlayEffect(EffectsType type, Vector2 position, Ref<Transform> parent) {
@@ -98,14 +104,18 @@ Ref<SceneObject> EffectManager::GetEffect(EffectsType type, Vector2 position, fl
 }
 
 Ref<SceneObject> EffectManager::GetEffect(EffectsType type, Vector2 position, float delay, float scale) {
-  return EffectAt(TemplateOrNothing(type), position).WithLocalScale({scale, scale, scale}).WithAutoReturn(delay, false).GetOrCreate();
+  return EffectAt(TemplateOrNothing(type), position)
+      .WithLocalScale({scale, scale, scale})
+      .WithAutoReturn(delay, false)
+      .GetOrCreate();
 }
 
 // One that is already in full swing begins again in its new place.
 Ref<SceneObject> EffectManager::GetContinuosEffect(EffectsType type, Vector2 position) {
   auto restart = [](const Pooling::PreInitializationArgs& args) {
     Ref<ParticleSystem> particles = args.instance->Get<ParticleSystem>();
-    if (particles && particles->loops && particles->prewarm && particles->playsByItself) args.instance->SetActive(false);
+    if (particles && particles->loops && particles->prewarm && particles->playsByItself)
+      args.instance->SetActive(false);
   };
   return EffectAt(TemplateOrNothing(type), position).WithPreInitialization(restart).GetOrCreate();
 }

@@ -13,16 +13,19 @@ class EffectsCollection : public ScriptableSingleton<EffectsCollection> {
    public:
     explicit LazyEffect(EffectPath path) : resourcesPath(std::move(path)) {}
     const EffectPath& ResourcesPath() const { return resourcesPath; }
-    Ref<::EffectData> EffectData() { return effectPrefab ? effectPrefab : effectPrefab = resourcesPath.LoadFromResources(); }
+    Ref<::EffectData> EffectData() {
+      return effectPrefab ? effectPrefab : effectPrefab = resourcesPath.LoadFromResources();
+    }
 
    private:
     EffectPath resourcesPath;
     Ref<::EffectData> effectPrefab;
   };
 
-  EffectPath ShopTeleport, electroshockPart, PaladinRevive, PaladinReviveTankMode, PaladinDemolitionWave, PaladinDemolitionWaveEffect;
-  FIELDS(EffectsCollection, Asset, ShopTeleport, electroshockPart, PaladinRevive, PaladinReviveTankMode, PaladinDemolitionWave,
-         PaladinDemolitionWaveEffect)
+  EffectPath ShopTeleport, electroshockPart, PaladinRevive, PaladinReviveTankMode, PaladinDemolitionWave,
+      PaladinDemolitionWaveEffect;
+  FIELDS(EffectsCollection, Asset, ShopTeleport, electroshockPart, PaladinRevive, PaladinReviveTankMode,
+         PaladinDemolitionWave, PaladinDemolitionWaveEffect)
 
   LazyEffect& ElectroshockPart() {
     if (!electroshockPartCache || electroshockPartCache->ResourcesPath().Value() != electroshockPart.Value())

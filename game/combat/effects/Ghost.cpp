@@ -14,7 +14,8 @@ namespace Ghost {
 
 void Fade(SceneObject& object) {
   if (Ref<WeaponPart> part = object.Get<WeaponPart>(); part && part->IsFrozen()) part->DisableWeaponEffects();
-  if (Ref<SpriteRenderer> picture = object.Get<SpriteRenderer>()) picture->material = Content::Load<Material>("Materials/Hologram");
+  if (Ref<SpriteRenderer> picture = object.Get<SpriteRenderer>())
+    picture->material = Content::Load<Material>("Materials/Hologram");
   if (Ref<Body> body = object.Get<Body>()) body->SetLocks({.x = true, .y = true});
   for (const Ref<Collider>& collider : object.GetAll<Collider>()) collider->SetEnabled(false);
 }

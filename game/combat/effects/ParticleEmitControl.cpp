@@ -52,7 +52,8 @@ void ParticleEmitControl::TimeSlowerActive() {
   if (isIgnoreSlowmo || Time::scale <= 0) return;
   EachEmitter([this](Emitter& emitter) {
     if (emitter.defaultSimulationSpeed) emitter.system->pace = *emitter.defaultSimulationSpeed / Time::scale;
-    if (inverceSlowmoEmissionOverDistance) emitter.system->rateByWay = emitter.initialEmmisionOverDistance * Time::scale;
+    if (inverceSlowmoEmissionOverDistance)
+      emitter.system->rateByWay = emitter.initialEmmisionOverDistance * Time::scale;
   });
 }
 

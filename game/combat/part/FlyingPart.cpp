@@ -1,9 +1,9 @@
 #include "game/combat/part/FlyingPart.h"
 
-#include "game/core/Tags.h"
 #include "game/combat/part/PartReactions.h"
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/framework/IFlyingWeapon.h"

@@ -1,8 +1,8 @@
 #include "game/combat/part/PartReactions.h"
 
-#include "game/core/Tags.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/saws/SawProjectileTeeth.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -14,13 +14,15 @@ void OnEntered(WeaponPart& part, Collider& other) {
   if (other.object.HasTag(Tags::Projectile)) {
     projectile = other.Get<Logic::Projectile::BaseProjectile>();
   } else if (other.object.HasTag(Tags::SawTeeth)) {
-    if (auto teeth = other.Get<Logic::Projectile::SawProjectileTeeth>()) projectile = teeth->GetBaseProjectile(part.object);
+    if (auto teeth = other.Get<Logic::Projectile::SawProjectileTeeth>())
+      projectile = teeth->GetBaseProjectile(part.object);
   }
   if (projectile) part.ProjectileReact(*projectile);
 }
 
 bool OnStruck(WeaponPart& part, const Contact& contact) {
-  if (!contact.object->HasTag(Tags::DestroyedCatapultPart) && !contact.object->HasTag(Tags::DestroyedProjectilePart)) return false;
+  if (!contact.object->HasTag(Tags::DestroyedCatapultPart) && !contact.object->HasTag(Tags::DestroyedProjectilePart))
+    return false;
   part.DebrisReact(*contact.object, contact.relativeVelocity.Length());
   return true;
 }

@@ -1,10 +1,10 @@
 #include "game/combat/part/RamPart.h"
 
-#include "game/core/Tags.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/PartReactions.h"
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"

@@ -1,11 +1,11 @@
 #include "game/combat/part/SimpleWeaponPart.h"
 
-#include "game/core/Tags.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/part/PartReactions.h"
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
@@ -58,7 +58,8 @@ void SimpleWeaponPart::SetPlayerSprite() {
 void SimpleWeaponPart::SetBonusPlayerSprite() {
   Ref<BonusLevelData> level = Logic::Part::LentWeaponLevel();
   WearPlayerSprite(Logic::Part::PlayerHealthFactor(), [&] {
-    return WeaponDataLoader::instance->GetPlayerCatapultSprite(level->spawnedWeapon, level->weaponUpgrade - 1, spriteIndexInAtlas);
+    return WeaponDataLoader::instance->GetPlayerCatapultSprite(level->spawnedWeapon, level->weaponUpgrade - 1,
+                                                               spriteIndexInAtlas);
   });
 }
 
@@ -144,8 +145,8 @@ void SimpleWeaponPart::RecordLoss() const {
   bool isPlatform = isTanksFirstLoss && weaponBase->IsPlayerTankPlatform();
   statistics.SetLostCause(isPlatform ? LostCause::TankKilled : LostCause::WeaponKilled);
   GoldOffersModule::OfferTermFulfilled(isPlatform         ? OfferTermsType::TankPlatformKilled
-                                                  : isTanksFirstLoss ? OfferTermsType::WeaponKill
-                                                                     : OfferTermsType::KillByEnemy);
+                                       : isTanksFirstLoss ? OfferTermsType::WeaponKill
+                                                          : OfferTermsType::KillByEnemy);
 }
 
 void SimpleWeaponPart::OnDestroyed() {

@@ -5,7 +5,8 @@
 #include "runtime/physics/colliders/Collider.h"
 
 void SpearPart::OnTriggerEnter(Collider& other) {
-  if (other.object.HasTag(Tags::Projectile) || other.object.HasTag(Tags::DestroyedProjectilePart)) isCollisionWithProjectile = true;
+  if (other.object.HasTag(Tags::Projectile) || other.object.HasTag(Tags::DestroyedProjectilePart))
+    isCollisionWithProjectile = true;
 }
 
 void SpearPart::OnContactEnter(const Contact& contact) {

@@ -97,7 +97,8 @@ void WeaponPart::PartHit(IDamageSource* source, float hitForce, bool isPenetrate
   if (side == GameSide::Player1 && !isPenetrateArmor && !isMortarProjectile && weaponBase->CheckTowerShieldIsActive())
     return;
   if (side == GameSide::AI)
-    EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::EnemyPartDestroy}, {"value", 1}});
+    EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS,
+                               {{"task", GameTaskType::EnemyPartDestroy}, {"value", 1}});
 
   float force = hitForce * weaponBase->selfDamageMultiplier;
   if (auto* crewed = dynamic_cast<ICharacterInWeapon*>(weaponBase.Get()); crewed && force < killsAnything) {
@@ -145,7 +146,8 @@ void WeaponPart::CountKill(IDamageSource* source) const {
 void WeaponPart::PartDestroyed(bool allInactive) {
   if (!IsAnyShieldPartDestroyed()) return;
   if (Ref<PartDependency> dependency = Get<PartDependency>()) dependency->DestroyDependencies();
-  if (partMaterial == WeaponPartMaterial::Wood) SoundsManager::PlaySound("WoodBroke", {.maxAmountOnScene = maxDestroySoundCalled});
+  if (partMaterial == WeaponPartMaterial::Wood)
+    SoundsManager::PlaySound("WoodBroke", {.maxAmountOnScene = maxDestroySoundCalled});
   DropRiders();
   ActivateDestroyedPart(allInactive);
   BrokenBase(this);
@@ -229,7 +231,9 @@ void WeaponPart::RepairPart(bool resetPosition) {
 }
 
 void WeaponPart::RepairPart(float addHealthPercentage) { RepairBy(componentHealth * addHealthPercentage / 100, true); }
-void WeaponPart::RepairPart(int addHealth, bool resetPosition) { RepairBy(static_cast<float>(addHealth), resetPosition); }
+void WeaponPart::RepairPart(int addHealth, bool resetPosition) {
+  RepairBy(static_cast<float>(addHealth), resetPosition);
+}
 
 void WeaponPart::RepairBy(float addHealth, bool resetPosition) {
   isRepairing = true;
@@ -310,7 +314,9 @@ bool WeaponPart::CheckWeaponDestructionStatus(int& id) const {
   return isLost;
 }
 
-bool WeaponPart::CheckIsBoss() const { return weaponBase && weaponBase->CheckAbilities(WeaponSpecialAbilities::IsBoss); }
+bool WeaponPart::CheckIsBoss() const {
+  return weaponBase && weaponBase->CheckAbilities(WeaponSpecialAbilities::IsBoss);
+}
 
 bool WeaponPart::CheckWeaponName(const std::string& name) const {
   auto* enemy = dynamic_cast<IEnemyWeapon*>(weaponBase.Get());

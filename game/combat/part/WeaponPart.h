@@ -31,7 +31,8 @@ class WeaponGeneric;
 }
 
 // A piece of a unit that can be shot to bits: its health, what becomes of a hit, and what burns, eats or freezes it.
-// When a critical one breaks, its unit is lost. A kind says which side it fights for and what breaking means for its unit.
+// When a critical one breaks, its unit is lost. A kind says which side it fights for and what breaking means for its
+// unit.
 //   InitPart once, then for each life ResetPart … PartDestroyed.
 class WeaponPart : public Component,
                    public IHasHealth,
@@ -45,8 +46,8 @@ class WeaponPart : public Component,
   static constexpr int maxHitSoundCalled = 2, maxDestroySoundCalled = 1;
 
   int spriteIndexInAtlas = SpriteSheet::OwnSprite;  // -1: no upgrade changes its look, nor an enemy's its health
-  Ref<WeaponDebris> destroyedPart;  // what it leaves when it breaks
-  float componentHealth = 100;      // before its unit's upgrade
+  Ref<WeaponDebris> destroyedPart;                  // what it leaves when it breaks
+  float componentHealth = 100;                      // before its unit's upgrade
   bool isCriticalPart = false;
   WeaponPartMaterial partMaterial = WeaponPartMaterial::Wood;
   bool isPartFrozenAnimator = false;      // frost stops its animator

@@ -2,8 +2,8 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/damage/OtherDamageSource.h"
 #include "game/combat/dot/Electriciable.h"
-#include "game/combat/frost/FrozenPart.h"
 #include "game/combat/effects/ParticleEmitControl.h"
+#include "game/combat/frost/FrozenPart.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/core/pools/ObjectPools.h"
@@ -79,7 +79,8 @@ void WeaponPart::DisableFire() {
 }
 
 void WeaponPart::SetUnderAcid(float duration, float damage) {
-  if (isUnderAcid || IsUnitInvulnerable() || IsUnitBeyondView() || (weaponBase && weaponBase->isGhostEffectActive)) return;
+  if (isUnderAcid || IsUnitInvulnerable() || IsUnitBeyondView() || (weaponBase && weaponBase->isGhostEffectActive))
+    return;
   IsPartDestroyEffectCanPlay = false;
   isUnderAcid = true;
   acidEffect = EffectManager::GetEffectWithInit(EffectManager::EffectsType::AcidOnCatapult)
@@ -134,12 +135,14 @@ void WeaponPart::SetFrozen(float duration, bool isPenetrating, bool /*isDivideHe
   if ((IsUnitInvulnerable() && !isPenetrating) || IsUnitBeyondView() || !isPartCanFrozen) return;
   auto* crewed = dynamic_cast<ICharacterInWeapon*>(weaponBase.Get());
   if (crewed && IsPlayerSide(weaponBase->GameSide()) && !crewed->GetAllCharacters().empty())
-    if (const auto& first = crewed->GetAllCharacters().front()) duration -= first->FrozenProtectionMultiplier() * duration;
+    if (const auto& first = crewed->GetAllCharacters().front())
+      duration -= first->FrozenProtectionMultiplier() * duration;
   if (!object.IsActive()) return;
   isFrozenMask = isSetFrozenMask;
   frozenEffectRoutine.Stop();
   Stiffen(duration);
-  if (isSetFrozenMask && !frozenPartChild && spriteRenderer) frozenPartChild = ::FrozenPart::GetOrCreate(transform, spriteRenderer);
+  if (isSetFrozenMask && !frozenPartChild && spriteRenderer)
+    frozenPartChild = ::FrozenPart::GetOrCreate(transform, spriteRenderer);
   // Once more, for a part that it freezes may have frozen it in turn.
   frozenEffectRoutine.Stop();
   frozenEffectRoutine = StartRoutine(ThawAfter(duration));
@@ -217,7 +220,8 @@ IElectriciable& WeaponPart::Implementation() {
   if (!electriciable)
     electriciable = std::make_shared<Electriciable>(
         object, [this](IDotCompatible::TickArgs tick) { PartHit(nullptr, tick.damage, false, false); },
-        [this] { return weaponBase ? weaponBase->GameSide() : GameSide::None; }, DotMultipleActivationType::MaxDuration);
+        [this] { return weaponBase ? weaponBase->GameSide() : GameSide::None; },
+        DotMultipleActivationType::MaxDuration);
   return *electriciable;
 }
 

@@ -103,7 +103,9 @@ void WeaponGeneric::DestroyAllWeaponPart() {
     if (!part->IsDestroyed()) part->PartDestroyed(false);
 }
 
-bool WeaponGeneric::CheckTowerShieldIsActive() const { return weaponController && weaponController->IsTowerShieldActive(); }
+bool WeaponGeneric::CheckTowerShieldIsActive() const {
+  return weaponController && weaponController->IsTowerShieldActive();
+}
 
 bool WeaponGeneric::CheckAbilities(WeaponSpecialAbilities ability) const {
   return std::find(weaponSpecialAbilities.begin(), weaponSpecialAbilities.end(), ability) !=

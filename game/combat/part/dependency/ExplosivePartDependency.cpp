@@ -1,8 +1,8 @@
 #include "game/combat/part/dependency/ExplosivePartDependency.h"
 
 #include "game/combat/part/WeaponPart.h"
-#include "game/level/objects/Explosive.h"
 #include "game/enemies/framework/WeaponGeneric.h"
+#include "game/level/objects/Explosive.h"
 
 void ExplosivePartDependency::OnCreated() {
   WeaponPart& part = *Get<WeaponPart>();

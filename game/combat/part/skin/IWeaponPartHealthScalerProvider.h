@@ -17,7 +17,8 @@ class IHasHealthScalerProvider {
  public:
   virtual ~IHasHealthScalerProvider() = default;
   virtual IWeaponPartHealthScalerProvider& HealthScaleProvider() const = 0;
-  virtual void SetHealthScaleProvider(std::shared_ptr<IWeaponPartHealthScalerProvider> provider) = 0;  // none: the default
+  virtual void SetHealthScaleProvider(
+      std::shared_ptr<IWeaponPartHealthScalerProvider> provider) = 0;  // none: the default
 };
 INTERFACE(IHasHealthScalerProvider)
 

@@ -34,7 +34,8 @@ float PlayerHealthFactor(int weaponIndex) {
 float EnemyHealthFactor(const Weapon::WeaponGeneric& unit) {
   auto* enemy = dynamic_cast<const IEnemyWeapon*>(&unit);
   if (!enemy || enemy->CatapultName().empty()) return 1;
-  return OneIfMissing(WeaponDataLoader::instance->GetEnemyHPMultiplier(enemy->CatapultName(), enemy->CatapultUpgrade()));
+  return OneIfMissing(
+      WeaponDataLoader::instance->GetEnemyHPMultiplier(enemy->CatapultName(), enemy->CatapultUpgrade()));
 }
 
 Ref<Sprite> OwnedWeaponSprite(int weaponIndex, int spriteIndex) {
@@ -47,7 +48,8 @@ bool TryWearEnemySprite(WeaponPart& part, const Weapon::WeaponGeneric& unit) {
   if (!enemy) return false;
   const std::string& name = enemy->CatapultName();
   int upgrade = enemy->CatapultUpgrade();
-  return part.Wear(WeaponDataLoader::instance->GetEnemyCatapultSprite(name, upgrade, part.spriteIndexInAtlas), name, upgrade);
+  return part.Wear(WeaponDataLoader::instance->GetEnemyCatapultSprite(name, upgrade, part.spriteIndexInAtlas), name,
+                   upgrade);
 }
 
 Ref<Sprite> LegacyDefaultPlayerWeaponReskinner::GetBrokenPartSpriteFor(const IWeaponPartSpriteIndexProvider& part) {
@@ -58,10 +60,16 @@ Ref<Sprite> LegacyDefaultPlayerWeaponReskinner::GetFullPartSpriteFor(const IWeap
   return WeaponDataLoader::instance->GetPlayerCatapultSprite(part.SpriteIndexInAtlas());
 }
 
-bool LegacyDefaultPlayerWeaponReskinner::TrySetSpriteTo(WeaponPart& part) { return part.Wear(GetFullPartSpriteFor(part)); }
+bool LegacyDefaultPlayerWeaponReskinner::TrySetSpriteTo(WeaponPart& part) {
+  return part.Wear(GetFullPartSpriteFor(part));
+}
 
-bool LegacyDefaultEnemyWeaponReskinner::TrySetSpriteTo(WeaponPart& part) { return TryWearEnemySprite(part, *weaponBase); }
+bool LegacyDefaultEnemyWeaponReskinner::TrySetSpriteTo(WeaponPart& part) {
+  return TryWearEnemySprite(part, *weaponBase);
+}
 
-float LegacyDefaultEnemyWeaponHealthScaler::GetHealthScalerFor(const WeaponPart&) { return EnemyHealthFactor(*weaponBase); }
+float LegacyDefaultEnemyWeaponHealthScaler::GetHealthScalerFor(const WeaponPart&) {
+  return EnemyHealthFactor(*weaponBase);
+}
 
 }  // namespace Logic::Part
