@@ -1,6 +1,7 @@
 #pragma once
 #include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/RectTransform.h"
+#include "runtime/graphics/SortingLayers.h"
 
 class Camera;
 class DrawList;
@@ -15,7 +16,7 @@ class Canvas : public Component {
  public:
   CanvasMode mode = CanvasMode::Over;
   Ref<::Camera> camera;  // none: the main one
-  std::string sortingLayer = "Default";
+  SortingLayerName sortingLayer = "Default";
   int order = 0;
   bool overridesSorting = false;
   // As many units fit on the screen at least, each way; a scale factor that is set counts instead.

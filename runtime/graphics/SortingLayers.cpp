@@ -20,10 +20,11 @@ int SortingLayers::Number(const std::string& name) {
   const std::vector<std::string>& names = Names();
   auto found = std::find(names.begin(), names.end(), name);
   if (found != names.end()) return static_cast<int>(found - names.begin());
-  static std::vector<std::string> reported;
-  if (std::find(reported.begin(), reported.end(), name) == reported.end()) {
-    reported.push_back(name);
-    Log::Error("no sorting layer '" + name + "'; did you mean '" + Nearest(name, names) + "'?");
-  }
+  SortingLayerNames().Check(name);
   return 0;
+}
+
+Vocabulary& SortingLayerNames() {
+  static Vocabulary layers("sorting layer", [] { return SortingLayers::Names(); });
+  return layers;
 }

@@ -4,7 +4,8 @@
 
 EventBase::~EventBase() = default;
 
-void EventBase::Push(std::shared_ptr<Listener> listener) {
+void EventBase::Push(Listener* added) {
+  std::shared_ptr<Listener> listener(added);
   auto next = std::make_shared<List>();
   if (listeners)
     std::copy_if(listeners->begin(), listeners->end(), std::back_inserter(*next),

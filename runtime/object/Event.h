@@ -24,7 +24,8 @@ class EventBase {
   EventBase(const EventBase&) = default;
   EventBase& operator=(const EventBase&) = default;
   ~EventBase();
-  void Push(std::shared_ptr<Listener> listener);
+  // Takes it over. A plain pointer, for a shared one of each kind of listener takes long to compile.
+  void Push(Listener* listener);
   bool RemoveLast(const Listener& gone);
 
   // Never changed in place: a raise that is under way keeps the one it began with.
@@ -37,7 +38,7 @@ class EventBase {
 template <class... Arguments>
 class Event : public EventBase {
  public:
-  void Add(void (*function)(Arguments...)) { Push(std::make_shared<FunctionListener>(function)); }
+  void Add(void (*function)(Arguments...)) { Push(new FunctionListener(function)); }
   // Removes the one added last; false when there is none.
   bool Remove(void (*function)(Arguments...)) { return RemoveLast(FunctionListener(function)); }
 
@@ -45,7 +46,7 @@ class Event : public EventBase {
   // from that moment on.
   template <class T, class Base>
   void Add(T* target, void (Base::*operation)(Arguments...)) {
-    Push(std::make_shared<ObjectListener<Base>>(target, operation));
+    Push(new ObjectListener<Base>(target, operation));
   }
   template <class T, class Base>
   bool Remove(T* target, void (Base::*operation)(Arguments...)) {
@@ -55,7 +56,7 @@ class Event : public EventBase {
   // For what needs no removal. It lasts as long as its owner.
   template <class T>
   void Add(Ref<T> owner, std::function<void(Arguments...)> call) {
-    Push(std::make_shared<OwnedListener<T>>(owner, std::move(call)));
+    Push(new OwnedListener<T>(owner, std::move(call)));
   }
 
   void operator()(Arguments... arguments) const {

@@ -9,6 +9,7 @@
 #include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
+#include "tests/ExpectError.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace Logic::Global {
@@ -105,6 +106,10 @@ TEST_F(InventoryTest, WritesItsKeysAtTheFirstStart) {
 }
 
 TEST_F(InventoryTest, RefusesSavedValuesThatCannotBeAndLeavesThemSaved) {
+  ExpectError("projectile count -1");
+  ExpectError("Wrong projectile index");
+  ExpectError("for pets");
+  ExpectError("in pets array");
   const char* keys[] = {"tower_0_slot_0",      "tower_0_specialSlot_0", "special_upgrade_0", "inWeapon_0_slot_0",
                         "PlayerPets_Selected", "PlayerPets_Upgrade_0",  "tower_upgrade0"};
   for (const char* key : keys) Saved::SetInt(key, 500);
@@ -201,6 +206,7 @@ TEST_F(InventoryTest, AWeaponTakesTwoDifferentProjectiles) {
 }
 
 TEST_F(InventoryTest, APackIsBoughtOnlyForAFilledSlotAndWithEnoughGold) {
+  ExpectError("empty projectile");
   Player().AddMoney(40, false);
   EXPECT_FALSE(Stock().BuyProjectileForCurrentWeaponSlot(0));
   Stock().EquipProjectileForCurrentWeapon(ProjectileType::Bomb, 0);
@@ -214,6 +220,7 @@ TEST_F(InventoryTest, APackIsBoughtOnlyForAFilledSlotAndWithEnoughGold) {
 }
 
 TEST_F(InventoryTest, APetStaysSelectedUntilItIsSentAway) {
+  ExpectError("in pets array");
   Pets().BuyItem(0, false);
   EXPECT_TRUE(Pets().EquipItem(0));
   EXPECT_FALSE(Pets().EquipItem(1));

@@ -130,6 +130,8 @@ TEST_F(ProgressTest, IgnoresSavedValuesThatCannotBe) {
 }
 
 TEST_F(ProgressTest, FallsBackFromValuesOfAnotherTypeAndKeepsTheRest) {
+  ExpectError("Cannot load");
+  ExpectError("Cannot read weapon");
   Player().AddMoney(50, false);
   for (const char* key : {"PlayerControlHand", "AimingEnabled", "weapon_buy_0"}) Saved::SetText(key, "yes");
   Restart();
@@ -153,6 +155,7 @@ TEST_F(ProgressTest, BonusLevelsOpenNoDayAndCompleteASeasonWithTheNinth) {
 }
 
 TEST_F(ProgressTest, RestoresASavedGameAsFarAsItCanBe) {
+  ExpectError("Cannot set control hand");
   Player().AddMoney(50, false);
   Player().BuyMoneyDoubling();
   for (int level : {0, 1, 2}) Player().LevelCompleted(level, 3);

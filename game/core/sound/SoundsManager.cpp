@@ -5,6 +5,7 @@
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/PauseStack.h"
+#include "game/core/sound/SoundName.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/CoroutineHolder.h"
 #include "game/monetisation/GameMessages.h"
@@ -61,6 +62,7 @@ void SoundsManager::Play(const Request& request) {
   manager.LastSource = nullptr;
   if (manager.limitSounds && !request.loop && manager.currentSoundCount >= manager.soundCountLimit) return;
   Ref<Sound> clip = manager.ChooseClip(request);
+  if (!clip) SoundNames().Check(request.name);
   if (clip && manager.CountIn(request)) manager.StartSound(request, clip);
 }
 

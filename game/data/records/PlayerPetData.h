@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/text/TextKey.h"
 #include "game/data/records/PurchaseType.h"
 #include "game/data/records/RecordArt.h"
 #include "game/data/records/UpgradeTable.h"
@@ -21,8 +22,8 @@ class PlayerPetData : public Asset {
   bool isLoadedInBundle = false;
   AssetBundleType bundleType = AssetBundleType::NONE;
   Enums::PlayerPetType PetType = Enums::PlayerPetType::None;
-  std::string nameKey;
-  std::vector<std::string> descriptionKeys;
+  TextKey nameKey;
+  std::vector<TextKey> descriptionKeys;
   std::vector<std::string> petIcons;
   std::vector<float> shopAttackValue, shopDefenceValue;
   int opensAtLevel = 0;

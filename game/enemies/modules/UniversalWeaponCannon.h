@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/effects/EffectManager.h"
+#include "game/core/sound/SoundName.h"
 #include "game/enemies/modules/UniversalWeaponWithProjectile.h"
 
 namespace Logic::Weapon::UniversalWeapon {
@@ -13,7 +14,7 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
   float bottomViewportOffset = 0.3f,
         topViewportOffset = 0.7f;  // the heights that it aims between, as shares of the view
   float shootForceMultiplier = 1;
-  std::string soundEffectName = "CannonShoot";
+  SoundName soundEffectName = "CannonShoot";
   EffectManager::EffectsType effectShootType = EffectManager::EffectsType::CannonShoot;
   FIELDS(UniversalWeaponCannon, UniversalWeaponWithProjectile, launcher, rotationSpeed, bottomViewportOffset,
          topViewportOffset, shootForceMultiplier, soundEffectName, effectShootType)

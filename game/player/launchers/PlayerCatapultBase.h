@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/sound/SoundName.h"
 #include "game/enemies/framework/CatapultBase.h"
 #include "game/player/launchers/PlayerLauncher.h"
 
@@ -11,8 +12,8 @@ namespace Logic::Weapon::Catapult {
 // from there, and there it rests.
 class PlayerCatapultBase : public PlayerLauncher<CatapultBase> {
  public:
-  std::string soundNameSpoonAiming = "CatapultAiming";
-  std::string catapultLaunchSound = "CatapultLaunch";
+  SoundName soundNameSpoonAiming = "CatapultAiming";
+  SoundName catapultLaunchSound = "CatapultLaunch";
   FIELDS(PlayerCatapultBase, PlayerLauncher, soundNameSpoonAiming, catapultLaunchSound, aimHolder)
 
   void WeaponDestroyed() override;

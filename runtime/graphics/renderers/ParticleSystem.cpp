@@ -193,6 +193,7 @@ Rect ParticleSystem::Bounds() const {
     places.push_back(inWorld ? particle.place : transform.ToWorld(particle.place));
     largest = std::max(largest, particle.size);
   }
+  largest *= std::max({1.0f, stretch.x, stretch.y});
   for (float size : sizes) largest = std::max(largest, largest * size);
   return BoundsOf(places, largest);
 }
@@ -208,15 +209,15 @@ void ParticleSystem::Draw(DrawList& list) const {
     Ref<Sprite> sprite = sprites.empty() ? nullptr : sprites[static_cast<size_t>(particle.picture)];
     if (sprite) {
       Vector2 size = sprite->PixelSize();
-      size = size * (longer / std::max(size.x, size.y));
+      size = stretch == Vector2{} ? size * (longer / std::max(size.x, size.y)) : stretch * longer;
       sprite->Draw(list, style, toWorld, {-size.x / 2, -size.y / 2, size.x, size.y}, tint);
       continue;
     }
     style.texture = RoundDot();
-    float half = longer / 2;
+    Vector2 half = (stretch == Vector2{} ? Vector2{1, 1} : stretch) * (longer / 2);
     uint32_t packed = PackColor(tint);
     auto corner = [&](float x, float y) {
-      return Vertex{toWorld * Vector3{x * half, y * half}, {(x + 1) / 2, (y + 1) / 2}, packed};
+      return Vertex{toWorld * Vector3{x * half.x, y * half.y}, {(x + 1) / 2, (y + 1) / 2}, packed};
     };
     list.AddQuad(style, {corner(-1, -1), corner(1, -1), corner(1, 1), corner(-1, 1)});
   }

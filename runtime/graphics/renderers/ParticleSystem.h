@@ -46,7 +46,8 @@ class ParticleSystem : public Renderer {
   EmitterShape shape = EmitterShape::Point;
   Vector2 shapeSize{1, 1};  // radius in x; width and height of a box; opening angle of a cone in y
   Spread life{1, 1};
-  Spread speed{1, 1};                // away from the shape's middle; a cone and a point shoot along the object's y axis
+  Spread speed{1, 1};  // away from the shape's middle; a cone and a point shoot along the object's y axis
+  Vector2 stretch;     // other than 0: a particle's width and height are its size times these, whatever its picture's
   Spread startSize{1, 1};            // of the longer side, in units
   Spread startAngle, spin;           // degrees, degrees a second
   float gravity = 0;                 // units a second squared, downwards
@@ -59,8 +60,8 @@ class ParticleSystem : public Renderer {
   LayerMask hitLayers;
   float bounce = 0;    // share of its speed that a particle is thrown back with
   float lifeLoss = 1;  // share of its whole life that a hit costs
-  FIELDS(ParticleSystem, Renderer, playsByItself, loops, prewarm, emitting, inWorld, realTime, pace, duration, delay,
-         rate, rateByWay, bursts, most, shape, shapeSize, life, speed, startSize, startAngle, spin, gravity, drag,
+  FIELDS(ParticleSystem, Renderer, playsByItself, loops, prewarm, emitting, inWorld, realTime, pace, duration, delay, rate,
+         rateByWay, bursts, most, shape, shapeSize, life, speed, stretch, startSize, startAngle, spin, gravity, drag,
          colors, sizes, sprites, hitLayers, bounce, lifeLoss)
 
   void Play();

@@ -3,11 +3,12 @@
 
 #include "runtime/graphics/DrawList.h"
 #include "runtime/graphics/Material.h"
+#include "runtime/graphics/SortingLayers.h"
 
 // Whatever a scene object shows.
 class Renderer : public Component {
  public:
-  std::string sortingLayer = "Default";
+  SortingLayerName sortingLayer = "Default";
   int order = 0;  // -32768 to 32767 within the sorting layer
   Color color;
   Ref<Material> material;

@@ -35,7 +35,7 @@ bool Markup::Take(std::string_view text, size_t& at) {
 }
 
 Markup::Look Markup::Now() const {
-  return {scales.empty() ? 1 : scales.back(), colors.empty() ? std::nullopt : std::optional(colors.back())};
+  return {scales.empty() ? 1 : scales.back(), colors.empty() ? std::nullopt : std::optional(colors.back()), link};
 }
 
 bool Markup::Open(std::string_view name, std::string_view value) {
@@ -43,6 +43,10 @@ bool Markup::Open(std::string_view name, std::string_view value) {
     std::optional<Color> color = ColorOfTag(value);
     if (color) colors.push_back(*color);
     return color.has_value();
+  }
+  if (name == "link") {
+    link = value.size() >= 2 && value.starts_with('"') ? value.substr(1, value.size() - 2) : value;
+    return true;
   }
   if (name != "size") return ChangesNothing(name);
   // A size that was put in by Format may have the device's decimal comma.
@@ -58,5 +62,6 @@ bool Markup::Open(std::string_view name, std::string_view value) {
 bool Markup::Close(std::string_view name) {
   if (name == "size" && !scales.empty()) scales.pop_back();
   if (name == "color" && !colors.empty()) colors.pop_back();
-  return name == "size" || name == "color" || ChangesNothing(name);
+  if (name == "link") link = {};
+  return name == "size" || name == "color" || name == "link" || ChangesNothing(name);
 }

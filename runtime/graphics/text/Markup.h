@@ -1,18 +1,19 @@
 #pragma once
 #include <optional>
-#include <string_view>
+#include <string>
 #include <vector>
 
 #include "runtime/math/Color.h"
 
-// The tags of a text, read along with it: <size=60>, <size=150%> and <color=#ffcc00>, each up to its </size> or
-// </color>. <b>, <i> and <material=…> are understood and change nothing, for the game has one lettering. Whatever else
-// stands in angle brackets is text.
+// The tags of a text, read along with it: <size=60>, <size=150%>, <color=#ffcc00> and <link=terms>, each up to its
+// closing tag. <b>, <i> and <material=…> are understood and change nothing, for the game has one lettering. Whatever
+// else stands in angle brackets is text.
 class Markup {
  public:
   struct Look {
     float scale = 1;  // of the text's own size
     std::optional<Color> color;
+    std::string link;  // its id
   };
 
   explicit Markup(float ownSize) : ownSize(ownSize) {}
@@ -27,4 +28,5 @@ class Markup {
   float ownSize;
   std::vector<float> scales;
   std::vector<Color> colors;
+  std::string link;
 };

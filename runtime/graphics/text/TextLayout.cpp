@@ -255,6 +255,15 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, Rect box
   }
 }
 
+std::string TextLayout::LinkAt(Vector2 point) const {
+  for (const Letter& letter : letters) {
+    float height = fontSize * letter.look.scale;
+    if (Rect{letter.pen.x, letter.pen.y - height * 0.3f, letter.advance, height * 1.3f}.Contains(point))
+      return letter.look.link;
+  }
+  return "";
+}
+
 void TextLayout::Draw(DrawList& list, DrawStyle drawStyle, const Matrix& toWorld, const Color& tint) const {
   auto drawAll = [&](const Color& color, float outline) {
     uint32_t usual = PackColor(color * tint);

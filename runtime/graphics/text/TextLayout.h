@@ -43,6 +43,9 @@ class TextLayout {
   };
   const std::vector<Letter>& Letters() const { return letters; }
 
+  // The id of the link whose letter stands at this point of the box; empty when there is none.
+  std::string LinkAt(Vector2 point) const;
+
   void Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, const Color& tint = Color::White) const;
 
  private:

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/text/TextKey.h"
 #include "game/data/records/RecordArt.h"
 #include "game/data/records/weapon/TowerWeaponData.h"
 
@@ -37,13 +38,13 @@ class TowerData : public Asset {
   std::vector<float> hpMultiplierPerLevel;
   float baseTowerHpMultiplier = 1;
   bool useOnlyLevelUnlock = false;
-  std::vector<std::string> itemNameKey;
+  std::vector<TextKey> itemNameKey;
   int itemOpenLevel = 0;
   int towerCost = 0;
   std::vector<int> towerUpgradeCost;
   std::vector<int> percentForBar;
   std::vector<std::string> towersSprites;
-  std::vector<std::string> shopDescriptionKeys;
+  std::vector<TextKey> shopDescriptionKeys;
   std::vector<TowerSlotData> towerSlots;
   std::vector<TowerSpecialSlotData> towerSpecialSlots;
   FIELDS(TowerData, Asset, isLoadedInBundle, BundleType, prefabName, spritePerLevel, hpMultiplierPerLevel,

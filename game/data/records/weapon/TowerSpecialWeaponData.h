@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/text/TextKey.h"
 #include "game/data/records/PurchaseType.h"
 #include "game/data/records/RecordArt.h"
 #include "game/data/records/weapon/ProjectileType.h"
@@ -18,13 +19,13 @@ class TowerSpecialWeaponData : public Asset {
   TowerSpecialWeaponType type = TowerSpecialWeaponType::None;
   std::string prefabName;
   std::string prefabNameShop;
-  std::string itemNameKey;
+  TextKey itemNameKey;
   int buyCost = 0;
   std::vector<int> upgradeCosts;  // as many as there are upgrades
   std::vector<std::string> iconPath;
   std::vector<int> weaponDefenceValue;
   std::vector<int> weaponDamageValue;
-  std::vector<std::string> weaponDescriptionKey;
+  std::vector<TextKey> weaponDescriptionKey;
   int itemOpenLevel = 0;
   Ref<Sprite> slotSprite;
   float activeTime = 0;

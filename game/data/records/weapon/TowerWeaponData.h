@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/text/TextKey.h"
 #include "game/data/records/PurchaseType.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/content/Asset.h"
@@ -21,8 +22,8 @@ class TowerWeaponData : public Asset {
   std::string shopIcon;
   int costForShop = 0;
   int weaponDamageValue = 0;
-  std::string itemNameKey;
-  std::string weaponDescriptionKey;
+  TextKey itemNameKey;
+  TextKey weaponDescriptionKey;
   int itemOpenLevel = 0;
   FIELDS(TowerWeaponData, Asset, isIAPPurchase, purchaseType, prefabName, prefabNameShop, type, projectileType,
          shopIcon, costForShop, weaponDamageValue, itemNameKey, weaponDescriptionKey, itemOpenLevel)

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/text/TextKey.h"
 #include "game/core/values/SafeValuePerLevelReadOnlyIndexer.h"
 #include "game/data/records/PurchaseType.h"
 #include "game/data/records/RecordArt.h"
@@ -64,10 +65,10 @@ class WeaponData : public Asset {
   ProjectileType defaultProjectile = ProjectileType::Stone;
   float defaultProjectileRecharge = 0;
   std::vector<ProjectileType> availableProjectilesToShoot;
-  std::string itemNameKey;
+  TextKey itemNameKey;
   std::vector<std::string> iconPath;
   std::vector<int> defenceValueForShop;
-  std::vector<std::string> shopDescriptionKeys;
+  std::vector<TextKey> shopDescriptionKeys;
   Ref<SceneObject> prefabCatapult;
   std::vector<int> difficulty;
   std::string addedInVersion = "3.0.3";

@@ -1,13 +1,14 @@
 #pragma once
 #include "game/core/events/EventManager.h"
 #include "game/core/text/LocalizationManager.h"
+#include "game/core/text/TextKey.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/object/SceneObject.h"
 
 // Least form: fills its object's lettering with the text of a key, and again in each new language.
 class SetLocalizationText : public Component {
  public:
-  std::string stringLocalizationKey;
+  TextKey stringLocalizationKey;
   FIELDS(SetLocalizationText, Component, stringLocalizationKey)
 
   void SetText() { Get<Text>()->text = LocalizationManager::GetColoredTextByKey(stringLocalizationKey); }
