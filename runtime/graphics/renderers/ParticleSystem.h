@@ -60,9 +60,9 @@ class ParticleSystem : public Renderer {
   LayerMask hitLayers;
   float bounce = 0;    // share of its speed that a particle is thrown back with
   float lifeLoss = 1;  // share of its whole life that a hit costs
-  FIELDS(ParticleSystem, Renderer, playsByItself, loops, prewarm, emitting, inWorld, realTime, pace, duration, delay, rate,
-         rateByWay, bursts, most, shape, shapeSize, life, speed, stretch, startSize, startAngle, spin, gravity, drag,
-         colors, sizes, sprites, hitLayers, bounce, lifeLoss)
+  FIELDS(ParticleSystem, Renderer, playsByItself, loops, prewarm, emitting, inWorld, realTime, pace, duration, delay,
+         rate, rateByWay, bursts, most, shape, shapeSize, life, speed, stretch, startSize, startAngle, spin, gravity,
+         drag, colors, sizes, sprites, hitLayers, bounce, lifeLoss)
 
   void Play();
   void Pause();
