@@ -20,6 +20,16 @@ class GameMessages {
   static void SpecialWeaponBought(int /*index*/) {}
   static void SpecialWeaponUpgrade(int /*index*/) {}
   static void ProjectileBought(int /*index*/) {}
+  static void ClothesBought(int /*region*/, int /*index*/) {}
+  static void GroundDefenceBought(int /*index*/) {}
+  static void ShieldBought(int /*index*/) {}
+  static void ShieldUpgrade(int /*index*/) {}
+  static void SkillBought(int /*index*/) {}
+  static void SkillUpgrade(int /*index*/) {}
+  static void SpotlightBought(int /*index*/) {}
+  static void SpotlightUpgrade(int /*index*/) {}
+  static void PassiveLightBought(int /*index*/) {}
+  static void PassiveLightUpgrade(int /*index*/) {}
   static void PetBought(int /*index*/) {}
   static void PetUpgrade(int /*index*/) {}
 };
