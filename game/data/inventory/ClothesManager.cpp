@@ -261,7 +261,9 @@ float ClothesManager::GetDefenceValueForShop(CharacterBodyRegion region, int set
   return sum / parts * (checkActive ? owned / parts : 1);
 }
 
-bool ClothesManager::IsIAPBought(int setIndex) const { return IAPStoreManager::HasBonusItem(GetPurchaseType(setIndex)); }
+bool ClothesManager::IsIAPBought(int setIndex) const {
+  return IAPStoreManager::HasBonusItem(GetPurchaseType(setIndex));
+}
 
 ClothesManager::Sprites ClothesManager::GetAllSetIcons(int setIndex) const {
   Sprites icons;

@@ -29,8 +29,9 @@ Ref<Sprite> ClothesSetData::Find(const std::string& atlas, const std::string& na
 
 ClothesSetData::Sprites ClothesSetData::GetSpriteForClothesPart(CharacterBodyRegion region, float& hp) const {
   using Set = ClothesSetData;
-  auto get = ByRegion<Sprites (Set::*)(float&) const>{&Set::GetBodySprites, &Set::GetHelmetSprites, &Set::GetArmsSprites,
-                                                      &Set::GetLegsSprites, &Set::GetGlovesSprites}[region];
+  auto get =
+      ByRegion<Sprites (Set::*)(float&) const>{&Set::GetBodySprites, &Set::GetHelmetSprites, &Set::GetArmsSprites,
+                                               &Set::GetLegsSprites, &Set::GetGlovesSprites}[region];
   hp = 0;
   return get ? (this->*get)(hp) : Sprites();
 }
@@ -108,8 +109,8 @@ Ref<SceneObject> ClothesSetData::GetPrefabPreview(CharacterBodyRegion region) co
 }
 
 float ClothesSetData::GetShopDefenceValue(CharacterBodyRegion region) const {
-  return ByRegion<float>{bodyDefenceValue, helmetDefenceValue, shoulderDefenceValue, bootsDefenceValue,
-                         gloveDefenceValue, fullSetDefenceValue}[region];
+  return ByRegion<float>{bodyDefenceValue,  helmetDefenceValue, shoulderDefenceValue,
+                         bootsDefenceValue, gloveDefenceValue,  fullSetDefenceValue}[region];
 }
 
 int ClothesSetData::GetCostClothPart(CharacterBodyRegion region) const {
@@ -122,11 +123,11 @@ std::string ClothesSetData::GetTotalCostString() const {
 }
 
 std::string ClothesSetData::GetDescriptionClothPart(CharacterBodyRegion region) const {
-  return ByRegion<std::string>{bodyDescriptionKey, helmetDescriptionKey, shoulderDescriptionKey, bootsDescriptionKey,
-                               gloveDescriptionKey, fullSetDescriptionKey}[region];
+  return ByRegion<std::string>{bodyDescriptionKey,  helmetDescriptionKey, shoulderDescriptionKey,
+                               bootsDescriptionKey, gloveDescriptionKey,  fullSetDescriptionKey}[region];
 }
 
 std::string ClothesSetData::GetItemKeyForClothPart(CharacterBodyRegion region) const {
-  return ByRegion<std::string>{bodyItemNameKey, helmetItemNameKey, shoulderItemNameKey, bootsItemNameKey,
-                               gloveItemNameKey, fullSetNameKey}[region];
+  return ByRegion<std::string>{bodyItemNameKey,  helmetItemNameKey, shoulderItemNameKey,
+                               bootsItemNameKey, gloveItemNameKey,  fullSetNameKey}[region];
 }
