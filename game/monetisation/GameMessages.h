@@ -1,6 +1,8 @@
 #pragma once
 #include <string>
 
+enum class CharacterBodyRegion : int;
+
 // Tells the developers of what went wrong on a player's device.
 class GameMessages {
  public:
@@ -20,7 +22,7 @@ class GameMessages {
   static void SpecialWeaponBought(int /*index*/) {}
   static void SpecialWeaponUpgrade(int /*index*/) {}
   static void ProjectileBought(int /*index*/) {}
-  static void ClothesBought(int /*region*/, int /*index*/) {}
+  static void ClothesPurchase(CharacterBodyRegion, int /*setIndex*/) {}
   static void GroundDefenceBought(int /*index*/) {}
   static void ShieldBought(int /*index*/) {}
   static void ShieldUpgrade(int /*index*/) {}

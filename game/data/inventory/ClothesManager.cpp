@@ -147,13 +147,13 @@ int ClothesManager::GetBoughtCountInRegion(int regionIndex) const {
 
 void ClothesManager::BuyArmour(int setIndex, CharacterBodyRegion region, bool isPrize) {
   if (region == CharacterBodyRegion::FullSet) {
-    GameMessages::ClothesBought(static_cast<int>(region), setIndex);
+    GameMessages::ClothesPurchase(region, setIndex);
     return BuyEntireSet(clothesSets.at(setIndex), false);
   }
   int r = CheckedRegionIndex(region);
   if (r < 0 || setsProgress.at(setIndex)[r]) return;
   SetOwned(setIndex, r, 1);
-  if (!isPrize) GameMessages::ClothesBought(static_cast<int>(region), setIndex);
+  if (!isPrize) GameMessages::ClothesPurchase(region, setIndex);
 }
 
 void ClothesManager::BuyArmour(Ref<ClothesSetData> set, CharacterBodyRegion region) {
