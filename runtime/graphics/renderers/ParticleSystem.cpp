@@ -45,9 +45,16 @@ void ParticleSystem::OnDisabled() {
 }
 
 void ParticleSystem::Play() {
-  if (!playing) time = justBefore - delay, owed = 0;
-  playing = true;
   paused = false;
+  if (std::exchange(playing, true)) return;
+  time = justBefore - delay, owed = 0;
+  if (!prewarm || !loops) return;
+  constexpr int stretches = 20;
+  lastPlace = transform.Position();
+  for (int i = 0; i < stretches; i++) {
+    Age(duration / stretches);
+    EmitDue(duration / stretches);
+  }
 }
 void ParticleSystem::Pause() { paused = true; }
 void ParticleSystem::Stop() { playing = paused = false; }
@@ -111,7 +118,8 @@ void ParticleSystem::Emit(int count) {
                       sprites.empty() ? 0 : random.Range(0, static_cast<int>(sprites.size()))};
     if (inWorld) {
       particle.place = transform.ToWorld(particle.place);
-      particle.velocity = transform.DirectionToWorld(particle.velocity);
+      particle.velocity = transform.VectorToWorld(particle.velocity);
+      particle.size *= std::fabs(transform.WorldScale().y);
     }
     particles.push_back(particle);
   }
