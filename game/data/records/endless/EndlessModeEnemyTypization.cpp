@@ -3,7 +3,7 @@
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/weapon/WeaponData.h"
-#include "game/services/AssetBundleManager.h"
+#include "game/services/bundles/AssetBundleManager.h"
 
 namespace {
 using Units = std::vector<Ref<WeaponData>>;
