@@ -35,8 +35,12 @@ TEST_F(EndlessRecords, UnitsFollowThePlayersProgress) {
     int day, difficulty;
     std::string ordinary, elite;
   };
-  for (const Case& each : {Case{0, 0, "", "0-0"}, {20, 0, "0-14", "15-20"}, {20, 10, "0-16", "17-22"},
-                           {49, 20, "0-44", "45-59"}, {50, 0, "8-20", "20-50"}, {60, 40, "24-60", "60-90"},
+  for (const Case& each : {Case{0, 0, "", "0-0"},
+                           {20, 0, "0-14", "15-20"},
+                           {20, 10, "0-16", "17-22"},
+                           {49, 20, "0-44", "45-59"},
+                           {50, 0, "8-20", "20-50"},
+                           {60, 40, "24-60", "60-90"},
                            {120, 5, "24-60", "60-90"}}) {
     Reach(each.day);
     EXPECT_EQ(Window(Kind::Easy, each.difficulty), each.ordinary) << each.day;

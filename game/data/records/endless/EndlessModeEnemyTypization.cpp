@@ -59,7 +59,8 @@ Units EndlessModeEnemyTypization::RequestEnemies(EndlessModeEnemyType targetType
   return chosen;
 }
 
-Units EndlessModeEnemyTypization::RequestOtherEnemies(EndlessModeEnemyType targetType, int level, int difficulty) const {
+Units EndlessModeEnemyTypization::RequestOtherEnemies(EndlessModeEnemyType targetType, int level,
+                                                      int difficulty) const {
   Units candidates;
   if (const EndlessModeEnemyList* list = GetList(targetType))
     AddCandidates(*list, OrdinaryWindow(level, difficulty), candidates);

@@ -16,8 +16,8 @@ class EndlessModeContinuerSettings : public Asset {
   Model::CurrencyType currency = Model::CurrencyType::Jewel;
   BoosterId bonusBooster = BoosterId::SingleGodShield;  // acts when play goes on
   RangedFloat boosterDuration{2, 3};
-  FIELDS(EndlessModeContinuerSettings, Asset, maxContinuationCount, minKilledEnemiesCount, price, currency, bonusBooster,
-         boosterDuration)
+  FIELDS(EndlessModeContinuerSettings, Asset, maxContinuationCount, minKilledEnemiesCount, price, currency,
+         bonusBooster, boosterDuration)
 
   int MaxContinuationCount() const { return AllowEndlessContinuationsCount ? INT_MAX : maxContinuationCount; }
   int MinKilledEnemiesCount() const { return AllowEndlessContinuationsCount ? 0 : minKilledEnemiesCount; }
