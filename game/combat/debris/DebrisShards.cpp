@@ -1,9 +1,21 @@
 #include "game/combat/debris/DebrisShards.h"
 
 #include "game/combat/debris/WeaponDebrisParticle.h"
+#include "runtime/graphics/SpriteSource.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/BoxCollider.h"
+
+namespace {
+// With what its drawing shows only on a wreck.
+Ref<Sprite> Wrecked(Ref<Sprite> sprite) {
+  std::string path = sprite->Path();
+  SpriteLook look = SpriteLook::CutFrom(path);
+  look.destroyed = true;
+  Ref<Sprite> wreck = sprite->InLook(look);
+  return wreck ? wreck : sprite;
+}
+}  // namespace
 
 bool DebrisShards::IsOutdated() {
   if (!whole) whole = GetAbove<SpriteRenderer>();
@@ -21,7 +33,7 @@ const std::vector<Ref<WeaponDebrisParticle>>& DebrisShards::Cut() {
   Vector2 size = cutFrom->Size();
   float across = std::max(shardSize, std::sqrt(size.x * size.y / 8));
   auto count = [&](float length) { return std::clamp(RoundToInt(length / across), 1, 5); };
-  for (const Sprite::Shard& cut : cutFrom->Shards(count(size.x), count(size.y)))
+  for (const Sprite::Shard& cut : Wrecked(cutFrom)->Shards(count(size.x), count(size.y)))
     pieces.push_back(MakePiece(cut.sprite, cut.place));
   return pieces;
 }

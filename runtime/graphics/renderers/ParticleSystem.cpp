@@ -35,6 +35,7 @@ T Over(const std::vector<T>& values, float share, T otherwise) {
 
 void ParticleSystem::OnEnabled() {
   Renderer::OnEnabled();
+  random.Seed(static_cast<uint64_t>(Id()) * 7919 + static_cast<uint64_t>(Time::frames));  // or all of a kind look alike
   lastPlace = transform.Position();
   if (playsByItself) Play();
 }

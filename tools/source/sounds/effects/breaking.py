@@ -44,3 +44,25 @@ def BatteringRam_StuckFence(vary):
 @sound(loudness=-2)
 def EnemyGhost_InvisibleActivated(vary):
     return sum((tone(1.4, pitch, pitch * 1.5, attack=0.3) for pitch in (336, 397, 495)), tone(1.4, 330, 495, attack=0.3)) + noise(1.2, 0.4).high(4000) * 0.3
+
+
+@sound(variants=2, loudness=-2)
+def PartIgnites(vary):
+    crackle = rising([vary(2500, 0.5) for _ in range(11)], 0.11, lambda edge: noise(0.02).high(edge).after(vary(0.05, 0.9)))
+    return noise(1.4, 0.12).low(vary(600)) + crackle * 0.3
+
+
+@sound(variants=2, loudness=-4)
+def PartDissolves(vary):
+    bubbles = rising([vary(420, 0.4) for _ in range(9)], 0.12, lambda pitch: tone(0.07, pitch, pitch * 2))
+    return noise(1.4, 0.05).high(4500) * 0.6 + bubbles * 0.6
+
+
+@sound(variants=2, loudness=-3)
+def PartElectrified(vary):
+    return rising([vary(110, 0.2) for _ in range(7)], 0.085, lambda pitch: tone(0.16, pitch, partials=(1, 0.9, 0.8, 0.8, 0.7, 0.7, 0.6, 0.6)) + noise(0.05).high(3000) * 2)
+
+
+@sound()
+def BlackHoleOpens(vary):
+    return tone(4, 190, 40, attack=0.3, partials=(1, 0.5, 0.3)) + tone(4, 197, 43, attack=0.3) + noise(3.5, 0.6).low(400)
