@@ -13,7 +13,8 @@ class SetLocalizationText : public Component {
   bool dynamicSetup = false;  // it waits for SetLocalizationDynamic
   bool isColored = false;
   bool updateOnEnable = false;
-  FIELDS(SetLocalizationText, Component, localizationKey, stringLocalizationKey, dynamicSetup, isColored, updateOnEnable)
+  FIELDS(SetLocalizationText, Component, localizationKey, stringLocalizationKey, dynamicSetup, isColored,
+         updateOnEnable)
 
   Ref<Text> LocalizationText() const;
   void SetText();
