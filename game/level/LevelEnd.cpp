@@ -9,6 +9,7 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/GameTaskType.h"
+#include "game/meta/progression/AchievementManager.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/statistics/StatisticController.h"
@@ -49,6 +50,10 @@ void LevelLogic::EnemyKilled(const Hashtable& args) {
 
 void LevelLogic::RemoveEnemyFromWave(EnemyWeaponController& unit) {
   for (WaveEntry& entry : wave) std::erase(entry.alive, Ref<EnemyWeaponController>(unit));
+}
+
+void LevelLogic::UnlockBossAchievemnt(AchievementType type) {
+  if (!IsGameEnded) AchievementManager::Instance().AchievementProgress(type, AchievementRegion::OneRound, 1);
 }
 
 void LevelLogic::PayForKill(int gold) {
