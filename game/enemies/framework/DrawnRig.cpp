@@ -8,13 +8,11 @@
 #include "runtime/physics/colliders/PolygonCollider.h"
 
 void DrawnRig::OnCreated() {
-  Ref<Sprite> whole = Content::Load<Sprite>(drawing);
-  if (!whole) throw std::runtime_error(Name() + ": there is no drawing \"" + drawing + "\"");
   for (const Ref<WeaponPart>& part : GetAllBelow<WeaponPart>(Inactive::Include))
-    if (Ref<SpriteRenderer> look = part->Get<SpriteRenderer>(); look && !look->sprite) Fit(*part, *whole);
+    if (Ref<SpriteRenderer> look = part->Get<SpriteRenderer>(); look && !look->sprite) Fit(*part);
 }
 
-void DrawnRig::Fit(WeaponPart& part, const Sprite& whole) const {
+void DrawnRig::Fit(WeaponPart& part) const {
   constexpr int rearmostOrder = -40;  // all stay behind the crew
   Ref<Sprite> sprite = Content::Load<Sprite>(drawing + "/" + part.Name());
   if (!sprite) throw std::runtime_error("The drawing \"" + drawing + "\" has no group \"" + part.Name() + "\"");
@@ -22,8 +20,7 @@ void DrawnRig::Fit(WeaponPart& part, const Sprite& whole) const {
   Ref<SpriteRenderer> look = part.Get<SpriteRenderer>();
   look->sprite = sprite;
   if (look->order == 0) look->order = rearmostOrder + SpriteSheet::IndexOf(sprite);
-  Vector2 pixels = sprite->PixelPivot() - whole.PixelPivot();
-  part.transform.SetPosition(transform.ToWorld(Vector2{pixels.x, -pixels.y} / Sprite::PixelsPerUnit));
+  part.transform.SetPosition(transform.ToWorld(sprite->Place()));
 
   if (auto polygon = part.Get<PolygonCollider>(); polygon && polygon->PathCount() == 0) polygon->SetPaths(sprite->Outline());
   if (auto circle = part.Get<CircleCollider>(); circle && circle->Radius() == 0) circle->SetRadius(sprite->Size().y / 2);

@@ -1,7 +1,6 @@
 #pragma once
 #include "runtime/object/Component.h"
 
-class Sprite;
 class WeaponPart;
 
 // Builds a unit from its drawing, so that its template need not repeat it. Each part below that has no sprite gets the
@@ -16,5 +15,5 @@ class DrawnRig : public Component {
   void OnCreated() override;
 
  private:
-  void Fit(WeaponPart& part, const Sprite& whole) const;
+  void Fit(WeaponPart& part) const;
 };
