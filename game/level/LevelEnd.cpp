@@ -9,10 +9,10 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/GameTaskType.h"
-#include "game/meta/progression/AchievementManager.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/statistics/StatisticController.h"
+#include "game/meta/progression/AchievementManager.h"
 #include "runtime/time/Tween.h"
 
 namespace Logic::Global {

@@ -104,7 +104,8 @@ bool EnemyWeaponController::CheckIfRam() const {
 
 void EnemyWeaponController::WeaponDestroyed() {
   WeaponController::WeaponDestroyed();
-  Logic::Global::AchievementManager::Instance().AchievementProgress(AchievementType::EnemyKill, AchievementRegion::OneRound, 1);
+  Logic::Global::AchievementManager::Instance().AchievementProgress(AchievementType::EnemyKill,
+                                                                    AchievementRegion::OneRound, 1);
   if (object.IsActive())
     StartRoutine(ReturnToWeaponPool(false));
   else
@@ -123,9 +124,11 @@ void EnemyWeaponController::RaiseKilled() {
 }
 
 void EnemyWeaponController::BossKillAchievementProgress(AchievementType type, bool isTankMode) {
-  if (!CheckAbilityPresence(WeaponSpecialAbilities::IsBoss) || IsActiveScene(SceneIndex::TankMode) != isTankMode) return;
+  if (!CheckAbilityPresence(WeaponSpecialAbilities::IsBoss) || IsActiveScene(SceneIndex::TankMode) != isTankMode)
+    return;
   CallAfter(1, Clock::Real, this, [this, type, isTankMode] {
-    isTankMode ? TankModeLevelLogic::Instance->UnlockBossAchievement(type) : CurrentLevelLogic->UnlockBossAchievemnt(type);
+    isTankMode ? TankModeLevelLogic::Instance->UnlockBossAchievement(type)
+               : CurrentLevelLogic->UnlockBossAchievemnt(type);
   });
 }
 

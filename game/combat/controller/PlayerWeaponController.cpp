@@ -64,7 +64,8 @@ void PlayerWeaponController::WeaponDestroyed() {
 void PlayerWeaponController::InternalWeaponDestroyed() {
   EventManager::PlayerWeaponDestroyed(this);
   WeaponController::WeaponDestroyed();
-  Logic::Global::AchievementManager::Instance().AchievementProgress(AchievementType::PlayerKilled, AchievementRegion::OneRound, 1);
+  Logic::Global::AchievementManager::Instance().AchievementProgress(AchievementType::PlayerKilled,
+                                                                    AchievementRegion::OneRound, 1);
   CurrentLevelLogic->PlayerKilled();
   if (detentCollider) detentCollider->SetEnabled(false);
 }

@@ -6,7 +6,7 @@ enum class ShieldType : int;
 namespace Logic::Towers {
 class Tower;
 class TowerPart;
-}
+}  // namespace Logic::Towers
 
 // The player's weapon in a level, on the tower that it brings along. Its end is the level's.
 class PlayerWeaponController : public WeaponController {

@@ -1,9 +1,9 @@
 #include "game/combat/controller/WeaponController.h"
 
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/enemies/framework/ground/UnitGroundMoving.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
 #include "game/enemies/framework/IGroundWeapon.h"
+#include "game/enemies/framework/ground/UnitGroundMoving.h"
 #include "game/enemies/framework/mixed/MixWeaponGeneric.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/objects/ClearZone.h"

@@ -22,6 +22,8 @@ void DrawnRig::Fit(WeaponPart& part) const {
   if (look->order == 0) look->order = rearmostOrder + SpriteSheet::IndexOf(sprite);
   part.transform.SetPosition(transform.ToWorld(sprite->Place()));
 
-  if (auto polygon = part.Get<PolygonCollider>(); polygon && polygon->PathCount() == 0) polygon->SetPaths(sprite->Outline());
-  if (auto circle = part.Get<CircleCollider>(); circle && circle->Radius() == 0) circle->SetRadius(sprite->Size().y / 2);
+  if (auto polygon = part.Get<PolygonCollider>(); polygon && polygon->PathCount() == 0)
+    polygon->SetPaths(sprite->Outline());
+  if (auto circle = part.Get<CircleCollider>(); circle && circle->Radius() == 0)
+    circle->SetRadius(sprite->Size().y / 2);
 }

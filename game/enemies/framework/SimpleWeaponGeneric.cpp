@@ -6,8 +6,8 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/enemies/framework/ground/UnitGroundMoving.h"
 #include "game/enemies/framework/IGroundWeapon.h"
+#include "game/enemies/framework/ground/UnitGroundMoving.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
 #include "game/level/LevelLogic.h"
 
@@ -19,7 +19,8 @@ void SimpleWeaponGeneric::EachModule(Call call) {
     if (module) call(*module);
 }
 
-void SimpleWeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void SimpleWeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                           ::WeaponController& controller) {
   if (weaponCharacters.empty()) weaponCharacters = GetAllBelow<Character::CharacterBase>();
   WeaponGeneric::InitializeWeapon(projectileControl, controller);
   damageMultipliers.Clear();

@@ -1,9 +1,9 @@
 #pragma once
-#include "game/enemies/framework/WeaponGeneric.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/IEnemyActions.h"
 #include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/enemies/framework/IStandingEntity.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 #include "game/enemies/modules/IUniversalWeaponBase.h"
 
 namespace Logic::Weapon {
@@ -28,7 +28,8 @@ class SimpleWeaponGeneric : public WeaponGeneric,
          isDestroyAfterWeaponsDestroyed, isDestroyAfterCharacterDead)
 
   // Its life
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void DestroyEntity() override;

@@ -10,8 +10,8 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
 #include "game/enemies/framework/BrokenPartEffect.h"
-#include "game/enemies/framework/ground/UnitGroundMoving.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
+#include "game/enemies/framework/ground/UnitGroundMoving.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/time/Tween.h"
@@ -25,7 +25,8 @@ void WeaponGeneric::FillBundleLoadedParts() {
   bundleAnimations = GetAllBelow<BundleLoadedAnimation>(Inactive::Include);
 }
 
-void WeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void WeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                     ::WeaponController& controller) {
   levelProjectileControl = projectileControl;
   weaponController = controller;
   isDestroyed = false;
@@ -70,8 +71,9 @@ void WeaponGeneric::OnDisabled() {
 
 static bool CoversWholeUnit(const Shield::ShieldBase& shield, ::GameSide side) {
   using enum ShieldType;
-  constexpr ShieldType whole[] = {DestroyerFull, ReflectorFull, DestroyerFullRecharge, ReflectorFullRecharge,
-                                  TowerEnergeticFull, DemolitionDestroyerFullRecharge, DestroyerHybrid};
+  constexpr ShieldType whole[] = {DestroyerFull,         ReflectorFull,      DestroyerFullRecharge,
+                                  ReflectorFullRecharge, TowerEnergeticFull, DemolitionDestroyerFullRecharge,
+                                  DestroyerHybrid};
   return shield.gameSide == side && std::ranges::count(whole, shield.shieldType) > 0;
 }
 

@@ -9,7 +9,7 @@ class WeaponController;
 namespace Logic::Global {
 class IShotToken;
 class LevelProjectileControll;
-}
+}  // namespace Logic::Global
 namespace Logic::Shield {
 class ShieldBase;
 }

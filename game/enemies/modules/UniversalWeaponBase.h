@@ -21,9 +21,10 @@ class UniversalWeaponBase : public Component {
   float minRechargeTime = 1, maxRechargeTime = 2;
   bool isFastShoot = false;                                     // the first shot of a life needs no loading
   std::vector<Ref<Character::CharacterBase>> weaponCharacters;  // who serves it
-  std::string universalWeaponName = "None";  // by which its host can stop it
-  bool isIgnoreCheckDestroy = false;  // its host does not live on for its sake
-  FIELDS(UniversalWeaponBase, Component, universalWeaponName, isIgnoreCheckDestroy, minRechargeTime, maxRechargeTime, isFastShoot, weaponCharacters)
+  std::string universalWeaponName = "None";                     // by which its host can stop it
+  bool isIgnoreCheckDestroy = false;                            // its host does not live on for its sake
+  FIELDS(UniversalWeaponBase, Component, universalWeaponName, isIgnoreCheckDestroy, minRechargeTime, maxRechargeTime,
+         isFastShoot, weaponCharacters)
 
   virtual void InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase);
   virtual void Reset();

@@ -4,7 +4,8 @@
 
 namespace Logic::Weapon {
 
-void EnemyCharacter::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyCharacter::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                      ::WeaponController& controller) {
   if (characters.empty()) characters = GetAllBelow<Character::CharacterBase>();
   WeaponGeneric::InitializeWeapon(projectileControl, controller);
   for (const auto& character : characters) character->InitCharacter(*this);

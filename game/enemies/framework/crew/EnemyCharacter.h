@@ -1,7 +1,7 @@
 #pragma once
-#include "game/enemies/framework/WeaponGeneric.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/IEnemyWeapon.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 
 namespace Logic::Weapon {
 
@@ -13,7 +13,8 @@ class EnemyCharacter : public WeaponGeneric, public IEnemyWeapon, public ICharac
 
   float MinCooldown = 0, MaxCooldown = 0;
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
 

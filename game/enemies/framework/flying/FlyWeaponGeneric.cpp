@@ -16,7 +16,8 @@
 
 namespace Logic::Weapon {
 
-void FlyWeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void FlyWeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                        ::WeaponController& controller) {
   SimpleWeaponGeneric::InitializeWeapon(projectileControl, controller);
   for (const Ref<WeaponPart>& part : weaponParts) {
     Ref<SpriteRenderer> look = part->GetSpriteRenderer();

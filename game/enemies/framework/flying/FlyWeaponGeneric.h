@@ -1,7 +1,7 @@
 #pragma once
 #include "game/core/sound/SoundName.h"
-#include "game/enemies/framework/SimpleWeaponGeneric.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
+#include "game/enemies/framework/SimpleWeaponGeneric.h"
 
 namespace Logic::Pathfind {
 class FlyOnGridController;
@@ -16,18 +16,19 @@ class FlyWeaponGeneric : public SimpleWeaponGeneric, public IFlyingWeapon {
   int maxDistanceToNextPointInPoints = -1, minDistanceToNextPointInPoints = -1;  // in cells; -1 is no bound
   float arrivedDestinationPause = 0;
   bool isActivateAllDestroyedParts = true;
-  Vector2 unitSize{2, 2};  // in cells
+  Vector2 unitSize{2, 2};                                                                     // in cells
   int towerCellOffset = 0, rightSideCellOffset = 0, topCellOffset = 0, bottomCellOffset = 0;  // cells that it avoids
   float maxHealth = 0;
   SoundName flyingSoundName;  // a loop
   FIELDS(FlyWeaponGeneric, SimpleWeaponGeneric, flyingSpeed, maxDistanceToNextPointInPoints,
-         minDistanceToNextPointInPoints, arrivedDestinationPause, isActivateAllDestroyedParts, unitSize, towerCellOffset,
-         rightSideCellOffset, topCellOffset, bottomCellOffset, maxHealth, flyingSoundName)
+         minDistanceToNextPointInPoints, arrivedDestinationPause, isActivateAllDestroyedParts, unitSize,
+         towerCellOffset, rightSideCellOffset, topCellOffset, bottomCellOffset, maxHealth, flyingSoundName)
 
   Ref<Pathfind::FlyOnGridController> flyOnGridController;
   float currentHealth = 0;
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void OnMovingPartFrozen() override;

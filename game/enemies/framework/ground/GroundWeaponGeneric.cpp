@@ -10,10 +10,12 @@
 
 namespace Logic::Weapon {
 
-void GroundWeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void GroundWeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                           ::WeaponController& controller) {
   unitGroundMoving = Get<UnitGroundMoving>();
   if (!unitGroundMoving)
-    Dev::Logger::LogError("Not found ground moving module for " + (transform.Parent() ? transform.Parent()->Name() : Name()));
+    Dev::Logger::LogError("Not found ground moving module for " +
+                          (transform.Parent() ? transform.Parent()->Name() : Name()));
   else if (!wheels.empty())
     HandOverWheels();
   SimpleWeaponGeneric::InitializeWeapon(projectileControl, controller);
@@ -80,8 +82,8 @@ Vector2 GroundWeaponGeneric::CurrentPosition() const {
 void GroundWeaponGeneric::OnFrame() {
   SimpleWeaponGeneric::OnFrame();
   if (!outOfCameraChecker && object.IsActive())
-    outOfCameraChecker =
-        InvokeDelayedRepeatingScaled(this, 1, 1, PauseStack::GetSlowmoInverceScaler, [this] { DestroyIfOutOfScreen(); });
+    outOfCameraChecker = InvokeDelayedRepeatingScaled(this, 1, 1, PauseStack::GetSlowmoInverceScaler,
+                                                      [this] { DestroyIfOutOfScreen(); });
 }
 
 // Pushed back out of the view, it could neither be hit nor let the level end.
@@ -94,8 +96,8 @@ void GroundWeaponGeneric::DestroyIfOutOfScreen() {
     wasSeenByCamera = true;
     StopAndNullify(destroyOutOfCameraDelayer);
   } else if (wasSeenByCamera && !destroyOutOfCameraDelayer) {
-    destroyOutOfCameraDelayer =
-        InvokeDelayedScaled(this, destroyOutOfCameraDelay, PauseStack::GetSlowmoInverceScaler, [this] { RemoveStray(); });
+    destroyOutOfCameraDelayer = InvokeDelayedScaled(this, destroyOutOfCameraDelay, PauseStack::GetSlowmoInverceScaler,
+                                                    [this] { RemoveStray(); });
   }
 }
 

@@ -1,7 +1,7 @@
 #pragma once
+#include "game/enemies/framework/IGroundWeapon.h"
 #include "game/enemies/framework/SimpleWeaponGeneric.h"
 #include "game/enemies/framework/ground/UnitGroundMoving.h"
-#include "game/enemies/framework/IGroundWeapon.h"
 
 namespace Logic::Weapon {
 
@@ -20,11 +20,12 @@ class GroundWeaponGeneric : public SimpleWeaponGeneric, public IGroundWeapon {
   float SpeedUpBehindScreen = -10, SpeedUpOnScreen = -4;
   float movingOffsetFromLeftSide = 10;
   float speedForRamMultiplier = 1;
-  FIELDS(GroundWeaponGeneric, SimpleWeaponGeneric, isStopAfterCharacterDead, wheels, destroyOutOfCameraDelay, wheelMotor,
-         initialWheelMotor, needStopMoving, movingSoundName, movingSoundVolume, SpeedUpBehindScreen, SpeedUpOnScreen,
-         movingOffsetFromLeftSide, speedForRamMultiplier)
+  FIELDS(GroundWeaponGeneric, SimpleWeaponGeneric, isStopAfterCharacterDead, wheels, destroyOutOfCameraDelay,
+         wheelMotor, initialWheelMotor, needStopMoving, movingSoundName, movingSoundVolume, SpeedUpBehindScreen,
+         SpeedUpOnScreen, movingOffsetFromLeftSide, speedForRamMultiplier)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void CharacterKilled(Character::CharacterBase& character) override;

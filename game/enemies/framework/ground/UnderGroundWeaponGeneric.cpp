@@ -54,7 +54,8 @@ void UnderGroundWeaponGeneric::OnCompletedUndergroundMoving() {
   RaiseDust(false);
   StartShooting();
   SoundsManager::StopSound(undergroundMovingSound, object.Id());
-  if (!IsAnyPartForMoveFrozen() && !isGameEnded) SoundsManager::PlayLoop("CatapultMoving", object.Id(), {.volume = 0.5f});
+  if (!IsAnyPartForMoveFrozen() && !isGameEnded)
+    SoundsManager::PlayLoop("CatapultMoving", object.Id(), {.volume = 0.5f});
 }
 
 void UnderGroundWeaponGeneric::WeaponDestroyed() {

@@ -44,7 +44,8 @@ void UnitGroundMoving::StartWeaponMoving(float /*movePosition*/, float speedMult
   isArrived = false;
   bool hasGrip = EngageWheels();
   float factor = speedMultiplier * TurnOfWheels();
-  if (!useAcceleration) ChangeMotorSpeed(factor * std::fabs(InitialSpeed()) * (weapon->WeaponIsStupid() ? stupidPace : 1));
+  if (!useAcceleration)
+    ChangeMotorSpeed(factor * std::fabs(InitialSpeed()) * (weapon->WeaponIsStupid() ? stupidPace : 1));
   if (hasGrip && std::fabs(CurrentPositionX() - destinationMovingPosition) > 1) SpeedUpMoving();
   PlayMovingSound();
   startMovingPosition = CurrentPositionX();
@@ -113,9 +114,10 @@ void UnitGroundMoving::StopWeaponMoving(bool triggerArrivedCallback) {
   StopMovingSound();
   if (useAcceleration) {
     accelerator.Kill();
-    accelerator = TweenValue(wheelMotor.speed, 0, stopMoveAccelerationDuration, [this](float value) { ChangeMotorSpeed(value); })
-                      .Ease(stopMoveAcceleration)
-                      .Owner(this);
+    accelerator =
+        TweenValue(wheelMotor.speed, 0, stopMoveAccelerationDuration, [this](float value) { ChangeMotorSpeed(value); })
+            .Ease(stopMoveAcceleration)
+            .Owner(this);
   } else {
     ChangeMotorSpeed(0);
   }
@@ -155,15 +157,20 @@ void UnitGroundMoving::OnDisabled() { StopMovingSound(); }
 
 bool UnitGroundMoving::IsAnyPartForMoveFrozen() const {
   auto isStuck = [](const Wheel& wheel) { return wheel.part && wheel.part->IsFrozen() && !wheel.part->IsDestroyed(); };
-  auto isStiff = [](const auto& man) { return man && man->IsFrozen() && !man->IsKilled() && !man->isNeedIgnoreAnyPartFrozen; };
+  auto isStiff = [](const auto& man) {
+    return man && man->IsFrozen() && !man->IsKilled() && !man->isNeedIgnoreAnyPartFrozen;
+  };
   return std::ranges::any_of(suspension.wheels, isStuck) || std::ranges::any_of(weaponCharacters, isStiff);
 }
 
 bool UnitGroundMoving::IsAllMovingPartsDestroyed() const {
-  return std::ranges::all_of(suspension.wheels, [](const Wheel& wheel) { return !wheel.part || wheel.part->IsDestroyed(); });
+  return std::ranges::all_of(suspension.wheels,
+                             [](const Wheel& wheel) { return !wheel.part || wheel.part->IsDestroyed(); });
 }
 
-Transform& UnitGroundMoving::Tracked() const { return partToCheckPosition ? partToCheckPosition->transform : transform; }
+Transform& UnitGroundMoving::Tracked() const {
+  return partToCheckPosition ? partToCheckPosition->transform : transform;
+}
 
 MovingSide UnitGroundMoving::GetMovingSide() const {
   return startMovingPosition < destinationMovingPosition ? MovingSide::LeftToRight : MovingSide::RightToLeft;

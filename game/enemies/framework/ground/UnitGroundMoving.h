@@ -24,8 +24,8 @@ class UnitGroundMoving : public Component {
 
   SoundName movingSoundName;  // a loop
   float movingSoundVolume = 1;
-  bool needStopMoving = false;          // at the destination; otherwise it drives on
-  Ref<WeaponPart> partToCheckPosition;  // where this is, the unit is; without it nothing moves
+  bool needStopMoving = false;                            // at the destination; otherwise it drives on
+  Ref<WeaponPart> partToCheckPosition;                    // where this is, the unit is; without it nothing moves
   float speedUpBehindScreen = -10, speedUpOnScreen = -4;  // the push at each start
   std::vector<Ref<SceneObject>> wheels;                   // for a unit that names none itself
   UnitSuspension suspension;

@@ -7,7 +7,8 @@ namespace Logic::Weapon {
 
 void UnitSuspension::SetWheels(const std::vector<Ref<SceneObject>>& objects) {
   wheels.clear();
-  for (const Ref<SceneObject>& object : objects) wheels.push_back({object->Get<WeaponPart>(), object->Get<WheelJoint>()});
+  for (const Ref<SceneObject>& object : objects)
+    wheels.push_back({object->Get<WeaponPart>(), object->Get<WheelJoint>()});
 }
 
 Wheel UnitSuspension::Outermost(std::optional<Wheel>& known, float direction) {

@@ -26,7 +26,8 @@ void MixWeaponGeneric::RefreshSubControllersParams() {
   }
 }
 
-void MixWeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void MixWeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                        ::WeaponController& controller) {
   SimpleWeaponGeneric::InitializeWeapon(projectileControl, controller);
   for (const auto& form : subControllers) {
     if (!form) continue;
@@ -68,7 +69,8 @@ void MixWeaponGeneric::ChangeWeaponStatus(MixWeaponStatus status) {
     if (!form) continue;
     form->SetEnabled(false);
     for (const Ref<WeaponPart>& part : form->weaponParts) part->SetEnabled(false);
-    if (auto* flier = dynamic_cast<FlyWeaponGeneric*>(form.Get()); flier && status != weaponStatus) flier->StopFlyOnFrid();
+    if (auto* flier = dynamic_cast<FlyWeaponGeneric*>(form.Get()); flier && status != weaponStatus)
+      flier->StopFlyOnFrid();
   }
   actualSubControllerIndex = GetControllerIndexByType(status);
   next->SetEnabled(true);

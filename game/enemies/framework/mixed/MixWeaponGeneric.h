@@ -22,7 +22,8 @@ class MixWeaponGeneric : public SimpleWeaponGeneric {
   void FillWeaponParts() override { weaponParts = PartsInOrder(*this, partsScriptOrder); }
   void RefreshSubControllersParams();
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SetCatapultName(const std::string& name) override;
   void SetCatapultUpgrade(int level) override;
   void SpawnWeapon() override;
@@ -34,7 +35,8 @@ class MixWeaponGeneric : public SimpleWeaponGeneric {
   virtual void ChangeWeaponStatus(MixWeaponStatus status);
   void EnableActualControllerParts();
   virtual void OnGroundWeapon_ArrivedToDestination() {}
-  virtual void OnGroundWeapon_ProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile>, ProjectileType) {}
+  virtual void OnGroundWeapon_ProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile>, ProjectileType) {
+  }
 
   int GetControllerIndexByType(MixWeaponStatus status) const;  // -1 when it has no such form
   Ref<SimpleWeaponGeneric> GetControllerByType(MixWeaponStatus status) const;

@@ -13,10 +13,13 @@ void FlyOnGridController::StartFlying() {
   Vector3 goal{view.HorizontalExtendRight() * Random::Shared().Range(0.1f, 0.7f),
                view.VerticalExtend() * Random::Shared().Range(0.1f, 0.5f), 0};
   movingTween.Kill();
-  movingTween = MoveTo(transform, goal, Distance(transform.Position(), goal) / flySpeed).Ease(Ease::InOutSine).Owner(this).OnEnd([this] {
-    if (Ref<IFlyingWeapon> unit = Get<IFlyingWeapon>()) unit->DestinationAchieved();
-    StartFlying();
-  });
+  movingTween = MoveTo(transform, goal, Distance(transform.Position(), goal) / flySpeed)
+                    .Ease(Ease::InOutSine)
+                    .Owner(this)
+                    .OnEnd([this] {
+                      if (Ref<IFlyingWeapon> unit = Get<IFlyingWeapon>()) unit->DestinationAchieved();
+                      StartFlying();
+                    });
 }
 
 void FlyOnGridController::OnWeaponFreezed() {
