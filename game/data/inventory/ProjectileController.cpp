@@ -193,7 +193,7 @@ void ProjectileController::PayForPack(ProjectileType type, int cost) {
   if (AchievementManager::instance)
     AchievementManager::instance->AchievementProgress(AchievementType::MoneySpent, AchievementRegion::OneRound, cost);
   DataManager::instance->CheckoutMoney(cost);
-  Analytics::Ingame_purchase(ToText(type), projectilesInPack, IngamePurchaseType::InLevel, Model::CurrencyType::Gold,
+  Analytics::Ingame_purchase(ToText(type), projectilesInPack, Analytics::IngamePurchaseType::InLevel, Model::CurrencyType::Gold,
                              cost);
 }
 

@@ -66,7 +66,7 @@ void LocalAdverts::ShowBanner(const std::string& unitId) {
   if (banner || !units.contains(unitId) || Fails()) return;
   banner = StandInCard::Show("Banner");
   if (!banner) return;
-  banner->subject->rect.size.x = static_cast<float>(bannerWidth);
+  banner->subject->rect.SetSize(Axis::Across, static_cast<float>(bannerWidth));
   PayRevenue(unitId);
 }
 
