@@ -4,8 +4,11 @@
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/object/Scene.h"
 
 namespace UIWindowManager::Adapters {
+
+void DarkModeEnabler::OnCreated() { Scenes::Keep(object); }
 
 void DarkModeEnabler::OnStart() {
   WindowManager::AnyOpening.Add(this, &DarkModeEnabler::OnAnyOpening);

@@ -9,6 +9,7 @@ class DarkModeEnabler : public Component {
  public:
   FIELDS(DarkModeEnabler, Component)
 
+  void OnCreated() override;
   void OnStart() override;
 
  private:
