@@ -52,6 +52,11 @@ class CharacterBase : public Component {
   virtual void StartCharacterEscaping();
   void EscapingProcess();
   void VictoryAnim();
+  // Least form: he neither freezes nor dances yet, and holds nothing.
+  bool isNeedIgnoreAnyPartFrozen = false;
+  bool IsFrozen() const { return false; }
+  bool IsPlayingForcedAnim() const { return false; }
+  void ReleaseWeaponParts() {}
   void ActivateRagdoll();                 // he dies without a cry
   OPERATIONS(Component, ActivateRagdoll)  // the clips of the jump end with it
 

@@ -1,0 +1,18 @@
+#pragma once
+#include "game/characters/CharacterBase.h"
+
+namespace Logic::Character {
+
+// Least form: notes what his unit tells him; he does not throw yet.
+class Single_Spearman : public CharacterBase {
+  FIELDS(Single_Spearman, CharacterBase)
+
+ public:
+  int spearmanUpgrade = 0;
+  bool isEnemyStupid = false;
+
+  void SetUpgradeState(int upgrade) { spearmanUpgrade = upgrade; }
+  void SetEnemyStupid(bool isStupid) { isEnemyStupid = isStupid; }
+};
+
+}  // namespace Logic::Character
