@@ -3,6 +3,7 @@
 #include "game/core/pools/ObjectPools.h"
 #include "game/ui/framework/windows/manager/WindowManagerUtilityDebug.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/canvas/layout/Layout.h"
 
 namespace UIWindowManager::IngameDebug {
 namespace {
@@ -12,6 +13,7 @@ template <class Row>
 Row& AddRow(Ref<Row> model, Ref<Transform> list) {
   Ref<SceneObject> row = ObjectPools::WithInit(model->object, list).GetOrCreate();
   row->SetActive(true);
+  Layout::Rebuild(RectTransform::Of(*list));  // the pool has moved the row from where it was laid out
   return *row->Get<Row>();
 }
 }  // namespace
