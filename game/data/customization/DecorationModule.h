@@ -27,7 +27,8 @@ class DecorationModule : public ACustomizationModule {
   Ref<DecorationThemeData> Item(int i) const { return decorationThemes.at(i); }
   Ref<DecorationThemeData> Item(DecorationTheme theme) const;
   Ref<DecorationData> FindDecorationData(DecorationItemId itemId) const;
-  Ref<DecorationData> FindDecorationData(DecorationTheme theme, DecorationThemeSlot slot, DecorationItemId itemId) const;
+  Ref<DecorationData> FindDecorationData(DecorationTheme theme, DecorationThemeSlot slot,
+                                         DecorationItemId itemId) const;
   bool CanBePurchased(DecorationTheme theme) const;
   std::string GetThemePrefab(DecorationTheme theme) const;
   Vector3 GetThemeOffset(DecorationTheme theme) const;

@@ -10,8 +10,8 @@ void GroundDefenceManager::OnStart() {
   selectedDefences.assign(slotCount, unequipedSlot);
   defencesCount.assign(defenceList.size(), 0);
   for (int i = 0; i < GetDefencesCount(); i++)
-    SetDefenceCount(i, LoadSavedInt(KeyAt(progressSaveString, i), 0,
-                                    KeyAt("Cannot load ground defence count from PP ->", i)));
+    SetDefenceCount(
+        i, LoadSavedInt(KeyAt(progressSaveString, i), 0, KeyAt("Cannot load ground defence count from PP ->", i)));
   for (int slot = 0; slot < slotCount; slot++)
     SetSelectedDefence(slot, LoadSavedInt(KeyAt(selectedSaveString, slot), unequipedSlot,
                                           KeyAt("Cannot load ground defence selected from PP ->", slot)));
@@ -104,6 +104,8 @@ Ref<Sprite> GroundDefenceManager::GetSpriteByType(GroundDefenceType type) const 
   return GetDefenceSprite(TypeToIndex(type));
 }
 
-bool GroundDefenceManager::IsIAPBought(int index) const { return IAPStoreManager::HasBonusItem(GetPurchaseType(index)); }
+bool GroundDefenceManager::IsIAPBought(int index) const {
+  return IAPStoreManager::HasBonusItem(GetPurchaseType(index));
+}
 
 }  // namespace Logic::Global

@@ -26,7 +26,8 @@ void ShieldController::OnStart() {
   PlayerSelectedShield = NoItem;
   SetSelectedShield(LoadSavedInt(selectedShieldKey, NoItem, "Cannot load shield index from PP"));
   for (int i = 0; i < GetTotalShieldCount(); i++)
-    SetShieldProgress(i, LoadSavedInt(KeyAt(boughtShieldKey, i), 0, KeyAt("Cannot load ", i) + " shield purchase from PP"));
+    SetShieldProgress(
+        i, LoadSavedInt(KeyAt(boughtShieldKey, i), 0, KeyAt("Cannot load ", i) + " shield purchase from PP"));
   upgradeUpdateChecked = Saved::GetInt(upgradeUpdateSaveString) == 1;
   for (int i = 0; i < GetTotalShieldCount(); i++) {
     int granted = IsGrantDue(i) ? shieldList[i]->upgradeUpdateValue : 0;

@@ -26,8 +26,8 @@ Routine SkillsManager::Load() {
   skillUpgrade.assign(skillList.size(), 0);
   co_await NextFrame();
   for (int slot = 0; slot < slotCount; slot++)
-    SetSelectedSkill(slot,
-                     LoadSkillValue(selectedSaveString, slot, NoItem, "Cannot read skill slot data - ").value_or(NoItem));
+    SetSelectedSkill(
+        slot, LoadSkillValue(selectedSaveString, slot, NoItem, "Cannot read skill slot data - ").value_or(NoItem));
   const char* unreadable = "Cannot read skill data - ";
   for (int i = 0; i < GetTotalSkillCount(); i++)
     SetSkillProgress(i, LoadSkillValue(progressSaveString, i, 0, unreadable).value_or(0));

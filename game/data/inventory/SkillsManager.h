@@ -49,7 +49,9 @@ class SkillsManager : public Singleton<SkillsManager> {
   int GetTotalSkillSlotCount() const { return slotCount; }
   std::vector<int> GetAllSkillSlot() const { return skillSlot; }
   int GetSelectedSkillIndex(int slot) const { return IsSlot(slot) ? skillSlot[slot] : 0; }
-  SkillType GetSelectedSkillType(int slot) const { return IsSlot(slot) ? IndexToType(skillSlot[slot]) : SkillType::None; }
+  SkillType GetSelectedSkillType(int slot) const {
+    return IsSlot(slot) ? IndexToType(skillSlot[slot]) : SkillType::None;
+  }
   int GetSelectedSkillCount(int slot) const { return IsSlot(slot) ? GetSkillProgress(skillSlot[slot]) : 0; }
   bool EquipSkill(int index);  // into the first empty slot
   bool EquipSkill(SkillType type) { return EquipSkill(TypeToIndex(type)); }

@@ -20,7 +20,8 @@ class EquipmentTest : public SavedGoods {
   void AddManagers() override {
     game->Add<DataManager>();
     game->Add<WeaponDataLoader>().playerWeapons = {NewRecord<WeaponData>()};
-    game->Add<ClothesManager>().regionsToEquip = {Region::Body, Region::Head, Region::Arms, Region::Legs, Region::Gloves};
+    game->Add<ClothesManager>().regionsToEquip = {Region::Body, Region::Head, Region::Arms, Region::Legs,
+                                                  Region::Gloves};
     Clothes().fallbackSpritesContainer = NewRecord<ResourcesClothesManagerSpritesContainer>();
     game->Add<GroundDefenceManager>();
     game->Add<ShieldController>();
@@ -48,11 +49,14 @@ class EquipmentTest : public SavedGoods {
 
 TEST_F(EquipmentTest, WritesItsKeysAtTheFirstStart) {
   Start();
-  std::pair<const char*, int> defaults[] = {
-      {"clotheSet_1_4", 0},      {"equipedCloth_4", 999},   {"DefenceCount_1", 0},      {"SelecteddDefence_3", 999},
-      {"SelectedShield", 999},   {"shield_1", 0},           {"ShieldUpgrade_1", 0},     {"ShieldUpgradeUpdateChecked", 1},
-      {"SelectedSkill_1", 999},  {"SkillCount_1", 0},       {"SkillUpgrade_1", 0},      {"SkillUpgradeUpdateChecked", 1},
-      {"Spotlight_Bought_0", 1}, {"Spotlight_Bought_1", 0}, {"Spotlight_Upgrade_1", 0}, {"Spotlight_Selected", 0}};
+  std::pair<const char*, int> defaults[] = {{"clotheSet_1_4", 0},       {"equipedCloth_4", 999},
+                                            {"DefenceCount_1", 0},      {"SelecteddDefence_3", 999},
+                                            {"SelectedShield", 999},    {"shield_1", 0},
+                                            {"ShieldUpgrade_1", 0},     {"ShieldUpgradeUpdateChecked", 1},
+                                            {"SelectedSkill_1", 999},   {"SkillCount_1", 0},
+                                            {"SkillUpgrade_1", 0},      {"SkillUpgradeUpdateChecked", 1},
+                                            {"Spotlight_Bought_0", 1},  {"Spotlight_Bought_1", 0},
+                                            {"Spotlight_Upgrade_1", 0}, {"Spotlight_Selected", 0}};
   for (auto [key, value] : defaults) EXPECT_EQ(Saved::GetInt(key, -5), value) << key;
 }
 

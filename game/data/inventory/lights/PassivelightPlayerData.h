@@ -23,7 +23,9 @@ class PassivelightPlayerData : public LightPlayerData<PassiveLightingData, Passi
  private:
   const std::vector<Ref<PassiveLightingData>>& Lights() const override { return passiveLights; }
   std::string Noun() const override { return "passive light"; }
-  bool IsBundleLoaded(Ref<PassiveLightingData> light) const override { return AssetBundleManager::Instance().IsPassiveLightLoaded(light, 0); }
+  bool IsBundleLoaded(Ref<PassiveLightingData> light) const override {
+    return AssetBundleManager::Instance().IsPassiveLightLoaded(light, 0);
+  }
   void AnnouncePurchase(int index) const override { GameMessages::PassiveLightBought(index); }
   void AnnounceUpgrade(int index) const override { GameMessages::PassiveLightUpgrade(index); }
 };

@@ -20,12 +20,16 @@ class SpotlightPlayerData : public LightPlayerData<SpotlightTowerData, Spotlight
   Ref<SpotlightTowerData> GetCurrentSpotlightData() const { return SelectedLight(); }
   Ref<SpotlightTowerData> GetSpotlightByIndex(int index) const { return spotlights.at(index); }
   using LightPlayerData::GetItemSprite;
-  Ref<Sprite> GetItemSprite(Ref<SpotlightTowerData> data, int upgrade) const { return GetItemSprite(DataToIndex(data), upgrade); }
+  Ref<Sprite> GetItemSprite(Ref<SpotlightTowerData> data, int upgrade) const {
+    return GetItemSprite(DataToIndex(data), upgrade);
+  }
 
  private:
   const std::vector<Ref<SpotlightTowerData>>& Lights() const override { return spotlights; }
   std::string Noun() const override { return "spotlight"; }
-  bool IsBundleLoaded(Ref<SpotlightTowerData> light) const override { return AssetBundleManager::Instance().IsSpotlightLoaded(light, 0); }
+  bool IsBundleLoaded(Ref<SpotlightTowerData> light) const override {
+    return AssetBundleManager::Instance().IsSpotlightLoaded(light, 0);
+  }
   void AnnouncePurchase(int index) const override { GameMessages::SpotlightBought(index); }
   void AnnounceUpgrade(int index) const override { GameMessages::SpotlightUpgrade(index); }
 };

@@ -5,11 +5,13 @@
 
 int MapIslandData::AmountEpisodes() const {
   if (!splitToBundle && !pullAmountEpisodesFromBundle) return amountEpisodes;
-  return (splitToBundle ? amountEpisodes : 0) + AssetBundleManager::Instance().GetLoadedEpisodesCount(const_cast<MapIslandData*>(this));
+  return (splitToBundle ? amountEpisodes : 0) +
+         AssetBundleManager::Instance().GetLoadedEpisodesCount(const_cast<MapIslandData*>(this));
 }
 
 int MapIslandData::GetAbsoluteFirstEpisodeIndex() const {
-  return relatedFromIsland ? relatedFromIsland->GetAbsoluteFirstEpisodeIndex() + relatedFromIsland->AmountEpisodes() : 0;
+  return relatedFromIsland ? relatedFromIsland->GetAbsoluteFirstEpisodeIndex() + relatedFromIsland->AmountEpisodes()
+                           : 0;
 }
 
 Ref<MapIslandData> MapIslandData::GetRelatedIslandWithThis() const {

@@ -21,7 +21,8 @@ struct PassiveLightingSetings {
   int cost = 0;  // of the next upgrade
   std::string shopTexturePath;
   int shopSpriteIndex = 0;
-  RECORD(texturePath, spriteIndex, color, radius, positionInScreen, size, passiveLightFogReduction, descriptionKey, cost, shopTexturePath, shopSpriteIndex)
+  RECORD(texturePath, spriteIndex, color, radius, positionInScreen, size, passiveLightFogReduction, descriptionKey,
+         cost, shopTexturePath, shopSpriteIndex)
 };
 
 // Lamps for the field: each upgrade adds one.
@@ -37,7 +38,8 @@ class PassiveLightingData : public Asset {
   int openLevel = 0;
   std::vector<PassiveLightingSetings> passiveLights;
   std::string gamePrefabName, shopPrefabName;
-  FIELDS(PassiveLightingData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, nameKey, lightType, lightBuyCost, openLevel, passiveLights, gamePrefabName, shopPrefabName)
+  FIELDS(PassiveLightingData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, nameKey, lightType,
+         lightBuyCost, openLevel, passiveLights, gamePrefabName, shopPrefabName)
 
   int GetCostToTargetUpgrade(int upgrade) const {
     int cost = 0;

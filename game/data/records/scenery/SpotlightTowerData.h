@@ -21,7 +21,8 @@ struct SpotlightSettings {
   int cost = 0;  // of the next upgrade
   std::string shopTexturePath;
   int shopSpriteIndex = 0;
-  RECORD(texturePath, spriteIndex, color, hp, length, width, rotationSpeed, spotlightFogReduction, descriptionKey, cost, shopTexturePath, shopSpriteIndex)
+  RECORD(texturePath, spriteIndex, color, hp, length, width, rotationSpeed, spotlightFogReduction, descriptionKey, cost,
+         shopTexturePath, shopSpriteIndex)
 };
 
 // A spotlight for the tower.
@@ -37,7 +38,8 @@ class SpotlightTowerData : public Asset {
   int openLevel = 0;
   std::vector<SpotlightSettings> spotlights;
   std::string gamePrefabName, shopPrefabName;
-  FIELDS(SpotlightTowerData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, nameKey, spotlightType, spotlightBuyCost, openLevel, spotlights, gamePrefabName, shopPrefabName)
+  FIELDS(SpotlightTowerData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, nameKey, spotlightType,
+         spotlightBuyCost, openLevel, spotlights, gamePrefabName, shopPrefabName)
 
   int GetCostToTargetUpgrade(int upgrade) const {
     int cost = 0;
