@@ -18,8 +18,8 @@ void CharacterClotherWeaponEquipper::OnDisabled() {
 
 void CharacterClotherWeaponEquipper::OnEquipped(CharacterClothes::EquipEventArgs equipped) {
   if (!equipped.setData) return;
-  if (weaponRenderer) weaponRenderer->sprite = equipped.setData->Weapon();
-  if (weapon2Renderer) weapon2Renderer->sprite = equipped.setData->Weapon2();
+  if (weaponRenderer) weaponRenderer->sprite = equipped.setData->weapon();
+  if (weapon2Renderer) weapon2Renderer->sprite = equipped.setData->weapon2();
 }
 
 }  // namespace Logic::Character

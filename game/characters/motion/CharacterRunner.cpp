@@ -2,7 +2,7 @@
 
 #include "game/core/events/EventManager.h"
 #include "game/core/extensions/CameraExtensions.h"
-#include "game/core/extensions/ComponentsExtensions.h"
+#include "game/core/extensions/BoundsExtensions.h"
 #include "game/core/scenes/InitController.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/Camera.h"

@@ -5,5 +5,7 @@
 class IGroundWeapon {
  public:
   virtual ~IGroundWeapon() = default;
+  virtual void PauseWeaponMoving() {}
+  virtual void UnPauseWeaponMoving() {}
 };
 INTERFACE(IGroundWeapon)

@@ -3,6 +3,9 @@
 #include "game/combat/part/WeaponPart.h"
 
 class WeaponController;
+namespace Logic::Character {
+class CharacterBase;
+}
 namespace Logic::Global {
 class LevelProjectileControll;
 }
@@ -40,6 +43,13 @@ class WeaponGeneric : public Component {
   void DestroyAllWeaponPart();
   bool CheckTowerShieldIsActive() const;
   virtual bool IsPlayerTankPlatform() const { return false; }
+
+  // Told by its crew.
+  virtual void OnCharacterFrozen() {}
+  virtual void OnCharacterUnFrozen() {}
+  virtual void OnCharacterBeganDansing(Character::CharacterBase&) {}
+  virtual void OnCharacterFinishedDansing(Character::CharacterBase&) {}
+  virtual float GetWeaponHealthMultiplier() const { return 1; }  // of its upgrade
 
   bool IsDestroyed() const { return isDestroyed; }
   ::GameSide GameSide() const { return gameSide; }

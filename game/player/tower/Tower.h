@@ -18,6 +18,7 @@ class Tower : public Component {
   // The full damage within the effective radius, and ever less beyond it.
   void RadiusDamage(Vector2 point, float maxDamage, float effectiveRadius, float maxDistance, bool isPenetrateShield);
   void DestroyAllParts();
+  bool HasShield() const { return false; }  // Least form: no skill gives it one yet.
   bool IsDestroyed() const { return isDestroyed; }
 
  private:
