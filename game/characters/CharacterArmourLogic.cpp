@@ -30,9 +30,10 @@ constexpr ValueByRegion splashProtection{
     &ClothesSetData::bodySplashDamageProtectPercent, &ClothesSetData::helmSplashDamageProtectPercent,
     &ClothesSetData::armsSplashDamageProtectPercent, &ClothesSetData::legsSplashDamageProtectPercent,
     &ClothesSetData::glovesSplashDamageProtectPercent};
-constexpr ValueByRegion ghostDuration{&ClothesSetData::bodyGhostEffectDuration, &ClothesSetData::helmGhostEffectDuration,
-                                      &ClothesSetData::armsGhostEffectDuration, &ClothesSetData::legsGhostEffectDuration,
-                                      &ClothesSetData::glovesGhostEffectDuration};
+constexpr ValueByRegion ghostDuration{
+    &ClothesSetData::bodyGhostEffectDuration, &ClothesSetData::helmGhostEffectDuration,
+    &ClothesSetData::armsGhostEffectDuration, &ClothesSetData::legsGhostEffectDuration,
+    &ClothesSetData::glovesGhostEffectDuration};
 
 Ref<ClothesSetData> SetWornOn(CharacterBodyRegion region) {
   if (region > CharacterBodyRegion::Gloves || !ClothesManager::instance) return nullptr;

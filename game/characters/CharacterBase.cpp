@@ -208,7 +208,8 @@ bool CharacterBase::IsWeaponInBubble() const {
 }
 
 float CharacterBase::WeaponHealthMultiplier() const {
-  return parentWeapon ? parentWeapon->GetWeaponHealthMultiplier() : 1;
+  auto* enemy = dynamic_cast<IEnemyWeapon*>(parentWeapon.Get());
+  return enemy ? enemy->GetWeaponHealthMultiplier() : 1;
 }
 
 }  // namespace Logic::Character

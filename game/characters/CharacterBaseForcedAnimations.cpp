@@ -6,7 +6,8 @@
 #include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
 #include "game/enemies/framework/IGroundWeapon.h"
-#include "game/enemies/framework/IMixWeaponSubcontroller.h"
+#include "game/enemies/framework/mixed/IMixWeaponSubcontroller.h"
+#include "game/enemies/framework/mixed/MixWeaponGeneric.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/math/Random.h"
@@ -49,7 +50,8 @@ bool CharacterBase::RefusesForcedAnim(CharacterAnimType type) const {
 
 // Gives the length of his step.
 Vector3 CharacterBase::StepAsideToDance() {
-  bool isOnVehicle = dynamic_cast<IFlyingWeapon*>(parentWeapon.Get()) || dynamic_cast<IGroundWeapon*>(parentWeapon.Get());
+  bool isOnVehicle =
+      dynamic_cast<IFlyingWeapon*>(parentWeapon.Get()) || dynamic_cast<IGroundWeapon*>(parentWeapon.Get());
   bool tiltsWithVehicle = isOnVehicle && isDancingRotate;
   if (!isForceDancingRotate && !(tiltsWithVehicle && GetAbove<WeaponPart>())) transform.SetRotation({});
 
@@ -98,7 +100,7 @@ void CharacterBase::ShiftSortingOrders(int by) {
 // A vehicle stands still while its crew dances, unless it is a boss.
 void CharacterBase::TellWeaponOfDance(bool begins) {
   auto* vehicle = CheckIfBoss() ? nullptr : dynamic_cast<IGroundWeapon*>(parentWeapon.Get());
-  auto* submodule = dynamic_cast<IMixWeaponSubcontroller*>(parentWeapon.Get());
+  auto* submodule = dynamic_cast<Weapon::IMixWeaponSubcontroller*>(parentWeapon.Get());
   Ref<Weapon::WeaponGeneric> main;
   if (submodule) main = submodule->MainController();
   if (begins) {

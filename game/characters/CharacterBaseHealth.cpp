@@ -37,7 +37,8 @@ void CharacterBase::CharacterHit(float hitForce, Ref<Projectile::BaseProjectile>
                                  IDamageSource* source) {
   if (parentWeapon && parentWeapon->partForCheckWeaponCanGetDamage && !parentWeapon->IsCanDamge) return;
   if ((IsInvulnerability && !isPenetration) || isKilled) return;
-  bool isBehindTowerShield = gameSide == ::GameSide::Player1 && parentWeapon && parentWeapon->CheckTowerShieldIsActive();
+  bool isBehindTowerShield =
+      gameSide == ::GameSide::Player1 && parentWeapon && parentWeapon->CheckTowerShieldIsActive();
   if (isBehindTowerShield && !mortarProjectile && !isPenetration) return;
   if (!isShieldPartPenetrate && IsBlockedByCarriedShield(projectile, isStuck)) return;
   auto* anubis = dynamic_cast<AnubisArmourModule*>(armourLogic.ActiveArmour.Get());

@@ -173,7 +173,8 @@ IElectriciable& CharacterBase::Implementation() {
 void CharacterBase::PlayElectroshockerEffect(float durationEfferct, const CancellationToken& token) {
   if (!object.IsActive()) return;
   for (const Ref<CharacterPart>& part : partList)
-    if (part->PartRenderer()) ElectroshockPart::GetOrCreate(token, part->transform, part->PartRenderer(), durationEfferct);
+    if (part->PartRenderer())
+      ElectroshockPart::GetOrCreate(token, part->transform, part->PartRenderer(), durationEfferct);
 }
 
 }  // namespace Logic::Character

@@ -97,7 +97,8 @@ void CharacterClothRegion::PreviewPlayerSprites(CharacterBodyRegion previewed, R
 void CharacterClothRegion::CancelClothPreview() { ShowOnClothesParts(std::exchange(oldClothSprites, {})); }
 
 void CharacterClothRegion::ShowOnClothesParts(const Sprites& sprites) {
-  for (size_t i = 0; i < std::min(sprites.size(), clothesParts.size()); i++) clothesParts[i]->ChangeJustSprite(sprites[i]);
+  for (size_t i = 0; i < std::min(sprites.size(), clothesParts.size()); i++)
+    clothesParts[i]->ChangeJustSprite(sprites[i]);
 }
 
 }  // namespace Logic::Character

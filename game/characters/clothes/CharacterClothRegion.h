@@ -14,9 +14,9 @@ class CharacterClothesPart;
 class CharacterClothRegion : public Component {
  public:
   CharacterBodyRegion region = CharacterBodyRegion::Body;
-  std::vector<Ref<SpriteRenderer>> clothes;  // one for each sprite that a set has here, in its order
+  std::vector<Ref<SpriteRenderer>> clothes;             // one for each sprite that a set has here, in its order
   std::vector<Ref<CharacterClothesPart>> clothesParts;  // those that can be knocked off
-  std::vector<Ref<SceneObject>> needToDisable;  // what an enemy shows only while he is bare
+  std::vector<Ref<SceneObject>> needToDisable;          // what an enemy shows only while he is bare
   FIELDS(CharacterClothRegion, Component, region, clothes, clothesParts, needToDisable)
 
   float EquipPlayerClothes();

@@ -17,7 +17,7 @@ class CharacterClothes : public Component {
     float additionalHealth = 0;
   };
 
-  std::vector<Ref<ClothesSetData>> clothesSet;  // his own, by upgrade
+  std::vector<Ref<ClothesSetData>> clothesSet;     // his own, by upgrade
   std::vector<Ref<CharacterClothRegion>> regions;  // all below him, unless content names them
   FIELDS(CharacterClothes, Component, clothesSet, regions)
 
@@ -27,7 +27,7 @@ class CharacterClothes : public Component {
   float EquipEnemyArcherClothes(int upgrade);
   float EquipEnemySpearmanClothes(int upgrade);
   float EquipEnemyClothes(const std::string& name, int upgrade);  // of crews, only the giant's is dressed
-  Ref<ClothesSetData> GetClothesSet(int upgrade) const;  // the nearest that he has
+  Ref<ClothesSetData> GetClothesSet(int upgrade) const;           // the nearest that he has
   void EquipClothes(Ref<ClothesSetData> setData, float& healthIncrement);
   Ref<ClothesSetData> EquippedSet() const { return equippedSet; }
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "runtime/object/Component.h"
 #include "runtime/math/Vector.h"
+#include "runtime/object/Component.h"
 
 class Body;
 class Sprite;

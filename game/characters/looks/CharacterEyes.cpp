@@ -20,7 +20,8 @@ void CharacterEyes::OnLateFrame() {
 
 Ref<Sprite> CharacterEyes::Mood() const {
   if (character->IsKilled() || character->IsActivRagdoll()) return beaten;
-  if (character->IsEscaping() || character->IsFrozen() || character->IsOnFire() || character->IsUnderAcid()) return afraid;
+  if (character->IsEscaping() || character->IsFrozen() || character->IsOnFire() || character->IsUnderAcid())
+    return afraid;
   if (character->AnimType() == CharacterAnimType::Blind) return shut;
   Ref<Animator> animator = character->AnimatorController();
   bool dancesOrCheers = animator && animator->controller != character->OldAnimController();

@@ -109,7 +109,8 @@ void CharacterHat::TryLaunchHat() {
   float chance = RewriteLauchingProbability ? RewritedLauchingProbability : GameConsts::chanceHatFlyInCharacter;
   if (Random::Shared().Range(0.0f, 100.0f) > chance) return;
   FlightHatAfterCharacterRagdoll();
-  EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::EnemyHatKnockDown}, {"value", 1}});
+  EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS,
+                             {{"task", GameTaskType::EnemyHatKnockDown}, {"value", 1}});
 }
 
 void CharacterHat::FlightHatAfterCharacterRagdoll() {

@@ -27,9 +27,9 @@ void CharacterLinker::OnStickmanKilled() {
 }
 
 int CharacterLinker::GetPartIndex(const std::string& partName) {
-  static const std::map<std::string, int> coreParts = {
-      {"body", 5}, {"head", 6}, {"L_arm", 0}, {"L_arm_part", 1}, {"R_arm", 0}, {"R_arm_part", 1},
-      {"L_leg", 3}, {"L_foot", 4}, {"R_leg", 3}, {"R_foot", 4}, {"drin", 7}, {"Hat", 9}};
+  static const std::map<std::string, int> coreParts = {{"body", 5},  {"head", 6},       {"L_arm", 0}, {"L_arm_part", 1},
+                                                       {"R_arm", 0}, {"R_arm_part", 1}, {"L_leg", 3}, {"L_foot", 4},
+                                                       {"R_leg", 3}, {"R_foot", 4},     {"drin", 7},  {"Hat", 9}};
   auto found = coreParts.find(partName);
   return found == coreParts.end() ? -1 : found->second;
 }

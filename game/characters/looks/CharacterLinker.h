@@ -8,7 +8,7 @@ class CharacterLinkerPart;
 // Dresses a stickman in the style of his weapon, with sprites from its drawing.
 class CharacterLinker : public Component {
  public:
-  int startIndex = -1;  // of his first sprite there; -1: he keeps his own
+  int startIndex = -1;                          // of his first sprite there; -1: he keeps his own
   std::vector<Ref<CharacterLinkerPart>> parts;  // all below him, unless content names them
   FIELDS(CharacterLinker, Component, startIndex, parts)
 

@@ -9,7 +9,7 @@ namespace Logic::Character {
 class CharacterLinkerPart : public Component {
  public:
   Ref<SpriteRenderer> sprite;  // the one beside it, unless content names one
-  int specialIndex = 0;  // counted from the stickman's first
+  int specialIndex = 0;        // counted from the stickman's first
   FIELDS(CharacterLinkerPart, Component, sprite, specialIndex)
 
   void InitializePart();

@@ -1,8 +1,8 @@
 #include "game/characters/motion/CharacterRunner.h"
 
 #include "game/core/events/EventManager.h"
-#include "game/core/extensions/CameraExtensions.h"
 #include "game/core/extensions/BoundsExtensions.h"
+#include "game/core/extensions/CameraExtensions.h"
 #include "game/core/scenes/InitController.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/Camera.h"
@@ -54,7 +54,7 @@ void CharacterRunner::OnFrame() {
 void CharacterRunner::SetIsIgnoringSlowmotion(bool ignoring) {
   if (std::exchange(isIgnoringSlowmotion, ignoring) == ignoring) return;
   bool isSlow = InitController::instance && InitController::instance->isSlowmotionActive;
-  ignoring && isSlow ? OnSlowMotionStarted() : OnSlowMotionEnded();
+  ignoring&& isSlow ? OnSlowMotionStarted() : OnSlowMotionEnded();
 }
 
 void CharacterRunner::OnSlowMotionStarted() {

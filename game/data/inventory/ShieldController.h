@@ -1,6 +1,8 @@
 #pragma once
 #include "game/core/util/Singleton.h"
 
+enum class ShieldType : int;
+
 namespace Logic::Global {
 
 // Least form: holds nothing yet, so there is nothing to save.
@@ -9,6 +11,7 @@ class ShieldController : public Singleton<ShieldController> {
 
  public:
   void SaveAllShieldData() {}
+  Ref<SceneObject> GetEnemyShieldPrefab(ShieldType /*type*/) const { return nullptr; }
 };
 
 }  // namespace Logic::Global

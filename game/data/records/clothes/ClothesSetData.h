@@ -63,9 +63,9 @@ class ClothesSetData : public Asset {
          bodySplashDamageProtectPercent, armsSplashDamageProtectPercent, glovesSplashDamageProtectPercent,
          legsSplashDamageProtectPercent, helmHits, bodyHits, armsHits, glovesHits, legsHits, helmGhostEffectDuration,
          bodyGhostEffectDuration, armsGhostEffectDuration, glovesGhostEffectDuration, legsGhostEffectDuration,
-         ghostArmourRechargeDuration, ghostRadius, teslaRadius, teslaRechargeDuration, ninjaRechargeDuration, ninjaDamage,
-         anubisDamageMultiplier, skillsCooldownReducer, armourSettings, helmCost, bodyCost, armsCost, glovesCost,
-         legsCost, availableInModes)
+         ghostArmourRechargeDuration, ghostRadius, teslaRadius, teslaRechargeDuration, ninjaRechargeDuration,
+         ninjaDamage, anubisDamageMultiplier, skillsCooldownReducer, armourSettings, helmCost, bodyCost, armsCost,
+         glovesCost, legsCost, availableInModes)
 
   // As it is worn
   Ref<Sprite> helmet() const { return Find(atlasName, helmetName); }
