@@ -275,7 +275,7 @@ class CharacterBase : public Component, public IHasHealth, public IElectriciable
   CharacterArmourLogic armourLogic{this};
   std::vector<Ref<WeaponPart>> initialShieldParts;
   Ref<CharacterHat> hat;
-  std::map<int, Ref<FrozenCharacterPart>> frozenParts;          // by the id of the part that they cover
+  std::map<int, Ref<FrozenCharacterPart>> frozenParts;         // by the id of the part that they cover
   std::vector<std::pair<Ref<Transform>, Vector3>> heldPieces;  // where in his hands they were before a dance
   Ref<SceneObject> fireEffect, acidEffect;
   RoutineHandle fireDamage, acidDamage, blackHoleDamage, escapeWait, freeze;

@@ -6,9 +6,9 @@
 #include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
 #include "game/enemies/framework/IGroundWeapon.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 #include "game/enemies/framework/mixed/IMixWeaponSubcontroller.h"
 #include "game/enemies/framework/mixed/MixWeaponGeneric.h"
-#include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/math/Random.h"
 
