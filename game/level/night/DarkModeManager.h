@@ -1,9 +1,9 @@
 #pragma once
 #include "game/core/util/Singleton.h"
-#include "runtime/graphics/Camera.h"
-#include "runtime/object/Event.h"
 #include "game/data/inventory/lights/PassivelightPlayerData.h"
 #include "game/data/inventory/lights/SpotlightPlayerData.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/object/Event.h"
 
 // Least form: holds the player's lights; no night falls yet.
 class DarkModeManager : public Singleton<DarkModeManager> {

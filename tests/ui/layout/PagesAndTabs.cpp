@@ -43,8 +43,10 @@ class PagesAndTabs : public UiTest {
   static UIInfoSliderWindow& OpenSlider(size_t pages) {
     UICanvas::Window::Common::UIInfoSliderData data;
     data.titleLocalizationKey = "Loading";
-    data.itemTemplate = Content::LoadTemplate("UI/InfoSlider/Page")->Get<UICanvas::Window::Common::UIInfoSliderWindowItem>();
-    data.dotTemplate = Content::LoadTemplate("UI/InfoSlider/Dot")->Get<UICanvas::Window::Common::UIInfoSliderWindowDot>();
+    data.itemTemplate =
+        Content::LoadTemplate("UI/InfoSlider/Page")->Get<UICanvas::Window::Common::UIInfoSliderWindowItem>();
+    data.dotTemplate =
+        Content::LoadTemplate("UI/InfoSlider/Dot")->Get<UICanvas::Window::Common::UIInfoSliderWindowDot>();
     data.items.assign(pages, {Content::Load<Sprite>("Loading/Tank"), "Loading"});
     WindowManager::CreateWindowImmediate(WindowHandler::InfoSliderWindow, [&](auto& window) { window.SetData(data); });
     Wait(2);

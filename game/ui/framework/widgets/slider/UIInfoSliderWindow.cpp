@@ -41,8 +41,9 @@ void UIInfoSliderWindow::MoveToElement(int index) {
   if (!isInitialized) return;
   if (std::exchange(activeIndex, index) != index) SoundsManager::PlaySound("SwapPuzzle");
   scrollTween.Kill();
-  scrollTween = TweenValue(scrollRect->Position().x, itemStep * static_cast<float>(index), 0.25f,
-                           [this](float x) { scrollRect->SetPosition({x, scrollRect->Position().y}); });
+  scrollTween = TweenValue(scrollRect->Position().x, itemStep * static_cast<float>(index), 0.25f, [this](float x) {
+    scrollRect->SetPosition({x, scrollRect->Position().y});
+  });
   scrollTween.Clock(Clock::Real).Owner(this);
   ActivateDot(index);
 }

@@ -65,7 +65,8 @@ void WindowManagerDebugger::ShowMainFigures() {
 
 void WindowManagerDebugger::Empty(Transform& list) const {
   for (const Ref<Transform>& child : list.Children())
-    if (child != Ref(rowTemplate->transform) && child != Ref(scheduleRowTemplate->transform) && child->Name() != "title")
+    if (child != Ref(rowTemplate->transform) && child != Ref(scheduleRowTemplate->transform) &&
+        child->Name() != "title")
       ObjectPools::Return(child->object);
 }
 
