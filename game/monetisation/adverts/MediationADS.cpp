@@ -196,7 +196,7 @@ void MediationADS::Hide_Small_Baner() {
 
 void MediationADS::Show_BannerInScene(const std::string& sceneName) {
   Ref<MainMapController> map = MainMapController::instance;
-  bool showsEpisodes = sceneName == "MapScene" && map && map->CurrentMapState() == MapState::EPISODES;
+  bool showsEpisodes = sceneName == "MapScene" && map && map->CurrentMapState() == MainMapController::MapState::EPISODES;
   if (showsEpisodes && !UICanvas::Window::UISpecialOffer::instance && !UIBonusLevelsWindow::windowOpened)
     Show_Small_Banner();
   else
