@@ -1,11 +1,21 @@
 #pragma once
 #include "game/core/util/Singleton.h"
+#include "game/data/inventory/lights/PassivelightPlayerData.h"
+#include "game/data/inventory/lights/SpotlightPlayerData.h"
 
-// Least form: no night falls yet.
+// Least form: holds the player's lights; no night falls yet.
 class DarkModeManager : public Singleton<DarkModeManager> {
-  FIELDS(DarkModeManager, Singleton)
-
  public:
+  std::string lightResourcePath;
+  SpotlightPlayerData spotlightData;
+  PassivelightPlayerData passiveLightData;
+  FIELDS(DarkModeManager, Singleton, lightResourcePath, spotlightData, passiveLightData)
+
+  void OnStart() override {
+    spotlightData.InitializeDataReader();
+    passiveLightData.InitializeDataReader();
+  }
+
   bool isDarkModeEnable = false;
   bool IsEnabledAndInitialized() const { return false; }
   void SetDarkModeState() {}
