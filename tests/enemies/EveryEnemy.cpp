@@ -62,4 +62,5 @@ TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(Enemies, EveryEnemy, testing::ValuesIn(EnemyNames()), [](const auto& row) { return row.param; });
+INSTANTIATE_TEST_SUITE_P(Enemies, EveryEnemy, testing::ValuesIn(EnemyNames()),
+                         [](const auto& row) { return row.param; });

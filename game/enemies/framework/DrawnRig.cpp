@@ -5,13 +5,14 @@
 #include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Body.h"
-#include "runtime/physics/joints/Joint.h"
 #include "runtime/physics/colliders/CircleCollider.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
+#include "runtime/physics/joints/Joint.h"
 
 void DrawnRig::OnCreated() {
   std::vector<Ref<WeaponPart>> parts = GetAllBelow<WeaponPart>(Inactive::Include);
-  std::erase_if(parts, [](const auto& part) { return !part->GetSpriteRenderer() || part->GetSpriteRenderer()->sprite; });
+  std::erase_if(parts,
+                [](const auto& part) { return !part->GetSpriteRenderer() || part->GetSpriteRenderer()->sprite; });
   for (const Ref<WeaponPart>& part : parts) Fit(*part);
   if (Ref<Transform> hull = transform.Find("Hull"))
     for (const Ref<WeaponPart>& part : parts) TieTo(hull->Get<Body>(), *part);
