@@ -6,9 +6,7 @@
 enum class ProjectileType : int;
 enum class SkillType : int;
 struct StoreProduct;
-namespace Logic::Defence {
 enum class GroundDefenceType : int;
-}
 
 namespace Logic::Additional::Modules {
 
@@ -69,7 +67,7 @@ class DodIrAreZezuzuvirIrarar : public CoreModule {
   static void ResetConsumableStats() {}
   static void AddConsumableStat(ProjectileType /*projectileType*/) {}
   static void AddConsumableStat(SkillType /*skillType*/) {}
-  static void AddConsumableStat(Logic::Defence::GroundDefenceType /*defenceType*/) {}
+  static void AddConsumableStat(GroundDefenceType /*defenceType*/) {}
   static void EndlessConsumableStats() {}
 
   // Economy and purchases

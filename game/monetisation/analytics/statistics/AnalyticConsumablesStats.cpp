@@ -28,7 +28,7 @@ void Append(GameMessages::EventArgs& data, const std::string& kind, const Slots&
 
 void AnalyticConsumablesStats::AddUsedProjectile(ProjectileType type) { CountFirst(projectileStats, type); }
 void AnalyticConsumablesStats::AddUsedSkill(SkillType type) { CountFirst(skillStats, type); }
-void AnalyticConsumablesStats::AddUsedDefence(Defence::GroundDefenceType type) { CountFirst(groundDefenceStats, type, true); }
+void AnalyticConsumablesStats::AddUsedDefence(GroundDefenceType type) { CountFirst(groundDefenceStats, type, true); }
 
 GameMessages::EventArgs AnalyticConsumablesStats::ReceiveAllData() const {
   GameMessages::EventArgs data = {{"WaveIndex", EndlessAccessModule::instance->CurrentWaveIndex() + 1}};
@@ -57,7 +57,7 @@ AnalyticEndlessConsumablesStats::AnalyticEndlessConsumablesStats() {
     projectileStats.push_back({projectile == 0 ? ProjectileType::None : ProjectileType(projectile)});
   for (int slot = 0; slot < defences->GetDefenceSlotCount(); slot++) {
     int defence = defences->GetSelectedDefenceIndex(slot);
-    groundDefenceStats.push_back({defence == NoItem ? Defence::GroundDefenceType(NoItem) : defences->IndexToType(defence)});
+    groundDefenceStats.push_back({defence == NoItem ? GroundDefenceType(NoItem) : defences->IndexToType(defence)});
   }
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/abilities/boosters/defences/GroundDefenceBase.h"
+#include "game/data/records/abilities/GroundDefenceType.h"
 #include "game/data/records/SkillType.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/monetisation/GameMessages.h"
@@ -13,14 +13,14 @@ struct AnalyticConsumablesStatsItem {
 };
 using AnalyticProjectileStatsItem = AnalyticConsumablesStatsItem<ProjectileType>;
 using AnalyticSkillStatsItem = AnalyticConsumablesStatsItem<SkillType>;
-using AnalyticDefenceStatsItem = AnalyticConsumablesStatsItem<Defence::GroundDefenceType>;
+using AnalyticDefenceStatsItem = AnalyticConsumablesStatsItem<GroundDefenceType>;
 
 // How often what is in each of the player's slots was used in one run.
 class AnalyticConsumablesStats {
  public:
   void AddUsedProjectile(ProjectileType type);
   void AddUsedSkill(SkillType type);
-  void AddUsedDefence(Defence::GroundDefenceType type);  // a slot counts once at most
+  void AddUsedDefence(GroundDefenceType type);  // a slot counts once at most
 
   GameMessages::EventArgs ReceiveAllData() const;
   void AppendSkillData(GameMessages::EventArgs& data) const;
