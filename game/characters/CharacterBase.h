@@ -62,7 +62,8 @@ class CharacterBase : public Component {
   float StickmanHP() const { return stickmanHP; }
   bool IsKilled() const { return isKilled; }
   bool IsEscaping() const { return isEscaping; }
-  Ref<ArmourModuleBase> ActiveArmour;  // of a whole set, if he wears one
+  float FrozenProtectionMultiplier() const { return 0; }  // Least form: he wears nothing against frost yet.
+  Ref<ArmourModuleBase> ActiveArmour;                     // of a whole set, if he wears one
 
   void OnEnabled() override;
   void OnDisabled() override;

@@ -1,6 +1,8 @@
 #pragma once
 #include <string>
 
+enum class CharacterBodyRegion : int;
+
 // Tells the developers of what went wrong on a player's device.
 class GameMessages {
  public:
@@ -20,6 +22,16 @@ class GameMessages {
   static void SpecialWeaponBought(int /*index*/) {}
   static void SpecialWeaponUpgrade(int /*index*/) {}
   static void ProjectileBought(int /*index*/) {}
+  static void ClothesPurchase(CharacterBodyRegion, int /*setIndex*/) {}
+  static void GroundDefenceBought(int /*index*/) {}
+  static void ShieldBought(int /*index*/) {}
+  static void ShieldUpgrade(int /*index*/) {}
+  static void SkillBought(int /*index*/) {}
+  static void SkillUpgrade(int /*index*/) {}
+  static void SpotlightBought(int /*index*/) {}
+  static void SpotlightUpgrade(int /*index*/) {}
+  static void PassiveLightBought(int /*index*/) {}
+  static void PassiveLightUpgrade(int /*index*/) {}
   static void PetBought(int /*index*/) {}
   static void PetUpgrade(int /*index*/) {}
 };

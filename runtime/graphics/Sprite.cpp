@@ -1,5 +1,7 @@
 #include "runtime/graphics/Sprite.h"
 
+#include <map>
+
 #include "runtime/content/Content.h"
 #include "runtime/graphics/DrawList.h"
 #include "runtime/graphics/Outline.h"
@@ -88,6 +90,8 @@ struct Sprite::Data {
   bool isPart = false;
   SharpTexture single, repeating;
   std::vector<std::vector<Vector2>> outline;
+  std::map<std::pair<int, int>, std::vector<Shard>> shards;  // by columns and rows
+  std::vector<std::unique_ptr<Sprite>> shardSprites;
 };
 
 const bool Sprite::known =
@@ -134,6 +138,19 @@ Ref<Sprite> Sprite::InLook(SpriteLook look) {
   return Content::Load<Sprite>(name + (needsSlash ? "/" : "") + look.Suffix());
 }
 
+const std::vector<Sprite::Shard>& Sprite::Shards(int columns, int rows) const {
+  auto [known, isNew] = data->shards.try_emplace({columns, rows});
+  for (int cell = 0; isNew && cell < columns * rows; cell++) {
+    std::optional<SpriteSource> piece = data->source.Shard(cell % columns, columns, cell / columns, rows);
+    if (!piece) continue;
+    Vector2 offset = (piece->Pivot() - data->source.Pivot()) / PixelsPerUnit;
+    Sprite& sprite = *data->shardSprites.emplace_back(std::make_unique<Sprite>());
+    sprite.data = std::make_unique<Data>(std::move(*piece));
+    known->second.push_back({sprite, {offset.x, -offset.y}});
+  }
+  return known->second;
+}
+
 Sprite::Picture Sprite::PictureFor(float sharpness, bool repeats) const {
   SharpTexture& made = repeats ? data->repeating : data->single;
   made.Make(data->source, sharpness, repeats);
@@ -143,6 +160,7 @@ Sprite::Picture Sprite::PictureFor(float sharpness, bool repeats) const {
 void Sprite::ReleaseData() {
   data->single = {};
   data->repeating = {};
+  for (const std::unique_ptr<Sprite>& shard : data->shardSprites) shard->ReleaseData();
 }
 
 void Sprite::Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect place, const Color& color,

@@ -33,6 +33,14 @@ class Sprite : public Asset {
   // The same part in another look of its drawing; nothing when it doesn't exist at that upgrade.
   Ref<Sprite> InLook(SpriteLook look);
 
+  // The drawing broken along jagged, inked cracks. Each piece turns about its own middle, and belongs at its place, in
+  // units from this one's pivot. Those that would show next to nothing are left out.
+  struct Shard {
+    Ref<Sprite> sprite;
+    Vector2 place;
+  };
+  const std::vector<Shard>& Shards(int columns, int rows) const;
+
   // For whoever draws it in an own way: a texture that is sharp at so many screen pixels for each of the drawing's, and
   // the part of it that is Bounds(). Around that part there is a clear edge, unless the texture is to be repeated: then
   // the part is the whole.

@@ -172,8 +172,14 @@ void SpriteSource::ReadSvg(std::string part) {
 // The library that draws says nothing about where a group lies, so a part is drawn once to find its edges.
 const Rect& SpriteSource::Frame() const {
   if (frame.width > 0) return frame;
-  int width = static_cast<int>(std::ceil(page.width)), height = static_cast<int>(std::ceil(page.height));
-  Pixels all = Draw({page.x, page.y, static_cast<float>(width), static_cast<float>(height)}, width, height);
+  std::optional<Rect> edges = FindEdges(page);
+  if (!edges) throw ContentError(file.string() + ": a part shows nothing");
+  return frame = *edges;
+}
+
+std::optional<Rect> SpriteSource::FindEdges(const Rect& within) const {
+  int width = static_cast<int>(std::ceil(within.width)), height = static_cast<int>(std::ceil(within.height));
+  Pixels all = Draw({within.x, within.y, static_cast<float>(width), static_cast<float>(height)}, width, height);
   int left = width, right = 0, bottom = height, top = 0;
   for (int y = 0; y < height; y++)
     for (int x = 0; x < width; x++) {
@@ -183,9 +189,50 @@ const Rect& SpriteSource::Frame() const {
       bottom = std::min(bottom, y);
       top = std::max(top, y + 1);
     }
-  if (left >= right) throw ContentError(file.string() + ": a part shows nothing");
-  return frame = {page.x + static_cast<float>(left), page.y + static_cast<float>(height - top),
-                  static_cast<float>(right - left), static_cast<float>(top - bottom)};
+  if (left >= right) return std::nullopt;
+  return Rect{within.x + static_cast<float>(left), within.y + static_cast<float>(height - top),
+              static_cast<float>(right - left), static_cast<float>(top - bottom)};
+}
+
+std::optional<SpriteSource> SpriteSource::Shard(int column, int columns, int row, int rows) const {
+  constexpr float smallest = 9, beyond = 100;
+  const Rect& whole = Frame();
+  // No crack runs along the drawing's own edges.
+  auto crack = [&](float start, float length, int index, int count) {
+    float share = static_cast<float>(index) / static_cast<float>(count);
+    return start + length * share + (index == 0 ? -beyond : index == count ? beyond : 0);
+  };
+  auto corner = [&](int x, int y) {
+    return Vector2{crack(whole.x, whole.width, x, columns), crack(whole.y, whole.height, y, rows)};
+  };
+  SpriteSource piece = *this;
+  piece.cell = Rect::Between(corner(column, row), corner(column + 1, row + 1));
+  std::optional<Rect> edges = piece.FindEdges(whole);
+  if (!edges || std::max(edges->width, edges->height) < smallest) return std::nullopt;
+  piece.frame = *edges;
+  piece.pivot.reset();
+  piece.border = {};
+  return piece;
+}
+
+// Clears what lies beyond the cell's cracks, and inks their edges.
+void SpriteSource::BreakOff(Pixels& pixels, const Rect& region) const {
+  constexpr float inkWidth = 5, ink[] = {0x2a, 0x23, 0x20};
+  auto jag = [](float along) { return PingPong(along, 8) + PingPong(along, 27) * 0.4f - 9.4f; };
+  float pixel = region.width / static_cast<float>(pixels.width),
+        pixelHeight = region.height / static_cast<float>(pixels.height);
+  uint8_t* color = pixels.colors.data();
+  for (int row = pixels.height - 1; row >= 0; row--)
+    for (int column = 0; column < pixels.width; column++, color += 4) {
+      float x = region.x + (static_cast<float>(column) + 0.5f) * pixel,
+            y = region.y + (static_cast<float>(row) + 0.5f) * pixelHeight;
+      Vector2 bent{x + jag(y), y + jag(x)}, low = bent - cell->Min(), high = cell->Max() - bent;
+      float inside = std::min({low.x, low.y, high.x, high.y});
+      float kept = Clamp01(inside / pixel * 0.7f + 0.5f), inked = Clamp01((inkWidth - inside) / pixel * 0.7f + 0.5f);
+      for (int i = 0; i < 3; i++)
+        color[i] = static_cast<uint8_t>(Lerp(color[i], ink[i] * color[3] / 255, inked) * kept);
+      color[3] = static_cast<uint8_t>(color[3] * kept);
+    }
 }
 
 Vector2 SpriteSource::Pivot() const { return pivot ? *pivot : Frame().Center(); }
@@ -213,5 +260,6 @@ SpriteSource::Pixels SpriteSource::Draw(const Rect& region, int width, int heigh
   }
   Pixels pixels = TakePixels(*surface);
   SDL_FreeSurface(surface);
+  if (cell) BreakOff(pixels, region);
   return pixels;
 }

@@ -1,11 +1,15 @@
 #include <gtest/gtest.h>
 
 #include "game/combat/effects/EffectManager.h"
+#include "game/combat/effects/ParticleEmitControl.h"
+#include "game/core/events/EventManager.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Scene.h"
 #include "runtime/time/Loop.h"
+#include "runtime/time/Time.h"
 
 namespace {
 void Pass(float seconds) {
@@ -27,6 +31,24 @@ TEST(Effects, ShakesThatFollowEachOtherLeaveTheViewAsItWas) {
   EXPECT_GT(farthest, 0.3f);
   Pass(0.6f);
   EXPECT_FLOAT_EQ(eye.transform.Angle(), 0);
+}
+
+TEST(Effects, OfThePlayerKeepTheirPaceInSlowMotionAndComeBackFromThePoolAsAuthored) {
+  Scenes::MakeEmpty("Test");
+  Ref<SceneObject> fire = EffectManager::GetContinuosEffect(EffectManager::EffectsType::FireOnCatapult, {});
+  const ParticleSystem& flames = *fire->Get<ParticleSystem>();
+  fire->Get<ParticleEmitControl>()->InitializeParticle(GameSide::Player1);
+  Time::scale = 0.5f;
+  EventManager::slowMotionStarted();
+  EXPECT_EQ(flames.pace, 2);
+  Time::scale = 1;
+
+  ParticleEmitControl::LetDieDown(*fire);
+  EXPECT_FALSE(flames.emitting);
+  Pass(2);
+  EXPECT_TRUE(EffectManager::GetContinuosEffect(EffectManager::EffectsType::FireOnCatapult, {}) == fire);
+  EXPECT_TRUE(flames.emitting);
+  EXPECT_EQ(flames.pace, 1);
 }
 
 TEST(ObjectDisabler, FadesWhatItClearsAndShowsItWholeWhenUsedAgain) {

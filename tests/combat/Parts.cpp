@@ -1,53 +1,278 @@
-#include "runtime/Log.h"
+#include "game/combat/debris/WeaponDebris.h"
+#include "game/combat/debris/WeaponDebrisParticle.h"
+#include "game/combat/part/FlyingPart.h"
+#include "game/combat/part/dependency/PartChainedDependencies.h"
+#include "game/combat/part/dependency/PartDependency.h"
+#include "game/combat/part/dependency/PartFrozenDependency.h"
+#include "game/enemies/framework/FlyWeaponGeneric.h"
+#include "runtime/graphics/renderers/ParticleSystem.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/physics/Body.h"
+#include "runtime/time/Time.h"
 #include "tests/ExpectError.h"
 #include "tests/combat/CombatTest.h"
 
-using Logic::Part::DamageValidationArgs;
-
 namespace {
-// Such as a fire: it hurts without being a thing of the scene.
-struct Heat : IDamageSource {};
+
+class PartValidators : public Component {
+  FIELDS(PartValidators, Component)
+  using Hit = Logic::Part::DamageValidationArgs;
+
+  void AddFive(WeaponPart&, Hit& hit) { hit.Damage += 5; }
+  void Halve(WeaponPart&, Hit& hit) { hit.Damage /= 2; }
+  void Forbid(WeaponPart&, Hit& hit) { hit.DisallowDamage(); }
+  void Fail(WeaponPart&, Hit&) { throw std::runtime_error("out of order"); }
+};
+
+struct DoubleHealth : Logic::Part::IWeaponPartHealthScalerProvider {
+  float GetHealthScalerFor(const WeaponPart&) override { return 2; }
+};
+
+class CountingFlier : public Logic::Weapon::FlyWeaponGeneric {
+  FIELDS(CountingFlier, FlyWeaponGeneric)
+
+  float taken = 0;
+  void WeaponHit(float hitForce) override { taken += hitForce; }
+  void FrozenAllPart() override {}
+  void CollisionWithGround() override {}
+  void CollisionWithTower(Ref<Logic::Towers::TowerPart>) override {}
+  void CollisionWithObstacle(Ref<Logic::Additional::Obstacle::ObstaclePart>) override {}
+};
+
 }  // namespace
 
-TEST_F(CombatTest, APartAsksItsValidatorsByPriority) {
-  WeaponPart& part = *MakeUnit({{0, 0}})->weaponParts.front();
-  part.DamageValidation.AddValidator(
-      1, [](WeaponPart&, DamageValidationArgs& hit) { hit.Damage += 5; }, 0);
-  part.DamageValidation.AddValidator(
-      2, [](WeaponPart&, DamageValidationArgs& hit) { hit.Damage /= 2; }, 100);
-  part.PartHit(nullptr, 20, false, false);
-  EXPECT_EQ(part.CurrentComponentHealth(), 85);
+class Parts : public CombatTest {
+ protected:
+  void TearDown() override {
+    Time::scale = 1;
+    CombatTest::TearDown();
+  }
+  // The first is critical.
+  std::vector<Ref<WeaponPart>> Row(int count) {
+    std::vector<Vector2> places;
+    for (int i = 0; i < count; i++) places.push_back({3.0f * static_cast<float>(i), 0});
+    return MakeUnit(places)->weaponParts;
+  }
+  // With a body, a drawing and debris.
+  static WeaponPart& Beam(WeaponPart& neighbour) {
+    Ref<SceneObject> beam = Copy(Content::LoadTemplate("Enemy/Part"), neighbour.transform.Parent());
+    beam->Get<SpriteRenderer>()->sprite = Content::Load<Sprite>("Units/Cannon/Carriage");
+    WeaponPart& part = *beam->Get<WeaponPart>();
+    part.spriteIndexInAtlas = -1;
+    part.InitPart(*neighbour.WeaponBase());
+    part.ResetPart(true);
+    Wait(0.05f);
+    return part;
+  }
+};
 
-  part.DamageValidation.AddValidator(
-      3, [](WeaponPart&, DamageValidationArgs& hit) { hit.DisallowDamage(); }, 50);
+TEST_F(Parts, AskTheirValidatorsByPriority) {
+  WeaponPart& part = *Row(1).front();
+  auto* rules = &part.object.Add<PartValidators>();
+  part.DamageValidation.AddValidator(rules, &PartValidators::AddFive, 0);
+  part.DamageValidation.AddValidator(rules, &PartValidators::Halve, 100);
   part.PartHit(nullptr, 20, false, false);
-  EXPECT_EQ(part.CurrentComponentHealth(), 85);
-  part.DamageValidation.RemoveValidator(3);
+  EXPECT_EQ(part.GetHealth(), 85);
+
+  part.DamageValidation.AddValidator(rules, &PartValidators::Forbid, 50);
   part.PartHit(nullptr, 20, false, false);
-  EXPECT_EQ(part.CurrentComponentHealth(), 70);
+  EXPECT_EQ(part.GetHealth(), 85);
+  part.DamageValidation.RemoveValidator(rules, &PartValidators::Forbid);
+  part.PartHit(nullptr, 20, false, false);
+  EXPECT_EQ(part.GetHealth(), 70);
 }
 
-TEST_F(CombatTest, APartTakesTheWholeHitWhenAValidatorFails) {
+TEST_F(Parts, TakeTheWholeHitWhenAValidatorFails) {
+  WeaponPart& part = *Row(1).front();
+  auto* rules = &part.object.Add<PartValidators>();
+  part.DamageValidation.AddValidator(rules, &PartValidators::Halve, 100);
+  part.DamageValidation.AddValidator(rules, &PartValidators::Fail, 0);
   ExpectError("out of order");
-  WeaponPart& part = *MakeUnit({{0, 0}})->weaponParts.front();
-  part.DamageValidation.AddValidator(
-      1, [](WeaponPart&, DamageValidationArgs& hit) { hit.Damage = 0; }, 100);
-  part.DamageValidation.AddValidator(
-      2, [](WeaponPart&, DamageValidationArgs&) { throw std::runtime_error("out of order"); }, 0);
-  int errors = Log::errorCount;
-  Heat heat;
-  part.PartHit(&heat, 20, false, false);
-  EXPECT_EQ(part.CurrentComponentHealth(), 80);
-  EXPECT_EQ(Log::errorCount, errors + 1);
+  part.PartHit(nullptr, 20, false, false);
+  EXPECT_EQ(part.GetHealth(), 80);
 }
 
-TEST_F(CombatTest, APartIsSafeWhileAllItsShieldPartsStand) {
-  std::vector<Ref<WeaponPart>> parts = MakeUnit({{0, 0}, {3, 0}, {6, 0}, {9, 0}})->weaponParts;
+TEST_F(Parts, AreSafeWhileAllTheirShieldPartsStand) {
+  auto parts = Row(4);
   parts[1]->shieldParts = {parts[2], parts[3]};
   parts[1]->PartHit(nullptr, 20, true, false);
-  EXPECT_EQ(parts[1]->CurrentComponentHealth(), 100);
+  EXPECT_EQ(parts[1]->GetHealth(), 100);
   parts[3]->PartHit(nullptr, 100, false, false);
-  EXPECT_TRUE(parts[3]->IsDestroyed);
+  EXPECT_TRUE(parts[3]->IsDestroyed());
   parts[1]->PartHit(nullptr, -20, false, false);
-  EXPECT_EQ(parts[1]->CurrentComponentHealth(), 80);
+  EXPECT_EQ(parts[1]->GetHealth(), 80);
+}
+
+TEST_F(Parts, AreRepairedByAShareOfTheirBaseHealth) {
+  WeaponPart& part = *Row(2).back();
+  part.SetHealthScaleProvider(std::make_shared<DoubleHealth>());
+  std::vector<float> told;
+  part.Repaired.Add(Ref(part), [&](Ref<WeaponPart> repaired) { told.push_back(repaired->GetHealth()); });
+  part.PartHit(nullptr, 130, false, false);
+  part.RepairPart(50.0f);
+  EXPECT_TRUE(part.object.IsActive());
+  EXPECT_EQ(told, (std::vector<float>{200, 50}));
+}
+
+TEST_F(Parts, GainNoHealthByAPreview) {
+  WeaponPart& part = *Row(1).front();
+  part.WeaponBase()->WeaponController()->weaponSide = GameSide::Player1;
+  part.WeaponBase()->InitializeWeapon(projectiles, *part.WeaponBase()->WeaponController());
+  part.SetHealthScaleProvider(std::make_shared<DoubleHealth>());
+  part.ResetPart(true);
+  part.PreviewUpgrade(1);
+  part.RevertPreviewUpgrade();
+  EXPECT_EQ(part.GetHealth(), 200);
+}
+
+TEST_F(Parts, TakeTheirDependentsAlong) {
+  auto parts = Row(5);
+  PartDependency& own = parts[1]->object.Add<PartDependency>();
+  own.depedencies = {parts[2], parts[3]};
+  own.isReverseDestroy = true;
+  own.dependenciesToReduceHealth = {parts[0]->object.Add<PartDependency>()};
+  own.dependenciesToReduceHealth[0]->depedencies = {parts[4]};
+  std::vector<Ref<WeaponPart>> broken;
+  for (Ref<WeaponPart> part : parts) part->BrokenBase.Add(part, [&](Ref<WeaponPart> each) { broken.push_back(each); });
+  parts[1]->PartDestroyed(false);
+  EXPECT_TRUE(broken == (std::vector{parts[3], parts[2], parts[1]}));
+  EXPECT_EQ(parts[4]->GetHealth(), 35);
+}
+
+TEST_F(Parts, ThatHoldEachOtherFallWithTheirLastAnchor) {
+  auto parts = Row(5);
+  for (auto [plank, anchor, other] : {std::array{3, 1, 4}, std::array{4, 2, 3}}) {
+    auto& chain = parts[plank]->object.Add<PartChainedDependencies>();
+    chain.dependsOf = {parts[anchor], parts[other]};
+    chain.OnCreated();
+  }
+  parts[1]->PartDestroyed(false);
+  EXPECT_FALSE(parts[3]->IsDestroyed());
+  parts[2]->PartDestroyed(false);
+  EXPECT_TRUE(parts[3]->IsDestroyed() && parts[4]->IsDestroyed());
+}
+
+TEST_F(Parts, BurnOnceAndOnlyIfTheyCan) {
+  auto parts = Row(2);
+  parts[0]->fireDamageMultiplier = 1.5f;
+  parts[1]->partMaterial = WeaponPartMaterial::Metal;
+  for (Ref<WeaponPart> part : parts) part->SetOnFire(2, 10);
+  parts[0]->SetOnFire(9, 99);
+  Wait(3);
+  EXPECT_NEAR(parts[0]->GetHealth(), 70, 0.6f);
+  EXPECT_FALSE(parts[0]->isOnFire);
+  EXPECT_EQ(parts[1]->GetHealth(), 100);
+}
+
+TEST_F(Parts, OfTheEnemyDissolveInRealTimeInSlowMotionAndNotAtAllInAPause) {
+  WeaponPart& part = *Row(1).front();
+  InitController::instance->isSlowmotionActive = true;
+  Time::scale = 0.25f;
+  Wait(0.1f);
+  part.SetUnderAcid(2, 10);
+  Wait(1);
+  Time::scale = 0;
+  Wait(5);
+  EXPECT_NEAR(part.GetHealth(), 90, 0.4f);
+  Time::scale = 0.25f;
+  Wait(1.1f);
+  EXPECT_NEAR(part.GetHealth(), 80, 0.4f);
+  EXPECT_FALSE(part.isUnderAcid);
+}
+
+TEST_F(Parts, SufferMoreTheNearerABlackHoleIs) {
+  for (auto [distance, lost] : {std::pair{2.0f, 0.25f}, {0.5f, 1.0f}, {0.0f, 50.0f}}) {
+    WeaponPart& part = *Row(1).front();
+    launcher->SetPosition({distance, 0});
+    part.SetBlackHoleEffect(1, 0.5f, launcher);
+    Wait(1.5f);
+    EXPECT_NEAR(100 - part.GetHealth(), lost, lost * 0.05f) << distance;
+  }
+}
+
+TEST_F(Parts, ThawWhenTheLastFrostEndsAndMoveAsBeforeTheFirst) {
+  WeaponPart& part = Beam(*Row(1).front());
+  part.isPartCanStopMovingEnemy = true;
+  part.Freeze(3);
+  Wait(1);
+  part.Freeze(1);
+  Wait(0.9f);
+  EXPECT_EQ(part.GetRigidbody()->Kind(), BodyKind::Static);
+  Wait(0.2f);
+  EXPECT_FALSE(part.IsFrozen());
+  EXPECT_EQ(part.GetRigidbody()->Kind(), BodyKind::Kinematic);
+}
+
+TEST_F(Parts, ThatFreezeEachOtherThawTogether) {
+  Ref<WeaponPart> first = Row(1).front(), pair[] = {Beam(*first), Beam(*first)};
+  for (int i : {0, 1}) {
+    pair[i]->frozenDependency = pair[i]->object.Add<PartFrozenDependency>();
+    pair[i]->frozenDependency->depedencies = {pair[1 - i]->object};
+    pair[i]->frozenDependency->OnCreated();
+  }
+  pair[0]->Freeze(1);
+  EXPECT_TRUE(pair[1]->IsFrozen());
+  Wait(1.2f);
+  EXPECT_FALSE(pair[0]->IsFrozen() || pair[1]->IsFrozen());
+}
+
+TEST_F(Parts, AreShockedAtOnceAndThenEverySecond) {
+  WeaponPart& part = *Row(1).front();
+  part.Implementation().ImposeDamage = 5;
+  part.Implementation().TryStart(2.5f);
+  EXPECT_EQ(part.GetHealth(), 95);
+  Wait(1.5f);
+  EXPECT_EQ(part.GetHealth(), 85);
+  Wait(3);
+  EXPECT_EQ(part.GetHealth(), 75);
+  EXPECT_EQ(part.transform.ChildCount(), 0);
+}
+
+TEST_F(Parts, BeginTheirNextLifeWithoutWhatTheLastSuffered) {
+  WeaponPart& part = Beam(*Row(1).front());
+  for (bool breaks : {false, true}) {
+    part.SetOnFire(9, 1);
+    part.SetUnderAcid(9, 1);
+    part.SetBlackHoleEffect(9, 0.01f, launcher);
+    part.Implementation().TryStart(9);
+    part.Freeze(9);
+    if (breaks) part.PartDestroyed(false);
+    Wait(0.2f);
+    part.ResetPart(true);
+    Wait(2);
+    EXPECT_EQ(part.GetHealth(), 100);
+    EXPECT_FALSE(part.IsFrozen() || part.FrozenPart());
+    EXPECT_EQ(part.GetSpriteRenderer()->mask, MaskInteraction::None);
+    EXPECT_TRUE(std::ranges::none_of(FindAll<ParticleSystem>(), [](auto each) { return !each->Particles().empty(); }));
+  }
+}
+
+TEST_F(Parts, BreakIntoShardsOfTheirDrawingWhichAreClearedAway) {
+  WeaponPart& part = Beam(*Row(1).front());
+  Rect whole = part.GetSpriteRenderer()->Bounds();
+  part.PartDestroyed(false);
+  const auto& pieces = part.destroyedPart->particleList;
+  ASSERT_EQ(pieces.size(), 3u);
+  for (const auto& piece : pieces) {
+    EXPECT_TRUE(piece->object.IsActive() && piece->Tags().Contains("Enemy"));
+    EXPECT_TRUE(whole.Contains(piece->transform.Position()));
+    EXPECT_LT(piece->Renderer()->sprite->Size().x, whole.width / 2);
+  }
+  Wait(6.5f);
+  for (const auto& piece : pieces) EXPECT_FALSE(piece->object.IsActive() || piece->Tags().Contains("Enemy"));
+}
+
+TEST_F(Parts, OfAFlierHandTheirHitsToItUnlessTheyAreFrozen) {
+  SceneObject& object = SceneObject::Create("Flier");
+  EnemyWeaponController& controller = object.Add<EnemyWeaponController>();
+  CountingFlier& flier = object.Add<CountingFlier>();
+  controller.weapon = flier;
+  FlyingPart& wing = SceneObject::Create("Wing", object.transform).Add<FlyingPart>();
+  controller.InitializeWeapon(nullptr, projectiles);
+  controller.SpawnWeapon({});
+  wing.PartHit(nullptr, 150, false, false);
+  EXPECT_FALSE(wing.IsDestroyed());
+  wing.Freeze(1);
+  wing.PartHit(nullptr, 10, false, false);
+  EXPECT_EQ(flier.taken, 150);
 }

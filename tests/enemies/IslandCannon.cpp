@@ -65,19 +65,6 @@ TEST_F(IslandCannon, MissesThePlayersWeaponWhenItIsToMiss) {
   }
 }
 
-TEST_F(IslandCannon, ShowsCracksUntilItIsWholeAgain) {
-  Ref<SpriteRenderer> cracks = Part("Carriage").transform.Find("Cracks")->Get<SpriteRenderer>();
-  for (int life = 0; life < 2; life++) {
-    Spawn();
-    Wait(2.5f);
-    EXPECT_FALSE(cracks->Enabled());
-    Part("Carriage").PartHit(nullptr, 40, true, false);
-    Wait(0.1f);
-    EXPECT_TRUE(cracks->Enabled());
-    controller->ReturnWeaponToPool();
-  }
-}
-
 TEST_F(IslandCannon, FallsWithWhatItCannotDoWithout) {
   struct {
     const char* what;
@@ -117,7 +104,7 @@ TEST_F(IslandCannon, ComesAgainWhole) {
   Spawn();
   Wait(2.5f);
   for (const Ref<WeaponPart>& part : unit->weaponParts)
-    EXPECT_TRUE(part->object.IsActive() && !part->IsDestroyed) << part->Name();
+    EXPECT_TRUE(part->object.IsActive() && !part->IsDestroyed()) << part->Name();
   EXPECT_LT(Distance(Part("Barrel").transform.Position(), place), 0.01f);
   EXPECT_TRUE(NextShot());
 }

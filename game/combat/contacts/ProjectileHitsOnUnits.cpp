@@ -27,7 +27,7 @@ bool IsUnitAlive(Ref<Logic::Weapon::WeaponGeneric> unit) { return unit && !unit-
 }  // namespace
 
 void ProjectileContactsDetector::OnDetectWeaponPart(ContactSource source, WeaponPart& part, float distance) {
-  if (part.IsDestroyed) return;
+  if (part.IsDestroyed()) return;
   Ref<Logic::Weapon::WeaponGeneric> unit = part.WeaponBase();
   bool wasAlive = IsUnitAlive(unit);
   if (wasAlive) RecordStatisticsHit(source);
@@ -69,7 +69,7 @@ float ProjectileContactsDetector::FrostFactor(const WeaponPart& part) const {
 }
 
 void ProjectileContactsDetector::BounceOrStick(ContactSource source, WeaponPart& part) {
-  if (IsDirect(source) && !part.IsDestroyed && !As<IDetonatingProjectile>())
+  if (IsDirect(source) && !part.IsDestroyed() && !As<IDetonatingProjectile>())
     if (auto repeller = part.Get<IProjectileRepeller>(); repeller && repeller->TryRepel(*relatedProjectile)) return;
   // A ballista's bolt looks for its hold by itself.
   if (!As<IStuckProjectile>() || As<BallistaHarpoonSimple>()) return;

@@ -21,6 +21,7 @@ class WeaponController : public Component {
   virtual void SpawnWeapon(Vector2 spawnPoint);
   virtual void WeaponDestroyed();
 
+  virtual bool IsTowerShieldActive() const { return false; }  // Least form: no skill raises one yet.
   void EnableWeapon() { IsWeaponEnabled = true; }
   void DisableWeapon() { IsWeaponEnabled = false; }
   Routine DelayWeaponEnabling(float time);
@@ -29,5 +30,6 @@ class WeaponController : public Component {
   Ref<Logic::Global::LevelLogic> CurrentLevelLogic;
   bool IsWeaponEnabled = false;    // it may aim, shoot and move
   bool IsWeaponDestroyed = false;  // it is back in its pool after its end
-  bool IsSelfDestructs = false;    // nobody is paid for it
+  bool isImprisonedInBubble = false;
+  bool IsSelfDestructs = false;  // nobody is paid for it
 };

@@ -1,7 +1,7 @@
 #include "game/combat/debris/DebrisParticle.h"
 
+#include "game/combat/effects/FrozenLook.h"
 #include "game/level/props/ObjectDisabler.h"
-#include "runtime/object/Layers.h"
 
 void DebrisParticle::InitParticle() {
   relatedDisabler = View::ObjectDisabler::Of(object);
@@ -9,25 +9,26 @@ void DebrisParticle::InitParticle() {
   initialPosition = transform.LocalPosition();
   initialRotation = transform.LocalRotation();
   initialScale = transform.LocalScale();
+  isShown = false;
   object.SetActive(false);
 }
 
-bool DebrisParticle::Show(const std::string& layer) {
-  if (isShown) return false;
+void DebrisParticle::Show(int layer) {
   isShown = true;
   relatedDisabler->DisableClearing();
+  transform.SetParent(initialParent);
   transform.SetLocalPosition(initialPosition);
   transform.SetLocalRotation(initialRotation);
   transform.SetLocalScale(initialScale);
   transform.SetParent(nullptr);
-  object.SetLayer(Layers::Number(layer));
+  object.SetLayer(layer);
   object.SetActive(true);
-  return true;
 }
 
 void DebrisParticle::ForceDeactivate() {
   isShown = false;
-  relatedDisabler->DisableClearing();
-  transform.SetParent(initialParent);
+  View::ObjectDisabler::Of(object)->DisableClearing();
+  FrozenLook::RemoveFrom(object);
+  if (initialParent) transform.SetParent(initialParent);
   object.SetActive(false);
 }

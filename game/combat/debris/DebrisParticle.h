@@ -12,10 +12,13 @@ class DebrisParticle : public Component {
 
  public:
   virtual void ForceDeactivate();
+  bool IsShown() const { return isShown; }
 
  protected:
+  static constexpr int harmfulLayer = 13, harmlessLayer = 14;
+
   void InitParticle();
-  bool Show(const std::string& layer);  // false when it already lies about
+  void Show(int layer);
 
   Ref<View::ObjectDisabler> relatedDisabler;
 

@@ -1,6 +1,7 @@
 #include "game/combat/debris/ProjectileDebris.h"
 
 #include "game/combat/debris/ProjectileDebrisParticle.h"
+#include "game/combat/effects/FrozenLook.h"
 
 namespace Logic::Projectile {
 
@@ -18,6 +19,16 @@ void ProjectileDebris::ActivateDebris(const Transform& projectile, Vector2 veloc
   object.SetActive(true);
   for (const Ref<ProjectileDebrisParticle>& piece : particleList)
     if (piece) piece->ActivateParticle(velocity, fasterDestroy);
+}
+
+void ProjectileDebris::SetFrozen() {
+  for (const Ref<ProjectileDebrisParticle>& piece : particleList)
+    if (piece) FrozenLook::AddTo(piece->object);
+}
+
+void ProjectileDebris::DestroyAllParts() {
+  for (const Ref<ProjectileDebrisParticle>& piece : particleList)
+    if (piece) piece->markedForDestruction = true;
 }
 
 void ProjectileDebris::ForceDeactivate() {

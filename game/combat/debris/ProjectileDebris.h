@@ -13,6 +13,8 @@ class ProjectileDebris : public Component {
 
   void InitParticle(Ref<Transform> parent);
   void ActivateDebris(const Transform& projectile, Vector2 velocity, bool fasterDestroy);
+  void SetFrozen();
+  void DestroyAllParts();  // each when it is next cleared away
   void ForceDeactivate();
 
  private:

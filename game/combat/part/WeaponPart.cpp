@@ -1,76 +1,123 @@
 #include "game/combat/part/WeaponPart.h"
 
+#include "game/abilities/skills/armour/AnubisArmourModule.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/debris/WeaponDebris.h"
+#include "game/combat/effects/EffectManager.h"
+#include "game/combat/part/PartReactions.h"
+#include "game/combat/part/dependency/PartDependency.h"
+#include "game/combat/part/dependency/PartFrozenDependency.h"
+#include "game/combat/part/skin/LegacyDefaultProviders.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Logger.h"
-#include "game/data/inventory/WeaponDataLoader.h"
+#include "game/core/util/CoroutineHolder.h"
+#include "game/data/progress/DataManager.h"
 #include "game/data/records/GameTaskType.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
+#include "game/meta/progression/AchievementManager.h"
+#include "runtime/Log.h"
+#include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
-#include "runtime/physics/joints/Joint.h"
+#include "runtime/physics/joints/FixedJoint.h"
+#include "runtime/physics/joints/HingeJoint.h"
+#include "runtime/physics/joints/SpringJoint.h"
 
 void WeaponPart::InitPart(Logic::Weapon::WeaponGeneric& basis) {
   weaponBase = basis;
-  initialPosition = transform.LocalPosition();
-  initialRotation = transform.LocalRotation();
-  initialParent = transform.Parent();
+  collidedProjectiles.clear();
+  initialPartPosition = transform.LocalPosition();
+  initialPartRotation = transform.LocalRotation();
+  if (Ref<Body> carrier = PlacementBody()) {
+    initialPartPosition = carrier->transform.ToLocal(transform.Position());
+    initialPartRotation = carrier->transform.Rotation().Inverse() * transform.Rotation();
+  }
+  inititialPartParent = transform.Parent();
   spriteRenderer = Get<::SpriteRenderer>();
+  if (spriteIndexInAtlas == SpriteSheet::OwnSprite)
+    spriteIndexInAtlas = SpriteSheet::IndexOf(spriteRenderer ? spriteRenderer->sprite : nullptr);
+  if (destroyedPart) destroyedPart->InitPart(spriteRenderer ? spriteRenderer->order : 0, partMaterial, this);
   rigid = Get<Body>();
+  frozenDependency = Get<PartFrozenDependency>();
   PartIsLauncher = false;
-  if (destroyedPart) destroyedPart->InitPart(spriteRenderer ? spriteRenderer->order : 0, partMaterial, *this);
+  if (isPartFrozenAnimator) animator = Get<Animator>();
   Initialized(this);
 }
 
 void WeaponPart::ResetPart(bool resetPosition) {
-  IsDestroyed = false;
-  weaponBase->IsCanDamge = false;
-  transform.SetParent(initialParent);
-  DeactivateDestroyedPart(resetPosition);
+  SetIsDestroyed(false);
+  if (weaponBase) weaponBase->IsCanDamge = false;
+  DisableWeaponEffects();
+  collidedProjectiles.clear();
+  transform.SetParent(inititialPartParent);
+  if (resetPosition) RestoreInitialTransform();
   SetJointsState(true);
-  currentHealth = componentHealth;
+  currentComponentHelth = componentHealth;
+  if (spriteRenderer) spriteRenderer->mask = MaskInteraction::None;
+  DeactivateDestroyedPart(resetPosition);
+  StopElectricity();
+  if (isFrozen) DisableFrozen(-1);
+  frozenEffectRoutine.Stop();
   if (isAlwaysKinematic && rigid) rigid->SetKind(BodyKind::Kinematic);
   Resetted(this);
 }
 
-void WeaponPart::RestoreInitialTransform() {
-  transform.SetLocalPosition(initialPosition);
-  transform.SetLocalRotation(initialRotation);
+// A unit that comes in from the side can be hurt from the moment when its first part is in view.
+void WeaponPart::OnFrame() {
+  if (!weaponBase || !IsDamageGateClosed() || !InfoGameplayController::instance) return;
+  float x = weaponBase->partForCheckWeaponCanGetDamage->transform.Position().x;
+  if (x < InfoGameplayController::instance->HorizontalExtendRight()) weaponBase->IsCanDamge = true;
+}
+
+bool WeaponPart::IsDamageGateClosed() const {
+  return !weaponBase->IsCanDamge && weaponBase->partForCheckWeaponCanGetDamage;
 }
 
 bool WeaponPart::IsAnyShieldPartDestroyed() const {
-  return shieldParts.empty() || std::any_of(shieldParts.begin(), shieldParts.end(),
-                                            [](const auto& part) { return part && part->IsDestroyed; });
+  return shieldParts.empty() ||
+         std::ranges::any_of(shieldParts, [](const Ref<WeaponPart>& part) { return part && part->IsDestroyed(); });
 }
 
 bool WeaponPart::CanBeHurt(bool isPenetrateArmor) const {
-  if (!weaponBase || isInvulnerability || IsDestroyed || !IsAnyShieldPartDestroyed()) return false;
+  if (!weaponBase || isInvulnerability || IsDestroyed() || !IsAnyShieldPartDestroyed()) return false;
   if (spriteRenderer && !spriteRenderer->IsSeen()) return false;
-  if (isPenetrateArmor) return true;
-  bool isNotInViewYet = weaponBase->partForCheckWeaponCanGetDamage && !weaponBase->IsCanDamge;
-  return !isNotInViewYet && !weaponBase->IsInvulnerability;
+  return isPenetrateArmor || !(IsDamageGateClosed() || weaponBase->IsInvulnerability);
 }
 
-void WeaponPart::PartHit(IDamageSource* source, float hitForce, bool isPenetrateArmor, bool /*isMortarProjectile*/) {
+void WeaponPart::PartHit(IDamageSource* source, float hitForce, bool isPenetrateArmor, bool isMortarProjectile) {
+  constexpr float killsAnything = 9999;
   if (!CanBeHurt(isPenetrateArmor)) return;
-  if (GetWeaponSide() == GameSide::AI)
+  GameSide side = GetWeaponSide();
+  if (side == GameSide::Player1 && !isPenetrateArmor && !isMortarProjectile && weaponBase->CheckTowerShieldIsActive())
+    return;
+  if (side == GameSide::AI)
     EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS,
                                {{"task", GameTaskType::EnemyPartDestroy}, {"value", 1}});
+
   float force = hitForce * weaponBase->selfDamageMultiplier;
+  if (auto* crewed = dynamic_cast<ICharacterInWeapon*>(weaponBase.Get()); crewed && force < killsAnything) {
+    for (const auto& character : crewed->GetAllCharacters())
+      if (auto* anubis = character ? dynamic_cast<AnubisArmourModule*>(character->ActiveArmour.Get()) : nullptr)
+        force *= anubis->anubisDamageMultiplier;
+    if (force <= 0 && !crewed->GetAllCharacters().empty()) return;
+  }
   std::optional<float> damage = ValidatedDamage(source, force);
   if (!damage) return;
-  currentHealth -= *damage;
+
+  bool wasUnitLost = weaponBase->IsDestroyed();
+  currentComponentHelth -= *damage;
   weaponBase->LastDamageSource = source;
-  if (currentHealth <= 0)
+  if (currentComponentHelth <= 0)
     PartDestroyed(false);
   else
     weaponBase->OnHitPart(*this, force);
+  if (!wasUnitLost && weaponBase->IsDestroyed()) CountKill(source);
 }
 
 std::optional<float> WeaponPart::ValidatedDamage(IDamageSource* source, float force) {
@@ -82,66 +129,244 @@ std::optional<float> WeaponPart::ValidatedDamage(IDamageSource* source, float fo
   return args.Damage;
 }
 
+void WeaponPart::CountKill(IDamageSource* source) const {
+  auto* tagged = dynamic_cast<IDamageSourceTag*>(source);
+  if (!tagged) return;
+  auto advance = [](AchievementType type) {
+    Logic::Global::AchievementManager::Instance().AchievementProgress(type, AchievementRegion::AllGame, 1);
+  };
+  const auto& tags = tagged->Tags();
+  if (tags.ContainsAll({"Projectile", "BombardmentSkill"})) advance(AchievementType::TM_BombardmentSkillKill);
+  if (tags.ContainsAll({"Projectile", "AutomaticWeapon"})) advance(AchievementType::TM_KillWithAutomaticWeapon);
+  if (!tags.Contains("Ram")) return;
+  advance(AchievementType::TM_RamKill);
+  if (PartReactions::IsKindOf(*weaponBase, {"EnemyBossTank3"})) advance(AchievementType::TM_Tank3RamKill);
+}
+
 void WeaponPart::PartDestroyed(bool allInactive) {
   if (!IsAnyShieldPartDestroyed()) return;
-  if (partMaterial == WeaponPartMaterial::Wood) SoundsManager::PlaySound("WoodBroke", {.maxAmountOnScene = 1});
+  if (Ref<PartDependency> dependency = Get<PartDependency>()) dependency->DestroyDependencies();
+  if (partMaterial == WeaponPartMaterial::Wood)
+    SoundsManager::PlaySound("WoodBroke", {.maxAmountOnScene = maxDestroySoundCalled});
+  DropRiders();
+  ActivateDestroyedPart(allInactive);
+  BrokenBase(this);
+}
+
+void WeaponPart::DropRiders() {
   for (const Ref<Logic::Character::CharacterBase>& character : charactersStandingOn) {
     if (!character) continue;
     character->transform.SetParent(nullptr);
     character->CharacteKilled();
   }
-  ActivateDestroyedPart(allInactive);
-  BrokenBase(this);
 }
 
 void WeaponPart::ActivateDestroyedPart(bool allInactive) {
-  if (!IsDestroyed) return;
-  if (destroyedPart)
+  if (!IsDestroyed()) return;
+  if (destroyedPart) {
     destroyedPart->ActivateDebris(transform, allInactive || (isCriticalPart && Random::Shared().Chance(0.25f)));
+    if (isOnFire) destroyedPart->SetParticlesOnFire();
+    if (isFrozen && isFrozenMask) destroyedPart->SetFrozen();
+  }
   CheckStuckedProjectiles();
   object.SetActive(false);
 }
 
 void WeaponPart::DeactivateDestroyedPart(bool resetPosition) {
   if (destroyedPart) destroyedPart->ForceDeactivate();
-  if (restoreParentWhenRepaired) transform.SetParent(initialParent);
+  if (restoreParentWhenRepaired) transform.SetParent(inititialPartParent);
   if (resetPosition) RestoreInitialTransform();
   object.SetActive(true);
-}
-
-void WeaponPart::RepairPart(bool resetPosition) {
-  if (IsDestroyed) ResetPart(resetPosition);
-  DeactivateDestroyedPart(resetPosition);
-  SetJointsState(true);
-  currentHealth = GetMaxHealthWithMultiplier();
-  Guarded("Repaired", [&] { Repaired(this); });
-}
-
-float WeaponPart::GetMaxHealthWithMultiplier() const {
-  if (GetWeaponSide() != GameSide::AI) return componentHealth * WeaponDataLoader::instance->GetPlayerHPMultiplier();
-  auto* enemy = dynamic_cast<IEnemyWeapon*>(weaponBase.Get());
-  return enemy ? componentHealth *
-                     WeaponDataLoader::instance->GetEnemyHPMultiplier(enemy->CatapultName(), enemy->CatapultUpgrade())
-               : componentHealth;
+  if (weaponBase && weaponBase->isGhostEffectActive) EffectManager::SetPartGhostEffect(*this);
 }
 
 void WeaponPart::CheckStuckedProjectiles() {
-  for (const auto& projectile : GetAllBelow<Logic::Projectile::BaseProjectile>(Inactive::Include))
-    projectile->ReturnToPool();
+  for (const auto& projectile : GetAllBelow<Logic::Projectile::BaseProjectile>()) {
+    if (projectile->CanStuck)
+      projectile->ProjectileUnstuck();
+    else
+      projectile->ReturnToPool();
+  }
 }
 
-void WeaponPart::SetJointsState(bool on) {
+void WeaponPart::ReturnToPoolProjectile() {
+  for (const auto& projectile : GetAllBelow<Logic::Projectile::BaseProjectile>()) projectile->ReturnToPool();
+}
+
+float WeaponPart::GetMaxHealthWithMultiplier() const {
+  if (IsActiveScene(SceneIndex::MultiplayerScene)) return componentHealth;
+  bool isLent = Logic::Part::LentWeaponLevel().Get();
+  bool hasOwnScaler = GetWeaponSide() == GameSide::AI ? isLent || dynamic_cast<IEnemyWeapon*>(weaponBase.Get())
+                                                      : !isLent && IsActiveScene(SceneIndex::TankMode);
+  if (hasOwnScaler) return componentHealth * HealthScaleProvider().GetHealthScalerFor(*this);
+  return componentHealth * SideHealthFactor();
+}
+
+float WeaponPart::SideHealthFactor() const {
+  return GetWeaponSide() == GameSide::AI ? 1 : Logic::Part::PlayerHealthFactor();
+}
+
+void WeaponPart::SetHealth(float value) {
+  if (!IsDestroyed()) currentComponentHelth = std::min(SideHealthFactor() * componentHealth, value);
+}
+
+void WeaponPart::HalfHealth() { currentComponentHelth = std::min(currentComponentHelth, 35.0f); }
+
+void WeaponPart::RepairPart(bool resetPosition) {
+  isRepairing = true;
+  if (IsDestroyed()) ResetPart(resetPosition);
+  if (IsDestroyed()) {  // its weapon has no such part at this upgrade
+    isRepairing = false;
+    return;
+  }
+  DisableWeaponEffects();
+  if (restoreParentWhenRepaired) transform.SetParent(inititialPartParent);
+  if (resetPosition) RestoreInitialTransform();
+  SetJointsState(true);
+  currentComponentHelth = componentHealth;
+  DeactivateDestroyedPart(resetPosition);
+  isRepairing = false;
+  currentComponentHelth = HealthScaleProvider().GetHealthScalerFor(*this) * componentHealth;
+  FireRepairedEvent();
+}
+
+void WeaponPart::RepairPart(float addHealthPercentage) { RepairBy(componentHealth * addHealthPercentage / 100, true); }
+void WeaponPart::RepairPart(int addHealth, bool resetPosition) {
+  RepairBy(static_cast<float>(addHealth), resetPosition);
+}
+
+void WeaponPart::RepairBy(float addHealth, bool resetPosition) {
+  isRepairing = true;
+  if (IsDestroyed()) currentComponentHelth = 0;
+  float start = currentComponentHelth;
+  RepairPart(resetPosition);
+  isRepairing = false;
+  if (IsDestroyed()) return;
+  currentComponentHelth = std::min(start + addHealth, currentComponentHelth);
+  FireRepairedEvent();
+}
+
+void WeaponPart::RepairPartPercent(float percentValue) {
+  if (IsDestroyed()) return;
+  float full = GetMaxHealthWithMultiplier();
+  currentComponentHelth = std::max(0.0f, std::min(currentComponentHelth + percentValue / 100 * full, full));
+}
+
+void WeaponPart::FireRepairedEvent() {
+  if (!isRepairing) Guarded("Repaired", [&] { Repaired(this); });
+}
+
+// The body from which its place is measured, if that is not its parent.
+Ref<Body> WeaponPart::PlacementBody() const {
+  Ref<Joint> joint = useConnectedAnchorAsLocalPosition ? Get<Joint>() : nullptr;
+  return joint ? joint->ConnectedBody() : nullptr;
+}
+
+void WeaponPart::RestoreInitialTransform() {
+  Ref<Body> carrier = PlacementBody();
+  if (!carrier) {
+    transform.SetLocalPosition(initialPartPosition);
+    transform.SetLocalRotation(initialPartRotation);
+    return;
+  }
+  auto restore = [part = Ref<WeaponPart>(this), carrier] {
+    if (!part || !carrier) return;
+    part->transform.SetPosition(carrier->transform.ToWorld(part->initialPartPosition));
+    Quaternion turned = carrier->transform.Rotation() * part->initialPartRotation;
+    part->transform.SetAngle(Vector2(turned * Vector3{1, 0, 0}).Angle());
+  };
+  if (carrier->object.IsActive())
+    restore();
+  else
+    CoroutineHolder::OneScene()->PreFixedUpdater().Enqueue(restore);  // the carrier is yet to be put in its own place
+}
+
+void WeaponPart::SetJointsState(bool state) {
   if (!canReenableJoint) return;
-  for (const Ref<Joint>& joint : GetAll<Joint>()) joint->SetEnabled(on);
+  for (const Ref<SpringJoint>& joint : GetAll<SpringJoint>()) joint->SetEnabled(state);
+  for (const Ref<FixedJoint>& joint : GetAll<FixedJoint>()) joint->SetEnabled(state);
+  for (const Ref<HingeJoint>& joint : GetAll<HingeJoint>()) joint->SetEnabled(state);
+}
+
+void WeaponPart::DisableJoints() {
+  DropRiders();
+  CheckStuckedProjectiles();
+  SetJointsState(false);
 }
 
 void WeaponPart::ResetRigidbody() {
   if (rigid) rigid->SetKind(BodyKind::Dynamic);
 }
 
-// A unit that comes in from the side can be hurt from the moment when its first part is in view.
-void WeaponPart::OnFrame() {
-  if (!weaponBase || weaponBase->IsCanDamge || !weaponBase->partForCheckWeaponCanGetDamage) return;
-  float x = weaponBase->partForCheckWeaponCanGetDamage->transform.Position().x;
-  if (x < InfoGameplayController::instance->HorizontalExtendRight()) weaponBase->IsCanDamge = true;
+void WeaponPart::SetPartStatic() {
+  if (rigid) rigid->SetKind(BodyKind::Static);
+}
+
+Ref<Body> WeaponPart::GetRigidbody() const { return rigid ? rigid : rigid = Get<Body>(); }
+
+Ref<SpriteRenderer> WeaponPart::GetSpriteRenderer() const {
+  return spriteRenderer ? spriteRenderer : spriteRenderer = Get<::SpriteRenderer>();
+}
+
+bool WeaponPart::CheckWeaponDestructionStatus(int& id) const {
+  bool isLost = weaponBase && weaponBase->IsDestroyed();
+  id = isLost ? weaponBase->object.Id() : -1;
+  return isLost;
+}
+
+bool WeaponPart::CheckIsBoss() const {
+  return weaponBase && weaponBase->CheckAbilities(WeaponSpecialAbilities::IsBoss);
+}
+
+bool WeaponPart::CheckWeaponName(const std::string& name) const {
+  auto* enemy = dynamic_cast<IEnemyWeapon*>(weaponBase.Get());
+  return enemy && enemy->CatapultName() == name;
+}
+
+int WeaponPart::GetWeaponUpgrade() const {
+  if (GetWeaponSide() != GameSide::AI) return Logic::Global::DataManager::instance->GetCurrentWeaponUpgrade();
+  auto* enemy = dynamic_cast<IEnemyWeapon*>(weaponBase.Get());
+  return enemy ? enemy->CatapultUpgrade() : 0;
+}
+
+bool WeaponPart::HasPlayerDefaults() const { return !weaponBase || IsPlayerSide(weaponBase->GameSide()); }
+
+Logic::Part::IWeaponPartSpriteProvider& WeaponPart::SpriteProvider() const {
+  using namespace Logic::Part;
+  if (spriteProvider) return *spriteProvider;
+  if (defaultReskinner) return *defaultReskinner;
+  if (HasPlayerDefaults()) return *(defaultReskinner = std::make_shared<LegacyDefaultPlayerWeaponReskinner>());
+  return *(defaultReskinner = std::make_shared<LegacyDefaultEnemyWeaponReskinner>(weaponBase));
+}
+
+Logic::Part::IWeaponPartHealthScalerProvider& WeaponPart::HealthScaleProvider() const {
+  using namespace Logic::Part;
+  if (healthScaler) return *healthScaler;
+  if (defaultHealthScaler) return *defaultHealthScaler;
+  if (HasPlayerDefaults()) return *(defaultHealthScaler = std::make_shared<LegacyDefaultPlayerWeaponHealthScaler>());
+  return *(defaultHealthScaler = std::make_shared<LegacyDefaultEnemyWeaponHealthScaler>(weaponBase));
+}
+
+void WeaponPart::SetSpriteProvider(std::shared_ptr<Logic::Part::IWeaponPartSpriteProvider> provider) {
+  spriteProvider = std::move(provider);
+}
+
+void WeaponPart::SetHealthScaleProvider(std::shared_ptr<Logic::Part::IWeaponPartHealthScalerProvider> provider) {
+  healthScaler = std::move(provider);
+}
+
+bool WeaponPart::Wear(Ref<Sprite> sprite, const std::string& weaponName, int weaponLevel) {
+  if (!sprite) return false;
+  if (GetSpriteRenderer()) spriteRenderer->sprite = sprite;
+  if (destroyedPart) destroyedPart->InitDebrisSprites(GetWeaponSide(), weaponName, weaponLevel);
+  return true;
+}
+
+void WeaponPart::ScaleOrLeaveOut(bool hasSprite, float healthFactor) {
+  if (hasSprite) {
+    currentComponentHelth *= healthFactor;
+    return;
+  }
+  object.SetActive(false);
+  SetIsDestroyed(true);
 }

@@ -4,22 +4,24 @@
 
 namespace Logic::Parts {
 
-void WeaponPartDamageValidation::AddValidator(int ownerId, DamageValidationHandler handler, int priority) {
+WeaponPartDamageValidation::ValidationItem& WeaponPartDamageValidation::Insert(int priority) {
+  changes++;
   auto behind = std::find_if(damageValidation.begin(), damageValidation.end(),
-                             [&](const ValidationItem& item) { return item.priority < priority; });
-  damageValidation.insert(behind, {ownerId, priority, std::move(handler)});
+                             [&](const ValidationItem& item) { return item.Priority < priority; });
+  return *damageValidation.insert(behind, ValidationItem(priority));
 }
 
-void WeaponPartDamageValidation::RemoveValidator(int ownerId) {
-  auto found = std::find_if(damageValidation.begin(), damageValidation.end(),
-                            [&](const ValidationItem& item) { return item.ownerId == ownerId; });
-  if (found != damageValidation.end()) damageValidation.erase(found);
+void WeaponPartDamageValidation::Erase(std::vector<ValidationItem>::iterator item) {
+  changes++;
+  damageValidation.erase(item);
 }
 
 void WeaponPartDamageValidation::Invoke(WeaponPart& sender, Part::DamageValidationArgs& args) const {
-  // A validator may remove itself.
-  const std::vector<ValidationItem> now = damageValidation;
-  for (const ValidationItem& item : now) item.handler(sender, args);
+  int before = changes;
+  for (const ValidationItem& item : damageValidation) {
+    item.Handler(sender, args);
+    if (changes != before) throw std::logic_error("the validators of a part were changed during a hit");
+  }
 }
 
 }  // namespace Logic::Parts

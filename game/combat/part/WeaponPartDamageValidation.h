@@ -1,6 +1,5 @@
 #pragma once
-#include <functional>
-#include <vector>
+#include "runtime/object/Event.h"
 
 class IDamageSource;
 class WeaponPart;
@@ -30,22 +29,35 @@ class DamageValidationArgs {
 namespace Logic::Parts {
 
 // Those who may soften, raise or forbid the damage of a part. All are asked, the highest priority first.
+//   part.DamageValidation.AddValidator(this, &Armour::Soak, 0);
 class WeaponPartDamageValidation {
  public:
-  using DamageValidationHandler = std::function<void(WeaponPart& sender, Part::DamageValidationArgs& args)>;
+  template <class T>
+  using DamageValidationHandler = void (T::*)(WeaponPart& sender, Part::DamageValidationArgs& args);
 
-  // The owner's id removes it again.
-  void AddValidator(int ownerId, DamageValidationHandler handler, int priority);
-  void RemoveValidator(int ownerId);
+  template <class T, class Base>
+  void AddValidator(T* target, DamageValidationHandler<Base> handler, int priority) {
+    Insert(priority).Handler.Add(target, handler);
+  }
+  template <class T, class Base>
+  void RemoveValidator(T* target, DamageValidationHandler<Base> handler) {
+    for (auto item = damageValidation.begin(); item != damageValidation.end(); ++item)
+      if (item->Handler.Remove(target, handler)) return Erase(item);
+  }
+  // Throws when a validator adds or removes one.
   void Invoke(WeaponPart& sender, Part::DamageValidationArgs& args) const;
 
  private:
   struct ValidationItem {
-    int ownerId;
-    int priority;
-    DamageValidationHandler handler;
+    explicit ValidationItem(int priority) : Priority(priority) {}
+    int Priority;
+    Event<WeaponPart&, Part::DamageValidationArgs&> Handler;
   };
+  ValidationItem& Insert(int priority);
+  void Erase(std::vector<ValidationItem>::iterator item);
+
   std::vector<ValidationItem> damageValidation;
+  int changes = 0;
 };
 
 }  // namespace Logic::Parts

@@ -8,7 +8,7 @@
 
 Ref<Transform> GetRootTransform(const Logic::Weapon::WeaponGeneric& weapon) {
   for (const auto& part : weapon.weaponParts)
-    if (part && !part->IsDestroyed && part->isCriticalPart) return part->transform;
+    if (part && !part->IsDestroyed() && part->isCriticalPart) return part->transform;
   return nullptr;
 }
 

@@ -5,6 +5,7 @@
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/effects/EffectManager.h"
+#include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
@@ -31,8 +32,11 @@ void WeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projec
 }
 
 void WeaponGeneric::SpawnWeapon() {
-  for (const Ref<WeaponPart>& part : weaponParts) part->ResetPart(true);
-  isDestroyed = false;
+  for (const Ref<WeaponPart>& part : weaponParts) {
+    part->ResetPart(true);
+    if (part->frozenDependency) part->frozenDependency->UnfreezeDependency();
+  }
+  isDestroyed = isUnderBlackHoleEffect = isGhostEffectActive = false;
 }
 
 // A wreck falls apart, and its controller takes it away.
@@ -68,7 +72,7 @@ void ShowFlyingPiece(const WeaponPart& part) {
 // A piece of a thorough wreck flies at the player, who gets some accuracy for it; once a minute at most.
 void WeaponGeneric::FlyBrokenPart() const {
   auto broken =
-      std::count_if(weaponParts.begin(), weaponParts.end(), [](const auto& part) { return part->IsDestroyed; });
+      std::count_if(weaponParts.begin(), weaponParts.end(), [](const auto& part) { return part->IsDestroyed(); });
   if (broken <= static_cast<int>(weaponParts.size()) / 2 || Time::game < NextTimeToBrokenPartFly) return;
 
   const WeaponPart& part = DrawPart(weaponParts);
@@ -88,6 +92,19 @@ void WeaponGeneric::OnHitPart(WeaponPart&, float hitForce) {
 
 void WeaponGeneric::PartDestroyed(bool isCritical) {
   if (isCritical) WeaponDestroyed();
+}
+
+void WeaponGeneric::OnPartUnFrozen(WeaponPart& part) {
+  if (part.frozenDependency) part.frozenDependency->UnfreezeDependency();
+}
+
+void WeaponGeneric::DestroyAllWeaponPart() {
+  for (const Ref<WeaponPart>& part : weaponParts)
+    if (!part->IsDestroyed()) part->PartDestroyed(false);
+}
+
+bool WeaponGeneric::CheckTowerShieldIsActive() const {
+  return weaponController && weaponController->IsTowerShieldActive();
 }
 
 bool WeaponGeneric::CheckAbilities(WeaponSpecialAbilities ability) const {

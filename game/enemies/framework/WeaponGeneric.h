@@ -32,6 +32,14 @@ class WeaponGeneric : public Component {
   virtual void PartDestroyed(bool isCritical);
   virtual void OnHitPart(WeaponPart& part, float hitForce);
   virtual void LauncherDestroyed(SceneObject& /*launcher*/) {}
+  virtual void OnPartFrozen(WeaponPart& /*part*/) {}
+  virtual void OnPartUnFrozen(WeaponPart& part);
+  virtual void OnMovingPartFrozen() {}
+  virtual void OnMovingPartUnFrozen() {}
+
+  void DestroyAllWeaponPart();
+  bool CheckTowerShieldIsActive() const;
+  virtual bool IsPlayerTankPlatform() const { return false; }
 
   bool IsDestroyed() const { return isDestroyed; }
   ::GameSide GameSide() const { return gameSide; }
@@ -44,6 +52,7 @@ class WeaponGeneric : public Component {
   static inline double NextTimeToBrokenPartFly = 0;  // in game time, for all units together
   bool IsInvulnerability = false;
   bool IsCanDamge = false;
+  bool isFrozen = false, isUnderBlackHoleEffect = false, isGhostEffectActive = false;
   float selfDamageMultiplier = 1;
   Ref<IDamageSource> LastDamageSource;
 

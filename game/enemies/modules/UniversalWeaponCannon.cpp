@@ -17,7 +17,7 @@ void UniversalWeaponCannon::Reset() {
   weaponAimingStarted = false;
 }
 
-bool UniversalWeaponCannon::CheckLauncherDestroyed() const { return launcher->Get<WeaponPart>()->IsDestroyed; }
+bool UniversalWeaponCannon::CheckLauncherDestroyed() const { return launcher->Get<WeaponPart>()->IsDestroyed(); }
 
 void UniversalWeaponCannon::Work() {
   if (!IsProjectileLoaded()) return LoadProjectileToWeapon();

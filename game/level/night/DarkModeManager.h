@@ -6,6 +6,7 @@ class DarkModeManager : public Singleton<DarkModeManager> {
   FIELDS(DarkModeManager, Singleton)
 
  public:
+  bool isDarkModeEnable = false;
   bool IsEnabledAndInitialized() const { return false; }
   void SetDarkModeState() {}
 };

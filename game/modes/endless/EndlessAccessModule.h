@@ -1,12 +1,15 @@
 #pragma once
 #include "game/core/util/CoreModule.h"
 
+class EndlessModeEnemyTypization;
+
 // Least form: the player has no tickets.
 class EndlessAccessModule : public CoreModule {
-  FIELDS(EndlessAccessModule, CoreModule)
-
  public:
   static inline Ref<EndlessAccessModule> instance;
+
+  Ref<EndlessModeEnemyTypization> endlessTypization;
+  FIELDS(EndlessAccessModule, CoreModule, endlessTypization)
 
   bool HaveEnoughTickets() const { return false; }
   void EnterThroughMenu() {}

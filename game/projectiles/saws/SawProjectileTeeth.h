@@ -10,6 +10,7 @@ class SawProjectileTeeth : public Component {
 
  public:
   Ref<BaseProjectile> relatedProjectile;
+  Ref<BaseProjectile> GetBaseProjectile(SceneObject& /*partToHit*/) { return relatedProjectile; }
 };
 
 }  // namespace Logic::Projectile

@@ -19,6 +19,7 @@ class AssetBundleManager : public Singleton<AssetBundleManager> {
   void CheckBundleRequirements() {}
   Routine PlayerBundleCheck() { co_return; }
   bool IsLevelLoaded(int /*levelNumber*/) const { return false; }
+  bool IsBundleLoaded(AssetBundleType) const { return false; }
 
   Ref<Sprite> LoadSpriteByName(AssetBundleType, const std::string&) const { return nullptr; }
   SpriteSheet GetAllSpritesFromTexture(AssetBundleType, const std::string&) const { return {}; }

@@ -35,6 +35,7 @@ T Over(const std::vector<T>& values, float share, T otherwise) {
 
 void ParticleSystem::OnEnabled() {
   Renderer::OnEnabled();
+  random.Seed(static_cast<uint64_t>(Id()) * 7919 + static_cast<uint64_t>(Time::frames));  // or all of a kind look alike
   lastPlace = transform.Position();
   if (playsByItself) Play();
 }
@@ -45,9 +46,16 @@ void ParticleSystem::OnDisabled() {
 }
 
 void ParticleSystem::Play() {
-  if (!playing) time = justBefore - delay, owed = 0;
-  playing = true;
   paused = false;
+  if (std::exchange(playing, true)) return;
+  time = justBefore - delay, owed = 0;
+  if (!prewarm || !loops) return;
+  constexpr int stretches = 20;
+  lastPlace = transform.Position();
+  for (int i = 0; i < stretches; i++) {
+    Age(duration / stretches);
+    EmitDue(duration / stretches);
+  }
 }
 void ParticleSystem::Pause() { paused = true; }
 void ParticleSystem::Stop() { playing = paused = false; }
@@ -111,7 +119,8 @@ void ParticleSystem::Emit(int count) {
                       sprites.empty() ? 0 : random.Range(0, static_cast<int>(sprites.size()))};
     if (inWorld) {
       particle.place = transform.ToWorld(particle.place);
-      particle.velocity = transform.DirectionToWorld(particle.velocity);
+      particle.velocity = transform.VectorToWorld(particle.velocity);
+      particle.size *= std::fabs(transform.WorldScale().y);
     }
     particles.push_back(particle);
   }

@@ -31,6 +31,7 @@ class ParticleSystem : public Renderer {
 
   bool playsByItself = true;  // at every activation
   bool loops = true;
+  bool prewarm = false;  // a loop begins as if it had run for a round
   bool emitting = true;  // off, its time goes on but only Emit makes particles
   bool inWorld = true;   // particles stay where they are when the object moves
   bool realTime = false;
@@ -59,9 +60,9 @@ class ParticleSystem : public Renderer {
   LayerMask hitLayers;
   float bounce = 0;    // share of its speed that a particle is thrown back with
   float lifeLoss = 1;  // share of its whole life that a hit costs
-  FIELDS(ParticleSystem, Renderer, playsByItself, loops, emitting, inWorld, realTime, pace, duration, delay, rate,
-         rateByWay, bursts, most, shape, shapeSize, life, speed, stretch, startSize, startAngle, spin, gravity, drag,
-         colors, sizes, sprites, hitLayers, bounce, lifeLoss)
+  FIELDS(ParticleSystem, Renderer, playsByItself, loops, prewarm, emitting, inWorld, realTime, pace, duration, delay,
+         rate, rateByWay, bursts, most, shape, shapeSize, life, speed, stretch, startSize, startAngle, spin, gravity,
+         drag, colors, sizes, sprites, hitLayers, bounce, lifeLoss)
 
   void Play();
   void Pause();

@@ -4,7 +4,9 @@
 // Its wearer hits harder and earns less.
 // Least form: what it costs in gold.
 class AnubisArmourModule : public ArmourModuleBase {
-  FIELDS(AnubisArmourModule, ArmourModuleBase)
+ public:
+  float anubisDamageMultiplier = 1;  // of the hits on its wearer's weapon
+  FIELDS(AnubisArmourModule, ArmourModuleBase, anubisDamageMultiplier)
 
  public:
   // What is left of some gold: less while the player's first character wears it.

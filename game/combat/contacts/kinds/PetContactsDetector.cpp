@@ -11,7 +11,7 @@ void PetContactsDetector::Initialize(PetWeaponGeneric& pet) {
 }
 
 void PetContactsDetector::OnDetectWeaponPart(ContactSource, WeaponPart& part, float) {
-  if (part.IsDestroyed || !relatedPet || relatedPet->IsDestroyed) return;
+  if (part.IsDestroyed() || !relatedPet || relatedPet->IsDestroyed) return;
   part.PartHit(relatedPet.Get(), damagesData->HitEnemyDamagePerTick, false, false);
   relatedPet->TakeDamage(damagesData->HitSelfDamageForContactEnemyPerTick);
 }

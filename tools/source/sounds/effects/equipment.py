@@ -14,3 +14,16 @@ def CatapultEquip(vary):
 def ProjectileEquip(vary):
     """A ball drops into the crate and knocks against the next."""
     return strike(vary(260), 0.12, WOOD) + noise(0.03).low(2000) * 0.4 + strike(vary(740), 0.16, METAL).after(0.09) * 0.5
+
+
+@sound(variants=2, loudness=-4)
+def HelmetEquip(vary):
+    """Leather slides, and a visor snaps shut."""
+    visor = strike(vary(520), 0.22, METAL) * 0.7 + strike(vary(1150), 0.1, METAL).after(0.05) * 0.4
+    return noise(0.12, 0.06).low(2400) * 0.35 + visor.after(0.1)
+
+
+@sound(loudness=-4)
+def ShieldEquip(vary):
+    """A boss of iron is struck, and a hum swells behind it."""
+    return strike(310, 0.4, METAL) * 0.7 + strike(140, 0.15, WOOD) + tone(0.45, 220, 440, 0.15, (1, 0.4)) * 0.35

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/combat/part/WeaponPartMaterial.h"
+#include "runtime/object/SceneObject.h"
+
+class WeaponDebrisParticle;
+
+// Beside a WeaponDebris: how its breaking is seen and heard. The pieces leap apart, in the chips and the dust of their
+// material (Prefabs/Effects/Break).
+class BreakEffect : public Component {
+ public:
+  float leap = 9;  // units a second
+  FIELDS(BreakEffect, Component, leap)
+
+  void Play(WeaponPartMaterial material, const std::vector<Ref<WeaponDebrisParticle>>& pieces) const;
+};

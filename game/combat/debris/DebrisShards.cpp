@@ -1,0 +1,52 @@
+#include "game/combat/debris/DebrisShards.h"
+
+#include "game/combat/debris/WeaponDebrisParticle.h"
+#include "runtime/graphics/SpriteSource.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/physics/Body.h"
+#include "runtime/physics/colliders/BoxCollider.h"
+
+namespace {
+// With what its drawing shows only on a wreck.
+Ref<Sprite> Wrecked(Ref<Sprite> sprite) {
+  std::string path = sprite->Path();
+  SpriteLook look = SpriteLook::CutFrom(path);
+  look.destroyed = true;
+  Ref<Sprite> wreck = sprite->InLook(look);
+  return wreck ? wreck : sprite;
+}
+}  // namespace
+
+bool DebrisShards::IsOutdated() {
+  if (!whole) whole = GetAbove<SpriteRenderer>();
+  return whole && whole->sprite && whole->sprite != cutFrom;
+}
+
+const std::vector<Ref<WeaponDebrisParticle>>& DebrisShards::Cut() {
+  for (const Ref<WeaponDebrisParticle>& old : std::exchange(pieces, {})) {
+    if (!old) continue;
+    old->ForceDeactivate();
+    Destroy(old->object);
+  }
+  cutFrom = whole->sprite;
+  // A large drawing breaks into larger pieces, not into more: each is a body.
+  Vector2 size = cutFrom->Size();
+  float across = std::max(shardSize, std::sqrt(size.x * size.y / 8));
+  auto count = [&](float length) { return std::clamp(RoundToInt(length / across), 1, 5); };
+  for (const Sprite::Shard& cut : Wrecked(cutFrom)->Shards(count(size.x), count(size.y)))
+    pieces.push_back(MakePiece(cut.sprite, cut.place));
+  return pieces;
+}
+
+Ref<WeaponDebrisParticle> DebrisShards::MakePiece(Ref<Sprite> sprite, Vector2 place) {
+  Ref<SceneObject> piece = Copy(shard, transform);
+  piece->transform.SetLocalPosition(place * Vector2{whole->flipX ? -1.0f : 1.0f, whole->flipY ? -1.0f : 1.0f});
+  SpriteRenderer& picture = *piece->Get<SpriteRenderer>();
+  picture.sprite = sprite;
+  picture.sortingLayer = whole->sortingLayer;
+  picture.color = whole->color;
+  picture.flipX = whole->flipX;
+  picture.flipY = whole->flipY;
+  piece->Get<BoxCollider>()->SetSize(sprite->Size() * 0.7f);
+  return piece->Get<WeaponDebrisParticle>();
+}

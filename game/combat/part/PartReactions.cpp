@@ -1,0 +1,55 @@
+#include "game/combat/part/PartReactions.h"
+
+#include "game/combat/part/WeaponPart.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/projectiles/saws/SawProjectileTeeth.h"
+#include "runtime/physics/colliders/Collider.h"
+
+namespace PartReactions {
+
+void OnEntered(WeaponPart& part, Collider& other) {
+  Ref<Logic::Projectile::BaseProjectile> projectile;
+  if (other.object.HasTag(Tags::Projectile)) {
+    projectile = other.Get<Logic::Projectile::BaseProjectile>();
+  } else if (other.object.HasTag(Tags::SawTeeth)) {
+    if (auto teeth = other.Get<Logic::Projectile::SawProjectileTeeth>())
+      projectile = teeth->GetBaseProjectile(part.object);
+  }
+  if (projectile) part.ProjectileReact(*projectile);
+}
+
+bool OnStruck(WeaponPart& part, const Contact& contact) {
+  if (!contact.object->HasTag(Tags::DestroyedCatapultPart) && !contact.object->HasTag(Tags::DestroyedProjectilePart))
+    return false;
+  part.DebrisReact(*contact.object, contact.relativeVelocity.Length());
+  return true;
+}
+
+void TakeDebrisHit(WeaponPart& part, float hitForce) {
+  if (hitForce > 1) part.PartHit(nullptr, hitForce / 6, false, false);
+}
+
+float ForceOnce(const WeaponPart& part, Logic::Projectile::BaseProjectile& projectile) {
+  if (projectile.IsHittedInObject(part.object.Id())) return 0;
+  projectile.HitInObject(part.object.Id());
+  return projectile.GetProjectileDefaultDamage();
+}
+
+void PlayHitSound(const WeaponPart& part, const Logic::Projectile::BaseProjectile& projectile, float hitForce) {
+  if (part.partMaterial != WeaponPartMaterial::Wood || hitForce <= 3) return;
+  bool sticks = IsKindOf(projectile, {"BallistaHarpoonSimple", "ArrowProjectile", "HarpoonProjectile",
+                                      "StickmanProjectileArrow", "StickmanProjectileSpear"});
+  SoundsManager::PlaySound(sticks ? "StuckArrow_Wood" : "WoodHit", {.maxAmountOnScene = WeaponPart::maxHitSoundCalled});
+}
+
+bool IsKindOf(const Object& object, std::initializer_list<std::string_view> classes) {
+  for (const Type* type = &object.GetType(); type; type = type->base) {
+    std::string_view name = std::string_view(type->name).substr(type->name.find_last_of('.') + 1);
+    if (std::ranges::find(classes, name) != classes.end()) return true;
+  }
+  return false;
+}
+
+}  // namespace PartReactions

@@ -1,0 +1,76 @@
+#include "game/combat/part/RamPart.h"
+
+#include "game/combat/controller/WeaponController.h"
+#include "game/combat/part/PartReactions.h"
+#include "game/combat/part/skin/LegacyDefaultProviders.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
+#include "game/core/scenes/SceneIndex.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/inventory/WeaponDataLoader.h"
+#include "game/enemies/framework/BatteringRamBase.h"
+#include "runtime/physics/Contact.h"
+
+GameSide RamPart::GetWeaponSide() const { return weaponBase ? weaponBase->GameSide() : GameSide::None; }
+
+void RamPart::ResetPart(bool resetPosition) {
+  WeaponPart::ResetPart(resetPosition);
+  SetPartSprite();
+}
+
+void RamPart::SetPartSprite() {
+  if (GetWeaponSide() == GameSide::Player1)
+    SetPlayerSprite();
+  else
+    SetWeaponSprite();
+}
+
+void RamPart::SetWeaponSprite() {
+  if (spriteIndexInAtlas != -1)
+    ScaleOrLeaveOut(Logic::Part::TryWearEnemySprite(*this, *weaponBase), Logic::Part::EnemyHealthFactor(*weaponBase));
+}
+
+void RamPart::SetPlayerSprite() { SetPlayerSprite(WeaponDataLoader::instance->CurrentCatapult()); }
+
+void RamPart::SetPlayerSprite(int weaponIndex) {
+  ScaleOrLeaveOut(Wear(Logic::Part::OwnedWeaponSprite(weaponIndex, spriteIndexInAtlas)),
+                  Logic::Part::EnemyHealthFactor(*weaponBase));
+}
+
+void RamPart::PartDestroyed(bool allInactive) {
+  if (IsDestroyed()) return;
+  SetIsDestroyed(true);
+  weaponBase->PartDestroyed(isCriticalPart);
+  WeaponPart::PartDestroyed(allInactive);
+}
+
+void RamPart::OnTriggerEnter(Collider& other) {
+  if (!IsDestroyed()) PartReactions::OnEntered(*this, other);
+}
+
+void RamPart::OnContactEnter(const Contact& contact) {
+  if (IsDestroyed() || !weaponBase || !contact.object || PartReactions::OnStruck(*this, contact)) return;
+  const SceneObject& other = *contact.object;
+  Ref<WeaponPart> part = other.HasTag(Tags::CatapultPart) ? other.Get<WeaponPart>() : nullptr;
+  bool isPlayersTank = part && part->GetWeaponSide() == GameSide::Player1 && IsActiveScene(SceneIndex::TankMode);
+  if (isPlayersTank || other.HasTag(Tags::TowerPart)) {
+    if (auto* ram = dynamic_cast<Logic::Weapon::Ram::BatteringRamBase*>(weaponBase.Get())) ram->TowerTouched();
+  } else if (other.HasTag(Tags::GroundDefence)) {
+    SoundsManager::PlaySound("BatteringRam_StuckFence");
+  } else if (other.HasTag(Tags::Ground) && weaponBase->WeaponController()->isImprisonedInBubble) {
+    PartDestroyed(false);
+  }
+}
+
+void RamPart::ProjectileReact(Logic::Projectile::BaseProjectile& projectile) {
+  if (projectile.Side() == GetWeaponSide()) return;
+  bool wasUnitLost = weaponBase->IsDestroyed();
+  float force = PartReactions::ForceOnce(*this, projectile);
+  projectile.ProjectileCatapultReaction(*this);
+  projectile.HitInWeapon(weaponBase->object.Id(), false);
+  PartHit(&projectile, force, false, false);
+  if (!wasUnitLost && weaponBase->IsDestroyed()) projectile.EnemyKilledByProjectile(weaponBase->object.Id(), false);
+  PartReactions::PlayHitSound(*this, projectile, force);
+}
+
+void RamPart::DebrisReact(SceneObject&, float hitForce) { PartReactions::TakeDebrisHit(*this, hitForce); }

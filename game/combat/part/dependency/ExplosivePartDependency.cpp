@@ -1,0 +1,25 @@
+#include "game/combat/part/dependency/ExplosivePartDependency.h"
+
+#include "game/combat/part/WeaponPart.h"
+#include "game/enemies/framework/WeaponGeneric.h"
+#include "game/level/objects/Explosive.h"
+
+void ExplosivePartDependency::OnCreated() {
+  WeaponPart& part = *Get<WeaponPart>();
+  part.Initialized.Add(this, &ExplosivePartDependency::Arm);
+  part.Resetted.Add(this, &ExplosivePartDependency::Arm);
+  part.BrokenBase.Add(this, &ExplosivePartDependency::OnBroken);
+}
+
+void ExplosivePartDependency::Arm(Ref<WeaponPart>) {
+  for (const auto& charge : explosive) {
+    if (!charge) continue;
+    charge->InitExplosive(nullptr, GameSide::AI);
+    charge->ResetExplosion();
+  }
+}
+
+void ExplosivePartDependency::OnBroken(Ref<WeaponPart>) {
+  for (const auto& charge : explosive)
+    if (charge) charge->Explode(true, charge->maxDamageMultiplier, -1);
+}
