@@ -41,7 +41,7 @@ Ref<GeneratedMesh> MeshGenerator::build_mesh(const std::vector<Vector3>& line, V
   mesh.material = material;
   if (material && !material->pictures.empty()) mesh.sprite = material->pictures.front().sprite;
   mesh.sortingLayer = rendererSettings.SortingLayerName;
-  mesh.order = rendererSettings.SortingOrder;
+  mesh.order = rendererSettings.SortingOrder - RoundToInt(offset.z);
 
   GeneratedMesh& made = strip.Add<GeneratedMesh>();
   made.collider_type = collider_type;

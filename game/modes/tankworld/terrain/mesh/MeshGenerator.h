@@ -24,7 +24,7 @@ struct MeshGenerator {
   std::optional<ColliderMaterial> collider_material;
   TagName tag{"Untagged"};
   int layer = 0;
-  Vector3 offset;
+  Vector3 offset;  // in the block; each unit of z draws it one step further back
   float tile_size = 1;  // units after which the drawing repeats
   float thickness = 1;
   float gap = 10;  // between the line and a top strip
