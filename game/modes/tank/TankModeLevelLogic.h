@@ -1,0 +1,18 @@
+#pragma once
+#include "game/meta/progression/AchievementManager.h"
+
+class TankModeRuntimeLevelInitializer;
+
+// Least form: counts a beaten boss. It has no tank yet.
+class TankModeLevelLogic : public Component {
+  FIELDS(TankModeLevelLogic, Component)
+
+ public:
+  static inline Ref<TankModeLevelLogic> Instance;
+  std::shared_ptr<TankModeRuntimeLevelInitializer> RuntimeLevelInitializer;
+
+  void UnlockBossAchievement(AchievementType type) {
+    Logic::Global::AchievementManager::Instance().AchievementProgress(type, AchievementRegion::OneRound, 1);
+  }
+  Ref<Component> PlayerCaterpillarPart() const { return nullptr; }  // the main one of the player's tank
+};
