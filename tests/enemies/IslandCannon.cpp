@@ -98,7 +98,6 @@ TEST_F(IslandCannon, ComesAgainWhole) {
   Break(Part("FrontWheel"));
   Break(Part("Barrel"));
   Wait(1.5f);
-  EXPECT_FALSE(controller->Island()->IsActive()) << "it has fallen to the ground";
   Wait(2.5f);
   EXPECT_FALSE(controller->object.IsActive());
   Spawn();

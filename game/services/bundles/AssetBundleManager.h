@@ -3,6 +3,9 @@
 #include "game/data/records/AssetBundleType.h"
 #include "game/data/records/SpriteSheet.h"
 
+class MapIslandData;
+class PassiveLightingData;
+class SpotlightTowerData;
 class TowerSpecialWeaponData;
 class WeaponData;
 namespace Model {
@@ -27,5 +30,8 @@ class AssetBundleManager : public Singleton<AssetBundleManager> {
   bool IsWeaponLoaded(Ref<WeaponData>, int /*upgrade*/) const { return false; }
   bool IsTowerLoaded(const std::string& /*towerName*/, int /*upgrade*/) const { return false; }
   bool IsTowerSpecialWeaponLoaded(Ref<TowerSpecialWeaponData>, int /*upgrade*/) const { return false; }
+  int GetLoadedEpisodesCount(Ref<MapIslandData>) const { return 0; }
+  bool IsSpotlightLoaded(Ref<SpotlightTowerData>, int /*upgrade*/) const { return false; }
+  bool IsPassiveLightLoaded(Ref<PassiveLightingData>, int /*upgrade*/) const { return false; }
   bool IsPlayerPetLoaded(Ref<Model::PlayerPetData>, int /*upgrade*/) const { return false; }
 };

@@ -1,0 +1,19 @@
+#pragma once
+#include "runtime/object/Component.h"
+
+class WeaponPart;
+
+// Builds a unit from its drawing, so that its template need not repeat it. Each part below that has no sprite gets the
+// group of its own name, with that group's place and depth. An empty polygon gets its outline, a circle of radius 0 its
+// size. The origin of the drawing is this object.
+class DrawnRig : public Component {
+ public:
+  std::string drawing;  // "Units/Cannon"
+  FIELDS(DrawnRig, Component, drawing)
+
+  // Before the joints below it note where they stand.
+  void OnCreated() override;
+
+ private:
+  void Fit(WeaponPart& part) const;
+};
