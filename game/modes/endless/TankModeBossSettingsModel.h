@@ -4,7 +4,7 @@
 namespace QuickTerrain2D {
 class CustomBlock;
 class NoiseList;
-}
+}  // namespace QuickTerrain2D
 
 // The ground on which the tank meets a boss.
 class TankModeBossSettingsModel : public Asset {

@@ -23,7 +23,8 @@ void LandscapePredictExtension::OnDisabled() {
 }
 
 void LandscapePredictExtension::OnPlayerSpawned(const Hashtable& message) {
-  if (auto tank = message.Get<Ref<TankModeTankFacade>>("tankFacade")) playerTransform = tank->Mover()->PositionProvider();
+  if (auto tank = message.Get<Ref<TankModeTankFacade>>("tankFacade"))
+    playerTransform = tank->Mover()->PositionProvider();
 }
 
 void LandscapePredictExtension::ToggleFreezeYPos(bool state) {

@@ -16,7 +16,8 @@
 namespace {
 Ref<SceneObject> BossPointOfLevel() {
   Ref<TankModeLevelLogic> logic = TankModeLevelLogic::Instance;
-  Ref<TankModeRuntimeLevel> level = logic && logic->RuntimeLevelInitializer ? logic->RuntimeLevelInitializer->SpawnedLevel : nullptr;
+  Ref<TankModeRuntimeLevel> level =
+      logic && logic->RuntimeLevelInitializer ? logic->RuntimeLevelInitializer->SpawnedLevel : nullptr;
   return level ? level->BossGeneratePoint : nullptr;
 }
 }  // namespace
@@ -49,7 +50,8 @@ void TankModeCameraSwitcher::SetupBossCamera() {
 
 void TankModeCameraSwitcher::OnPlayerSpawned(const Hashtable& message) {
   if (!brain) return Dev::Logger::LogError("Not found camera brain for set agent (player tank)", object);
-  if (auto tank = message.Get<Ref<TankModeTankFacade>>("tankFacade")) mainCamera->follow = tank->Mover()->PositionProvider();
+  if (auto tank = message.Get<Ref<TankModeTankFacade>>("tankFacade"))
+    mainCamera->follow = tank->Mover()->PositionProvider();
 }
 
 // The glide goes by frames: by physics steps the whole picture would judder.
@@ -83,7 +85,9 @@ void TankModeCameraSwitcher::FreezeBossCamera(bool frozen) {
   if (auto landscape = bossCamera->Get<LandscapePredictExtension>()) landscape->ToggleFreezeYPos(frozen);
 }
 
-void TankModeCameraSwitcher::OnCameraActivated(Ref<VirtualCamera>, Ref<VirtualCamera>) { StartRoutine(MeasureViewAfterBlend()); }
+void TankModeCameraSwitcher::OnCameraActivated(Ref<VirtualCamera>, Ref<VirtualCamera>) {
+  StartRoutine(MeasureViewAfterBlend());
+}
 
 Routine TankModeCameraSwitcher::MeasureViewAfterBlend() {
   while (brain->IsBlending()) co_await Seconds(0.1f);

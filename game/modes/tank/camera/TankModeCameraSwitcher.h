@@ -6,7 +6,8 @@ class CameraBrain;
 class Hashtable;
 class VirtualCamera;
 
-// Films the level with the camera that follows the tank, and a boss fight with one that shows the arena and holds still.
+// Films the level with the camera that follows the tank, and a boss fight with one that shows the arena and holds
+// still.
 class TankModeCameraSwitcher : public Component {
  public:
   Ref<VirtualCamera> mainCamera, bossCamera;

@@ -47,7 +47,8 @@ std::vector<Vector3> TankModeLevelCameraTrackSplineGenerator::GetPoints() const 
   return points;
 }
 
-std::vector<Vector3> TankModeLevelCameraTrackSplineGenerator::SimplifyPoints(std::span<const Vector3> points, float epsilon) {
+std::vector<Vector3> TankModeLevelCameraTrackSplineGenerator::SimplifyPoints(std::span<const Vector3> points,
+                                                                             float epsilon) {
   if (points.empty()) return {};
   Utils::Math::LineEquation chord(points.front(), points.back());
   size_t corner = 0;
@@ -59,15 +60,18 @@ std::vector<Vector3> TankModeLevelCameraTrackSplineGenerator::SimplifyPoints(std
     }
   if (corner == 0 || farthest < epsilon) return {points.front(), points.back()};
 
-  std::vector<Vector3> kept = SimplifyPoints(points.first(corner + 1), epsilon), rest = SimplifyPoints(points.subspan(corner), epsilon);
+  std::vector<Vector3> kept = SimplifyPoints(points.first(corner + 1), epsilon),
+                       rest = SimplifyPoints(points.subspan(corner), epsilon);
   kept.insert(kept.end(), rest.begin() + 1, rest.end());
   return kept;
 }
 
-QuickTerrain2D::IndexEvent* TankModeLevelCameraTrackSplineGenerator::GetInsertEventWithBlock(QuickTerrain2D::QuickTerrain& terrain, const std::string& name) {
+QuickTerrain2D::IndexEvent* TankModeLevelCameraTrackSplineGenerator::GetInsertEventWithBlock(
+    QuickTerrain2D::QuickTerrain& terrain, const std::string& name) {
   for (QuickTerrain2D::IndexEvent& event : terrain.actions)
     if (event.type == QuickTerrain2D::IndexEvent::EType::single &&
-        std::ranges::any_of(event.actions, [&](const auto& action) { return InsertsBlockWithWord(action.get(), name); }))
+        std::ranges::any_of(event.actions,
+                            [&](const auto& action) { return InsertsBlockWithWord(action.get(), name); }))
       return &event;
   return nullptr;
 }

@@ -4,7 +4,7 @@
 namespace QuickTerrain2D {
 class QuickTerrain;
 struct IndexEvent;
-}
+}  // namespace QuickTerrain2D
 
 // Lays the spline beside it along the terrain below it, without the small bumps: the track that the camera looks along.
 class TankModeLevelCameraTrackSplineGenerator : public Component {
@@ -17,5 +17,6 @@ class TankModeLevelCameraTrackSplineGenerator : public Component {
   // Leaves out the points that lie nearer than epsilon to the line through those that stay.
   static std::vector<Vector3> SimplifyPoints(std::span<const Vector3> points, float epsilon);
   // The single event that inserts a block with this word in its name, or none.
-  static QuickTerrain2D::IndexEvent* GetInsertEventWithBlock(QuickTerrain2D::QuickTerrain& terrain, const std::string& name);
+  static QuickTerrain2D::IndexEvent* GetInsertEventWithBlock(QuickTerrain2D::QuickTerrain& terrain,
+                                                             const std::string& name);
 };

@@ -1,7 +1,7 @@
 #include "game/modes/tankworld/terrain/Block.h"
 
-#include "game/modes/tankworld/terrain/mesh/GeneratedMesh.h"
 #include "game/core/util/Logger.h"
+#include "game/modes/tankworld/terrain/mesh/GeneratedMesh.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/text/Format.h"
 
@@ -38,7 +38,8 @@ float Block::right_seam(const std::string& mesh_name) const {
 
 void Block::place_object(float placement, Ref<SceneObject> obj, bool align_to_normal) {
   if (placement < 0 || placement > 1)
-    return Dev::Logger::LogError(FormatFixed("placement cant be less than 0 or larger than 1. placement = {0}", placement));
+    return Dev::Logger::LogError(
+        FormatFixed("placement cant be less than 0 or larger than 1. placement = {0}", placement));
   obj->transform.SetParent(transform);
   Footing footing = custom ? FootingOnOutline(placement) : FootingOnNoise(placement);
   if (align_to_normal) obj->transform.SetAngles({0, 0, footing.angle});
@@ -63,7 +64,8 @@ Block::Footing Block::FootingOnNoise(float placement) const {
   float x = left_handle + width() * placement;
   if (!secondary_noise) return {noise.value_at(x), noise.angle_at(x, accuracy)};
   float t = index < 0 ? 1 - placement : placement;
-  return {secondary_noise->value_at(x, t, noise), secondary_noise->angle_at(x, t, noise, index > 0 ? width() : -width(), accuracy)};
+  return {secondary_noise->value_at(x, t, noise),
+          secondary_noise->angle_at(x, t, noise, index > 0 ? width() : -width(), accuracy)};
 }
 
 void Block::MeasureObstacles(float top) {

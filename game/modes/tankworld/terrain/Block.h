@@ -1,8 +1,8 @@
 #pragma once
 #include <map>
 
-#include "game/modes/tankworld/terrain/noise/Noise.h"
 #include "game/core/math/BoundingBox.h"
+#include "game/modes/tankworld/terrain/noise/Noise.h"
 #include "runtime/object/SceneObject.h"
 
 class AchievementBlockConstructionDestroy;
@@ -29,8 +29,8 @@ class Block : public Component {
   BoundingBox ObstacleBounds;
   bool hasProps = true;
   std::vector<Vector2> outline;  // of its first polygon collider, in its own space
-  FIELDS(Block, Component, points, left_handle, right_handle, meshes, index, left, right, noise, secondary_noise, custom,
-         CustomBlockName, left_height, right_height, Obstacles, hasProps, outline)
+  FIELDS(Block, Component, points, left_handle, right_handle, meshes, index, left, right, noise, secondary_noise,
+         custom, CustomBlockName, left_height, right_height, Obstacles, hasProps, outline)
 
   float width() const { return points.back().x - points.front().x; }
   bool height_overridden() const { return custom && left_height != right_height; }

@@ -1,13 +1,13 @@
 #include "game/modes/tankworld/terrain/QuickTerrain.h"
 
+#include "game/core/util/CoroutineExtensions.h"
+#include "game/core/util/Logger.h"
 #include "game/modes/tankworld/terrain/Block.h"
 #include "game/modes/tankworld/terrain/ICustomGenerator.h"
 #include "game/modes/tankworld/terrain/custom/CustomBlock.h"
 #include "game/modes/tankworld/terrain/items/ItemGenerator.h"
 #include "game/modes/tankworld/terrain/mesh/MeshStructure.h"
 #include "game/modes/tankworld/terrain/noise/NoiseList.h"
-#include "game/core/util/CoroutineExtensions.h"
-#include "game/core/util/Logger.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
 
 namespace QuickTerrain2D {
@@ -99,7 +99,8 @@ void QuickTerrain::build_root_block() {
   Noise noise = Noise::From(*noise_list, master_seed.value);
   Ref<CustomBlock> custom = RootCustomBlock();
   Block& root = custom ? BuildCustomRoot(custom)
-                       : build_block(next_block_position(true), get_verts(0, static_cast<float>(block_size), segments, noise), nullptr, true);
+                       : build_block(next_block_position(true),
+                                     get_verts(0, static_cast<float>(block_size), segments, noise), nullptr, true);
   root.noise = noise;
   root.right_handle = static_cast<float>(first_block_size);
   root.left_handle = custom ? root.right_handle : 0;
@@ -179,14 +180,16 @@ Block& QuickTerrain::build_block(Vector3 o, const Line& vs, Ref<Block> fix, bool
   if (std::exchange(sides[right].overriden_height, false))
     o.y = fix->transform.Position().y + fix->get_height(right) - (right ? vs.front() : vs.back()).y;
 
-  Block& block = SceneObject::Create(index == 0 ? "spawn_place" : "terrain_block " + std::to_string(index), transform).Add<Block>();
+  Block& block = SceneObject::Create(index == 0 ? "spawn_place" : "terrain_block " + std::to_string(index), transform)
+                     .Add<Block>();
   block.transform.SetPosition(o);
   block.points = vs;
   block.index = index;
   block.left_height = vs.front().y;
   block.right_height = vs.back().y;
   BuildMeshes(block, o, fix, right);
-  if (Ref<PolygonCollider> polygon = block.GetBelow<PolygonCollider>(Inactive::Include)) block.outline = polygon->Path(0);
+  if (Ref<PolygonCollider> polygon = block.GetBelow<PolygonCollider>(Inactive::Include))
+    block.outline = polygon->Path(0);
   if (inserted_block) {
     block.custom = true;
     block.CustomBlockName = inserted_block->Name();
@@ -201,8 +204,9 @@ void QuickTerrain::BuildMeshes(Block& block, Vector3 o, Ref<Block> fix, bool rig
   for (const MeshGenerator& generator : sides[right].meshes) {
     bool isTop = generator.type == MeshGenerator::MeshType::top;
     bool follows = !inserted_block || (isTop ? inserted_block->overrides_top() : inserted_block->overrides_basic());
-    Ref<GeneratedMesh> mesh = generator.build_mesh(follows ? vs : overriden_verts(vs.front(), vs.back(), segments), o, fix,
-                                                   fix ? fix->get_mesh(generator.name) : nullptr, right, rendererSettings);
+    Ref<GeneratedMesh> mesh =
+        generator.build_mesh(follows ? vs : overriden_verts(vs.front(), vs.back(), segments), o, fix,
+                             fix ? fix->get_mesh(generator.name) : nullptr, right, rendererSettings);
     mesh->transform.SetParent(block.transform, false);
     block.meshes.push_back(mesh);
   }
@@ -216,7 +220,8 @@ std::vector<Ref<Block>> QuickTerrain::AllBlocks() const {
   return all;
 }
 
-void QuickTerrain::AddRangeAction(std::shared_ptr<EventAction> action, int startBlockId, int endBlockId, int probability) {
+void QuickTerrain::AddRangeAction(std::shared_ptr<EventAction> action, int startBlockId, int endBlockId,
+                                  int probability) {
   Schedule(IndexEvent::EType::range, std::move(action), startBlockId, endBlockId, probability);
 }
 
@@ -225,7 +230,8 @@ void QuickTerrain::AddSingleAction(std::shared_ptr<EventAction> action, int atIn
 }
 
 // The event's seed is left as it comes: that kind follows the master seed.
-void QuickTerrain::Schedule(IndexEvent::EType type, std::shared_ptr<EventAction> action, int start, int end, int probability) {
+void QuickTerrain::Schedule(IndexEvent::EType type, std::shared_ptr<EventAction> action, int start, int end,
+                            int probability) {
   IndexEvent& event = actions.emplace_back();
   event.type = type;
   event.start = start;

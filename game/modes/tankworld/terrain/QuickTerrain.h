@@ -79,7 +79,8 @@ class QuickTerrain : public Component {
   void RecalculateObstaclesBounds();
 
   static Line get_verts(float sx, float w, int segs, const Noise& n);
-  static Line get_blended_verts(float sx, float w, int segs, const Noise& blended, const Noise& neighbour, bool right_to_left);
+  static Line get_blended_verts(float sx, float w, int segs, const Noise& blended, const Noise& neighbour,
+                                bool right_to_left);
   // A soft ramp, for the meshes that don't follow a custom outline.
   static Line overriden_verts(Vector3 p0, Vector3 p1, int segment_count);
 

@@ -1,9 +1,9 @@
 #include "game/modes/tankworld/terrain/QuickTerrain.h"
 
-#include "game/modes/tankworld/terrain/Block.h"
-#include "game/modes/tankworld/terrain/custom/CustomBlock.h"
 #include "game/core/util/Logger.h"
 #include "game/meta/progression/AchievementBlockConstructionDestroy.h"
+#include "game/modes/tankworld/terrain/Block.h"
+#include "game/modes/tankworld/terrain/custom/CustomBlock.h"
 
 namespace QuickTerrain2D {
 
@@ -20,7 +20,8 @@ void QuickTerrain::InsertRandomBlock(CustomBlockSet& blocks) {
 
 void QuickTerrain::InsertInState(const CustomBlockInfo& info) {
   if (info.block)
-    info.block->state_slider = info.random_state ? NoiseSample::normalized_value(static_cast<float>(index), master_seed + 1) : info.state;
+    info.block->state_slider =
+        info.random_state ? NoiseSample::normalized_value(static_cast<float>(index), master_seed + 1) : info.state;
   InsertCustomBlock(info.block);
 }
 
@@ -73,7 +74,8 @@ void QuickTerrain::ShapeCustomVerts(const Noise& noise, float handle, float h) {
       y += h;
       continue;
     }
-    float weight = Clamp01(inserted_block->blend_curve.At(static_cast<float>(k) / static_cast<float>(custom_verts.size() - 1)));
+    float weight =
+        Clamp01(inserted_block->blend_curve.At(static_cast<float>(k) / static_cast<float>(custom_verts.size() - 1)));
     float ground = noise.value_at(custom_verts[k].x + handle);
     y = inserted_block->type == InsertType::addition ? ground + weight * y : NoiseSample::linear(ground, y + h, weight);
   }

@@ -1,9 +1,9 @@
 #include "game/modes/tankworld/terrain/QuickTerrain.h"
 
-#include "game/modes/tankworld/terrain/Block.h"
-#include "game/modes/tankworld/terrain/items/ItemGenerator.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Logger.h"
+#include "game/modes/tankworld/terrain/Block.h"
+#include "game/modes/tankworld/terrain/items/ItemGenerator.h"
 
 namespace QuickTerrain2D {
 
@@ -48,7 +48,8 @@ void QuickTerrain::generate_items(Block& block) {
   for (const std::shared_ptr<ItemSet>& set : side().items) {
     if (set->BlockToFilter(block.object)) continue;
     for (float x : set->Candidates(x0, x1))
-      if (std::optional<ItemInstantiationData> data = set->generate(x, x0, x1, block)) queue.emplace_back(*data).set = set;
+      if (std::optional<ItemInstantiationData> data = set->generate(x, x0, x1, block))
+        queue.emplace_back(*data).set = set;
   }
   if (initial_generation)
     for (const ItemInstantiationData& data : queue) instatiate_item(data);

@@ -1,8 +1,8 @@
 #include "game/modes/tankworld/terrain/QuickTerrain.h"
 
+#include "game/core/util/Logger.h"
 #include "game/modes/tankworld/terrain/Block.h"
 #include "game/modes/tankworld/terrain/noise/NoiseList.h"
-#include "game/core/util/Logger.h"
 
 namespace QuickTerrain2D {
 
@@ -18,7 +18,9 @@ QuickTerrain::Line SampleGround(float sx, float w, int segs, Height height) {
   return line;
 }
 
-const NoiseSample* SampleAt(const Noise& noise, size_t j) { return j < noise.samples.size() ? &noise.samples[j] : nullptr; }
+const NoiseSample* SampleAt(const Noise& noise, size_t j) {
+  return j < noise.samples.size() ? &noise.samples[j] : nullptr;
+}
 
 // A sample that only one of the two noises has fades in from nothing, or out to it.
 NoiseSample SampleBetween(const NoiseSample* from, const NoiseSample* to, float t) {
@@ -42,8 +44,10 @@ QuickTerrain::Line QuickTerrain::get_verts(float sx, float w, int segs, const No
   return SampleGround(sx, w, segs, [&](float x, float) { return n.value_at(x); });
 }
 
-QuickTerrain::Line QuickTerrain::get_blended_verts(float sx, float w, int segs, const Noise& blended, const Noise& neighbour, bool right_to_left) {
-  return SampleGround(sx, w, segs, [&](float x, float t) { return neighbour.value_at(x, right_to_left ? 1 - t : t, blended); });
+QuickTerrain::Line QuickTerrain::get_blended_verts(float sx, float w, int segs, const Noise& blended,
+                                                   const Noise& neighbour, bool right_to_left) {
+  return SampleGround(sx, w, segs,
+                      [&](float x, float t) { return neighbour.value_at(x, right_to_left ? 1 - t : t, blended); });
 }
 
 Block& QuickTerrain::BuildNoiseBlock(Block& fix, bool right) {
@@ -62,7 +66,9 @@ Block& QuickTerrain::BuildNoiseBlock(Block& fix, bool right) {
   return block;
 }
 
-void QuickTerrain::ReplaceNoise(Ref<NoiseList> n, int iterations) { FadeTo(Noise::From(*n, master_seed.value), iterations); }
+void QuickTerrain::ReplaceNoise(Ref<NoiseList> n, int iterations) {
+  FadeTo(Noise::From(*n, master_seed.value), iterations);
+}
 
 void QuickTerrain::ModifyNoiseSampleAdd(const std::vector<SampleModifyData>& data, float slope, int iterations) {
   Noise next = NoiseToModify();

@@ -28,8 +28,8 @@ void ActionSerializationData::prepare_to_serialization(const std::vector<std::sh
   *this = {};
   for (const std::shared_ptr<EventAction>& action : actions) {
     auto fileUnder = [&](auto&... lists) { return (FileUnder(lists, action.get()) || ...); };
-    if (!fileUnder(insert_block, random_block, add_item, remove_item, replace_noise, change_meshes, replace_mesh_material,
-                   noise_sample_apply, noise_sample_add, replace_items))
+    if (!fileUnder(insert_block, random_block, add_item, remove_item, replace_noise, change_meshes,
+                   replace_mesh_material, noise_sample_apply, noise_sample_add, replace_items))
       Dev::Logger::LogError("action type is missing in 'custom action serialization'");
   }
 }

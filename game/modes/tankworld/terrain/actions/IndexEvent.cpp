@@ -28,7 +28,8 @@ void IndexEvent::do_stuff(QuickTerrain& qt, int index) {
   for (const std::shared_ptr<EventAction>& action : actions) {
     if (!action) continue;
     action->Action(qt);
-    if (type == EType::range && index == end && dynamic_cast<ChangeNoiseAction*>(action.get())) qt.ReplaceNoise(qt.noise_list, 1);
+    if (type == EType::range && index == end && dynamic_cast<ChangeNoiseAction*>(action.get()))
+      qt.ReplaceNoise(qt.noise_list, 1);
   }
 }
 

@@ -29,7 +29,9 @@ struct IndexEvent {
   bool single_predicate(int i) const { return i == start; }
   bool repeat_predicate(int i) const { return step == 0 ? i == 0 : i % step == 0; }
   bool range_predicate(int i) const { return ray_predicate(i) && (step > 0 ? i <= end : i >= end); }
-  bool ray_predicate(int i) const { return step != 0 && (step > 0 ? i >= start : i <= start) && (i - start) % step == 0; }
+  bool ray_predicate(int i) const {
+    return step != 0 && (step > 0 ? i >= start : i <= start) && (i - start) % step == 0;
+  }
   bool range_wasted(int i) const { return step > 0 ? i >= end || i <= start : step < 0 && (i <= end || i >= start); }
 
  private:

@@ -11,7 +11,8 @@ Vector3 CustomBlock::bezier(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, floa
 Vector3 CustomBlock::evaluate(float t) const {
   float along = Clamp01(t) * static_cast<float>(arcs());
   int arc = std::min(static_cast<int>(along), arcs() - 1);
-  return bezier(vs.at(3 * arc), vs.at(3 * arc + 1), vs.at(3 * arc + 2), vs.at(3 * arc + 3), along - static_cast<float>(arc));
+  return bezier(vs.at(3 * arc), vs.at(3 * arc + 1), vs.at(3 * arc + 2), vs.at(3 * arc + 3),
+                along - static_cast<float>(arc));
 }
 
 std::vector<Vector3> CustomBlock::calculate_vertices() const {
@@ -30,7 +31,8 @@ std::vector<Vector3> CustomBlock::calculate_verices_global() const {
 // An anchor takes its handles along.
 void CustomBlock::set_point(int i, Vector3 point) {
   int last = point_count() - 1;
-  if (i == last && std::fmod(point.x, block_width) != 0) point = {std::ceil(point.x / block_width) * block_width, point.y};
+  if (i == last && std::fmod(point.x, block_width) != 0)
+    point = {std::ceil(point.x / block_width) * block_width, point.y};
   if (i % 3 == 0) {
     if (i == 0) point.x = 0;
     Vector3 way = point - vs.at(i);

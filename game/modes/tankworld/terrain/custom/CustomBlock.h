@@ -20,7 +20,7 @@ class CustomBlock : public Component {
   int segments = 20;  // of each arc
   InsertType type = InsertType::insert;
   InsertType& insert_type = type;  // its name in content, where "type" is the class
-  bool override_height = true;  // the next block is moved up or down to meet this one's end
+  bool override_height = true;     // the next block is moved up or down to meet this one's end
   bool is_additional_landscape = true;
   InsertLayer insert_layer = InsertLayer::both;
   Curve blend_curve;  // the outline's weight along the block
@@ -30,8 +30,8 @@ class CustomBlock : public Component {
   std::vector<Vector3> vs0, vs1;
   bool hasProps = true;
   std::vector<Ref<SceneObject>> objects;
-  FIELDS(CustomBlock, Component, vs, modes, segments, insert_type, override_height, is_additional_landscape, insert_layer,
-         blend_curve, use_states, state_slider, states, vs0, vs1, hasProps, objects)
+  FIELDS(CustomBlock, Component, vs, modes, segments, insert_type, override_height, is_additional_landscape,
+         insert_layer, blend_curve, use_states, state_slider, states, vs0, vs1, hasProps, objects)
 
   int point_count() const { return static_cast<int>(vs.size()); }
   int arcs() const { return (point_count() - 1) / 3; }

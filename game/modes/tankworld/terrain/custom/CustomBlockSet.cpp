@@ -10,7 +10,9 @@ void CustomBlockSet::init(int master_seed) {
   tw = weights.empty() ? 0 : weights.back();
 }
 
-const CustomBlockInfo& CustomBlockSet::get_item(float x) const { return blocks.at(ChooseByWeight(weights, tw, x, seed)); }
+const CustomBlockInfo& CustomBlockSet::get_item(float x) const {
+  return blocks.at(ChooseByWeight(weights, tw, x, seed));
+}
 
 void CustomBlockSet::remove_item(int index) {
   if (index >= 0 && index < std::ssize(blocks)) blocks.erase(blocks.begin() + index);

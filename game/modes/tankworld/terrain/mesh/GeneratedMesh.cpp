@@ -43,17 +43,10 @@ std::vector<Vector2> GeneratedMesh::ColliderPoints() {
     case ColliderType::edge_center:
       for (size_t i = 0; i < half; i++) points[i] = (points[i] + points[points.size() - 1 - i]) / 2;
       [[fallthrough]];
-    case ColliderType::edge_top:
-      points.resize(half);
-      break;
-    case ColliderType::edge_bottom:
-      points.erase(points.begin(), points.begin() + std::ssize(points) / 2);
-      break;
-    case ColliderType::edge_perimeter:
-      points.push_back(points.at(0));
-      break;
-    default:
-      break;
+    case ColliderType::edge_top: points.resize(half); break;
+    case ColliderType::edge_bottom: points.erase(points.begin(), points.begin() + std::ssize(points) / 2); break;
+    case ColliderType::edge_perimeter: points.push_back(points.at(0)); break;
+    default: break;
   }
   return points;
 }

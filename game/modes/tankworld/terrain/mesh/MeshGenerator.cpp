@@ -26,7 +26,8 @@ void MoveEndOfStrip(GeneratedMesh& strip, bool rightEnd, Vector3 upper, Vector3 
 }  // namespace
 
 Ref<GeneratedMesh> MeshGenerator::build_mesh(const std::vector<Vector3>& line, Vector3 o, Ref<Block> fix_block,
-                                             Ref<GeneratedMesh> fix_mesh, bool right, const RendererSettings& rendererSettings) const {
+                                             Ref<GeneratedMesh> fix_mesh, bool right,
+                                             const RendererSettings& rendererSettings) const {
   SceneObject& strip = SceneObject::Create(name);
   strip.SetTag(tag);
   strip.SetLayer(layer);
@@ -63,7 +64,8 @@ std::vector<Vector3> MeshGenerator::UprightStrip(const std::vector<Vector3>& lin
 }
 
 // Its ends drop straight down, unless one meets the neighbour's strip: then both get the same slanted end.
-std::vector<Vector3> MeshGenerator::rope(const std::vector<Vector3>& line, Vector3 o, Ref<Block> fix_block, Ref<GeneratedMesh> fix_mesh, bool right) const {
+std::vector<Vector3> MeshGenerator::rope(const std::vector<Vector3>& line, Vector3 o, Ref<Block> fix_block,
+                                         Ref<GeneratedMesh> fix_mesh, bool right) const {
   std::vector<Vector3> outline = UprightStrip(line);
   auto under = [&](size_t k) -> Vector3& { return outline[outline.size() - 1 - k]; };
   size_t last = line.size() - 1;

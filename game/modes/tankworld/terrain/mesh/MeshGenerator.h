@@ -24,7 +24,7 @@ struct MeshGenerator {
   std::optional<ColliderMaterial> collider_material;
   TagName tag{"Untagged"};
   int layer = 0;
-  Vector3 offset;  // in the block; each unit of z draws it one step further back
+  Vector3 offset;       // in the block; each unit of z draws it one step further back
   float tile_size = 1;  // units after which the drawing repeats
   float thickness = 1;
   float gap = 10;  // between the line and a top strip
@@ -32,7 +32,8 @@ struct MeshGenerator {
 
   // For a block that will stand at o, to the right or left of the fixed one.
   Ref<GeneratedMesh> build_mesh(const std::vector<Vector3>& line, Vector3 o, Ref<Block> fix_block,
-                                Ref<GeneratedMesh> fix_mesh, bool right, const RendererSettings& rendererSettings) const;
+                                Ref<GeneratedMesh> fix_mesh, bool right,
+                                const RendererSettings& rendererSettings) const;
 
   // At distance d below v, square to the way from left to right.
   static Vector3 rope_vertex(Vector3 v, Vector3 left, Vector3 right, float d);
@@ -40,7 +41,8 @@ struct MeshGenerator {
 
  private:
   std::vector<Vector3> UprightStrip(const std::vector<Vector3>& line) const;
-  std::vector<Vector3> rope(const std::vector<Vector3>& line, Vector3 o, Ref<Block> fix_block, Ref<GeneratedMesh> fix_mesh, bool right) const;
+  std::vector<Vector3> rope(const std::vector<Vector3>& line, Vector3 o, Ref<Block> fix_block,
+                            Ref<GeneratedMesh> fix_mesh, bool right) const;
   void MapByProjection(MeshRenderer& mesh, Vector3 o) const;
   void MapAlongPath(MeshRenderer& mesh, float seam, bool right) const;
 };

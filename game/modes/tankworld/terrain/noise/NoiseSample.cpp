@@ -28,7 +28,8 @@ float NoiseSample::interpolated_uniform_value(float x, int seed, float scale_fac
   float y = x / scale_factor + offset;
   int point = std::isnan(y) ? 0 : static_cast<int>(std::clamp<double>(y, INT_MIN, INT_MAX));
   int neighbour = static_cast<int>(static_cast<int64_t>(point) + (y >= 0 ? 1 : -1));
-  return cosine(uniform_value(point, seed), uniform_value(neighbour, seed), std::fabs(y - static_cast<float>(point)), smootnes);
+  return cosine(uniform_value(point, seed), uniform_value(neighbour, seed), std::fabs(y - static_cast<float>(point)),
+                smootnes);
 }
 
 float NoiseSample::cosine(float a, float b, float w, float smoothnes) {

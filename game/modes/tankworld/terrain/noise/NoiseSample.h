@@ -25,7 +25,8 @@ class NoiseSample {
 
   // From -1 to 1, and the same on every machine.
   static float uniform_value(int x, int seed);
-  static float interpolated_uniform_value(float x, int seed, float scale_factor = 1, float offset = 0, float smootnes = 1);
+  static float interpolated_uniform_value(float x, int seed, float scale_factor = 1, float offset = 0,
+                                          float smootnes = 1);
   // From 0 to 1: what the terrain uses in place of dice.
   static float normalized_value(float x, int seed) { return (interpolated_uniform_value(x, seed) + 1) / 2; }
 

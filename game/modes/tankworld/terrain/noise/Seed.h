@@ -14,7 +14,9 @@ struct Seed {
 
   void initialize(int master);
   // A neighbouring seed, for a second draw at the same place. It wraps around at the end of the numbers.
-  int operator+(int steps) const { return static_cast<int>(static_cast<uint32_t>(value) + static_cast<uint32_t>(steps)); }
+  int operator+(int steps) const {
+    return static_cast<int>(static_cast<uint32_t>(value) + static_cast<uint32_t>(steps));
+  }
 };
 
 }  // namespace QuickTerrain2D
