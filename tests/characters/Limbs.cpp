@@ -48,7 +48,8 @@ TEST_F(Limbs, AHelmetThatWasKnockedOffIsWornAgainInTheNextLife) {
 TEST_F(Limbs, OfALightRagdollComeBackToTheirPlaces) {
   using namespace Logic::Character::Ragdoll;
   Ref<SceneObject> stickman = Copy(Content::LoadTemplate("Characters/Stickman"));
-  for (const Ref<CharacterPart>& part : stickman->GetAllBelow<CharacterPart>()) part->object.Add<CharacterRagdollPart>();
+  for (const Ref<CharacterPart>& part : stickman->GetAllBelow<CharacterPart>())
+    part->object.Add<CharacterRagdollPart>();
   CharacterRagdoll& ragdoll = stickman->Add<CharacterRagdoll>();
   Transform& head = *stickman->transform.Find("body/head");
   Vector3 place = head.Position();
