@@ -120,7 +120,8 @@ class GameMessages : public Component {
   // Playing against others
   static std::string GetUserId() { return ""; }
   static void MultiplayerEnd(bool /*isWin*/, const std::string& /*reason*/, int /*money*/, float /*hp*/) {}
-  static void AutosaveChoice(bool /*v*/, int /*localLevel*/, int /*localMoney*/, int /*lastOpenedLevel*/, int /*playerMoney*/) {}
+  static void AutosaveChoice(bool /*v*/, int /*localLevel*/, int /*localMoney*/, int /*lastOpenedLevel*/,
+                             int /*playerMoney*/) {}
   static void EmoteBought(const std::string& /*emoteName*/) {}
   static void MPMatchEnded() {}
   static void MpNewGame() {}

@@ -35,17 +35,19 @@ const CatalogueEntry catalogue[] = {
     {"no_ads", PurchaseType::PRODUCT_no_ads, Ware::NoAds, &IAPStoreManager::PRODUCT_no_ads},
     {"no_ads_discount", PurchaseType::PRODUCT_no_ads_discount, Ware::NoAds, &IAPStoreManager::PRODUCT_no_ads_discount},
     {"product_iap_paywall_1", PurchaseType::PRODUCT_coins_x2, Ware::GoldDoubling, &IAPStoreManager::PRODUCT_coins_x2},
-{"product_jewel_1", PurchaseType::PRODUCT_jewel_1, Ware::Jewels, &IAPStoreManager::PRODUCT_jewel_1},
-{"product_jewel_2", PurchaseType::PRODUCT_jewel_2, Ware::Jewels, &IAPStoreManager::PRODUCT_jewel_2},
-{"product_jewel_3", PurchaseType::PRODUCT_jewel_3, Ware::Jewels, &IAPStoreManager::PRODUCT_jewel_3},
-{"product_jewel_4", PurchaseType::PRODUCT_jewel_4, Ware::Jewels, &IAPStoreManager::PRODUCT_jewel_4},
-{"product_jewel_5", PurchaseType::PRODUCT_jewel_5, Ware::Jewels, &IAPStoreManager::PRODUCT_jewel_5},
-{"product_jewel_6", PurchaseType::PRODUCT_jewel_6, Ware::Jewels, &IAPStoreManager::PRODUCT_jewel_6},
-{"product_jewel_3_discount", PurchaseType::PRODUCT_jewel_3_discount, Ware::Jewels, &IAPStoreManager::PRODUCT_jewel_3_discount},
-{"product_jewel_5_discount", PurchaseType::PRODUCT_jewel_5_discount, Ware::Jewels, &IAPStoreManager::PRODUCT_jewel_5_discount},
-{"product_pack_1", PurchaseType::PRODUCT_PACK_1, Ware::TankPack, &IAPStoreManager::PRODUCT_PACK_1},
-{"product_pack_2", PurchaseType::PRODUCT_PACK_2, Ware::TankPack, &IAPStoreManager::PRODUCT_PACK_2},
-{"product_pack_3", PurchaseType::PRODUCT_PACK_3, Ware::TankPack, &IAPStoreManager::PRODUCT_PACK_3}};
+    {"product_jewel_1", PurchaseType::PRODUCT_jewel_1, Ware::Jewels, &IAPStoreManager::PRODUCT_jewel_1},
+    {"product_jewel_2", PurchaseType::PRODUCT_jewel_2, Ware::Jewels, &IAPStoreManager::PRODUCT_jewel_2},
+    {"product_jewel_3", PurchaseType::PRODUCT_jewel_3, Ware::Jewels, &IAPStoreManager::PRODUCT_jewel_3},
+    {"product_jewel_4", PurchaseType::PRODUCT_jewel_4, Ware::Jewels, &IAPStoreManager::PRODUCT_jewel_4},
+    {"product_jewel_5", PurchaseType::PRODUCT_jewel_5, Ware::Jewels, &IAPStoreManager::PRODUCT_jewel_5},
+    {"product_jewel_6", PurchaseType::PRODUCT_jewel_6, Ware::Jewels, &IAPStoreManager::PRODUCT_jewel_6},
+    {"product_jewel_3_discount", PurchaseType::PRODUCT_jewel_3_discount, Ware::Jewels,
+     &IAPStoreManager::PRODUCT_jewel_3_discount},
+    {"product_jewel_5_discount", PurchaseType::PRODUCT_jewel_5_discount, Ware::Jewels,
+     &IAPStoreManager::PRODUCT_jewel_5_discount},
+    {"product_pack_1", PurchaseType::PRODUCT_PACK_1, Ware::TankPack, &IAPStoreManager::PRODUCT_PACK_1},
+    {"product_pack_2", PurchaseType::PRODUCT_PACK_2, Ware::TankPack, &IAPStoreManager::PRODUCT_PACK_2},
+    {"product_pack_3", PurchaseType::PRODUCT_PACK_3, Ware::TankPack, &IAPStoreManager::PRODUCT_PACK_3}};
 
 void DisableAdverts() {
   if (Start_Ads::instance) Start_Ads::instance->DisableAds();
@@ -186,7 +188,8 @@ void IAPStoreManager::GrantGoldDoubling() {
 }
 
 bool IAPStoreManager::GrantJewels(const std::string& id) {
-  auto* control = dynamic_cast<DonatePanelJewelControl*>(DonatePanelManager::GetItem(DonatePanelType::JewelPropose).Get());
+  auto* control =
+      dynamic_cast<DonatePanelJewelControl*>(DonatePanelManager::GetItem(DonatePanelType::JewelPropose).Get());
   if (!control) return false;
   Bouth_ADS();
   return control->PurchaseCallback(id);

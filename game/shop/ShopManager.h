@@ -6,9 +6,9 @@ class ShopManager : public Component {
   FIELDS(ShopManager, Component)
 
  public:
-static inline Ref<ShopManager> instance;
+  static inline Ref<ShopManager> instance;
 
-bool proposeClicked = false;
+  bool proposeClicked = false;
 
-void RewardCallback(bool) {}
+  void RewardCallback(bool) {}
 };

@@ -19,18 +19,12 @@ void StandIn::Note(std::string request) {
 
 void StandIn::Answer(std::function<void()> answer) const {
   switch (manner) {
-    case Manner::Silent:
-      return;
-    case Manner::Late:
-      CallAfter(lateBy, Clock::Real, std::move(answer));
-      return;
+    case Manner::Silent: return;
+    case Manner::Late: CallAfter(lateBy, Clock::Real, std::move(answer)); return;
     case Manner::OtherThread:
       // The frame waits for it, so that a written scene plays the same each time.
       return MainThread::Run([answer] { std::thread([&] { Guarded("a service's answer", answer); }).join(); });
-    case Manner::Twice:
-      MainThread::Run(answer);
-      [[fallthrough]];
-    default:
-      MainThread::Run(std::move(answer));
+    case Manner::Twice: MainThread::Run(answer); [[fallthrough]];
+    default: MainThread::Run(std::move(answer));
   }
 }

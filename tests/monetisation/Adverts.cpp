@@ -16,8 +16,14 @@ TEST_F(AdvertsTest, PayTheCallerOnceAndAlwaysTellHimOfTheClose) {
   };
   int routed = 0;
   EventManager::wheelFortuneSpin.Add(Start_Ads::instance, [&] { routed++; });
-  for (Case given : {Case{Works, "before", 1}, {Twice, "before", 1}, {OtherThread, "before", 1}, {Works, "never", 0},
-                     {Works, "0.5", 1}, {Works, "1.2", 0}, {Fails, "before", 0}, {Fails, "before", 0}}) {
+  for (Case given : {Case{Works, "before", 1},
+                     {Twice, "before", 1},
+                     {OtherThread, "before", 1},
+                     {Works, "never", 0},
+                     {Works, "0.5", 1},
+                     {Works, "1.2", 0},
+                     {Fails, "before", 0},
+                     {Fails, "before", 0}}) {
     SCOPED_TRACE(ToText(given.manner) + " " + given.reward);
     Service("adverts").manner = given.manner;
     Service("adverts").Set("reward", given.reward);

@@ -6,7 +6,7 @@ class UIDailyReward : public UIBase {
   FIELDS(UIDailyReward, UIBase)
 
  public:
-static inline Ref<UIDailyReward> instance;
+  static inline Ref<UIDailyReward> instance;
 
-void MultiplierVideoReward(bool) {}
+  void MultiplierVideoReward(bool) {}
 };

@@ -7,8 +7,8 @@ class UIDailyRewardCalendar : public AWindowBase {
   FIELDS(UIDailyRewardCalendar, AWindowBase)
 
  public:
-static inline Ref<UIDailyRewardCalendar> instance;
+  static inline Ref<UIDailyRewardCalendar> instance;
 
-void AdCallback(bool) {}
+  void AdCallback(bool) {}
 };
 }  // namespace UICanvas::Window

@@ -7,8 +7,8 @@ class UIAchievementsWindow : public AWindowBase {
   FIELDS(UIAchievementsWindow, AWindowBase)
 
  public:
-static inline Ref<UIAchievementsWindow> instance;
+  static inline Ref<UIAchievementsWindow> instance;
 
-void RewardVideoCallback() {}
+  void RewardVideoCallback() {}
 };
 }  // namespace UICanvas::Window

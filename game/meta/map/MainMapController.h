@@ -8,7 +8,7 @@ class MainMapController : public Component {
  public:
   INNER_ENUM(MapState, ISLANDS, EPISODES, TRANSITION_EPISODES, TRANSITION_ISLANDS)
 
-static inline Ref<MainMapController> instance;
+  static inline Ref<MainMapController> instance;
 
-MapState CurrentMapState() const { return MapState::EPISODES; }
+  MapState CurrentMapState() const { return MapState::EPISODES; }
 };

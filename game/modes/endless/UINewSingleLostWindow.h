@@ -7,8 +7,8 @@ class UINewSingleLostWindow : public AWindowBase {
   FIELDS(UINewSingleLostWindow, AWindowBase)
 
  public:
-static inline Ref<UINewSingleLostWindow> instance;
+  static inline Ref<UINewSingleLostWindow> instance;
 
-void DoubleVideoReward() {}
+  void DoubleVideoReward() {}
 };
 }  // namespace UI::SingleMode

@@ -68,7 +68,8 @@ void MediationADS::OnServiceInitialized() {
 void MediationADS::LoadAgainLater(const std::string& unitId, Retry& retry) {
   retry.attempt = std::min(retry.attempt + 1, 6);
   retry.wait.Kill();
-  retry.wait = CallAfter(static_cast<float>(1 << retry.attempt), Clock::Real, this, [unitId] { Adverts().Load(unitId); });
+  retry.wait =
+      CallAfter(static_cast<float>(1 << retry.attempt), Clock::Real, this, [unitId] { Adverts().Load(unitId); });
 }
 
 void MediationADS::SetUpInterstitials() {
@@ -196,7 +197,8 @@ void MediationADS::Hide_Small_Baner() {
 
 void MediationADS::Show_BannerInScene(const std::string& sceneName) {
   Ref<MainMapController> map = MainMapController::instance;
-  bool showsEpisodes = sceneName == "MapScene" && map && map->CurrentMapState() == MainMapController::MapState::EPISODES;
+  bool showsEpisodes =
+      sceneName == "MapScene" && map && map->CurrentMapState() == MainMapController::MapState::EPISODES;
   if (showsEpisodes && !UICanvas::Window::UISpecialOffer::instance && !UIBonusLevelsWindow::windowOpened)
     Show_Small_Banner();
   else

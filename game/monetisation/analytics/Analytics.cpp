@@ -64,21 +64,22 @@ Modules::IAnalyticProvider& Analytics::Service() {
 void Analytics::Level_Complete(LevelResult result, int earnedGold, bool isFirstCompletion) {
   auto& level = Logic::Global::StatisticController::Instance();
   TankFacts tank = TankFacts::Current();
-  Send("Level_Complete", {LevelIndex(),
-                          {"Level_result", ToText(result)},
-                          {"Stars", result == LevelResult::Lose ? 0 : tank.starsForWin},
-                          {"Enemies_killed", level.enemiesKilledInLevel},
-                          {"Lost_cause", ToText(level.LostCause())},
-                          {"Weapon_index", TankFacts::Describe(tank.weapon)},
-                          {"Tank_index", tank.DescribeTank()},
-                          {"Shield_index", TankFacts::Describe(tank.shield)},
-                          {"Gold_earned", earnedGold},
-                          {"First_complete", TruthText(isFirstCompletion)},
-                          {"Accuracy_value", level.AccuracyInLevel()},
-                          {"Wasted_time_sec", tank.elapsedSeconds ? FormatNumberFixed(*tank.elapsedSeconds, "0.##") : ""},
-                          {"Skills_spent", level.numberOfSkillsInLevel},
-                          {"Projectiles_spent", level.WastedNonFreeProjectiles},
-                          {"Secondary_wpn_spent", level.WastedSubWeapons}});
+  Send("Level_Complete",
+       {LevelIndex(),
+        {"Level_result", ToText(result)},
+        {"Stars", result == LevelResult::Lose ? 0 : tank.starsForWin},
+        {"Enemies_killed", level.enemiesKilledInLevel},
+        {"Lost_cause", ToText(level.LostCause())},
+        {"Weapon_index", TankFacts::Describe(tank.weapon)},
+        {"Tank_index", tank.DescribeTank()},
+        {"Shield_index", TankFacts::Describe(tank.shield)},
+        {"Gold_earned", earnedGold},
+        {"First_complete", TruthText(isFirstCompletion)},
+        {"Accuracy_value", level.AccuracyInLevel()},
+        {"Wasted_time_sec", tank.elapsedSeconds ? FormatNumberFixed(*tank.elapsedSeconds, "0.##") : ""},
+        {"Skills_spent", level.numberOfSkillsInLevel},
+        {"Projectiles_spent", level.WastedNonFreeProjectiles},
+        {"Secondary_wpn_spent", level.WastedSubWeapons}});
 }
 
 void Analytics::BuiltInLevelCompleted() { Send("level_up", {{"level", LevelNumber()}, {"character", "Player 1"}}); }
@@ -130,7 +131,9 @@ void Analytics::Main_menu_btn_click(MainMenuButtonName buttonName) {
   Send("Main_menu_btn_click", {{"Btn_name", ToText(buttonName)}, PlayerLevel()});
 }
 
-void Analytics::Rate_click(RateClickSource source) { Send("Rate_click", {{"Btn_name", ToText(source)}, PlayerLevel()}); }
+void Analytics::Rate_click(RateClickSource source) {
+  Send("Rate_click", {{"Btn_name", ToText(source)}, PlayerLevel()});
+}
 
 void Analytics::RateWindow_Showed(RateProposeSource source) {
   Send("RateWindow_Showed", {{"Rate_propose", ToText(source)}, PlayerLevel()});

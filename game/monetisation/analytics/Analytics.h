@@ -11,8 +11,8 @@ class IAnalyticProvider;
 class Analytics {
  public:
   INNER_ENUM(LevelResult, Win, Lose)
-  INNER_ENUM(SettingsButtonName, Unknown, Aiming, ControlInversion, ControlHand, Language, Rate, Community, Privacy, Sound,
-             Music, Info, Notification)
+  INNER_ENUM(SettingsButtonName, Unknown, Aiming, ControlInversion, ControlHand, Language, Rate, Community, Privacy,
+             Sound, Music, Info, Notification)
   INNER_ENUM(MainMenuButtonName, Unknown, Campaign, NoAds, Settings, Shop)
   INNER_ENUM(RateClickSource, Unknown, Settings, PopUpWindow, PopUpStickman)
   INNER_ENUM(RateProposeSource, Unknown, PopUpWindow, PopUpStickman)

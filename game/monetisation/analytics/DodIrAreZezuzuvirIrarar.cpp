@@ -23,31 +23,20 @@ std::string NameOfGood(int index, ShopPanelDataType kind) {
   using namespace Logic::Global;
   using enum ShopPanelDataType;
   switch (kind) {
-    case Weapons:
-      return ToText(WeaponDataLoader::instance->IndexToType(index));
+    case Weapons: return ToText(WeaponDataLoader::instance->IndexToType(index));
     case Projectiles:
-    case TankMode_Projectiles:
-      return ToText(ProjectileController::instance->GetTypeByIndex(index));
-    case Shields:
-      return ToText(ShieldController::instance->GetTypeByIndex(index));
-    case GroundDefences:
-      return ToText(GroundDefenceManager::instance->IndexToType(index));
-    case TowerSlot:
-      return ToText(PlayerTowerManager::instance->WeaponIndexToType(index));
-    case Skills:
-      return ToText(SkillsManager::instance->IndexToType(index));
+    case TankMode_Projectiles: return ToText(ProjectileController::instance->GetTypeByIndex(index));
+    case Shields: return ToText(ShieldController::instance->GetTypeByIndex(index));
+    case GroundDefences: return ToText(GroundDefenceManager::instance->IndexToType(index));
+    case TowerSlot: return ToText(PlayerTowerManager::instance->WeaponIndexToType(index));
+    case Skills: return ToText(SkillsManager::instance->IndexToType(index));
     case TowerSpecialSlot:
       return ToText(PlayerTowerManager::instance->specialTowerWeapons->SpecialWeaponIndexToType(index));
-    case Pets:
-      return ToText(PlayerPetsManager::instance->IndexToType(index));
-    case Towers:
-      return "tower_" + std::to_string(index);
-    case Armour:
-      return "set_" + std::to_string(index);
-    case TankMode_Armour:
-      return "TankSet_" + std::to_string(index);
-    default:
-      return "Not_set";
+    case Pets: return ToText(PlayerPetsManager::instance->IndexToType(index));
+    case Towers: return "tower_" + std::to_string(index);
+    case Armour: return "set_" + std::to_string(index);
+    case TankMode_Armour: return "TankSet_" + std::to_string(index);
+    default: return "Not_set";
   }
 }
 
@@ -65,25 +54,19 @@ std::string DodIrAreZezuzuvirIrarar::GetCurrentItems(ShopPanelDataType dataType)
   Ref<PlayerTowerManager> towers = PlayerTowerManager::instance;
   switch (dataType) {
     case Weapons:
-      return withUpgrade(DataManager::instance->GetSelectedCatapult(), DataManager::instance->GetCurrentWeaponUpgrade());
-    case Shields:
-      return IndexToString(ShieldController::instance->GetSelectedShield(), dataType, longestName);
-    case Towers:
-      return withUpgrade(towers->GetSelectedTower(), towers->GetCurrentTowerUpgrade());
+      return withUpgrade(DataManager::instance->GetSelectedCatapult(),
+                         DataManager::instance->GetCurrentWeaponUpgrade());
+    case Shields: return IndexToString(ShieldController::instance->GetSelectedShield(), dataType, longestName);
+    case Towers: return withUpgrade(towers->GetSelectedTower(), towers->GetCurrentTowerUpgrade());
     case TowerSpecialSlot: {
       int weapon = towers->GetAnySpecialEquipedWeapon(towers->GetSelectedTower());
       return withUpgrade(weapon, weapon == NoItem ? 0 : towers->specialTowerWeapons->GetWeaponUpgrade(weapon));
     }
-    case Pets:
-      return IndexToString(PlayerPetsManager::instance->GetSelectedItem(), dataType, longestName);
-    case TankMode_Tank:
-      return NameOfPiece(TankFacts::Current().platform);
-    case TankMode_Weapons:
-      return NameOfPiece(TankFacts::Current().weapon);
-    case TankMode_Shields:
-      return NameOfPiece(TankFacts::Current().shield);
-    default:
-      return "";
+    case Pets: return IndexToString(PlayerPetsManager::instance->GetSelectedItem(), dataType, longestName);
+    case TankMode_Tank: return NameOfPiece(TankFacts::Current().platform);
+    case TankMode_Weapons: return NameOfPiece(TankFacts::Current().weapon);
+    case TankMode_Shields: return NameOfPiece(TankFacts::Current().shield);
+    default: return "";
   }
 }
 

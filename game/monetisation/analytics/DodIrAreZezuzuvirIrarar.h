@@ -72,8 +72,10 @@ class DodIrAreZezuzuvirIrarar : public CoreModule {
 
   // Economy and purchases
   static void CurrencyEarned(Model::CurrencyType /*currencyType*/, int /*amount*/, bool /*isIap*/) {}
-  static void ItemPurchased(int /*itemIndex*/, ShopPanelDataType /*dataType*/, int /*upgrade*/, int /*price*/, Model::CurrencyType /*currencyType*/, int /*parentIndex*/) {}
-  static void ItemPurchased(const std::string& /*itemName*/, const std::string& /*dataType*/, int /*price*/, Model::CurrencyType /*currencyType*/) {}
+  static void ItemPurchased(int /*itemIndex*/, ShopPanelDataType /*dataType*/, int /*upgrade*/, int /*price*/,
+                            Model::CurrencyType /*currencyType*/, int /*parentIndex*/) {}
+  static void ItemPurchased(const std::string& /*itemName*/, const std::string& /*dataType*/, int /*price*/,
+                            Model::CurrencyType /*currencyType*/) {}
   static void ItemPurchased(const std::string& /*emoteName*/, int /*price*/, Model::CurrencyType /*currencyType*/) {}
   static void IAPPurchase(const StoreProduct&) {}
   static void RewardTaken(const std::string& /*originPoint*/, const std::string& /*itemName*/, int /*itemCount*/) {}

@@ -18,7 +18,9 @@ class My_Analytics : public Singleton<My_Analytics> {
 
   // The remote switches. Only the first holds events back.
   static bool CanSendLog() { return IsOn("enabled"); }
-  static bool GetAnalyticsStatusLevels(int levelIndex) { return IsOn("levelSeason_" + std::to_string(levelIndex / 90)); }
+  static bool GetAnalyticsStatusLevels(int levelIndex) {
+    return IsOn("levelSeason_" + std::to_string(levelIndex / 90));
+  }
   static bool GetAnalyticsStatusBonusLevels() { return IsOn("bonusLevels"); }
   static bool GetAnalyticsStatusShop() { return IsOn("shop"); }
   static bool GetAnalyticsStatusDonation() { return IsOn("donation"); }

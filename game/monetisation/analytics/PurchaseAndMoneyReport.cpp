@@ -7,5 +7,6 @@
 bool PurchaseAndMoneyReport::IsNewPurchase(const StoreProduct& purchase) {
   std::optional<int64_t> milliseconds = Receipt::PurchaseTime(purchase.receipt);
   if (!milliseconds) return false;
-  return Calendar::UtcNow() - DateTime::FromUnixSeconds(static_cast<double>(*milliseconds) / 1000) <= TimeSpan::FromHours(48);
+  return Calendar::UtcNow() - DateTime::FromUnixSeconds(static_cast<double>(*milliseconds) / 1000) <=
+         TimeSpan::FromHours(48);
 }

@@ -6,7 +6,7 @@ class DonationPanel : public Component {
   FIELDS(DonationPanel, Component)
 
  public:
-static inline Ref<DonationPanel> instance;
+  static inline Ref<DonationPanel> instance;
 
-void RewardVideoCallback(bool) {}
+  void RewardVideoCallback(bool) {}
 };

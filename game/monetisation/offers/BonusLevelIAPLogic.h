@@ -8,6 +8,6 @@ class BonusLevelIAPLogic : public AdditionalIAPLogic {
   FIELDS(BonusLevelIAPLogic, AdditionalIAPLogic)
 
  public:
-bool IsItemUnblocked(PurchaseType) const { return false; }
+  bool IsItemUnblocked(PurchaseType) const { return false; }
 };
 }  // namespace Logic::IAP

@@ -9,7 +9,7 @@ class PaywallAdIAPLogic : public AdditionalIAPLogic {
   FIELDS(PaywallAdIAPLogic, AdditionalIAPLogic)
 
  public:
-void CheckItemsToBlock() {}
-void AdWatched(AdsType) {}
+  void CheckItemsToBlock() {}
+  void AdWatched(AdsType) {}
 };
 }  // namespace Logic::IAP

@@ -7,6 +7,6 @@ class PaywallIAPLogic : public AdditionalIAPLogic {
   FIELDS(PaywallIAPLogic, AdditionalIAPLogic)
 
  public:
-void CheckItemsToBlock() {}
+  void CheckItemsToBlock() {}
 };
 }  // namespace Logic::IAP

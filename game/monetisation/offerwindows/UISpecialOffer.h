@@ -7,9 +7,9 @@ class UISpecialOffer : public AWindowBase {
   FIELDS(UISpecialOffer, AWindowBase)
 
  public:
-static inline Ref<UISpecialOffer> instance;
+  static inline Ref<UISpecialOffer> instance;
 
-void RewardVideoCallback() {}
-void RewardedAdClosedCallback() {}
+  void RewardVideoCallback() {}
+  void RewardedAdClosedCallback() {}
 };
 }  // namespace UICanvas::Window

@@ -8,6 +8,6 @@ class Subscriptions : public Component {
   FIELDS(Subscriptions, Component)
 
  public:
-bool IsSubscribed() const { return false; }
-void Initialize(StoreService&) {}
+  bool IsSubscribed() const { return false; }
+  void Initialize(StoreService&) {}
 };

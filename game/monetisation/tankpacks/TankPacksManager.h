@@ -8,8 +8,8 @@ class TankPacksManager : public Singleton<TankPacksManager> {
   FIELDS(TankPacksManager, Singleton)
 
  public:
-bool ContainsPack(const std::string& /*purchaseId*/) const { return false; }
-void ReceivePack(const std::string& /*purchaseId*/, bool /*isAutoRestore*/) {}
-bool TryGetPrice(PurchaseType, float& /*price*/) const { return false; }
+  bool ContainsPack(const std::string& /*purchaseId*/) const { return false; }
+  void ReceivePack(const std::string& /*purchaseId*/, bool /*isAutoRestore*/) {}
+  bool TryGetPrice(PurchaseType, float& /*price*/) const { return false; }
 };
 }  // namespace Logic::IAP::TankPacks

@@ -6,5 +6,5 @@ class UIBonusLevelsWindow : public AWindowBase {
   FIELDS(UIBonusLevelsWindow, AWindowBase)
 
  public:
-static inline bool windowOpened = false;
+  static inline bool windowOpened = false;
 };

@@ -7,6 +7,6 @@ class GameEventIngamePurchasesModel : public Asset {
   FIELDS(GameEventIngamePurchasesModel, Asset)
 
  public:
-void OnArtifactsPurchased(const std::string& /*productId*/) {}
+  void OnArtifactsPurchased(const std::string& /*productId*/) {}
 };
 }  // namespace Logic::Global::GameEvents

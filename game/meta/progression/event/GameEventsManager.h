@@ -13,7 +13,9 @@ class GameEventsManager : public Singleton<GameEventsManager> {
   Ref<GameEventIngamePurchasesModel> ingamePurchasesModel;
   FIELDS(GameEventsManager, Singleton, mainModel, levelsScenariosModel, ingamePurchasesModel)
 
-  static Ref<GameEventIngamePurchasesModel> IngamePurchasesModel() { return instance ? instance->ingamePurchasesModel : nullptr; }
+  static Ref<GameEventIngamePurchasesModel> IngamePurchasesModel() {
+    return instance ? instance->ingamePurchasesModel : nullptr;
+  }
   static Ref<GameEventModel> MainModel() { return instance ? instance->mainModel : nullptr; }
   static Ref<GameEventLevelScenariosModel> LevelsScenariosModel() {
     return instance ? instance->levelsScenariosModel : nullptr;

@@ -21,7 +21,9 @@ class ButtonAnalytic : public Component {
   }
 
  protected:
-  std::string SceneNameOr(const std::string& origin) const { return includeSceneName ? Scenes::Active().Name() : origin; }
+  std::string SceneNameOr(const std::string& origin) const {
+    return includeSceneName ? Scenes::Active().Name() : origin;
+  }
 
   Ref<Button> relatedButton;
 };

@@ -5,7 +5,7 @@ namespace View::Analytic {
 // A button of the consent windows; it reports nothing.
 class ButtonAnalytic_GDPR : public ButtonAnalytic {
  public:
-std::string GDPRText = "(GDPR) ";
-FIELDS(ButtonAnalytic_GDPR, ButtonAnalytic, GDPRText)
+  std::string GDPRText = "(GDPR) ";
+  FIELDS(ButtonAnalytic_GDPR, ButtonAnalytic, GDPRText)
 };
 }  // namespace View::Analytic

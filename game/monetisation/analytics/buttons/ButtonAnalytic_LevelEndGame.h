@@ -6,8 +6,8 @@ namespace View::Analytic {
 // Reports which button ended a level.
 class ButtonAnalytic_LevelEndGame : public ButtonAnalytic {
  public:
-FIELDS(ButtonAnalytic_LevelEndGame, ButtonAnalytic)
+  FIELDS(ButtonAnalytic_LevelEndGame, ButtonAnalytic)
 
-void ButtonClicked() override { GameMessages::LevelEndClick(Name()); }
+  void ButtonClicked() override { GameMessages::LevelEndClick(Name()); }
 };
 }  // namespace View::Analytic

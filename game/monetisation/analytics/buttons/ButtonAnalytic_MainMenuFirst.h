@@ -6,8 +6,8 @@ namespace View::Analytic {
 // Reports a button of the main menu.
 class ButtonAnalytic_MainMenuFirst : public ButtonAnalytic {
  public:
-FIELDS(ButtonAnalytic_MainMenuFirst, ButtonAnalytic)
+  FIELDS(ButtonAnalytic_MainMenuFirst, ButtonAnalytic)
 
-void ButtonClicked() override { GameMessages::MenuFirstClick(Name()); }
+  void ButtonClicked() override { GameMessages::MenuFirstClick(Name()); }
 };
 }  // namespace View::Analytic

@@ -6,8 +6,8 @@ namespace View::Analytic {
 // Reports leaving a level from its pause.
 class ButtonAnalytic_PauseExit : public ButtonAnalytic {
  public:
-FIELDS(ButtonAnalytic_PauseExit, ButtonAnalytic)
+  FIELDS(ButtonAnalytic_PauseExit, ButtonAnalytic)
 
-void ButtonClicked() override { GameMessages::PauseToMainMenu(); }
+  void ButtonClicked() override { GameMessages::PauseToMainMenu(); }
 };
 }  // namespace View::Analytic

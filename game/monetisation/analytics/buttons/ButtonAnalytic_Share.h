@@ -6,9 +6,9 @@ namespace View::Analytic {
 // Reports from where the player shared.
 class ButtonAnalytic_Share : public ButtonAnalytic {
  public:
-std::string origin;
-FIELDS(ButtonAnalytic_Share, ButtonAnalytic, origin)
+  std::string origin;
+  FIELDS(ButtonAnalytic_Share, ButtonAnalytic, origin)
 
-void ButtonClicked() override { GameMessages::SharePressed(SceneNameOr(origin)); }
+  void ButtonClicked() override { GameMessages::SharePressed(SceneNameOr(origin)); }
 };
 }  // namespace View::Analytic

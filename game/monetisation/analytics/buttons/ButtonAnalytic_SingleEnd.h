@@ -5,6 +5,6 @@ namespace View::Analytic {
 // A button at the end of an endless run; it reports nothing.
 class ButtonAnalytic_SingleEnd : public ButtonAnalytic {
  public:
-FIELDS(ButtonAnalytic_SingleEnd, ButtonAnalytic)
+  FIELDS(ButtonAnalytic_SingleEnd, ButtonAnalytic)
 };
 }  // namespace View::Analytic

@@ -38,7 +38,9 @@ GameMessages::EventArgs AnalyticConsumablesStats::ReceiveAllData() const {
   return data;
 }
 
-void AnalyticConsumablesStats::AppendSkillData(GameMessages::EventArgs& data) const { Append(data, "Skill", skillStats); }
+void AnalyticConsumablesStats::AppendSkillData(GameMessages::EventArgs& data) const {
+  Append(data, "Skill", skillStats);
+}
 
 void AnalyticConsumablesStats::AppendProjectileData(GameMessages::EventArgs& data) const {
   Append(data, "Projectile", projectileStats);

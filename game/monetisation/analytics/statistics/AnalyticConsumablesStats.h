@@ -1,6 +1,6 @@
 #pragma once
-#include "game/data/records/abilities/GroundDefenceType.h"
 #include "game/data/records/SkillType.h"
+#include "game/data/records/abilities/GroundDefenceType.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/monetisation/GameMessages.h"
 
