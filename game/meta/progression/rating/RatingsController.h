@@ -1,15 +1,16 @@
 #pragma once
-#include "game/meta/progression/rating/IRatingsController.h"
+#include "game/meta/progression/rating/ModeRatingsController.h"
 
 namespace Logic::Additional {
-// Least form: never asks.
-class RatingsController : public IRatingsController {
+
+// Asks for a rating in the campaign.
+class RatingsController : public ModeRatingsController {
  public:
-  bool CanShowRateButton() override { return false; }
-  bool CanShowRateWindow() override { return false; }
-  void CheckRateIsUnblocked() override {}
-  void RatingsAccepted() override {}
-  void RatingsCancelled() override {}
-  bool ValidateLevelType(LevelType levelType) override { return levelType == LevelType::Simpl; }
+  RatingsController() : ModeRatingsController(LevelType::Simpl, "") {}
+
+ protected:
+  bool HasStars(int levelNumber) const override;
+  bool CanShowRatingInCurrentScene() const override;
 };
+
 }  // namespace Logic::Additional

@@ -1,15 +1,15 @@
 #pragma once
-#include "game/meta/progression/rating/IRatingsController.h"
+#include "game/meta/progression/rating/ModeRatingsController.h"
 
 namespace Logic::Additional {
-// Least form: never asks.
-class TankModeRatingsController : public IRatingsController {
+
+// Asks for a rating on the tank's road.
+class TankModeRatingsController : public ModeRatingsController {
  public:
-  bool CanShowRateButton() override { return false; }
-  bool CanShowRateWindow() override { return false; }
-  void CheckRateIsUnblocked() override {}
-  void RatingsAccepted() override {}
-  void RatingsCancelled() override {}
-  bool ValidateLevelType(LevelType levelType) override { return levelType == LevelType::TankMode; }
+  TankModeRatingsController() : ModeRatingsController(LevelType::TankMode, "tankmode_") {}
+
+ protected:
+  bool HasStars(int levelNumber) const override;
 };
+
 }  // namespace Logic::Additional

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/core/util/Helper.h"
+#include "runtime/platform/Device.h"
+
+namespace Logic::Additional {
+
+// The shop and an advert together are too much for a device with little memory.
+class RamChecker {
+ public:
+  static bool CanShowAds() { return !Helper::IsActiveScene(SceneIndex::ShopScene) || Device::MemoryInMegabytes() >= 3000; }
+};
+
+}  // namespace Logic::Additional

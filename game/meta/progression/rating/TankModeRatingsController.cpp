@@ -1,0 +1,9 @@
+#include "game/meta/progression/rating/TankModeRatingsController.h"
+
+#include "game/modes/tankworld/TankModeLevelModel.h"
+#include "game/modes/tankworld/TankModeManager.h"
+
+bool Logic::Additional::TankModeRatingsController::HasStars(int levelNumber) const {
+  auto levels = Global::GameMode::TankMode::TankModeManager::LevelsModel();
+  return levels && levels->GetLevelStatistics(levelNumber - 1) > 0;
+}
