@@ -4,7 +4,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/SpriteSheet.h"
 #include "game/economy/currency/GameCurrencyManager.h"
-#include "game/monetisation/analytics/DecorationAnalytics.h"
+#include "game/monetisation/analytics/features/DecorationAnalytics.h"
 #include "runtime/graphics/Sprite.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/core/util/Singleton.h"
+#include "game/data/records/level/MapIslandData.h"
 
-class MapIslandData;
 
 // Knows the islands of all maps.
 // Least form: their list, as content gives it.
@@ -9,4 +9,10 @@ class MapIslandContainer : public Singleton<MapIslandContainer> {
  public:
   std::vector<Ref<MapIslandData>> allIslands;
   FIELDS(MapIslandContainer, Singleton, allIslands)
+
+  std::vector<Ref<MapIslandData>> GetIslandsForCompany(IslandCompany company) const {
+    std::vector<Ref<MapIslandData>> islands = allIslands;
+    std::erase_if(islands, [company](const Ref<MapIslandData>& island) { return island->company != company; });
+    return islands;
+  }
 };

@@ -2,7 +2,6 @@
 
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/pools/ObjectPools.h"
-#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/records/level/PlayerWeaponTestDriveSettings.h"
@@ -32,8 +31,7 @@ void WeaponTestDriveManager::StartTestDrive(Ref<BonusLevelData> level, std::func
 
 void WeaponTestDriveManager::OnLevelLoaded() {
   if (!IsInTestDrive() || Scenes::Active().Name() != levelSceneNeme) return;
-  for (ProjectileType type : AvailableProjectiles())
-    PooledTemplate(type, InfoGameplayController::instance->levelLogic->projectileControl);
+  for (ProjectileType type : AvailableProjectiles()) PooledTemplate(type);
   if (levelLoaded) levelLoaded();
 }
 
@@ -65,17 +63,19 @@ Ref<WeaponTestDriveManager::Projectile> WeaponTestDriveManager::GetOrCreateCurre
   return GetOrCreateProjectile(CurrentProjectile(), controller);
 }
 
-Ref<SceneObject> WeaponTestDriveManager::PooledTemplate(ProjectileType type, Controller controller) {
+Ref<SceneObject> WeaponTestDriveManager::PooledTemplate(ProjectileType type) {
   Ref<SceneObject> prefab = Logic::Global::ProjectileController::instance->GetPrefabByType(type);
-  if (!ObjectPools::HasPoolFor(prefab)) ObjectPools::InitializePool(prefab, POOLSETTINGS);
+  if (ObjectPools::HasPoolFor(prefab)) return prefab;
+  ObjectPools::InitializePool(prefab, {.initialCapacity = 20, .collectionType = Pooling::ObjectPool::CollectionType::Queue});
   return prefab;
 }
 
 Ref<WeaponTestDriveManager::Projectile> WeaponTestDriveManager::GetOrCreateProjectile(ProjectileType type, Controller controller) {
-  Ref<SceneObject> object = ObjectPools::WithInit(PooledTemplate(type, controller)).WithParent(nullptr).GetOrCreate();
+  Ref<SceneObject> object = ObjectPools::WithInit(PooledTemplate(type)).WithParent(nullptr).GetOrCreate();
   Ref<Projectile> projectile = object->Get<Projectile>();
+  bool isNew = Instance().testDriveProjectiles.insert(object.Id()).second;
+  if (isNew) projectile->InitProjectileInPool(controller);
   projectile->SetAsPlayerProjectile();
-  Instance().testDriveProjectiles.insert(object.Id());
   return projectile;
 }
 

@@ -51,7 +51,7 @@ class WeaponTestDriveManager : public Singleton<WeaponTestDriveManager> {
  private:
   void OnLevelLoaded();
   void OnSceneLoaded(const std::string& name);
-  static Ref<SceneObject> PooledTemplate(ProjectileType type, Controller controller);
+  static Ref<SceneObject> PooledTemplate(ProjectileType type);
   static Ref<Projectile> GetOrCreateProjectile(ProjectileType type, Controller controller);
 
   ProjectileType currentProjectile = ProjectileType::Stone;

@@ -1,11 +1,38 @@
 #pragma once
 #include "game/core/util/Singleton.h"
-#include "runtime/storage/Saved.h"
 
-// Least form: keeps the count of spins.
+class Sprite;
+class Text;
+class WheelFortuneData;
+struct WheelFortunePrizeType;
+
+// One cell of the wheel as it is shown.
+struct WheelFortunePrizeContainer {
+  Ref<Sprite> spritePrize;
+  Ref<Text> textPrize;
+  std::shared_ptr<WheelFortunePrizeType> prizeType;
+};
+
+// What the windows of the wheel of fortune share.
 class WheelFortuneManager : public Singleton<WheelFortuneManager> {
   FIELDS(WheelFortuneManager, Singleton)
 
  public:
-  void SetNumberSpin(int numberSpin) { Saved::SetInt("CounterSpin", numberSpin); }
+  Ref<WheelFortuneData> wheelFortuneData;
+  std::vector<WheelFortunePrizeContainer> prizes;
+  bool isWheelFortuneOpen = false;
+  int numberSpin = 0;
+  bool TwistReward = false;
+
+  void ClearPrizes();
+  // Only the saved count, as when progress is restored.
+  void SetNumberSpin(int spins);
+  Ref<WheelFortuneData> LoadWheelFortuneData();
+  // Brings the wheel up in the main menu, once in a run of the game.
+  void TryScheduleWindow();
+
+ private:
+  bool TryOpenWindowNow();
+
+  bool forceOpenWindow = false;
 };

@@ -11,6 +11,11 @@ class EndlessAccessModule : public CoreModule {
   Ref<EndlessModeEnemyTypization> endlessTypization;
   FIELDS(EndlessAccessModule, CoreModule, endlessTypization)
 
+  static inline Event<> onWaveCompleted;
+  static inline Event<int> onTicketUsed;
+
+  static int CurrentWaveIndex() { return 0; }
+  static int EnemyKilledCount() { return 0; }
   bool HaveEnoughTickets() const { return false; }
   void EnterThroughMenu() {}
   int CurrentWaveIndex() const { return 0; }

@@ -17,4 +17,8 @@ class PlayService_SavedGame : public Singleton<PlayService_SavedGame> {
 
  public:
   ServiceLoginTipData tipData;
+
+  // Whether the player has switched the platform's game service on.
+  static bool GetStatus_PlayService() { return Saved::GetInt("statplayservice") == 1; }
+  static bool GetStatus_PlayUser() { return true; }
 };

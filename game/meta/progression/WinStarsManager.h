@@ -1,0 +1,24 @@
+#pragma once
+#include "game/core/util/Singleton.h"
+#include "AUTO/TankModeWinStarsData.h"
+#include "AUTO/WinStarsData.h"
+
+// Knows how many shots in a hundred must hit for two and for three stars.
+class WinStarsManager : public Singleton<WinStarsManager> {
+  FIELDS(WinStarsManager, Singleton)
+
+ public:
+  // Its row in the table; the first for a weapon that has none.
+  int GetIndexWeapon(const std::string& catapultName) const;
+  // In the current level, which may have figures or a weapon of its own.
+  int GetPercentageByCurrentWeapon(const std::string& catapultName, int numberStar) const;
+  // Null for a weapon without a row.
+  const TankModeWinStarsData::TankPlayerWeapon* GetPercentageByTankModeWeapon(int weaponUID) const;
+
+ protected:
+  void Initialize() override;
+
+ private:
+  Ref<WinStarsData> winStarsData;
+  Ref<TankModeWinStarsData> tankModeWinStarsData;
+};
