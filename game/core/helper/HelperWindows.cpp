@@ -1,6 +1,6 @@
 #include "game/core/util/Helper.h"
 #include "game/meta/map/windows/UIInfoWindow.h"
-#include "game/ui/framework/widgets/UINotificationPlate.h"
+#include "game/ui/framework/widgets/notices/UINotificationPlate.h"
 #include "game/ui/framework/windows/WindowHandler.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/content/Content.h"

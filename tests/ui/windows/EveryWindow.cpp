@@ -1,5 +1,6 @@
 // Whatever window has a line in WindowHandler and a template is tried here, at every size and in every language.
 #include "game/core/text/LocalizationManager.h"
+#include "game/ui/framework/widgets/UIDialogWindow.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/controls/ScrollView.h"
@@ -8,8 +9,16 @@
 #include "tests/ui/level/LevelUiTest.h"
 
 namespace {
+void AskToLeave(AWindowBase& window) {
+  window.Get<UICanvas::Window::Common::UIDialogWindow>()->SetDialogInfo(
+      LocalizationManager::GetTextByKey("ExitMode"), LocalizationManager::GetTextByKey("GoToShop"), {}, {});
+}
+
 // What a window has to be told by whoever opens it, by the name of its template.
-const std::map<std::string, std::function<void(AWindowBase&)>> windowIntroductions = {};
+const std::map<std::string, std::function<void(AWindowBase&)>> windowIntroductions = {
+    {"DialogWindow", AskToLeave},
+    {"DialogWindowLongText", AskToLeave},
+};
 
 std::string TemplateNameOf(const IWindowHandler& handler) {
   return handler.ResourcesPath().substr(handler.ResourcesPath().find_last_of('/') + 1);

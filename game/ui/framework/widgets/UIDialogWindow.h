@@ -1,22 +1,31 @@
 #pragma once
 #include "game/ui/framework/windows/AWindowBase.h"
 
+class Button;
 class Text;
 
 namespace UICanvas::Window::Common {
 
-// Least form: shows its two texts and keeps the two answers.
-// A question that the player accepts or discards.
+// A question that the player accepts or discards, once. The tap that brought it can't answer it by accident.
 class UIDialogWindow : public AWindowBase {
  public:
   Ref<Text> dialogTitle, dialogDescription;
-  FIELDS(UIDialogWindow, AWindowBase, dialogTitle, dialogDescription)
+  Ref<Button> acceptButton, discardButton;
+  FIELDS(UIDialogWindow, AWindowBase, dialogTitle, dialogDescription, acceptButton, discardButton)
 
   void SetDialogInfo(const std::string& title, const std::string& description, std::function<void()> accept,
                      std::function<void()> discard);
+  void OnAcceptButtonClick() { Decide(acceptCallback); }
+  void OnDiscardButtonClick() { Decide(discardCallback); }
+  void OnButtonClickCloseWindow() override { OnDiscardButtonClick(); }
+
+  void OnCreated() override;
 
  private:
+  void Decide(std::function<void()> callback);
+
   std::function<void()> acceptCallback, discardCallback;
+  bool windowActive = false, userTookDecision = false;
 };
 
 }  // namespace UICanvas::Window::Common

@@ -1,4 +1,4 @@
-#include "game/ui/framework/widgets/UINotificationPlate.h"
+#include "game/ui/framework/widgets/notices/UINotificationPlate.h"
 
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/RectTransform.h"

@@ -1,0 +1,5 @@
+#pragma once
+#include "runtime/object/Enum.h"
+
+// The texts that are named by a value: its name is the key. Content stores the name, so the order is free.
+ENUM(LocalizationKey, None, AfterDay, Defeat, Exit, ExitMode, GoToShop, UnlockedAfter, WaveIncoming)

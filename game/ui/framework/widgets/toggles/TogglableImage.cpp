@@ -1,0 +1,28 @@
+#include "game/ui/framework/widgets/toggles/TogglableImage.h"
+
+#include "runtime/canvas/graphics/Image.h"
+#include "runtime/graphics/Sprite.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+
+namespace View {
+
+void TogglableImage::OnCreated() {
+  if (!cachedImage) cachedImage = Get<Image>();
+  if (!cachedRenderer) cachedRenderer = Get<SpriteRenderer>();
+  if (!cachedImage && !cachedRenderer) throw std::runtime_error("No reference for script");
+}
+
+void TogglableImage::SetButtonState(bool state) {
+  isActive = state;
+  state ? ActivateImage() : DeactivateImage();
+  ValueChanged(isActive);
+}
+
+void TogglableImage::Show(Ref<Sprite> picture) {
+  if (cachedImage)
+    cachedImage->sprite = picture;
+  else if (cachedRenderer)
+    cachedRenderer->sprite = picture;
+}
+
+}  // namespace View
