@@ -9,15 +9,11 @@ namespace TovPlug::UMP {
 namespace {
 constexpr float secondsBetweenPolls = 0.5f;
 constexpr int pollsOfPatience = 10;
-
-void NoteOfConsent(const std::string& text) {
-  TovThreadDispatcher::Enqueue([text] { Dev::Logger::Log(text); });
-}
 }  // namespace
 
 struct UmpAndroid::Request {
   Completion completion;
-  std::atomic<bool> isPending = true;
+  std::atomic<bool> isPending = true, hasShownForm = false;
 
   void Complete() {
     if (isPending.exchange(false)) completion();
@@ -36,14 +32,20 @@ void UmpAndroid::Ask(void (ConsentService::*call)(ConsentService::Callback), Com
   request->completion = std::move(callback);
   TovThreadDispatcher::Instance().StartRoutine(WaitingForAndroidResults(request));
 
-  auto end = [request](const std::string& note) {
-    NoteOfConsent(note);
+  ConsentService::Callback answers;
+  answers.onFormOpen = [request] {
+    request->hasShownForm = true;
+    Log::Note("===> UmpAndroid  form opened");
+  };
+  answers.onComplete = [request] {
+    if (request->hasShownForm) Log::Note("===> UmpAndroid consent finished");
     request->Complete();
   };
-  (ConsentService::Current().*call)(
-      {.onFormOpen = [] { NoteOfConsent("===> UmpAndroid  form opened"); },
-       .onComplete = [end] { end("===> UmpAndroid consent finished"); },
-       .onError = [end](const std::string& message) { end("===> UmpAndroid  Android error: " + message); }});
+  answers.onError = [request](const std::string& message) {
+    Log::Note("===> UmpAndroid  Android error: " + message);
+    request->Complete();
+  };
+  (ConsentService::Current().*call)(std::move(answers));
 }
 
 Routine UmpAndroid::WaitingForAndroidResults(std::shared_ptr<Request> request) {
