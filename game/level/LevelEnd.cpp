@@ -12,6 +12,7 @@
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/statistics/StatisticController.h"
+#include "game/meta/progression/AchievementManager.h"
 #include "runtime/time/Tween.h"
 
 namespace Logic::Global {
@@ -49,6 +50,10 @@ void LevelLogic::EnemyKilled(const Hashtable& args) {
 
 void LevelLogic::RemoveEnemyFromWave(EnemyWeaponController& unit) {
   for (WaveEntry& entry : wave) std::erase(entry.alive, Ref<EnemyWeaponController>(unit));
+}
+
+void LevelLogic::UnlockBossAchievemnt(AchievementType type) {
+  if (!IsGameEnded) AchievementManager::Instance().AchievementProgress(type, AchievementRegion::OneRound, 1);
 }
 
 void LevelLogic::PayForKill(int gold) {

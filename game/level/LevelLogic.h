@@ -8,7 +8,9 @@
 
 class EnemyWeaponController;
 class Hashtable;
+class Sprite;
 class WeaponController;
+enum class AchievementType : int;
 
 namespace Logic::Global {
 
@@ -38,6 +40,11 @@ class LevelLogic : public Component {
   virtual void PlayerKilled();
   // One projectile of the player has destroyed its second, third … enemy.
   virtual void MultiKill(int number);
+  GameSeason GetLevelSeason() const { return currentLevelData ? currentLevelData->daySeason : GameSeason::Summer; }
+  void UnlockBossAchievemnt(AchievementType type);
+  // Least form: no season has islands of its own yet, and no boss a number.
+  Ref<Sprite> GetIslandSprite(const std::string& /*name*/) const { return nullptr; }
+  static int GetBossByController(const WeaponController& /*unit*/) { return 0; }
   void PayForKill(int gold);
   // Gold of this level, which is the player's at once.
   void SetMoney(int moneyAmount);

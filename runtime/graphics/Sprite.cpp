@@ -108,6 +108,12 @@ Asset* Sprite::Read(const std::filesystem::path& file, const std::string& part) 
 }
 
 Vector2 Sprite::PixelSize() const { return data->source.Frame().Size(); }
+
+Vector2 Sprite::Place() const {
+  Vector2 pixels = data->source.Pivot() - data->source.origin;
+  return Vector2{pixels.x, -pixels.y} / PixelsPerUnit;
+}
+
 Vector2 Sprite::Size() const { return PixelSize() / PixelsPerUnit; }
 Vector4 Sprite::Border() const { return data->source.border; }
 

@@ -23,6 +23,7 @@ class Sprite : public Asset {
   ~Sprite() override;
 
   Vector2 PixelSize() const;  // of the drawing
+  Vector2 Place() const;      // of its pivot, in units from the origin of its drawing
   Vector2 Size() const;       // in units
   Rect Bounds() const;        // in units, around the pivot
   // Left, top, right and bottom: the pixels of the drawing that Sliced keeps.

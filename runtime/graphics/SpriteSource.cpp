@@ -164,6 +164,8 @@ void SpriteSource::ReadSvg(std::string part) {
                    {std::clamp(look.upgrade, firstUpgrade, std::max(firstUpgrade, lastUpgrade)), look.destroyed});
   if (std::vector<float> place = Numbers(described.attribute("data-pivot").value()); place.size() == 2)
     pivot = Vector2{place[0], place[1]};
+  if (std::vector<float> place = Numbers(root.attribute("data-origin").value()); place.size() == 2)
+    origin = {place[0], place[1]};
   if (std::vector<float> sides = Numbers(described.attribute("data-border").value()); sides.size() == 4)
     border = {sides[0], sides[1], sides[2], sides[3]};
   svg = Inside(root);

@@ -30,6 +30,7 @@ class SpriteSource {
   Vector2 Pivot() const;
   bool hasLooks = false;                     // something in it differs from look to look
   int firstUpgrade = 0, lastUpgrade = 9999;  // those at which the part exists
+  Vector2 origin;                            // of the whole drawing
   Vector4 border;                            // left, top, right, bottom
 
   struct Pixels {

@@ -15,6 +15,12 @@ class CrewedUnit : public Logic::Weapon::WeaponGeneric, public ICharacterInWeapo
  public:
   void CharacterKilled(CharacterBase&) override { deaths++; }
 
+  const std::vector<Ref<CharacterBase>>& GetAllCharacters() const override { return weaponCharacters; }
+  void PartDestroyed(bool) override {}
+  void OnHitPart(WeaponPart&, float) override {}
+  void LauncherDestroyed(SceneObject&) override {}
+
+  std::vector<Ref<CharacterBase>> weaponCharacters;
   int deaths = 0;
 };
 

@@ -4,7 +4,7 @@
 #include "game/combat/part/dependency/PartChainedDependencies.h"
 #include "game/combat/part/dependency/PartDependency.h"
 #include "game/combat/part/dependency/PartFrozenDependency.h"
-#include "game/enemies/framework/FlyWeaponGeneric.h"
+#include "game/enemies/framework/flying/FlyWeaponGeneric.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Body.h"

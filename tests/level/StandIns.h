@@ -2,13 +2,13 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
-#include "game/enemies/framework/IEnemyWeapon.h"
+#include "game/enemies/framework/SimpleWeaponGeneric.h"
 #include "game/level/LevelLogic.h"
 
 // Just enough of a unit, of the player and of the display for a level to run. tests/level/content puts them together.
 
-class StandInUnit : public Logic::Weapon::WeaponGeneric, public IEnemyWeapon {
-  FIELDS(StandInUnit, Logic::Weapon::WeaponGeneric)
+class StandInUnit : public Logic::Weapon::SimpleWeaponGeneric {
+  FIELDS(StandInUnit, Logic::Weapon::SimpleWeaponGeneric)
 };
 
 // Stands on no tower.
@@ -18,7 +18,8 @@ class StandInPlayer : public PlayerWeaponController {
  public:
   void InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,
                         Ref<Logic::Global::LevelProjectileControll> projectileControl) override {
-    WeaponController::InitializeWeapon(levelLogic, projectileControl);
+    weapon->InitializeWeapon(projectileControl, *this);
+    BaseInitializeWeapon(levelLogic, projectileControl);
   }
 };
 

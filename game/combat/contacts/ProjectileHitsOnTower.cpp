@@ -66,7 +66,7 @@ void ProjectileContactsDetector::OnDetectGroundDefence(ContactSource source, Par
     defence.DefenceHitted(DamageIfAny(source, distance) / (As<SteelProjectile>() ? 1.5f : 1));
   if (source == ContactSource::HitCollision) disabler->EnableClearing(-1);
   if (auto* effect = Imposed(source)) effect->OnDetectGroundDefence(part);
-  if (As<IStuckProjectile>() && defence.type == Defence::GroundDefenceType::Saw)
+  if (As<IStuckProjectile>() && defence.type == GroundDefenceType::Saw)
     relatedProjectile->ReturnToPool(0.1f);
   else
     StickIn(part.object);

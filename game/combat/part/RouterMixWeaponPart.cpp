@@ -1,7 +1,7 @@
 #include "game/combat/part/RouterMixWeaponPart.h"
 
 #include "game/combat/part/FlyingPart.h"
-#include "game/enemies/framework/MixWeaponGeneric.h"
+#include "game/enemies/framework/mixed/MixWeaponGeneric.h"
 
 void RouterMixWeaponPart::InitPart(Logic::Weapon::WeaponGeneric& basis) {
   WeaponPart::InitPart(basis);

@@ -12,8 +12,8 @@
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/economy/offers/GoldOffersModule.h"
-#include "game/enemies/framework/FlyWeaponGeneric.h"
-#include "game/enemies/framework/UnitGroundMoving.h"
+#include "game/enemies/framework/flying/FlyWeaponGeneric.h"
+#include "game/enemies/framework/ground/UnitGroundMoving.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
@@ -120,7 +120,7 @@ void SimpleWeaponPart::Crash(bool isAlwaysHeard) {
   auto* flier = dynamic_cast<Logic::Weapon::FlyWeaponGeneric*>(weaponBase.Get());
   if (!flier) return;
   flier->CollisionWithGround();
-  if (isAlwaysHeard || flier->isFrozen) SoundsManager::PlaySound("FlyingFreezingDestroy", {.maxAmountOnScene = 1});
+  if (isAlwaysHeard || flier->IsFrozen()) SoundsManager::PlaySound("FlyingFreezingDestroy", {.maxAmountOnScene = 1});
 }
 
 void SimpleWeaponPart::DebrisReact(SceneObject&, float hitForce) {

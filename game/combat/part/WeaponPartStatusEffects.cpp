@@ -136,7 +136,7 @@ void WeaponPart::SetFrozen(float duration, bool isPenetrating, bool /*isDivideHe
   auto* crewed = dynamic_cast<ICharacterInWeapon*>(weaponBase.Get());
   if (crewed && IsPlayerSide(weaponBase->GameSide()) && !crewed->GetAllCharacters().empty())
     if (const auto& first = crewed->GetAllCharacters().front())
-      duration -= first->FrozenProtectionMultiplier() * duration;
+      duration -= first->ArmourLogic().FrozenProtectionMultiplier() * duration;
   if (!object.IsActive()) return;
   isFrozenMask = isSetFrozenMask;
   frozenEffectRoutine.Stop();
@@ -149,7 +149,7 @@ void WeaponPart::SetFrozen(float duration, bool isPenetrating, bool /*isDivideHe
 }
 
 void WeaponPart::Stiffen(float duration) {
-  if (weaponBase) weaponBase->isFrozen = true;
+  if (weaponBase) weaponBase->SetIsFrozen(true);
   if (!std::exchange(isFrozen, true)) {
     if (animator) {
       animatorState = animator->Enabled();
@@ -186,7 +186,7 @@ Routine WeaponPart::ThawAfter(float duration) {
 
 void WeaponPart::DisableFrozen(float healthOld) {
   isFrozen = isFrozenMask = false;
-  if (weaponBase) weaponBase->isFrozen = false;
+  if (weaponBase) weaponBase->SetIsFrozen(false);
   if (healthOld != -1 && GetWeaponSide() != GameSide::Player1) currentComponentHelth = healthOld;
   if (animator) animator->SetEnabled(animatorState);
   if (rigid) Loosen();

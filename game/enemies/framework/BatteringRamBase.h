@@ -1,12 +1,11 @@
 #pragma once
-#include "game/enemies/framework/IGroundWeapon.h"
-#include "game/enemies/framework/SimpleWeaponGeneric.h"
+#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 
 namespace Logic::Weapon::Ram {
 
 // Least form: notes that it has reached the tower.
-class BatteringRamBase : public SimpleWeaponGeneric, public IGroundWeapon {
-  FIELDS(BatteringRamBase, SimpleWeaponGeneric)
+class BatteringRamBase : public GroundWeaponGeneric {
+  FIELDS(BatteringRamBase, GroundWeaponGeneric)
 
  public:
   bool towerTouched = false;

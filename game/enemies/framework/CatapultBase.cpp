@@ -12,7 +12,8 @@ namespace Logic::Weapon::Catapult {
 void CatapultBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                     ::WeaponController& controller) {
   WeaponGeneric::InitializeWeapon(projectileControl, controller);
-  InitCrew(*this);
+  if (weaponCharacters.empty()) weaponCharacters = GetAllBelow<Character::CharacterBase>();
+  for (const auto& character : weaponCharacters) character->InitCharacter(*this);
   for (size_t i = 0; i < catapultSpoons.size(); i++) spoons.push_back(MakeSpoon(i));
   SettleAccordance();
 }
@@ -41,7 +42,7 @@ void CatapultBase::SettleAccordance() {
 }
 
 void CatapultBase::SpawnWeapon() {
-  ResetCrew();
+  for (const auto& character : weaponCharacters) character->ResetCharacter();
   for (Spoon& spoon : spoons) {
     spoon.canShoot = true;
     spoon.body->SetMass(0.05f);
@@ -71,7 +72,12 @@ void CatapultBase::CharacterKilled(Character::CharacterBase& character) {
   auto served = static_cast<size_t>(place);
   if (accordance != SpoonCharacterAccordance::OneSpoonMultipleCharacters && served < spoons.size())
     spoons[served].canShoot = false;
-  if (IsCrewKilled()) WeaponDestroyed();
+  if (std::ranges::all_of(weaponCharacters, [](const auto& man) { return man->IsKilled() || man->IsActivRagdoll(); }))
+    WeaponDestroyed();
+}
+
+void CatapultBase::PartDestroyed(bool isCritical) {
+  if (isCritical) WeaponDestroyed();
 }
 
 void CatapultBase::LauncherDestroyed(SceneObject& arm) {

@@ -27,6 +27,7 @@ struct Spoon {
 // The object of a spoon has a Body, a HingeJoint with limits, a SpringJoint and a WeaponPart.
 class CatapultBase : public WeaponGeneric, public ICharacterInWeapon {
  public:
+  std::vector<Ref<Character::CharacterBase>> weaponCharacters;  // all below it, unless content names them
   std::vector<Ref<SceneObject>> catapultSpoons;
   std::vector<Ref<Transform>> projectilePositions;  // the seats, one a spoon
   float projectileScaleFactor = 1;                  // of what it throws, and of the throw
@@ -42,6 +43,9 @@ class CatapultBase : public WeaponGeneric, public ICharacterInWeapon {
                         ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
+  void PartDestroyed(bool isCritical) override;
+  void OnHitPart(WeaponPart&, float /*hitForce*/) override {}
+  const std::vector<Ref<Character::CharacterBase>>& GetAllCharacters() const override { return weaponCharacters; }
   void LauncherDestroyed(SceneObject& arm) override;
   void CharacterKilled(Character::CharacterBase& character) override;
 

@@ -7,20 +7,17 @@
 class IEnemyWeapon {
  public:
   virtual ~IEnemyWeapon() = default;
-  const std::string& CatapultName() const { return catapultName; }  // of its template, its data and its projectiles
-  int CatapultUpgrade() const { return catapultUpgrade; }
-  bool WeaponIsStupid() const { return weaponIsStupid; }  // it is to miss
+  virtual const std::string& CatapultName() const = 0;  // of its template, its data and its projectiles
+  virtual int CatapultUpgrade() const = 0;
+  virtual bool WeaponIsStupid() const = 0;  // it is to miss
 
-  virtual void SetCatapultName(const std::string& name) { catapultName = name; }
-  virtual void SetCatapultUpgrade(int level) { catapultUpgrade = level; }
-  virtual void SetWeaponStupidChance(bool isStupid) { weaponIsStupid = isStupid; }
-  // For those who time their shots themselves; weapon modules do it for the others.
-  virtual void SetWeaponCooldown(float /*min*/, float /*max*/) {}
-  virtual void StartWeaponAI() {}
+  virtual void SetCatapultName(const std::string& name) = 0;
+  virtual void SetCatapultUpgrade(int level) = 0;
+  virtual void SetWeaponCooldown(float min, float max) = 0;
+  virtual void SetWeaponStupidChance(bool isStupid) = 0;
+  virtual void StartWeaponAI() = 0;  // not called for ground units: they choose their own moment
 
- private:
-  std::string catapultName;
-  int catapultUpgrade = 0;
-  bool weaponIsStupid = false;
+  // The factor on health at its upgrade; 1 when its data give none.
+  float GetWeaponHealthMultiplier() const;
 };
 INTERFACE(IEnemyWeapon)

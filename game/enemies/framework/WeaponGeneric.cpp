@@ -1,124 +1,174 @@
 #include "game/enemies/framework/WeaponGeneric.h"
 
+#include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/characters/CharacterBase.h"
+#include "game/combat/bundles/BundleLoadedAnimation.h"
+#include "game/combat/bundles/BundleLoadedPart.h"
+#include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/controller/WeaponController.h"
-#include "game/combat/debris/WeaponDebris.h"
-#include "game/combat/debris/WeaponDebrisParticle.h"
-#include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/dependency/PartFrozenDependency.h"
-#include "game/core/pools/ObjectPools.h"
-#include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/sound/SoundsManager.h"
-#include "game/enemies/units/island/FloatingIsland.h"
-#include "game/level/statistics/StatisticController.h"
-#include "runtime/animation/Animator.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/events/EventManager.h"
+#include "game/enemies/framework/BrokenPartEffect.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
+#include "game/enemies/framework/ground/UnitGroundMoving.h"
+#include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "runtime/graphics/Camera.h"
-#include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "runtime/math/Random.h"
 #include "runtime/time/Tween.h"
 
 namespace Logic::Weapon {
+
+void WeaponGeneric::FillWeaponParts() { weaponParts = GetAllBelow<WeaponPart>(); }
+
+void WeaponGeneric::FillBundleLoadedParts() {
+  bundleLoadedParts = GetAllBelow<BundleLoadedPart>(Inactive::Include);
+  bundleAnimations = GetAllBelow<BundleLoadedAnimation>(Inactive::Include);
+}
 
 void WeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                      ::WeaponController& controller) {
   levelProjectileControl = projectileControl;
   weaponController = controller;
-  gameSide = controller.weaponSide;
   isDestroyed = false;
-  if (weaponParts.empty()) weaponParts = GetAllBelow<WeaponPart>(Inactive::Include);
+  gameSide = controller.weaponSide;
+  if (weaponParts.empty()) FillWeaponParts();
+  if (bundleLoadedParts.empty() && bundleAnimations.empty()) FillBundleLoadedParts();
   for (const Ref<WeaponPart>& part : weaponParts) part->InitPart(*this);
   if (controller.partForCheckWeaponCanGetDamage)
     partForCheckWeaponCanGetDamage = controller.partForCheckWeaponCanGetDamage;
 }
 
 void WeaponGeneric::SpawnWeapon() {
+  BaseSpawning();
   for (const Ref<WeaponPart>& part : weaponParts) {
     part->ResetPart(true);
     if (part->frozenDependency) part->frozenDependency->UnfreezeDependency();
   }
-  isDestroyed = isUnderBlackHoleEffect = isGhostEffectActive = false;
+  for (const auto& part : bundleLoadedParts) part->SetPartSprite(*this);
+  for (const auto& animation : bundleAnimations) animation->LoadAnimations(*this);
+  isSuicide = isDestroyed = isUnderBlackHoleEffect = isGhostEffectActive = false;
+  CanTakeEarthquakeDamage = true;
 }
 
 // A wreck falls apart, and its controller takes it away.
 void WeaponGeneric::WeaponDestroyed() {
   for (const Ref<WeaponPart>& part : weaponParts) part->ResetRigidbody();
   weaponController->WeaponDestroyed();
-  if (Ref<FloatingIsland> island = GetBelow<FloatingIsland>()) island->Fall();
-  if (weaponController->IsWeaponStatic) CallAfter(0.1f, Clock::Real, this, [this] { FlyBrokenPart(); });
+  if (weaponController->IsWeaponStatic && isActivateBrokenPartFlyEffect && !weaponController->isImprisonedInBubble)
+    CallAfter(0.1f, Clock::Real, this, [this] { TryFlyBrokenPart(*this); });
+  if (Ref<UnitGroundMoving> mover = Get<UnitGroundMoving>()) mover->StopMovingSound();
 }
 
-namespace {
-
-// By chance; no launcher, unless there is hardly anything else.
-const WeaponPart& DrawPart(const std::vector<Ref<WeaponPart>>& parts) {
-  Ref<WeaponPart> part;
-  for (int draws = 0; draws < 11 && (!part || part->PartIsLauncher); draws++)
-    part = parts[static_cast<size_t>(Random::Shared().Range(0, static_cast<int>(parts.size())))];
-  return *part;
+void WeaponGeneric::OnEnabled() {
+  EventManager::shieldEnabled.Add(this, &WeaponGeneric::ShieldEnabled);
+  EventManager::shieldDisabled.Add(this, &WeaponGeneric::ShieldDisabled);
 }
 
-void ShowFlyingPiece(const WeaponPart& part) {
-  Ref<SceneObject> effect = ObjectPools::WithInit(EffectManager::GetEffect(EffectManager::EffectsType::BrokenPart))
-                                .WithPosition(part.transform.Position())
-                                .WithAutoReturn(3, false)
-                                .GetOrCreate();
-  effect->Get<Animator>()->Play("BrokenPart_Fly_" + std::to_string(Random::Shared().Range(1, 4)));
-  effect->GetBelow<SpriteRenderer>()->sprite = part.destroyedPart->particleList.front()->Get<SpriteRenderer>()->sprite;
-  SoundsManager::PlaySound("BrokenPartFlyToCamera");
+void WeaponGeneric::OnDisabled() {
+  EventManager::shieldEnabled.Remove(this, &WeaponGeneric::ShieldEnabled);
+  EventManager::shieldDisabled.Remove(this, &WeaponGeneric::ShieldDisabled);
 }
 
-}  // namespace
-
-// A piece of a thorough wreck flies at the player, who gets some accuracy for it; once a minute at most.
-void WeaponGeneric::FlyBrokenPart() const {
-  auto broken =
-      std::count_if(weaponParts.begin(), weaponParts.end(), [](const auto& part) { return part->IsDestroyed(); });
-  if (broken <= static_cast<int>(weaponParts.size()) / 2 || Time::game < NextTimeToBrokenPartFly) return;
-
-  const WeaponPart& part = DrawPart(weaponParts);
-  bool hasPieces = part.destroyedPart && !part.destroyedPart->particleList.empty();
-  bool isInView = InfoGameplayController::instance->CheckPosEntryInBounds(part.transform.Position());
-  if (!hasPieces || part.partMaterial == WeaponPartMaterial::Metal || !isInView) return;
-
-  NextTimeToBrokenPartFly = Time::game + 60;
-  Global::StatisticController::Instance().amountBonusPercentageAccuracy += 5;
-  ShowFlyingPiece(part);
+static bool CoversWholeUnit(const Shield::ShieldBase& shield, ::GameSide side) {
+  using enum ShieldType;
+  constexpr ShieldType whole[] = {DestroyerFull,         ReflectorFull,      DestroyerFullRecharge,
+                                  ReflectorFullRecharge, TowerEnergeticFull, DemolitionDestroyerFullRecharge,
+                                  DestroyerHybrid};
+  return shield.gameSide == side && std::ranges::count(whole, shield.shieldType) > 0;
 }
 
-void WeaponGeneric::OnHitPart(WeaponPart&, float hitForce) {
-  Ref<FloatingIsland> island = GetBelow<FloatingIsland>();
-  if (island && !isDestroyed) island->Rock(hitForce);
+void WeaponGeneric::ShieldEnabled(Ref<Shield::ShieldBase> shield) {
+  if (CoversWholeUnit(*shield, gameSide)) IsInvulnerability = true;
 }
 
-void WeaponGeneric::PartDestroyed(bool isCritical) {
-  if (isCritical) WeaponDestroyed();
+void WeaponGeneric::ShieldDisabled(Ref<Shield::ShieldBase> shield) {
+  if (CoversWholeUnit(*shield, gameSide)) IsInvulnerability = false;
+}
+
+void WeaponGeneric::OnPartFrozen(WeaponPart& part) {
+  if (Ref<UnitGroundMoving> mover = Get<UnitGroundMoving>()) mover->OnPartFrozen(part);
 }
 
 void WeaponGeneric::OnPartUnFrozen(WeaponPart& part) {
+  if (Ref<UnitGroundMoving> mover = Get<UnitGroundMoving>()) mover->OnPartUnFrozen(part);
   if (part.frozenDependency) part.frozenDependency->UnfreezeDependency();
+}
+
+void WeaponGeneric::OnCharacterFrozen() {
+  if (Ref<UnitGroundMoving> mover = Get<UnitGroundMoving>()) mover->OnCharacterFrozen();
+}
+
+void WeaponGeneric::OnCharacterUnFrozen() {
+  if (Ref<UnitGroundMoving> mover = Get<UnitGroundMoving>()) mover->OnCharacterUnFrozen();
+}
+
+ExtraValuesCollection* WeaponGeneric::DamageMultipliers() {
+  return CheckAbilities(WeaponSpecialAbilities::IsBoss) ? nullptr : InternalDamageMultipliers();
+}
+
+void WeaponGeneric::InitializeProjectile(Ref<Projectile::BaseProjectile> projectile) {
+  if (ExtraValuesCollection* multipliers = projectile ? DamageMultipliers() : nullptr)
+    projectile->ContactsDetector->damagesData->AllDamageMultipliers.Set(Id(), multipliers->Multiplier());
+}
+
+std::shared_ptr<Global::IShotToken> WeaponGeneric::RegisterShotToStatistic() {
+  return Global::PlayerShotsStatisticUpdater::RegisterPlayerShot();
+}
+
+void WeaponGeneric::HitAllWeaponPart(IDamageSource* source, float damage) {
+  for (const Ref<WeaponPart>& part : weaponParts)
+    if (part && !part->IsDestroyed()) part->PartHit(source, damage, false, false);
 }
 
 void WeaponGeneric::DestroyAllWeaponPart() {
   for (const Ref<WeaponPart>& part : weaponParts)
-    if (!part->IsDestroyed()) part->PartDestroyed(false);
+    if (part && !part->IsDestroyed()) part->PartDestroyed(false);
 }
 
-bool WeaponGeneric::CheckTowerShieldIsActive() const {
-  return weaponController && weaponController->IsTowerShieldActive();
+// The routine may run on a component that outlives the unit.
+static Routine MultiplyDamageTaken(Ref<WeaponGeneric> unit, float mul, float time) {
+  unit->selfDamageMultiplier = mul;
+  co_await Seconds(time);
+  if (unit) unit->selfDamageMultiplier = 1;
+}
+
+Routine WeaponGeneric::EnableDamageMultiplier(float mul, float time) { return MultiplyDamageTaken(this, mul, time); }
+
+void WeaponGeneric::PreviewWeaponUpgrade(int upgrade) {
+  for (const Ref<WeaponPart>& part : weaponParts) part->PreviewUpgrade(upgrade);
+}
+
+void WeaponGeneric::RevertPreviewWeaponUpgrade() {
+  for (const Ref<WeaponPart>& part : weaponParts) part->RevertPreviewUpgrade();
 }
 
 bool WeaponGeneric::CheckAbilities(WeaponSpecialAbilities ability) const {
-  return std::find(weaponSpecialAbilities.begin(), weaponSpecialAbilities.end(), ability) !=
-         weaponSpecialAbilities.end();
+  return std::ranges::count(weaponSpecialAbilities, ability) > 0;
 }
 
 bool WeaponGeneric::IsWeaponActive() const { return weaponController->IsWeaponEnabled; }
 
+bool WeaponGeneric::IsAnyPartActive() const {
+  return std::ranges::any_of(weaponParts, [](const auto& part) { return part && part->object.IsActive(); });
+}
+
+Ref<Transform> WeaponGeneric::ReferencePoint() const {
+  if (!weaponParts.empty()) return weaponParts.front()->transform;
+  const auto* crewed = dynamic_cast<const ICharacterInWeapon*>(this);
+  if (!crewed || crewed->GetAllCharacters().empty()) return nullptr;
+  return crewed->GetAllCharacters().front()->transform;
+}
+
 bool WeaponGeneric::IsWeaponInsideCameraView(float rightOffset) const {
   Rect view = Camera::Main()->View();
-  Vector2 place = weaponParts.empty() ? transform.Position() : weaponParts.front()->transform.Position();
+  Ref<Transform> point = ReferencePoint();
+  Vector2 place = point ? point->Position() : transform.Position();
   return place.x >= view.Min().x && place.x <= view.Max().x - rightOffset && place.y >= view.Min().y &&
          place.y <= view.Max().y;
+}
+
+bool WeaponGeneric::CheckTowerShieldIsActive() const {
+  return weaponController && weaponController->CheckTowerShieldActive();
 }
 
 }  // namespace Logic::Weapon

@@ -18,13 +18,16 @@ class IUniversalWeaponBase {
  public:
   virtual ~IUniversalWeaponBase() = default;
   virtual WeaponGeneric& GetWeaponGeneric() = 0;  // the unit that they belong to
+  virtual bool IsMirrored() const = 0;
   virtual bool IsGameEnded() const = 0;
+  virtual bool IsBaseWeaponDestroyed() const = 0;
 
   // The projectile may be missing: none was ready, or the module shoots none.
   virtual void OnProjectileSpawnedAtLauncher(UniversalWeaponBase&, Ref<Projectile::BaseProjectile>, ProjectileType) {}
   virtual void OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile>, ProjectileType) {}
   virtual void OnWeaponRechargeStarted(UniversalWeaponBase&, float /*rechargeTime*/, bool /*isFastShoot*/) {}
   virtual void OnWeaponRecharged(UniversalWeaponBase&) {}
+  virtual void OnWeaponCoverReadyToOpen(UniversalWeaponBase&) {}
 };
 INTERFACE(IUniversalWeaponBase)
 

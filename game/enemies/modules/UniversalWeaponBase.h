@@ -3,6 +3,7 @@
 #include "game/enemies/modules/IUniversalWeaponBase.h"
 #include "runtime/object/SceneObject.h"
 
+class WeaponPart;
 namespace Logic::Character {
 class CharacterBase;
 }
@@ -20,13 +21,30 @@ class UniversalWeaponBase : public Component {
   float minRechargeTime = 1, maxRechargeTime = 2;
   bool isFastShoot = false;                                     // the first shot of a life needs no loading
   std::vector<Ref<Character::CharacterBase>> weaponCharacters;  // who serves it
-  FIELDS(UniversalWeaponBase, Component, minRechargeTime, maxRechargeTime, isFastShoot, weaponCharacters)
+  std::string universalWeaponName = "None";                     // by which its host can stop it
+  bool isIgnoreCheckDestroy = false;                            // its host does not live on for its sake
+  FIELDS(UniversalWeaponBase, Component, universalWeaponName, isIgnoreCheckDestroy, minRechargeTime, maxRechargeTime,
+         isFastShoot, weaponCharacters)
 
   virtual void InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase);
   virtual void Reset();
   virtual void StartWeaponShooting(bool isFastShoot);
   virtual void StopWeaponShooting() { weaponIsActive = false; }
   virtual void WeaponDestroyed();
+
+  // Ends its cycle where it stands. A kind also clears what those routines would have cleared.
+  virtual void StopWeaponRoutines() { StopRoutines(); }
+  virtual void SetSuperAccuracy() {}  // for kinds that aim
+
+  // What becomes of its unit
+  virtual void SetWeaponUpgrage(int /*upgrade*/) {}
+  virtual void CharacterKilled() {}
+  virtual void OnPartDestroyed() {}
+  virtual void OnPartFrozen(WeaponPart&) {}
+  virtual void OnPartUnFrozen(WeaponPart&) {}
+  virtual void OnCharacterBeganDansing(Character::CharacterBase&) {}
+  virtual void OnCharacterFinishedDansing(Character::CharacterBase&) {}
+  std::string weaponName;
 
   virtual void StartWeaponRecharge(bool isFastShoot);
   virtual void FreeLoadedWeapon() {}  // lets go of what it was about to shoot

@@ -87,8 +87,6 @@ void UniversalWeaponCannon::WeaponShoot() {
   SoundsManager::PlaySound(soundEffectName);
   PlayShootEffect();
   Shoot(GetShootingVelocity());
-  PunchPosition(&launcher->transform, Direction(launcher->transform.LocalAngle()) * 0.9f, 0.4f, 4,
-                0.3f);  // it kicks back
   weaponAimingStarted = false;
 }
 

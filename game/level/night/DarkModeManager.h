@@ -1,12 +1,30 @@
 #pragma once
 #include "game/core/util/Singleton.h"
+#include "game/data/inventory/lights/PassivelightPlayerData.h"
+#include "game/data/inventory/lights/SpotlightPlayerData.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/object/Event.h"
 
-// Least form: no night falls yet.
+// Least form: holds the player's lights; no night falls yet.
 class DarkModeManager : public Singleton<DarkModeManager> {
-  FIELDS(DarkModeManager, Singleton)
-
  public:
+  static inline Event<bool> EnabledAndInitialized;
+  std::string lightResourcePath;
+  SpotlightPlayerData spotlightData;
+  PassivelightPlayerData passiveLightData;
+  FIELDS(DarkModeManager, Singleton, lightResourcePath, spotlightData, passiveLightData)
+
+  void OnStart() override {
+    spotlightData.InitializeDataReader();
+    passiveLightData.InitializeDataReader();
+  }
+
   bool isDarkModeEnable = false;
+  Ref<Camera> currentCamera;
+
+  // Without darkness, windows need no camera of their own.
+  Ref<Camera> GetOrCreateUICamera() { return Camera::Main(); }
+  void DestroyUICamera() {}
   bool IsEnabledAndInitialized() const { return false; }
   void SetDarkModeState() {}
 };

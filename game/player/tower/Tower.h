@@ -2,6 +2,7 @@
 #include "runtime/object/SceneObject.h"
 
 class PlayerWeaponController;
+enum class GameSeason : int;
 
 namespace Logic::Towers {
 
@@ -12,12 +13,19 @@ class TowerPart;
 class Tower : public Component {
  public:
   std::vector<Ref<TowerPart>> partsTower;  // all below it, unless content names them
-  FIELDS(Tower, Component, partsTower)
+  Ref<Transform> shieldPosition, shieldGeneratorPosition;
+  FIELDS(Tower, Component, partsTower, shieldPosition, shieldGeneratorPosition)
 
   virtual void InitializeTower(PlayerWeaponController& playerWeapon, bool isRespawn);
   // The full damage within the effective radius, and ever less beyond it.
   void RadiusDamage(Vector2 point, float maxDamage, float effectiveRadius, float maxDistance, bool isPenetrateShield);
   void DestroyAllParts();
+  // Least form: it has no shield skill, parapet or preview yet.
+  bool CheckShieldActive() const { return false; }
+  void SetParapetBySeason(GameSeason /*season*/) {}
+  void PreviewTowerUpgrade(int /*upgrade*/) {}
+  void RevertTowerPreview() {}
+  bool HasShield() const { return false; }  // Least form: no skill gives it one yet.
   bool IsDestroyed() const { return isDestroyed; }
 
  private:

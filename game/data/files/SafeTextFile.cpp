@@ -1,0 +1,91 @@
+#include "game/data/files/SafeTextFile.h"
+
+#include "game/core/util/Logger.h"
+#include "runtime/storage/SaveFile.h"
+#include "runtime/storage/Saved.h"
+
+void SafeTextFile::SetCheckFileHash(bool state, const std::string& key) {
+  checkHash = state && !key.empty();
+  hashSaveString = key;
+}
+
+std::string SafeTextFile::Compress(const std::string& aSource) { return SaveFile::Pack(aSource); }
+
+std::string SafeTextFile::Decompress(const std::string& aSource) { return SaveFile::Unpack(aSource); }
+
+void SafeTextFile::LogFailure(const char* what, const std::exception& error) {
+  Dev::Logger::LogError(std::string(what) + error.what());
+}
+
+bool SafeTextFile::WriteText(const std::string& text) try {
+  SettleInterruptedWrite();
+  SaveFile::Write(IsGuarded() ? NextFile() : filePath, useCryptography ? EncodeData(text) : text);
+  if (IsGuarded()) {
+    Saved::SetText(hashSaveString, Md5(text));
+    Commit();
+  }
+  return true;
+} catch (const std::exception& error) {
+  LogFailure("Error in json file save: ", error);
+  return false;
+}
+
+void SafeTextFile::Commit() {
+  if (!Saved::Flush()) throw std::runtime_error("the digest of " + filePath.string() + " can't be saved");
+  std::filesystem::rename(NextFile(), filePath);
+}
+
+// A write that had saved its digest is finished now; any other never happened, and the next one writes over it.
+void SafeTextFile::SettleInterruptedWrite() {
+  if (!IsGuarded()) return;
+  std::string next;
+  try {
+    next = TextIn(NextFile());
+  } catch (const std::exception&) {
+    return;
+  }
+  if (!next.empty() && Saved::GetText(hashSaveString) == Md5(next)) Commit();
+}
+
+std::optional<std::string> SafeTextFile::ReadText() try {
+  SettleInterruptedWrite();
+  std::string text = TextIn(filePath);
+  if (text.empty() || !CheckHash(text)) return std::nullopt;
+  return text;
+} catch (const std::exception& error) {
+  LogFailure("Error in json file read: ", error);
+  return std::nullopt;
+}
+
+std::string SafeTextFile::TextIn(const std::filesystem::path& file) const {
+  constexpr std::string_view byteOrderMark = "\xEF\xBB\xBF";
+  std::optional<std::string> bytes = SaveFile::Read(file);
+  if (!bytes) return "";
+  if (useCryptography) return DecodeData(*bytes);
+  return bytes->starts_with(byteOrderMark) ? bytes->substr(byteOrderMark.size()) : *bytes;
+}
+
+// A file that is found without a digest is adopted.
+bool SafeTextFile::CheckHash(const std::string& text) {
+  if (!IsGuarded()) return true;
+  if (!Saved::Has(hashSaveString)) Saved::SetText(hashSaveString, Md5(text));
+  return Saved::GetText(hashSaveString) == Md5(text);
+}
+
+void SafeTextFile::DeleteSaveFile() try {
+  if (!CheckFilePath()) return;
+  std::filesystem::remove(NextFile());
+  std::filesystem::remove(filePath);
+} catch (const std::exception& error) {
+  LogFailure("Error in file deleting ", error);
+}
+
+void SafeTextFile::PutAside() try {
+  if (!std::filesystem::exists(filePath)) return;
+  auto aside = [this](int number) { return filePath.string() + ".bad" + std::to_string(number); };
+  int number = 1;
+  while (std::filesystem::exists(aside(number))) number++;
+  std::filesystem::rename(filePath, aside(number));
+} catch (const std::exception& error) {
+  LogFailure("Error in putting a file aside: ", error);
+}

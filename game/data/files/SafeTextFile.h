@@ -1,0 +1,47 @@
+#pragma once
+#include <filesystem>
+#include <optional>
+#include <string>
+
+// A text in a file, guarded by its digest among the saved values: a file that does not fit it counts as absent.
+// Failures are logged, never thrown.
+//
+// A new text is first written beside the file. Saving its digest decides that it holds, in one transaction with all
+// other saved values of that frame; only then does it replace the old file. So whenever the game is killed, the next
+// start finds the old text or the new one, and never a price without what it bought.
+class SafeTextFile {
+ public:
+  // On at first. There is no cipher: the text is packed into the pixels of a picture.
+  void SetCryptographyUsage(bool state) { useCryptography = state; }
+  void SetCheckFileHash(bool state, const std::string& key);
+  void DeleteSaveFile();
+  // Keeps a file that can't be read from being written over, under the ending ".bad1", ".bad2" and so on.
+  void PutAside();
+  void Dispose() { hashSaveString.clear(); }
+
+  static std::string Compress(const std::string& aSource);
+  static std::string Decompress(const std::string& aSource);
+  std::string EncodeData(const std::string& jsonData) const { return Compress(jsonData); }
+  std::string DecodeData(const std::string& byteArray) const { return Decompress(byteArray); }
+
+ protected:
+  explicit SafeTextFile(std::filesystem::path filePath) : filePath(std::move(filePath)) {}
+
+  bool CheckFilePath() const { return !filePath.empty(); }
+  bool WriteText(const std::string& text);
+  std::optional<std::string> ReadText();
+  static void LogFailure(const char* what, const std::exception& error);
+
+ private:
+  bool IsGuarded() const { return checkHash && !hashSaveString.empty(); }
+  std::filesystem::path NextFile() const { return filePath.string() + ".next"; }
+  std::string TextIn(const std::filesystem::path& file) const;  // empty without a file
+  bool CheckHash(const std::string& text);
+  void Commit();
+  void SettleInterruptedWrite();
+
+  std::filesystem::path filePath;
+  bool useCryptography = true;
+  bool checkHash = false;
+  std::string hashSaveString;
+};

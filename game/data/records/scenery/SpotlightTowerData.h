@@ -1,0 +1,49 @@
+#pragma once
+#include "game/core/text/TextKey.h"
+#include "game/data/records/AssetBundleType.h"
+#include "game/data/records/PurchaseType.h"
+#include "runtime/content/Asset.h"
+#include "runtime/math/Color.h"
+#include "runtime/math/Vector.h"
+
+ENUM(SpotlightType, Simple = 0, AntiFog = 1, Spring = 2, None = 999)
+
+// One upgrade. Its sprites are named by a drawing and their place in it.
+struct SpotlightSettings {
+  std::string texturePath;
+  int spriteIndex = 0;
+  Color color;
+  float hp = 0;
+  float length = 0, width = 0;  // of the beam
+  float rotationSpeed = 0;
+  float spotlightFogReduction = 0;
+  TextKey descriptionKey;
+  int cost = 0;  // of the next upgrade
+  std::string shopTexturePath;
+  int shopSpriteIndex = 0;
+  RECORD(texturePath, spriteIndex, color, hp, length, width, rotationSpeed, spotlightFogReduction, descriptionKey, cost,
+         shopTexturePath, shopSpriteIndex)
+};
+
+// A spotlight for the tower.
+class SpotlightTowerData : public Asset {
+ public:
+  bool isIAPPurchase = false;
+  PurchaseType purchaseType = PurchaseType::NONE;
+  bool isLoadedInBundle = false;
+  AssetBundleType bundleType = AssetBundleType::NONE;
+  TextKey nameKey;
+  SpotlightType spotlightType = SpotlightType::Simple;
+  int spotlightBuyCost = 0;
+  int openLevel = 0;
+  std::vector<SpotlightSettings> spotlights;
+  std::string gamePrefabName, shopPrefabName;
+  FIELDS(SpotlightTowerData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, nameKey, spotlightType,
+         spotlightBuyCost, openLevel, spotlights, gamePrefabName, shopPrefabName)
+
+  int GetCostToTargetUpgrade(int upgrade) const {
+    int cost = 0;
+    for (int step = 0; step < upgrade && step < std::ssize(spotlights); step++) cost += spotlights[step].cost;
+    return cost;
+  }
+};

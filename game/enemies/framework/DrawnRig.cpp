@@ -1,0 +1,40 @@
+#include "game/enemies/framework/DrawnRig.h"
+
+#include "game/combat/part/WeaponPart.h"
+#include "runtime/content/Content.h"
+#include "runtime/graphics/Sprite.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/physics/Body.h"
+#include "runtime/physics/colliders/CircleCollider.h"
+#include "runtime/physics/colliders/PolygonCollider.h"
+#include "runtime/physics/joints/Joint.h"
+
+void DrawnRig::OnCreated() {
+  std::vector<Ref<WeaponPart>> parts = GetAllBelow<WeaponPart>(Inactive::Include);
+  std::erase_if(parts,
+                [](const auto& part) { return !part->GetSpriteRenderer() || part->GetSpriteRenderer()->sprite; });
+  for (const Ref<WeaponPart>& part : parts) Fit(*part);
+  if (Ref<Transform> hull = transform.Find("Hull"))
+    for (const Ref<WeaponPart>& part : parts) TieTo(hull->Get<Body>(), *part);
+}
+
+void DrawnRig::TieTo(Ref<Body> hull, const WeaponPart& part) {
+  for (const Ref<Joint>& joint : part.GetAll<Joint>())
+    if (!joint->ConnectedBody() && part.GetRigidbody() != hull) joint->SetConnectedBody(hull);
+}
+
+void DrawnRig::Fit(WeaponPart& part) const {
+  constexpr int rearmostOrder = -40;  // all stay behind the crew
+  Ref<Sprite> sprite = Content::Load<Sprite>(drawing + "/" + part.Name());
+  if (!sprite) throw std::runtime_error("The drawing \"" + drawing + "\" has no group \"" + part.Name() + "\"");
+
+  Ref<SpriteRenderer> look = part.Get<SpriteRenderer>();
+  look->sprite = sprite;
+  if (look->order == 0) look->order = rearmostOrder + SpriteSheet::IndexOf(sprite);
+  part.transform.SetPosition(transform.ToWorld(sprite->Place()));
+
+  if (auto polygon = part.Get<PolygonCollider>(); polygon && polygon->PathCount() == 0)
+    polygon->SetPaths(sprite->Outline());
+  if (auto circle = part.Get<CircleCollider>(); circle && circle->Radius() == 0)
+    circle->SetRadius(sprite->Size().y / 2);
+}

@@ -1,0 +1,109 @@
+#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
+
+#include "game/characters/CharacterBase.h"
+#include "game/combat/controller/WeaponController.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/PauseStack.h"
+#include "game/core/scenes/SceneIndex.h"
+#include "game/core/util/CoroutineExtensions.h"
+#include "game/core/util/Logger.h"
+
+namespace Logic::Weapon {
+
+void GroundWeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                           ::WeaponController& controller) {
+  unitGroundMoving = Get<UnitGroundMoving>();
+  if (!unitGroundMoving)
+    Dev::Logger::LogError("Not found ground moving module for " +
+                          (transform.Parent() ? transform.Parent()->Name() : Name()));
+  else if (!wheels.empty())
+    HandOverWheels();
+  SimpleWeaponGeneric::InitializeWeapon(projectileControl, controller);
+  if (unitGroundMoving && !wheels.empty()) unitGroundMoving->SetCharacters(weaponCharacters);
+}
+
+void GroundWeaponGeneric::HandOverWheels() {
+  partOfWheels.clear();
+  for (const Ref<SceneObject>& wheel : wheels)
+    if (Ref<WeaponPart> part = wheel->Get<WeaponPart>()) partOfWheels.push_back(part);
+  unitGroundMoving->SetWheels(wheels);
+}
+
+void GroundWeaponGeneric::SpawnWeapon() {
+  if (unitGroundMoving) unitGroundMoving->ResetState();
+  SimpleWeaponGeneric::SpawnWeapon();
+  isSpawned = true;
+  wasSeenByCamera = false;
+  StopAndNullify(destroyOutOfCameraDelayer);
+  StopAndNullify(outOfCameraChecker);
+}
+
+void GroundWeaponGeneric::OnEnabled() {
+  SimpleWeaponGeneric::OnEnabled();
+  if (unitGroundMoving) onArrivedToDestination().Add(this, &GroundWeaponGeneric::OnArrivedToDestination);
+}
+
+void GroundWeaponGeneric::OnDisabled() {
+  SimpleWeaponGeneric::OnDisabled();
+  if (unitGroundMoving) onArrivedToDestination().Remove(this, &GroundWeaponGeneric::OnArrivedToDestination);
+}
+
+void GroundWeaponGeneric::StartWeaponMoving(float movePosition, float speedMultiplier) {
+  if (!IsDestroyed() && !IsFrozen()) unitGroundMoving->StartWeaponMoving(movePosition, speedMultiplier);
+}
+
+void GroundWeaponGeneric::StopWeaponMoving() {
+  if (unitGroundMoving) unitGroundMoving->StopWeaponMoving(false);
+}
+
+void GroundWeaponGeneric::OnBubbleStateChanged(bool) { unitGroundMoving->StopWeaponMoving(false); }
+
+void GroundWeaponGeneric::CharacterKilled(Character::CharacterBase& character) {
+  SimpleWeaponGeneric::CharacterKilled(character);
+  if (!IsDestroyed() && isStopAfterCharacterDead) StopWeaponMoving();
+}
+
+void GroundWeaponGeneric::WeaponDestroyed() {
+  SimpleWeaponGeneric::WeaponDestroyed();
+  StopWeaponMoving();
+}
+
+bool GroundWeaponGeneric::IsAnyPartForMoveFrozen() const {
+  if (unitGroundMoving->IsAnyPartForMoveFrozen()) return true;
+  return !CheckAbilities(WeaponSpecialAbilities::IsBoss) && std::ranges::any_of(weaponCharacters, [](const auto& man) {
+    return man && !man->IsKilled() && !man->isNeedIgnoreAnyPartFrozen && man->IsPlayingForcedAnim();
+  });
+}
+
+Vector2 GroundWeaponGeneric::CurrentPosition() const {
+  return (!weaponParts.empty() && weaponParts.front() ? weaponParts.front()->transform : transform).Position();
+}
+
+void GroundWeaponGeneric::OnFrame() {
+  SimpleWeaponGeneric::OnFrame();
+  if (!outOfCameraChecker && object.IsActive())
+    outOfCameraChecker = InvokeDelayedRepeatingScaled(this, 1, 1, PauseStack::GetSlowmoInverceScaler,
+                                                      [this] { DestroyIfOutOfScreen(); });
+}
+
+// Pushed back out of the view, it could neither be hit nor let the level end.
+void GroundWeaponGeneric::DestroyIfOutOfScreen() {
+  if (IsDestroyed() || !isSpawned || IsActiveScene(SceneIndex::TankMode)) return;
+  Ref<WeaponPart> part = WeaponController()->partForCheckWeaponCanGetDamage;
+  if (!part) return;
+  float x = part->transform.Position().x, edge = InfoGameplayController::instance->HorizontalExtendRight();
+  if (IsMirrored() ? x >= edge : x <= edge) {
+    wasSeenByCamera = true;
+    StopAndNullify(destroyOutOfCameraDelayer);
+  } else if (wasSeenByCamera && !destroyOutOfCameraDelayer) {
+    destroyOutOfCameraDelayer = InvokeDelayedScaled(this, destroyOutOfCameraDelay, PauseStack::GetSlowmoInverceScaler,
+                                                    [this] { RemoveStray(); });
+  }
+}
+
+void GroundWeaponGeneric::RemoveStray() {
+  auto critical = std::ranges::find_if(weaponParts, [](const auto& part) { return part && part->isCriticalPart; });
+  critical != weaponParts.end() ? (*critical)->PartDestroyed(false) : WeaponDestroyed();
+}
+
+}  // namespace Logic::Weapon

@@ -1,0 +1,77 @@
+#include "game/enemies/framework/ground/UnderGroundWeaponGeneric.h"
+
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/sound/SoundsManager.h"
+#include "runtime/graphics/renderers/ParticleSystem.h"
+#include "runtime/physics/Body.h"
+
+namespace Logic::Weapon {
+
+void UnderGroundWeaponGeneric::SpawnWeapon() {
+  GroundWeaponGeneric::SpawnWeapon();
+  RaiseDust(true);
+  isUnderground = true;
+}
+
+void UnderGroundWeaponGeneric::RaiseDust(bool on) {
+  for (const Ref<ParticleSystem>& dust : groundParticles) dust->emitting = on;
+}
+
+void UnderGroundWeaponGeneric::StartUndergroundMoving() {
+  for (const Ref<WeaponPart>& part : weaponParts) {
+    Ref<Body> body = part ? part->GetRigidbody() : nullptr;
+    if (!body) continue;
+    body->SetKind(BodyKind::Kinematic);
+    body->Stop();
+  }
+  SoundsManager::PlayLoop(undergroundMovingSound, object.Id());
+  movingTween.Kill();
+  movingTween = CallAfter(0.2f, Clock::Game, this, [this] { FollowRoute(); });
+}
+
+void UnderGroundWeaponGeneric::FollowRoute() {
+  std::vector<Vector3> points = GetRoutePoints();
+  float length = 0;
+  for (size_t i = 1; i < points.size(); i++) length += Distance(points[i - 1], points[i]);
+  movingTween = MoveAlong(transform, PathShape::Smooth, points, length / undergroundSpeedMoving)
+                    .Ease(Ease::Linear)
+                    .FaceAlong()
+                    .OnEnd([this] { OnCompletedUndergroundMoving(); })
+                    .Owner(this);
+}
+
+void UnderGroundWeaponGeneric::OnPhysicsStep() {
+  if (!isUnderground || groundParticles.empty() || !groundParticlesPos) return;
+  groundParticles.front()->transform.SetPosition(
+      {groundParticlesPos->Position().x, 2 - InfoGameplayController::instance->VerticalExtend(), 0});
+}
+
+void UnderGroundWeaponGeneric::OnCompletedUndergroundMoving() {
+  SoundsManager::StopSound("DrillDig", object.Id());
+  isUnderground = false;
+  for (const Ref<WeaponPart>& part : weaponParts)
+    if (part && part->GetRigidbody() && !part->isAlwaysKinematic) part->GetRigidbody()->SetKind(BodyKind::Dynamic);
+  RaiseDust(false);
+  StartShooting();
+  SoundsManager::StopSound(undergroundMovingSound, object.Id());
+  if (!IsAnyPartForMoveFrozen() && !isGameEnded)
+    SoundsManager::PlayLoop("CatapultMoving", object.Id(), {.volume = 0.5f});
+}
+
+void UnderGroundWeaponGeneric::WeaponDestroyed() {
+  movingTween.Kill();
+  GroundWeaponGeneric::WeaponDestroyed();
+  SoundsManager::StopAllSoundsByName(undergroundMovingSound);
+  SoundsManager::StopSound("CatapultMoving", object.Id());
+}
+
+// Taken back to its pool alive, it must not come up there.
+void UnderGroundWeaponGeneric::OnDisabled() {
+  GroundWeaponGeneric::OnDisabled();
+  if (object.IsActive()) return;
+  movingTween.Kill();
+  SoundsManager::StopSound(undergroundMovingSound, object.Id());
+  SoundsManager::StopSound("CatapultMoving", object.Id());
+}
+
+}  // namespace Logic::Weapon

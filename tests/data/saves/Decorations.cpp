@@ -1,0 +1,106 @@
+#include "game/core/events/EventManager.h"
+#include "game/data/customization/DecorationModule.h"
+#include "game/data/customization/PlayerCustomization.h"
+#include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/progress/DataManager.h"
+#include "game/economy/GameCurrencyManager.h"
+#include "runtime/storage/SaveFile.h"
+#include "tests/data/saves/SavedGoods.h"
+
+namespace {
+// Summer, autumn after level 10, winter after level 20, and a village for 30 jewels. Start() forgets all that waits.
+class DecorationTest : public SavedGoods {
+ protected:
+  using enum DecorationTheme;
+
+  void AddManagers() override {
+    game->Add<Logic::Global::DataManager>();
+    game->Add<WeaponDataLoader>().playerWeapons = {NewRecord<WeaponData>()};
+    game->Add<GameCurrencyManager>();
+    DecorationModule& module = game->Add<DecorationModule>();
+    for (auto [theme, level] : {std::pair(Summer, 0), {Winter, 20}, {Autumn, 10}, {Village, 0}}) {
+      Ref<DecorationThemeData> data = module.decorationThemes.emplace_back(NewRecord<DecorationThemeData>());
+      data->theme = theme;
+      data->unlockLevel = level;
+      data->matchSeason = level > 0;
+      data->canBePurchased = data->isPremiumTheme = theme == Village;
+      data->itemJewelPrice = 30;
+    }
+    game->Add<PlayerCustomization>().modules = {&module};
+  }
+
+  static DecorationModule& Module() { return *PlayerCustomization::GetDecorationModule(); }
+  static void Win(int level) {
+    Logic::Global::DataManager::instance->SetLevelStatistic(level - 1, 1);
+    EventManager::levelCompleted(level - 1, false);
+  }
+  std::string File(const char* ending = "") const {
+    return Saved::Folder() + "/Common/Data/Customize/Decorations.dat" + ending;
+  }
+};
+
+TEST_F(DecorationTest, APurchaseIsPaidOnceAndSavedWithItsPrice) {
+  Saved::SetInt("PlayerCurrency_Jewel", 70);
+  Start();
+  EXPECT_TRUE(Module().PurchaseTheme(Module().Item(Village)));
+  EXPECT_FALSE(Module().PurchaseTheme(Module().Item(Village)));
+  Start();
+  EXPECT_EQ(Module().EquippedTheme(), Village);
+  EXPECT_EQ(Saved::GetInt("PlayerCurrency_Jewel"), 40);
+}
+
+TEST_F(DecorationTest, APrizeIsSavedAfterTwoSecondsOrAtAPause) {
+  Start();
+  Module().PrizeTheme(Village);
+  Pass(2.1f);
+  Start();
+  Module().PrizeTheme(Winter);
+  PlayerCustomization::instance->OnPause(true);
+  Start();
+  EXPECT_TRUE(Module().IsThemePurchased(Village) && Module().IsThemePurchased(Winter));
+}
+
+TEST_F(DecorationTest, TheLatestSeasonComesByItselfButSparesAPremiumTheme) {
+  Start();
+  for (int level : {20, 10}) Win(level);
+  EXPECT_EQ(Module().EquippedTheme(), Winter);
+  Module().PrizeTheme(Village);
+  Module().EquipTheme(Village);
+  Win(21);
+  EXPECT_EQ(Module().EquippedTheme(), Village);
+}
+
+TEST_F(DecorationTest, AFileThatCannotBeReadIsPutAside) {
+  Start();
+  std::string half = SaveFile::Read(File())->substr(0, 40);
+  SaveFile::Write(File(), half);
+  ExpectError("Error in json file read: ");
+  Start();
+  EXPECT_EQ(SaveFile::Read(File(".bad1")), half);
+  SaveFile::Write(File(), SaveFile::Pack(R"({"et":2})"));
+  Start();
+  EXPECT_EQ(Module().EquippedTheme(), Summer);
+  EXPECT_TRUE(SaveFile::Read(File(".bad2")));
+}
+
+TEST_F(DecorationTest, AnInterruptedWriteHoldsExactlyWhenItsDigestWasSaved) {
+  Start();
+  std::string autumn = R"({"et":2})";
+  SaveFile::Write(File(".next"), SaveFile::Pack(autumn));
+  Start();
+  EXPECT_EQ(Module().EquippedTheme(), Summer);
+  Saved::SetText("Customization_MainSave", Md5(autumn));
+  Start();
+  EXPECT_EQ(Module().EquippedTheme(), Autumn);
+  EXPECT_FALSE(SaveFile::Read(File(".bad1")));
+}
+
+TEST_F(DecorationTest, APlainFileWithoutADigestIsAdopted) {
+  SaveFile::Write(File(), "\xEF\xBB\xBF{\"id\":3,\"p\":1}");
+  SafeJsonFile<DecorationThemeItem> file(File());
+  file.SetCryptographyUsage(false);
+  file.SetCheckFileHash(true, "Digest");
+  EXPECT_TRUE(file.ReadSaveFile().value().IsPurchased());
+  EXPECT_EQ(Saved::GetText("Digest"), Md5(R"({"id":3,"p":1})"));
+}
+}  // namespace
