@@ -14,6 +14,12 @@ class GameMessages {
   // Moments of the game; nothing is recorded of them.
   static void OnControlHandChanged(int /*newState*/) {}
   static void OnControlInversionChanged(int /*newState*/) {}
+  static void OnMinimizeAndShowApplicationManyTimes(int /*times*/) {}
+  static void OnBundleAllDataIsLoaded() {}
+  static void OnBundleAllDataStartLoad() {}
+  static void OnBundleLoadingError(const std::string& /*message*/) {}
+  static void OnBundleLoadingEnded(const std::string& /*bundle*/) {}
+  static void OnLocalBundleLoadingEnded(const std::string& /*bundle*/) {}
   static void WeaponBought(int /*index*/) {}
   static void WeaponUpgrade(int /*index*/) {}
   static void TowerBought(int /*index*/) {}

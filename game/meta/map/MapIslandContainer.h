@@ -8,5 +8,6 @@ class MapIslandData;
 class MapIslandContainer : public Singleton<MapIslandContainer> {
  public:
   std::vector<Ref<MapIslandData>> allIslands;
-  FIELDS(MapIslandContainer, Singleton, allIslands)
+  Ref<MapIslandData> summer, winter, desert, tankSummer;
+  FIELDS(MapIslandContainer, Singleton, allIslands, summer, winter, desert, tankSummer)
 };

@@ -9,6 +9,7 @@
 #include "game/data/inventory/SpecialTowerWeaponsManager.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/LevelData.h"
+#include "game/level/night/DarkModeManager.h"
 #include "game/modes/tankworld/TankModeManager.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/services/config/RemoteConfig.h"
@@ -190,8 +191,9 @@ bool AssetBundleManager::NeedLockPlayerBundle() {
   using namespace Logic::Global;
   auto needsIt = [](const auto& inventory) { return inventory && inventory->AnyNeededDataInBundle(); };
   Ref<PlayerTowerManager> towers = PlayerTowerManager::instance;
+  Ref<DarkModeManager> night = DarkModeManager::instance;
   return needsIt(DataManager::instance) || needsIt(towers) || (towers && needsIt(towers->specialTowerWeapons)) ||
-         needsIt(PlayerPetsManager::instance);
+         (night && (needsIt(&night->spotlightData) || needsIt(&night->passiveLightData))) || needsIt(PlayerPetsManager::instance);
 }
 
 bool AssetBundleManager::NeedLockPlayerTankBundle() { return TankModeManager::HasAnythingInBundle(); }

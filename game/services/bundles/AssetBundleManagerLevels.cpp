@@ -93,7 +93,7 @@ bool AssetBundleManager::CheckFullIndicator(Ref<MapIslandData> island) const {
 
 std::vector<std::string> AssetBundleManager::GetLoadedEnemys() const {
   std::vector<std::string> names;
-  for (Ref<MapIslandData> island : MapIslandContainer::Instance().AllIslands()) {
+  for (Ref<MapIslandData> island : MapIslandContainer::Instance().allIslands) {
     auto enemies = AssetOfBundle<AssetBundleEnemyData>(GetBundleByIsland(island), "Enemies");
     if (enemies && CheckFullIndicator(island))
       names.insert(names.end(), enemies->enemysWithinString.begin(), enemies->enemysWithinString.end());

@@ -186,7 +186,7 @@ bool AssetBundleManager::IsUpdatePermitted(AssetBundleType type, bool isUpdating
 
 // The island that is shown has to draw its curtain first.
 bool AssetBundleManager::IsUpdatePermittedOnMap(AssetBundleType type) {
-  Ref<MainMapController> map = MainMapController::Instance;
+  Ref<MainMapController> map = MainMapController::instance;
   if (!map) return false;
   if (map->CurrentMapState() == MainMapController::MapState::ISLANDS) return true;
   if (map->CurrentMapState() != MainMapController::MapState::EPISODES) return false;

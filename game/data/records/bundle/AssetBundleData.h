@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/records/AssetBundleType.h"
-#include "game/data/records/IslandCompany.h"
+#include "game/data/records/level/IslandCompany.h"
 #include "runtime/content/Asset.h"
 
 // Names one content bundle: its version, where it comes from, and which level has to be won before it is loaded.

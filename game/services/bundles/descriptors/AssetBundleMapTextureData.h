@@ -1,5 +1,5 @@
 #pragma once
-#include "game/data/records/MapIslandData.h"
+#include "game/data/records/level/MapIslandData.h"
 #include "game/data/records/level/GameSeason.h"
 
 class Bundle;
