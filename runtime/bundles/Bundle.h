@@ -4,7 +4,8 @@
 // A ZIP archive of content files. While it is mounted they are content like any other, below "Bundles/" and its name.
 class Bundle {
  public:
-  // Unpacks it into a folder, where the files get numbers: the archive has no say in any path. Throws what can't be read.
+  // Unpacks it into a folder, where the files get numbers: the archive has no say in any path. Throws what can't be
+  // read.
   Bundle(const std::string& archive, const std::filesystem::path& folder);
   Bundle(const Bundle&) = delete;
   ~Bundle() { Unload(); }

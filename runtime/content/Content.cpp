@@ -84,7 +84,8 @@ std::optional<Found> FindFile(const Content::Kind& kind, const std::string& path
   std::string name = path, part;
   while (!name.empty()) {
     for (const std::string& ending : kind.endings)
-      if (fs::path file = Content::FileOf(kind.folder, name + ending); fs::is_regular_file(file)) return Found{file, part};
+      if (fs::path file = Content::FileOf(kind.folder, name + ending); fs::is_regular_file(file))
+        return Found{file, part};
     size_t slash = name.find_last_of('/');
     if (!kind.parts || slash == std::string::npos) return std::nullopt;
     part = part.empty() ? name.substr(slash + 1) : name.substr(slash + 1) + "/" + part;

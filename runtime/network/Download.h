@@ -4,7 +4,8 @@
 
 #include "runtime/time/Routine.h"
 
-// One GET of an "http://", "https://" or "file://" address, on a thread of its own. It is given up when it is destroyed.
+// One GET of an "http://", "https://" or "file://" address, on a thread of its own. It is given up when it is
+// destroyed.
 //   Download list(address, 64'000);
 //   co_await list;
 //   if (list.Succeeded()) Read(list.Bytes());

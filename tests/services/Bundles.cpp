@@ -30,7 +30,8 @@ class Bundles : public ServicesTest {
     const std::map<std::string, std::string> files = {
         {"Episodes.json", R"({"type":"AssetBundleEpisodeData","minIncludedLevel":91,"maxIncludedLevel":)" +
                               std::to_string(lastLevel) + "}"},
-        {"Weapons.json", R"({"type":"Model.AssenBundles.AssetBundlePlayerWeaponData","weaponsWithinList":[["Gun",3]]})"},
+        {"Weapons.json",
+         R"({"type":"Model.AssenBundles.AssetBundlePlayerWeaponData","weaponsWithinList":[["Gun",3]]})"},
         {"Units/Cannon.svg", *SaveFile::Read(shipped / "Sprites/Units/Cannon.svg")},
         {"../../Escaped.json", "{}"}};
     std::filesystem::path file = folder.path / "made.zip";
@@ -42,7 +43,9 @@ class Bundles : public ServicesTest {
     server.Answer(archive);
     WriteDigestText("\n\n\n\n\nDigest: " + Md5(archive));
   }
-  void WriteDigestText(const std::string& text) { SaveFile::Write(Content::Folder() / "AssetBundle/Android/test_0.txt", text); }
+  void WriteDigestText(const std::string& text) {
+    SaveFile::Write(Content::Folder() / "AssetBundle/Android/test_0.txt", text);
+  }
   AssetBundleManager& Launch() {
     Restart();
     auto& manager = Add<AssetBundleManager>();

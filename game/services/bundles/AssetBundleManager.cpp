@@ -148,7 +148,8 @@ void AssetBundleManager::Want(const BundleData& request, bool isKnown) {
   if (std::ranges::any_of(playerBundles, isOfItsType)) {
     if (PlayerBundleData* entry = GetTargetBundle(request.type))
       return entry->SetData(request, request.isOldBundle, request.hash);
-    return targetPlayerBundles.push_back(std::make_shared<PlayerBundleData>(request, request.isOldBundle, request.hash));
+    return targetPlayerBundles.push_back(
+        std::make_shared<PlayerBundleData>(request, request.isOldBundle, request.hash));
   }
   const AssetBundleData& data = *request.data;
   targetSeasonHashes.at(request.itemIndex) = request.hash;
@@ -193,7 +194,8 @@ bool AssetBundleManager::NeedLockPlayerBundle() {
   Ref<PlayerTowerManager> towers = PlayerTowerManager::instance;
   Ref<DarkModeManager> night = DarkModeManager::instance;
   return needsIt(DataManager::instance) || needsIt(towers) || (towers && needsIt(towers->specialTowerWeapons)) ||
-         (night && (needsIt(&night->spotlightData) || needsIt(&night->passiveLightData))) || needsIt(PlayerPetsManager::instance);
+         (night && (needsIt(&night->spotlightData) || needsIt(&night->passiveLightData))) ||
+         needsIt(PlayerPetsManager::instance);
 }
 
 bool AssetBundleManager::NeedLockPlayerTankBundle() { return TankModeManager::HasAnythingInBundle(); }

@@ -59,7 +59,8 @@ Ref<Sprite> AssetBundleManager::GetOneSpriteFromTexture(AssetBundleType type, co
   return nullptr;
 }
 
-Ref<Sprite> AssetBundleManager::GetOneSpriteFromTexture(GameSeason season, const std::string& name, int detailIndex) const {
+Ref<Sprite> AssetBundleManager::GetOneSpriteFromTexture(GameSeason season, const std::string& name,
+                                                        int detailIndex) const {
   return GetOneSpriteFromTexture(GetTypeBySeason(season), name, detailIndex);
 }
 
@@ -75,7 +76,8 @@ Ref<Sprite> AssetBundleManager::GetMapBlackIcon(int levelIndex, const std::strin
   return GetOneSpriteFromTexture((levelIndex - 1) / levelsOfASeason, iconName, 0);
 }
 
-Ref<AnimationController> AssetBundleManager::GetAnimatorController(AssetBundleType type, const std::string& name) const {
+Ref<AnimationController> AssetBundleManager::GetAnimatorController(AssetBundleType type,
+                                                                   const std::string& name) const {
   return AssetOfBundle<AnimationController>(GetBundleByType(type), name);
 }
 

@@ -23,7 +23,8 @@ bool AssetBundleManager::IsTowerLoaded(const ItemName& tower, int upgrade) const
 }
 
 bool AssetBundleManager::IsTowerSpecialWeaponLoaded(const ItemName& weapon, int upgrade) const {
-  auto listed = AssetOfBundle<AssetBundlePlayerSpecialTowerWeaponData>(GetBundleByType(AssetBundleType::PLAYER), "SpecialWeapons");
+  auto listed = AssetOfBundle<AssetBundlePlayerSpecialTowerWeaponData>(GetBundleByType(AssetBundleType::PLAYER),
+                                                                       "SpecialWeapons");
   return listed && listed->IsContainsWeapon(weapon.name, upgrade);
 }
 
@@ -33,7 +34,8 @@ bool AssetBundleManager::IsSpotlightLoaded(const ItemName& spotlight, int upgrad
 }
 
 bool AssetBundleManager::IsPassiveLightLoaded(const ItemName& light, int upgrade) const {
-  auto listed = AssetOfBundle<AssetBundlePlayerPassiveLightData>(GetBundleByType(AssetBundleType::PLAYER), "PassiveLight");
+  auto listed =
+      AssetOfBundle<AssetBundlePlayerPassiveLightData>(GetBundleByType(AssetBundleType::PLAYER), "PassiveLight");
   return listed && listed->IsContainsPassiveLight(light.name, upgrade);
 }
 
@@ -43,16 +45,19 @@ bool AssetBundleManager::IsPlayerPetLoaded(const ItemName& pet, int upgrade) con
 }
 
 bool AssetBundleManager::IsTankWeaponLoaded(const ItemName& weapon, int upgrade) const {
-  auto listed = AssetOfBundle<AssetBundlePlayerWeaponData>(GetBundleByType(AssetBundleType::TANKMODE_PLAYER), "Weapons");
+  auto listed =
+      AssetOfBundle<AssetBundlePlayerWeaponData>(GetBundleByType(AssetBundleType::TANKMODE_PLAYER), "Weapons");
   return listed && listed->IsContainsWeapon(weapon.name, upgrade);
 }
 
 bool AssetBundleManager::IsTankPlatformLoaded(ItemUid platform, int upgrade) const {
-  auto listed = AssetOfBundle<AssetBundlePlayerTankData>(GetBundleByType(AssetBundleType::TANKMODE_PLAYER), "TankPlatforms");
+  auto listed =
+      AssetOfBundle<AssetBundlePlayerTankData>(GetBundleByType(AssetBundleType::TANKMODE_PLAYER), "TankPlatforms");
   return listed && listed->IsContainsTank(platform.uid, upgrade);
 }
 
 bool AssetBundleManager::IsTankModuleLoaded(ItemUid module, int upgrade) const {
-  auto listed = AssetOfBundle<AssetBundlePlayerTankModuleData>(GetBundleByType(AssetBundleType::TANKMODE_PLAYER), "TankModules");
+  auto listed =
+      AssetOfBundle<AssetBundlePlayerTankModuleData>(GetBundleByType(AssetBundleType::TANKMODE_PLAYER), "TankModules");
   return listed && listed->IsContainsModule(module.uid, upgrade);
 }

@@ -35,7 +35,8 @@ void AssetBundleManager::OnFrame() {
   if (!loadingUnlocked || loadingInProcess) return;
   if (!IsAllBundlesLoadedForSafetyLoadCloudProgress()) return StartNextPlayerBundle();
 
-  std::deque<BundleData>& queue = localLoadingQueue.empty() && targetLocalBundles <= 0 ? loadingQueue : localLoadingQueue;
+  std::deque<BundleData>& queue =
+      localLoadingQueue.empty() && targetLocalBundles <= 0 ? loadingQueue : localLoadingQueue;
   if (!queue.empty()) {
     BundleData request = std::move(queue.front());
     queue.pop_front();

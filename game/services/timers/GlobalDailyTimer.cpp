@@ -6,7 +6,8 @@
 
 namespace Logic::Global::Timers::Controllers {
 
-void GlobalDailyTimer::Activate(Ref<Component> host, std::function<void()> onTick, std::function<void(int)> onComplete) {
+void GlobalDailyTimer::Activate(Ref<Component> host, std::function<void()> onTick,
+                                std::function<void(int)> onComplete) {
   mono = host;
   dailyTimerTick = std::move(onTick);
   dailyTimerCompleted = std::move(onComplete);

@@ -47,7 +47,8 @@ LaunchError Timer::Launch() {
     return LaunchError::DynamicTimeNoSet;
   }
   std::optional<DateTime> now = model->Now();
-  if (!now) return model->TimeType() == TimeTypes::Server ? LaunchError::NoSyncServerTime : LaunchError::UnknownTimeType;
+  if (!now)
+    return model->TimeType() == TimeTypes::Server ? LaunchError::NoSyncServerTime : LaunchError::UnknownTimeType;
 
   model->completeDateTime = now->AddSeconds(model->TotalDurationInSeconds());
   EventManager::TriggerEvent(GameEventType::ON_TIMER_LAUNCHED, eventArgs);

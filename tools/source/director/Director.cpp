@@ -1,12 +1,12 @@
 #include "tools/source/director/Director.h"
 
 #include "game/services/consent/TovStrings.h"
-#include "runtime/storage/Saved.h"
 #include "runtime/content/FirstScenes.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Screen.h"
 #include "runtime/network/Download.h"
 #include "runtime/object/Scene.h"
+#include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
 #include "tools/source/director/LoggedErrors.h"
 #include "tools/source/director/Places.h"

@@ -35,7 +35,8 @@ Ref<Sprite> AssetBundleMapTextureData::GetMapTextureSprite(const Bundle* bundle,
   return bundle && IsTextureIndex(index) ? TextureOf(*bundle, GetDataByIsland(island), index) : nullptr;
 }
 
-Ref<Sprite> AssetBundleMapTextureData::GetGroundTextureSprite(const Bundle* bundle, GameSeason season, int index) const {
+Ref<Sprite> AssetBundleMapTextureData::GetGroundTextureSprite(const Bundle* bundle, GameSeason season,
+                                                              int index) const {
   return bundle && IsTextureIndex(index) ? TextureOf(*bundle, GetGroundDataBySeason(season), index) : nullptr;
 }
 

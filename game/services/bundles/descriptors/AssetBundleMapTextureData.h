@@ -1,6 +1,6 @@
 #pragma once
-#include "game/data/records/level/MapIslandData.h"
 #include "game/data/records/level/GameSeason.h"
+#include "game/data/records/level/MapIslandData.h"
 
 class Bundle;
 class Sprite;

@@ -14,6 +14,8 @@ class AssetBundlePlayerPassiveLightData : public Asset {
   std::vector<AssetBundlePlayerPassiveLightDataItem> passiveLightsWithinList;
   FIELDS(AssetBundlePlayerPassiveLightData, Asset, passiveLightsWithinList)
 
-  bool IsContainsPassiveLight(const std::string& name, int upgrade) const { return ListsItem(passiveLightsWithinList, name, upgrade); }
+  bool IsContainsPassiveLight(const std::string& name, int upgrade) const {
+    return ListsItem(passiveLightsWithinList, name, upgrade);
+  }
 };
 }  // namespace Model::AssenBundles

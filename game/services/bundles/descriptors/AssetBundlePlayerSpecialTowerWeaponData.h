@@ -14,6 +14,8 @@ class AssetBundlePlayerSpecialTowerWeaponData : public Asset {
   std::vector<AssetBundleTowerSpecialWeaponDataItem> weaponsWithinList;
   FIELDS(AssetBundlePlayerSpecialTowerWeaponData, Asset, weaponsWithinList)
 
-  bool IsContainsWeapon(const std::string& name, int upgrade) const { return ListsItem(weaponsWithinList, name, upgrade); }
+  bool IsContainsWeapon(const std::string& name, int upgrade) const {
+    return ListsItem(weaponsWithinList, name, upgrade);
+  }
 };
 }  // namespace Model::AssenBundles

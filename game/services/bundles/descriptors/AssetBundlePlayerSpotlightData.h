@@ -14,6 +14,8 @@ class AssetBundlePlayerSpotlightData : public Asset {
   std::vector<AssetBundlePlayerSpotlightDataItem> spotlightsWithinList;
   FIELDS(AssetBundlePlayerSpotlightData, Asset, spotlightsWithinList)
 
-  bool IsContainsSpotlights(const std::string& name, int upgrade) const { return ListsItem(spotlightsWithinList, name, upgrade); }
+  bool IsContainsSpotlights(const std::string& name, int upgrade) const {
+    return ListsItem(spotlightsWithinList, name, upgrade);
+  }
 };
 }  // namespace Model::AssenBundles

@@ -14,6 +14,8 @@ class AssetBundlePlayerTowerData : public Asset {
   std::vector<AssetBundleTowerDataItem> towersWithinList;
   FIELDS(AssetBundlePlayerTowerData, Asset, towersWithinList)
 
-  bool IsContainsTower(const std::string& name, int upgrade) const { return ListsItem(towersWithinList, name, upgrade); }
+  bool IsContainsTower(const std::string& name, int upgrade) const {
+    return ListsItem(towersWithinList, name, upgrade);
+  }
 };
 }  // namespace Model::AssenBundles

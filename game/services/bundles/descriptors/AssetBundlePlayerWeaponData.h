@@ -14,6 +14,8 @@ class AssetBundlePlayerWeaponData : public Asset {
   std::vector<AssetBundleWeaponDataItem> weaponsWithinList;
   FIELDS(AssetBundlePlayerWeaponData, Asset, weaponsWithinList)
 
-  bool IsContainsWeapon(const std::string& name, int upgrade) const { return ListsItem(weaponsWithinList, name, upgrade); }
+  bool IsContainsWeapon(const std::string& name, int upgrade) const {
+    return ListsItem(weaponsWithinList, name, upgrade);
+  }
 };
 }  // namespace Model::AssenBundles

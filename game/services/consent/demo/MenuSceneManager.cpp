@@ -16,7 +16,8 @@ void MenuSceneManager::OnStart() {
        [this] { TovPlugin::RequestAttConsent(Telling("Tracking permission request was displayed.")); });
   wire(trackingAuthorizationStatusButton,
        [this] { textBoard->text = "Tracking authorization status: " + ToText(TovPlugin::GetAttConsentStatus()); });
-  wire(termsPrivacyButton, [this] { TovPlugin::ShowTermsPrivacyPopup(Telling("Terms & Privacy dialog was displayed.")); });
+  wire(termsPrivacyButton,
+       [this] { TovPlugin::ShowTermsPrivacyPopup(Telling("Terms & Privacy dialog was displayed.")); });
 
   for (Ref<Button> tracking : {requestTrackingPermissiontButton, trackingAuthorizationStatusButton}) {
     tracking->SetEnabled(false);
