@@ -12,6 +12,8 @@
 #include "game/level/night/DarkModeManager.h"
 #include "game/modes/tankworld/TankModeManager.h"
 #include "game/monetisation/GameMessages.h"
+#include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/offers/BonusLevelIAPLogic.h"
 #include "game/services/config/RemoteConfig.h"
 #include "runtime/Log.h"
 #include "runtime/content/Content.h"
@@ -193,9 +195,10 @@ bool AssetBundleManager::NeedLockPlayerBundle() {
   auto needsIt = [](const auto& inventory) { return inventory && inventory->AnyNeededDataInBundle(); };
   Ref<PlayerTowerManager> towers = PlayerTowerManager::instance;
   Ref<DarkModeManager> night = DarkModeManager::instance;
+  Ref<IAPStoreManager> store = IAPStoreManager::instance;
   return needsIt(DataManager::instance) || needsIt(towers) || (towers && needsIt(towers->specialTowerWeapons)) ||
          (night && (needsIt(&night->spotlightData) || needsIt(&night->passiveLightData))) ||
-         needsIt(PlayerPetsManager::instance);
+         (store && store->bonusIAP && store->bonusIAP->IsAnyItemPurchased()) || needsIt(PlayerPetsManager::instance);
 }
 
 bool AssetBundleManager::NeedLockPlayerTankBundle() { return TankModeManager::HasAnythingInBundle(); }

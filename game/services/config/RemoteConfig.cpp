@@ -1,5 +1,6 @@
 #include "game/services/config/RemoteConfig.h"
 
+#include "game/monetisation/analytics/ZELKAnalyticsManager.h"
 #include "runtime/time/MainThread.h"
 
 RemoteConfigService::Value RemoteConfig::RequestValue(const std::string& key) {
@@ -19,6 +20,7 @@ std::string RemoteConfig::GetString(const std::string& key, const std::string& d
 }
 
 void RemoteConfig::SetupRemoteConfig() {
+  ZELKAnalyticsManager::SendTestLog("================ Starting analytics ===================");
   RemoteConfigService::Current().SetDefaults({}, Then(&RemoteConfig::OnConfigInitialized));
 }
 
