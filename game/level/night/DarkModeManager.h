@@ -1,5 +1,8 @@
 #pragma once
 #include "game/core/util/Singleton.h"
+#include "runtime/object/Event.h"
+
+class Camera;
 #include "game/data/inventory/lights/PassivelightPlayerData.h"
 #include "game/data/inventory/lights/SpotlightPlayerData.h"
 
@@ -19,4 +22,7 @@ class DarkModeManager : public Singleton<DarkModeManager> {
   bool isDarkModeEnable = false;
   bool IsEnabledAndInitialized() const { return false; }
   void SetDarkModeState() {}
+  static inline Event<bool> EnabledAndInitialized;
+  Ref<Camera> UiCamera() const { return nullptr; }
+  Ref<Camera> CurrentCamera() const { return nullptr; }
 };
