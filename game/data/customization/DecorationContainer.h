@@ -10,6 +10,10 @@ struct DecorationThemeItem {
   int state = 0;
   RECORD_AS("id, p", id, state)
 
+  DecorationThemeItem& SetId(DecorationItemId value) {
+    id = value;
+    return *this;
+  }
   bool IsPurchased() const { return state == 1; }
   void SetPurchased() { state = 1; }
 };
@@ -18,6 +22,12 @@ struct DecorationThemeContainerSlot {
   DecorationThemeSlot slot = DecorationThemeSlot::None;
   DecorationItemId equippedId = DecorationItemId::None;  // None shows the slot's default item
   RECORD_AS("s, e", slot, equippedId)
+
+  DecorationThemeContainerSlot& SetSlot(DecorationThemeSlot value) {
+    slot = value;
+    return *this;
+  }
+  void SetEquipped(DecorationItemId id) { equippedId = id; }
 };
 
 struct DecorationThemeContainer {
@@ -27,6 +37,10 @@ struct DecorationThemeContainer {
   std::vector<DecorationThemeContainerSlot> slots;
   RECORD_AS("t, d, p, s", theme, date, state, slots)
 
+  DecorationThemeContainer& SetTheme(DecorationTheme value) {
+    theme = value;
+    return *this;
+  }
   bool IsPurchased() const { return state == 1; }
   void SetPurchased() { state = 1; }
   std::optional<DateTime> ActivationDate() const { return DateTime::FromStored(date); }
