@@ -27,7 +27,7 @@ void EndOfferCountdown(Ref<SceneObject> offer) {
 template <class Timer>
 bool CheckTimer() {
   Ref<Timer> timer = Logic::Global::Timers::TimerManager::Instance().GetTimer<Timer>();
-  if (timer && timer->IsValid()) return true;
+  if (timer && timer->Model() && timer->Model()->IsValid()) return true;
   Helper::ShowErrorNotification(LocalizationManager::GetTextByKey("Auth_NetworkRequestFailed"), 3);
   return false;
 }
