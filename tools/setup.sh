@@ -54,7 +54,7 @@ build() {
       NINJA_STATUS='step %f of %t: ' ninja -k 8 -C "$folder" "$target" || touch "$folder/failed"
   } 2>&1 | tee "$folder/build.log" | tell_progress
   [ -f "$folder/failed" ] || return 0
-  grep -E -A 2 'error[: ]|CMake Error|required from here' "$folder/build.log" | cut -c 1-300 | head -n 100 >&2
+  grep -E -A 2 '(^|[: ])error[: ]|CMake Error|required from here' "$folder/build.log" | cut -c 1-300 | head -n 100 >&2
   echo "It can't be built; all of it stands in $folder/build.log." >&2
   exit 1
 }

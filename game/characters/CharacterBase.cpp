@@ -1,165 +1,215 @@
 #include "game/characters/CharacterBase.h"
 
+#include "game/abilities/skills/armour/PaladinArmourModule.h"
+#include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/characters/CharacterPart.h"
-#include "game/combat/effects/EffectManager.h"
-#include "game/combat/projectile/BaseProjectile.h"
+#include "game/characters/CharacterRessettablePart.h"
+#include "game/characters/clothes/CharacterClothes.h"
+#include "game/characters/looks/CharacterHat.h"
+#include "game/characters/looks/CharacterLinker.h"
+#include "game/combat/controller/WeaponController.h"
+#include "game/combat/dot/Electriciable.h"
+#include "game/combat/part/dependency/PartFrozenDependency.h"
+#include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/sound/SoundsManager.h"
-#include "game/data/inventory/AnimationManager.h"
-#include "game/enemies/framework/ICharacterInWeapon.h"
+#include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/props/ObjectDisabler.h"
-#include "game/level/statistics/StatisticController.h"
 #include "runtime/animation/Animator.h"
-#include "runtime/object/Layers.h"
-#include "runtime/physics/Body.h"
-#include "runtime/time/Time.h"
+#include "runtime/physics/joints/FixedJoint.h"
 
 namespace Logic::Character {
 
-using Global::AnimationManager;
-
-// What throws a dying stickman over: an impulse on each part, and a torque on his body.
-struct Fall {
-  Vector2 impulse;
-  float torque;
-};
-constexpr Fall death{{4.5f, -0.5f}, -1200};
-// Jump1 to Jump4; a further one would fall like the first.
-constexpr Fall jumps[] = {{{9.9f, -9.9f}, 0}, {{9.9f, -9.9f}, -1000}, {{9.9f, -9.9f}, 0}, {{8.1f, -8.1f}, -1200}};
-
 void CharacterBase::InitCharacter(Weapon::WeaponGeneric& weapon) {
-  parentWeapon = weapon;
-  gameSide = weapon.GameSide();
-  partList = GetAllBelow<CharacterPart>(Inactive::Include);
+  armourLogic = CharacterArmourLogic(this);
+  if (partList.empty()) LoadAllPArts();
   for (const Ref<CharacterPart>& part : partList) part->InitPart(*this);
-  // Layers keep him out of the way of his weapon and its shots.
-  object.SetLayerBelow(Layers::Number(IsPlayerSide(gameSide) ? "PlayerWeaponLayer" : "EnemyWeaponLayer"));
-  animatorController = Get<Animator>();
-  oldAnimController = animatorController->controller;
-  relatedDisabler = Get<View::ObjectDisabler>();
+  for (const Ref<CharacterRessettablePart>& piece : ressetableParts) piece->InitResetPart(this);
+  relatedDisabler = View::ObjectDisabler::Of(object);
+  if (characterLinker) characterLinker->StickmanInitialized();
+  hat = GetBelow<CharacterHat>(Inactive::Include);
+  if (hat) characterHat = hat->GetAbove<CharacterPart>();
+  frozenDependency = Get<PartFrozenDependency>();
+
+  parentWeapon = weapon;
   initialParent = transform.Parent();
   initialPosition = transform.LocalPosition();
-  initialAngles = transform.LocalAngles();
+  initialRotation = transform.LocalAngles();
   initialScale = transform.LocalScale();
+  gameSide = weapon.GameSide();
+
+  animatorController = Get<Animator>();
+  animationSpeed = animationSpeedMultiplier * 0.01f;
+  UpdateOldAnimatorController();
+  OldAnimatorState = Animator::Hash(animatorController->State());
+  initialShieldParts = shieldParts;
+  defaultMaxHP = stickmanMaxHP;
   ResetCharacter();
 }
 
-void CharacterBase::ResetCharacter() {
-  isKilled = isEscaping = false;
-  stickmanHP = stickmanMaxHP;
-  CurrentAnimationTime = TargetAnimationTime = 0.5f;
+void CharacterBase::LoadAllPArts() {
+  partList = GetAllBelow<CharacterPart>(Inactive::Include);
+  ressetableParts = GetAllBelow<CharacterRessettablePart>(Inactive::Include);
+}
 
-  relatedDisabler->DisableClearing();
-  transform.SetParent(initialParent);
-  transform.SetLocalPosition(initialPosition);
-  transform.SetLocalAngles(initialAngles);
-  transform.SetLocalScale(initialScale);
-  for (const Ref<CharacterPart>& part : partList) part->ResetPart();
+void CharacterBase::UpdateOldAnimatorController() { oldAnimController = animatorController->controller; }
+
+void CharacterBase::ResetCharacter() {
+  animatorController->Set("space_pressed", false);
+  animatorController->Set("Escape", false);
   animatorController->controller = oldAnimController;
-  animatorController->speed = 1;
   animatorController->SetEnabled(true);
+  ForgetLastLife();
+  DisableWeaponEffects();
+  if (IsPlayerSide(gameSide) && clothes) PutOnPlayerClothes();
+  stickmanMaxHP = stickmanHP;
+  for (const Ref<CharacterRessettablePart>& piece : ressetableParts) piece->ResetPart();
+  if (hat) hat->ComeBack();
+  if (isMultiplyHealthWithUpgrade) stickmanHP *= WeaponHealthMultiplier();
+  for (const Ref<CharacterPart>& part : partList) part->ResetPart();
+  ReturnToPost();
+
+  auto* enemy = dynamic_cast<IEnemyWeapon*>(parentWeapon.Get());
+  if (enemy && !enemy->CatapultName().empty() && characterLinker)
+    characterLinker->SetStickmanSprites(enemy->CatapultName(), enemy->CatapultUpgrade());
+  if (frozenDependency) frozenDependency->UnfreezeDependency();
   object.SetActive(true);
+  freeze.Stop();
+  relatedDisabler->DisableClearing();
+}
+
+void CharacterBase::ForgetLastLife() {
+  isKilled = isEscaping = isCharacterEscaping = isActivRagdoll = killingMessageSended = false;
+  isUnderLigtning = IsNotDancingPlay = false;
+  animType = {};
+  stickmanHP = stickmanMaxHP;
+  escapeWait.Stop();
+  ReturnHeldPieces();
+}
+
+void CharacterBase::PutOnPlayerClothes() {
+  stickmanMaxHP = defaultMaxHP;
+  stickmanHP = defaultMaxHP + clothes->EquipPlayerClothes();
+  armourLogic.ResetActiveArmour();
+  armourLogic.FillFrozenProtectionPercents(*clothes);
+  armourLogic.FillDamageProtectionPercents(*clothes);
+  armourLogic.SetGhostProtectionArmourDuration(*clothes);
+  armourLogic.SetTeslaProtectionArmourDuration(*clothes);
+  armourLogic.SetNinjaArmour(*clothes);
+  armourLogic.SetAnubisArmour(*clothes);
+  armourLogic.SetThothArmour(*clothes);
+  armourLogic.SetPaladinArmour(*clothes);
+  if (auto* paladin = dynamic_cast<PaladinArmourModule*>(armourLogic.ActiveArmour.Get()))
+    stickmanHP *= paladin->HealthScaler();
+}
+
+void CharacterBase::ReturnToPost() {
+  if (weaponControlHolder) {
+    weaponControlHolder->SetActive(true);
+    if (Ref<FixedJoint> joint = weaponControlHolder->Get<FixedJoint>()) joint->SetEnabled(true);
+  }
+  transform.SetParent(initialParent);
+  transform.SetLocalScale(initialScale);
+  ResetPosition();
+}
+
+void CharacterBase::ResetPosition() {
+  transform.SetLocalPosition(initialPosition);
+  transform.SetLocalAngles(initialRotation);
+}
+
+void CharacterBase::ResetToSpawnState() {
+  for (const Ref<CharacterPart>& part : partList) part->ResetToSpawnState();
+}
+
+void CharacterBase::EditorSetDanceOffset() { dancingPositionOffset = transform.LocalPosition() - initialPosition; }
+
+void CharacterBase::SetUpgradeState(const std::string& weaponName, int upgrade) {
+  if (gameSide == ::GameSide::AI && clothes) stickmanHP += clothes->EquipEnemyClothes(weaponName, upgrade);
+}
+
+void CharacterBase::PreviewPlayerClothes(CharacterBodyRegion region, Ref<ClothesSetData> data) {
+  if (clothes) clothes->PreviewPlayerClothes(region, data);
+}
+
+void CharacterBase::CancelPreviewPlayerClothes() {
+  if (clothes) clothes->CancelPreviewPlayerClothes();
+  ResetCharacter();
 }
 
 // The level knows the living enemies that stand in it.
 void CharacterBase::OnEnabled() {
-  if (gameSide == ::GameSide::AI && !isKilled && !isEscaping)
-    InfoGameplayController::instance->aliveEnemyCharacters.push_back(this);
+  EventManager::shieldEnabled.Add(this, &CharacterBase::OnShieldEnabled);
+  EventManager::shieldDisabled.Add(this, &CharacterBase::OnShieldDisabled);
+  EventManager::multiplayerPlayerKilled.Add(this, &CharacterBase::MultiplayerPlayerKilled);
+  if (gameSide != ::GameSide::AI || isKilled || isEscaping || !InfoGameplayController::instance) return;
+  LeaveRegistry();
+  InfoGameplayController::instance->aliveEnemyCharacters.push_back(this);
 }
-void CharacterBase::OnDisabled() { LeaveRegistry(); }
+
+void CharacterBase::OnDisabled() {
+  EventManager::shieldEnabled.Remove(this, &CharacterBase::OnShieldEnabled);
+  EventManager::shieldDisabled.Remove(this, &CharacterBase::OnShieldDisabled);
+  EventManager::multiplayerPlayerKilled.Remove(this, &CharacterBase::MultiplayerPlayerKilled);
+  IsInvulnerability = false;  // he would not hear of the shield's end
+  LeaveRegistry();
+  if (electriciable) std::exchange(electriciable, nullptr)->Dispose();
+}
+
 void CharacterBase::LeaveRegistry() {
   if (InfoGameplayController::instance)
     std::erase(InfoGameplayController::instance->aliveEnemyCharacters, Ref<CharacterBase>(this));
 }
 
-bool CharacterBase::IsServing() const {
-  return !isKilled && !isEscaping && animatorController->controller == oldAnimController;
+void CharacterBase::OnShieldEnabled(Ref<Shield::ShieldBase> shield) {
+  if (IsCoveredBy(shield)) IsInvulnerability = true;
 }
 
-void CharacterBase::OnFrame() {
-  if (Time::scale != 0 && IsServing()) AnimatorControll();
+void CharacterBase::OnShieldDisabled(Ref<Shield::ShieldBase> shield) {
+  if (IsCoveredBy(shield)) IsInvulnerability = false;
+}
+
+bool CharacterBase::IsCoveredBy(Ref<Shield::ShieldBase> shield) const {
+  using enum ShieldType;
+  constexpr ShieldType full[] = {DestroyerFull,         ReflectorFull,      DestroyerFullRecharge,
+                                 ReflectorFullRecharge, TowerEnergeticFull, DemolitionDestroyerFullRecharge};
+  return shield && shield->gameSide == gameSide && std::ranges::count(full, shield->shieldType) > 0;
+}
+
+bool CharacterBase::IsServing() const {
+  return !isKilled && !isEscaping && animatorController && animatorController->controller == oldAnimController;
 }
 
 void CharacterBase::FollowAim() {
-  CurrentAnimationTime = MoveTowards(CurrentAnimationTime, TargetAnimationTime, animationSpeedMultiplier * 0.01f);
+  CurrentAnimationTime = MoveTowards(CurrentAnimationTime, TargetAnimationTime, animationSpeed);
   animatorController->Play("Stickman_aiming", 0, CurrentAnimationTime);
 }
 
-void CharacterBase::CharacterHit(float hitForce, Ref<Projectile::BaseProjectile> projectile, DamageType, bool, bool,
-                                 bool, bool, IDamageSource* source) {
-  bool isNotInViewYet = parentWeapon->partForCheckWeaponCanGetDamage && !parentWeapon->IsCanDamge;
-  if (isKilled || isNotInViewYet) return;
-  if (hitForce > 3) {
-    SoundsManager::PlaySound("PlayerHit", {.maxAmountOnScene = 2});
-    EffectManager::PlayEffect(EffectManager::EffectsType::CharacterHit, Body()->transform.Position(), 2);
-  }
-  parentWeapon->LastDamageSource = source ? source : projectile.Get();
-  stickmanHP -= hitForce;
-  if (stickmanHP <= 0) CharacteKilled();
-}
-
-void CharacterBase::CharacteKilled() {
-  if (isKilled) return;
-  if (gameSide == ::GameSide::Player1) Global::StatisticController::Instance().SetLostCause(LostCause::CharacterKilled);
-  SoundsManager::PlaySound("PlayerDeath");
-  SoundsManager::StopSound("CharacterJump");
-  ActivateRagdoll();
-}
-
-void CharacterBase::ActivateRagdoll() {
-  if (isKilled) return;
-  isKilled = true;
-  animatorController->SetEnabled(false);
-  transform.SetParent(nullptr);
-  for (const Ref<CharacterPart>& part : partList) part->ActivateRagdoll();
-  ThrowOver();
-  relatedDisabler->EnableClearing(-1);
-  LeaveRegistry();
-  dynamic_cast<ICharacterInWeapon&>(*parentWeapon).CharacterKilled(*this);
-}
-
-void CharacterBase::ThrowOver() {
-  const Fall& fall = isEscaping ? jumps[static_cast<size_t>(animJumpNumber - 1) % std::size(jumps)] : death;
-  for (const Ref<CharacterPart>& part : partList) part->GetRigidbody()->ApplyImpulse(fall.impulse);
-  Body()->GetRigidbody()->ApplyTorque(fall.torque);
-}
-
 Ref<CharacterPart> CharacterBase::Body() const {
-  for (const Ref<CharacterPart>& part : partList)
-    if (part->isBody) return part;
-  return nullptr;
+  auto found = std::ranges::find_if(partList, [](const auto& part) { return part->isBody; });
+  return found == partList.end() ? nullptr : *found;
 }
 
-void CharacterBase::CatapultDestroyed(bool isGroundWeapon) {
-  if (isGroundWeapon || IsPlayerSide(gameSide))
-    CharacteKilled();
-  else
-    StartCharacterEscaping();
+Ref<CharacterPart> CharacterBase::Head() const {
+  auto found = std::ranges::find_if(partList, [](const auto& part) { return part->isHead; });
+  return found == partList.end() ? nullptr : *found;
 }
 
-void CharacterBase::StartCharacterEscaping() {
-  if (gameSide != ::GameSide::Player1) EscapingProcess();
+bool CharacterBase::CheckIfBoss() const {
+  return parentWeapon && parentWeapon->CheckAbilities(WeaponSpecialAbilities::IsBoss);
 }
 
-void CharacterBase::EscapingProcess() {
-  if (isKilled || isEscaping) return;
-  isEscaping = true;
-  transform.SetParent(nullptr);
-  animJumpNumber = PlayForcedAnim(CharacterAnimType::Jump);
-  SoundsManager::PlaySound("CharacterJump");
+int CharacterBase::GetWeaponDestructionState() const {
+  return parentWeapon && parentWeapon->IsDestroyed() ? parentWeapon->object.Id() : -1;
 }
 
-void CharacterBase::VictoryAnim() {
-  if (IsServing()) PlayForcedAnim(CharacterAnimType::Victory);
+bool CharacterBase::IsWeaponInBubble() const {
+  return parentWeapon && parentWeapon->WeaponController() && parentWeapon->WeaponController()->isImprisonedInBubble;
 }
 
-int CharacterBase::PlayForcedAnim(CharacterAnimType type) {
-  int number = AnimationManager::instance->GetRandomAnimationByType(type);
-  animatorController->controller = AnimationManager::instance->GetAnimatorControllerByType(type);
-  animatorController->speed = 1;
-  animatorController->Play(ToText(type) + std::to_string(number));
-  return number;
+float CharacterBase::WeaponHealthMultiplier() const {
+  auto* enemy = dynamic_cast<IEnemyWeapon*>(parentWeapon.Get());
+  return enemy ? enemy->GetWeaponHealthMultiplier() : 1;
 }
 
 }  // namespace Logic::Character

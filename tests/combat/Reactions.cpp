@@ -170,7 +170,7 @@ TEST_F(Reactions, AMeetingInMidAirIsPaidOnce) {
   };
   EXPECT_EQ(earnings(), 2);
   auto wearer = MakeUnit({{20, 15}}, {2, 2}, "CannonOperator")->GetAllCharacters().front();
-  wearer->ActiveArmour = wearer->object.Add<AnubisArmourModule>();
+  wearer->ArmourLogic().ActiveArmour = wearer->object.Add<AnubisArmourModule>();
   InfoGameplayController::instance->playerCharacters = {wearer};
   EXPECT_EQ(earnings(), 1);
 }

@@ -3,9 +3,6 @@
 
 #include <filesystem>
 #include <fstream>
-#include <future>
-#include <mutex>
-#include <thread>
 
 #include "runtime/content/Content.h"
 
@@ -30,50 +27,17 @@ Played PlayScene(const std::string& file) {
   return played;
 }
 
-// Every file of this folder is a test of its own name. All that are wanted play at once, as many as there are
-// processors.
+// Every file of this folder is a test of its own name.
 class WrittenScene : public testing::Test {
  public:
   explicit WrittenScene(std::string file) : file(std::move(file)) {}
 
-  static void SetUpTestSuite() {
-    const testing::TestSuite& suite = *testing::UnitTest::GetInstance()->current_test_suite();
-    for (int i = 0; i < suite.total_test_count(); i++)
-      if (const testing::TestInfo& test = *suite.GetTestInfo(i); test.should_run())
-        waiting.push_back(test.value_param());
-    for (const std::string& each : waiting) results[each] = promises[each].get_future();
-    for (size_t i = 0; i < std::min<size_t>(waiting.size(), std::max(1u, std::thread::hardware_concurrency())); i++)
-      players.emplace_back(&PlayWaiting);
-  }
-  static void TearDownTestSuite() {
-    for (std::thread& player : players) player.join();
-    players.clear();
-  }
-
   void TestBody() override {
-    Played played = results.at(file).get();
+    Played played = PlayScene(file);
     EXPECT_EQ(played.result, 0) << played.output;
   }
 
  private:
-  static void PlayWaiting() {
-    while (true) {
-      std::string next;
-      {
-        std::lock_guard guard(lock);
-        if (waiting.empty()) return;
-        next = waiting.front();
-        waiting.erase(waiting.begin());
-      }
-      promises.at(next).set_value(PlayScene(next));
-    }
-  }
-
-  static inline std::mutex lock;
-  static inline std::vector<std::string> waiting;
-  static inline std::unordered_map<std::string, std::promise<Played>> promises;
-  static inline std::unordered_map<std::string, std::future<Played>> results;
-  static inline std::vector<std::thread> players;
   std::string file;
 };
 

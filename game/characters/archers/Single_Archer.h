@@ -13,6 +13,15 @@ class Single_Archer : public CharacterBase {
 
   void SetUpgradeState(int upgrade) { archerUpgrade = upgrade; }
   void SetEnemyStupid(bool isStupid) { isEnemyStupid = isStupid; }
+
+  void SetCharacterAnimationTime(float) override {}
+  void WeaponShooted() override {}
+  void WeaponLoaded() override {}
+  void StartCharacterEscaping() override { EscapeUnlessPlayer(); }
+
+ protected:
+  void AnimatorControll() override {}
+  bool TurnsRoundToCheer() const override { return true; }
 };
 
 }  // namespace Logic::Character

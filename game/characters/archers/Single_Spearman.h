@@ -13,6 +13,14 @@ class Single_Spearman : public CharacterBase {
 
   void SetUpgradeState(int upgrade) { spearmanUpgrade = upgrade; }
   void SetEnemyStupid(bool isStupid) { isEnemyStupid = isStupid; }
+
+  void SetCharacterAnimationTime(float) override {}
+  void WeaponShooted() override {}
+  void WeaponLoaded() override {}
+  void StartCharacterEscaping() override { EscapeUnlessPlayer(); }
+
+ protected:
+  void AnimatorControll() override {}
 };
 
 }  // namespace Logic::Character

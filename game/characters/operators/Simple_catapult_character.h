@@ -12,12 +12,14 @@ class Simple_catapult_character : public CharacterBase {
   void WeaponShooted() override;
   void WeaponLoaded() override;
   void ResetCharacter() override;
+  void StartCharacterEscaping() override { EscapeUnlessPlayer(); }
+
+  void OnFrame() override {
+    if (Time::scale != 0 && IsServing()) AnimatorControll();
+  }
 
  protected:
   void AnimatorControll() override;
-
- private:
-  bool readyForShooting = false;
 };
 
 }  // namespace Logic::Character

@@ -103,7 +103,8 @@ void WeaponPart::PartHit(IDamageSource* source, float hitForce, bool isPenetrate
   float force = hitForce * weaponBase->selfDamageMultiplier;
   if (auto* crewed = dynamic_cast<ICharacterInWeapon*>(weaponBase.Get()); crewed && force < killsAnything) {
     for (const auto& character : crewed->GetAllCharacters())
-      if (auto* anubis = character ? dynamic_cast<AnubisArmourModule*>(character->ActiveArmour.Get()) : nullptr)
+      if (auto* anubis =
+              character ? dynamic_cast<AnubisArmourModule*>(character->ArmourLogic().ActiveArmour.Get()) : nullptr)
         force *= anubis->anubisDamageMultiplier;
     if (force <= 0 && !crewed->GetAllCharacters().empty()) return;
   }

@@ -136,7 +136,7 @@ void WeaponPart::SetFrozen(float duration, bool isPenetrating, bool /*isDivideHe
   auto* crewed = dynamic_cast<ICharacterInWeapon*>(weaponBase.Get());
   if (crewed && IsPlayerSide(weaponBase->GameSide()) && !crewed->GetAllCharacters().empty())
     if (const auto& first = crewed->GetAllCharacters().front())
-      duration -= first->FrozenProtectionMultiplier() * duration;
+      duration -= first->ArmourLogic().FrozenProtectionMultiplier() * duration;
   if (!object.IsActive()) return;
   isFrozenMask = isSetFrozenMask;
   frozenEffectRoutine.Stop();

@@ -72,7 +72,8 @@ void CatapultBase::CharacterKilled(Character::CharacterBase& character) {
   auto served = static_cast<size_t>(place);
   if (accordance != SpoonCharacterAccordance::OneSpoonMultipleCharacters && served < spoons.size())
     spoons[served].canShoot = false;
-  if (std::ranges::all_of(weaponCharacters, [](const auto& man) { return man->IsKilled(); })) WeaponDestroyed();
+  if (std::ranges::all_of(weaponCharacters, [](const auto& man) { return man->IsKilled() || man->IsActivRagdoll(); }))
+    WeaponDestroyed();
 }
 
 void CatapultBase::PartDestroyed(bool isCritical) {

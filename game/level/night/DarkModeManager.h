@@ -5,10 +5,13 @@
 class Camera;
 #include "game/data/inventory/lights/PassivelightPlayerData.h"
 #include "game/data/inventory/lights/SpotlightPlayerData.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/object/Event.h"
 
 // Least form: holds the player's lights; no night falls yet.
 class DarkModeManager : public Singleton<DarkModeManager> {
  public:
+  static inline Event<bool> EnabledAndInitialized;
   std::string lightResourcePath;
   SpotlightPlayerData spotlightData;
   PassivelightPlayerData passiveLightData;
@@ -20,6 +23,11 @@ class DarkModeManager : public Singleton<DarkModeManager> {
   }
 
   bool isDarkModeEnable = false;
+  Ref<Camera> currentCamera;
+
+  // Without darkness, windows need no camera of their own.
+  Ref<Camera> GetOrCreateUICamera() { return Camera::Main(); }
+  void DestroyUICamera() {}
   bool IsEnabledAndInitialized() const { return false; }
   void SetDarkModeState() {}
   static inline Event<bool> EnabledAndInitialized;

@@ -25,6 +25,7 @@ class Tower : public Component {
   void SetParapetBySeason(GameSeason /*season*/) {}
   void PreviewTowerUpgrade(int /*upgrade*/) {}
   void RevertTowerPreview() {}
+  bool HasShield() const { return false; }  // Least form: no skill gives it one yet.
   bool IsDestroyed() const { return isDestroyed; }
 
  private:

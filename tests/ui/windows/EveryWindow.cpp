@@ -1,5 +1,6 @@
 // Whatever window has a line in WindowHandler and a template is tried here, at every size and in every language.
 #include "game/core/text/LocalizationManager.h"
+#include "game/ui/framework/widgets/FakeLoadingScreen.h"
 #include "game/ui/framework/widgets/UIDialogWindow.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/Canvas.h"
@@ -18,6 +19,7 @@ void AskToLeave(AWindowBase& window) {
 const std::map<std::string, std::function<void(AWindowBase&)>> windowIntroductions = {
     {"DialogWindow", AskToLeave},
     {"DialogWindowLongText", AskToLeave},
+    {"FakeLoadingScreen", [](AWindowBase& window) { window.Get<FakeLoadingScreen>()->Initialize({}, 99, 0.4f, 0.3f); }},
 };
 
 std::string TemplateNameOf(const IWindowHandler& handler) {

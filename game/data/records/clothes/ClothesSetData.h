@@ -41,7 +41,7 @@ class ClothesSetData : public Asset {
   int helmHits = 0, bodyHits = 0, armsHits = 0, glovesHits = 0, legsHits = 0;  // arrows that the part withstands
   float helmGhostEffectDuration = 0, bodyGhostEffectDuration = 0, armsGhostEffectDuration = 0,
         glovesGhostEffectDuration = 0, legsGhostEffectDuration = 0;
-  float ghostArmourRechargeDuration = 5;
+  float ghostArmourRechargeDuration = 5, ghostRadius = 10;
   float teslaRadius = 0, teslaRechargeDuration = 0;
   float ninjaRechargeDuration = 0, ninjaDamage = 0;
   float anubisDamageMultiplier = 1;
@@ -63,9 +63,9 @@ class ClothesSetData : public Asset {
          bodySplashDamageProtectPercent, armsSplashDamageProtectPercent, glovesSplashDamageProtectPercent,
          legsSplashDamageProtectPercent, helmHits, bodyHits, armsHits, glovesHits, legsHits, helmGhostEffectDuration,
          bodyGhostEffectDuration, armsGhostEffectDuration, glovesGhostEffectDuration, legsGhostEffectDuration,
-         ghostArmourRechargeDuration, teslaRadius, teslaRechargeDuration, ninjaRechargeDuration, ninjaDamage,
-         anubisDamageMultiplier, skillsCooldownReducer, armourSettings, helmCost, bodyCost, armsCost, glovesCost,
-         legsCost, availableInModes)
+         ghostArmourRechargeDuration, ghostRadius, teslaRadius, teslaRechargeDuration, ninjaRechargeDuration,
+         ninjaDamage, anubisDamageMultiplier, skillsCooldownReducer, armourSettings, helmCost, bodyCost, armsCost,
+         glovesCost, legsCost, availableInModes)
 
   // As it is worn
   Ref<Sprite> helmet() const { return Find(atlasName, helmetName); }

@@ -18,3 +18,22 @@ def PlayerHit(vary):
 def PlayerDeath(vary):
     """Down a slide whistle."""
     return tone(0.5, vary(880), 230, attack=0.02, partials=(1, 0.15, 0.1)) + strike(vary(120), 0.12, SKIN).after(0.34) * 0.8
+
+
+@sound(variants=2, loudness=-5)
+def CharacterPoison(vary):
+    """A queasy groan, and two hiccups."""
+    groan = tone(0.35, vary(300), 190, attack=0.04, partials=(1, 0.6, 0.4))
+    return groan + tone(0.06, vary(380), 700).after(0.36) * 0.7 + tone(0.06, vary(430), 780).after(0.5) * 0.6
+
+
+@sound(variants=2, loudness=-7)
+def PlayerBleed(vary):
+    return strike(vary(240), 0.05, SKIN) + tone(0.09, vary(700), 260) * 0.5
+
+
+@sound(variants=3, loudness=-3)
+def HitStoneOfArmour(vary):
+    """A knock on a pot."""
+    pitch = vary(620)
+    return strike(vary(150), 0.06, SKIN) + tone(0.22, pitch) * 0.6 + tone(0.14, pitch * 2.76) * 0.4

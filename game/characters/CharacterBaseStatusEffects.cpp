@@ -1,0 +1,180 @@
+// A stickman in frost, fire and acid, near a black hole, and under current.
+#include "game/characters/CharacterPart.h"
+#include "game/characters/looks/CharacterHat.h"
+#include "game/combat/damage/DamageType.h"
+#include "game/combat/dot/Electriciable.h"
+#include "game/combat/effects/EffectManager.h"
+#include "game/combat/effects/FrozenLook.h"
+#include "game/combat/effects/ParticleEmitControl.h"
+#include "game/combat/frost/ElectroshockPart.h"
+#include "game/combat/frost/FrozenCharacterPart.h"
+#include "game/combat/part/dependency/PartFrozenDependency.h"
+#include "game/core/scenes/InitController.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/enemies/framework/WeaponGeneric.h"
+#include "runtime/Log.h"
+#include "runtime/animation/Animator.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+
+namespace Logic::Character {
+
+namespace {
+constexpr float nearestToBlackHole = 0.1f;
+
+Ref<SceneObject> ShowOn(CharacterPart& part, EffectManager::EffectsType type) {
+  Ref<SceneObject> effect = EffectManager::GetContinuosEffect(type, part.transform.Position());
+  if (!effect) return nullptr;
+  effect->transform.SetParent(part.transform);
+  effect->transform.SetLocalAngles({});
+  return effect;
+}
+
+void LetDieDown(Ref<SceneObject>& effect) {
+  if (effect) ParticleEmitControl::LetDieDown(*effect);
+  effect = nullptr;
+}
+}  // namespace
+
+void CharacterBase::SetIsFrozen(bool frozen) {
+  if (std::exchange(isFrozen, frozen) != frozen) Guarded("a listener to a stickman's frost", [this] { Frozen(*this); });
+}
+
+void CharacterBase::SetFrozen(float duration, bool isSetFrozenMask) {
+  if (!isCanFreezing) return;
+  if (isEscaping) ActivateRagdoll();
+  isFrozen = true;
+  parentWeapon->OnCharacterFrozen();
+  if (frozenDependency && isSetFrozenMask) frozenDependency->FreezeDependencies(duration);
+  freeze.Stop();
+  if (object.IsActive()) freeze = StartRoutine(StayFrozen(duration, isSetFrozenMask));
+}
+
+Routine CharacterBase::StayFrozen(float duration, bool isSetFrozenMask) {
+  animatorController->SetEnabled(false);
+  if (isSetFrozenMask) CoverWithIce();
+  co_await Seconds(duration);
+  if (!isKilled && !isActivRagdoll && !IsWeaponInBubble()) animatorController->SetEnabled(true);
+  SetUnfrozen();
+  UnfrozenHat();
+  ClearFrozenEffect();
+}
+
+void CharacterBase::CoverWithIce() {
+  if (hat) FrozenLook::AddTo(hat->object);
+  for (const Ref<CharacterPart>& part : partList) {
+    Ref<FrozenCharacterPart>& ice = frozenParts[part->object.Id()];
+    if (ice || !part->PartRenderer()) continue;
+    part->PartRenderer()->mask = MaskInteraction::None;
+    ice = FrozenCharacterPart::GetOrCreate(part->Name(), part->transform, part->PartRenderer(), "", 2);
+  }
+}
+
+void CharacterBase::SetUnfrozen() {
+  isFrozen = false;
+  parentWeapon->OnCharacterUnFrozen();
+  if (frozenDependency) frozenDependency->UnfreezeDependency();
+  StopAllCharacterForcedAnim();
+}
+
+void CharacterBase::UnfrozenHat() {
+  if (hat) FrozenLook::RemoveFrom(hat->object);
+}
+
+void CharacterBase::ClearFrozenEffect() {
+  for (const auto& [part, ice] : std::exchange(frozenParts, {}))
+    if (ice) ice->Releace();
+}
+
+void CharacterBase::SetOnFire(float duration, float damage, CharacterPart& part) {
+  if (isOnFire || !object.ActiveSelf() || IsProtectingByShield()) return;
+  if (gameSide == ::GameSide::AI && (parentWeapon->IsInvulnerability || IsInvulnerability)) return;
+  isOnFire = true;
+  fireEffect = ShowOn(part, EffectManager::EffectsType::FireOnCharacter);
+  if (object.IsActive()) fireDamage = StartRoutine(Suffer(duration, damage, DamageType::DotFire));
+}
+
+void CharacterBase::SetUnderAcid(float duration, float damage, CharacterPart& part) {
+  if (isUnderAcid || !IsAnyShieldPartDestroyed() || IsProtectingByShield()) return;
+  isUnderAcid = true;
+  if (!isFrozen) SoundsManager::PlaySound("CharacterPoison");
+  acidEffect = ShowOn(part, EffectManager::EffectsType::AcidOnCharacter);
+  if (acidEffect) acidEffect->transform.SetLocalScale({1, 1, 1});
+  if (object.IsActive()) acidDamage = StartRoutine(Suffer(duration, damage, DamageType::DotAcid));
+}
+
+Routine CharacterBase::Suffer(float duration, float damage, DamageType type) {
+  while (duration >= 0) {
+    float seconds = SufferedFrameTime();
+    if (seconds > 0) CharacterHit(damage * seconds, nullptr, type);
+    duration -= seconds;
+    co_await NextFrame();
+  }
+  type == DamageType::DotFire ? DisableFire() : DisableAcid();
+}
+
+// Slow motion is the player's skill, and gives his enemies no relief.
+float CharacterBase::SufferedFrameTime() const {
+  if (Time::scale == 0) return 0;
+  Ref<InitController> game = InitController::instance;
+  bool isSlow = game && game->isSlowmotionActive && !game->isSlowmotionPaused;
+  return gameSide == ::GameSide::AI && isSlow ? Time::frame / Time::scale : Time::frame;
+}
+
+void CharacterBase::DisableFire() {
+  isOnFire = false;
+  LetDieDown(fireEffect);
+}
+
+void CharacterBase::DisableAcid() {
+  isUnderAcid = false;
+  LetDieDown(acidEffect);
+}
+
+void CharacterBase::SetUnderBlackHoleEffect(float duration, float damage, Ref<Transform> projectilePosition) {
+  if (std::exchange(isUnderBlackHoleEffect, true)) return;
+  if (object.IsActive()) blackHoleDamage = StartRoutine(FeelBlackHole(duration, damage, projectilePosition));
+}
+
+Routine CharacterBase::FeelBlackHole(float duration, float damage, Ref<Transform> hole) {
+  while (duration >= 0 && hole) {
+    float seconds = SufferedFrameTime();
+    float distance = std::max(Distance(transform.Position(), hole->Position()), nearestToBlackHole);
+    if (seconds > 0) CharacterHit(damage * seconds / distance, nullptr, DamageType::DotBlackHole);
+    duration -= seconds;
+    co_await NextFrame();
+  }
+  DisableBlackHoleEffect();
+}
+
+void CharacterBase::StopBlackHoleEffect() {
+  blackHoleDamage.Stop();
+  DisableBlackHoleEffect();
+}
+
+void CharacterBase::DisableWeaponEffects() {
+  fireDamage.Stop();
+  DisableFire();
+  isFrozen = false;
+  acidDamage.Stop();
+  DisableAcid();
+  StopBlackHoleEffect();
+}
+
+IElectriciable& CharacterBase::Implementation() {
+  if (!electriciable) {
+    electriciable = std::make_shared<Electriciable>(
+        object, [this](IDotCompatible::TickArgs tick) { CharacterHit(tick.damage, nullptr, DamageType::DotFire); },
+        [this] { return gameSide; }, DotMultipleActivationType::MaxDuration);
+    electriciable->Effect = EffectManager::EffectsType::None;
+  }
+  return *electriciable;
+}
+
+void CharacterBase::PlayElectroshockerEffect(float durationEfferct, const CancellationToken& token) {
+  if (!object.IsActive()) return;
+  for (const Ref<CharacterPart>& part : partList)
+    if (part->PartRenderer())
+      ElectroshockPart::GetOrCreate(token, part->transform, part->PartRenderer(), durationEfferct);
+}
+
+}  // namespace Logic::Character

@@ -1,0 +1,20 @@
+#pragma once
+#include "runtime/object/Component.h"
+
+namespace Logic::Character {
+
+// The footsteps that a walking clip calls for, but not every one of them.
+class StepsSound : public Component {
+ public:
+  std::string SoundFolder;
+  float DelayToNextPlay = 0.9f;  // in real seconds
+  FIELDS(StepsSound, Component, SoundFolder, DelayToNextPlay)
+
+  void PlayStepSound();
+  OPERATIONS(Component, PlayStepSound)
+
+ private:
+  bool isStepSoundActive = false;
+};
+
+}  // namespace Logic::Character

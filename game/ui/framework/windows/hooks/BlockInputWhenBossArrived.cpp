@@ -1,0 +1,41 @@
+#include "game/ui/framework/windows/hooks/BlockInputWhenBossArrived.h"
+
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/core/scenes/PauseStack.h"
+#include "game/ui/framework/windows/WindowManager.h"
+
+void BlockInputWhenBossArrived::OnEnabled() {
+  EventManager::bossShowEffect.Add(this, &Self::OnBossArriving);
+  EventManager::bossHideffect.Add(this, &Self::OnBossArrived);
+  PauseStack::PauseChanged.Add(this, &Self::OnPauseChanged);
+  LoadingScreen::SceneLoadedAndActivated.Add(this, &Self::OnSceneLoaded);
+}
+
+void BlockInputWhenBossArrived::OnDisabled() {
+  EventManager::bossShowEffect.Remove(this, &Self::OnBossArriving);
+  EventManager::bossHideffect.Remove(this, &Self::OnBossArrived);
+  PauseStack::PauseChanged.Remove(this, &Self::OnPauseChanged);
+  LoadingScreen::SceneLoadedAndActivated.Remove(this, &Self::OnSceneLoaded);
+  // It goes with its scene, before the next one is told of; nobody else could lift its block.
+  if (isArriving) EndArrival();
+}
+
+void BlockInputWhenBossArrived::OnBossArriving(int) {
+  isArriving = true;
+  if (!PauseStack::IsGamePaused())
+    WindowManager::RaycastBlocker().Activate(Id(), "BlockInputWhenBossArrived from OnBossArriving");
+}
+
+void BlockInputWhenBossArrived::OnPauseChanged(bool paused) {
+  if (!isArriving) return;
+  if (paused)
+    WindowManager::RaycastBlocker().TryDeactivate(Id());
+  else
+    WindowManager::RaycastBlocker().Activate(Id(), "BlockInputWhenBossArrived.OnPause");
+}
+
+void BlockInputWhenBossArrived::EndArrival() {
+  isArriving = false;
+  WindowManager::RaycastBlocker().TryDeactivate(Id());
+}
