@@ -30,7 +30,6 @@ class DarkModeManager : public Singleton<DarkModeManager> {
   void DestroyUICamera() {}
   bool IsEnabledAndInitialized() const { return false; }
   void SetDarkModeState() {}
-  static inline Event<bool> EnabledAndInitialized;
   Ref<Camera> UiCamera() const { return nullptr; }
   Ref<Camera> CurrentCamera() const { return nullptr; }
 };

@@ -1,5 +1,7 @@
 #include "game/ui/framework/text/FontKeeper.h"
 
+#include <filesystem>
+
 #include "game/core/events/EventManager.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/core/util/Logger.h"
