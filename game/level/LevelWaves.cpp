@@ -48,6 +48,14 @@ void LevelLogic::SpawnOneEnemy() {
 bool LevelLogic::SpawnOneIslandEnemy(WaveEntry& entry) {
   Ref<EnemyWeaponController> unit = GetCatapultFromPool(entry.plan.weaponName->prefabPath);
   if (!unit) return false;
+  // Least form: drivers and fliers start just beyond the edge of the view.
+  if (unit->CheckGroundWeapon() || unit->CheckFlyingWeapon()) {
+    InfoGameplayController& view = *InfoGameplayController::instance;
+    bool flies = unit->CheckFlyingWeapon();
+    SpawnUnit(entry, *unit, {view.HorizontalExtendRight() + 8, flies ? 10 : view.VerticalExtendBottom() + 6});
+    flies ? unit->StartFlyingMovement({}, 0) : unit->StartGroundMoving(0);
+    return true;
+  }
   for (int tries = 0; tries < 100; tries++) {
     Vector2 place = GetSpawnPosition(entry.plan.spawnRegions);
     if (!CheckSpawnPlace(*unit, place)) continue;

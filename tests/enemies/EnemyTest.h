@@ -25,6 +25,8 @@ class EnemyTest : public testing::Test {
     Scenes::MakeEmpty("LevelScene");
     managers = Copy(Content::LoadTemplate("Managers/GameData"));
     managers->Add<EventManager>();
+    kills = 0;
+    EventManager::AddListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
     SceneObject& eye = SceneObject::Create("Camera");
     eye.SetTag("MainCamera");
     eye.Add<Camera>().size = 22.5f;
@@ -42,6 +44,7 @@ class EnemyTest : public testing::Test {
     projectiles = SceneObject::Create("Projectiles").Add<Logic::Global::LevelProjectileControll>();
   }
   void TearDown() override {
+    EventManager::RemoveListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
     Destroy(managers);
     Scenes::MakeEmpty("Empty");
     Loop::Frame(0);
@@ -59,7 +62,16 @@ class EnemyTest : public testing::Test {
   void Spawn(bool isStupid = false) {
     controller->SetWeaponUpgrade(0);
     controller->SetWeaponStupidChance(isStupid);
-    controller->SpawnWeapon({15, 0});
+    float beyondView = InfoGameplayController::instance->HorizontalExtendRight() + 8;
+    if (controller->CheckGroundWeapon()) {
+      controller->SpawnWeapon({beyondView, -16});
+      controller->StartGroundMoving(0);
+    } else if (controller->CheckFlyingWeapon()) {
+      controller->SpawnWeapon({beyondView, 10});
+      controller->StartFlyingMovement({10, 10, 0}, 0);
+    } else {
+      controller->SpawnWeapon({15, 0});
+    }
   }
   static void Wait(float seconds) {
     for (int frame = 0; frame < seconds * 60; frame++) Loop::Frame(1 / 60.0f);
@@ -73,6 +85,14 @@ class EnemyTest : public testing::Test {
   }
   static void Break(WeaponPart& part) { part.PartHit(nullptr, 1e6f, true, false); }
 
+  // Whether it came to hold within so many seconds.
+  static bool Within(float seconds, const std::function<bool()>& holds) {
+    for (int frame = 0; frame < seconds * 60 && !holds(); frame++) Loop::Frame(1 / 60.0f);
+    return holds();
+  }
+  static void OnKilled(const Hashtable&) { kills++; }
+
+  static inline int kills;
   Ref<SceneObject> managers;
   Ref<Logic::Global::LevelProjectileControll> projectiles;
   Ref<EnemyWeaponController> controller;

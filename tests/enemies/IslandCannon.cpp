@@ -11,19 +11,10 @@ class IslandCannon : public EnemyTest {
   void SetUp() override {
     EnemyTest::SetUp();
     Enlist("Enemy_island_cannon");
-    kills = 0;
-    EventManager::AddListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
-  }
-  void TearDown() override {
-    EventManager::RemoveListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
-    EnemyTest::TearDown();
   }
   WeaponPart& Part(const std::string& name) {
-    return *controller->transform.Find("Island/Cannon/" + name)->Get<WeaponPart>();
+    return *controller->transform.Find("Island/Unit/" + name)->Get<WeaponPart>();
   }
-
-  static void OnKilled(const Hashtable&) { kills++; }
-  static inline int kills;
 };
 
 }  // namespace
@@ -59,7 +50,7 @@ TEST_F(IslandCannon, MissesThePlayersWeaponWhenItIsToMiss) {
       near += isNear;
     }
     if (isStupid)
-      EXPECT_LE(near, 1);  // its island sways while it aims
+      EXPECT_LE(near, 1);
     else
       EXPECT_GE(near, 3);
   }

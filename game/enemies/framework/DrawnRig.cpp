@@ -4,12 +4,23 @@
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/CircleCollider.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
+#include "runtime/physics/joints/Joint.h"
 
 void DrawnRig::OnCreated() {
-  for (const Ref<WeaponPart>& part : GetAllBelow<WeaponPart>(Inactive::Include))
-    if (Ref<SpriteRenderer> look = part->Get<SpriteRenderer>(); look && !look->sprite) Fit(*part);
+  std::vector<Ref<WeaponPart>> parts = GetAllBelow<WeaponPart>(Inactive::Include);
+  std::erase_if(parts,
+                [](const auto& part) { return !part->GetSpriteRenderer() || part->GetSpriteRenderer()->sprite; });
+  for (const Ref<WeaponPart>& part : parts) Fit(*part);
+  if (Ref<Transform> hull = transform.Find("Hull"))
+    for (const Ref<WeaponPart>& part : parts) TieTo(hull->Get<Body>(), *part);
+}
+
+void DrawnRig::TieTo(Ref<Body> hull, const WeaponPart& part) {
+  for (const Ref<Joint>& joint : part.GetAll<Joint>())
+    if (!joint->ConnectedBody() && part.GetRigidbody() != hull) joint->SetConnectedBody(hull);
 }
 
 void DrawnRig::Fit(WeaponPart& part) const {

@@ -1,11 +1,12 @@
 #pragma once
 #include "runtime/object/Component.h"
 
+class Body;
 class WeaponPart;
 
 // Builds a unit from its drawing, so that its template need not repeat it. Each part below that has no sprite gets the
 // group of its own name, with that group's place and depth. An empty polygon gets its outline, a circle of radius 0 its
-// size. The origin of the drawing is this object.
+// size. A joint that names no other body is tied to the child "Hull". The origin of the drawing is this object.
 class DrawnRig : public Component {
  public:
   std::string drawing;  // "Units/Cannon"
@@ -16,4 +17,5 @@ class DrawnRig : public Component {
 
  private:
   void Fit(WeaponPart& part) const;
+  static void TieTo(Ref<Body> hull, const WeaponPart& part);
 };

@@ -1,0 +1,66 @@
+#include <filesystem>
+#include <set>
+
+#include "game/characters/CharacterBase.h"
+#include "tests/enemies/EnemyTest.h"
+
+namespace {
+
+// Those that do their harm without a projectile.
+const std::set<std::string> unarmedEnemies = {};
+
+std::vector<std::string> EnemyNames() {
+  std::set<std::string> names;
+  for (const auto& file : std::filesystem::directory_iterator(Content::Folder() / "Weapon Data/Enemy"))
+    names.insert(file.path().stem().string());
+  return {names.begin(), names.end()};
+}
+
+class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::string> {
+ protected:
+  void ExpectArrival() {
+    Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
+    ASSERT_TRUE(Within(15, [&] { return enemy.IsWeaponInsideCameraView(4); })) << "it comes into view";
+    EXPECT_FALSE(enemy.IsDestroyed() || enemy.IsFrozen());
+    if (enemy.weaponParts.empty()) return;
+    EXPECT_LT(std::fabs(DeltaAngle(enemy.weaponParts.front()->transform.Angle(), 0)), 20) << "upright";
+  }
+
+  void ExpectAttack() {
+    if (unarmedEnemies.contains(GetParam())) return;
+    EXPECT_TRUE(NextShot() || NextShot()) << "it shoots; does its record name its projectiles?";
+  }
+
+  void ExpectEnd() {
+    Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
+    kills = 0;
+    Within(20, [&] {
+      for (const Ref<WeaponPart>& part : enemy.weaponParts) Break(*part);
+      auto* crew = dynamic_cast<ICharacterInWeapon*>(&enemy);
+      if (crew && !enemy.IsDestroyed())
+        for (const auto& character : crew->GetAllCharacters()) character->CharacteKilled();
+      return enemy.IsDestroyed();
+    });
+    EXPECT_TRUE(Within(10, [&] { return !controller->object.IsActive(); })) << "it is back in its pool";
+    EXPECT_EQ(kills, 1);
+  }
+};
+
+}  // namespace
+
+// Each life ends right after a shot, while it recharges; the second one in frost.
+TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
+  Enlist(GetParam());
+  for (int life = 1; life <= 3; life++) {
+    SCOPED_TRACE("life " + std::to_string(life));
+    Spawn();
+    ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+    ExpectAttack();
+    if (life == 2)
+      for (const Ref<WeaponPart>& part : controller->weapon->weaponParts) part->Freeze(30);
+    ExpectEnd();
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Enemies, EveryEnemy, testing::ValuesIn(EnemyNames()),
+                         [](const auto& row) { return row.param; });

@@ -1,0 +1,125 @@
+#include "game/enemies/framework/flying/FlyWeaponGeneric.h"
+#include "game/enemies/framework/ground/UnderGroundWeaponGeneric.h"
+#include "game/enemies/framework/mixed/FlyWeaponGenericSubmodule.h"
+#include "game/enemies/framework/mixed/GroundWeaponGenericSubmodule.h"
+#include "tests/enemies/EnemyTest.h"
+
+namespace {
+
+class Mole : public Logic::Weapon::UnderGroundWeaponGeneric {
+  FIELDS(Mole, UnderGroundWeaponGeneric)
+
+ public:
+  std::vector<Vector3> GetRoutePoints() override { return {{0, 0, 0}, {30, 0, 0}, {30, 10, 0}}; }
+};
+
+class Movers : public EnemyTest {
+ protected:
+  template <class Unit>
+  Unit& Bare() {
+    SceneObject& object = SceneObject::Create("Bare");
+    controller = object.Add<EnemyWeaponController>();
+    Unit& made = object.Add<Unit>();
+    controller->weapon = made;
+    object.Add<Logic::Weapon::UnitGroundMoving>();
+    return made;
+  }
+};
+
+}  // namespace
+
+TEST_F(Movers, ACartWaitsOutTheFrostAndStopsAtItsDestination) {
+  Enlist("Enemy_Ground_Boar");
+  Spawn();
+  auto& cart = dynamic_cast<Logic::Weapon::GroundWeaponGeneric&>(*unit);
+  int arrivals = 0;
+  cart.onArrivedToDestination().Add(unit, [&] { arrivals++; });
+  Wait(3);
+  cart.wheels[0]->Get<WeaponPart>()->Freeze(3);
+  Wait(1);
+  float x = cart.CurrentPosition().x;
+  Wait(1.5f);
+  EXPECT_NEAR(cart.CurrentPosition().x, x, 0.2f);
+  Wait(12);
+  EXPECT_EQ(arrivals, 1);
+  EXPECT_NEAR(cart.CurrentPosition().x, 0, 1.5f);
+  EXPECT_NEAR(cart.CurrentPosition().y, -16 + 2.1f, 0.3f) << "the hull does not sag";
+}
+
+TEST_F(Movers, ACartThatHasLeftTheViewAgainIsRemoved) {
+  Enlist("Enemy_Ground_Boar");
+  Spawn();
+  Wait(4);
+  unit->Get<Logic::Weapon::UnitGroundMoving>()->StopWeaponMoving(false);
+  controller->transform.SetPosition(controller->transform.Position() + Vector3{35, 0, 0});
+  Wait(4.5f);
+  EXPECT_EQ(kills, 0);
+  Wait(2);
+  EXPECT_EQ(kills, 1);
+}
+
+TEST_F(Movers, AFrozenFlierDiesOnlyOnTheGround) {
+  Enlist("Enemy_Fly_Fish");
+  Spawn();
+  auto& flier = dynamic_cast<Logic::Weapon::FlyWeaponGeneric&>(*unit);
+  flier.FrozenAllPart();
+  EXPECT_FALSE(flier.IsFlyFrozen()) << "it is not in view yet";
+  Wait(5);
+  flier.FrozenAllPart();
+  flier.WeaponHit(1e6f);
+  EXPECT_EQ(kills, 0);
+  Wait(3);
+  EXPECT_EQ(kills, 1);
+}
+
+TEST_F(Movers, ADiggerComesUpAtTheEndOfItsRouteUnlessItDiesBefore) {
+  Mole& mole = Bare<Mole>();
+  controller->InitializeWeapon(nullptr, projectiles);
+  for (bool dies : {false, true}) {
+    controller->SpawnWeapon({});
+    mole.StartUndergroundMoving();
+    Wait(2);
+    EXPECT_TRUE(mole.IsProtectsFtomAnubisRetributionSkill());
+    if (dies) mole.WeaponDestroyed();
+    Wait(0.4f);
+    EXPECT_EQ(mole.IsProtectsFtomAnubisRetributionSkill(), dies);
+  }
+}
+
+TEST_F(Movers, AMixedUnitChangesItsFormAndEndsWithAnyOfThem) {
+  auto& mixed = Bare<Logic::Weapon::MixWeaponGeneric>();
+  auto& wings = mixed.object.Add<Logic::Weapon::FlyWeaponGenericSubmodule>();
+  auto& wheels = mixed.object.Add<Logic::Weapon::GroundWeaponGenericSubmodule>();
+  mixed.subControllers = {wings, wheels};
+  mixed.weaponStatus = MixWeaponStatus::Fly;
+  controller->InitializeWeapon(nullptr, projectiles);
+  Spawn();
+  EXPECT_EQ(&wheels.GetWeaponGeneric(), &mixed);
+  Wait(0.5f);
+
+  mixed.ChangeWeaponStatus(MixWeaponStatus::Ground);
+  float x = mixed.transform.Position().x;
+  Wait(0.5f);
+  EXPECT_EQ(mixed.transform.Position().x, x);
+  EXPECT_TRUE(controller->CheckGroundWeapon() && wheels.Enabled() && !wings.Enabled());
+
+  wings.WeaponDestroyed();
+  wheels.WeaponDestroyed();
+  EXPECT_TRUE(mixed.IsDestroyed());
+  EXPECT_EQ(kills, 1);
+}
+
+TEST_F(Movers, AHostStaysUntilItsParasiteIsGone) {
+  Enlist("Enemy_island_cannon");
+  Spawn();
+  Ref<EnemyWeaponController> host = controller;
+  Enlist("Enemy_island_cannon_new");
+  Spawn();
+  controller->SetAsParasiteToWeapon(host);
+  host->ReturnWeaponToPool();
+  Wait(1);
+  EXPECT_TRUE(host->object.IsActive());
+  controller->ReturnWeaponToPool();
+  Wait(0.1f);
+  EXPECT_FALSE(host->object.IsActive());
+}
