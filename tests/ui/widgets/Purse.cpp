@@ -25,7 +25,7 @@ TEST_F(Purse, FollowsTheBalanceUnlessItIsHeld) {
   gold->SetLocalRefresh(false);
   DataManager::instance->AddMoney(0, true);
   Wait(0.1f);
-  EXPECT_EQ(gold->labelCurrencyAmount->text, "123K");
+  EXPECT_EQ(gold->labelCurrencyAmount->text, "123.5K");
 }
 
 TEST_F(Purse, ShowsJewelsOnlyWhileTheBattleStandsAndKeepsAboveWindows) {
