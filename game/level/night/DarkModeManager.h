@@ -31,5 +31,5 @@ class DarkModeManager : public Singleton<DarkModeManager> {
   bool IsEnabledAndInitialized() const { return false; }
   void SetDarkModeState() {}
   Ref<Camera> UiCamera() const { return nullptr; }
-  Ref<Camera> CurrentCamera() const { return nullptr; }
+  Ref<Camera> CurrentCamera() const { return currentCamera; }
 };
