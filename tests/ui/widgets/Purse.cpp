@@ -70,14 +70,16 @@ TEST_F(Purse, ShowsTheButtonsOfTheNewestSelection) {
 
 TEST_F(Purse, EndsAFlightOnceWhetherItLandsOrIsCut) {
   int ends = 0;
-  gold->StartFlyEffect(100, Vector2{0, 0}, false, [&] { ends++; }, false, true);
+  gold->StartFlyEffect(
+      100, Vector2{0, 0}, false, [&] { ends++; }, false, true);
   DataManager::instance->AddMoney(100, true);
   EXPECT_EQ(gold->CurrencyAmount(), 50);
   Wait(2.3f);
   EXPECT_EQ(gold->CurrencyAmount(), 150);
   EXPECT_EQ(ends, 1);
 
-  gold->StartFlyEffect(100, Vector2{0, 0}, false, [&] { ends++; }, false, true);
+  gold->StartFlyEffect(
+      100, Vector2{0, 0}, false, [&] { ends++; }, false, true);
   Wait(0.5f);
   gold->object.SetActive(false);
   Wait(2);

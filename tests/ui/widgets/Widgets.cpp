@@ -18,7 +18,8 @@ class Widgets : public UiTest {
  protected:
   template <class T>
   static Ref<T> Make(const std::string& element) {
-    return Copy(Content::LoadTemplate("UI/Elements/" + element), Copy(Content::LoadTemplate("UI/Screen"))->transform)->template Get<T>();
+    return Copy(Content::LoadTemplate("UI/Elements/" + element), Copy(Content::LoadTemplate("UI/Screen"))->transform)
+        ->template Get<T>();
   }
   static UIEffectControl& GrowingPanel() {
     SceneObject& panel = SceneObject::Create("Panel");
@@ -79,7 +80,8 @@ TEST_F(Widgets, APriceButtonLetsThroughOnlyWhoCanPay) {
 
 TEST_F(Widgets, ADialogIgnoresEarlyTapsAndTakesOneAnswer) {
   std::string answers;
-  UIBase::ShowDialogWindow("Title", "Question", [&] { answers += "yes"; }, [&] { answers += "no"; });
+  UIBase::ShowDialogWindow(
+      "Title", "Question", [&] { answers += "yes"; }, [&] { answers += "no"; });
   Wait(0.4f);
   Click("Accept");
   Wait(1);

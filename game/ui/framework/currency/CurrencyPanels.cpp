@@ -118,7 +118,8 @@ void CurrencyPanels::Place() {
 
 void CurrencyPanels::ChooseCamera(bool isNight) {
   Ref<Camera> camera;
-  if (Ref<DarkModeManager> night = DarkModeManager::instance) camera = isNight ? night->UiCamera() : night->CurrentCamera();
+  if (Ref<DarkModeManager> night = DarkModeManager::instance)
+    camera = isNight ? night->UiCamera() : night->CurrentCamera();
   Canvas& canvas = *Get<Canvas>();
   canvas.camera = camera ? camera : Camera::Main();
   canvas.mode = canvas.camera ? CanvasMode::Camera : CanvasMode::Over;

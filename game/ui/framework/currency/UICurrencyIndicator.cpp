@@ -58,7 +58,8 @@ void UICurrencyIndicator::OnNotEnough(const Hashtable& message) {
 
 std::string UICurrencyIndicator::FormatCurrencyAmount(float amount) const {
   std::string digits = ACurrencyPanel::FormatCurrencyAmount(amount);
-  return digits.size() < 6 ? digits : ::Utils::FormattingNumbers::FormatCompactLimitExplicitPresicion(std::trunc(amount), 5);
+  return digits.size() < 6 ? digits
+                           : ::Utils::FormattingNumbers::FormatCompactLimitExplicitPresicion(std::trunc(amount), 5);
 }
 
 auto UICurrencyIndicator::GetClickedEventArgs(std::unique_ptr<ClickedEventArgs> baseArgs)

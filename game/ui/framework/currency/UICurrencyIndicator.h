@@ -15,7 +15,9 @@ class UICurrencyIndicator : public ACurrencyPanel {
   class CurrencyClickedEventArgs : public ClickedEventArgs {
    public:
     CurrencyClickedEventArgs(const ClickedEventArgs& base, bool redirectToShop, bool withUserAccept)
-        : ClickedEventArgs(base.Sender(), base.Context()), redirectToShop(redirectToShop), withUserAccept(withUserAccept) {}
+        : ClickedEventArgs(base.Sender(), base.Context()),
+          redirectToShop(redirectToShop),
+          withUserAccept(withUserAccept) {}
     bool RedirectToShop() const { return redirectToShop; }
     bool WithUserAccept() const { return withUserAccept; }
     void PreventRedirection() { redirectToShop = false; }

@@ -13,18 +13,38 @@ struct PreferredFont {
   std::string name, language{};  // no language: any
 };
 
-const std::vector<PreferredFont> PreferredFontNames_Android = {
-    {"Noto Naskh Arabic", "Arabic"}, {"Noto Sans Arabic", "Arabic"}, {"Noto Sans Devanagari", "Hindi"},
-    {"Noto Sans JP", "Japanese"}, {"Noto Sans CJK"}, {"Noto Sans CJK SC"}, {"Noto Sans Mono CJK SC"}, {"Noto Sans SC"},
-    {"Noto Sans CJK TC"}, {"Noto Sans Mono CJK TC"}, {"Noto Sans TC"}, {"Noto Sans CJK KR"}, {"Noto Sans Mono CJK KR"},
-    {"Noto Sans KR"}, {"Droid Sans Hangul"}, {"Noto Sans CJK JP"}, {"Noto Sans Mono CJK JP"}, {"Droid Sans Japanese"},
-    {"MotoyaLMaru"}, {"NanumGothic"}};
+const std::vector<PreferredFont> PreferredFontNames_Android = {{"Noto Naskh Arabic", "Arabic"},
+                                                               {"Noto Sans Arabic", "Arabic"},
+                                                               {"Noto Sans Devanagari", "Hindi"},
+                                                               {"Noto Sans JP", "Japanese"},
+                                                               {"Noto Sans CJK"},
+                                                               {"Noto Sans CJK SC"},
+                                                               {"Noto Sans Mono CJK SC"},
+                                                               {"Noto Sans SC"},
+                                                               {"Noto Sans CJK TC"},
+                                                               {"Noto Sans Mono CJK TC"},
+                                                               {"Noto Sans TC"},
+                                                               {"Noto Sans CJK KR"},
+                                                               {"Noto Sans Mono CJK KR"},
+                                                               {"Noto Sans KR"},
+                                                               {"Droid Sans Hangul"},
+                                                               {"Noto Sans CJK JP"},
+                                                               {"Noto Sans Mono CJK JP"},
+                                                               {"Droid Sans Japanese"},
+                                                               {"MotoyaLMaru"},
+                                                               {"NanumGothic"}};
 
-const std::vector<PreferredFont> PreferredFontNames_Ios = {
-    {"Myriad Arabic", "Arabic"}, {"Kohinoor Devanagari Regular", "Hindi"}, {"Hiragino Sans W3", "Japanese"},
-    {"Hiragino Sans W6", "Japanese"}, {"Hiragino Sans W7"}, {"Hiragino Sans CNS W3", "Japanese"},
-    {"PingFang SC Regular"}, {"PingFang TC Regular"}, {"PingFang HK Regular"}, {"Hiragino Mincho Pro W3"},
-    {"Hiragino Mincho Pro W6"}};
+const std::vector<PreferredFont> PreferredFontNames_Ios = {{"Myriad Arabic", "Arabic"},
+                                                           {"Kohinoor Devanagari Regular", "Hindi"},
+                                                           {"Hiragino Sans W3", "Japanese"},
+                                                           {"Hiragino Sans W6", "Japanese"},
+                                                           {"Hiragino Sans W7"},
+                                                           {"Hiragino Sans CNS W3", "Japanese"},
+                                                           {"PingFang SC Regular"},
+                                                           {"PingFang TC Regular"},
+                                                           {"PingFang HK Regular"},
+                                                           {"Hiragino Mincho Pro W3"},
+                                                           {"Hiragino Mincho Pro W6"}};
 
 #ifdef __APPLE__
 const auto& preferredFonts = PreferredFontNames_Ios;

@@ -136,8 +136,24 @@ class UIBase : public Component {
 #define UIBASE_OPERATIONS(...) list.Add(#__VA_ARGS__, {OPERATION_EACH(__VA_ARGS__)})
   template <class List>
   static void EachOperation(List& list) {
-    UIBASE_OPERATIONS(HideWindow, ClickSoundPlay, OnButtonClickCloseWindow, OnButtonClickCloseWindowForcibly, OnButtonClickGoToScene, OnButtonClickBackMapScene, OnButtonClickReturnToLastScene, ReturnToPreviousScene, OnButtonClickUniversalExitLevel, OnButtonClickExitBonusLevel, OnButtonClickMainMenu, OnButtonClickCampaign, OnButtonClickShop, OnButtonClickPlay, OnButtonClickExitGame, OnButtonClickRestart, OnButtonClickRestartSingleMode, OnButtonClickNexLevel, OnButtonClickIncrementLevel, OnButtonClickPause, OnButtonClickResume, OnButtonPressed, OnButtonReleased, OnButtonClickGoToShop, LoadSpecialOfferWindow, LoadSpecialNoAdsOfferWindow, LoadBonusIAPOpenedWindow, LoadIAPOfferWindow, LoadAdIAPOfferWindow, OnButtonClickWheelFortuneOpen, ShowDailyRewardCalendar, OnButtonClickRewardVideo);
-    UIBASE_OPERATIONS(OnButtonClickBuyNoAds, OnButtonClickSettings, OnButtonClickLanguage, OnButtonClickInformation, OnButtonClickInformationCommunity, OnButtonClickWithdrawContent, OnButtonClickExit, OnButtonClickOffNotifications, OnButtonClickOffNotificationsConfirm, OpenRateWindow, OnButtonClickRateGame, OnButtonClickTwetter, OnButtonClickFacebook, OnButtonClickGooglePlus, OnButtonClickVK, OnButtonClickDiscord, OnButtonClickMoreGames, OnButtonClickMailSupport, OnButtonClickFacebookLogin, OnButtonClickFacebookLogout, OnButtonClickFacebookInvite, OnButtonClickFacebookShare, OnButtonClickShare, OnButtonClickSignOut, SavegameLoadConfirm, SaveGameConfirm, OnButtonClickAchievements, OnButtonLeaderboardClick, OnOldLeaderboardClick, OnButtonClickAddMoney, OnButtonClickClearPlayerPrefs);
+    UIBASE_OPERATIONS(HideWindow, ClickSoundPlay, OnButtonClickCloseWindow, OnButtonClickCloseWindowForcibly,
+                      OnButtonClickGoToScene, OnButtonClickBackMapScene, OnButtonClickReturnToLastScene,
+                      ReturnToPreviousScene, OnButtonClickUniversalExitLevel, OnButtonClickExitBonusLevel,
+                      OnButtonClickMainMenu, OnButtonClickCampaign, OnButtonClickShop, OnButtonClickPlay,
+                      OnButtonClickExitGame, OnButtonClickRestart, OnButtonClickRestartSingleMode,
+                      OnButtonClickNexLevel, OnButtonClickIncrementLevel, OnButtonClickPause, OnButtonClickResume,
+                      OnButtonPressed, OnButtonReleased, OnButtonClickGoToShop, LoadSpecialOfferWindow,
+                      LoadSpecialNoAdsOfferWindow, LoadBonusIAPOpenedWindow, LoadIAPOfferWindow, LoadAdIAPOfferWindow,
+                      OnButtonClickWheelFortuneOpen, ShowDailyRewardCalendar, OnButtonClickRewardVideo);
+    UIBASE_OPERATIONS(OnButtonClickBuyNoAds, OnButtonClickSettings, OnButtonClickLanguage, OnButtonClickInformation,
+                      OnButtonClickInformationCommunity, OnButtonClickWithdrawContent, OnButtonClickExit,
+                      OnButtonClickOffNotifications, OnButtonClickOffNotificationsConfirm, OpenRateWindow,
+                      OnButtonClickRateGame, OnButtonClickTwetter, OnButtonClickFacebook, OnButtonClickGooglePlus,
+                      OnButtonClickVK, OnButtonClickDiscord, OnButtonClickMoreGames, OnButtonClickMailSupport,
+                      OnButtonClickFacebookLogin, OnButtonClickFacebookLogout, OnButtonClickFacebookInvite,
+                      OnButtonClickFacebookShare, OnButtonClickShare, OnButtonClickSignOut, SavegameLoadConfirm,
+                      SaveGameConfirm, OnButtonClickAchievements, OnButtonLeaderboardClick, OnOldLeaderboardClick,
+                      OnButtonClickAddMoney, OnButtonClickClearPlayerPrefs);
   }
 #undef UIBASE_OPERATIONS
 

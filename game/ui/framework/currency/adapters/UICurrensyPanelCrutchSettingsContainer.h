@@ -14,7 +14,9 @@ class UICurrensyPanelCrutchSettingsContainer : public Singleton<UICurrensyPanelC
     bool isEnabled = true;
     RECORD(legacyCoinsSprite, overrideSizeForIcons, overrideSizeForIcon, isEnabled)
 
-    bool NeedOverrideSizeForIcon(Ref<Sprite> sprite) const { return std::ranges::count(overrideSizeForIcons, sprite) > 0; }
+    bool NeedOverrideSizeForIcon(Ref<Sprite> sprite) const {
+      return std::ranges::count(overrideSizeForIcons, sprite) > 0;
+    }
   };
   CrutchSettings settings;
   FIELDS(UICurrensyPanelCrutchSettingsContainer, Singleton, settings)

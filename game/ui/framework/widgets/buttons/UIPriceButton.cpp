@@ -32,6 +32,7 @@ void UIPriceButton::CountRefusedClick() {
   const DoubleClickSettings& settings = doubleClickSettings.value;
   std::optional<double> before = std::exchange(lastRefusal, Time::real);
   if (!before || Time::real - *before >= settings.clickThreshold) return;
-  WindowManager::CreateWindowImmediate(WindowHandler::DonatePanel,
+  WindowManager::CreateWindowImmediate(
+      WindowHandler::DonatePanel,
       [page = ToText(settings.targetPanel)](UICanvas::Window::UIDonationPanel& panel) { panel.Initialize(page); });
 }

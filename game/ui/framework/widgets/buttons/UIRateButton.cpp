@@ -11,9 +11,11 @@
 void UIRateButton::OnCreated() {
   rateButton->clicked.Add(this, &UIRateButton::OnRateButtonClick);
   // An animation calls only its own object, and that is the one that hides.
-  if (Ref relay = rateButton->Get<UINotificationAnimListener>()) relay->onAnimationEnded.Add(this, &UIRateButton::OnAnimationEnded);
+  if (Ref relay = rateButton->Get<UINotificationAnimListener>())
+    relay->onAnimationEnded.Add(this, &UIRateButton::OnAnimationEnded);
   rateButton->object.SetActive(false);
-  if (InitController::instance->ratingsController->CanShowRateButton() && !InitController::UseBonusLevelOverridedSettings())
+  if (InitController::instance->ratingsController->CanShowRateButton() &&
+      !InitController::UseBonusLevelOverridedSettings())
     delayTween = CallAfter(2, Clock::Real, this, [this] {
       if (rateButton) rateButton->object.SetActive(true);
     });

@@ -159,9 +159,10 @@ void UIBase::OnButtonClickPause() {
   ClickSoundPlay();
   bool isEndless = InitController::instance->levelType == LevelType::TankModeEndless;
   WindowManager::CreateWindowImmediate(isEndless ? WindowHandler::TankEndlessPause : WindowHandler::Pause,
-      [](UIPauseWindow& pause) {
-        if (EventInPlay() && !EventInPlay()->restartAvailable) pause.SetButtonActive(UIPauseWindow::Buttons::Restart, false);
-      });
+                                       [](UIPauseWindow& pause) {
+                                         if (EventInPlay() && !EventInPlay()->restartAvailable)
+                                           pause.SetButtonActive(UIPauseWindow::Buttons::Restart, false);
+                                       });
 }
 
 void UIBase::OnButtonClickResume() {
