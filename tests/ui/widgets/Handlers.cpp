@@ -25,11 +25,11 @@ TEST_F(SharedButtons, LeadNowhereWhileASavedGameLoads) {
 
 TEST_F(SharedButtons, ChooseTheNextLevelUnlessItIsABonusLevel) {
   InitController& game = *InitController::instance;
-  game.LevelSelected(7);
-  display->OnButtonClickIncrementLevel();
-  EXPECT_EQ(game.GetLevelIndex(), 8);
-  game.levelType = LevelType::Bonus;
-  display->OnButtonClickIncrementLevel();
-  EXPECT_EQ(game.GetLevelIndex(), 8);
+  for (auto [type, chosen] : {std::pair{LevelType::Simpl, 1}, {LevelType::Bonus, 0}}) {
+    game.LevelSelected(0);
+    game.levelType = type;
+    display->OnButtonClickIncrementLevel();
+    EXPECT_EQ(game.GetLevelIndex(), chosen);
+  }
 }
 }  // namespace
