@@ -7,9 +7,9 @@
 #include "runtime/Log.h"
 #include "runtime/calendar/Calendar.h"
 #include "runtime/network/Download.h"
-#include "runtime/storage/SaveFile.h"
 #include "runtime/platform/store/Receipt.h"
 #include "runtime/platform/store/StoreService.h"
+#include "runtime/storage/SaveFile.h"
 #include "tests/monetisation/MoneyTest.h"
 
 namespace {
@@ -41,7 +41,8 @@ TEST_F(ReportsTest, GiveAPurchaseInDollarsWithoutTheStoresShare) {
   PurchaseAndMoneyReport::exchangeRatesAddress = Download::AddressOfFile(folder.path) + "/";
   for (auto [code, expected] : {std::pair("USD", 70.0), {"EUR", 1.4}, {"JPY", 0}}) {
     double dollars = -1;
-    PurchaseAndMoneyReport::CentsInUsdMinusThirtyPercent([&](double net) { dollars = net; }, {"id", false, true, 100, code});
+    PurchaseAndMoneyReport::CentsInUsdMinusThirtyPercent([&](double net) { dollars = net; },
+                                                         {"id", false, true, 100, code});
     Download::FinishAll();
     Play(0.1f);
     EXPECT_NEAR(dollars, expected, 1e-9) << code;

@@ -3,9 +3,9 @@
 #include "game/core/util/CoroutineHolder.h"
 #include "runtime/calendar/Calendar.h"
 #include "runtime/network/Download.h"
-#include "runtime/storage/Json.h"
 #include "runtime/platform/store/Receipt.h"
 #include "runtime/platform/store/StoreService.h"
+#include "runtime/storage/Json.h"
 
 namespace {
 constexpr double shareAfterStore = 0.7;
@@ -39,7 +39,8 @@ Routine ConvertToDollars(std::string address, double price, std::function<void(d
 }
 }  // namespace
 
-void PurchaseAndMoneyReport::CentsInUsdMinusThirtyPercent(std::function<void(double)> callback, const StoreProduct& purchase) {
+void PurchaseAndMoneyReport::CentsInUsdMinusThirtyPercent(std::function<void(double)> callback,
+                                                          const StoreProduct& purchase) {
   const std::string& code = purchase.isoCurrencyCode;
   if (code == "USD") return callback(purchase.localizedPrice * shareAfterStore);
   bool isCode = std::ranges::all_of(code, [](char letter) { return letter >= 'A' && letter <= 'Z'; });
