@@ -193,8 +193,8 @@ void ProjectileController::PayForPack(ProjectileType type, int cost) {
   if (AchievementManager::instance)
     AchievementManager::instance->AchievementProgress(AchievementType::MoneySpent, AchievementRegion::OneRound, cost);
   DataManager::instance->CheckoutMoney(cost);
-  Analytics::Ingame_purchase(ToText(type), projectilesInPack, IngamePurchaseType::InLevel, Model::CurrencyType::Gold,
-                             cost);
+  Analytics::Ingame_purchase(ToText(type), projectilesInPack, Analytics::IngamePurchaseType::InLevel,
+                             Model::CurrencyType::Gold, cost);
 }
 
 void ProjectileController::UseProjectile(ProjectileType type) {

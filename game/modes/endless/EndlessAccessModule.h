@@ -13,4 +13,5 @@ class EndlessAccessModule : public CoreModule {
 
   bool HaveEnoughTickets() const { return false; }
   void EnterThroughMenu() {}
+  int CurrentWaveIndex() const { return 0; }
 };

@@ -10,6 +10,11 @@ class Timer : public Component {
   enum class LaunchError { None, AlreadyLaunched };
   LaunchError Launch() { return std::exchange(isLaunched, true) ? LaunchError::AlreadyLaunched : LaunchError::None; }
 
+  struct TimerModel {
+    bool IsValid() const { return false; }  // no server has told the time
+  };
+  TimerModel* Model() { return nullptr; }
+
  private:
   bool isLaunched = false;
 };
