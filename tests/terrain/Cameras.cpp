@@ -23,7 +23,8 @@ class TankCameras : public TerrainTest {
     LayTrack();
     tank = SceneObject::Create("Tank").transform;
     tank->object.Add<TankModeTankMover>().positionProvider = tank;
-    EventManager::TriggerEvent(GameEventType::ON_PLAYER_SPAWNED, {{"tankFacade", &tank->object.Add<TankModeTankFacade>()}});
+    EventManager::TriggerEvent(GameEventType::ON_PLAYER_SPAWNED,
+                               {{"tankFacade", &tank->object.Add<TankModeTankFacade>()}});
   }
   void TearDown() override {
     Destroy(hub);
@@ -81,7 +82,10 @@ TEST_F(TankCameras, HaveATrackThatBridgesMarkedGround) {
   pit.transform.SetPosition({300, 0});
   pit.Add<BoxCollider>().SetSize({400, 1});
   pit.Add<CameraGround>();
-  auto pointsInPit = [] { return std::ranges::count_if(Spline::Current->WorldPoints(), [](const SplinePoint& point) { return std::fabs(point.Position.x - 300) < 200; }); };
+  auto pointsInPit = [] {
+    return std::ranges::count_if(Spline::Current->WorldPoints(),
+                                 [](const SplinePoint& point) { return std::fabs(point.Position.x - 300) < 200; });
+  };
   EXPECT_GT(pointsInPit(), 0);
   LayTrack();
   EXPECT_EQ(pointsInPit(), 0);

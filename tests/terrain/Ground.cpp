@@ -12,14 +12,16 @@ using Terrain = TerrainTest;
 TEST(TerrainNoise, HashesAlikeOnEveryMachine) {
   EXPECT_EQ(NoiseSample::uniform_value(0, 0), -0.281790972f);
   EXPECT_EQ(NoiseSample::uniform_value(-5, 2147483647), 0.482624948f);
-  EXPECT_NEAR(NoiseSample::interpolated_uniform_value(-0.5f, 9), (NoiseSample::uniform_value(0, 9) + NoiseSample::uniform_value(-1, 9)) / 2, 1e-6);
+  EXPECT_NEAR(NoiseSample::interpolated_uniform_value(-0.5f, 9),
+              (NoiseSample::uniform_value(0, 9) + NoiseSample::uniform_value(-1, 9)) / 2, 1e-6);
 }
 
 TEST_F(Terrain, RunsOnWithoutStepKinkOrSeamAndIsNeverTooSteep) {
   ChangeNoise("Mountains", 1, 6);
   ChangeNoise("Plateau", 6, 11);
   ChangeNoise("Mountains", 11, 16);
-  for (auto [name, index] : {std::pair{"Hump", 3}, {"Washboard", 8}, {"Terrace", 10}, {"Hollow", 14}, {"Finish", 19}}) Insert(name, index);
+  for (auto [name, index] : {std::pair{"Hump", 3}, {"Washboard", 8}, {"Terrace", 10}, {"Hollow", 14}, {"Finish", 19}})
+    Insert(name, index);
   terrain->blocks_total = 20;
   for (int seed = 1; seed <= 30; seed++) {
     SCOPED_TRACE(seed);
@@ -29,12 +31,16 @@ TEST_F(Terrain, RunsOnWithoutStepKinkOrSeamAndIsNeverTooSteep) {
     for (int index = 1; index < 20; index++) {
       SCOPED_TRACE(index);
       Ref<Block> left = BlockAt(index - 1), right = BlockAt(index);
-      const auto &before = left->get_mesh("road")->MeshFilter()->corners, &after = right->get_mesh("road")->MeshFilter()->corners;
+      const auto &before = left->get_mesh("road")->MeshFilter()->corners,
+                 &after = right->get_mesh("road")->MeshFilter()->corners;
       size_t end = left->points.size() - 1;
-      ASSERT_LT(Distance(left->transform.ToWorld(before[end].place), right->transform.ToWorld(after.front().place)), 1e-3);
-      ASSERT_LT(Distance(left->transform.ToWorld(before[end + 1].place), right->transform.ToWorld(after.back().place)), 1e-3);
+      ASSERT_LT(Distance(left->transform.ToWorld(before[end].place), right->transform.ToWorld(after.front().place)),
+                1e-3);
+      ASSERT_LT(Distance(left->transform.ToWorld(before[end + 1].place), right->transform.ToWorld(after.back().place)),
+                1e-3);
       ASSERT_NEAR(std::remainder(left->right_seam("road") - right->left_seam("road"), 1), 0, 1e-4);
-      ASSERT_LT(std::fabs(SignedAngle(left->points[end] - left->points[end - 1], right->points[1] - right->points[0])), 6);
+      ASSERT_LT(std::fabs(SignedAngle(left->points[end] - left->points[end - 1], right->points[1] - right->points[0])),
+                6);
       ASSERT_LT(std::fabs(Vector2(right->points[20] - right->points[0]).Angle()), 32);
     }
   }
@@ -162,7 +168,8 @@ TEST_F(Terrain, LaysEachKindOfEdgeAlongATopStrip) {
       {Kind::edge_perimeter, {{0, 11}, {4, 13}, {4, 12}, {0, 10}, {0, 11}}}};
   for (const auto& [kind, points] : cases) {
     strip.collider_type = kind;
-    Ref<GeneratedMesh> mesh = strip.build_mesh({{0, 0}, {4, 2}}, {}, nullptr, nullptr, true, QuickTerrain::rendererSettings);
+    Ref<GeneratedMesh> mesh =
+        strip.build_mesh({{0, 0}, {4, 2}}, {}, nullptr, nullptr, true, QuickTerrain::rendererSettings);
     mesh->build_collider();
     ASSERT_EQ(mesh->GetAll<Collider>().size(), 1u);
     EXPECT_EQ(mesh->Get<EdgeCollider>()->Points(), points);
@@ -181,9 +188,10 @@ TEST_F(Terrain, RunsEachKindOfEventAtItsBlocks) {
     int start, end, step;
     std::vector<int> blocks;
   };
-  for (const Case& each : {Case{Kind::single, 2, 0, 1, {2}}, Case{Kind::repeat, 1, 0, 4, {-4, 0, 4}}, Case{Kind::repeat, 1, 0, 0, {0}},
-                           Case{Kind::range, 1, 5, 2, {1, 3, 5}}, Case{Kind::range, 3, -1, -2, {-1, 1, 3}},
-                           Case{Kind::ray, 4, 0, -3, {-2, 1, 4}}, Case{Kind::ray, 4, 0, 0, {}}, Case{Kind::firstBlock, 1, 5, 1, {}}}) {
+  for (const Case& each :
+       {Case{Kind::single, 2, 0, 1, {2}}, Case{Kind::repeat, 1, 0, 4, {-4, 0, 4}}, Case{Kind::repeat, 1, 0, 0, {0}},
+        Case{Kind::range, 1, 5, 2, {1, 3, 5}}, Case{Kind::range, 3, -1, -2, {-1, 1, 3}},
+        Case{Kind::ray, 4, 0, -3, {-2, 1, 4}}, Case{Kind::ray, 4, 0, 0, {}}, Case{Kind::firstBlock, 1, 5, 1, {}}}) {
     auto counter = std::make_shared<Counter>();
     IndexEvent event;
     event.actions = {counter};
