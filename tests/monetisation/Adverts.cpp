@@ -1,5 +1,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/modes/tankworld/TankModeManager.h"
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "tests/monetisation/MoneyTest.h"
@@ -87,5 +89,23 @@ TEST_F(AdvertsTest, ComeBetweenScenesOnlyWhereAndWhenTheyAreDue) {
   EXPECT_TRUE(showsIn("LevelScene", 3));
   AcceptCard();
   EXPECT_FALSE(showsIn("MapScene", 5));
+}
+
+TEST_F(AdvertsTest, LetASceneChangeGoOnWhenTheyAreClosedOrFail) {
+  using namespace Logic::Global::GameMode::TankMode;
+  TankModeLevelModel levels;
+  levels.SetLastOpenedLevel(2);
+  TankModeManager::Instance().levelsModel = levels;
+  for (auto manner : {StandIn::Manner::Works, StandIn::Manner::Fails}) {
+    Play(72);
+    Service("adverts").manner = manner;
+    LoadingScreen::instance->LoadScene("MainScene", true);
+    Play(5);
+    EXPECT_EQ(LoadingScreen::instance->IsLoading(), manner == StandIn::Manner::Works);
+    AcceptCard();
+    Play(1);
+    EXPECT_FALSE(LoadingScreen::instance->IsLoading());
+  }
+  EXPECT_EQ(Sent("adverts", "show Interstitial"), 2);
 }
 }  // namespace

@@ -6,8 +6,10 @@
 #include "game/monetisation/analytics/TankFacts.h"
 #include "runtime/Log.h"
 #include "runtime/calendar/Calendar.h"
+#include "runtime/network/Download.h"
 #include "runtime/platform/store/Receipt.h"
 #include "runtime/platform/store/StoreService.h"
+#include "runtime/storage/SaveFile.h"
 #include "tests/monetisation/MoneyTest.h"
 
 namespace {
@@ -32,6 +34,20 @@ TEST_F(ReportsTest, WaitForTheServiceAndThenGoErrorsFirst) {
                                       "error !(E)(IN:MainScene) told trouble",
                                       "event Scene_change Scene_now=ShopScene Scene_last=MainScene",
                                       "event Go_shop Scene_name=MainScene Level_index=1"}));
+}
+
+TEST_F(ReportsTest, GiveAPurchaseInDollarsWithoutTheStoresShare) {
+  SaveFile::Write(folder.path / "currencies/EUR", R"({"fields": {"rate": {"doubleValue": 50}}})");
+  PurchaseAndMoneyReport::exchangeRatesAddress = Download::AddressOfFile(folder.path) + "/";
+  for (auto [code, expected] : {std::pair("USD", 70.0), {"EUR", 1.4}, {"JPY", 0}}) {
+    double dollars = -1;
+    PurchaseAndMoneyReport::CentsInUsdMinusThirtyPercent([&](double net) { dollars = net; },
+                                                         {"id", false, true, 100, code});
+    Download::FinishAll();
+    Play(0.1f);
+    EXPECT_NEAR(dollars, expected, 1e-9) << code;
+  }
+  PurchaseAndMoneyReport::exchangeRatesAddress.clear();
 }
 
 TEST(Reports, RoundMoneyAndUpgrades) {

@@ -1,6 +1,8 @@
 #pragma once
 #include "runtime/object/Component.h"
 
+class MapIslandData;
+
 // Least form: there is no map yet.
 class MainMapController : public Component {
   FIELDS(MainMapController, Component)
@@ -11,4 +13,5 @@ class MainMapController : public Component {
   static inline Ref<MainMapController> instance;
 
   MapState CurrentMapState() const { return MapState::EPISODES; }
+  Ref<MapIslandData> CurrentIsland() const { return nullptr; }
 };

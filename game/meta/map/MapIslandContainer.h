@@ -8,7 +8,8 @@
 class MapIslandContainer : public Singleton<MapIslandContainer> {
  public:
   std::vector<Ref<MapIslandData>> allIslands;
-  FIELDS(MapIslandContainer, Singleton, allIslands)
+  Ref<MapIslandData> summer, winter, desert, tankSummer;
+  FIELDS(MapIslandContainer, Singleton, allIslands, summer, winter, desert, tankSummer)
 
   std::vector<Ref<MapIslandData>> GetIslandsForCompany(IslandCompany company) const {
     std::vector<Ref<MapIslandData>> islands = allIslands;

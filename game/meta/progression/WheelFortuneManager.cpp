@@ -37,7 +37,7 @@ void WheelFortuneManager::TryScheduleWindow() {
 
 bool WheelFortuneManager::TryOpenWindowNow() {
   using namespace Logic::Global::Timers;
-  if (LoadgameManager::IsLoadingScreenActive()) return false;
+  if (LoadgameManager::IsLoadingScreenActive) return false;
   Ref<FortuneWheelTimer> timer = TimerManager::Instance().GetTimer<FortuneWheelTimer>();
   if (!timer || !timer->IsValid()) {
     Helper::ShowErrorNotification(LocalizationManager::GetTextByKey("Auth_NetworkRequestFailed"), 3);

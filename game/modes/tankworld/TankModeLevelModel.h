@@ -8,6 +8,7 @@ class TankModeLevelModel : public Asset {
 
  public:
   int LastOpenedLevel() const { return lastOpenedLevel; }
+  bool IsLevelCompleted(int index) const { return index >= 0 && index < lastOpenedLevel; }
   void SetLastOpenedLevel(int level) { lastOpenedLevel = level; }
 
  private:

@@ -13,6 +13,7 @@ class TankModeManager : public Singleton<TankModeManager> {
   FIELDS(TankModeManager, Singleton, levelsModel)
 
   static Ref<TankModeLevelModel> LevelsModel() { return instance ? instance->levelsModel : nullptr; }
+  static bool HasAnythingInBundle() { return false; }
   // Stone for an empty slot; there is no tank yet whose slots could be filled.
   static ProjectileType ProjectileInSlotOfCurrentWeapon(int /*slotIndex*/) { return ProjectileType::Stone; }
   // The index of the set that the tank's gunner wears there; he wears nothing yet.

@@ -9,5 +9,6 @@ class BonusLevelIAPLogic : public AdditionalIAPLogic {
 
  public:
   bool IsItemUnblocked(PurchaseType) const { return false; }
+  bool IsAnyItemPurchased() const { return false; }
 };
 }  // namespace Logic::IAP

@@ -1,7 +1,10 @@
 #pragma once
+#include "runtime/object/Component.h"
 
-// Least form: no saved game is ever loaded from the cloud.
-class LoadgameManager {
+// Least form: tells whether a saved game is being loaded behind its screen.
+class LoadgameManager : public Component {
+  FIELDS(LoadgameManager, Component)
+
  public:
-  static bool IsLoadingScreenActive() { return false; }
+  static inline bool IsLoadingScreenActive = false;
 };

@@ -21,4 +21,8 @@ class PlayService_SavedGame : public Singleton<PlayService_SavedGame> {
   // Whether the player has switched the platform's game service on.
   static bool GetStatus_PlayService() { return Saved::GetInt("statplayservice") == 1; }
   static bool GetStatus_PlayUser() { return true; }
+  void PlayService_SignOUT() {
+    Saved::SetInt("statplayservice", 0);
+    Saved::SetInt("statplayserviceuser", 0);
+  }
 };

@@ -38,7 +38,7 @@ void LocalStore::InitiatePurchase(const std::string& id) {
   if (!product.receipt.empty()) return Refuse(id, "DuplicateTransaction");
   Ref<StandInCard> card = StandInCard::Show("Purchase");
   if (!card) return Refuse(id, "PurchasingUnavailable");
-  card->subject->text = Format("{0}\n{1:F2} {2}", id, product.localizedPrice, product.isoCurrencyCode);
+  card->subject->text = Format("{0:F2} {1}", product.localizedPrice, product.isoCurrencyCode);
   card->onClosed = [this, id](bool accepted) { accepted ? Sell(id) : Refuse(id, "UserCancelled"); };
 }
 

@@ -13,6 +13,7 @@ class GameEventLevelScenariosModel : public Asset {
     Ref<WeaponData> data;
     int upgrade = 0;
   };
+  int AmountLevels() const { return 0; }
   const std::vector<EnemyAtLevel>& EnemiesOnLevel() const { return enemiesOnLevel; }
 
  private:

@@ -10,7 +10,8 @@ class GameEventModel : public Asset {
  public:
   SceneIndex MapScene = SceneIndex::ChristmasMapScene;
   SceneIndex GameScene = SceneIndex::ChristmasLevelScene;
-  FIELDS(GameEventModel, Asset, MapScene, GameScene)
+  bool restartAvailable = true;
+  FIELDS(GameEventModel, Asset, MapScene, GameScene, restartAvailable)
 
   EventState GetEventState() const { return EventState::Ended; }
 };
