@@ -1,0 +1,78 @@
+#include "game/meta/progression/AchievementManager.h"
+
+#include "AUTO/AchievementData.h"
+#include "AUTO/DataManager.h"
+#include "AUTO/ShieldController.h"
+#include "AUTO/TankModeLevelModel.h"
+#include "AUTO/TankModeManager.h"
+#include "AUTO/TankModeShieldData.h"
+#include "AUTO/TankModeTankData.h"
+#include "AUTO/TankModeTankModel.h"
+#include "AUTO/TankModeWeaponData.h"
+
+namespace Logic::Global {
+namespace {
+using GameMode::TankMode::TankModeManager;
+
+template <class Item, class Data>
+bool IsUpgradedToTheEnd(const Item& item, const Data& data) {
+  return item && item->IsBought() && item->UpgradeState() >= data->ShopData().MaxUpgrade() - 1;
+}
+
+template <class Goods, class Test>
+bool AllThatCount(const Goods& goods, Test test) {
+  return std::ranges::all_of(goods.GetAll(), [&](const auto& data) { return !data->includeToAchievement || test(data); });
+}
+
+bool IsPlatformComplete(const Ref<TankModeTankData>& data) {
+  auto platform = TankModeManager::TankModel().Tanks()[data->Uid()];
+  return platform && platform->IsBought() && std::ranges::all_of(data->modules, [&](const auto& module) {
+           return IsUpgradedToTheEnd(platform->Modules()[module->Uid()], module);
+         });
+}
+
+bool OwnsAllFor(AchievementType type) {
+  switch (type) {
+    case AchievementType::WeaponUnlock: return DataManager::instance->IsAllWeaponsBought();
+    case AchievementType::DestroyShieldUnlock: return ShieldController::instance->IsAllDestroyerShieldBought();
+    case AchievementType::ReflectShieldUnlock: return ShieldController::instance->IsAllReflectShieldBought();
+    case AchievementType::TM_UpdateAllPlatforms:
+      return AllThatCount(TankModeManager::TanksDataContainer(), IsPlatformComplete);
+    case AchievementType::TM_UpdateAllWeapons:
+      return AllThatCount(TankModeManager::WeaponsDataContainer(), [](const auto& data) {
+        return IsUpgradedToTheEnd(TankModeManager::TankModel().Weapons()[data->Uid()], data);
+      });
+    case AchievementType::TM_UpdateAllShields:
+      return AllThatCount(TankModeManager::ShieldsDataContainer(), [](const auto& data) {
+        return IsUpgradedToTheEnd(TankModeManager::TankModel().Shields()[data->Uid()], data);
+      });
+    default: return false;
+  }
+}
+}  // namespace
+
+void AchievementManager::RecheckBoughtAtFirstEnter(int index) {
+  AchievementType type = achievementList[index]->achievementType;
+  if (OwnsAllFor(type)) AchievementProgress(type, AchievementRegion::AllGame, 1);
+}
+
+void AchievementManager::DelayRecheckLevels(float seconds) {
+  recheckDelay.Kill();
+  recheckDelay = CallAfter(seconds, Clock::Real, this, [this] { RecheckAllLevels(); });
+}
+
+void AchievementManager::RecheckAllLevels() {
+  for (auto [season, type] : {std::pair{GameSeason::Summer, AchievementType::BonusLevelsCompleteSummer},
+                              {GameSeason::Autumn, AchievementType::BonusLevelsCompleteAutumn},
+                              {GameSeason::Winter, AchievementType::BonusLevelsCompleteWinter},
+                              {GameSeason::Spring, AchievementType::BonusLevelsCompleteSpring},
+                              {GameSeason::Desert, AchievementType::BonusLevelsCompleteDesert}})
+    if (DataManager::instance->IsAllSeasonBonusDaysCompleted(season))
+      AchievementProgress(type, AchievementRegion::OneRound, 1);
+
+  std::vector<int> stars = TankModeManager::LevelsModel()->GetAllLevelStatistics();
+  stars.resize(90);
+  SetProgressOfFirst(AchievementType::TM_PerfectLevelComplete, static_cast<int>(std::ranges::count(stars, 3)));
+}
+
+}  // namespace Logic::Global
