@@ -21,8 +21,8 @@ class SameChance : public testing::EmptyTestEventListener {
 
 // A test that starts the whole game is not asked for its consent.
 class NoConsentSteps : public testing::EmptyTestEventListener {
-  void OnTestStart(const testing::TestInfo&) override { TovPlug::TovPlugin::Settings = &allOff; }
-  TovPlugSettingsData allOff;
+  void OnTestStart(const testing::TestInfo&) override { TovPlug::TovPlugin::Settings = allOff; }
+  Ref<TovPlugSettingsData> allOff = new TovPlugSettingsData;  // never deleted: listeners outlive the table of objects
 };
 
 class NoSilentError : public testing::EmptyTestEventListener {

@@ -1,5 +1,6 @@
 #include <zip.h>
 
+#include "game/data/inventory/PlayerTowerManager.h"
 #include "game/modes/tankworld/TankModeManager.h"
 #include "game/services/bundles/AssetBundleManager.h"
 #include "runtime/graphics/Sprite.h"
@@ -142,6 +143,24 @@ TEST_F(Bundles, ThatComeWithTheGameLoadWithoutNetwork) {
   AssetBundleManager& manager = *AssetBundleManager::instance;
   EXPECT_TRUE(manager.IsPlayerBundleLoaded() && manager.IsBundleLoaded(TANKMODE_PLAYER));
   EXPECT_FALSE(manager.IsTowerLoaded("None", 0) || manager.IsTankModuleLoaded(-1, 0));
+}
+
+TEST_F(Bundles, ThatThePlayerNeedsHoldTheStartOnlyUntilTheyFail) {
+  Content::SetFolder(shipped);
+  record.bundleName = "player";
+  record.bundleVersion = 1;
+  record.bundleType = PLAYER;
+  server.Answer("", 404);
+  AssetBundleManager& manager = Launch();
+  Copy(Content::LoadTemplate("Managers/GameData"));
+  Play(0.5f);
+  TowerData& owned = *Logic::Global::PlayerTowerManager::instance->playersTowers[0];
+  owned.isLoadedInBundle = true;
+  owned.BundleType = PLAYER;
+  Play(0.6f);
+  EXPECT_TRUE(manager.LockedFromPlayerBundles());
+  Play(0.5f);
+  EXPECT_FALSE(manager.LockedFromPlayerBundles() || manager.IsPlayerBundleLoaded());
 }
 
 TEST_F(Bundles, LargerThanTheLimitAreRefused) {
