@@ -12,6 +12,7 @@ class Device {
   // Otherwise the screen goes dark as the system is set.
   static void KeepScreenAwake(bool awake);
   static void CopyToClipboard(const std::string& text);
+  static int MemoryInMegabytes();
   // In the browser or the mail program.
   static void OpenAddress(const std::string& address);
 };

@@ -1,14 +1,14 @@
 #include "game/meta/progression/WheelFortuneManager.h"
 
-#include "AUTO/LoadingScreen.h"
-#include "AUTO/LocalizationManager.h"
-#include "AUTO/Helper.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/core/text/LocalizationManager.h"
+#include "game/core/util/Helper.h"
 #include "AUTO/WheelFortuneData.h"
-#include "AUTO/GameMessages.h"
-#include "AUTO/LoadgameManager.h"
-#include "AUTO/FortuneWheelTimer.h"
-#include "AUTO/TimerManager.h"
-#include "AUTO/WindowManager.h"
+#include "game/monetisation/GameMessages.h"
+#include "game/services/saves/LoadgameManager.h"
+#include "game/services/timers/FortuneWheelTimer.h"
+#include "game/services/timers/TimerManager.h"
+#include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
 
@@ -39,7 +39,7 @@ bool WheelFortuneManager::TryOpenWindowNow() {
   using namespace Logic::Global::Timers;
   if (LoadgameManager::IsLoadingScreenActive) return false;
   Ref<FortuneWheelTimer> timer = TimerManager::Instance().GetTimer<FortuneWheelTimer>();
-  if (!timer || !timer->IsValid()) {
+  if (!timer || !timer->Model() || !timer->Model()->IsValid()) {
     Helper::ShowErrorNotification(LocalizationManager::GetTextByKey("Auth_NetworkRequestFailed"), 3);
     return false;
   }

@@ -1,9 +1,9 @@
 #include "game/meta/progression/WinStarsManager.h"
 
-#include "AUTO/InitController.h"
-#include "AUTO/BonusLevelData.h"
+#include "game/core/scenes/InitController.h"
+#include "game/data/records/level/BonusLevelData.h"
 #include "AUTO/TankModeWeaponData.h"
-#include "AUTO/GameMessages.h"
+#include "game/monetisation/GameMessages.h"
 #include "runtime/content/Content.h"
 
 void WinStarsManager::Initialize() {

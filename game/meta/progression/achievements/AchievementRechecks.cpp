@@ -1,10 +1,10 @@
 #include "game/meta/progression/AchievementManager.h"
 
 #include "AUTO/AchievementData.h"
-#include "AUTO/DataManager.h"
-#include "AUTO/ShieldController.h"
-#include "AUTO/TankModeLevelModel.h"
-#include "AUTO/TankModeManager.h"
+#include "game/data/progress/DataManager.h"
+#include "game/data/inventory/ShieldController.h"
+#include "game/modes/tankworld/TankModeLevelModel.h"
+#include "game/modes/tankworld/TankModeManager.h"
 #include "AUTO/TankModeShieldData.h"
 #include "AUTO/TankModeTankData.h"
 #include "AUTO/TankModeTankModel.h"
@@ -16,7 +16,7 @@ using GameMode::TankMode::TankModeManager;
 
 template <class Item, class Data>
 bool IsUpgradedToTheEnd(const Item& item, const Data& data) {
-  return item && item->IsBought() && item->UpgradeState() >= data->ShopData().MaxUpgrade() - 1;
+  return item && item->IsBought() && item->Upgrade() >= data->ShopData().MaxUpgrade() - 1;
 }
 
 template <class Goods, class Test>

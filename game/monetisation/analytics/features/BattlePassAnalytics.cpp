@@ -1,8 +1,8 @@
 #include "game/monetisation/analytics/features/BattlePassAnalytics.h"
 
-#include "AUTO/DataManager.h"
-#include "AUTO/EndlessAccessModule.h"
-#include "AUTO/GameMessages.h"
+#include "game/data/progress/DataManager.h"
+#include "game/modes/endless/EndlessAccessModule.h"
+#include "game/monetisation/GameMessages.h"
 #include "runtime/storage/Saved.h"
 
 namespace Logic::Global::BattlePass {

@@ -1,9 +1,9 @@
 #include "game/monetisation/analytics/features/PackAnalytic.h"
 
-#include "AUTO/DataManager.h"
-#include "AUTO/GameMessages.h"
-#include "AUTO/Helper.h"
-#include "AUTO/InitController.h"
+#include "game/data/progress/DataManager.h"
+#include "game/monetisation/GameMessages.h"
+#include "game/core/util/Helper.h"
+#include "game/core/scenes/InitController.h"
 
 namespace Logic::IAP::RookiePack {
 namespace {

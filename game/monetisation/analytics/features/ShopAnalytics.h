@@ -1,5 +1,5 @@
 #pragma once
-#include "AUTO/GameMessages.h"
+#include "game/monetisation/GameMessages.h"
 
 namespace Logic::Additional::Modules::AnalyticAdditional {
 
