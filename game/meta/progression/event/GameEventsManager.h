@@ -1,19 +1,36 @@
 #pragma once
-#include "game/core/util/Singleton.h"
+#include "game/meta/progression/event/GameEventLevelModel.h"
 #include "game/meta/progression/event/GameEventLevelScenariosModel.h"
 #include "game/meta/progression/event/GameEventModel.h"
+#include "game/meta/progression/event/GameEventPresentsModel.h"
+#include "game/modes/tankworld/models/framework/GameModesManager.h"
+#include "runtime/content/Content.h"
+#include "runtime/object/Scene.h"
 
 namespace Logic::Global::GameEvents {
-// Least form: holds two models of the event.
-class GameEventsManager : public Singleton<GameEventsManager> {
+// Least form: holds the models of the event, and loads its progress.
+class GameEventsManager : public GameMode::GameModesManager {
  public:
-  Ref<GameEventModel> mainModel;
-  Ref<GameEventLevelScenariosModel> levelsScenariosModel;
-  FIELDS(GameEventsManager, Singleton, mainModel, levelsScenariosModel)
+  static inline Ref<GameEventsManager> instance;
 
-  static Ref<GameEventModel> MainModel() { return instance ? instance->mainModel : nullptr; }
+  Ref<GameEventPresentsModel> presentsModel;
+  FIELDS(GameEventsManager, GameModesManager, presentsModel)
+
+  void OnCreated() override {
+    if (instance) return Destroy(Ref<SceneObject>(object));
+    instance = this;
+    Scenes::Keep(object);
+    InitializeModels();
+  }
+
+  static Ref<GameEventModel> MainModel() { return instance ? instance->mainModel.As<GameEventModel>() : nullptr; }
+  static Ref<GameEventLevelModel> LevelsModel() { return instance ? instance->levelsModel.As<GameEventLevelModel>() : nullptr; }
   static Ref<GameEventLevelScenariosModel> LevelsScenariosModel() {
-    return instance ? instance->levelsScenariosModel : nullptr;
+    return instance ? instance->levelsScenariosModel.As<GameEventLevelScenariosModel>() : nullptr;
+  }
+  // What the event's saved keys begin with, also before there is a manager.
+  static const std::string& ModeName() {
+    return (instance ? MainModel() : Content::Load<GameEventModel>("Model/ChristmasMainModel"))->modeName;
   }
 };
 }  // namespace Logic::Global::GameEvents
