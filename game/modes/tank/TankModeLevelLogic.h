@@ -1,12 +1,15 @@
 #pragma once
 #include "game/meta/progression/AchievementManager.h"
 
+class TankModeRuntimeLevelInitializer;
+
 // Least form: counts a beaten boss. It has no tank yet.
 class TankModeLevelLogic : public Component {
   FIELDS(TankModeLevelLogic, Component)
 
  public:
   static inline Ref<TankModeLevelLogic> Instance;
+  std::shared_ptr<TankModeRuntimeLevelInitializer> RuntimeLevelInitializer;
 
   void UnlockBossAchievement(AchievementType type) {
     Logic::Global::AchievementManager::Instance().AchievementProgress(type, AchievementRegion::OneRound, 1);

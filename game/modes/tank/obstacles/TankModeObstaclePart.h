@@ -1,6 +1,7 @@
 #pragma once
 #include "game/modes/tank/obstacles/TankModeObstaclePartModel.h"
 #include "runtime/object/Component.h"
+#include "runtime/object/Event.h"
 
 // A block that the tank can push over, ram or shoot apart.
 // Least form: what a hit calls, still abstract.
@@ -8,6 +9,8 @@ class TankModeObstaclePart : public Component {
  public:
   Ref<TankModeObstaclePartModel> Model;
   FIELDS(TankModeObstaclePart, Component, Model)
+
+  Event<> OnDestroyedAction;
 
   virtual void Hit(float damage, Vector2 hitPos, Vector2 force) = 0;
 };

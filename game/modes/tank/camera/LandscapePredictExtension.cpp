@@ -1,0 +1,55 @@
+#include "game/modes/tank/camera/LandscapePredictExtension.h"
+
+#include "game/core/events/EventManager.h"
+#include "game/core/math/Spline.h"
+#include "game/modes/tank/player/TankModeTankFacade.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/physics/Smoothing.h"
+
+namespace {
+// As it is drawn, between two physics steps: else the camera would tremble whenever the tank holds it back.
+float DrawnHeightOf(const Transform& target) {
+  Smoothing smoothing;
+  return target.Position().y;
+}
+}  // namespace
+
+void LandscapePredictExtension::OnEnabled() {
+  EventManager::AddListener(GameEventType::ON_PLAYER_SPAWNED, this, &LandscapePredictExtension::OnPlayerSpawned);
+}
+
+void LandscapePredictExtension::OnDisabled() {
+  EventManager::RemoveListener(GameEventType::ON_PLAYER_SPAWNED, this, &LandscapePredictExtension::OnPlayerSpawned);
+}
+
+void LandscapePredictExtension::OnPlayerSpawned(const Hashtable& message) {
+  if (auto tank = message.Get<Ref<TankModeTankFacade>>("tankFacade"))
+    playerTransform = tank->Mover()->PositionProvider();
+}
+
+void LandscapePredictExtension::ToggleFreezeYPos(bool state) {
+  isFreezeYPos = state;
+  fixedYPos = INFINITY;
+}
+
+void LandscapePredictExtension::AfterStage(VirtualCamera&, CameraStage stage, CameraState& state, float) {
+  if (stage != CameraStage::Body || !playerTransform) return;
+  float ground = LowerToGround(state.position.y, nearRayOffsetViewportX, lastNearPoint);
+  ground = LowerToGround(ground, farRayOffsetViewportX, lastFarPoint);
+  if (!isFreezeYPos || fixedYPos == INFINITY) {
+    float tank = DrawnHeightOf(*playerTransform), reach = state.size * maxOffsetViewport;
+    fixedYPos = std::max(std::min(ground + state.size + groundOffset, tank + reach), tank - reach);
+  }
+  state.position.y = fixedYPos;
+}
+
+// Where there is no track, the point that lowered the camera last stands in.
+float LandscapePredictExtension::LowerToGround(float y, float viewportX, Vector2& lastPoint) {
+  Ref<Camera> camera = Camera::Main();
+  if (!camera || !Spline::Current) return lastPoint.y;
+  std::vector<Vector2> found = Spline::Current->EvaluateWorldSpace(camera->ViewportToWorld({viewportX, 1}).x);
+  if (found.empty()) return lastPoint.y;
+  if (found.front().y >= y) return y;
+  lastPoint = found.front();
+  return lastPoint.y;
+}
