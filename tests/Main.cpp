@@ -3,6 +3,7 @@
 #include <cstdlib>
 #include <set>
 
+#include "game/services/consent/TovPlugin.h"
 #include "runtime/Log.h"
 #include "runtime/math/Random.h"
 #include "runtime/object/Tags.h"
@@ -16,6 +17,12 @@ bool Mentions(const std::string& error, const std::string& text) { return error.
 // Every test has the same luck, whichever ran before it.
 class SameChance : public testing::EmptyTestEventListener {
   void OnTestStart(const testing::TestInfo&) override { Random::Shared().Seed(1); }
+};
+
+// A test that starts the whole game is not asked for its consent.
+class NoConsentSteps : public testing::EmptyTestEventListener {
+  void OnTestStart(const testing::TestInfo&) override { TovPlug::TovPlugin::Settings = allOff; }
+  Ref<TovPlugSettingsData> allOff = new TovPlugSettingsData;  // never deleted: listeners outlive the table of objects
 };
 
 class NoSilentError : public testing::EmptyTestEventListener {
@@ -41,6 +48,7 @@ int main(int count, char** arguments) {
   TagNames().Has("MainCamera");  // read now, they hold for tests with content of their own too
   testing::InitGoogleTest(&count, arguments);
   testing::UnitTest::GetInstance()->listeners().Append(new SameChance);
+  testing::UnitTest::GetInstance()->listeners().Append(new NoConsentSteps);
   testing::UnitTest::GetInstance()->listeners().Append(new NoSilentError);
   return RUN_ALL_TESTS();
 }

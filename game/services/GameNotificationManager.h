@@ -17,6 +17,7 @@ class GameNotificationManager : public Singleton<GameNotificationManager> {
   void StopNotification() {
     if (DataManager::instance->GetPlayerNotifications() == 0) GlobalNotificationAllowed = false;
   }
+  void OnGameExit() {}
 };
 
 }  // namespace Logic::Global

@@ -26,6 +26,11 @@ std::unordered_map<std::string, Object*>& Loaded() {
   return loaded;
 }
 
+std::map<std::string, fs::path>& Mounted() {
+  static std::map<std::string, fs::path> mounted;
+  return mounted;
+}
+
 const Content::Kind& TemplateKind() {
   static const Content::Kind kind{&SceneObject::StaticType(), templateFolder, {".json"}, nullptr};
   return kind;
@@ -76,11 +81,11 @@ struct Found {
 
 // "Units/Catapult/Arm" is the file Units/Catapult/Arm, or the part Arm of the file Units/Catapult.
 std::optional<Found> FindFile(const Content::Kind& kind, const std::string& path) {
-  fs::path folder = Content::Folder() / kind.folder;
   std::string name = path, part;
   while (!name.empty()) {
     for (const std::string& ending : kind.endings)
-      if (fs::path file = folder / (name + ending); fs::is_regular_file(file)) return Found{file, part};
+      if (fs::path file = Content::FileOf(kind.folder, name + ending); fs::is_regular_file(file))
+        return Found{file, part};
     size_t slash = name.find_last_of('/');
     if (!kind.parts || slash == std::string::npos) return std::nullopt;
     part = part.empty() ? name.substr(slash + 1) : name.substr(slash + 1) + "/" + part;
@@ -140,6 +145,30 @@ const fs::path& Content::Folder() { return FolderNow(); }
 void Content::SetFolder(const fs::path& folder) {
   FolderNow() = folder;
   Loaded().clear();
+}
+
+fs::path Content::FileOf(const std::string& kindFolder, const std::string& name) {
+  auto mounted = Mounted().find(name);
+  return mounted != Mounted().end() ? mounted->second : Folder() / kindFolder / name;
+}
+
+void Content::Mount(const std::string& name, const fs::path& file) { Mounted()[name] = file; }
+
+void Content::Unmount(const std::string& start) {
+  std::erase_if(Mounted(), [&](const auto& entry) { return entry.first.starts_with(start); });
+  std::erase_if(Loaded(), [&](const auto& entry) {
+    auto* asset = dynamic_cast<Asset*>(entry.second);
+    if (!asset || !asset->Path().starts_with(start)) return false;
+    asset->ReleaseData();
+    return true;
+  });
+}
+
+std::string Content::KnownEnding(const std::string& name) {
+  for (const Kind& kind : Kinds())
+    for (const std::string& ending : kind.endings)
+      if (name.ends_with(ending)) return ending;
+  return name.ends_with(".json") ? ".json" : "";
 }
 
 bool Content::AddKind(Kind kind) {

@@ -41,6 +41,12 @@ class Content {
   };
   static bool AddKind(Kind kind);
 
+  // A file from elsewhere, known by a name with its ending: those of bundles. It lies in no kind's folder.
+  static void Mount(const std::string& name, const std::filesystem::path& file);
+  static void Unmount(const std::string& start);  // all whose names begin so, and what was loaded from them
+  static std::filesystem::path FileOf(const std::string& kindFolder, const std::string& name);
+  static std::string KnownEnding(const std::string& name);  // empty when no kind of content has it
+
   static const std::filesystem::path& Folder();
   static void SetFolder(const std::filesystem::path& folder);  // for tests
   static std::vector<SceneObject*> ReadScene(const std::string& name);

@@ -12,4 +12,6 @@ class Device {
   // Otherwise the screen goes dark as the system is set.
   static void KeepScreenAwake(bool awake);
   static void CopyToClipboard(const std::string& text);
+  // In the browser or the mail program.
+  static void OpenAddress(const std::string& address);
 };

@@ -7,7 +7,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/monetisation/GameMessages.h"
-#include "game/ui/framework/widgets/FloatingText.h"
+#include "game/ui/framework/widgets/notices/FloatingText.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/framework/windows/manager/WindowManagerUtility.h"
 #include "game/ui/framework/windows/sorting/WindowSortingOrderSetter.h"

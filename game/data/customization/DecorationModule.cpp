@@ -3,7 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/SpriteSheet.h"
-#include "game/economy/GameCurrencyManager.h"
+#include "game/economy/currency/GameCurrencyManager.h"
 #include "game/monetisation/analytics/DecorationAnalytics.h"
 #include "runtime/graphics/Sprite.h"
 

@@ -13,10 +13,11 @@
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/PlayerTasksManager.h"
-#include "game/modes/tankworld/TankModeManager.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/analytics/Analytics.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "runtime/content/Content.h"
+#include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "runtime/storage/Saved.h"
 
 namespace Logic::Global {
@@ -167,9 +168,16 @@ void ProjectileController::BuyProjectileByIndex(int index) {
   GameMessages::ProjectileBought(index);
 }
 
+namespace {
+ProjectileType ProjectileInSlotOfTank(int slotIndex) {
+  auto weapon = GameMode::TankMode::TankModeManager::TankModel().CurrentWeapon();
+  return weapon->EquippedProjectiles().at(slotIndex).Projectile().value_or(ProjectileType::Stone);
+}
+}  // namespace
+
 bool ProjectileController::BuyProjectileForCurrentWeaponSlot(int slotIndex) {
   ProjectileType type = IsActiveScene(SceneIndex::TankMode)
-                            ? GameMode::TankMode::TankModeManager::ProjectileInSlotOfCurrentWeapon(slotIndex)
+                            ? ProjectileInSlotOfTank(slotIndex)
                             : GetProjectileInSlotForCurrentWeapon(slotIndex);
   if (type == ProjectileType::Stone || !TypeToData(type)) return false;
   int cost = GetCostByType(type);
@@ -193,8 +201,8 @@ void ProjectileController::PayForPack(ProjectileType type, int cost) {
   if (AchievementManager::instance)
     AchievementManager::instance->AchievementProgress(AchievementType::MoneySpent, AchievementRegion::OneRound, cost);
   DataManager::instance->CheckoutMoney(cost);
-  Analytics::Ingame_purchase(ToText(type), projectilesInPack, IngamePurchaseType::InLevel, Model::CurrencyType::Gold,
-                             cost);
+  Analytics::Ingame_purchase(ToText(type), projectilesInPack, Analytics::IngamePurchaseType::InLevel,
+                             Model::CurrencyType::Gold, cost);
 }
 
 void ProjectileController::UseProjectile(ProjectileType type) {

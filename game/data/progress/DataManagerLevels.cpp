@@ -13,19 +13,15 @@
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/services/bundles/AssetBundleManager.h"
-#include "game/services/saves/PlayService_SavedGame.h"
+#include "game/data/progress/WinReports.h"
 #include "runtime/storage/Saved.h"
 
 namespace Logic::Global {
 namespace {
 bool IsStars(int value) { return value >= 0 && value <= 3; }
 
-void TellTaskProgress(GameTaskType task, int value) {
-  EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", task}, {"value", value}});
-}
-
 void TellServicesOfFirstWin(int index) {
-  if (PlayService_SavedGame::instance) PlayService_SavedGame::instance->tipData.LevelProgress();
+  TellSignInTipOfProgress();
   if (AssetBundleManager::instance) AssetBundleManager::instance->CheckBundleRequirements();
   Additional::Modules::DodIrAreZezuzuvirIrarar::FirstLevelComplete(index);
 }

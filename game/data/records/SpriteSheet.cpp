@@ -62,9 +62,9 @@ std::vector<Ref<Sprite>> SpriteSheet::Sprites() const {
 
 const std::vector<std::string>& SpriteSheet::PartNames() const {
   static std::map<std::filesystem::path, std::vector<std::string>> known;
-  std::string drawing = path.starts_with("Sprites/") ? path : "Sprites/" + path;
+  std::string drawing = path;
   SpriteLook::CutFrom(drawing);
-  std::filesystem::path file = Content::Folder() / (drawing + ".svg");
+  std::filesystem::path file = Content::FileOf(path.starts_with("Sprites/") ? "" : "Sprites", drawing + ".svg");
   auto [entry, isNew] = known.try_emplace(file);
   if (isNew && std::filesystem::is_regular_file(file)) entry->second = SpriteSource::Parts(file);
   return entry->second;

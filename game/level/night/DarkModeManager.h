@@ -1,5 +1,8 @@
 #pragma once
 #include "game/core/util/Singleton.h"
+#include "runtime/object/Event.h"
+
+class Camera;
 #include "game/data/inventory/lights/PassivelightPlayerData.h"
 #include "game/data/inventory/lights/SpotlightPlayerData.h"
 #include "runtime/graphics/Camera.h"
@@ -27,4 +30,6 @@ class DarkModeManager : public Singleton<DarkModeManager> {
   void DestroyUICamera() {}
   bool IsEnabledAndInitialized() const { return false; }
   void SetDarkModeState() {}
+  Ref<Camera> UiCamera() const { return nullptr; }
+  Ref<Camera> CurrentCamera() const { return currentCamera; }
 };

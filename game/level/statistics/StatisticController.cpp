@@ -28,6 +28,8 @@ void StatisticController::ResetStatisticLevel() {
   doubleMurdersInLevel = enemiesKilledInLevel = 0;
   CoinsAmountForKilledEnemies = CoinsAmountForStars = CoinsAmountPurchasedProjectiles = 0;
   coinsAmountInLevel = coinsAmountInSubLevel = coinsAmountEarnedByStars = mpProjectileDestroyed = 0;
+  numberOfSkillsInLevel = WastedNonFreeProjectiles = WastedSubWeapons = ContinuationPrice = 0;
+  Continuated = false;
   lostCause = ::LostCause::None;
   LevelStatisticsReset();
 }

@@ -21,6 +21,11 @@ class StatisticController : public Singleton<StatisticController> {
   int CoinsAmountForStars = 0;
   int CoinsAmountPurchasedProjectiles = 0;
   int coinsAmountInSubLevel = 0;
+  int numberOfSkillsInLevel = 0;
+  int WastedNonFreeProjectiles = 0;
+  int WastedSubWeapons = 0;
+  bool Continuated = false;
+  int ContinuationPrice = 0;
   int mpProjectileDestroyed = 0;
 
   int CoinsValueInLevel() const { return coinsAmountInLevel; }

@@ -1,16 +1,67 @@
 #pragma once
-#include <string>
 #include "game/data/records/CurrencyType.h"
 
-ENUM(IngamePurchaseType, Unknown = 0, DonatePanelItem = 1, ShopItem = 2, GameContinuation = 3, GoldOffer = 4,
-     InLevel = 5)
-
 namespace Grindle::Assets::Scripts::Analytics {
-// Least form: nothing is sent.
+
+namespace Modules {
+class IAnalyticProvider;
+}
+
+// Names every analytics event of the game, and fills it from the game's state.
 class Analytics {
  public:
-  static void Scene_change(const std::string& /*toScene*/) {}
-  static void Ingame_purchase(const std::string& /*item*/, int /*count*/, IngamePurchaseType, Model::CurrencyType,
-                              int /*price*/) {}
+  INNER_ENUM(LevelResult, Win, Lose)
+  INNER_ENUM(SettingsButtonName, Unknown, Aiming, ControlInversion, ControlHand, Language, Rate, Community, Privacy,
+             Sound, Music, Info, Notification)
+  INNER_ENUM(MainMenuButtonName, Unknown, Campaign, NoAds, Settings, Shop)
+  INNER_ENUM(RateClickSource, Unknown, Settings, PopUpWindow, PopUpStickman)
+  INNER_ENUM(RateProposeSource, Unknown, PopUpWindow, PopUpStickman)
+  INNER_ENUM(IngamePurchaseType, Unknown, DonatePanelItem, ShopItem, GameContinuation, GoldOffer, InLevel)
+  INNER_ENUM(RewardedAdSource, Unknown, DonatePanel, SpecialOffer, Shop, DoubleCoinsInLevel)
+  INNER_ENUM(State, Enabled, Disabled)
+  INNER_ENUM(Hand, Left, Right)
+
+  static Modules::IAnalyticProvider& Service();
+
+  // Levels
+  static void Level_Complete(LevelResult result, int earnedGold, bool isFirstCompletion);
+  static void BuiltInLevelCompleted();
+  static void Endless_Complete(int currentWave, int earnedGold);
+  static void LevelContinue();
+  static void WinLevelCoinsDetails();
+
+  // Scenes, windows and buttons
+  static void Scene_change(const std::string& toScene);
+  static void Go_shop();
+  static void Settings_btn_click(SettingsButtonName buttonName);
+  static void Settings_closed();
+  static void Main_menu_btn_click(MainMenuButtonName buttonName);
+  static void Rate_click(RateClickSource source);
+  static void RateWindow_Showed(RateProposeSource source);
+  static void Donation_open();
+  static void Share_pressed();
+  static void ItemOpenMessage_Open(const std::vector<std::string>& items);
+  static void ItemOpenMessage_Click(const std::string& item);
+  static void BigPromo_opened(const std::string& itemName);
+  static void BigPromo_closed(const std::string& itemName);
+  static void OfferShowed(const std::string& offerName);
+
+  // Money
+  static void Player_gold();
+  static void Ingame_purchase(const std::string& item, int count, IngamePurchaseType type, Model::CurrencyType currency,
+                              int price);
+  static void Reward_ad(RewardedAdSource source, int reward);
+  static void Payment(const std::string& id);
+
+  // The name of the first of two states for true or 1, else that of the second.
+  template <class T>
+  static std::string GetValue(bool state) {
+    return ToText(state ? ValuesOf<T>().front() : ValuesOf<T>().back());
+  }
+  template <class T>
+  static std::string GetValue(int state) {
+    return GetValue<T>(state == 1);
+  }
 };
+
 }  // namespace Grindle::Assets::Scripts::Analytics

@@ -17,4 +17,9 @@ class PlayService_SavedGame : public Singleton<PlayService_SavedGame> {
 
  public:
   ServiceLoginTipData tipData;
+
+  void PlayService_SignOUT() {
+    Saved::SetInt("statplayservice", 0);
+    Saved::SetInt("statplayserviceuser", 0);
+  }
 };

@@ -2,8 +2,11 @@
 #include "game/services/timers/Timer.h"
 
 namespace Logic::Global::Timers {
-// Least form: the wait for the first gift of the main menu.
+// The wait for the first gift of the main menu.
 class MainMenuGiftTimer : public Timer {
   FIELDS(MainMenuGiftTimer, Timer)
+
+ public:
+  void OnCompleteAction() override {}
 };
 }  // namespace Logic::Global::Timers

@@ -7,4 +7,5 @@ class TutorialManager : public Singleton<TutorialManager> {
 
  public:
   void HideFinger() {}
+  void DisableFinger() {}
 };

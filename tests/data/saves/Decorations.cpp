@@ -3,7 +3,9 @@
 #include "game/data/customization/PlayerCustomization.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
-#include "game/economy/GameCurrencyManager.h"
+#include "game/economy/currency/GameCurrencyGoldItem.h"
+#include "game/economy/currency/GameCurrencyJewelItem.h"
+#include "game/economy/currency/GameCurrencyManager.h"
 #include "runtime/storage/SaveFile.h"
 #include "tests/data/saves/SavedGoods.h"
 
@@ -16,7 +18,10 @@ class DecorationTest : public SavedGoods {
   void AddManagers() override {
     game->Add<Logic::Global::DataManager>();
     game->Add<WeaponDataLoader>().playerWeapons = {NewRecord<WeaponData>()};
-    game->Add<GameCurrencyManager>();
+    auto& jewels = game->Add<GameCurrencyJewelItem>();
+    jewels.currencyType = Model::CurrencyType::Jewel;
+    jewels.InitializeItem();
+    game->Add<GameCurrencyManager>().currencyItems = {&game->Add<GameCurrencyGoldItem>(), &jewels};
     DecorationModule& module = game->Add<DecorationModule>();
     for (auto [theme, level] : {std::pair(Summer, 0), {Winter, 20}, {Autumn, 10}, {Village, 0}}) {
       Ref<DecorationThemeData> data = module.decorationThemes.emplace_back(NewRecord<DecorationThemeData>());

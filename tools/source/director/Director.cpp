@@ -1,9 +1,12 @@
 #include "tools/source/director/Director.h"
 
+#include "game/services/consent/TovStrings.h"
 #include "runtime/content/FirstScenes.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Screen.h"
+#include "runtime/network/Download.h"
 #include "runtime/object/Scene.h"
+#include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
 #include "tools/source/director/LoggedErrors.h"
 #include "tools/source/director/Places.h"
@@ -16,6 +19,7 @@ bool firstScenesPlayed = false;
 
 void Director::Start() {
   if (std::exchange(gameStarted, true)) return;
+  if (skipsTerms) Saved::SetInt(Tovplug::TovStrings::TermsPrivacyPopupShownKey, 1);
   FirstScenes::Enter();
   Frame();
 }
@@ -24,6 +28,7 @@ bool Director::HasStarted() { return gameStarted; }
 
 void Director::Frame(float seconds) {
   Start();
+  Download::FinishAll();
   Loop::Frame(seconds);
   firstScenesPlayed = firstScenesPlayed || FirstScenes::AreOver();
   LoggedErrors::Check();

@@ -9,6 +9,7 @@ class SceneObject;
 // Runs the real game for the commands of a script, in simulated time of 60 frames a second.
 class Director {
  public:
+  static inline bool skipsTerms = true;  // they would wait for a tap at every first launch
   static constexpr float frame = 1 / 60.0f;
 
   // The game begins with the first command that needs it.

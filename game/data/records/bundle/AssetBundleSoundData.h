@@ -6,9 +6,14 @@ struct OneSoundGroup {
   std::string name;
   std::vector<Ref<Sound>> clips;
   RECORD(name, clips)
+
+  const std::string& SoundName() const { return name; }
+  void Import(Ref<Sound> clip) { clips.push_back(clip); }
+  void Import(const std::vector<Ref<Sound>>& more) { clips.insert(clips.end(), more.begin(), more.end()); }
+  OneSoundGroup Copy() const { return *this; }
 };
 
-// Least form: tells the sounds that a bundle brings; its groups can't import or copy.
+// The sounds that a bundle brings.
 class AssetBundleSoundData : public Asset {
  public:
   std::vector<OneSoundGroup> allImportedSounds;

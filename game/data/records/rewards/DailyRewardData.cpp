@@ -3,6 +3,7 @@
 #include "game/core/text/LocalizationManager.h"
 #include "game/data/records/clothes/ClothesSetData.h"
 #include "game/data/records/rewards/DrawPrizes.h"
+#include "game/economy/currency/CurrencyDataLoader.h"
 #include "game/modes/endless/EndlessAccessModule.h"
 
 PrizeGoods::Kind DailyRewardSubItem::GoodsKind() const {
@@ -19,7 +20,7 @@ PrizeGoods::Kind DailyRewardSubItem::GoodsKind() const {
 Ref<Sprite> DailyRewardSubItem::GetPrizeSprite() const {
   switch (prizeType) {
     case DailyRewardPrizeType::Clothes: return clothesSet->GetSpriteForIconPart(clothesRegion);
-    case DailyRewardPrizeType::Jewel: return JEWELICON;
+    case DailyRewardPrizeType::Jewel: return CurrencyDataLoader::GetCurrencyIcon(Model::CurrencyType::Jewel);
     case DailyRewardPrizeType::Ticket: return EndlessAccessModule::instance->GetPrizeIcon();
     default: return IconOf(GoodsKind());
   }
@@ -40,7 +41,7 @@ std::string DailyRewardSubItem::GetPrizeDescription() const {
   }
 }
 
-std::string DailyRewardSubItem::ToString() const { return "Type->" + ::ToString(prizeType) + " count->" + std::to_string(prizeCount); }
+std::string DailyRewardSubItem::ToString() const { return "Type->" + ToText(prizeType) + " count->" + std::to_string(prizeCount); }
 
 std::vector<DailyRewardSubItem> DailyRewardData::GetPrizePool(int seed, int lastLevel) const {
   Random chance(static_cast<uint64_t>(seed));  // its own: were the shared one seeded, every run would go alike

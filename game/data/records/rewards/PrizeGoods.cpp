@@ -12,7 +12,7 @@ Ref<Sprite> PrizeGoods::IconOf(Kind kind) const {
   switch (kind) {
     case Kind::Tower: return towerData->GetSpriteForShop(0);
     case Kind::Projectile: return projectileData->GetProjectileSprite();
-    case Kind::Defence: return defenceType->icon();
+    case Kind::Defence: return defenceType->PrefabSprites();
     case Kind::TowerWeapon: return towerWeaponData->spriteForShop();
     case Kind::Skill: return skillData->skillIcon();
     default: return nullptr;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/abilities/boosters/defences/GroundDefenceBase.h"
+#include "game/data/records/abilities/GroundDefenceType.h"
 #include "game/data/records/SkillType.h"
 #include "game/data/records/weapon/TowerWeaponData.h"
 

@@ -1,11 +1,12 @@
 #include "game/meta/progression/event/GameEventLevelScenariosModel.h"
 
+#include "game/core/util/RefAs.h"
 #include "game/meta/progression/event/GameEventsLevelScenario.h"
 
 namespace Logic::Global::GameEvents {
 bool GameEventLevelScenariosModel::IsLevelIsCombustible(int levelIndex) const {
   if (levelScenarios.empty()) return false;
-  Ref<IGameEventLevel> level = levelScenarios[NearestLevel(levelIndex)].As<IGameEventLevel>();
+  Ref<IGameEventLevel> level = RefAs<IGameEventLevel>(levelScenarios[NearestLevel(levelIndex)]);
   return level && level->IsCombustible();
 }
 

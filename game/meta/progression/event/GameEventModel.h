@@ -6,9 +6,10 @@ ENUM(EventState, WaitingForPromo, WaitingForStart, Active, Ended)
 
 // Least form: the event is over.
 class GameEventModel : public GameMode::GameModeModel {
-  FIELDS(GameEventModel, GameModeModel)
-
  public:
+  bool restartAvailable = true;
+  FIELDS(GameEventModel, GameModeModel, restartAvailable)
+
   EventState GetEventState() const { return EventState::Ended; }
 };
 }  // namespace Logic::Global::GameEvents

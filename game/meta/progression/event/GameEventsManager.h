@@ -5,6 +5,8 @@
 #include "game/meta/progression/event/GameEventPresentsModel.h"
 #include "game/modes/tankworld/models/framework/GameModesManager.h"
 #include "runtime/content/Content.h"
+#include "game/core/util/RefAs.h"
+#include "game/meta/progression/event/GameEventIngamePurchasesModel.h"
 #include "runtime/object/Scene.h"
 
 namespace Logic::Global::GameEvents {
@@ -23,11 +25,14 @@ class GameEventsManager : public GameMode::GameModesManager {
     InitializeModels();
   }
 
-  static Ref<GameEventModel> MainModel() { return instance ? instance->mainModel.As<GameEventModel>() : nullptr; }
-  static Ref<GameEventLevelModel> LevelsModel() { return instance ? instance->levelsModel.As<GameEventLevelModel>() : nullptr; }
+  static Ref<GameEventModel> MainModel() { return instance ? RefAs<GameEventModel>(instance->mainModel) : nullptr; }
+  static Ref<GameEventLevelModel> LevelsModel() { return instance ? RefAs<GameEventLevelModel>(instance->levelsModel) : nullptr; }
   static Ref<GameEventLevelScenariosModel> LevelsScenariosModel() {
-    return instance ? instance->levelsScenariosModel.As<GameEventLevelScenariosModel>() : nullptr;
+    return instance ? RefAs<GameEventLevelScenariosModel>(instance->levelsScenariosModel) : nullptr;
   }
+  static Ref<GameEventIngamePurchasesModel> IngamePurchasesModel() {
+ return instance ? RefAs<GameEventIngamePurchasesModel>(instance->ingamePurchasesModel) : nullptr;
+}
   // What the event's saved keys begin with, also before there is a manager.
   static const std::string& ModeName() {
     return (instance ? MainModel() : Content::Load<GameEventModel>("Model/ChristmasMainModel"))->modeName;

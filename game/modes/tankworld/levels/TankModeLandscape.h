@@ -4,7 +4,7 @@
 // What the ground of a level is made of.
 // Least form: its fields; it lays out no chunks yet.
 struct TankModeLandscape {
-  Ref<CustomBlock> spawnBlock;
+  Ref<QuickTerrain2D::CustomBlock> spawnBlock;
   std::vector<NoiseListProbabilities> noises;
   std::vector<CustomBlockProbabilities> additionalBlocks;
   TankModeAdditionalMechanicsSettings additionalMechanics;

@@ -4,6 +4,7 @@
 #include "game/meta/progression/AchievementToNotRollOver.h"
 #include "game/modes/tankworld/models/TankModeLevelScenariosModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/modes/tankworld/models/TankModeModel.h"
 
 namespace Logic::Global::GameMode::TankMode {
@@ -22,7 +23,10 @@ void TankModeLevelModel::Initialize() {
 bool TankModeLevelModel::LevelCompleted(int index, int score) {
   if (!IsValidScore(index, score)) return false;
   bool isFirst = !IsLevelCompleted(index);
-  if (isFirst) OpenLevelAfterFirstWin();
+  if (isFirst) {
+OpenLevelAfterFirstWin();
+Additional::Modules::DodIrAreZezuzuvirIrarar::FirstLevelComplete(index);
+}
   if (RaiseStars(index, score) && score == MostStars)
     AchievementManager::Instance().AchievementProgress(AchievementType::TM_PerfectLevelComplete, AchievementRegion::AllGame, 1);
   AchievementToNotRollOver::LevelCompleted();

@@ -7,6 +7,7 @@
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeLevelScenariosModel.h"
 #include "game/modes/tankworld/models/TankModeModel.h"
+#include "game/core/util/RefAs.h"
 #include "runtime/object/Scene.h"
 
 namespace Logic::Global::GameMode::TankMode {
@@ -27,18 +28,18 @@ void TankModeManager::InitializeTankModel() {
   tankModel->InitializeSkills(dataContainer->availableSkills);
 }
 
-Ref<TankModeModel> TankModeManager::MainModel() { return instance ? instance->mainModel.As<TankModeModel>() : nullptr; }
+Ref<TankModeModel> TankModeManager::MainModel() { return instance ? RefAs<TankModeModel>(instance->mainModel) : nullptr; }
 
 Ref<TankModeIngamePurchasesModel> TankModeManager::IngamePurchasesModel() {
-  return instance ? instance->ingamePurchasesModel.As<TankModeIngamePurchasesModel>() : nullptr;
+  return instance ? RefAs<TankModeIngamePurchasesModel>(instance->ingamePurchasesModel) : nullptr;
 }
 
 Ref<TankModeLevelScenariosModel> TankModeManager::LevelsScenariosModel() {
-  return instance ? instance->levelsScenariosModel.As<TankModeLevelScenariosModel>() : nullptr;
+  return instance ? RefAs<TankModeLevelScenariosModel>(instance->levelsScenariosModel) : nullptr;
 }
 
 Ref<TankModeLevelModel> TankModeManager::LevelsModel() {
-  return instance ? instance->levelsModel.As<TankModeLevelModel>() : nullptr;
+  return instance ? RefAs<TankModeLevelModel>(instance->levelsModel) : nullptr;
 }
 
 IndexerWrapperByUID<Ref<TankModeTankData>> TankModeManager::TanksDataContainer() {
@@ -61,12 +62,13 @@ IndexerWrapperByUID<Ref<TankModeSkillData>> TankModeManager::SkillsDataContainer
   return ByUid(instance->dataContainer->availableSkills);
 }
 
-bool TankModeManager::HasAnythingInBundle() const {
+bool TankModeManager::HasAnythingInBundle() {
+  if (!instance) return false;
   auto ownsOneFromBundle = [](const auto& goods, const auto& garage) {
     return std::ranges::any_of(goods, [&](auto data) { return data->isLoadedInBundle && garage[data->Uid()]->IsBought(); });
   };
-  return ownsOneFromBundle(dataContainer->availableTanks, tankModel->Tanks()) ||
-         ownsOneFromBundle(dataContainer->availableWeapons, tankModel->Weapons());
+  return ownsOneFromBundle(instance->dataContainer->availableTanks, TankModel().Tanks()) ||
+         ownsOneFromBundle(instance->dataContainer->availableWeapons, TankModel().Weapons());
 }
 
 void TankModeManager::InitializeLevelProgress(float levelLength, float startPostionX) {

@@ -50,7 +50,7 @@ class TankModeManager : public GameModesManager {
   static IndexerWrapperByUID<Ref<TankModeSubWeaponData>> SubWeaponsDataContainer();
   static IndexerWrapperByUID<Ref<TankModeSkillData>> SkillsDataContainer();
   static TankModeTankModel& TankModel() { return *instance->tankModel; }
-  bool HasAnythingInBundle() const;
+  static bool HasAnythingInBundle();
 
   void InitializeLevelProgress(float levelLength, float startPostionX);
   TankModeLevelProgress* LevelProgress() const { return levelProgress.get(); }  // none before the first level

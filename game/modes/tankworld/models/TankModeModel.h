@@ -1,7 +1,7 @@
 #pragma once
 #include "game/core/caching/ResourcesPath.h"
 #include "game/core/values/RangedFloat.h"
-#include "game/enemies/framework/UnitGroundMoving.h"
+#include "game/enemies/framework/ground/VolumeAdjusterByDistanceToPlayer.h"
 #include "game/modes/tankworld/models/ITankModeContinueSettings.h"
 #include "game/modes/tankworld/models/framework/GameModeModel.h"
 
@@ -51,7 +51,7 @@ class TankModeModel : public GameModeModel {
   std::vector<int> multikillCoinsReward{10, 20, 30, 40};
   TankModeContinueSettings continueSettings;
   TankModeConstructionStickmansSettings stickmansOnConstructionsSettings;
-  Logic::Weapon::UnitGroundMoving::VolumeAdjustSettings groundUnitsVolumeAdjustSettings;
+  Logic::Weapon::VolumeAdjustSettings groundUnitsVolumeAdjustSettings;
   ExtraRewardsSettings extraRewards;
   FIELDS(TankModeModel, GameModeModel, multikillCoinsReward, continueSettings, stickmansOnConstructionsSettings,
          groundUnitsVolumeAdjustSettings, extraRewards)

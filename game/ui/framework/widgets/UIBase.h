@@ -2,6 +2,8 @@
 #include "game/core/scenes/SceneIndex.h"
 #include "runtime/object/SceneObject.h"
 
+enum class WindowName : int;
+
 ENUM(WindowState, Close, Open, Opening)
 
 // The base of windows and displays: the plain way to spring up and to shrink away, windows by their names, and what
@@ -54,22 +56,106 @@ class UIBase : public Component {
   static inline bool isOpenDonatPanel = false, isOpenOfferPanel = false, isHelpWindowOpened = false;
   static inline int projectileTutorialForceSlot = 999;  // the slot that a tutorial insists on; 999: none
 
-  // Least form: of the button handlers, those that close a window and lead through the campaign (UIBaseButtons.cpp).
+  // What buttons are bound to (handlers/). Windows and scenes:
   virtual void OnButtonClickCloseWindow();
   virtual void OnButtonClickCloseWindowForcibly();
   virtual void OnButtonClickGoToScene(const std::string& sceneName);
-  void OnButtonClickPlay();  // the level that was opened last
-  virtual void OnButtonClickRestart();
-  virtual void OnButtonClickNexLevel();
-  virtual void OnButtonClickMainMenu();
-  virtual void OnButtonClickBackMapScene();        // to the scene that led here
+  virtual void OnButtonClickBackMapScene();  // to the scene that led here
+  void OnButtonClickReturnToLastScene() { ReturnToPreviousScene(); }
+  void ReturnToPreviousScene();
   virtual void OnButtonClickUniversalExitLevel();  // the same, and the end of a bonus level
+  void OnButtonClickExitBonusLevel();
+  virtual void OnButtonClickMainMenu();
+  void OnButtonClickCampaign();
+  virtual void OnButtonClickShop();
+  void OnButtonClickPlay();  // the level that was opened last
+  void OnButtonClickExitGame();
+
+  // Levels:
+  virtual void OnButtonClickRestart();
+  void OnButtonClickRestartSingleMode();
+  virtual void OnButtonClickNexLevel();
+  void OnButtonClickIncrementLevel();  // only chooses it
   virtual void OnButtonClickPause();
   void OnButtonClickResume();
-  OPERATIONS(Component, HideWindow, ClickSoundPlay, OnButtonClickCloseWindow, OnButtonClickCloseWindowForcibly,
-             OnButtonClickGoToScene, OnButtonClickPlay, OnButtonClickRestart, OnButtonClickNexLevel,
-             OnButtonClickMainMenu, OnButtonClickBackMapScene, OnButtonClickUniversalExitLevel, OnButtonClickPause,
-             OnButtonClickResume)
+  void OnButtonPressed();  // a finger on a control must not aim
+  void OnButtonReleased();
+
+  // Offers and rewards:
+  void OnButtonClickGoToShop();
+  void OnButtonClickGoToShopCallback(std::function<void()> onAgree, std::function<void()> onDiscard);
+  virtual void LoadSpecialOfferWindow();
+  void LoadSpecialNoAdsOfferWindow();
+  void LoadBonusIAPOpenedWindow();
+  void LoadIAPOfferWindow();
+  void LoadAdIAPOfferWindow(bool isOpenFromUI);
+  void OnButtonClickWheelFortuneOpen(bool isForcibly);
+  void ShowDailyRewardCalendar(bool isForcibly);
+  void OnButtonClickRewardVideo();
+  void OnButtonClickBuyNoAds();
+
+  // Settings:
+  void OnButtonClickSettings();
+  void OnButtonClickLanguage();
+  void OnButtonClickInformation();
+  void OnButtonClickInformationCommunity();
+  void OnButtonClickWithdrawContent();
+  void OnButtonClickExit();
+  void OnButtonClickOffNotifications();
+  void OnButtonClickOffNotificationsConfirm();
+  virtual void OpenRateWindow();
+  virtual void OnButtonClickRateGame();
+
+  // The maker's pages:
+  void OnButtonClickTwetter();
+  void OnButtonClickFacebook();
+  void OnButtonClickGooglePlus();
+  void OnButtonClickVK();
+  void OnButtonClickDiscord();
+  void OnButtonClickMoreGames();
+  void OnButtonClickMailSupport();
+
+  // Services:
+  void OnButtonClickFacebookLogin();
+  void OnButtonClickFacebookLogout();
+  void OnButtonClickFacebookInvite();
+  void OnButtonClickFacebookShare();
+  virtual void OnButtonClickShare();
+  void OnButtonClickSignOut();
+  void SavegameLoadConfirm(bool answer);
+  void SaveGameConfirm(bool answer);
+  void OnButtonClickAchievements() {}
+  virtual void OnButtonLeaderboardClick() {}
+  virtual void OnOldLeaderboardClick() {}
+
+  // For testers:
+  void OnButtonClickAddMoney();
+  void OnButtonClickClearPlayerPrefs();
+
+  // As OPERATIONS does it, in two lists: there are more of them than one can hold.
+#define UIBASE_OPERATIONS(...) list.Add(#__VA_ARGS__, {OPERATION_EACH(__VA_ARGS__)})
+  template <class List>
+  static void EachOperation(List& list) {
+    UIBASE_OPERATIONS(HideWindow, ClickSoundPlay, OnButtonClickCloseWindow, OnButtonClickCloseWindowForcibly,
+                      OnButtonClickGoToScene, OnButtonClickBackMapScene, OnButtonClickReturnToLastScene,
+                      ReturnToPreviousScene, OnButtonClickUniversalExitLevel, OnButtonClickExitBonusLevel,
+                      OnButtonClickMainMenu, OnButtonClickCampaign, OnButtonClickShop, OnButtonClickPlay,
+                      OnButtonClickExitGame, OnButtonClickRestart, OnButtonClickRestartSingleMode,
+                      OnButtonClickNexLevel, OnButtonClickIncrementLevel, OnButtonClickPause, OnButtonClickResume,
+                      OnButtonPressed, OnButtonReleased, OnButtonClickGoToShop, LoadSpecialOfferWindow,
+                      LoadSpecialNoAdsOfferWindow, LoadBonusIAPOpenedWindow, LoadIAPOfferWindow, LoadAdIAPOfferWindow,
+                      OnButtonClickWheelFortuneOpen, ShowDailyRewardCalendar, OnButtonClickRewardVideo);
+    UIBASE_OPERATIONS(OnButtonClickBuyNoAds, OnButtonClickSettings, OnButtonClickLanguage, OnButtonClickInformation,
+                      OnButtonClickInformationCommunity, OnButtonClickWithdrawContent, OnButtonClickExit,
+                      OnButtonClickOffNotifications, OnButtonClickOffNotificationsConfirm, OpenRateWindow,
+                      OnButtonClickRateGame, OnButtonClickTwetter, OnButtonClickFacebook, OnButtonClickGooglePlus,
+                      OnButtonClickVK, OnButtonClickDiscord, OnButtonClickMoreGames, OnButtonClickMailSupport,
+                      OnButtonClickFacebookLogin, OnButtonClickFacebookLogout, OnButtonClickFacebookInvite,
+                      OnButtonClickFacebookShare, OnButtonClickShare, OnButtonClickSignOut, SavegameLoadConfirm,
+                      SaveGameConfirm, OnButtonClickAchievements, OnButtonLeaderboardClick, OnOldLeaderboardClick,
+                      OnButtonClickAddMoney, OnButtonClickClearPlayerPrefs);
+  }
+#undef UIBASE_OPERATIONS
 
  protected:
   virtual void OnOpeningStarts() {}
@@ -87,9 +173,10 @@ class UIBase : public Component {
 
  private:
   void Shrink();
-  void GoTo(SceneIndex scene);
-  void GoToLevel(int levelIndex);
-  static void ReturnToPreviousScene();
+  void SilenceAndClick();
+  void UnpauseAndGoTo(SceneIndex scene);
+  void ClickAndOpen(WindowName name);
+  void VisitSocialPage(const std::string& address, const std::string& service);
   static void PlayInterfaceSound(const std::string& name);
 
   RoutineHandle showRoutine;

@@ -11,6 +11,10 @@ class UILostWindow : public AWindowBase {
   Ref<Text> titleText, coinsAmountText;
   FIELDS(UILostWindow, AWindowBase, titleText, coinsAmountText)
 
+  // Least form: it offers no video yet, so no reward looks for it.
+  static inline Ref<UILostWindow> instance;
+  void DoubleVideoReward(bool) {}
+
   void OnStart() override;
 
  protected:

@@ -9,7 +9,13 @@ namespace UICanvas::Window {
 class UIPauseWindow : public AWindowBase {
  public:
   Ref<Text> dayNumberText;
-  FIELDS(UIPauseWindow, AWindowBase, dayNumberText)
+  Ref<SceneObject> backBtn, playBtn, restartBtn;
+  FIELDS(UIPauseWindow, AWindowBase, dayNumberText, backBtn, playBtn, restartBtn)
+
+  enum class Buttons { Back, Play, Restart };
+  void SetButtonActive(Buttons button, bool active) {
+    (button == Buttons::Back ? backBtn : button == Buttons::Play ? playBtn : restartBtn)->SetActive(active);
+  }
 
   void OnStart() override;
 

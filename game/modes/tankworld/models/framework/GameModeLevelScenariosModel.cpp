@@ -8,6 +8,7 @@
 #include "game/modes/tankworld/models/framework/GameModesManager.h"
 #include "game/services/updates/LevelUpdateModule.h"
 #include "runtime/math/Random.h"
+#include "game/core/util/RefAs.h"
 #include "runtime/text/Format.h"
 
 namespace Logic::Global::GameMode {
@@ -19,7 +20,7 @@ Ref<IGameModeLevel> GameModeLevelScenariosModel::GetLevelScenario(int levelIndex
   Ref<Asset> level;
   if (LevelUpdateModule::IsUpdatedLevel(levelIndex + 1, LevelType::Event))
     level = LevelUpdateModule::GetLevelData<Asset>(levelIndex + 1, LevelType::Event);
-  return (level ? level : levelScenarios[levelIndex]).As<IGameModeLevel>();
+  return RefAs<IGameModeLevel>(level ? level : levelScenarios[levelIndex]);
 }
 
 void GameModeLevelScenariosModel::GenerateEnemiesAtLevel(const GameModeLevelScenario& levelScenario) {

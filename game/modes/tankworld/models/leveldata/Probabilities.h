@@ -3,19 +3,21 @@
 #include "game/modes/tank/enemies/ZoneType.h"
 #include "game/modes/tankworld/models/TankModeAdditionalMechanicModel.h"
 
+namespace QuickTerrain2D {
 class NoiseList;
+}
 class TankModeGroundUnitSettings;
 
 // The rows of the tables that a level is drawn from: each a thing and its weight, ["Middle", 3].
 
 struct NoiseListProbabilities {
-  Ref<NoiseList> noise;
+  Ref<QuickTerrain2D::NoiseList> noise;
   int probability = 0;
   RECORD(noise, probability)
 };
 
 struct CustomBlockProbabilities {
-  Ref<CustomBlock> customBlock;
+  Ref<QuickTerrain2D::CustomBlock> customBlock;
   int probability = 0;
   RECORD(customBlock, probability)
 };

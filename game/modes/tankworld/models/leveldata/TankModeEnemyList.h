@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/records/endless/EndlessModeEnemyTypization.h"
-#include "game/modes/tankworld/terrain/TankModeLandscapeType.h"
+#include "game/modes/tankworld/terrain/noise/NoiseList.h"
 
 struct TankModeEnemyData {
   Ref<WeaponData> enemyData;

@@ -14,7 +14,7 @@ int TankModeLevelData::AmountRegions() const {
 void TankModeLevelData::ValidateBossSettings() {
   if (!bossEnemy) return;
   auto fitsBoss = [this](Ref<TankModeAllWeaponsSettingsModel> table) {
-    return table && table->unitForWeaponTuning && table->unitForWeaponTuning->object.name == bossEnemy->prefabPath;
+    return table && table->unitForWeaponTuning && table->unitForWeaponTuning->object.Name() == bossEnemy->prefabPath;
   };
   if (fitsBoss(bossWeaponSettings)) return;
   auto tables = Content::LoadAll<TankModeAllWeaponsSettingsModel>("Model/BossSettings");

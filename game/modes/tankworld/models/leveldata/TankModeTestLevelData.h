@@ -6,8 +6,8 @@
 class TankModeTestLevelData : public TankModeLevelData {
  public:
   std::vector<EnemySettings> enemiesList;
-  Ref<NoiseList> customNoise;
-  Ref<CustomBlock> customBlock;
+  Ref<QuickTerrain2D::NoiseList> customNoise;
+  Ref<QuickTerrain2D::CustomBlock> customBlock;
   int amountCustomBlocks = 0;
   bool bombOnIslandsEnabled = false;
   FIELDS(TankModeTestLevelData, TankModeLevelData, enemiesList, customNoise, customBlock, amountCustomBlocks,

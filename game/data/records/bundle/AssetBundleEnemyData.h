@@ -1,0 +1,15 @@
+#pragma once
+#include "game/data/records/weapon/WeaponData.h"
+
+// The enemies that a bundle brings. Its file may give their records or their names; once loaded it holds only names.
+class AssetBundleEnemyData : public Asset {
+ public:
+  std::vector<Ref<WeaponData>> enemysWithinData;
+  std::vector<std::string> enemysWithinString;
+  FIELDS(AssetBundleEnemyData, Asset, enemysWithinData, enemysWithinString)
+
+  void OnLoaded() override {
+    for (Ref<WeaponData> enemy : std::exchange(enemysWithinData, {}))
+      if (enemy) enemysWithinString.push_back(enemy->Asset::Name());
+  }
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "runtime/object/Component.h"
+
+class MapIslandData;
+
+// Least form: there is no map yet.
+class MainMapController : public Component {
+  FIELDS(MainMapController, Component)
+
+ public:
+  INNER_ENUM(MapState, ISLANDS, EPISODES, TRANSITION_EPISODES, TRANSITION_ISLANDS)
+
+  static inline Ref<MainMapController> instance;
+
+  MapState CurrentMapState() const { return MapState::EPISODES; }
+  Ref<MapIslandData> CurrentIsland() const { return nullptr; }
+};

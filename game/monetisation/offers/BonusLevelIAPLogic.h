@@ -1,0 +1,14 @@
+#pragma once
+#include "game/data/records/PurchaseType.h"
+#include "game/monetisation/offers/AdditionalIAPLogic.h"
+
+namespace Logic::IAP {
+// Least form: no item has been received.
+class BonusLevelIAPLogic : public AdditionalIAPLogic {
+  FIELDS(BonusLevelIAPLogic, AdditionalIAPLogic)
+
+ public:
+  bool IsItemUnblocked(PurchaseType) const { return false; }
+  bool IsAnyItemPurchased() const { return false; }
+};
+}  // namespace Logic::IAP

@@ -1,0 +1,9 @@
+#pragma once
+#include "game/monetisation/offers/AdditionalIAPLogic.h"
+
+namespace Logic::IAP::RookiePack {
+// Least form: it has no offers yet.
+class RookiePacksLogic : public AdditionalIAPLogic {
+  FIELDS(RookiePacksLogic, AdditionalIAPLogic)
+};
+}  // namespace Logic::IAP::RookiePack

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/ui/framework/windows/AAutoOpenWindow.h"
+
+namespace UICanvas::Window {
+
+// Least form: remembers on which page it is to open.
+class UIDonationPanel : public AAutoOpenWindow {
+ public:
+  std::string initialPanelType = "Gold";
+  FIELDS(UIDonationPanel, AAutoOpenWindow, initialPanelType)
+
+  void Initialize(const std::string& panelType) { initialPanelType = panelType; }
+};
+
+}  // namespace UICanvas::Window

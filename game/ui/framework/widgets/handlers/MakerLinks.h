@@ -1,0 +1,12 @@
+#pragma once
+#include "runtime/content/Asset.h"
+
+// Where the maker of the game is found.
+class MakerLinks : public Asset {
+ public:
+  std::string twitter, facebook, googlePlus, vk, discord, moreGames, supportMailbox;
+  FIELDS(MakerLinks, Asset, twitter, facebook, googlePlus, vk, discord, moreGames, supportMailbox)
+
+  static const MakerLinks& Get();
+  std::string MailToSupport(const std::string& subject, const std::string& body) const;
+};

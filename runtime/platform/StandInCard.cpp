@@ -1,0 +1,35 @@
+#include "runtime/platform/StandInCard.h"
+
+#include "runtime/canvas/controls/Button.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/content/Content.h"
+#include "runtime/object/Scene.h"
+
+Ref<StandInCard> StandInCard::Show(const std::string& name) {
+  Ref<SceneObject> source = Content::LoadTemplate("StandIns/" + name);
+  if (!source) return nullptr;
+  Ref<SceneObject> card = Copy(source);
+  Scenes::Keep(card);
+  return card->Get<StandInCard>();
+}
+
+void StandInCard::OnCreated() {
+  if (accept) accept->clicked.Add(this, &StandInCard::Accept);
+  if (refuse) refuse->clicked.Add(this, &StandInCard::Refuse);
+  if (countdown) StartRoutine(CountDown());
+}
+
+Routine StandInCard::CountDown() {
+  accept->object.SetActive(false);
+  for (int left = secondsToWait; left > 0; left--) {
+    countdown->text = std::to_string(left);
+    co_await RealSeconds(1);
+  }
+  countdown->object.SetActive(false);
+  accept->object.SetActive(true);
+}
+
+void StandInCard::Close(bool accepted) {
+  Destroy(Ref<SceneObject>(object));
+  if (auto tell = std::exchange(onClosed, nullptr)) tell(accepted);
+}
