@@ -36,7 +36,7 @@ Ref<Logic::Global::GameEvents::GameEventModel> EventInPlay() {
 
 SceneIndex SceneOfThisRoad() {
   if (Helper::IsActiveScene(SceneIndex::TankMode)) return SceneIndex::TankMode;
-  return EventInPlay() ? EventInPlay()->GameScene : SceneIndex::LevelScene;
+  return EventInPlay() ? EventInPlay()->gameScene : SceneIndex::LevelScene;
 }
 }  // namespace
 
@@ -90,7 +90,7 @@ void UIBase::OnButtonClickExitBonusLevel() {
 
 void UIBase::OnButtonClickMainMenu() {
   if (InputManager::Instance().isMapBlockInput) return;
-  UnpauseAndGoTo(EventInPlay() ? EventInPlay()->MapScene : SceneIndex::MainScene);
+  UnpauseAndGoTo(EventInPlay() ? EventInPlay()->mapScene : SceneIndex::MainScene);
 }
 
 void UIBase::OnButtonClickCampaign() {
