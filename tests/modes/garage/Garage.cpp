@@ -100,8 +100,8 @@ TEST_F(Garage, HasWholeTablesAndIconsForEveryGood) {
 TEST_F(Garage, CouplesTheFullSetWithTheRegionsAndLeavesTheCastlesStickmanAlone) {
   using enum CharacterBodyRegion;
   auto& clothes = Start().WeaponStickman().EquippedClothes();
+  Copy(*Content::LoadTemplate("Managers/Data/ClothesManager"));
   ClothesManager& wardrobe = ClothesManager::Instance();
-  wardrobe.regionsToEquip = {Body, Head, Arms, Legs, Gloves};
   ClothesSetData set;
   set.shopAtlasNameHelmet = set.shopAtlasNameBody = "Garage/Skills";
   set.shopHelmetName = set.shopBodyName = "AirPulse";

@@ -6,22 +6,23 @@
 #include "game/modes/tankworld/models/TankModeLevelScenariosModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/modes/tankworld/models/leveldata/TankModeLevelData.h"
+#include "game/data/progress/DataManager.h"
 #include "tests/modes/garage/ModeTest.h"
 
 namespace {
 using namespace Logic::Global::GameEvents;
 using Logic::Global::GameMode::TankMode::TankModeManager;
 
+struct EventsManagerToBeFilled : GameEventsManager {
+  FIELDS(EventsManagerToBeFilled, GameEventsManager)
+  void OnCreated() override {}
+};
+
 class ModeProgress : public ModeTest {
  protected:
   void SetUp() override {
     ModeTest::SetUp();
     threeLevels.levelScenarios = {level, level, level};
-    EventManager::AddListener(GameEventType::ON_TASK_PROGRESS, &OnTask);
-  }
-  void TearDown() override {
-    EventManager::RemoveListener(GameEventType::ON_TASK_PROGRESS, &OnTask);
-    ModeTest::TearDown();
   }
   static void OnTask(const Hashtable& message) {
     tasks += ToText(message.Get<GameTaskType>("task")) + std::to_string(message.Get<int>("value")) + " ";
@@ -31,18 +32,18 @@ class ModeProgress : public ModeTest {
     Restart(Content::LoadTemplate("Managers/Data/TankModeManager"));
     TankModeManager::instance->levelsScenariosModel = threeLevels;
     TankModeManager::LevelsModel()->Initialize();
+    Copy(*Content::LoadTemplate("Managers/EventManager"));
+    EventManager::AddListener(GameEventType::ON_TASK_PROGRESS, &OnTask);
     tasks.clear();
     return *TankModeManager::LevelsModel();
   }
   GameEventLevelModel& StartEvent() {
-    SceneObject& object = SceneObject::Create("Event");
-    object.SetActive(false);
-    GameEventsManager& manager = object.Add<GameEventsManager>();
+    auto& manager = SceneObject::Create("Event").Add<EventsManagerToBeFilled>();
     manager.mainModel = Content::Load<GameEventModel>("Model/ChristmasMainModel");
     manager.levelsScenariosModel = Content::Load<GameEventLevelScenariosModel>("Model/Level Scenarios Model");
     manager.levelsModel = eventLevels;
     manager.presentsModel = presents;
-    object.SetActive(true);
+    manager.GameEventsManager::OnCreated();
     return eventLevels;
   }
 
@@ -101,6 +102,8 @@ TEST_F(ModeProgress, BurnsABlockOfTheEventAndGivesItBackForAWin) {
 
 TEST_F(ModeProgress, DrawsTheEnemiesOfAnEventLevel) {
   auto scenarios = Content::Load<GameEventLevelScenariosModel>("Model/Level Scenarios Model");
+  Restart(Content::LoadTemplate("Managers/GameData"));
+  Logic::Global::DataManager::instance->LastOpenedLevel = 20;
   GameEventsLevelScenario scenario;
   scenario.typization = Content::Load<EndlessModeEnemyTypization>("Model/Christmas/Enemies");
   scenario.data = {.waveLength = 4, .spawnChance = {{EndlessModeEnemyType::Easy, 2, 100}}};

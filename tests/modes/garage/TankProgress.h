@@ -5,14 +5,18 @@
 #include "runtime/object/Scene.h"
 #include "runtime/object/SceneObject.h"
 
+struct TankModeManagerWithoutGarage : Logic::Global::GameMode::TankMode::TankModeManager {
+  FIELDS(TankModeManagerWithoutGarage, TankModeManager)
+  void OnCreated() override {}
+};
+
 // Stands in for tank mode's manager where only the player's progress matters. It needs no content.
 class TankProgress {
  public:
   TankProgress() {
-    SceneObject& asleep = SceneObject::Create("TankProgress");
-    asleep.SetActive(false);
-    Scenes::Keep(asleep);
-    Manager::instance = asleep.Add<Manager>();
+    SceneObject& object = SceneObject::Create("TankProgress");
+    Scenes::Keep(object);
+    Manager::instance = &object.Add<TankModeManagerWithoutGarage>();
     Manager::instance->levelsModel = levels;
     Manager::instance->levelsScenariosModel = scenarios;
     scenarios.levelScenarios.resize(30);
