@@ -102,10 +102,12 @@ TEST_F(Garage, CouplesTheFullSetWithTheRegionsAndLeavesTheCastlesStickmanAlone) 
   auto& clothes = Start().WeaponStickman().EquippedClothes();
   Copy(*Content::LoadTemplate("Managers/Data/ClothesManager"));
   ClothesManager& wardrobe = ClothesManager::Instance();
-  ClothesSetData set;
+  ClothesSetData sets[2];
+  for (ClothesSetData& set : sets) {
   set.shopAtlasNameHelmet = set.shopAtlasNameBody = "Garage/Skills";
   set.shopHelmetName = set.shopBodyName = "AirPulse";
-  wardrobe.clothesSets = {set, set};
+}
+  wardrobe.clothesSets = {sets[0], sets[1]};
   Loop::Frame(1 / 60.0f);
 
   ClothesShopActions shop = clothes.ShopActions();
