@@ -5,6 +5,7 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/data/records/level/LevelData.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "runtime/Log.h"
@@ -13,7 +14,6 @@
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
 #include "tests/ExpectError.h"
-#include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
-#include "tests/modes/garage/TankProgress.h"
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
+#include "tests/modes/garage/TankProgress.h"
 #include "tests/monetisation/MoneyTest.h"
 
 namespace {

@@ -1,10 +1,10 @@
 #include <zip.h>
 
 #include "game/data/inventory/PlayerTowerManager.h"
-#include "tests/modes/garage/TankProgress.h"
 #include "game/services/bundles/AssetBundleManager.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/storage/SaveFile.h"
+#include "tests/modes/garage/TankProgress.h"
 #include "tests/services/LocalServer.h"
 #include "tests/services/ServicesTest.h"
 

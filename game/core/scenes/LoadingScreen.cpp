@@ -14,6 +14,7 @@
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/modes/endless/EndlessAccessModule.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "game/monetisation/analytics/Analytics.h"
@@ -26,7 +27,6 @@
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
-#include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "runtime/time/Tween.h"
 
 namespace {

@@ -4,12 +4,12 @@
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/records/UpgradeTable.h"
+#include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/shop/clothes/FallbackClothesManagerSpritesContainer.h"
 #include "game/shop/clothes/ResourcesClothesManagerSpritesContainer.h"
 #include "runtime/storage/Saved.h"
-#include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "runtime/text/Format.h"
 
 namespace Logic::Global {
@@ -223,8 +223,9 @@ int ClothesManager::WornFullSet() const {
 }
 
 int ClothesManager::GetEquippedIndex(CharacterBodyRegion region) const {
-  return SceneShowsTanksClothes() && GameMode::TankMode::TankModeManager::instance ? GameMode::TankMode::TankModeManager::TankModel().WeaponStickman().EquippedClothes()[region].Index()
-                                  : GetEquipedClotheSetIndex(region);
+  return SceneShowsTanksClothes() && GameMode::TankMode::TankModeManager::instance
+             ? GameMode::TankMode::TankModeManager::TankModel().WeaponStickman().EquippedClothes()[region].Index()
+             : GetEquipedClotheSetIndex(region);
 }
 
 ClothesManager::Sprites ClothesManager::GetPlayerClothSet(CharacterBodyRegion region, float& hp) const {

@@ -13,11 +13,11 @@
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/PlayerTasksManager.h"
+#include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/analytics/Analytics.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "runtime/content/Content.h"
-#include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "runtime/storage/Saved.h"
 
 namespace Logic::Global {
@@ -176,9 +176,8 @@ ProjectileType ProjectileInSlotOfTank(int slotIndex) {
 }  // namespace
 
 bool ProjectileController::BuyProjectileForCurrentWeaponSlot(int slotIndex) {
-  ProjectileType type = IsActiveScene(SceneIndex::TankMode)
-                            ? ProjectileInSlotOfTank(slotIndex)
-                            : GetProjectileInSlotForCurrentWeapon(slotIndex);
+  ProjectileType type = IsActiveScene(SceneIndex::TankMode) ? ProjectileInSlotOfTank(slotIndex)
+                                                            : GetProjectileInSlotForCurrentWeapon(slotIndex);
   if (type == ProjectileType::Stone || !TypeToData(type)) return false;
   int cost = GetCostByType(type);
   if (!DataManager::instance->CheckForEnoughMoney(cost)) {

@@ -6,6 +6,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/util/Logger.h"
 #include "game/data/progress/SavedInt.h"
+#include "game/data/progress/WinReports.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/meta/progression/AchievementManager.h"
@@ -13,7 +14,6 @@
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/services/bundles/AssetBundleManager.h"
-#include "game/data/progress/WinReports.h"
 #include "runtime/storage/Saved.h"
 
 namespace Logic::Global {

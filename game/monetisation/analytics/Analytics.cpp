@@ -8,13 +8,13 @@
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/offers/DonatePanelManager.h"
 #include "game/level/statistics/StatisticController.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/analytics/IAnalyticProvider.h"
 #include "game/monetisation/analytics/TankFacts.h"
 #include "game/monetisation/store/IAPPriceData.h"
 #include "game/monetisation/tankpacks/TankPacksManager.h"
-#include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "runtime/Log.h"
 
 namespace Grindle::Assets::Scripts::Analytics {

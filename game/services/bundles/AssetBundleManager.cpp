@@ -10,6 +10,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/level/night/DarkModeManager.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"
@@ -19,7 +20,6 @@
 #include "runtime/content/Content.h"
 #include "runtime/storage/SaveFile.h"
 #include "runtime/storage/Saved.h"
-#include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "runtime/text/Format.h"
 
 using Logic::Global::DataManager;

@@ -21,9 +21,11 @@ class Garage : public ModeTest {
 
 TEST_F(Garage, GivesANewPlayerOnlyWhatHeNeeds) {
   TankModeTankModel& garage = Start();
-  for (const char* key : {"TankPlatform1_Upgrade", "TankWeapon1_Upgrade", "TankPlatform1_Module11", "TankPlatform3_Module32"})
+  for (const char* key :
+       {"TankPlatform1_Upgrade", "TankWeapon1_Upgrade", "TankPlatform1_Module11", "TankPlatform3_Module32"})
     EXPECT_EQ(Saved::GetText(key), "0") << key;
-  for (const char* key : {"TankPlatform2_Upgrade", "TankWeapon2_Upgrade", "TankPlatform1_Module15", "TankShieldSelected"})
+  for (const char* key :
+       {"TankPlatform2_Upgrade", "TankWeapon2_Upgrade", "TankPlatform1_Module15", "TankShieldSelected"})
     EXPECT_FALSE(Saved::Has(key)) << key;
   EXPECT_EQ(Saved::GetText("TankPlatformSelected"), "1");
   EXPECT_EQ(garage.SelectedShieldUid(), 999);
@@ -36,15 +38,20 @@ TEST_F(Garage, GivesANewPlayerOnlyWhatHeNeeds) {
 
 TEST_F(Garage, MakesATankOfAnySavedValues) {
   Start();
-  for (auto [key, text] : {std::pair{"TankPlatformSelected", "77"}, {"TankWeaponSelected", "x"}, {"TankWeapon1_Upgrade", "99"},
-                           {"TankPlatform1_Module11", "2"}, {"TankPlatform1_Module12", "-1"}, {"TankSkillSelected_1", "x"}})
+  for (auto [key, text] : {std::pair{"TankPlatformSelected", "77"},
+                           {"TankWeaponSelected", "x"},
+                           {"TankWeapon1_Upgrade", "99"},
+                           {"TankPlatform1_Module11", "2"},
+                           {"TankPlatform1_Module12", "-1"},
+                           {"TankSkillSelected_1", "x"}})
     Saved::SetText(key, text);
   TankModeTankModel& garage = Start();
   EXPECT_EQ(garage.SelectedSkills()[0].State(), 999);
   auto tank = TankModePlayerDataHolder::Instance().singleplayerData;
   EXPECT_EQ(tank->currentWeapon->uid, 1);
   EXPECT_EQ(tank->currentWeaponUpgrade, 5);
-  EXPECT_EQ(tank->CurrentPlatformUpgrade(), (std::map<int, int>{{1, 1}, {11, 3}, {12, 0}, {13, 1}, {14, 1}, {15, 0}, {16, 1}, {17, 0}}));
+  EXPECT_EQ(tank->CurrentPlatformUpgrade(),
+            (std::map<int, int>{{1, 1}, {11, 3}, {12, 0}, {13, 1}, {14, 1}, {15, 0}, {16, 1}, {17, 0}}));
 
   garage.CurrentTank()->Modules()[15]->SetUpgrade(99);
   EXPECT_EQ(Saved::GetText("TankPlatform1_Module15"), "4");
@@ -54,7 +61,11 @@ TEST_F(Garage, MakesATankOfAnySavedValues) {
 TEST_F(Garage, LoadsAWeaponWithTwoDifferentProjectilesThatItCanShoot) {
   using enum ProjectileType;
   auto cannon = Start().CurrentWeapon();
-  for (auto [type, fits] : {std::pair{TankHarpoonFire, false}, {TankBomb, true}, {TankBomb, false}, {TankChain, true}, {TankBuckshot, false}})
+  for (auto [type, fits] : {std::pair{TankHarpoonFire, false},
+                            {TankBomb, true},
+                            {TankBomb, false},
+                            {TankChain, true},
+                            {TankBuckshot, false}})
     EXPECT_EQ(cannon->TryEquipProjectile(type, false), fits) << ToText(type);
   EXPECT_EQ(Saved::GetText("TankWeapon_1_EquippedProjectile1"), "108");
 }
@@ -104,9 +115,9 @@ TEST_F(Garage, CouplesTheFullSetWithTheRegionsAndLeavesTheCastlesStickmanAlone) 
   ClothesManager& wardrobe = ClothesManager::Instance();
   ClothesSetData sets[2];
   for (ClothesSetData& set : sets) {
-  set.shopAtlasNameHelmet = set.shopAtlasNameBody = "Garage/Skills";
-  set.shopHelmetName = set.shopBodyName = "AirPulse";
-}
+    set.shopAtlasNameHelmet = set.shopAtlasNameBody = "Garage/Skills";
+    set.shopHelmetName = set.shopBodyName = "AirPulse";
+  }
   wardrobe.clothesSets = {sets[0], sets[1]};
   Loop::Frame(1 / 60.0f);
 

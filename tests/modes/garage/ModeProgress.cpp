@@ -1,4 +1,5 @@
 #include "game/core/events/EventManager.h"
+#include "game/data/progress/DataManager.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/meta/progression/event/GameEventsLevelScenario.h"
 #include "game/meta/progression/event/GameEventsManager.h"
@@ -6,7 +7,6 @@
 #include "game/modes/tankworld/models/TankModeLevelScenariosModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/modes/tankworld/models/leveldata/TankModeLevelData.h"
-#include "game/data/progress/DataManager.h"
 #include "tests/modes/garage/ModeTest.h"
 
 namespace {

@@ -45,7 +45,8 @@ std::vector<std::string> LevelData::GetAllWeaponsForLevel(SpriteDictionary& full
   return names;
 }
 
-void LevelData::GatherWeapon(SpriteDictionary& fullDictionary, SpriteDictionary& destDictionary, std::vector<std::string>& names, const WeaponData& enemy, int upgrade) {
+void LevelData::GatherWeapon(SpriteDictionary& fullDictionary, SpriteDictionary& destDictionary,
+                             std::vector<std::string>& names, const WeaponData& enemy, int upgrade) {
   auto gather = [&](const WeaponData& weapon) {
     std::string key = weapon.prefabPath + std::to_string(upgrade);
     if (SpriteSheet whole = weapon.FullSprites(upgrade)) fullDictionary.try_emplace(key, whole);

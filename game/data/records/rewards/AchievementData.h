@@ -27,5 +27,7 @@ class AchievementData : public Asset {
   float ProgressPercent() const {  // 0 to 1
     return targetProgress == 0 ? 1 : std::clamp(static_cast<float>(achievementProgress) / targetProgress, 0.0f, 1.0f);
   }
-  bool CanProgressInScene(SceneIndex scene) const { return targetScenes.empty() || std::ranges::count(targetScenes, scene) > 0; }
+  bool CanProgressInScene(SceneIndex scene) const {
+    return targetScenes.empty() || std::ranges::count(targetScenes, scene) > 0;
+  }
 };

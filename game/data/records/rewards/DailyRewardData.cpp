@@ -33,7 +33,8 @@ int DailyRewardSubItem::GetPrizeCount() const {
 
 std::string DailyRewardSubItem::GetPrizeDescription() const {
   switch (prizeType) {
-    case DailyRewardPrizeType::Clothes: return LocalizationManager::GetTextByKey(clothesSet->GetDescriptionClothPart(clothesRegion));
+    case DailyRewardPrizeType::Clothes:
+      return LocalizationManager::GetTextByKey(clothesSet->GetDescriptionClothPart(clothesRegion));
     case DailyRewardPrizeType::Jewel: return LocalizationManager::GetTextByKey("JewelName");
     case DailyRewardPrizeType::Ticket: return LocalizationManager::GetTextByKey("EndlessBuyTitle");
     case DailyRewardPrizeType::Emojis: return "Can be used in mulpiplayer mode";
@@ -41,10 +42,13 @@ std::string DailyRewardSubItem::GetPrizeDescription() const {
   }
 }
 
-std::string DailyRewardSubItem::ToString() const { return "Type->" + ToText(prizeType) + " count->" + std::to_string(prizeCount); }
+std::string DailyRewardSubItem::ToString() const {
+  return "Type->" + ToText(prizeType) + " count->" + std::to_string(prizeCount);
+}
 
 std::vector<DailyRewardSubItem> DailyRewardData::GetPrizePool(int seed, int lastLevel) const {
   Random chance(static_cast<uint64_t>(seed));  // its own: were the shared one seeded, every run would go alike
-  return DrawPrizes(monthPrizePool, lastLevel, chance, DailyRewardSubItem(DailyRewardPrizeType::Gold, 200),
-                    [=](const DailyRewardItem&, const DailyRewardSubItem& prize) { return prize.IsInBound(lastLevel); });
+  return DrawPrizes(
+      monthPrizePool, lastLevel, chance, DailyRewardSubItem(DailyRewardPrizeType::Gold, 200),
+      [=](const DailyRewardItem&, const DailyRewardSubItem& prize) { return prize.IsInBound(lastLevel); });
 }

@@ -5,7 +5,8 @@
 
 // One of the `subItems` of each item: one that `fits(item, candidate)` if chance finds it, else the first.
 template <class Item, class Prize, class Fits>
-std::vector<Prize> DrawPrizes(const std::vector<Item>& items, int lastLevel, Random& chance, const Prize& forEmptyItem, Fits fits) {
+std::vector<Prize> DrawPrizes(const std::vector<Item>& items, int lastLevel, Random& chance, const Prize& forEmptyItem,
+                              Fits fits) {
   constexpr int mostDraws = 50;
   auto draw = [&](const Item& item, int index) -> const Prize& {
     if (item.subItems.empty()) {

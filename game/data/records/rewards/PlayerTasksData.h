@@ -24,7 +24,8 @@ struct HardPlayerTasks {
   int amountDaysToLevel = 0;
   TextKey firstPartDescription, secondPartDescription;
   SceneIndex targetScene = SceneIndex::GDPR;
-  RECORD(hardPlayerTasksType, amountGoldsPercentage, amountDaysToLevel, firstPartDescription, secondPartDescription, targetScene)
+  RECORD(hardPlayerTasksType, amountGoldsPercentage, amountDaysToLevel, firstPartDescription, secondPartDescription,
+         targetScene)
 };
 
 // The tasks that the player may be set.

@@ -14,6 +14,7 @@ PrizeGoods::Kind PlayerTasksRewardSubItem::GoodsKind() const {
 }
 
 std::vector<PlayerTasksRewardSubItem> PlayerTasksRewardData::GetPrizePool(int lastLevel) const {
-  return DrawPrizes(prizePool, lastLevel, Random::Shared(), PlayerTasksRewardSubItem(PlayerTasksPrizeType::Gold, 200, 300),
+  return DrawPrizes(prizePool, lastLevel, Random::Shared(),
+                    PlayerTasksRewardSubItem(PlayerTasksPrizeType::Gold, 200, 300),
                     [=](const auto& item, const auto& prize) { return prize.IsInBound(lastLevel, item.prizeBounds); });
 }

@@ -11,10 +11,12 @@ struct PlayerTasksRewardSubItem : PrizeGoods {
   PlayerTasksPrizeType prizeType = PlayerTasksPrizeType::Gold;
   int prizeValueMin = 0, prizeValueMax = 0;
   int stepValue = 25;
-  RECORD(prizeType, prizeValueMin, prizeValueMax, stepValue, towerData, projectileData, defenceType, towerWeaponData, skillData)
+  RECORD(prizeType, prizeValueMin, prizeValueMax, stepValue, towerData, projectileData, defenceType, towerWeaponData,
+         skillData)
 
   PlayerTasksRewardSubItem() = default;
-  PlayerTasksRewardSubItem(PlayerTasksPrizeType type, int min, int max) : prizeType(type), prizeValueMin(min), prizeValueMax(max) {}
+  PlayerTasksRewardSubItem(PlayerTasksPrizeType type, int min, int max)
+      : prizeType(type), prizeValueMin(min), prizeValueMax(max) {}
 
   bool IsInBound(int value, const PlayerTasksdSubItemBounds& bounds) const { return bounds.IsInBound(value); }
   Ref<Sprite> GetPrizeSprite() const { return IconOf(GoodsKind()); }

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/data/records/abilities/GroundDefenceType.h"
 #include "game/data/records/SkillType.h"
+#include "game/data/records/abilities/GroundDefenceType.h"
 #include "game/data/records/weapon/TowerWeaponData.h"
 
 ENUM(PrizeType, Projectile = 0, Gold = 1, Clothe = 2, Skill = 3, WeaponTower = 4, Defend = 5, GameCurrency = 7)

@@ -7,13 +7,20 @@
 #include "runtime/storage/Saved.h"
 
 namespace Logic::Global::GameEvents {
-std::string GameEventLevelModel::LevelStatsticSaveString() const { return GameEventsManager::ModeName() + "LevelScore_"; }
-std::string GameEventLevelModel::LastLevelSaveString() const { return GameEventsManager::ModeName() + "_LastOpenedLevel"; }
-std::string GameEventLevelModel::LevelChangeStateString() const { return GameEventsManager::ModeName() + "_LevelChangeState_"; }
+std::string GameEventLevelModel::LevelStatsticSaveString() const {
+  return GameEventsManager::ModeName() + "LevelScore_";
+}
+std::string GameEventLevelModel::LastLevelSaveString() const {
+  return GameEventsManager::ModeName() + "_LastOpenedLevel";
+}
+std::string GameEventLevelModel::LevelChangeStateString() const {
+  return GameEventsManager::ModeName() + "_LevelChangeState_";
+}
 
 int GameEventLevelModel::AmountLevels() const {
   auto scenarios = GameEventsManager::LevelsScenariosModel();
-  return (scenarios ? scenarios : Content::Load<GameEventLevelScenariosModel>("Model/Level Scenarios Model"))->AmountLevels();
+  return (scenarios ? scenarios : Content::Load<GameEventLevelScenariosModel>("Model/Level Scenarios Model"))
+      ->AmountLevels();
 }
 
 void GameEventLevelModel::Initialize() {
@@ -37,7 +44,8 @@ int GameEventLevelModel::GetCorrectLastLevel() const {
 
 void GameEventLevelModel::SetLastLevel(int value) {
   if (value < 0) return GameMessages::Report("PP returned last level value " + std::to_string(value));
-  if (value >= AmountLevels()) return GameMessages::Report("Trying to acces blocked level " + std::to_string(value + 1LL));
+  if (value >= AmountLevels())
+    return GameMessages::Report("Trying to acces blocked level " + std::to_string(value + 1LL));
   lastOpenedLevel = value;
   SaveLastLevel();
 }
@@ -76,7 +84,8 @@ void GameEventLevelModel::RestoreCombustibleLevelsBlock(int actualLevelIndex) {
 // This comes before the win is recorded, so the level that was won has no stars yet.
 void GameEventLevelModel::OnGameEnded(bool isWin) {
   Ref<GameEventModel> event = GameEventsManager::MainModel();
-  if (isWin && event && IsActiveScene(event->gameScene)) RestoreCombustibleLevelsBlock(InitController::instance->currentMapLevel);
+  if (isWin && event && IsActiveScene(event->gameScene))
+    RestoreCombustibleLevelsBlock(InitController::instance->currentMapLevel);
 }
 
 void GameEventLevelModel::ClearData() {
@@ -85,7 +94,8 @@ void GameEventLevelModel::ClearData() {
   for (int level = 0; level < AmountLevels(); level++) Saved::Remove(KeyAt(LevelStatsticSaveString(), level));
   lastOpenedLevel = 0;
   Saved::Remove(LastLevelSaveString());
-  for (int id = 0; id < mostPresents; id++) Saved::Remove(KeyAt(GameEventPresentsModel::PresentsStatusSaveString(), id));
+  for (int id = 0; id < mostPresents; id++)
+    Saved::Remove(KeyAt(GameEventPresentsModel::PresentsStatusSaveString(), id));
   if (GameEventsManager::instance) GameEventsManager::instance->presentsModel->ResetPresentsData();
 }
 }  // namespace Logic::Global::GameEvents

@@ -3,5 +3,7 @@
 #include "game/meta/progression/event/GameEventsManager.h"
 
 namespace Logic::Global::GameEvents {
-std::string GameEventPresentsModel::PresentsStatusSaveString() { return GameEventsManager::ModeName() + "PresentStatus_"; }
+std::string GameEventPresentsModel::PresentsStatusSaveString() {
+  return GameEventsManager::ModeName() + "PresentStatus_";
+}
 }  // namespace Logic::Global::GameEvents

@@ -1,12 +1,12 @@
 #pragma once
+#include "game/core/util/RefAs.h"
+#include "game/meta/progression/event/GameEventIngamePurchasesModel.h"
 #include "game/meta/progression/event/GameEventLevelModel.h"
 #include "game/meta/progression/event/GameEventLevelScenariosModel.h"
 #include "game/meta/progression/event/GameEventModel.h"
 #include "game/meta/progression/event/GameEventPresentsModel.h"
 #include "game/modes/tankworld/models/framework/GameModesManager.h"
 #include "runtime/content/Content.h"
-#include "game/core/util/RefAs.h"
-#include "game/meta/progression/event/GameEventIngamePurchasesModel.h"
 #include "runtime/object/Scene.h"
 
 namespace Logic::Global::GameEvents {
@@ -26,13 +26,15 @@ class GameEventsManager : public GameMode::GameModesManager {
   }
 
   static Ref<GameEventModel> MainModel() { return instance ? RefAs<GameEventModel>(instance->mainModel) : nullptr; }
-  static Ref<GameEventLevelModel> LevelsModel() { return instance ? RefAs<GameEventLevelModel>(instance->levelsModel) : nullptr; }
+  static Ref<GameEventLevelModel> LevelsModel() {
+    return instance ? RefAs<GameEventLevelModel>(instance->levelsModel) : nullptr;
+  }
   static Ref<GameEventLevelScenariosModel> LevelsScenariosModel() {
     return instance ? RefAs<GameEventLevelScenariosModel>(instance->levelsScenariosModel) : nullptr;
   }
   static Ref<GameEventIngamePurchasesModel> IngamePurchasesModel() {
- return instance ? RefAs<GameEventIngamePurchasesModel>(instance->ingamePurchasesModel) : nullptr;
-}
+    return instance ? RefAs<GameEventIngamePurchasesModel>(instance->ingamePurchasesModel) : nullptr;
+  }
   // What the event's saved keys begin with, also before there is a manager.
   static const std::string& ModeName() {
     return (instance ? MainModel() : Content::Load<GameEventModel>("Model/ChristmasMainModel"))->modeName;

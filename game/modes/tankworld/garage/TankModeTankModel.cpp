@@ -8,7 +8,8 @@ namespace {
 template <class Item, class Record>
 std::vector<Owned<Item>> LoadGarageItems(const std::string& prefix, const std::vector<Ref<Record>>& records) {
   std::vector<Owned<Item>> items;
-  for (Ref<Record> record : records) items.push_back(std::make_shared<Item>(prefix, record->Uid(), record->ShopData().MaxUpgrade()));
+  for (Ref<Record> record : records)
+    items.push_back(std::make_shared<Item>(prefix, record->Uid(), record->ShopData().MaxUpgrade()));
   return items;
 }
 
@@ -59,11 +60,17 @@ void TankModeTankModel::InitializeSkills(const std::vector<Ref<TankModeSkillData
   skills = LoadGarageItems<TankSkill>("TankSkill", skillDatas);
 }
 
-void TankModeTankModel::GiveFirstTankPlatform(int defaultTankUID) { GiveOnFirstStart(Tanks()[defaultTankUID], selectedPlatform); }
+void TankModeTankModel::GiveFirstTankPlatform(int defaultTankUID) {
+  GiveOnFirstStart(Tanks()[defaultTankUID], selectedPlatform);
+}
 
-void TankModeTankModel::GiveRequiredWeapon(int defaultWeaponId) { GiveOnFirstStart(Weapons()[defaultWeaponId], selectedWeapon); }
+void TankModeTankModel::GiveRequiredWeapon(int defaultWeaponId) {
+  GiveOnFirstStart(Weapons()[defaultWeaponId], selectedWeapon);
+}
 
-int TankModeTankModel::ValidateWeaponUid(int weaponUid) const { return Weapons()[weaponUid] ? weaponUid : weapons.at(0)->Uid(); }
+int TankModeTankModel::ValidateWeaponUid(int weaponUid) const {
+  return Weapons()[weaponUid] ? weaponUid : weapons.at(0)->Uid();
+}
 
 std::vector<int> TankModeTankModel::SelectedSubWeaponsForCurrentTank() const {
   std::vector<int> uids;

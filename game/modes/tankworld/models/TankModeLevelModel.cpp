@@ -4,8 +4,8 @@
 #include "game/meta/progression/AchievementToNotRollOver.h"
 #include "game/modes/tankworld/models/TankModeLevelScenariosModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
-#include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/modes/tankworld/models/TankModeModel.h"
+#include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 
 namespace Logic::Global::GameMode::TankMode {
 const std::string& TankModeLevelModel::ModeName() {
@@ -24,11 +24,12 @@ bool TankModeLevelModel::LevelCompleted(int index, int score) {
   if (!IsValidScore(index, score)) return false;
   bool isFirst = !IsLevelCompleted(index);
   if (isFirst) {
-OpenLevelAfterFirstWin();
-Additional::Modules::DodIrAreZezuzuvirIrarar::FirstLevelComplete(index);
-}
+    OpenLevelAfterFirstWin();
+    Additional::Modules::DodIrAreZezuzuvirIrarar::FirstLevelComplete(index);
+  }
   if (RaiseStars(index, score) && score == MostStars)
-    AchievementManager::Instance().AchievementProgress(AchievementType::TM_PerfectLevelComplete, AchievementRegion::AllGame, 1);
+    AchievementManager::Instance().AchievementProgress(AchievementType::TM_PerfectLevelComplete,
+                                                       AchievementRegion::AllGame, 1);
   AchievementToNotRollOver::LevelCompleted();
   AnnounceWin(index, isFirst);
   return isFirst;

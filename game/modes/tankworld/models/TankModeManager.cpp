@@ -1,5 +1,6 @@
 #include "game/modes/tankworld/models/TankModeManager.h"
 
+#include "game/core/util/RefAs.h"
 #include "game/modes/tank/level/TankModeLevelProgress.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/data/TankModeTanksDataContainer.h"
@@ -7,7 +8,6 @@
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeLevelScenariosModel.h"
 #include "game/modes/tankworld/models/TankModeModel.h"
-#include "game/core/util/RefAs.h"
 #include "runtime/object/Scene.h"
 
 namespace Logic::Global::GameMode::TankMode {
@@ -28,7 +28,9 @@ void TankModeManager::InitializeTankModel() {
   tankModel->InitializeSkills(dataContainer->availableSkills);
 }
 
-Ref<TankModeModel> TankModeManager::MainModel() { return instance ? RefAs<TankModeModel>(instance->mainModel) : nullptr; }
+Ref<TankModeModel> TankModeManager::MainModel() {
+  return instance ? RefAs<TankModeModel>(instance->mainModel) : nullptr;
+}
 
 Ref<TankModeIngamePurchasesModel> TankModeManager::IngamePurchasesModel() {
   return instance ? RefAs<TankModeIngamePurchasesModel>(instance->ingamePurchasesModel) : nullptr;
@@ -65,7 +67,8 @@ IndexerWrapperByUID<Ref<TankModeSkillData>> TankModeManager::SkillsDataContainer
 bool TankModeManager::HasAnythingInBundle() {
   if (!instance) return false;
   auto ownsOneFromBundle = [](const auto& goods, const auto& garage) {
-    return std::ranges::any_of(goods, [&](auto data) { return data->isLoadedInBundle && garage[data->Uid()]->IsBought(); });
+    return std::ranges::any_of(goods,
+                               [&](auto data) { return data->isLoadedInBundle && garage[data->Uid()]->IsBought(); });
   };
   return ownsOneFromBundle(instance->dataContainer->availableTanks, TankModel().Tanks()) ||
          ownsOneFromBundle(instance->dataContainer->availableWeapons, TankModel().Weapons());

@@ -9,7 +9,8 @@ namespace Logic::Global::GameMode::TankMode::Data {
 // Least form: knows its shield.
 class TankShieldShopActions {
  public:
-  explicit TankShieldShopActions(GameModes::TankMode::Scripts::Player::Data::Model::TankShield& shield) : shield(shield) {}
+  explicit TankShieldShopActions(GameModes::TankMode::Scripts::Player::Data::Model::TankShield& shield)
+      : shield(shield) {}
 
  private:
   GameModes::TankMode::Scripts::Player::Data::Model::TankShield& shield;

@@ -9,7 +9,8 @@ namespace Logic::Global::GameMode::TankMode::Data {
 // Least form: knows its sub-weapon.
 class TankSubWeaponActions {
  public:
-  explicit TankSubWeaponActions(GameModes::TankMode::Scripts::Player::Data::Model::TankSubWeapon& subWeapon) : subWeapon(subWeapon) {}
+  explicit TankSubWeaponActions(GameModes::TankMode::Scripts::Player::Data::Model::TankSubWeapon& subWeapon)
+      : subWeapon(subWeapon) {}
 
  private:
   GameModes::TankMode::Scripts::Player::Data::Model::TankSubWeapon& subWeapon;

@@ -2,7 +2,8 @@
 
 #include "game/data/inventory/ClothesManager.h"
 
-ClothesRegion::ClothesRegion(const std::string& prefix, CharacterBodyRegion region) : Component(prefix, ToText(region)) {
+ClothesRegion::ClothesRegion(const std::string& prefix, CharacterBodyRegion region)
+    : Component(prefix, ToText(region)) {
   SetState(UnsetValue);
   Load(UnsetValue);
 }

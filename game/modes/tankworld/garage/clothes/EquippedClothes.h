@@ -16,7 +16,8 @@ class EquippedClothes : public IEquippedClothes {
  public:
   explicit EquippedClothes(const std::string& prefix) {
     using enum CharacterBodyRegion;
-    for (auto region : {Body, Head, Arms, Legs, Gloves}) regions[region] = std::make_shared<ClothesRegion>(prefix, region);
+    for (auto region : {Body, Head, Arms, Legs, Gloves})
+      regions[region] = std::make_shared<ClothesRegion>(prefix, region);
     auto fullSet = std::make_shared<FullSetRegion>(prefix, regions);
     regions[FullSet] = fullSet;
   }

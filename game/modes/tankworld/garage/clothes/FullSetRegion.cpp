@@ -7,7 +7,8 @@ bool IsSetOfClothes(int setIndex) { return IsIndexOf(Logic::Global::ClothesManag
 
 // What a region holds while this set is worn whole.
 int IndexInWholeSet(int setIndex, CharacterBodyRegion region) {
-  bool covers = IsSetOfClothes(setIndex) && Logic::Global::ClothesManager::Instance().clothesSets[setIndex]->HasPart(region);
+  bool covers =
+      IsSetOfClothes(setIndex) && Logic::Global::ClothesManager::Instance().clothesSets[setIndex]->HasPart(region);
   return covers ? setIndex : ClothesRegion::UnsetValue;
 }
 }  // namespace

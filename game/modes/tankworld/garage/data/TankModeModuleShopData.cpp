@@ -6,7 +6,8 @@
 Ref<Sprite> TankModeModuleShopData::SpriteAtlasRouter::operator[](int upgrade) const {
   RecordArt art{data->isLoadedFromBundle, AssetBundleType::TANKMODE_PLAYER};
   const std::string& name = data->shopIconNames.at(upgrade);
-  return art.isInBundle ? art.Sheet("", data->shopIconsAtlas).GetSprite(name) : art.Icon(data->shopIconsAtlas + "/", name);
+  return art.isInBundle ? art.Sheet("", data->shopIconsAtlas).GetSprite(name)
+                        : art.Icon(data->shopIconsAtlas + "/", name);
 }
 
 std::vector<Ref<Sprite>> TankModeModuleShopData::SpriteAtlasRouter::GetAll() const {

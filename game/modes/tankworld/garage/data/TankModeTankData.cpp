@@ -3,7 +3,9 @@
 #include "game/data/records/RecordArt.h"
 #include "game/modes/tankworld/garage/data/TankModuleKinds.h"
 
-SpriteSheet TankModeTankData::SpriteAtlas() const { return RecordArt{isLoadedInBundle, AssetBundleType}.Sheet("", atlasPath); }
+SpriteSheet TankModeTankData::SpriteAtlas() const {
+  return RecordArt{isLoadedInBundle, AssetBundleType}.Sheet("", atlasPath);
+}
 
 SpriteSheet TankModeTankData::BrokenSpriteAtlas() const {
   return RecordArt{isLoadedInBundle, AssetBundleType}.Sheet("", brokenAtlasPath);

@@ -26,8 +26,8 @@ class TankModeTankData : public Asset, public IHasUIDGetter, public ITankModeSho
   std::vector<Ref<TankModeTankModuleData>> modules;
   std::vector<Ref<TankModeTankSubWeaponSlotData>> subWeaponSlots;
   bool includeToAchievement = false;
-  FIELDS(TankModeTankData, Asset, tankName, templatePath, shopTemplatePath, isLoadedInBundle, atlasPath, brokenAtlasPath,
-         mainModule, modules, subWeaponSlots, includeToAchievement)
+  FIELDS(TankModeTankData, Asset, tankName, templatePath, shopTemplatePath, isLoadedInBundle, atlasPath,
+         brokenAtlasPath, mainModule, modules, subWeaponSlots, includeToAchievement)
 
   int Uid() const override { return mainModule->uid; }
   const TankModeModuleShopData& ShopData() const override { return mainModule->shopData; }

@@ -11,7 +11,9 @@ class ITankModeTankModuleHealthScalerProvider {
 };
 
 // One module of one platform. Its values go by level: the saved upgrade + 1, or 0 for one that is not owned.
-class TankModeTankModuleData : public Asset, public IHasUIDGetter, public ITankModeShopDataProvider,
+class TankModeTankModuleData : public Asset,
+                               public IHasUIDGetter,
+                               public ITankModeShopDataProvider,
                                public ITankModeTankModuleHealthScalerProvider {
  public:
   template <class T>

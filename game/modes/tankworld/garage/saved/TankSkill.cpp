@@ -4,7 +4,8 @@
 #include "game/modes/tankworld/models/TankModeManager.h"
 
 namespace GameModes::TankMode::Scripts::Player::Data::Model {
-TankSkillCount::TankSkillCount(const std::string& prefix, int skillUid) : Component(prefix, std::to_string(skillUid) + "_Count") {
+TankSkillCount::TankSkillCount(const std::string& prefix, int skillUid)
+    : Component(prefix, std::to_string(skillUid) + "_Count") {
   uid = skillUid;
   Load();
 }
@@ -20,7 +21,8 @@ bool TankSkillCount::TryUse() {
 bool TankSkill::TryUse() {
   if (!count.TryUse()) return false;
   if (Count() > 0) return true;
-  if (auto* slot = Logic::Global::GameMode::TankMode::TankModeManager::TankModel().SkillSlotWith(uid)) slot->SetState(std::nullopt);
+  if (auto* slot = Logic::Global::GameMode::TankMode::TankModeManager::TankModel().SkillSlotWith(uid))
+    slot->SetState(std::nullopt);
   return true;
 }
 

@@ -8,7 +8,8 @@ class TankSubWeaponsForPlatform : public IHasUIDGetter {
  public:
   using Slot = Logic::Global::GameMode::TankMode::SelectedElementWithSlot;
 
-  TankSubWeaponsForPlatform(int platformUid, std::vector<Owned<Slot>> slots) : uid(platformUid), slots(std::move(slots)) {}
+  TankSubWeaponsForPlatform(int platformUid, std::vector<Owned<Slot>> slots)
+      : uid(platformUid), slots(std::move(slots)) {}
 
   int Uid() const override { return uid; }
   IndexerWrapperBySlot<Owned<Slot>> Slots() const { return IndexerWrapperBySlot<Owned<Slot>>(slots); }

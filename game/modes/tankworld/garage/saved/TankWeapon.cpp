@@ -7,7 +7,8 @@
 
 namespace Logic::Global::GameMode::TankMode {
 TankWeapon::TankWeapon(const std::string& prefix, int weaponUid, int maxUpgrade)
-    : GarageItem(prefix, weaponUid, "_Upgrade", maxUpgrade), equippedProjectiles{{{SlotPrefix(), 0}, {SlotPrefix(), 1}}} {}
+    : GarageItem(prefix, weaponUid, "_Upgrade", maxUpgrade),
+      equippedProjectiles{{{SlotPrefix(), 0}, {SlotPrefix(), 1}}} {}
 
 std::string TankWeapon::SlotPrefix() const { return FormatFixed("TankWeapon_{0}_EquippedProjectile", uid); }
 
@@ -17,7 +18,8 @@ bool TankWeapon::TryEquipProjectile(ProjectileType projectile, bool needSound) {
   };
   auto empty = slotWith(std::nullopt);
   if (slotWith(projectile) != equippedProjectiles.end() || empty == equippedProjectiles.end()) return false;
-  if (FirstIndexOf(TankModeManager::WeaponsDataContainer()[uid]->availableProjectilesToShoot, projectile) < 0) return false;
+  if (FirstIndexOf(TankModeManager::WeaponsDataContainer()[uid]->availableProjectilesToShoot, projectile) < 0)
+    return false;
   empty->SetProjectile(projectile);
   if (needSound) SoundsManager::PlaySound("ProjectileEquip");
   return true;

@@ -12,7 +12,8 @@ class TankWeapon : public GarageItem {
   TankWeapon(const std::string& prefix, int weaponUid, int maxUpgrade);
 
   std::array<EquippedProjectile, 2>& EquippedProjectiles() { return equippedProjectiles; }
-  // Into the first empty slot. False when there is none, the projectile is in one already, or the weapon can't shoot it.
+  // Into the first empty slot. False when there is none, the projectile is in one already, or the weapon can't shoot
+  // it.
   bool TryEquipProjectile(ProjectileType projectile, bool needSound);
   TankWeaponShopActions ShopActions() { return TankWeaponShopActions(*this); }
 

@@ -25,7 +25,8 @@ void GameModeLevelModel::Initialize() {
 void GameModeLevelModel::LoadLevelStatisticesFromPlayerPrefs() {
   for (int i = 0; i < std::ssize(levelStatistics); i++) {
     std::string key = KeyAt(LevelStatsticSaveString(), i);
-    SetLevelStatistic(i, Saved::Has(key) ? LoadSavedInt(key, 0, "Cannot load last score: " + key + " holds no number") : 0);
+    SetLevelStatistic(
+        i, Saved::Has(key) ? LoadSavedInt(key, 0, "Cannot load last score: " + key + " holds no number") : 0);
   }
   lastOpenedLevel = NearestLevel(Saved::GetInt(LastLevelSaveString()));
 }

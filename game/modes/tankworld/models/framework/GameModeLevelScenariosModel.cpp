@@ -1,6 +1,7 @@
 #include "game/modes/tankworld/models/framework/GameModeLevelScenariosModel.h"
 
 #include "game/core/util/Logger.h"
+#include "game/core/util/RefAs.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/SavedInt.h"
 #include "game/data/records/level/LevelData.h"
@@ -8,7 +9,6 @@
 #include "game/modes/tankworld/models/framework/GameModesManager.h"
 #include "game/services/updates/LevelUpdateModule.h"
 #include "runtime/math/Random.h"
-#include "game/core/util/RefAs.h"
 #include "runtime/text/Format.h"
 
 namespace Logic::Global::GameMode {
@@ -28,13 +28,15 @@ void GameModeLevelScenariosModel::GenerateEnemiesAtLevel(const GameModeLevelScen
   const EndlessModeScenarioWave& wave = levelScenario.data;
   for (Ref<WeaponData> weapon : levelScenario.GetEnemyList(GameModesManager::GetMaxLevel())) {
     int upgrade = Random::Shared().Range(wave.minEnemyUpgrade, wave.maxEnemyUpgrade) - 1;
-    enemiesOnLevel.push_back({weapon, WeaponDataLoader::Instance().CorrectUpgradeLevelIfOutOfRange(weapon->Name(), upgrade)});
+    enemiesOnLevel.push_back(
+        {weapon, WeaponDataLoader::Instance().CorrectUpgradeLevelIfOutOfRange(weapon->Name(), upgrade)});
   }
   if (enemiesOnLevel.empty()) Dev::Logger::LogError("No enemy fits the level " + levelScenario.Name());
 }
 
 std::vector<std::string> GameModeLevelScenariosModel::GetAllWeaponsSprites(const std::vector<EnemyAtLevel>& enemies,
-    SpriteDictionary& full, SpriteDictionary& dest) const {
+                                                                           SpriteDictionary& full,
+                                                                           SpriteDictionary& dest) const {
   full.clear();
   dest.clear();
   std::vector<std::string> names;

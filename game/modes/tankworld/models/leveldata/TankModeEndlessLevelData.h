@@ -9,7 +9,8 @@ class TankModeEndlessLevelData : public TankModeLevelData {
   std::vector<EnemySettings> availableStickmans;  // who may stand on constructions
   Ref<QuickTerrain2D::NoiseList> customNoise;
   std::vector<Ref<QuickTerrain2D::CustomBlock>> customBlocks, barricades, conssstructions;
-  std::vector<Ref<QuickTerrain2D::CustomBlock>> heightCorrectionBlocks;  // bring the ground back to the height it began at
+  std::vector<Ref<QuickTerrain2D::CustomBlock>>
+      heightCorrectionBlocks;  // bring the ground back to the height it began at
   Ref<QuickTerrain2D::CustomBlock> stageFinish, spawnPlace;
   FIELDS(TankModeEndlessLevelData, TankModeLevelData, enemiesList, availableStickmans, customNoise, customBlocks,
          barricades, conssstructions, heightCorrectionBlocks, stageFinish, spawnPlace)
