@@ -25,6 +25,8 @@ void Device::KeepScreenAwake(bool awake) {
 
 void Device::CopyToClipboard(const std::string& text) { SDL_SetClipboardText(text.c_str()); }
 
-void Device::OpenAddress(const std::string& address) { SDL_OpenURL(address.c_str()); }
+void Device::OpenAddress(const std::string& address) {
+  if (!address.empty()) SDL_OpenURL(address.c_str());
+}
 
 int Device::MemoryInMegabytes() { return SDL_GetSystemRAM(); }

@@ -5,7 +5,8 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/data/records/level/LevelData.h"
-#include "game/modes/tankworld/TankModeManager.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "runtime/Log.h"
 #include "runtime/audio/AudioSource.h"
@@ -132,11 +133,10 @@ TEST_F(StartUp, EndsAChangeAtTimeScaleZeroThoughEveryListenerThrows) {
 
 TEST_F(StartUp, WaitsForAnAdvertOnlyWhenAskedAndAfterTheSecondTankLevel) {
   using namespace Logic::Global::GameMode::TankMode;
-  TankModeLevelModel levels;
-  TankModeManager::Instance().levelsModel = levels;
+  TankModeLevelModel& levels = *TankModeManager::LevelsModel();
   Start_Ads::Instance();
   auto secondsOfAChange = [&](int lastOpenedLevel, bool showAd) {
-    levels.SetLastOpenedLevel(lastOpenedLevel);
+    levels.SetLastLevel(lastOpenedLevel);
     double start = Time::real;
     LoadingScreen::instance->LoadScene("MainScene", showAd);
     EXPECT_TRUE(PlayUntil([] { return !LoadingScreen::instance->IsLoading(); }, 4));

@@ -1,9 +1,9 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
-#include "game/modes/tankworld/TankModeManager.h"
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
+#include "tests/modes/garage/TankProgress.h"
 #include "tests/monetisation/MoneyTest.h"
 
 namespace {
@@ -92,10 +92,8 @@ TEST_F(AdvertsTest, ComeBetweenScenesOnlyWhereAndWhenTheyAreDue) {
 }
 
 TEST_F(AdvertsTest, LetASceneChangeGoOnWhenTheyAreClosedOrFail) {
-  using namespace Logic::Global::GameMode::TankMode;
-  TankModeLevelModel levels;
-  levels.SetLastOpenedLevel(2);
-  TankModeManager::Instance().levelsModel = levels;
+  TankProgress tank;
+  tank.Win(2);
   for (auto manner : {StandIn::Manner::Works, StandIn::Manner::Fails}) {
     Play(72);
     Service("adverts").manner = manner;

@@ -1,10 +1,10 @@
 #include <zip.h>
 
 #include "game/data/inventory/PlayerTowerManager.h"
-#include "game/modes/tankworld/TankModeManager.h"
 #include "game/services/bundles/AssetBundleManager.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/storage/SaveFile.h"
+#include "tests/modes/garage/TankProgress.h"
 #include "tests/services/LocalServer.h"
 #include "tests/services/ServicesTest.h"
 
@@ -113,15 +113,13 @@ TEST_F(Bundles, ServeInTheirOldVersionUntilTheNewOneHasArrived) {
 }
 
 TEST_F(Bundles, WaitForTheirLevel) {
-  using namespace Logic::Global::GameMode::TankMode;
   record.requiredCompany = IslandCompany::Tank;
   record.requiredLevel = 2;
   AssetBundleManager& manager = Launch();
-  TankModeLevelModel levels;
-  TankModeManager::Instance().levelsModel = levels;
+  TankProgress tank;
   Play(3);
   EXPECT_EQ(server.requests, 0);
-  levels.SetLastOpenedLevel(3);
+  tank.Win(3);
   manager.CheckBundleRequirements();
   Play(0.2f);
   EXPECT_TRUE(manager.IsBundleLoaded(AUTUMN));

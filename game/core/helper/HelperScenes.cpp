@@ -14,7 +14,7 @@ bool Helper::IsGameScene(SceneIndex scene) {
   using enum SceneIndex;
   if (Contains(std::array{LevelScene, SingleScene, MultiplayerScene, TankMode}, scene)) return true;
   auto event = Logic::Global::GameEvents::GameEventsManager::MainModel();
-  return event && event->GameScene == scene;
+  return event && event->gameScene == scene;
 }
 
 bool Helper::IsMultiplayer() { return IsActiveScene(SceneIndex::MultiplayerScene); }

@@ -14,7 +14,8 @@
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/modes/endless/EndlessAccessModule.h"
-#include "game/modes/tankworld/TankModeManager.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "game/monetisation/analytics/Analytics.h"
 #include "game/monetisation/analytics/My_Analytics.h"
@@ -119,7 +120,7 @@ std::string LoadingScreen::SceneToReturnTo() const {
   if (oldSceneName == ToText(SceneIndex::ChristmasLevelScene)) {
     using namespace Logic::Global::GameEvents;
     Ref<GameEventModel> event = GameEventsManager::MainModel();
-    return ToText(!event || event->GetEventState() == EventState::Ended ? SceneIndex::MainScene : event->MapScene);
+    return ToText(!event || event->GetEventState() == EventState::Ended ? SceneIndex::MainScene : event->mapScene);
   }
   if (oldSceneName == ToText(SceneIndex::SingleScene)) {
     Ref<EndlessAccessModule> access = EndlessAccessModule::instance;

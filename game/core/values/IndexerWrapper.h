@@ -38,3 +38,8 @@ template <class T>
 using IndexerWrapperByUID = IndexerWrapper<T, &IHasUIDGetter::Uid>;
 template <class T>
 using IndexerWrapperBySlot = IndexerWrapper<T, &IHasSlotGetter::SlotId>;
+
+template <class T>
+IndexerWrapperByUID<T> ByUid(const std::vector<T>& elements) {
+  return IndexerWrapperByUID<T>(elements);
+}

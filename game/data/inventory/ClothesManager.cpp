@@ -4,7 +4,8 @@
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/records/UpgradeTable.h"
-#include "game/modes/tankworld/TankModeManager.h"
+#include "game/modes/tankworld/garage/TankModeTankModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/shop/clothes/FallbackClothesManagerSpritesContainer.h"
 #include "game/shop/clothes/ResourcesClothesManagerSpritesContainer.h"
@@ -222,8 +223,9 @@ int ClothesManager::WornFullSet() const {
 }
 
 int ClothesManager::GetEquippedIndex(CharacterBodyRegion region) const {
-  return SceneShowsTanksClothes() ? GameMode::TankMode::TankModeManager::ClothesOfWeaponStickman(region)
-                                  : GetEquipedClotheSetIndex(region);
+  return SceneShowsTanksClothes() && GameMode::TankMode::TankModeManager::instance
+             ? GameMode::TankMode::TankModeManager::TankModel().WeaponStickman().EquippedClothes()[region].Index()
+             : GetEquipedClotheSetIndex(region);
 }
 
 ClothesManager::Sprites ClothesManager::GetPlayerClothSet(CharacterBodyRegion region, float& hp) const {

@@ -13,7 +13,8 @@
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/PlayerTasksManager.h"
-#include "game/modes/tankworld/TankModeManager.h"
+#include "game/modes/tankworld/garage/TankModeTankModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/analytics/Analytics.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "runtime/content/Content.h"
@@ -167,10 +168,16 @@ void ProjectileController::BuyProjectileByIndex(int index) {
   GameMessages::ProjectileBought(index);
 }
 
+namespace {
+ProjectileType ProjectileInSlotOfTank(int slotIndex) {
+  auto weapon = GameMode::TankMode::TankModeManager::TankModel().CurrentWeapon();
+  return weapon->EquippedProjectiles().at(slotIndex).Projectile().value_or(ProjectileType::Stone);
+}
+}  // namespace
+
 bool ProjectileController::BuyProjectileForCurrentWeaponSlot(int slotIndex) {
-  ProjectileType type = IsActiveScene(SceneIndex::TankMode)
-                            ? GameMode::TankMode::TankModeManager::ProjectileInSlotOfCurrentWeapon(slotIndex)
-                            : GetProjectileInSlotForCurrentWeapon(slotIndex);
+  ProjectileType type = IsActiveScene(SceneIndex::TankMode) ? ProjectileInSlotOfTank(slotIndex)
+                                                            : GetProjectileInSlotForCurrentWeapon(slotIndex);
   if (type == ProjectileType::Stone || !TypeToData(type)) return false;
   int cost = GetCostByType(type);
   if (!DataManager::instance->CheckForEnoughMoney(cost)) {

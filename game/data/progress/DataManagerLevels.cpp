@@ -6,6 +6,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/util/Logger.h"
 #include "game/data/progress/SavedInt.h"
+#include "game/data/progress/WinReports.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/meta/progression/AchievementManager.h"
@@ -13,19 +14,14 @@
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/services/bundles/AssetBundleManager.h"
-#include "game/services/saves/PlayService_SavedGame.h"
 #include "runtime/storage/Saved.h"
 
 namespace Logic::Global {
 namespace {
 bool IsStars(int value) { return value >= 0 && value <= 3; }
 
-void TellTaskProgress(GameTaskType task, int value) {
-  EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", task}, {"value", value}});
-}
-
 void TellServicesOfFirstWin(int index) {
-  if (PlayService_SavedGame::instance) PlayService_SavedGame::instance->tipData.LevelProgress();
+  TellSignInTipOfProgress();
   if (AssetBundleManager::instance) AssetBundleManager::instance->CheckBundleRequirements();
   Additional::Modules::DodIrAreZezuzuvirIrarar::FirstLevelComplete(index);
 }

@@ -2,7 +2,6 @@
 #include "game/core/util/Singleton.h"
 #include "game/data/records/level/MapIslandData.h"
 
-
 // Knows the islands of all maps.
 // Least form: their list, as content gives it.
 class MapIslandContainer : public Singleton<MapIslandContainer> {
@@ -13,7 +12,7 @@ class MapIslandContainer : public Singleton<MapIslandContainer> {
 
   std::vector<Ref<MapIslandData>> GetIslandsForCompany(IslandCompany company) const {
     std::vector<Ref<MapIslandData>> islands = allIslands;
-    std::erase_if(islands, [company](const Ref<MapIslandData>& island) { return island->company != company; });
+    std::erase_if(islands, [=](Ref<MapIslandData> island) { return island->company != company; });
     return islands;
   }
 };

@@ -2,7 +2,7 @@
 
 #include "game/core/scenes/InitController.h"
 #include "game/data/records/level/BonusLevelData.h"
-#include "AUTO/TankModeWeaponData.h"
+#include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
 #include "game/monetisation/GameMessages.h"
 #include "runtime/content/Content.h"
 
@@ -28,7 +28,7 @@ int WinStarsManager::GetPercentageByCurrentWeapon(const std::string& catapultNam
   return numberStar == 3 ? row.thirdStar : row.secondStar;
 }
 
-const TankModeWinStarsData::TankPlayerWeapon* WinStarsManager::GetPercentageByTankModeWeapon(int weaponUID) const {
+const TankPlayerWeapon* WinStarsManager::GetPercentageByTankModeWeapon(int weaponUID) const {
   for (const auto& row : tankModeWinStarsData->weapon)
     if (row.weaponData->Uid() == weaponUID) return &row;
   return nullptr;

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/core/util/Singleton.h"
-#include "AUTO/TankModeWinStarsData.h"
-#include "AUTO/WinStarsData.h"
+#include "game/data/records/rewards/TankModeWinStarsData.h"
+#include "game/data/records/rewards/WinStarsData.h"
 
 // Knows how many shots in a hundred must hit for two and for three stars.
 class WinStarsManager : public Singleton<WinStarsManager> {
@@ -13,7 +13,7 @@ class WinStarsManager : public Singleton<WinStarsManager> {
   // In the current level, which may have figures or a weapon of its own.
   int GetPercentageByCurrentWeapon(const std::string& catapultName, int numberStar) const;
   // Null for a weapon without a row.
-  const TankModeWinStarsData::TankPlayerWeapon* GetPercentageByTankModeWeapon(int weaponUID) const;
+  const TankPlayerWeapon* GetPercentageByTankModeWeapon(int weaponUID) const;
 
  protected:
   void Initialize() override;

@@ -2,6 +2,7 @@
 #include "game/core/util/CoreModule.h"
 
 class EndlessModeEnemyTypization;
+class Sprite;
 
 // Least form: the player has no tickets.
 class EndlessAccessModule : public CoreModule {
@@ -9,14 +10,15 @@ class EndlessAccessModule : public CoreModule {
   static inline Ref<EndlessAccessModule> instance;
 
   Ref<EndlessModeEnemyTypization> endlessTypization;
-  FIELDS(EndlessAccessModule, CoreModule, endlessTypization)
+  Ref<Sprite> ticketPrizeIcon;
+  FIELDS(EndlessAccessModule, CoreModule, endlessTypization, ticketPrizeIcon)
 
   static inline Event<> onWaveCompleted;
   static inline Event<int> onTicketUsed;
 
   static int CurrentWaveIndex() { return 0; }
   static int EnemyKilledCount() { return 0; }
+  Ref<Sprite> GetPrizeIcon() const { return ticketPrizeIcon; }
   bool HaveEnoughTickets() const { return false; }
   void EnterThroughMenu() {}
-  int CurrentWaveIndex() const { return 0; }
 };

@@ -1,6 +1,6 @@
-#include "AUTO/AchievementData.h"
-#include "AUTO/AchievementManager.h"
-#include "AUTO/AchievementToNotRollOver.h"
+#include "game/data/records/rewards/AchievementData.h"
+#include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/achievements/AchievementToNotRollOver.h"
 #include "runtime/platform/StandIn.h"
 #include "tests/ui/UiTest.h"
 

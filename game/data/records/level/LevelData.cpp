@@ -39,16 +39,20 @@ std::vector<std::string> LevelData::GetAllWeaponsForLevel(SpriteDictionary& full
   fullDictionary.clear();
   destDictionary.clear();
   std::vector<std::string> names;
-  auto gather = [&](const WeaponData& weapon, int upgrade) {
+  for (const LevelWave& wave : waves)
+    for (const LevelWaveCatapult& enemy : wave.enemyInWave)
+      GatherWeapon(fullDictionary, destDictionary, names, *enemy.weaponName, enemy.weaponLevel - 1);
+  return names;
+}
+
+void LevelData::GatherWeapon(SpriteDictionary& fullDictionary, SpriteDictionary& destDictionary,
+                             std::vector<std::string>& names, const WeaponData& enemy, int upgrade) {
+  auto gather = [&](const WeaponData& weapon) {
     std::string key = weapon.prefabPath + std::to_string(upgrade);
     if (SpriteSheet whole = weapon.FullSprites(upgrade)) fullDictionary.try_emplace(key, whole);
     if (SpriteSheet destroyed = weapon.DestroyedSprites(upgrade)) destDictionary.try_emplace(key, destroyed);
     if (std::find(names.begin(), names.end(), weapon.prefabPath) == names.end()) names.push_back(weapon.prefabPath);
   };
-  for (const LevelWave& wave : waves)
-    for (const LevelWaveCatapult& enemy : wave.enemyInWave) {
-      gather(*enemy.weaponName, enemy.weaponLevel - 1);
-      for (Ref<WeaponData> child : enemy.weaponName->childEnemies) gather(*child, enemy.weaponLevel - 1);
-    }
-  return names;
+  gather(enemy);
+  for (Ref<WeaponData> child : enemy.childEnemies) gather(*child);
 }

@@ -51,4 +51,7 @@ class LevelData : public Asset {
   using SpriteDictionary = std::map<std::string, SpriteContainer>;
   std::vector<std::string> GetAllWeaponsForLevel(SpriteDictionary& fullDictionary,
                                                  SpriteDictionary& destDictionary) const;
+  // Adds one enemy to those three, and whom it brings along.
+  static void GatherWeapon(SpriteDictionary& fullDictionary, SpriteDictionary& destDictionary,
+                           std::vector<std::string>& names, const WeaponData& enemy, int upgrade);
 };

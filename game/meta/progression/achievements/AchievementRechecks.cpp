@@ -1,14 +1,14 @@
 #include "game/meta/progression/AchievementManager.h"
 
-#include "AUTO/AchievementData.h"
+#include "game/data/records/rewards/AchievementData.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/inventory/ShieldController.h"
-#include "game/modes/tankworld/TankModeLevelModel.h"
-#include "game/modes/tankworld/TankModeManager.h"
-#include "AUTO/TankModeShieldData.h"
-#include "AUTO/TankModeTankData.h"
-#include "AUTO/TankModeTankModel.h"
-#include "AUTO/TankModeWeaponData.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/modes/tankworld/garage/data/TankModeShieldData.h"
+#include "game/modes/tankworld/garage/data/TankModeTankData.h"
+#include "game/modes/tankworld/garage/TankModeTankModel.h"
+#include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
 
 namespace Logic::Global {
 namespace {

@@ -1,10 +1,10 @@
 #pragma once
-#include "runtime/content/Asset.h"
+#include "game/modes/tankworld/models/framework/GameModeIngamePurchasesModel.h"
 
 namespace Logic::Global::GameEvents {
 // Least form: it sells nothing yet.
-class GameEventIngamePurchasesModel : public Asset {
-  FIELDS(GameEventIngamePurchasesModel, Asset)
+class GameEventIngamePurchasesModel : public GameMode::GameModeIngamePurchasesModel {
+  FIELDS(GameEventIngamePurchasesModel, GameModeIngamePurchasesModel)
 
  public:
   void OnArtifactsPurchased(const std::string& /*productId*/) {}

@@ -1,22 +1,18 @@
 #pragma once
-#include "runtime/content/Asset.h"
-
-class WeaponData;
+#include "game/modes/tankworld/models/framework/GameModeLevelScenariosModel.h"
 
 namespace Logic::Global::GameEvents {
-// Least form: holds the enemies of the event's level that is played; nothing draws them yet.
-class GameEventLevelScenariosModel : public Asset {
-  FIELDS(GameEventLevelScenariosModel, Asset)
+// The levels of the event. Combustible ones that follow each other are a block, which must be won without a loss.
+class GameEventLevelScenariosModel : public GameMode::GameModeLevelScenariosModel {
+  FIELDS(GameEventLevelScenariosModel, GameModeLevelScenariosModel)
 
  public:
-  struct EnemyAtLevel {
-    Ref<WeaponData> data;
-    int upgrade = 0;
-  };
-  int AmountLevels() const { return 0; }
-  const std::vector<EnemyAtLevel>& EnemiesOnLevel() const { return enemiesOnLevel; }
+  // An index beyond the levels stands for the nearest.
+  bool IsLevelIsCombustible(int levelIndex) const;
+  int GetFirstCombustibleLevelIndex(int currentLevelIndex) const;  // -1 outside a block
+  int GetLastCombustibleLevelIndex(int currentLevelIndex) const;   // the level before, outside a block
 
  private:
-  std::vector<EnemyAtLevel> enemiesOnLevel;
+  int NearestLevel(int index) const { return std::max(std::min(index, AmountLevels() - 1), 0); }
 };
 }  // namespace Logic::Global::GameEvents

@@ -1,17 +1,14 @@
 #pragma once
-#include "game/core/scenes/SceneIndex.h"
-#include "runtime/content/Asset.h"
+#include "game/modes/tankworld/models/framework/GameModeModel.h"
 
 namespace Logic::Global::GameEvents {
 ENUM(EventState, WaitingForPromo, WaitingForStart, Active, Ended)
 
-// Least form: the event is over, and has a map and a level scene.
-class GameEventModel : public Asset {
+// Least form: the event is over.
+class GameEventModel : public GameMode::GameModeModel {
  public:
-  SceneIndex MapScene = SceneIndex::ChristmasMapScene;
-  SceneIndex GameScene = SceneIndex::ChristmasLevelScene;
   bool restartAvailable = true;
-  FIELDS(GameEventModel, Asset, MapScene, GameScene, restartAvailable)
+  FIELDS(GameEventModel, GameModeModel, restartAvailable)
 
   EventState GetEventState() const { return EventState::Ended; }
 };

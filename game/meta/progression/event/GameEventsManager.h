@@ -1,24 +1,43 @@
 #pragma once
-#include "game/core/util/Singleton.h"
+#include "game/core/util/RefAs.h"
 #include "game/meta/progression/event/GameEventIngamePurchasesModel.h"
+#include "game/meta/progression/event/GameEventLevelModel.h"
 #include "game/meta/progression/event/GameEventLevelScenariosModel.h"
 #include "game/meta/progression/event/GameEventModel.h"
+#include "game/meta/progression/event/GameEventPresentsModel.h"
+#include "game/modes/tankworld/models/framework/GameModesManager.h"
+#include "runtime/content/Content.h"
+#include "runtime/object/Scene.h"
 
 namespace Logic::Global::GameEvents {
-// Least form: holds three models of the event.
-class GameEventsManager : public Singleton<GameEventsManager> {
+// Least form: holds the models of the event, and loads its progress.
+class GameEventsManager : public GameMode::GameModesManager {
  public:
-  Ref<GameEventModel> mainModel;
-  Ref<GameEventLevelScenariosModel> levelsScenariosModel;
-  Ref<GameEventIngamePurchasesModel> ingamePurchasesModel;
-  FIELDS(GameEventsManager, Singleton, mainModel, levelsScenariosModel, ingamePurchasesModel)
+  static inline Ref<GameEventsManager> instance;
 
-  static Ref<GameEventIngamePurchasesModel> IngamePurchasesModel() {
-    return instance ? instance->ingamePurchasesModel : nullptr;
+  Ref<GameEventPresentsModel> presentsModel;
+  FIELDS(GameEventsManager, GameModesManager, presentsModel)
+
+  void OnCreated() override {
+    if (instance) return Destroy(Ref<SceneObject>(object));
+    instance = this;
+    Scenes::Keep(object);
+    InitializeModels();
   }
-  static Ref<GameEventModel> MainModel() { return instance ? instance->mainModel : nullptr; }
+
+  static Ref<GameEventModel> MainModel() { return instance ? RefAs<GameEventModel>(instance->mainModel) : nullptr; }
+  static Ref<GameEventLevelModel> LevelsModel() {
+    return instance ? RefAs<GameEventLevelModel>(instance->levelsModel) : nullptr;
+  }
   static Ref<GameEventLevelScenariosModel> LevelsScenariosModel() {
-    return instance ? instance->levelsScenariosModel : nullptr;
+    return instance ? RefAs<GameEventLevelScenariosModel>(instance->levelsScenariosModel) : nullptr;
+  }
+  static Ref<GameEventIngamePurchasesModel> IngamePurchasesModel() {
+    return instance ? RefAs<GameEventIngamePurchasesModel>(instance->ingamePurchasesModel) : nullptr;
+  }
+  // What the event's saved keys begin with, also before there is a manager.
+  static const std::string& ModeName() {
+    return (instance ? MainModel() : Content::Load<GameEventModel>("Model/ChristmasMainModel"))->modeName;
   }
 };
 }  // namespace Logic::Global::GameEvents

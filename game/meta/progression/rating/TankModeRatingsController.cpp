@@ -1,7 +1,7 @@
 #include "game/meta/progression/rating/TankModeRatingsController.h"
 
-#include "game/modes/tankworld/TankModeLevelModel.h"
-#include "game/modes/tankworld/TankModeManager.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
 
 bool Logic::Additional::TankModeRatingsController::HasStars(int levelNumber) const {
   auto levels = Global::GameMode::TankMode::TankModeManager::LevelsModel();

@@ -1,5 +1,6 @@
 #include "game/ui/framework/widgets/FakeLoadingScreen.h"
 
+#include "game/ui/framework/currency/CurrencyPanels.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/controls/Slider.h"
 
@@ -14,7 +15,9 @@ void FakeLoadingScreen::Initialize(std::function<void()> work, float minimumDura
 
 void FakeLoadingScreen::OnCreated() {
   AAutoOpenWindow::OnCreated();
+  Opening.Add(Ref(this), [](IWindow&) { CurrencyPanels::SetIsShown(false); });
   Opened.Add(Ref(this), [this](IWindow&) { StartRoutine(RunCourse()); });
+  Closed.Add(Ref(this), [](IWindow&) { CurrencyPanels::SetIsShown(true); });
 }
 
 // Whatever fails in it, the cover goes.

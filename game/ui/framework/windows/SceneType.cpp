@@ -11,7 +11,7 @@ SceneType SceneType::Current() {
 
 SceneType SceneType::LevelEvent() {
   Ref model = Logic::Global::GameEvents::GameEventsManager::MainModel();
-  return {"LevelEvent", model ? model->GameScene : SceneIndex::ChristmasLevelScene};
+  return {"LevelEvent", model ? model->gameScene : SceneIndex::ChristmasLevelScene};
 }
 
 std::vector<SceneType> SceneType::AllValues() {

@@ -31,12 +31,12 @@ void LoadWithAdvert(SceneIndex scene) { LoadingScreen::instance->LoadScene(ToTex
 // The event whose level is being played, or none.
 Ref<Logic::Global::GameEvents::GameEventModel> EventInPlay() {
   auto event = Logic::Global::GameEvents::GameEventsManager::MainModel();
-  return event && Helper::IsActiveScene(event->GameScene) ? event : nullptr;
+  return event && Helper::IsActiveScene(event->gameScene) ? event : nullptr;
 }
 
 SceneIndex SceneOfThisRoad() {
   if (Helper::IsActiveScene(SceneIndex::TankMode)) return SceneIndex::TankMode;
-  return EventInPlay() ? EventInPlay()->GameScene : SceneIndex::LevelScene;
+  return EventInPlay() ? EventInPlay()->gameScene : SceneIndex::LevelScene;
 }
 }  // namespace
 
@@ -90,7 +90,7 @@ void UIBase::OnButtonClickExitBonusLevel() {
 
 void UIBase::OnButtonClickMainMenu() {
   if (InputManager::Instance().isMapBlockInput) return;
-  UnpauseAndGoTo(EventInPlay() ? EventInPlay()->MapScene : SceneIndex::MainScene);
+  UnpauseAndGoTo(EventInPlay() ? EventInPlay()->mapScene : SceneIndex::MainScene);
 }
 
 void UIBase::OnButtonClickCampaign() {

@@ -1,0 +1,14 @@
+#pragma once
+#include "runtime/content/Asset.h"
+
+namespace Logic::Global::GameEvents {
+// Which presents of the event's map the player has opened.
+// Least form: there are no presents yet, so none is to be closed again.
+class GameEventPresentsModel : public Asset {
+  FIELDS(GameEventPresentsModel, Asset)
+
+ public:
+  static std::string PresentsStatusSaveString();
+  void ResetPresentsData() {}
+};
+}  // namespace Logic::Global::GameEvents

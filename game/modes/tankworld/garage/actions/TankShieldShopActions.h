@@ -1,0 +1,18 @@
+#pragma once
+
+namespace GameModes::TankMode::Scripts::Player::Data::Model {
+class TankShield;
+}  // namespace GameModes::TankMode::Scripts::Player::Data::Model
+
+namespace Logic::Global::GameMode::TankMode::Data {
+// What the shop and rewards do to a shield of the garage.
+// Least form: knows its shield.
+class TankShieldShopActions {
+ public:
+  explicit TankShieldShopActions(GameModes::TankMode::Scripts::Player::Data::Model::TankShield& shield)
+      : shield(shield) {}
+
+ private:
+  GameModes::TankMode::Scripts::Player::Data::Model::TankShield& shield;
+};
+}  // namespace Logic::Global::GameMode::TankMode::Data

@@ -1,0 +1,18 @@
+#pragma once
+
+namespace GameModes::TankMode::Scripts::Player::Data::Model {
+class TankSubWeapon;
+}  // namespace GameModes::TankMode::Scripts::Player::Data::Model
+
+namespace Logic::Global::GameMode::TankMode::Data {
+// What the shop and rewards do to a sub-weapon of the garage.
+// Least form: knows its sub-weapon.
+class TankSubWeaponActions {
+ public:
+  explicit TankSubWeaponActions(GameModes::TankMode::Scripts::Player::Data::Model::TankSubWeapon& subWeapon)
+      : subWeapon(subWeapon) {}
+
+ private:
+  GameModes::TankMode::Scripts::Player::Data::Model::TankSubWeapon& subWeapon;
+};
+}  // namespace Logic::Global::GameMode::TankMode::Data
