@@ -151,12 +151,9 @@ TEST_F(StartUp, KeepsTheWayBackThroughATestDrive) {
   LoadingScreen& screen = *LoadingScreen::instance;
   screen.ForceSetLastSceneToReturn(SceneIndex::ChristmasLevelScene);
   InitController::instance->TestDriveLevelSelected(InitController::GetLevelDataByIndex(0));
-  toldOfScenes.clear();
-  LoadingScreen::SceneLoadedAndActivated.Add(&OnActivated);
   screen.LoadScene("InitScene", false);
   EXPECT_TRUE(PlayUntil([&] { return !screen.IsLoading(); }, 3));
-  LoadingScreen::SceneLoadedAndActivated.Remove(&OnActivated);
-  EXPECT_TRUE(toldOfScenes.empty());
+  EXPECT_NE(InitController::instance->levelType, LevelType::WeaponTestDrive) << "leaving the level ends the drive";
   EXPECT_EQ(screen.OldSceneName(), "ChristmasLevelScene");
 
   screen.ReturnToLastScene(false);

@@ -6,10 +6,8 @@
 #include "runtime/object/Scene.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "tests/ExpectError.h"
 
 TEST(LevelScene, ReachesOverTheWidestPhone) {
-  ExpectError("UICurrencyIndicator");  // there are no managers
   int usual = std::exchange(Screen::width, Screen::height * 22 / 10);
   Scenes::LoadNow("LevelScene");
   Rect view = Camera::Main()->View();

@@ -70,7 +70,7 @@ TEST_F(Achievements, OneThatTheServiceDidNotTakeIsSentAgain) {
   Wait(0.5f);
   EXPECT_EQ(Stored("Sended", index), 1);
   EXPECT_EQ(Stored("Achieved", 0), 1) << "earned elsewhere";
-  EXPECT_EQ(Manager().CheckForUntakenReward(), 0) << "and paid there";
+  EXPECT_EQ(Stored("Recieved", 0), 1) << "and paid there";
 }
 
 TEST_F(Achievements, ARestoredSaveTakesNoAchievementAway) {

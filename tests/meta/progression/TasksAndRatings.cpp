@@ -1,4 +1,5 @@
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/level/LevelData.h"
 #include "game/core/events/EventManager.h"
 #include "game/meta/progression/tasks/GameTaskFactory.h"
 #include "game/meta/progression/rating/RandomLevelButtonRatingController.h"
@@ -74,7 +75,7 @@ class Ratings : public UiTest {
   // And whether the window is due after it.
   bool Win(int levelNumber) {
     InitController::instance->currentMapLevel = levelNumber - 1;
-    Logic::Global::DataManager::instance->allowedLevelCount = 90;
+    Logic::Global::DataManager::instance->levelStatistics.resize(10);
     Logic::Global::DataManager::instance->LevelCompleted(levelNumber - 1, 3);
     campaign->CheckRatings();
     return campaign->CanShowRateWindow();

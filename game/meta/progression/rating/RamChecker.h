@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/Helper.h"
 #include "runtime/platform/Device.h"
 

@@ -12,7 +12,6 @@ class TankModeObstaclePart : public Component {
 
   Event<> OnDestroyedAction;
 
-  Event<> OnDestroyedAction;
 
   virtual void Hit(float damage, Vector2 hitPos, Vector2 force) = 0;
 };

@@ -1,7 +1,7 @@
 #include "game/modes/tankworld/terrain/QuickTerrain.h"
 
 #include "game/core/util/Logger.h"
-#include "game/meta/progression/AchievementBlockConstructionDestroy.h"
+#include "game/meta/progression/achievements/AchievementBlockConstructionDestroy.h"
 #include "game/modes/tankworld/terrain/Block.h"
 #include "game/modes/tankworld/terrain/custom/CustomBlock.h"
 

@@ -14,3 +14,9 @@ def CatapultMoving(vary):
 def EnemyGroundBoer_MovingUnderGround(vary):
     grinding = rising([vary(420, 0.3) for _ in range(14)], 0.08, lambda edge: noise(0.12, 0.02).low(edge))
     return grinding + rising([58] * 7, 0.16, lambda pitch: tone(0.2, pitch, 50, 0.03, (1, 0.5))) * 0.6
+
+
+@sound(loudness=-3)
+def DrillDig(vary):
+    grit = rising([vary(1500, 0.4) for _ in range(22)], 0.05, lambda edge: noise(0.08, 0.01).low(edge))
+    return grit + rising([96] * 11, 0.1, lambda pitch: tone(0.14, pitch, 110, 0.02, (1, 0.7, 0.5, 0.3))) * 0.5

@@ -1,4 +1,4 @@
-#include "game/meta/progression/AchievementBlockConstructionDestroy.h"
+#include "game/meta/progression/achievements/AchievementBlockConstructionDestroy.h"
 
 #include "game/meta/progression/AchievementManager.h"
 #include "game/modes/tank/obstacles/TankModeObstaclePart.h"
