@@ -23,10 +23,14 @@ struct AchievementManager::Flag {
   std::string word;  // for messages
 };
 
-const AchievementManager::Flag AchievementManager::achievedFlag{&AchievementData::isAchieved, AchievementAchievedSaveString, "achieved"};
-const AchievementManager::Flag AchievementManager::recievedFlag{&AchievementData::isRewardRecieved, AchievementRecievedSaveString, "recieved"};
-const AchievementManager::Flag AchievementManager::doubledFlag{&AchievementData::isRewardDoubled, AchievementDoubledSaveString, "doubled"};
-const AchievementManager::Flag AchievementManager::sendedFlag{&AchievementData::isSendedToServices, AchievementSendedSaveString, "sended"};
+const AchievementManager::Flag AchievementManager::achievedFlag{&AchievementData::isAchieved,
+                                                                AchievementAchievedSaveString, "achieved"};
+const AchievementManager::Flag AchievementManager::recievedFlag{&AchievementData::isRewardRecieved,
+                                                                AchievementRecievedSaveString, "recieved"};
+const AchievementManager::Flag AchievementManager::doubledFlag{&AchievementData::isRewardDoubled,
+                                                               AchievementDoubledSaveString, "doubled"};
+const AchievementManager::Flag AchievementManager::sendedFlag{&AchievementData::isSendedToServices,
+                                                              AchievementSendedSaveString, "sended"};
 
 void AchievementManager::ImportAchievements() {
   for (const char* path : {"AchievementData/Achievement ", "AchievementData/TMAchievement "})
@@ -124,7 +128,8 @@ void AchievementManager::AchievementCompleted(int index) {
       MarkAchievementDoubled(index);
     }
     SendCompletedAchievement(record.achievementID);
-    EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::AchievementEarn}, {"value", 1}});
+    EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS,
+                               {{"task", GameTaskType::AchievementEarn}, {"value", 1}});
   } catch (const std::exception& exception) {
     GameMessages::Report(std::string("(-1) ----- Error in reporting ->") + exception.what());
   }
@@ -235,7 +240,9 @@ std::vector<int> AchievementManager::Column(T AchievementData::*field) {
 }
 
 std::vector<int> AchievementManager::GetAchievementsCompletions() { return Column(achievedFlag.field); }
-std::vector<int> AchievementManager::GetAchievementsProgresses() { return Column(&AchievementData::achievementProgress); }
+std::vector<int> AchievementManager::GetAchievementsProgresses() {
+  return Column(&AchievementData::achievementProgress);
+}
 std::vector<int> AchievementManager::GetAllAchievementsRecieved() { return Column(recievedFlag.field); }
 std::vector<int> AchievementManager::GetAllAchievementsDoubling() { return Column(doubledFlag.field); }
 std::vector<int> AchievementManager::GetAllAchievementsSended() { return Column(sendedFlag.field); }
@@ -243,7 +250,8 @@ std::vector<int> AchievementManager::GetAllAchievementsSended() { return Column(
 void AchievementManager::OverwriteAchievements(const std::vector<int>& achieved, const std::vector<int>& recieved,
                                                const std::vector<int>& doubled, const std::vector<int>& progress,
                                                const std::vector<int>& sended) {
-  auto whole = std::min({Loaded().size(), achieved.size(), recieved.size(), doubled.size(), progress.size(), sended.size()});
+  auto whole =
+      std::min({Loaded().size(), achieved.size(), recieved.size(), doubled.size(), progress.size(), sended.size()});
   for (int i = 0; i < static_cast<int>(whole); i++) {
     if (!achievementList[i]->isAchieved) achieved[i] == 1 ? MarkAchievementCompleted(i) : SetProgress(i, progress[i]);
     SetFlag(recievedFlag, i, recieved[i] == 1);

@@ -66,11 +66,13 @@ Ref<WeaponTestDriveManager::Projectile> WeaponTestDriveManager::GetOrCreateCurre
 Ref<SceneObject> WeaponTestDriveManager::PooledTemplate(ProjectileType type) {
   Ref<SceneObject> prefab = Logic::Global::ProjectileController::instance->GetPrefabByType(type);
   if (ObjectPools::HasPoolFor(prefab)) return prefab;
-  ObjectPools::InitializePool(prefab, {.initialCapacity = 20, .collectionType = Pooling::ObjectPool::CollectionType::Queue});
+  ObjectPools::InitializePool(prefab,
+                              {.initialCapacity = 20, .collectionType = Pooling::ObjectPool::CollectionType::Queue});
   return prefab;
 }
 
-Ref<WeaponTestDriveManager::Projectile> WeaponTestDriveManager::GetOrCreateProjectile(ProjectileType type, Controller controller) {
+Ref<WeaponTestDriveManager::Projectile> WeaponTestDriveManager::GetOrCreateProjectile(ProjectileType type,
+                                                                                      Controller controller) {
   Ref<SceneObject> object = ObjectPools::WithInit(PooledTemplate(type)).WithParent(nullptr).GetOrCreate();
   Ref<Projectile> projectile = object->Get<Projectile>();
   bool isNew = Instance().testDriveProjectiles.insert(object.Id()).second;

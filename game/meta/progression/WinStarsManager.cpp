@@ -24,7 +24,8 @@ int WinStarsManager::GetPercentageByCurrentWeapon(const std::string& catapultNam
   if (level && level->overrideAccuracy) return numberStar == 3 ? level->accuracyForThree : level->accuracyForTwo;
 
   auto* bonusLevel = dynamic_cast<BonusLevelData*>(level.Get());
-  const auto& row = winStarsData->weapon.at(GetIndexWeapon(bonusLevel ? bonusLevel->spawnedWeapon->prefabPath : catapultName));
+  const auto& row =
+      winStarsData->weapon.at(GetIndexWeapon(bonusLevel ? bonusLevel->spawnedWeapon->prefabPath : catapultName));
   return numberStar == 3 ? row.thirdStar : row.secondStar;
 }
 

@@ -20,10 +20,13 @@ class Achievements : public UiTest {
   static StandIn& Service() { return *StandIn::All().at("achievements"); }
   static int Find(AchievementType type, AchievementRegion region = AllGame) {
     for (int i = 0;; i++)
-      if (auto record = Manager().GetSpecificData(i); record->achievementType == type && record->achievementRegion == region)
+      if (auto record = Manager().GetSpecificData(i);
+          record->achievementType == type && record->achievementRegion == region)
         return i;
   }
-  static int Stored(const std::string& what, int index) { return Saved::GetInt("Achievement" + what + "_" + std::to_string(index)); }
+  static int Stored(const std::string& what, int index) {
+    return Saved::GetInt("Achievement" + what + "_" + std::to_string(index));
+  }
 };
 
 TEST_F(Achievements, AOneRoundTargetMustBeReachedInOneLevel) {

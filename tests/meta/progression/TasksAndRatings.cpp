@@ -1,11 +1,11 @@
+#include "game/core/events/EventManager.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/LevelData.h"
-#include "game/core/events/EventManager.h"
-#include "game/meta/progression/tasks/GameTaskFactory.h"
+#include "game/meta/progression/WinStarsManager.h"
 #include "game/meta/progression/rating/RandomLevelButtonRatingController.h"
 #include "game/meta/progression/rating/RatingsController.h"
 #include "game/meta/progression/rating/TankModeRatingsController.h"
-#include "game/meta/progression/WinStarsManager.h"
+#include "game/meta/progression/tasks/GameTaskFactory.h"
 #include "tests/ExpectError.h"
 #include "tests/ui/UiTest.h"
 
@@ -19,7 +19,8 @@ class GameTasks : public UiTest, public Tasks::ITaskManager {
   bool HaveActiveBooster(float& value) override { return (value = booster) != 1; }
 
   static void Stars(int count) {
-    EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::StarCollect}, {"value", count}});
+    EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS,
+                               {{"task", GameTaskType::StarCollect}, {"value", count}});
   }
 
   Tasks::GameTaskFactory factory{this};
@@ -81,7 +82,8 @@ class Ratings : public UiTest {
     return campaign->CanShowRateWindow();
   }
 
-  std::shared_ptr<Logic::Additional::RatingsController> campaign = std::make_shared<Logic::Additional::RatingsController>();
+  std::shared_ptr<Logic::Additional::RatingsController> campaign =
+      std::make_shared<Logic::Additional::RatingsController>();
 };
 
 TEST_F(Ratings, AreAskedForThreeTimesAndThenNowAndThenByAButton) {
@@ -111,7 +113,9 @@ TEST_F(Ratings, AcceptedInOneModeEndInBoth) {
 TEST_F(Ratings, StarsAskForTheAccuracyOfTheWeapon) {
   InitController::instance->LoadLevelData()->overrideAccuracy = false;
   WinStarsManager& stars = WinStarsManager::Instance();
-  EXPECT_LT(stars.GetPercentageByCurrentWeapon("PlayerWeaponCatapult", 3), stars.GetPercentageByCurrentWeapon("PlayerWeaponCannon", 3));
-  EXPECT_EQ(stars.GetPercentageByCurrentWeapon("Unknown", 2), stars.GetPercentageByCurrentWeapon("PlayerWeaponCatapult", 2));
+  EXPECT_LT(stars.GetPercentageByCurrentWeapon("PlayerWeaponCatapult", 3),
+            stars.GetPercentageByCurrentWeapon("PlayerWeaponCannon", 3));
+  EXPECT_EQ(stars.GetPercentageByCurrentWeapon("Unknown", 2),
+            stars.GetPercentageByCurrentWeapon("PlayerWeaponCatapult", 2));
 }
 }  // namespace

@@ -1,14 +1,14 @@
 #include "game/meta/progression/AchievementManager.h"
 
-#include "game/data/records/rewards/AchievementData.h"
-#include "game/data/progress/DataManager.h"
 #include "game/data/inventory/ShieldController.h"
-#include "game/modes/tankworld/models/TankModeLevelModel.h"
-#include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/data/progress/DataManager.h"
+#include "game/data/records/rewards/AchievementData.h"
+#include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/data/TankModeShieldData.h"
 #include "game/modes/tankworld/garage/data/TankModeTankData.h"
-#include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
 
 namespace Logic::Global {
 namespace {
@@ -21,7 +21,8 @@ bool IsUpgradedToTheEnd(const Item& item, const Data& data) {
 
 template <class Goods, class Test>
 bool AllThatCount(const Goods& goods, Test test) {
-  return std::ranges::all_of(goods.GetAll(), [&](const auto& data) { return !data->includeToAchievement || test(data); });
+  return std::ranges::all_of(goods.GetAll(),
+                             [&](const auto& data) { return !data->includeToAchievement || test(data); });
 }
 
 bool IsPlatformComplete(const Ref<TankModeTankData>& data) {

@@ -6,7 +6,8 @@
 
 void AchievementToNotRollOver::LevelCompleted() {
   if (Ref<AchievementData> record = OpenAchievement())
-    Logic::Global::AchievementManager::Instance().AchievementProgress(record->achievementType, AchievementRegion::AllGame, 1);
+    Logic::Global::AchievementManager::Instance().AchievementProgress(record->achievementType,
+                                                                      AchievementRegion::AllGame, 1);
 }
 
 void AchievementToNotRollOver::TankWasRolledOver() {

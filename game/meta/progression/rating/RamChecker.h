@@ -8,7 +8,9 @@ namespace Logic::Additional {
 // The shop and an advert together are too much for a device with little memory.
 class RamChecker {
  public:
-  static bool CanShowAds() { return !Helper::IsActiveScene(SceneIndex::ShopScene) || Device::MemoryInMegabytes() >= 3000; }
+  static bool CanShowAds() {
+    return !Helper::IsActiveScene(SceneIndex::ShopScene) || Device::MemoryInMegabytes() >= 3000;
+  }
 };
 
 }  // namespace Logic::Additional

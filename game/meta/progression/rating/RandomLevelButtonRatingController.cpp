@@ -7,7 +7,8 @@
 
 namespace Logic::Additional {
 
-RandomLevelButtonRatingController::RandomLevelButtonRatingController(std::shared_ptr<IRatingsController> initialController)
+RandomLevelButtonRatingController::RandomLevelButtonRatingController(
+    std::shared_ptr<IRatingsController> initialController)
     : defaultController(std::move(initialController)) {
   EventManager::gameEnded.Add(this, &RandomLevelButtonRatingController::GameEndedHandler);
 }
@@ -16,13 +17,16 @@ RandomLevelButtonRatingController::~RandomLevelButtonRatingController() {
   EventManager::gameEnded.Remove(this, &RandomLevelButtonRatingController::GameEndedHandler);
 }
 
-int RandomLevelButtonRatingController::RandomCompleteLevelsCount() { return static_cast<int>(RangedFloat(5, 10).Random()); }
+int RandomLevelButtonRatingController::RandomCompleteLevelsCount() {
+  return static_cast<int>(RangedFloat(5, 10).Random());
+}
 
 bool RandomLevelButtonRatingController::IsOwnMode() { return ValidateLevelType(InitController::instance->levelType); }
 
 bool RandomLevelButtonRatingController::InternalCanShowButton() {
   constexpr int firstSessionMinWinCount = 2, nextSessionsMinWinCount = 1;
-  return IsOwnMode() && oneSessionWinCount >= firstSessionMinWinCount && oneLoopReachedWinCount >= nextSessionsMinWinCount;
+  return IsOwnMode() && oneSessionWinCount >= firstSessionMinWinCount &&
+         oneLoopReachedWinCount >= nextSessionsMinWinCount;
 }
 
 void RandomLevelButtonRatingController::GameEndedHandler(bool isWin) {
@@ -33,7 +37,8 @@ void RandomLevelButtonRatingController::GameEndedHandler(bool isWin) {
   if (!isWin) return;
 
   oneSessionWinCount++;
-  if (!oleLoopTargetRandomCount) oleLoopTargetRandomCount = Saved::GetInt(PREFS_KEY_TARGET_COUNT, RandomCompleteLevelsCount());
+  if (!oleLoopTargetRandomCount)
+    oleLoopTargetRandomCount = Saved::GetInt(PREFS_KEY_TARGET_COUNT, RandomCompleteLevelsCount());
   if (finishedLevels >= *oleLoopTargetRandomCount) oneLoopReachedWinCount++;
 }
 

@@ -23,7 +23,8 @@ bool NewLevelCompleteTask::CanAssign(int withValue) { return withValue < Campaig
 
 bool AchievementEarnTask::CanAssign(int) {
   std::vector<int> completions = AchievementManager::Instance().GetAchievementsCompletions();
-  return std::ranges::count(completions, 1) * 5 < std::ssize(completions) * 4 && PlayService_SavedGame::GetStatus_PlayUser();
+  return std::ranges::count(completions, 1) * 5 < std::ssize(completions) * 4 &&
+         PlayService_SavedGame::GetStatus_PlayUser();
 }
 
 }  // namespace Logic::Global::GameTasks

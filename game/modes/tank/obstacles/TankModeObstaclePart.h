@@ -12,6 +12,5 @@ class TankModeObstaclePart : public Component {
 
   Event<> OnDestroyedAction;
 
-
   virtual void Hit(float damage, Vector2 hitPos, Vector2 force) = 0;
 };

@@ -1,9 +1,9 @@
 #include "game/monetisation/analytics/features/PackAnalytic.h"
 
+#include "game/core/scenes/InitController.h"
+#include "game/core/util/Helper.h"
 #include "game/data/progress/DataManager.h"
 #include "game/monetisation/GameMessages.h"
-#include "game/core/util/Helper.h"
-#include "game/core/scenes/InitController.h"
 
 namespace Logic::IAP::RookiePack {
 namespace {
@@ -20,7 +20,9 @@ void PackAnalytic::Send(const std::string& eventName, const std::string& packNam
 }
 
 void PackAnalytic::LevelChests_State(const std::string& buttonName) {
-  GameMessages::SendAnalyticsEvent("LevelChest_ButtonClick", {{"ItemName", buttonName}, {"SceneName", Scenes::Active().Name()}, {"CurrentLevel", LevelNumber()}});
+  GameMessages::SendAnalyticsEvent(
+      "LevelChest_ButtonClick",
+      {{"ItemName", buttonName}, {"SceneName", Scenes::Active().Name()}, {"CurrentLevel", LevelNumber()}});
 }
 
 }  // namespace Logic::IAP::RookiePack
