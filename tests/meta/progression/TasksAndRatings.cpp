@@ -76,14 +76,17 @@ class Ratings : public UiTest {
   // And whether the window is due after it.
   bool Win(int levelNumber) {
     InitController::instance->currentMapLevel = levelNumber - 1;
-    Logic::Global::DataManager::instance->levelStatistics.resize(10);
-    Logic::Global::DataManager::instance->LevelCompleted(levelNumber - 1, 3);
+    campaign->won.insert(levelNumber);
     campaign->CheckRatings();
     return campaign->CanShowRateWindow();
   }
 
-  std::shared_ptr<Logic::Additional::RatingsController> campaign =
-      std::make_shared<Logic::Additional::RatingsController>();
+  // However many days the campaign has.
+  struct Campaign : Logic::Additional::RatingsController {
+    bool HasStars(int levelNumber) const override { return won.contains(levelNumber); }
+    std::set<int> won;
+  };
+  std::shared_ptr<Campaign> campaign = std::make_shared<Campaign>();
 };
 
 TEST_F(Ratings, AreAskedForThreeTimesAndThenNowAndThenByAButton) {
