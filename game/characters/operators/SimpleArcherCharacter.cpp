@@ -1,0 +1,3 @@
+#include "game/characters/operators/SimpleArcherCharacter.h"
+
+

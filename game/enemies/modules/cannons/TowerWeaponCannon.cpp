@@ -1,0 +1,4 @@
+#include "game/enemies/modules/cannons/TowerWeaponCannon.h"
+
+#include "runtime/animation/Animator.h"
+

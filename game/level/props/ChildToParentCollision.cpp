@@ -1,0 +1,3 @@
+#include "game/level/props/ChildToParentCollision.h"
+
+
