@@ -70,7 +70,8 @@ Ref<BaseProjectile> LevelProjectileControll::GetSpecialProjectileFromAiPool(cons
   return specialProjectilesByEnemy.contains(catapultName) ? Rotate(enemySpecialPools[projectileType]) : nullptr;
 }
 
-Ref<BaseProjectile> LevelProjectileControll::PeekSpecialProjectileFromAiPool(const std::string& catapultName, ProjectileType projectileType) {
+Ref<BaseProjectile> LevelProjectileControll::PeekSpecialProjectileFromAiPool(const std::string& catapultName,
+                                                                             ProjectileType projectileType) {
   const Pool& pool = enemySpecialPools[projectileType];
   return specialProjectilesByEnemy.contains(catapultName) && !pool.empty() ? pool.front() : nullptr;
 }

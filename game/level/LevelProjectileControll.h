@@ -34,7 +34,8 @@ class LevelProjectileControll : public Component {
                                                                  ProjectileType projectileType);
 
   // The one that would be handed out next.
-  Ref<Projectile::BaseProjectile> PeekSpecialProjectileFromAiPool(const std::string& catapultName, ProjectileType projectileType);
+  Ref<Projectile::BaseProjectile> PeekSpecialProjectileFromAiPool(const std::string& catapultName,
+                                                                  ProjectileType projectileType);
 
   // The player has shot one: the next one must be loaded first.
   void ProjectileShooted(GameSide side, bool isSpent);

@@ -1,9 +1,9 @@
 #include "game/data/tuning/GameMath.h"
+#include "game/enemies/modules/UniversalWeaponCannon.h"
 #include "game/enemies/modules/catapults/UniversalWeaponCatapult.h"
 #include "game/enemies/modules/melee/UniversalWeaponRam.h"
 #include "game/enemies/modules/melee/UniversalWeaponTrigger.h"
 #include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"
-#include "game/enemies/modules/UniversalWeaponCannon.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/SliderJoint.h"
@@ -44,7 +44,10 @@ TEST_P(ShootingModules, FireAtThePlayerAgainWhereverTheirCycleWasStopped) {
   EXPECT_TRUE(NextShot());
 }
 
-INSTANTIATE_TEST_SUITE_P(Each, ShootingModules, testing::Values("Cannon", "CoveredCannon", "JawedCannon", "Machinegun", "CoveredMachinegun", "Catapult", "Bow"), [](const auto& row) { return row.param; });
+INSTANTIATE_TEST_SUITE_P(Each, ShootingModules,
+                         testing::Values("Cannon", "CoveredCannon", "JawedCannon", "Machinegun", "CoveredMachinegun",
+                                         "Catapult", "Bow"),
+                         [](const auto& row) { return row.param; });
 
 TEST_F(Modules, ACoveredGunFiresOneSalvoACycleWithOrWithoutItsCovers) {
   Try("CoveredMachinegun");

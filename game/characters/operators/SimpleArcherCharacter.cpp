@@ -1,3 +1,1 @@
 #include "game/characters/operators/SimpleArcherCharacter.h"
-
-

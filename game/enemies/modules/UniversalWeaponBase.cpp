@@ -17,14 +17,16 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponBase::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponBase::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                           Ref<IUniversalWeaponBase> stageBase) {
   projectileControll = controll;
   baseController = stageBase;
 }
 
 void UniversalWeaponBase::SetWeaponUpgrage(int) {
   if (IEnemyWeapon* enemy = Enemy())
-    shootSpeedMultiplier = WeaponDataLoader::instance->GetShootSpeedMultiplier(enemy->CatapultName(), enemy->CatapultUpgrade());
+    shootSpeedMultiplier =
+        WeaponDataLoader::instance->GetShootSpeedMultiplier(enemy->CatapultName(), enemy->CatapultUpgrade());
 }
 
 void UniversalWeaponBase::Reset() {
@@ -34,7 +36,9 @@ void UniversalWeaponBase::Reset() {
 }
 
 void UniversalWeaponBase::OnEnabled() { EventManager::continueLevel.Add(this, &UniversalWeaponBase::LevelContinued); }
-void UniversalWeaponBase::OnDisabled() { EventManager::continueLevel.Remove(this, &UniversalWeaponBase::LevelContinued); }
+void UniversalWeaponBase::OnDisabled() {
+  EventManager::continueLevel.Remove(this, &UniversalWeaponBase::LevelContinued);
+}
 
 void UniversalWeaponBase::LevelContinued() {
   if (object.IsActive()) StartWeaponShooting(false);
@@ -64,7 +68,9 @@ void UniversalWeaponBase::SetRechargeTime(float min, float max) {
   maxRechargeTime = max;
 }
 
-float UniversalWeaponBase::ScaledRechargeTime(float seconds) const { return seconds * shootSpeedMultiplier * SimplifiedRechargeFactor(); }
+float UniversalWeaponBase::ScaledRechargeTime(float seconds) const {
+  return seconds * shootSpeedMultiplier * SimplifiedRechargeFactor();
+}
 
 float UniversalWeaponBase::SimplifiedRechargeFactor() {
   Ref<InitController> game = InitController::instance;
@@ -103,7 +109,8 @@ bool UniversalWeaponBase::IsUnitInView(float margin) const {
 }
 
 bool UniversalWeaponBase::IsLeftBehindByTank(const SceneObject& launcher) {
-  return launcher.transform.Position().x < InfoGameplayController::instance->HorizontalExtendLeft() && IsActiveScene(SceneIndex::TankMode);
+  return launcher.transform.Position().x < InfoGameplayController::instance->HorizontalExtendLeft() &&
+         IsActiveScene(SceneIndex::TankMode);
 }
 
 float UniversalWeaponBase::HostDamageMultiplier() const {
@@ -113,7 +120,8 @@ float UniversalWeaponBase::HostDamageMultiplier() const {
 }
 
 void UniversalWeaponBase::CharacterKilled() {
-  counterDeathCharacter = static_cast<int>(std::ranges::count_if(weaponCharacters, [](const auto& one) { return one && one->IsKilled(); }));
+  counterDeathCharacter =
+      static_cast<int>(std::ranges::count_if(weaponCharacters, [](const auto& one) { return one && one->IsKilled(); }));
 }
 
 bool UniversalWeaponBase::IsAllCharacterDeath() const {
@@ -144,9 +152,13 @@ void UniversalWeaponBase::EscapeUnlessGone() {
   if (isCharacterDeathWhenDestroyed && first && !first->IsKilled() && !first->IsEscaping()) EscapeCharacter();
 }
 
-Ref<Character::CharacterBase> UniversalWeaponBase::FirstOperator() const { return weaponCharacters.empty() ? nullptr : weaponCharacters.front(); }
+Ref<Character::CharacterBase> UniversalWeaponBase::FirstOperator() const {
+  return weaponCharacters.empty() ? nullptr : weaponCharacters.front();
+}
 
-Ref<Animator> UniversalWeaponBase::FirstOperatorAnimator() const { return FirstOperator() ? FirstOperator()->AnimatorController() : nullptr; }
+Ref<Animator> UniversalWeaponBase::FirstOperatorAnimator() const {
+  return FirstOperator() ? FirstOperator()->AnimatorController() : nullptr;
+}
 
 bool UniversalWeaponBase::IsFirstOperatorFrozen() const {
   Ref<Character::CharacterBase> first = FirstOperator();
@@ -159,7 +171,8 @@ bool UniversalWeaponBase::IsFirstOperatorDancing() const {
 }
 
 bool UniversalWeaponBase::IsAnyOperatorDancing() const {
-  return std::ranges::any_of(weaponCharacters, [](const auto& one) { return one && one->IsPlayingForcedAnim() && !one->IsKilled(); });
+  return std::ranges::any_of(weaponCharacters,
+                             [](const auto& one) { return one && one->IsPlayingForcedAnim() && !one->IsKilled(); });
 }
 
 void UniversalWeaponBase::TellOperatorsOfShot() const {

@@ -28,12 +28,15 @@ class UniversalWeaponBase : public Component, public IDamageSource {
   bool isCharacterDeathWhenDestroyed = true;  // its operators flee when its working part breaks
   bool isShootingWhenCharacterFrozen = true;
   bool isShootingWhenCharacterDancing = false;
-  bool isIgnoreCheckDestroy = false;  // its host does not live on for its sake
-  bool isAutoActivate = true;         // it needs no order from its host
-  int oversideScreenOffsetForShooting = 0;  // how far above the view it may stand
-  int boundScreenOffsetForShooting = 0;     // the margin by which its unit counts as in view
+  bool isIgnoreCheckDestroy = false;                            // its host does not live on for its sake
+  bool isAutoActivate = true;                                   // it needs no order from its host
+  int oversideScreenOffsetForShooting = 0;                      // how far above the view it may stand
+  int boundScreenOffsetForShooting = 0;                         // the margin by which its unit counts as in view
   std::vector<Ref<Character::CharacterBase>> weaponCharacters;  // its operators; places may be empty
-  FIELDS(UniversalWeaponBase, Component, universalWeaponName, isFastShoot, minRechargeTime, maxRechargeTime, shootAfterCharactersDeath, isCharacterDeathWhenDestroyed, isShootingWhenCharacterFrozen, isShootingWhenCharacterDancing, isIgnoreCheckDestroy, isAutoActivate, oversideScreenOffsetForShooting, boundScreenOffsetForShooting, weaponCharacters)
+  FIELDS(UniversalWeaponBase, Component, universalWeaponName, isFastShoot, minRechargeTime, maxRechargeTime,
+         shootAfterCharactersDeath, isCharacterDeathWhenDestroyed, isShootingWhenCharacterFrozen,
+         isShootingWhenCharacterDancing, isIgnoreCheckDestroy, isAutoActivate, oversideScreenOffsetForShooting,
+         boundScreenOffsetForShooting, weaponCharacters)
 
   Event<UniversalWeaponBase&> BaseDestroyed;
   std::string weaponName;  // its unit's, and the key of that one's projectiles

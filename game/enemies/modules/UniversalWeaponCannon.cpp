@@ -13,7 +13,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponCannon::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponCannon::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                             Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponWithProjectile::InitiazileWeapon(controll, stageBase);
   launcherPart = launcher->Get<IUniversalPart>();
 }
@@ -24,7 +25,8 @@ void UniversalWeaponCannon::Reset() {
 }
 
 void UniversalWeaponCannon::OnFrame() {
-  if (!baseController || IsUnitInBubble() || isDestroyed || baseController->IsGameEnded() || CheckLauncherDestroyed()) return;
+  if (!baseController || IsUnitInBubble() || isDestroyed || baseController->IsGameEnded() || CheckLauncherDestroyed())
+    return;
   if (!isShootingWhenCharacterFrozen && IsFirstOperatorFrozen()) return;
   if (IsWeaponOverSideScreen(*launcher) || IsLeftBehindByTank(*launcher)) {
     isVisible = false;
@@ -107,7 +109,8 @@ Routine UniversalWeaponCannon::UntilFreeToRecharge() {
 }
 
 void UniversalWeaponCannon::PreloadProjectileLogic() {
-  if (projectileSettings.isPreload && !loadedProjectile && weaponRechargeRoutine && Time::real >= startRechargeTime + rechargeTime / 2)
+  if (projectileSettings.isPreload && !loadedProjectile && weaponRechargeRoutine &&
+      Time::real >= startRechargeTime + rechargeTime / 2)
     LoadProjectileToWeapon();
 }
 
@@ -161,7 +164,8 @@ void UniversalWeaponCannon::PlayPreshootingCharacterAnim() {
 // The animation of one who dies in it never ends.
 bool UniversalWeaponCannon::IsPreShootingAnimationOver() const {
   Animator& animator = *FirstOperatorAnimator();
-  return FirstOperator()->IsKilled() || animator.State() != preShootingCharacterAnimation || animator.Progress() > preShootingAnimationNormalizedExitTime;
+  return FirstOperator()->IsKilled() || animator.State() != preShootingCharacterAnimation ||
+         animator.Progress() > preShootingAnimationNormalizedExitTime;
 }
 
 void UniversalWeaponCannon::WeaponShootOutside() {
@@ -174,7 +178,8 @@ void UniversalWeaponCannon::WeaponShootOutside() {
 
 void UniversalWeaponCannon::ShootDefaultOrToManualTarget() {
   if (ShootsAtManualTarget()) {
-    Shoot(manualTargetPosition, wantedProjectileSpeed, fallbackFlyDuration, wantedRotationSpeed, maxRotationDuration, cannonUpAdjustment);
+    Shoot(manualTargetPosition, wantedProjectileSpeed, fallbackFlyDuration, wantedRotationSpeed, maxRotationDuration,
+          cannonUpAdjustment);
     return;
   }
   WeaponShoot();

@@ -13,7 +13,7 @@ namespace Logic::Weapon::UniversalWeapon {
 // fires. It shoots against its own x axis, to the left, so a smaller angle shoots higher.
 class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
  public:
-  Ref<SceneObject> launcher;  // a part or a stickman; the limits of its hinge are those of the aim
+  Ref<SceneObject> launcher;    // a part or a stickman; the limits of its hinge are those of the aim
   float rotationSpeed = 0.75f;  // degrees a frame
   bool shootWithoutRotation = false;
   bool isDelayRechargeAfterCharacterDeath = false;
@@ -21,7 +21,7 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
   bool fetchShootDelayFromLevelSettings = false;
 
   // The aim
-  bool isSuperAccuracy = false;  // worked out, not drawn by chance
+  bool isSuperAccuracy = false;                                 // worked out, not drawn by chance
   float bottomViewportOffset = 0.3f, topViewportOffset = 0.7f;  // as shares of the view's height
   float shootForceMultiplier = 1;
   Vector2 overrideShootDirection;
@@ -48,16 +48,26 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
   std::string preShootingCharacterAnimation, preShootingCharacterAnimationTrigger;  // of the first operator
   float preShootingAnimationNormalizedExitTime = 0.98f;
 
-  FIELDS(UniversalWeaponCannon, UniversalWeaponWithProjectile, launcher, rotationSpeed, shootWithoutRotation, isDelayRechargeAfterCharacterDeath, firstShootDelay, fetchShootDelayFromLevelSettings, isSuperAccuracy, bottomViewportOffset, topViewportOffset, shootForceMultiplier, overrideShootDirection, isRecalculateAnglesBeforeShoot, isRecalculateAngleAlweys, needInvertAngles, additionalAngle, isNeedOverrideAngle, minOverrideAngle, maxOverrideAngle, minLauncherBound, maxLauncherBound, rotateCannonToShootDirection, wantedRotationSpeed, maxRotationDuration, cannonUpAdjustment, limits, soundEffectName, effectShootType, delayShootEffect, isShootEffectEnabled, isShootEffectAsChild, isInvertAngleEffect, effectAngleOffset, fxTransformProvider, preShootingCharacterAnimation, preShootingCharacterAnimationTrigger, preShootingAnimationNormalizedExitTime)
+  FIELDS(UniversalWeaponCannon, UniversalWeaponWithProjectile, launcher, rotationSpeed, shootWithoutRotation,
+         isDelayRechargeAfterCharacterDeath, firstShootDelay, fetchShootDelayFromLevelSettings, isSuperAccuracy,
+         bottomViewportOffset, topViewportOffset, shootForceMultiplier, overrideShootDirection,
+         isRecalculateAnglesBeforeShoot, isRecalculateAngleAlweys, needInvertAngles, additionalAngle,
+         isNeedOverrideAngle, minOverrideAngle, maxOverrideAngle, minLauncherBound, maxLauncherBound,
+         rotateCannonToShootDirection, wantedRotationSpeed, maxRotationDuration, cannonUpAdjustment, limits,
+         soundEffectName, effectShootType, delayShootEffect, isShootEffectEnabled, isShootEffectAsChild,
+         isInvertAngleEffect, effectAngleOffset, fxTransformProvider, preShootingCharacterAnimation,
+         preShootingCharacterAnimationTrigger, preShootingAnimationNormalizedExitTime)
 
-  Event<UniversalWeaponCannon&, ProjectileRef> BaseShot;  // not for shots at a place
+  Event<UniversalWeaponCannon&, ProjectileRef> BaseShot;                  // not for shots at a place
   std::function<Tween(SequenceTarget&)> RotateCannonToVelocityDirection;  // in place of the usual turn before those
 
   // On its host's order
   void WeaponShootOutside();
   using UniversalWeaponWithProjectile::Shoot;
-  Tween Shoot(Vector2 targetPosition, float shootVelocityMagnitude, float fallbackProjectileFlyDuration, float targetRotationSpeed, float maxDuration, float cannonUp, Initializer initializer = {});
-  Tween Shoot(Vector2 targetPosition, float projectileFlyDuration, float targetRotationSpeed, float maxDuration, float cannonUp, Initializer initializer = {});
+  Tween Shoot(Vector2 targetPosition, float shootVelocityMagnitude, float fallbackProjectileFlyDuration,
+              float targetRotationSpeed, float maxDuration, float cannonUp, Initializer initializer = {});
+  Tween Shoot(Vector2 targetPosition, float projectileFlyDuration, float targetRotationSpeed, float maxDuration,
+              float cannonUp, Initializer initializer = {});
 
   virtual Ref<HingeJoint> LauncherJoint() const;
   virtual Ref<Transform> LauncherRoot() const { return launcher->transform; }
@@ -95,8 +105,8 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
   virtual Vector2 GetLauncherPosition();
   virtual Vector2 GetPredictionProjectilePosition();
   virtual Vector2 GetShootingDirection();
-  virtual void GetCannonAimingDistance();  // draws the angle
-  virtual void GetCannonShootForce();      // draws the impulse
+  virtual void GetCannonAimingDistance();                            // draws the angle
+  virtual void GetCannonShootForce();                                // draws the impulse
   virtual Vector2 GetShootingVelocity(Vector2 trajectoryDirection);  // an impulse
   virtual bool CheckCannonRotation();
   virtual void RotateLauncher() { TurnLauncherBy(rotationSpeed); }
@@ -111,7 +121,8 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
   Vector2 ExactTarget(float scatter) const;
   Vector2 MuzzleAt(float angle);
   static Vector2 AimPoint(float viewportHeight);
-  Tween RotateCannonAndShootProjectile(ShotTween baseShootTween, float targetRotationSpeed, float maxDuration, float cannonUp);
+  Tween RotateCannonAndShootProjectile(ShotTween baseShootTween, float targetRotationSpeed, float maxDuration,
+                                       float cannonUp);
 
   Ref<IUniversalPart> launcherPart;
   float minLauncherBound = 0, maxLauncherBound = 0;  // what the hinge allows

@@ -22,7 +22,9 @@ void UniversalWeaponCannon::SetSuperAccuracy() {
 
 Ref<HingeJoint> UniversalWeaponCannon::LauncherJoint() const { return launcher->Get<HingeJoint>(); }
 Vector2 UniversalWeaponCannon::GetLauncherPosition() { return launcher->transform.Position(); }
-float UniversalWeaponCannon::LauncherParentAngle() const { return launcher->transform.Angle() - launcher->transform.LocalAngle(); }
+float UniversalWeaponCannon::LauncherParentAngle() const {
+  return launcher->transform.Angle() - launcher->transform.LocalAngle();
+}
 
 void UniversalWeaponCannon::RecalculateAnglesIf(bool wanted) {
   if (!wanted && !isFirstShoot) return;
@@ -36,7 +38,8 @@ void UniversalWeaponCannon::RecalculateAngles() {
   if (!shootWithoutRotation) FillMinMaxLauncherAngles();
   auto angleTo = [this](float height) {
     Vector2 back = GetLauncherPosition() - AimPoint(height);
-    return baseController->IsMirrored() ? Vector2{-back.x, back.y}.Angle() : DeltaAngle(LauncherParentAngle(), back.Angle());
+    return baseController->IsMirrored() ? Vector2{-back.x, back.y}.Angle()
+                                        : DeltaAngle(LauncherParentAngle(), back.Angle());
   };
   SetBounds(angleTo(bottomViewportOffset), angleTo(topViewportOffset));
 }
@@ -44,7 +47,8 @@ void UniversalWeaponCannon::RecalculateAngles() {
 // A little inside the player's edge of the view, whichever way round the camera looks.
 Vector2 UniversalWeaponCannon::AimPoint(float viewportHeight) {
   InfoGameplayController& view = *InfoGameplayController::instance;
-  return {Lerp(view.HorizontalExtendLeft(), view.HorizontalExtendRight(), 0.1f), LerpUnclamped(view.VerticalExtendBottom(), view.VerticalExtendTop(), viewportHeight)};
+  return {Lerp(view.HorizontalExtendLeft(), view.HorizontalExtendRight(), 0.1f),
+          LerpUnclamped(view.VerticalExtendBottom(), view.VerticalExtendTop(), viewportHeight)};
 }
 
 void UniversalWeaponCannon::SetBounds(float angle, float otherAngle) {
@@ -60,9 +64,11 @@ void UniversalWeaponCannon::FillMinMaxLauncherAngles() {
     minLauncherBound = hinge->limits.lower - additionalAngle;
     maxLauncherBound = hinge->limits.upper - additionalAngle;
   }
-  if (auto* gunner = dynamic_cast<IHasAimingAnimation*>(FirstOperator().Get())) gunner->SetAimingAngles(minLauncherBound, maxLauncherBound);
+  if (auto* gunner = dynamic_cast<IHasAimingAnimation*>(FirstOperator().Get()))
+    gunner->SetAimingAngles(minLauncherBound, maxLauncherBound);
   // Bounds that were not read anew would swap at every call.
-  if (hinge && needInvertAngles && !baseController->IsMirrored()) maxLauncherBound = -std::exchange(minLauncherBound, -maxLauncherBound);
+  if (hinge && needInvertAngles && !baseController->IsMirrored())
+    maxLauncherBound = -std::exchange(minLauncherBound, -maxLauncherBound);
 }
 
 // The lower of the two arcs that reach the target.
@@ -91,9 +97,12 @@ void UniversalWeaponCannon::RecalculateSuperAccuracyAngles() {
 Vector2 UniversalWeaponCannon::ExactTarget(float scatter) const {
   if (hasManualTarget) return manualTargetPosition;
   InfoGameplayController& level = *InfoGameplayController::instance;
-  auto* player = level.playerWeaponController ? dynamic_cast<ICharacterInWeapon*>(level.playerWeaponController->weapon.Get()) : nullptr;
+  auto* player = level.playerWeaponController
+                     ? dynamic_cast<ICharacterInWeapon*>(level.playerWeaponController->weapon.Get())
+                     : nullptr;
   if (!player || player->GetAllCharacters().empty()) return {level.HorizontalExtendLeft(), 0};
-  return player->GetAllCharacters().front()->transform.Position() + Vector3(Random::Shared().Range(-scatter, scatter), 2.5f);
+  return player->GetAllCharacters().front()->transform.Position() +
+         Vector3(Random::Shared().Range(-scatter, scatter), 2.5f);
 }
 
 // Without anybody to aim at, the last angle stays.
@@ -115,7 +124,8 @@ void UniversalWeaponCannon::DrawAim() {
 }
 
 void UniversalWeaponCannon::GetCannonAimingDistance() {
-  float angle = isNeedOverrideAngle ? Random::Shared().Range(minOverrideAngle, maxOverrideAngle) : Random::Shared().Range(minBound + 0.1f, maxBound - 0.1f);
+  float angle = isNeedOverrideAngle ? Random::Shared().Range(minOverrideAngle, maxOverrideAngle)
+                                    : Random::Shared().Range(minBound + 0.1f, maxBound - 0.1f);
   cannonRotationAngle = angle > 180 ? angle - 360 : angle;
 }
 
@@ -147,7 +157,9 @@ void UniversalWeaponCannon::SetCharacterAnimationTime() {
 }
 
 Vector2 UniversalWeaponCannon::GetShootingDirection() { return Direction(cannonRotationAngle + LauncherParentAngle()); }
-Vector2 UniversalWeaponCannon::GetPredictionProjectilePosition() { return MuzzleAt(cannonRotationAngle + LauncherParentAngle()); }
+Vector2 UniversalWeaponCannon::GetPredictionProjectilePosition() {
+  return MuzzleAt(cannonRotationAngle + LauncherParentAngle());
+}
 
 Vector2 UniversalWeaponCannon::MuzzleAt(float angle) {
   Vector2 local = projectileSpawnPosition->LocalPosition(), scale = projectileSpawnPosition->WorldScale();
@@ -170,17 +182,21 @@ bool UniversalWeaponCannon::CheckCannonRotation() {
   return launcherPart && std::fabs(DeltaAngle(launcher->transform.LocalAngle(), cannonRotationAngle)) < 0.1f;
 }
 
-Tween UniversalWeaponCannon::Shoot(Vector2 targetPosition, float shootVelocityMagnitude, float fallbackProjectileFlyDuration, float targetRotationSpeed, float maxDuration, float cannonUp, Initializer initializer) {
+Tween UniversalWeaponCannon::Shoot(Vector2 targetPosition, float shootVelocityMagnitude,
+                                   float fallbackProjectileFlyDuration, float targetRotationSpeed, float maxDuration,
+                                   float cannonUp, Initializer initializer) {
   ShotTween shot = Shoot(targetPosition, shootVelocityMagnitude, fallbackProjectileFlyDuration, std::move(initializer));
   return RotateCannonAndShootProjectile(shot, targetRotationSpeed, maxDuration, cannonUp);
 }
 
-Tween UniversalWeaponCannon::Shoot(Vector2 targetPosition, float projectileFlyDuration, float targetRotationSpeed, float maxDuration, float cannonUp, Initializer initializer) {
+Tween UniversalWeaponCannon::Shoot(Vector2 targetPosition, float projectileFlyDuration, float targetRotationSpeed,
+                                   float maxDuration, float cannonUp, Initializer initializer) {
   ShotTween shot = Shoot(targetPosition, projectileFlyDuration, std::move(initializer));
   return RotateCannonAndShootProjectile(shot, targetRotationSpeed, maxDuration, cannonUp);
 }
 
-Tween UniversalWeaponCannon::RotateCannonAndShootProjectile(ShotTween baseShootTween, float targetRotationSpeed, float maxDuration, float cannonUp) {
+Tween UniversalWeaponCannon::RotateCannonAndShootProjectile(ShotTween baseShootTween, float targetRotationSpeed,
+                                                            float maxDuration, float cannonUp) {
   if (!baseShootTween) return {};
   weaponisRecharged = false;
   Tween steps = AsScaled(Tween::Sequence().Owner(this), &PauseStack::GetSlowmoInverceScaler);
@@ -198,7 +214,9 @@ namespace {
 constexpr Vector2 straightUp{0, 1};
 
 // The limits of a barrel as turns from straight up, left ones positive.
-std::pair<float, float> FromStraightUp(RangedFloat worldLimits) { return {DeltaAngle(0, worldLimits.minValue), DeltaAngle(0, worldLimits.maxValue)}; }
+std::pair<float, float> FromStraightUp(RangedFloat worldLimits) {
+  return {DeltaAngle(0, worldLimits.minValue), DeltaAngle(0, worldLimits.maxValue)};
+}
 
 }  // namespace
 
@@ -212,7 +230,8 @@ Tween UniversalWeaponCannon::TurnHingeTo(SequenceTarget& shot, float speed, floa
     shot.ShootVelocity = straightUp.Rotated(angle) * shot.ShootVelocity.Length();
   }
   float turn = std::fabs(DeltaAngle(angle - cannonUp, hinge.transform.Angle()));
-  return RotateTo(hinge.transform, angle - cannonUp, std::min(turn / (Approximately(speed, 0) ? 1 : speed), maxDuration));
+  return RotateTo(hinge.transform, angle - cannonUp,
+                  std::min(turn / (Approximately(speed, 0) ? 1 : speed), maxDuration));
 }
 
 // The barrel stays where it has fired.

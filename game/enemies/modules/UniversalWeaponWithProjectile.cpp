@@ -26,7 +26,9 @@ void UniversalWeaponWithProjectile::StartWeaponShooting(bool isFast) {
 
 void UniversalWeaponWithProjectile::LoadProjectileToWeapon() {
   const ProjectileSettings& settings = projectileSettings;
-  loadedProjectile = settings.type == ProjectileType::Stone ? projectileControll->GetProjectileFromAIPool() : projectileControll->GetSpecialProjectileFromAiPool(weaponName, settings.type);
+  loadedProjectile = settings.type == ProjectileType::Stone
+                         ? projectileControll->GetProjectileFromAIPool()
+                         : projectileControll->GetSpecialProjectileFromAiPool(weaponName, settings.type);
   if (Projectile::BaseProjectile* projectile = loadedProjectile.Get()) {
     if (settings.PlayTrailEffect.isEnabled) projectile->IsPlayTrailEffect = settings.PlayTrailEffect.value;
     projectile->SpawnProjectileAtCatapult(GameSide::AI, projectileSpawnPosition, settings.scaleFactor);
@@ -51,7 +53,8 @@ Ref<Projectile::BaseProjectile> UniversalWeaponWithProjectile::PeekProjectile() 
 }
 
 bool UniversalWeaponWithProjectile::IsLoadedProjectileTakenAway() const {
-  return loadedProjectile && loadedProjectile->transform.Parent() != projectileSpawnPosition && (loadedProjectile->IsInPool() || loadedProjectile->UseId() != loadedUse);
+  return loadedProjectile && loadedProjectile->transform.Parent() != projectileSpawnPosition &&
+         (loadedProjectile->IsInPool() || loadedProjectile->UseId() != loadedUse);
 }
 
 Ref<Projectile::BaseProjectile> UniversalWeaponWithProjectile::DropLoadedProjectile() {
@@ -71,7 +74,10 @@ void UniversalWeaponWithProjectile::ShootDefaultOrToManualTarget() {
     WeaponShoot();
 }
 
-UniversalWeaponWithProjectile::ShotTween UniversalWeaponWithProjectile::Shoot(Vector2 targetPosition, float shootVelocityMagnitude, float fallbackProjectileFlyDuration, Initializer initializer) {
+UniversalWeaponWithProjectile::ShotTween UniversalWeaponWithProjectile::Shoot(Vector2 targetPosition,
+                                                                              float shootVelocityMagnitude,
+                                                                              float fallbackProjectileFlyDuration,
+                                                                              Initializer initializer) {
   std::optional<Vector2> pull = PrepareManualShot();
   if (!pull) return {};
   Vector2 start = projectileSpawnPosition->Position(), velocity;
@@ -80,11 +86,14 @@ UniversalWeaponWithProjectile::ShotTween UniversalWeaponWithProjectile::Shoot(Ve
   return ShootProjectile(velocity, std::move(initializer));
 }
 
-UniversalWeaponWithProjectile::ShotTween UniversalWeaponWithProjectile::Shoot(Vector2 targetPosition, float projectileFlyDuration, Initializer initializer) {
+UniversalWeaponWithProjectile::ShotTween UniversalWeaponWithProjectile::Shoot(Vector2 targetPosition,
+                                                                              float projectileFlyDuration,
+                                                                              Initializer initializer) {
   std::optional<Vector2> pull = PrepareManualShot();
   if (!pull) return {};
   Vector2 start = projectileSpawnPosition->Position();
-  return ShootProjectile(Utils::Physics::GetVelocity(start, targetPosition, projectileFlyDuration, *pull), std::move(initializer));
+  return ShootProjectile(Utils::Physics::GetVelocity(start, targetPosition, projectileFlyDuration, *pull),
+                         std::move(initializer));
 }
 
 // A hidden projectile is only weighed: the launcher may turn for a long time before the shot takes its own.
@@ -100,7 +109,8 @@ Vector2 UniversalWeaponWithProjectile::GravityOn(const Projectile::BaseProjectil
   return Physics::gravity * projectile.GetBody()->GravityScale();
 }
 
-UniversalWeaponWithProjectile::ShotTween UniversalWeaponWithProjectile::ShootProjectile(Vector2 velocity, Initializer initializer) {
+UniversalWeaponWithProjectile::ShotTween UniversalWeaponWithProjectile::ShootProjectile(Vector2 velocity,
+                                                                                        Initializer initializer) {
   auto shot = std::make_shared<SequenceTarget>(SequenceTarget{loadedProjectile, velocity});
   auto takeProjectile = [this, shot] {
     if (!shot->Projectile) {
@@ -130,7 +140,8 @@ void UniversalWeaponWithProjectile::FinishManualShot(const SequenceTarget& shot,
   ManualWeaponShoot();
 }
 
-bool UniversalWeaponWithProjectile::IsTrajectoryPointInPlayerZone(const Body& body, Vector2 pos, Vector2 velocity, int steps) {
+bool UniversalWeaponWithProjectile::IsTrajectoryPointInPlayerZone(const Body& body, Vector2 pos, Vector2 velocity,
+                                                                  int steps) {
   InfoGameplayController& view = *InfoGameplayController::instance;
   float left = view.HorizontalExtendLeft(), bottom = view.VerticalExtendBottom();
   float time = Time::step / Physics::velocityIterations, damping = 1 - time * body.Drag();

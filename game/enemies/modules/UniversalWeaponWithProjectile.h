@@ -22,7 +22,9 @@ struct ProjectileSettings {
 };
 
 // A module that shoots projectiles: in its kind's own way, or on the arc that ends at a given place.
-class UniversalWeaponWithProjectile : public UniversalWeaponBase, public IHasDamageMultipliers, public IWeaponSupportManualTarget {
+class UniversalWeaponWithProjectile : public UniversalWeaponBase,
+                                      public IHasDamageMultipliers,
+                                      public IWeaponSupportManualTarget {
  public:
   using ProjectileRef = Ref<Projectile::BaseProjectile>;
   using Initializer = std::function<void(ProjectileRef)>;  // runs just before the projectile leaves
@@ -42,7 +44,9 @@ class UniversalWeaponWithProjectile : public UniversalWeaponBase, public IHasDam
   bool adaptTrajectoryToManualTarget = false;
   float wantedProjectileSpeed = 0;
   float fallbackFlyDuration = 3;  // for a target that is out of reach at that speed
-  FIELDS(UniversalWeaponWithProjectile, UniversalWeaponBase, projectileSettings, projectileSpawnPosition, hasManualTarget, manualTargetPosition, adaptTrajectoryToManualTarget, wantedProjectileSpeed, fallbackFlyDuration)
+  FIELDS(UniversalWeaponWithProjectile, UniversalWeaponBase, projectileSettings, projectileSpawnPosition,
+         hasManualTarget, manualTargetPosition, adaptTrajectoryToManualTarget, wantedProjectileSpeed,
+         fallbackFlyDuration)
 
   Event<ProjectileRef> InitProjectileInManualShot, ManualShot;  // before and after a shot at a place
   ProjectileRef loadedProjectile;
@@ -52,7 +56,8 @@ class UniversalWeaponWithProjectile : public UniversalWeaponBase, public IHasDam
   virtual void WeaponShoot() {}
   virtual void ShootDefaultOrToManualTarget();
   virtual void ManualWeaponShoot() { WeaponShoot(); }  // after each shot at a place
-  ShotTween Shoot(Vector2 targetPosition, float shootVelocityMagnitude, float fallbackProjectileFlyDuration, Initializer initializer);
+  ShotTween Shoot(Vector2 targetPosition, float shootVelocityMagnitude, float fallbackProjectileFlyDuration,
+                  Initializer initializer);
   ShotTween Shoot(Vector2 targetPosition, float projectileFlyDuration, Initializer initializer);
 
   // Whether this body would come near the player's weapon; a step is a fraction of a physics step.

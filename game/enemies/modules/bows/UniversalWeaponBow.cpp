@@ -9,7 +9,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponBow::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponBow::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                          Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponCannon::InitiazileWeapon(controll, stageBase);
   bodyPart = FirstOperator()->Body()->transform;
   projectileSpawnDefaultRot = projectileSpawnPosition->LocalAngles();
@@ -40,7 +41,8 @@ void UniversalWeaponBow::RecalculateAnglesToShootOnlyStickmans() {
   if (!arrow || !projectileSpawnPosition) return AimStraightAtPlayer();
   InfoGameplayController& view = *InfoGameplayController::instance;
   cachedTarget = ExactTarget(2);
-  cachedFlyingDuration = flyTimeByLauncherY.At(InverseLerp(view.VerticalExtendBottom(), view.VerticalExtendTop(), projectileSpawnPosition->Position().y));
+  cachedFlyingDuration = flyTimeByLauncherY.At(
+      InverseLerp(view.VerticalExtendBottom(), view.VerticalExtendTop(), projectileSpawnPosition->Position().y));
   Vector2 velocity = VelocityToStickman(*arrow);
   if (!shootWithoutRotation) FillMinMaxLauncherAngles();
   minBound = maxBound = velocity.Angle();
@@ -48,7 +50,8 @@ void UniversalWeaponBow::RecalculateAnglesToShootOnlyStickmans() {
 }
 
 Vector2 UniversalWeaponBow::VelocityToStickman(const Projectile::BaseProjectile& arrow) const {
-  return Utils::Physics::GetVelocity(projectileSpawnPosition->Position(), cachedTarget, cachedFlyingDuration, GravityOn(arrow));
+  return Utils::Physics::GetVelocity(projectileSpawnPosition->Position(), cachedTarget, cachedFlyingDuration,
+                                     GravityOn(arrow));
 }
 
 // The loaded arrow is the one to weigh: the next in the pool may still have the size of another weapon's.
@@ -59,7 +62,9 @@ Vector2 UniversalWeaponBow::GetShootingVelocity(Vector2 trajectoryDirection) {
   return UniversalWeaponCannon::GetShootingVelocity(trajectoryDirection);
 }
 
-float UniversalWeaponBow::TargetAnimationTime() const { return (cannonRotationAngle + std::fabs(minAimingAngle)) / (maxAimingAngle - minAimingAngle); }
+float UniversalWeaponBow::TargetAnimationTime() const {
+  return (cannonRotationAngle + std::fabs(minAimingAngle)) / (maxAimingAngle - minAimingAngle);
+}
 
 float UniversalWeaponBow::GetCurrentAimingAnimationTime() const {
   Ref<Animator> archer = FirstOperatorAnimator();
@@ -79,7 +84,9 @@ bool UniversalWeaponBow::CheckCannonRotation() {
   return launcherPart && std::fabs(GetCurrentAimingAnimationTime() - target) < 0.01f;
 }
 
-void UniversalWeaponBow::PlayPreshootingCharacterAnim() { FirstOperatorAnimator()->Play(preShootingCharacterAnimation, 1); }
+void UniversalWeaponBow::PlayPreshootingCharacterAnim() {
+  FirstOperatorAnimator()->Play(preShootingCharacterAnimation, 1);
+}
 
 // The pose only looks right: the arrow is turned to the exact angle for the moment of the shot.
 void UniversalWeaponBow::WeaponShoot() {

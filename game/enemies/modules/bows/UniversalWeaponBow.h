@@ -13,7 +13,8 @@ class UniversalWeaponBow : public UniversalWeaponCannon, public IWeaponWithAccur
   float minAimingAngle = -30, maxAimingAngle = 30;  // at its start and its end
   Vector2 animationAngleClamp{0, 0.999f};
   Curve flyTimeByLauncherY = Curve::Line(2, 2);  // of an arrow at a stickman, by the bow's height in the view
-  FIELDS(UniversalWeaponBow, UniversalWeaponCannon, aimingAnimationName, minAimingAngle, maxAimingAngle, animationAngleClamp, shootOnlyPlayerStickmans, flyTimeByLauncherY)
+  FIELDS(UniversalWeaponBow, UniversalWeaponCannon, aimingAnimationName, minAimingAngle, maxAimingAngle,
+         animationAngleClamp, shootOnlyPlayerStickmans, flyTimeByLauncherY)
 
   bool ShootOnlyPlayerStickmans() const override { return shootOnlyPlayerStickmans; }
   void SetShootOnlyPlayerStickmans(bool only) override { shootOnlyPlayerStickmans = only; }

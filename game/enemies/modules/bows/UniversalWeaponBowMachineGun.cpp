@@ -1,6 +1,5 @@
 #include "game/enemies/modules/bows/UniversalWeaponBowMachineGun.h"
 
-
 namespace Logic::Weapon::UniversalWeapon {
 
 void UniversalWeaponBowMachineGun::CannonShootTime() {

@@ -1,4 +1,3 @@
 #include "game/enemies/modules/cannons/TowerWeaponCannon.h"
 
 #include "runtime/animation/Animator.h"
-

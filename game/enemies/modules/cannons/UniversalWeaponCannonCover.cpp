@@ -5,7 +5,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponCannonCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponCannonCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                  Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponCannon::InitiazileWeapon(controll, stageBase);
   InitializeCovers();
 }
@@ -34,7 +35,8 @@ void UniversalWeaponCannonCover::OnFrame() {
 }
 
 bool UniversalWeaponCannonCover::MayWork() {
-  if (!baseController || IsUnitInBubble() || isDestroyed || baseController->IsGameEnded() || CheckLauncherDestroyed()) return false;
+  if (!baseController || IsUnitInBubble() || isDestroyed || baseController->IsGameEnded() || CheckLauncherDestroyed())
+    return false;
   if (IsWeaponOverSideScreen(*launcher) || IsLeftBehindByTank(*launcher)) return false;
   if (!weaponIsActive || !weaponisRecharged || IsLauncherFrozen() || !Covers::IsFree(*cannonCover)) return false;
   return isShootingWhenCharacterFrozen || isShootingWhenCharacterDancing || !IsAnyOperatorDancing();

@@ -12,7 +12,8 @@ class UniversalWeaponCannonCover : public UniversalWeaponCannon {
   float waitTimeForCloseCover = 0.5f;  // after the shot
   SoundName openCoverSound;
   Ref<WeaponPart> cannonCover;
-  FIELDS(UniversalWeaponCannonCover, UniversalWeaponCannon, coverOpeningSpeed, coverClosingSpeed, waitTimeForOpenCover, waitTimeForCloseCover, openCoverSound, cannonCover)
+  FIELDS(UniversalWeaponCannonCover, UniversalWeaponCannon, coverOpeningSpeed, coverClosingSpeed, waitTimeForOpenCover,
+         waitTimeForCloseCover, openCoverSound, cannonCover)
 
   void InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) override;
   void Reset() override;

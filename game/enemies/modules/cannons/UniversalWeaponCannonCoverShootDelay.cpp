@@ -6,7 +6,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponCannonCoverShootDelay::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponCannonCoverShootDelay::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                            Ref<IUniversalWeaponBase> stageBase) {
   constexpr float torque = 70000;
   UniversalWeaponCannon::InitiazileWeapon(controll, stageBase);
   for (size_t i = coversJoint.size(); i < cannonCovers.size(); i++) {
@@ -91,7 +92,8 @@ Routine UniversalWeaponCannonCoverShootDelay::UntilAnyOperatorWorks() {
 }
 
 void UniversalWeaponCannonCoverShootDelay::Swing(bool open) {
-  for (size_t i = 0; i < coversJoint.size(); i++) MotorWith(*coversJoint[i], open ? coversMotorOpenning[i] : coversMotorCloseing[i]);
+  for (size_t i = 0; i < coversJoint.size(); i++)
+    MotorWith(*coversJoint[i], open ? coversMotorOpenning[i] : coversMotorCloseing[i]);
   isCoverOpening = open;
   isCoverClosing = !open;
 }
@@ -111,7 +113,8 @@ bool UniversalWeaponCannonCoverShootDelay::IsAllCoversReachLowOrUpperLimit() con
 }
 
 bool UniversalWeaponCannonCoverShootDelay::IsAllCharacterPlayForceAnim() const {
-  return !weaponCharacters.empty() && std::ranges::all_of(weaponCharacters, [](const auto& one) { return one && one->IsPlayingForcedAnim(); });
+  return !weaponCharacters.empty() &&
+         std::ranges::all_of(weaponCharacters, [](const auto& one) { return one && one->IsPlayingForcedAnim(); });
 }
 
 void UniversalWeaponCannonCoverShootDelay::OnPartFrozen(WeaponPart&) {

@@ -12,7 +12,8 @@ class UniversalWeaponCannonCoverShootDelay : public UniversalWeaponCannon {
   float waitTimeForOpenCover = 1;
   float delayShoot = 0;  // after the covers are open
   SoundName openCoverSound;
-  FIELDS(UniversalWeaponCannonCoverShootDelay, UniversalWeaponCannon, cannonCovers, coversOpeningSpeed, coversClosingSpeed, waitTimeForOpenCover, delayShoot, openCoverSound)
+  FIELDS(UniversalWeaponCannonCoverShootDelay, UniversalWeaponCannon, cannonCovers, coversOpeningSpeed,
+         coversClosingSpeed, waitTimeForOpenCover, delayShoot, openCoverSound)
 
   void InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) override;
   void Reset() override;

@@ -4,7 +4,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponMachinegun::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponMachinegun::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                 Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponCannon::InitiazileWeapon(controll, stageBase);
   recoilMotor = {motorRecoilSpeed, maxMotorRecoilTorque};
   fixedMotor = {0, maxMotorRecoilTorque};

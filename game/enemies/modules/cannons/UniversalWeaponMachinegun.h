@@ -10,7 +10,8 @@ class UniversalWeaponMachinegun : public UniversalWeaponCannon {
   int countShots = 3;
   float delayBetweenShots = 0.2f;
   float motorRecoilSpeed = 0, maxMotorRecoilTorque = 0;  // of the launcher's hinge
-  FIELDS(UniversalWeaponMachinegun, UniversalWeaponCannon, countShots, delayBetweenShots, motorRecoilSpeed, maxMotorRecoilTorque)
+  FIELDS(UniversalWeaponMachinegun, UniversalWeaponCannon, countShots, delayBetweenShots, motorRecoilSpeed,
+         maxMotorRecoilTorque)
 
   bool isShooting = false;  // from the first round of a salvo to its end
 

@@ -5,7 +5,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponMachinegunCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponMachinegunCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                      Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponMachinegun::InitiazileWeapon(controll, stageBase);
   for (size_t i = coverJoints.size(); i < cannonCovers.size(); i++) {
     coverJoints.push_back(cannonCovers[i]->Get<HingeJoint>());

@@ -11,7 +11,8 @@ class UniversalWeaponMachinegunCover : public UniversalWeaponMachinegun {
   std::vector<LimitState> coversOpenedState, coversClosedState;                   // where its hinge then rests
   float waitTimeForOpenCover = 1;
   SoundName openCoverSound;
-  FIELDS(UniversalWeaponMachinegunCover, UniversalWeaponMachinegun, cannonCovers, coverOpeningSpeed, coverClosingSpeed, coversOpenedState, coversClosedState, waitTimeForOpenCover, openCoverSound)
+  FIELDS(UniversalWeaponMachinegunCover, UniversalWeaponMachinegun, cannonCovers, coverOpeningSpeed, coverClosingSpeed,
+         coversOpenedState, coversClosedState, waitTimeForOpenCover, openCoverSound)
 
   void CloseCovers();
   bool IsAllCoversOpened() const { return AreCoversAt(coversOpenedState); }

@@ -18,7 +18,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponCatapult::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponCatapult::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                               Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponWithProjectile::InitiazileWeapon(controll, stageBase);
   spoonJoint = weaponSpoon->Get<HingeJoint>();
   InitializeMotors();
@@ -51,7 +52,8 @@ void UniversalWeaponCatapult::StopWeaponShooting() {
 void UniversalWeaponCatapult::OnFrame() {
   if (!MayWork()) return;
   DampSpoonAtLimit();
-  if (!weaponisRecharged || weaponSpoon->transform.Position().y >= InfoGameplayController::instance->VerticalExtend()) return;
+  if (!weaponisRecharged || weaponSpoon->transform.Position().y >= InfoGameplayController::instance->VerticalExtend())
+    return;
   if (!IsUnitInView(horizontalExtendRight)) return;
   if (!loadedProjectile) return LoadProjectileToWeapon();
   if (!std::exchange(spoonAimingStarted, true)) {
@@ -137,7 +139,8 @@ bool UniversalWeaponCatapult::MeasureTarget() {
   targetBounds = {};
   if (Ref<WeaponGeneric> weapon = players.front()->ParentWeapon()) {
     targetBounds.center = players.front()->transform.Position();
-    for (const Ref<SpriteRenderer>& look : weapon->GetAllBelow<SpriteRenderer>()) targetBounds.Encapsulate(BoundingBox(look->Bounds()));
+    for (const Ref<SpriteRenderer>& look : weapon->GetAllBelow<SpriteRenderer>())
+      targetBounds.Encapsulate(BoundingBox(look->Bounds()));
   }
   return true;
 }
@@ -198,7 +201,9 @@ void UniversalWeaponCatapult::SetCharacterAnimation() {
 }
 
 Vector2 UniversalWeaponCatapult::ThrowImpulse() const {
-  Vector2 impulse = GameMath::GetCatapultShootVector(GameSide::AI, spoonAimDistance, projectileSettings.scaleFactor, 1) * ShootMultiplier;
+  Vector2 impulse =
+      GameMath::GetCatapultShootVector(GameSide::AI, spoonAimDistance, projectileSettings.scaleFactor, 1) *
+      ShootMultiplier;
   return {baseController->IsMirrored() ? -impulse.x : impulse.x, impulse.y};
 }
 
@@ -218,7 +223,8 @@ Routine UniversalWeaponCatapult::SpoonShooting() {
 
 // The weaker the throw, the shorter the backswing.
 Routine UniversalWeaponCatapult::SwingSpoon() {
-  float stroke = std::fabs(AngleToShoot - AngleToStartRiseSpoon) * (1 - GameMath::GetShootPower(spoonAimDistance) / maxForce);
+  float stroke =
+      std::fabs(AngleToShoot - AngleToStartRiseSpoon) * (1 - GameMath::GetShootPower(spoonAimDistance) / maxForce);
   float risePoint = AngleToStartRiseSpoon + (IsInvertSides ? -stroke : stroke);
   MotorWith(*spoonJoint, spoonMotorFallSpoon);
   co_await UntilSpoonThaws();

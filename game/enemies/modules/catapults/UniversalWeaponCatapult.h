@@ -18,8 +18,8 @@ class UniversalWeaponCatapult : public UniversalWeaponWithProjectile {
   float FallMotorSpeed = 250, RaiseMotorSpeed = -1000, MaxMotorForce = 20000;
   float AngleToStartRiseSpoon = 20;  // how far back the strongest throw takes it
   float AngleToShoot = 63;
-  bool IsFallDefaultState = false;  // it rests drawn back
-  bool IsInvertSides = false;       // its angle falls during the throw
+  bool IsFallDefaultState = false;                              // it rests drawn back
+  bool IsInvertSides = false;                                   // its angle falls during the throw
   float DelayBeforeStartRecharging = 0, RechargingTime = 0.5f;  // both pass before the recharge begins
   bool DisableAutoShoot = false;                                // it never counts as recharged again
   int CountProjectilesToShoot = 1;
@@ -30,7 +30,11 @@ class UniversalWeaponCatapult : public UniversalWeaponWithProjectile {
   int minOverrideAngle = 0, maxOverrideAngle = 0;  // aim distances
   float horizontalExtendRight = 3;                 // the margin by which its unit counts as in view
   SoundName soundNameSpoonAiming = "CatapultAiming", soundNameSpoonRecharging;
-  FIELDS(UniversalWeaponCatapult, UniversalWeaponWithProjectile, weaponSpoon, FallMotorSpeed, RaiseMotorSpeed, MaxMotorForce, AngleToStartRiseSpoon, AngleToShoot, IsFallDefaultState, IsInvertSides, DelayBeforeStartRecharging, RechargingTime, DisableAutoShoot, CountProjectilesToShoot, ShootMultiplier, isPlayTrailEffect, isWeaponSuperAccuracy, overrideAngle, minOverrideAngle, maxOverrideAngle, horizontalExtendRight, soundNameSpoonAiming, soundNameSpoonRecharging)
+  FIELDS(UniversalWeaponCatapult, UniversalWeaponWithProjectile, weaponSpoon, FallMotorSpeed, RaiseMotorSpeed,
+         MaxMotorForce, AngleToStartRiseSpoon, AngleToShoot, IsFallDefaultState, IsInvertSides,
+         DelayBeforeStartRecharging, RechargingTime, DisableAutoShoot, CountProjectilesToShoot, ShootMultiplier,
+         isPlayTrailEffect, isWeaponSuperAccuracy, overrideAngle, minOverrideAngle, maxOverrideAngle,
+         horizontalExtendRight, soundNameSpoonAiming, soundNameSpoonRecharging)
 
   // The aim distance that lands a throw there; -1 when none does.
   float CalculateAimingAngleToHit(float x, float y) const;

@@ -5,7 +5,8 @@
 namespace Logic::Weapon::UniversalWeapon {
 
 void RamContactsDetector::OnDetectProjectile(ContactSource, Projectile::BaseProjectile& projectile, float) {
-  if (Enabled()) projectile.ChangeLaunchedSideSafely(projectile.Side() == GameSide::AI ? GameSide::Player1 : GameSide::AI);
+  if (Enabled())
+    projectile.ChangeLaunchedSideSafely(projectile.Side() == GameSide::AI ? GameSide::Player1 : GameSide::AI);
 }
 
 }  // namespace Logic::Weapon::UniversalWeapon

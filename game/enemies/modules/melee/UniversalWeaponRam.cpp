@@ -13,7 +13,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponRam::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponRam::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                          Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponBase::InitiazileWeapon(controll, stageBase);
   effector = ramPart->GetBelow<AreaEffector>(Inactive::Include);
   ramPart->Get<ChildToParentCollision>()->AddBaseController(this);
@@ -99,7 +100,9 @@ void UniversalWeaponRam::OnPartUnFrozen(WeaponPart& part) {
   if (&part == ramPart.Get() && ramCurrentMotor) ramSlider->motor = *std::exchange(ramCurrentMotor, std::nullopt);
 }
 
-void UniversalWeaponRam::OnDetectChildCollision2D(SceneObject& child, const Contact& contact) { OnDetectChildTrigger2D(child, *contact.other); }
+void UniversalWeaponRam::OnDetectChildCollision2D(SceneObject& child, const Contact& contact) {
+  OnDetectChildTrigger2D(child, *contact.other);
+}
 
 void UniversalWeaponRam::OnDetectChildTrigger2D(SceneObject& child, Collider& other) {
   if (&child != &ramPart->object || state != State::Attack) return;

@@ -25,7 +25,8 @@ class UniversalWeaponRam : public UniversalWeaponBase, public ICollisionDetector
   float pushDamage = 500;
   float stayDamage = 25;  // in each physics step in which it leans on something
   float effectorWorkDuration = 0.35f;
-  FIELDS(UniversalWeaponRam, UniversalWeaponBase, ramPart, ramSlider, ramSpring, attachedToStringParts, attackForce, pushDamage, stayDamage, effectorWorkDuration)
+  FIELDS(UniversalWeaponRam, UniversalWeaponBase, ramPart, ramSlider, ramSpring, attachedToStringParts, attackForce,
+         pushDamage, stayDamage, effectorWorkDuration)
 
   void ShootRamOutside();  // on its host's order
   void ShootRam(bool autoShoot);

@@ -24,7 +24,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponTrigger::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponTrigger::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                              Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponBase::InitiazileWeapon(controll, stageBase);
   trigger->AddBaseController(this);
   basePart->BrokenBase.Add(this, &UniversalWeaponTrigger::OnBaseBroken);
@@ -119,13 +120,15 @@ Routine UniversalWeaponTrigger::ForgetLeftNextFrame() {
   Ref<UniversalWeaponTrigger> self = this;
   co_await NextFrame();
   if (!self) co_return;
-  for (const Ref<SceneObject>& left : std::exchange(triggeredPartsWithSoundToRemove, {})) std::erase(triggeredPartsWithSound, left);
+  for (const Ref<SceneObject>& left : std::exchange(triggeredPartsWithSoundToRemove, {}))
+    std::erase(triggeredPartsWithSound, left);
   if (triggeredPartsWithSound.empty()) StopStaySound();
 }
 
 void UniversalWeaponTrigger::BreakStones(Collider& other) {
   if (!other.object.HasTag(Tags::Projectile)) return;
-  if (auto stone = other.Get<Projectile::StoneProjectile>(); stone && stone->projectileType == ProjectileType::Stone) stone->DestroyProjectile();
+  if (auto stone = other.Get<Projectile::StoneProjectile>(); stone && stone->projectileType == ProjectileType::Stone)
+    stone->DestroyProjectile();
   if (auto barrel = other.Get<Projectile::AcidBarrelProjectile>()) barrel->DestroyProjectile();
 }
 
@@ -171,7 +174,8 @@ bool UniversalWeaponTrigger::TryDamageGroundDefence(Collider& collider, float da
 
 bool UniversalWeaponTrigger::TryDamageCatapult(Collider& collider, float damage) {
   Ref<WeaponPart> part = collider.Get<WeaponPart>();
-  if (!damageCatapultParts || !part || !part->WeaponBase() || part->WeaponBase()->GameSide() == GameSide()) return false;
+  if (!damageCatapultParts || !part || !part->WeaponBase() || part->WeaponBase()->GameSide() == GameSide())
+    return false;
   part->PartHit(this, damage, false, false);
   DamageDealled(collider, damage);
   return true;
@@ -179,7 +183,8 @@ bool UniversalWeaponTrigger::TryDamageCatapult(Collider& collider, float damage)
 
 bool UniversalWeaponTrigger::TryDamageCharacter(Collider& collider, float damage) {
   Ref<Character::CharacterPart> limb = collider.Get<Character::CharacterPart>();
-  if (!damageCharacters || !limb || !limb->CharacterController() || limb->GetCharacterSide() == GameSide()) return false;
+  if (!damageCharacters || !limb || !limb->CharacterController() || limb->GetCharacterSide() == GameSide())
+    return false;
   limb->CharacterController()->CharacterHit(damage, nullptr, DamageType::Collision);
   DamageDealled(collider, damage);
   return true;
@@ -195,7 +200,8 @@ void UniversalWeaponTrigger::StopStaySound() { SoundsManager::StopSound(staySfx,
 // What it has just broken has no shape any more.
 void UniversalWeaponTrigger::PlayEffect(Collider& other) {
   if (!actualTriggerCollider || !fx) return;
-  Vector2 touched = other.IsActive() ? other.NearestPoint(trigger->transform.Position()) : Vector2(other.transform.Position());
+  Vector2 touched =
+      other.IsActive() ? other.NearestPoint(trigger->transform.Position()) : Vector2(other.transform.Position());
   fx->BuilderAutoReturned(5).WithPosition(actualTriggerCollider->NearestPoint(touched)).GetOrCreate();
 }
 

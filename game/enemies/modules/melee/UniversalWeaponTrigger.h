@@ -25,7 +25,9 @@ class UniversalWeaponTrigger : public UniversalWeaponBase, public ICollisionDete
   bool damageWhenFrozen = false;
   PlaySoundSettings staySfx, hitSfx;
   Ref<EffectData> fx;
-  FIELDS(UniversalWeaponTrigger, UniversalWeaponBase, basePart, trigger, hitDamage, stayDamage, hasStayDamage, stayDamageRate, triggerDamage, collisionDamage, damageCatapultParts, damageCharacters, damageTowerParts, damageGroundDefence, damageShields, damageWhenFrozen, staySfx, hitSfx, fx)
+  FIELDS(UniversalWeaponTrigger, UniversalWeaponBase, basePart, trigger, hitDamage, stayDamage, hasStayDamage,
+         stayDamageRate, triggerDamage, collisionDamage, damageCatapultParts, damageCharacters, damageTowerParts,
+         damageGroundDefence, damageShields, damageWhenFrozen, staySfx, hitSfx, fx)
 
   Event<SceneObject&, Collider&> ObjectDetected;  // before the damage
   Event<Collider&, float> DamageDealled;

@@ -24,7 +24,8 @@ void UniversalWeaponSpawnUnit::OnCreated() {
   if (maxPoolCount < 1) maxPoolCount = maxCountOnScreen + 2;
 }
 
-void UniversalWeaponSpawnUnit::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponSpawnUnit::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponBase::InitiazileWeapon(controll, stageBase);
   for (int kind = 0; kind < std::ssize(enemyName); kind++) {
     const std::string& name = KindName(kind);
@@ -33,9 +34,12 @@ void UniversalWeaponSpawnUnit::InitiazileWeapon(Ref<Global::LevelProjectileContr
   }
 }
 
-const std::string& UniversalWeaponSpawnUnit::KindName(int weaponTypeId) const { return enemyName.at(weaponTypeId)->GetPrefabPath(); }
+const std::string& UniversalWeaponSpawnUnit::KindName(int weaponTypeId) const {
+  return enemyName.at(weaponTypeId)->GetPrefabPath();
+}
 
-UniversalWeaponSpawnUnit::PooledUnit UniversalWeaponSpawnUnit::CreateAdditionalUnit(Ref<SceneObject> plan, const std::string& unitName) {
+UniversalWeaponSpawnUnit::PooledUnit UniversalWeaponSpawnUnit::CreateAdditionalUnit(Ref<SceneObject> plan,
+                                                                                    const std::string& unitName) {
   Ref<Global::LevelLogic> level = InfoGameplayController::instance->levelLogic;
   Ref<EnemyWeaponController> made = Copy(plan, transform)->Get<EnemyWeaponController>();
   made->transform.SetParent(level ? &level->transform : nullptr);
@@ -55,9 +59,11 @@ void UniversalWeaponSpawnUnit::SetWeaponUpgrage(int upgrade) {
 // What its host has left behind in an earlier life goes.
 void UniversalWeaponSpawnUnit::Reset() {
   for (const PooledUnit& unit : AllUnits()) {
-    if (unit->IsDestroyed() || !unit->parentWeapon || unit->parentWeapon != baseController->GetWeaponGeneric()) continue;
+    if (unit->IsDestroyed() || !unit->parentWeapon || unit->parentWeapon != baseController->GetWeaponGeneric())
+      continue;
     unit->weapon->WeaponController()->object.SetActive(false);
-    std::erase_if(InfoGameplayController::instance->enemys, [&](const auto& enemy) { return enemy && enemy->weapon == unit->weapon; });
+    std::erase_if(InfoGameplayController::instance->enemys,
+                  [&](const auto& enemy) { return enemy && enemy->weapon == unit->weapon; });
     unit->parentWeapon = nullptr;
   }
   weaponIsActive = false;
@@ -134,7 +140,8 @@ Routine UniversalWeaponSpawnUnit::DelaySpawn(PooledUnit unit, float time) {
 
 void UniversalWeaponSpawnUnit::Spawn(AdditionalUnit& record) {
   IEnemyWeapon* host = Enemy();
-  if (!host) return Dev::Logger::LogError("Universal spawn unit controller is not implemented IEnemyWeapon interface", object);
+  if (!host)
+    return Dev::Logger::LogError("Universal spawn unit controller is not implemented IEnemyWeapon interface", object);
   WeaponGeneric& unit = *record.weapon;
   auto& controller = dynamic_cast<EnemyWeaponController&>(*unit.WeaponController());
   PrepareCrew(controller, *host);
@@ -219,7 +226,8 @@ std::vector<UniversalWeaponSpawnUnit::PooledUnit> UniversalWeaponSpawnUnit::AllU
 
 int UniversalWeaponSpawnUnit::CountActiveUnits() const {
   return static_cast<int>(std::ranges::count_if(AllUnits(), [this](const PooledUnit& unit) {
-    return unit->spawnUnitWeapon.Get() == this && unit->parentWeapon == baseController->GetWeaponGeneric() && unit->weapon && unit->weapon->object.IsActive() && !unit->weapon->IsDestroyed();
+    return unit->spawnUnitWeapon.Get() == this && unit->parentWeapon == baseController->GetWeaponGeneric() &&
+           unit->weapon && unit->weapon->object.IsActive() && !unit->weapon->IsDestroyed();
   }));
 }
 
@@ -236,7 +244,8 @@ std::vector<Ref<WeaponGeneric>> UniversalWeaponSpawnUnit::GetUnitsPool(const std
 
 bool UniversalWeaponSpawnUnit::IsUnitsPoolExists(const std::string& unitName) {
   auto pool = unitsPool.find(unitName);
-  return pool != unitsPool.end() && !pool->second.empty() && std::ranges::none_of(pool->second, &AdditionalUnit::IsDestroyed);
+  return pool != unitsPool.end() && !pool->second.empty() &&
+         std::ranges::none_of(pool->second, &AdditionalUnit::IsDestroyed);
 }
 
 UniversalWeaponSpawnUnit::PooledUnit UniversalWeaponSpawnUnit::FindInActiveUnit(int weaponTypeId) {

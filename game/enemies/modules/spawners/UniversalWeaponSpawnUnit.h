@@ -13,7 +13,8 @@ class UniversalWeaponSpawnUnit : public UniversalWeaponBase {
  public:
   // A unit of the pool. It is idle while it is neither active nor about to be spawned.
   struct AdditionalUnit {
-    AdditionalUnit(Ref<WeaponGeneric> weapon, Ref<WeaponGeneric> parentWeapon) : weapon(weapon), parentWeapon(parentWeapon) {}
+    AdditionalUnit(Ref<WeaponGeneric> weapon, Ref<WeaponGeneric> parentWeapon)
+        : weapon(weapon), parentWeapon(parentWeapon) {}
     bool IsDestroyed() const { return !weapon; }
 
     Ref<WeaponGeneric> weapon, parentWeapon;
@@ -40,7 +41,10 @@ class UniversalWeaponSpawnUnit : public UniversalWeaponBase {
   bool isNeedChangeSortingName = false;  // they begin behind their parent
   SortingLayerName sortingLayerName = "Default";
   float delaySortingLayerBack = 1;
-  FIELDS(UniversalWeaponSpawnUnit, UniversalWeaponBase, enemyName, spawnProbWeights, Launchers, spawnPoint, spawnParticle, maxCountOnScreen, maxPoolCount, isAutoSpawn, delayBeforeSpawnUnit, startFlyingOffsetX, isSpawnAsChild, isNeedSetAdditionalForOtherWeapon, isNeedScaleUnit, startScaleUnit, durationScaleUnit, isNeedChangeSortingName, sortingLayerName, delaySortingLayerBack)
+  FIELDS(UniversalWeaponSpawnUnit, UniversalWeaponBase, enemyName, spawnProbWeights, Launchers, spawnPoint,
+         spawnParticle, maxCountOnScreen, maxPoolCount, isAutoSpawn, delayBeforeSpawnUnit, startFlyingOffsetX,
+         isSpawnAsChild, isNeedSetAdditionalForOtherWeapon, isNeedScaleUnit, startScaleUnit, durationScaleUnit,
+         isNeedChangeSortingName, sortingLayerName, delaySortingLayerBack)
 
   Event<UniversalWeaponSpawnUnit&, WeaponGeneric&> UnitSpawned;
   Ref<WeaponGeneric> lastSpawnedUnit;
