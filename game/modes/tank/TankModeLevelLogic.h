@@ -2,6 +2,7 @@
 #include "game/meta/progression/AchievementManager.h"
 
 class TankModeRuntimeLevelInitializer;
+class TankModeTankFacade;
 
 // Least form: counts a beaten boss. It has no tank yet.
 class TankModeLevelLogic : public Component {
@@ -10,6 +11,8 @@ class TankModeLevelLogic : public Component {
  public:
   static inline Ref<TankModeLevelLogic> Instance;
   std::shared_ptr<TankModeRuntimeLevelInitializer> RuntimeLevelInitializer;
+  Ref<TankModeTankFacade> CurrentPlayerTank;
+  bool WasBossKilled = false;
 
   void UnlockBossAchievement(AchievementType type) {
     Logic::Global::AchievementManager::Instance().AchievementProgress(type, AchievementRegion::OneRound, 1);

@@ -31,6 +31,7 @@
 #include "game/modes/tankworld/garage/data/TankModeSubWeaponData.h"
 #include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
+#include "runtime/Log.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 
 class TankModeTankFacade::WeaponHealthScaler : public Logic::Part::IWeaponPartHealthScalerProvider {
@@ -244,10 +245,6 @@ void TankModeTankFacade::DelegatedWeaponDestroyed() {
   if (weaponController->detentCollider) weaponController->detentCollider->SetEnabled(false);
   weaponController->IsWeaponDestroyed = true;
   OnWeaponDestroyed();
-}
-
-std::vector<Ref<IHasHealth>> TankModeTankFacade::GetAttachedToStringParts() const {
-  return {attachedToStringParts.begin(), attachedToStringParts.end()};
 }
 
 Ref<TankModeTankPlatform> TankModeTankFacade::Platform() const { return Get<TankModeTankPlatform>(); }

@@ -3,7 +3,7 @@
 #include "game/modes/tank/player/ITankModeTankFacade.h"
 #include "game/modes/tank/player/UpgradesData.h"
 #include "game/modes/tank/player/drive/TankModeTankMover.h"
-#include "game/modes/tank/player/SPRINGATTACH.h"
+#include "game/level/props/ISpringAttachPartsController.h"
 
 class PlayerTankWeapon;
 class PlayerWeaponController;
@@ -44,7 +44,7 @@ class TankModeTankFacade : public Component, public ITankModeTankFacade, public 
   void Initialize(Ref<TankModeWeaponData> weapon, Ref<Logic::Global::LevelLogic> levelLogic,
                   Ref<Logic::Global::LevelProjectileControll> projectileControl, const UpgradesData& upgrades);
 
-  std::vector<Ref<IHasHealth>> GetAttachedToStringParts() const override;
+  const std::vector<Ref<WeaponPart>>& GetAttachedToStringParts() const override { return attachedToStringParts; }
   Ref<TankModeTankData> Data() const override { return data; }
   Ref<WeaponPart> MainCaterpillarPart() const { return mainCaterpillarPart; }
   Ref<PlayerWeaponController> WeaponController() const { return weaponController; }

@@ -5,6 +5,7 @@
 #include "game/modes/tank/player/looks/WeaponSpriteProvider.h"
 #include "game/modes/tankworld/garage/data/TankModeTankData.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/Log.h"
 #include "runtime/text/Format.h"
 
 WeaponSpriteProvider& TankModeTankPlatformReskinner::GetOrCreateSpriteProvider(int upgrade) {

@@ -85,7 +85,7 @@ void RamDamageHandler::RamStickman(SceneObject& target, const Damage& damage) {
   auto stickman = limb ? limb->CharacterController() : nullptr;
   if (!stickman || stickman->GameSide() == weaponPart->GetWeaponSide() || stickman->IsKilled()) return;
   float health = stickman->StickmanHP();
-  limb->CharacterHitOutside(damage.Value() * damage.targetDamageScaler, DamageType::Collision, nullptr, false, this);
+  limb->CharacterHitOutside(damage.Value() * damage.targetDamageScaler, DamageType::Collision, nullptr, false, false, this);
   if (!stickman->IsKilled()) HurtSelf(damage.Value(), damage);
   else if (health > 0) HurtSelf(health, damage);
 }
