@@ -102,6 +102,19 @@ TEST_F(Modules, SpikesSpareTheirOwnSideAndNoticeNothingWhileFrozen) {
   EXPECT_EQ(hull.GetHealth(), health);
 }
 
+TEST_F(Modules, SpikesHurtAPartOfTheOtherSide) {
+  Ref<EnemyWeaponController> other = Copy(Content::LoadTemplate("Enemy/Rigs/TrialCart"))->Get<EnemyWeaponController>();
+  other->weaponSide = GameSide::Player1;
+  other->InitializeWeapon(nullptr, projectiles);
+  other->SetWeaponName("Enemy_Ground_Boar");
+  other->SpawnWeapon({-20, -16});
+  auto& spikes = Try<Kinds::UniversalWeaponTrigger>("Spikes");
+  WeaponPart& hull = *other->weapon->weaponParts[0];
+  float health = hull.GetHealth();
+  spikes.trigger->OnTriggerEnter(*hull.Get<Collider>());
+  EXPECT_NEAR(health - hull.GetHealth(), 40, 15);
+}
+
 TEST_F(Modules, ASpawnerKeepsToItsLimitAndReplacesALoss) {
   auto& spawner = Try<Kinds::UniversalWeaponSpawnUnit>("Spawner");
   int spawns = 0;
