@@ -1,6 +1,7 @@
 #include "game/modes/tank/player/ramming/RamDamageHandler.h"
 
 #include "game/characters/CharacterPart.h"
+#include "game/combat/damage/DamageType.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/modes/tank/obstacles/TankModeObstaclePart.h"
