@@ -2,7 +2,7 @@
 
 #include "AcidEffectContactsReaction.h"
 #include "AcidParticle.h"
-#include "TankModeTrapPart.h"
+#include "game/modes/tank/traps/TankModeTrapPart.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/effects/EffectManager.h"

@@ -98,7 +98,7 @@ void BombProjectile::DetonateBomb() {
     ReturnToPool(blastSeconds);
   }
   trail.Release();
-  Exploded(EXPLODED_ARG);
+  Exploded();
 }
 
 void BombProjectile::ShowExplosion() {

@@ -1,7 +1,7 @@
 #include "game/projectiles/shells/BertaSteel.h"
 
 #include "AcidParticle.h"
-#include "BossPart.h"
+#include "game/combat/part/BossPart.h"
 #include "IExplosionExtension.h"
 #include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/characters/CharacterPart.h"
