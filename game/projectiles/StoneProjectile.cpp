@@ -7,7 +7,7 @@
 #include "game/projectiles/ProjectileDestructible.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/object/Layers.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"
 

@@ -1,7 +1,7 @@
 #include "game/projectiles/barrels/AcidBarrelProjectile.h"
 
-#include "AcidEffectContactsReaction.h"
-#include "AcidParticle.h"
+#include "game/combat/reactions/AcidEffectContactsReaction.h"
+#include "game/combat/particles/AcidParticle.h"
 #include "game/modes/tank/traps/TankModeTrapPart.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/debris/ProjectileDebris.h"
@@ -15,7 +15,7 @@
 #include "game/monetisation/GameMessages.h"
 #include "game/projectiles/ProjectileDestructible.h"
 #include "game/projectiles/common/Habits.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 
 namespace Logic::Projectile {
 
@@ -92,18 +92,18 @@ void AcidBarrelProjectile::SpillAcid() {
   Ref<SceneObject> effect = EffectManager::GetEffect(EffectManager::EffectsType::AcidBarrelDestroy, transform.Position(), 3, false);
   if (!effect) return GameMessages::Warn("Cannot playe effect at " + Name());
   if (Side() == GameSide::Player1) effect->Get<ParticleEmitControl>()->InitializeParticle(Side());
-  for (const Ref<AcidParticle>& drop : effect->GetAllBelow<AcidParticle>(Inactive::Include))
+  std::vector<Ref<AcidParticle>> drops = effect->GetAllBelow<AcidParticle>(Inactive::Include);
+  for (const Ref<AcidParticle>& drop : drops)
     drop->InitializeParticle(Side(), acidDurationTime, acidDamagePerSecond);
-  // The drops take their authored values when they set off, two frames from now.
-  CallAfter(0.1f, Clock::Real, this, [this, effect] {
-    if (effect) HandAcidTo(*effect);
-  });
+  CallAfter(0.1f, Clock::Real, this, [this, drops] { HandAcidTo(drops); });
 }
 
-void AcidBarrelProjectile::HandAcidTo(const SceneObject& effect) const {
+void AcidBarrelProjectile::HandAcidTo(const std::vector<Ref<AcidParticle>>& drops) const {
   auto* own = dynamic_cast<AcidEffectContactsReaction*>(ContactsDetector->damagesData->imposeEffect.Get());
   if (!own) return;
-  for (const Ref<AcidEffectContactsReaction>& acid : effect.GetAllBelow<AcidEffectContactsReaction>(Inactive::Include)) {
+  for (const Ref<AcidParticle>& drop : drops) {
+    Ref<AcidEffectContactsReaction> acid = drop ? drop->Get<AcidEffectContactsReaction>() : nullptr;
+    if (!acid) continue;
     acid->SetDamagePerSecond(own->DamagePerSecondRuntime);
     acid->SetDuration(own->DurationTimeRuntime);
   }

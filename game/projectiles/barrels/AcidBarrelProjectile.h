@@ -5,6 +5,8 @@
 #include "game/data/tuning/GameConsts.h"
 #include "game/projectiles/common/OwnTrail.h"
 
+class AcidParticle;
+
 namespace Logic::Projectile {
 
 class ProjectileDebris;
@@ -37,7 +39,7 @@ class AcidBarrelProjectile : public BaseProjectile, public IProjectileProjectile
   bool BreaksOn(const SceneObject& met) const;
   void BreakIfLaunched();
   void SpillAcid();
-  void HandAcidTo(const SceneObject& effect) const;
+  void HandAcidTo(const std::vector<Ref<AcidParticle>>& drops) const;
 
   OwnTrail drips;
   bool isDestroyed = false;

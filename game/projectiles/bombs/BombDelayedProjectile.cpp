@@ -1,7 +1,7 @@
 #include "game/projectiles/bombs/BombDelayedProjectile.h"
 
 #include "runtime/object/Layers.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/time/Time.h"

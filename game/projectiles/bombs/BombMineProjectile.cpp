@@ -3,7 +3,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/object/Layers.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {

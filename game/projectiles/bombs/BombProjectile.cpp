@@ -8,7 +8,7 @@
 #include "game/meta/progression/AchievementManager.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/CircleCollider.h"
 

@@ -1,6 +1,6 @@
 #include "game/projectiles/bombs/MolotovProjectile.h"
 
-#include "FireEffectContactsReaction.h"
+#include "game/combat/reactions/FireEffectContactsReaction.h"
 
 namespace Logic::Projectile {
 

@@ -5,7 +5,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/SteelProjectile.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/Effectors.h"
 
 namespace Logic::Projectile {

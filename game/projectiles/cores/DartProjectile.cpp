@@ -4,7 +4,7 @@
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/projectiles/common/Habits.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {

@@ -1,7 +1,7 @@
 #include "game/projectiles/cores/SpikeProjectile.h"
 
 #include "game/projectiles/common/Habits.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {

@@ -4,7 +4,7 @@
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/graphics/renderers/TrailRenderer.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/time/Time.h"
 

@@ -1,8 +1,8 @@
 #include "game/projectiles/shells/BertaSteel.h"
 
-#include "AcidParticle.h"
+#include "game/combat/particles/AcidParticle.h"
 #include "game/combat/part/BossPart.h"
-#include "IExplosionExtension.h"
+#include "game/combat/explosions/IExplosionExtension.h"
 #include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
@@ -18,7 +18,7 @@
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/CircleCollider.h"
 
@@ -82,7 +82,7 @@ float BertaSteel::GetProjectileDefaultDamage() {
 
 void BertaSteel::ProjectileCatapultReaction(WeaponPart& part) {
   if (!isLaunched || (part.GetWeaponSide() == Side() && !object.ActiveSelf())) return;
-  if (auto repeller = part.Get<IProjectileRepeller>(); repeller && repeller->IsRepelAllowed()) return;
+  if (auto repeller = part.Get<IProjectileRepeller>(); repeller && repeller->IsRepellingAllowed()) return;
   auto* bossPart = dynamic_cast<BossPart*>(&part);
   ReduceAccumulatedDamage(bossPart ? bossPart->StageHP() : part.GetHealth());
 }

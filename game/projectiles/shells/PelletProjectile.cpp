@@ -8,7 +8,7 @@
 #include "game/level/obstacles/ObstaclePart.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/projectiles/common/Habits.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"
 

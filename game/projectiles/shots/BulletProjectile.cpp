@@ -3,7 +3,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/TrailRenderer.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {

@@ -3,7 +3,7 @@
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/projectiles/common/Habits.h"
 #include "game/projectiles/shots/NettedProjectile.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/time/Time.h"
 

@@ -5,7 +5,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/common/Habits.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {

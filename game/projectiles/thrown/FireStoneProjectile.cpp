@@ -1,6 +1,6 @@
 #include "game/projectiles/thrown/FireStoneProjectile.h"
 
-#include "FireEffectContactsReaction.h"
+#include "game/combat/reactions/FireEffectContactsReaction.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/debris/ProjectileDebrisParticle.h"
@@ -11,7 +11,7 @@
 #include "game/meta/progression/AchievementManager.h"
 #include "game/projectiles/ProjectileDestructible.h"
 #include "game/projectiles/common/Habits.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
