@@ -7,6 +7,7 @@
 #include "game/projectiles/SteelProjectile.h"
 #include "game/core/Tags.h"
 #include "runtime/physics/Effectors.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
 

@@ -29,6 +29,7 @@ void PelletProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> s
 }
 
 void PelletProjectile::ResetTransform(GameSide side) {
+  BaseProjectile::SpawnProjectileAtCatapult(side, nullptr, 1);  // it is never parked, but must forget its last flight
   transform.SetLocalScale(initialScale);
   transform.SetLocalRotation(initialRotation);
   transform.SetLocalPosition(initialPosition);
@@ -40,7 +41,6 @@ void PelletProjectile::ResetTransform(GameSide side) {
 }
 
 void PelletProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
-  isInPool = false;  // one that rides in a shell is never parked
   body->SetMass(static_cast<float>(defaultMass));
   object.SetActive(true);
   BaseProjectile::Shoot(shootVelocity, isSpent);
