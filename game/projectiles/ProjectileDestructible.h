@@ -15,7 +15,8 @@ class ProjectileDestructible : public Component {
 
   // On one that is at least as hard. Without this component a projectile neither breaks nor is broken.
   static bool BreaksOn(const SceneObject& projectile, const SceneObject& other) {
-    Ref<ProjectileDestructible> own = projectile.Get<ProjectileDestructible>(), others = other.Get<ProjectileDestructible>();
+    Ref<ProjectileDestructible> own = projectile.Get<ProjectileDestructible>(),
+                                others = other.Get<ProjectileDestructible>();
     return own && others && own->chance != ProjectileDestroyСhance::Indestructible && others->chance >= own->chance;
   }
   static bool BreaksOnGround(const SceneObject& projectile) {

@@ -1,9 +1,9 @@
 #include "game/projectiles/SteelProjectile.h"
 
 #include "game/combat/effects/EffectManager.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/common/Habits.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"
 
@@ -18,7 +18,8 @@ void SteelProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> sp
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   pointEffector->SetEnabled(false);
   if (IsPlayTrailEffect)
-    shootEffect.Attach(EffectManager::GetContinuosEffect(EffectManager::EffectsType::SteelCoreTrail, transform.Position()), transform);
+    shootEffect.Attach(
+        EffectManager::GetContinuosEffect(EffectManager::EffectsType::SteelCoreTrail, transform.Position()), transform);
 }
 
 void SteelProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
@@ -29,7 +30,9 @@ void SteelProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
     shootEffect.GiveBack();
 }
 
-float SteelProjectile::GetProjectileDefaultDamage() { return BaseProjectile::GetProjectileDefaultDamage() * SteelFactor(*this) * damageMultiplier; }
+float SteelProjectile::GetProjectileDefaultDamage() {
+  return BaseProjectile::GetProjectileDefaultDamage() * SteelFactor(*this) * damageMultiplier;
+}
 
 void SteelProjectile::ProjectileCatapultReaction(WeaponPart&) {
   if (isLaunched) StartRoutine(HandleCollision());

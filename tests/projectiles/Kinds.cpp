@@ -36,7 +36,8 @@ TEST_F(ProjectileKinds, ADoubleStoneFiresItsCompanionAFifthHigher) {
 }
 
 TEST_F(ProjectileKinds, ABlastSetsOffOnlyTheBombsOfTheOtherSide) {
-  Ref<BaseProjectile> own = Fire(ProjectileType::Bomb, {-4, 0}, {}), others = Fire(ProjectileType::Bomb, {4, 0}, {}, GameSide::AI);
+  Ref<BaseProjectile> own = Fire(ProjectileType::Bomb, {-4, 0}, {}),
+                      others = Fire(ProjectileType::Bomb, {4, 0}, {}, GameSide::AI);
   Fire(ProjectileType::Bomb, {}, {})->Get<Bomb>()->DetonateProjectile();
   Wait(0.1f);
   EXPECT_FALSE(own->Get<Bomb>()->IsDetonated());
@@ -62,7 +63,15 @@ TEST_F(ProjectileKinds, ADelayedBombWaitsInTheGroundAndItsFuseEndsWithItsFlight)
 TEST_F(ProjectileKinds, OnlyTheFragileOnesEndOnTheGround) {
   LayGround();
   using enum ProjectileType;
-  for (auto [type, ends] : {std::pair{Stone, false}, {Dart, false}, {BombMine, false}, {FireStone, true}, {AcidBarrel, true}, {SteelExplode, true}, {Berta, true}, {ExplosionBarrel, true}, {Bullet, true}}) {
+  for (auto [type, ends] : {std::pair{Stone, false},
+                            {Dart, false},
+                            {BombMine, false},
+                            {FireStone, true},
+                            {AcidBarrel, true},
+                            {SteelExplode, true},
+                            {Berta, true},
+                            {ExplosionBarrel, true},
+                            {Bullet, true}}) {
     Ref<BaseProjectile> projectile = Fire(type, {}, {0, -30});
     Wait(0.6f);
     EXPECT_EQ(projectile->IsInPool(), ends) << ToText(type);
@@ -114,7 +123,8 @@ TEST_F(ProjectileKinds, ABalkIsShotDownAndWholeAgainForItsNextFlight) {
 }
 
 TEST_F(ProjectileKinds, ANetTakesAStoneOutOfTheAir) {
-  Ref<BaseProjectile> net = Fire(ProjectileType::Grid, {10, 0}, {-20, 0}, GameSide::AI), stone = Fire(ProjectileType::Stone, {-10, 0}, {20, 0});
+  Ref<BaseProjectile> net = Fire(ProjectileType::Grid, {10, 0}, {-20, 0}, GameSide::AI),
+                      stone = Fire(ProjectileType::Stone, {-10, 0}, {20, 0});
   Wait(0.7f);
   EXPECT_TRUE(net->IsInPool());
   EXPECT_TRUE(stone->IsInPool());

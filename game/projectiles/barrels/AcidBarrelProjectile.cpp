@@ -1,21 +1,21 @@
 #include "game/projectiles/barrels/AcidBarrelProjectile.h"
 
-#include "game/combat/reactions/AcidEffectContactsReaction.h"
-#include "game/combat/particles/AcidParticle.h"
-#include "game/modes/tank/traps/TankModeTrapPart.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
+#include "game/combat/particles/AcidParticle.h"
+#include "game/combat/reactions/AcidEffectContactsReaction.h"
 #include "game/combat/reactions/IHasDamageEffect.h"
 #include "game/combat/reactions/IHasDurationEffect.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/bonuses/BonusAirShip.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/modes/tank/traps/TankModeTrapPart.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/projectiles/ProjectileDestructible.h"
 #include "game/projectiles/common/Habits.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Projectile {
 
@@ -37,7 +37,8 @@ void AcidBarrelProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transfor
   isDestroyed = false;
   SoundsManager::PlayLoop(acidBarrelFlyingSound, object.Id(), {.maxAmountOnScene = 3});
   EffectContactsReaction* imposed = ContactsDetector->damagesData->imposeEffect.Get();
-  if (auto* effect = dynamic_cast<IHasDamageEffect*>(imposed)) effect->SetDamagePerSecond(GameConsts::acidDamagePerSecond);
+  if (auto* effect = dynamic_cast<IHasDamageEffect*>(imposed))
+    effect->SetDamagePerSecond(GameConsts::acidDamagePerSecond);
   if (auto* effect = dynamic_cast<IHasDurationEffect*>(imposed)) effect->SetDuration(GameConsts::acidDurationTime);
 }
 
@@ -50,7 +51,8 @@ void AcidBarrelProjectile::SetAcidParams(float radius, float duration, float dps
 void AcidBarrelProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   BaseProjectile::Shoot(shootVelocity, isSpent);
   if (Side() == GameSide::Player1)
- Global::AchievementManager::Instance().AchievementProgress(AchievementType::AcidProjectileLaunch, AchievementRegion::AllGame, 1);
+    Global::AchievementManager::Instance().AchievementProgress(AchievementType::AcidProjectileLaunch,
+                                                               AchievementRegion::AllGame, 1);
 }
 
 void AcidBarrelProjectile::ProjectileSplashDamageReact(BaseProjectile& projectile) {
@@ -89,12 +91,12 @@ void AcidBarrelProjectile::DestroyProjectile() {
 }
 
 void AcidBarrelProjectile::SpillAcid() {
-  Ref<SceneObject> effect = EffectManager::GetEffect(EffectManager::EffectsType::AcidBarrelDestroy, transform.Position(), 3, false);
+  Ref<SceneObject> effect =
+      EffectManager::GetEffect(EffectManager::EffectsType::AcidBarrelDestroy, transform.Position(), 3, false);
   if (!effect) return GameMessages::Warn("Cannot playe effect at " + Name());
   if (Side() == GameSide::Player1) effect->Get<ParticleEmitControl>()->InitializeParticle(Side());
   std::vector<Ref<AcidParticle>> drops = effect->GetAllBelow<AcidParticle>(Inactive::Include);
-  for (const Ref<AcidParticle>& drop : drops)
-    drop->InitializeParticle(Side(), acidDurationTime, acidDamagePerSecond);
+  for (const Ref<AcidParticle>& drop : drops) drop->InitializeParticle(Side(), acidDurationTime, acidDamagePerSecond);
   CallAfter(0.1f, Clock::Real, this, [this, drops] { HandAcidTo(drops); });
 }
 

@@ -2,10 +2,10 @@
 
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/effects/ParticleEmitControl.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/CircleCollider.h"
 
@@ -23,14 +23,17 @@ void ExplosionBarrelProjectile::Disarm() {
   triggerCollider->SetEnabled(false);
 }
 
-void ExplosionBarrelProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+void ExplosionBarrelProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                          float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   Disarm();
   spriteRenderer->SetEnabled(true);
   SoundsManager::PlayLoop(bombFireSound, object.Id(), {.volume = 0.7f});
 }
 
-bool ExplosionBarrelProjectile::IsSetOffBy(const SceneObject& projectile) const { return isReactWithProjectile && !IsOfSameSide(*this, projectile); }
+bool ExplosionBarrelProjectile::IsSetOffBy(const SceneObject& projectile) const {
+  return isReactWithProjectile && !IsOfSameSide(*this, projectile);
+}
 
 void ExplosionBarrelProjectile::OnContactEnter(const Contact& contact) {
   if (!contact.object || contact.object->HasTag(Tags::Shield)) return;
@@ -39,7 +42,8 @@ void ExplosionBarrelProjectile::OnContactEnter(const Contact& contact) {
 
 void ExplosionBarrelProjectile::OnTriggerEnter(Collider& other) {
   SceneObject& met = other.object;
-  if (HasAnyTag(met, {Tags::CatapultPart, Tags::ObstaclePart}) || (met.HasTag(Tags::Projectile) && IsSetOffBy(met))) DetonateProjectile();
+  if (HasAnyTag(met, {Tags::CatapultPart, Tags::ObstaclePart}) || (met.HasTag(Tags::Projectile) && IsSetOffBy(met)))
+    DetonateProjectile();
 }
 
 void ExplosionBarrelProjectile::ProjectileSplashDamageReact(BaseProjectile& projectile) {

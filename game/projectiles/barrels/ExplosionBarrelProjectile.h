@@ -15,7 +15,8 @@ class ExplosionBarrelProjectile : public BaseProjectile, public IDetonatingProje
   EffectManager::EffectsType explosionEffect = EffectManager::EffectsType::Explosion;
   std::string bombFireSound = "Bombfire";
   bool isReactWithProjectile = true;
-  FIELDS(ExplosionBarrelProjectile, BaseProjectile, triggerCollider, explosionEffect, bombFireSound, isReactWithProjectile)
+  FIELDS(ExplosionBarrelProjectile, BaseProjectile, triggerCollider, explosionEffect, bombFireSound,
+         isReactWithProjectile)
 
   void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> projectileControll) override;
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;

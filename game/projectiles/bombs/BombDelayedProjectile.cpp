@@ -1,7 +1,7 @@
 #include "game/projectiles/bombs/BombDelayedProjectile.h"
 
-#include "runtime/object/Layers.h"
 #include "game/core/Tags.h"
+#include "runtime/object/Layers.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/time/Time.h"
@@ -21,13 +21,15 @@ void BombDelayedProjectile::OnPhysicsStep() {
   BombProjectile::OnPhysicsStep();
   if (isDetonated || !isLaunched || IsStuck || fuse) return;
   Vector2 velocity = body->Velocity();
-  RayHit hit = Physics::Ray(stuckPosition->Position(), velocity.Normalized(), velocity.Length() * Time::step, {.layers = stuckLayers, .triggers = false});
+  RayHit hit = Physics::Ray(stuckPosition->Position(), velocity.Normalized(), velocity.Length() * Time::step,
+                            {.layers = stuckLayers, .triggers = false});
   if (hit) TryStick(*hit.collider, hit.place);
 }
 
 void BombDelayedProjectile::OnContactEnter(const Contact& contact) {
   if (isDetonated) return;
-  if (contact.points.empty() || !TryStick(*contact.other, contact.points.front().place)) BombProjectile::OnContactEnter(contact);
+  if (contact.points.empty() || !TryStick(*contact.other, contact.points.front().place))
+    BombProjectile::OnContactEnter(contact);
 }
 
 bool BombDelayedProjectile::TryStick(Collider& collider, Vector2 hitPoint) {

@@ -1,9 +1,9 @@
 #include "game/projectiles/bombs/BombMineProjectile.h"
 
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/Tags.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/object/Layers.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {

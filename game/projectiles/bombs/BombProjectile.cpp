@@ -4,11 +4,11 @@
 #include "game/combat/contacts/kinds/CommonContactsDetector.h"
 #include "game/combat/effects/EffectData.h"
 #include "game/combat/effects/ParticleEmitControl.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/CircleCollider.h"
 
@@ -38,7 +38,8 @@ void BombProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spa
 void BombProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   BaseProjectile::Shoot(shootVelocity, isSpent);
   if (Side() == GameSide::Player1)
- Global::AchievementManager::Instance().AchievementProgress(AchievementType::BombProjectileLaunch, AchievementRegion::AllGame, 1);
+    Global::AchievementManager::Instance().AchievementProgress(AchievementType::BombProjectileLaunch,
+                                                               AchievementRegion::AllGame, 1);
   if (!trailFx) return;
   Vector3 place = (trailFxPositionProvider ? *trailFxPositionProvider : transform).Position();
   trail.Attach(trailFx->Builder().WithPosition(place).GetOrCreate(), transform, trailFxPositionProvider);
@@ -70,7 +71,8 @@ void BombProjectile::OnContactEnter(const Contact& contact) {
 void BombProjectile::OnTriggerEnter(Collider& other) {
   if (isDetonated) return;
   SceneObject& met = other.object;
-  if (HasAnyTag(met, {Tags::BonusBird, Tags::CatapultPart, Tags::ObstaclePart, Tags::AllyWeapon})) return DetonateBomb();
+  if (HasAnyTag(met, {Tags::BonusBird, Tags::CatapultPart, Tags::ObstaclePart, Tags::AllyWeapon}))
+    return DetonateBomb();
   if (met.HasTag(Tags::Projectile) && !IsOfSameSide(*this, met) && !other.UsedByEffector()) return DetonateBomb();
   if (!met.HasTag(Tags::GroundDefence)) return;
   GroundDefenceHitBombReact(met);
@@ -105,9 +107,11 @@ void BombProjectile::ShowExplosion() {
   explosionFxInstance = nullptr;
   bool isListed = explosionEffect != EffectManager::EffectsType::None;
   if (!isListed && !explosionFx) return;
-  Pooling::InitializationSettings effect = isListed ? EffectManager::GetEffectWithInit(explosionEffect) : explosionFx->Builder();
+  Pooling::InitializationSettings effect =
+      isListed ? EffectManager::GetEffectWithInit(explosionEffect) : explosionFx->Builder();
   effect.WithPosition(transform.Position()).WithAutoReturn(3, false);
-  if (rotateFxBySurfaceNormal) effect.WithRotation(Quaternion::Turn(cachedSurfaceNormal ? cachedSurfaceNormal->Angle() - 90 : 0));
+  if (rotateFxBySurfaceNormal)
+    effect.WithRotation(Quaternion::Turn(cachedSurfaceNormal ? cachedSurfaceNormal->Angle() - 90 : 0));
   explosionFxInstance = effect.GetOrCreate();
   if (auto emitter = explosionFxInstance->Get<ParticleEmitControl>()) emitter->InitializeParticle(GameSide::Player1);
   if (auto detector = explosionFxInstance->Get<CommonContactsDetector>()) detector->Initialize(this);

@@ -13,7 +13,10 @@ class PointEffector;
 namespace Logic::Projectile {
 
 // Goes off at its first contact, and hurts by its blast alone. The base of all that explodes so.
-class BombProjectile : public BaseProjectile, public IDetonatingProjectile, public ICommonContactsDetectorObject, public IDetonatingProjectileEvents {
+class BombProjectile : public BaseProjectile,
+                       public IDetonatingProjectile,
+                       public ICommonContactsDetectorObject,
+                       public IDetonatingProjectileEvents {
  public:
   Ref<CircleCollider> triggerCollider;  // the area that the blast pushes in
   EffectManager::EffectsType explosionEffect = EffectManager::EffectsType::Explosion;
@@ -23,7 +26,8 @@ class BombProjectile : public BaseProjectile, public IDetonatingProjectile, publ
   std::string explosionSfx = "Bomb_Explosion";
   Ref<EffectData> trailFx;
   Ref<Transform> trailFxPositionProvider;
-  FIELDS(BombProjectile, BaseProjectile, triggerCollider, explosionEffect, explosionFx, rotateFxBySurfaceNormal, fireSfx, explosionSfx, trailFx, trailFxPositionProvider)
+  FIELDS(BombProjectile, BaseProjectile, triggerCollider, explosionEffect, explosionFx, rotateFxBySurfaceNormal,
+         fireSfx, explosionSfx, trailFx, trailFxPositionProvider)
 
   void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> projectileControll) override;
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;

@@ -2,16 +2,18 @@
 
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/SteelProjectile.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
 
-Ref<PointEffector> FindPush(const Component& projectile) { return projectile.GetBelow<PointEffector>(Inactive::Include); }
+Ref<PointEffector> FindPush(const Component& projectile) {
+  return projectile.GetBelow<PointEffector>(Inactive::Include);
+}
 
 Routine Pulse(Ref<PointEffector> push) {
   push->SetEnabled(true);

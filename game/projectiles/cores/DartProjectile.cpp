@@ -2,9 +2,9 @@
 
 #include "game/abilities/skills/shields/FrozenShield.h"
 #include "game/combat/effects/ParticleEmitControl.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/projectiles/common/Habits.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
@@ -31,7 +31,9 @@ void DartProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   JoinFlyingProjectiles(InfoGameplayController::instance->playerProjectiles);
 }
 
-float DartProjectile::GetProjectileDefaultDamage() { return BaseProjectile::GetProjectileDefaultDamage() * collisionDamageMultiplier; }
+float DartProjectile::GetProjectileDefaultDamage() {
+  return BaseProjectile::GetProjectileDefaultDamage() * collisionDamageMultiplier;
+}
 
 void DartProjectile::OnPhysicsStep() {
   SteelExplodeProjectile::OnPhysicsStep();

@@ -1,7 +1,7 @@
 #include "game/projectiles/cores/SpikeProjectile.h"
 
-#include "game/projectiles/common/Habits.h"
 #include "game/core/Tags.h"
+#include "game/projectiles/common/Habits.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
@@ -14,7 +14,8 @@ void SpikeProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
 
 void SpikeProjectile::OnPhysicsStep() {
   SteelProjectile::OnPhysicsStep();
-  if (body && followTrajectory && !IsOnGround && !isStayInCollision && body->Velocity().Length() > 5) FaceAlongFlight(*body, 180);
+  if (body && followTrajectory && !IsOnGround && !isStayInCollision && body->Velocity().Length() > 5)
+    FaceAlongFlight(*body, 180);
 }
 
 void SpikeProjectile::NoteStrike(const Contact& contact) {

@@ -3,11 +3,11 @@
 #include "game/abilities/skills/shields/EnergeticTowerShield.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/effects/ParticleEmitControl.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"
 
@@ -30,17 +30,21 @@ void SteelExplodeProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   InstantiateTrailEffect();
   BaseProjectile::Shoot(shootVelocity, isSpent);
   if (Side() == GameSide::Player1)
- Global::AchievementManager::Instance().AchievementProgress(AchievementType::BombProjectileLaunch, AchievementRegion::AllGame, 1);
+    Global::AchievementManager::Instance().AchievementProgress(AchievementType::BombProjectileLaunch,
+                                                               AchievementRegion::AllGame, 1);
   shootEffect.Launch(Side());
 }
 
 void SteelExplodeProjectile::InstantiateTrailEffect() {
-  shootEffect.Attach(EffectManager::GetEffect(EffectManager::EffectsType::SteelExplodeTrail, transform.Position(), BorrowedTrail::seconds, false), transform);
+  shootEffect.Attach(EffectManager::GetEffect(EffectManager::EffectsType::SteelExplodeTrail, transform.Position(),
+                                              BorrowedTrail::seconds, false),
+                     transform);
 }
 
 void SteelExplodeProjectile::OnContactEnter(const Contact& contact) {
   if (isDetonated || !contact.object) return;
-  if (Ref<Shield::ShieldBase> shield = contact.object->Get<Shield::ShieldBase>()) return ProjectileShieldReaction(*shield);
+  if (Ref<Shield::ShieldBase> shield = contact.object->Get<Shield::ShieldBase>())
+    return ProjectileShieldReaction(*shield);
   DetonateBomb();
 }
 

@@ -14,7 +14,8 @@ class BertaCluster : public BertaSteel {
   float pelletFadeDuration = 0.25f;
   float clusterShootForce = 300;
   float clusterShootAngle = 45;
-  FIELDS(BertaCluster, BertaSteel, pelletProjectiles, pelletHitCount, pelletLiveTime, pelletFadeDuration, clusterShootForce, clusterShootAngle)
+  FIELDS(BertaCluster, BertaSteel, pelletProjectiles, pelletHitCount, pelletLiveTime, pelletFadeDuration,
+         clusterShootForce, clusterShootAngle)
 
   void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> projectileControll) override;
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;

@@ -1,10 +1,10 @@
 #include "game/projectiles/shells/BertaPellet.h"
 
+#include "game/core/Tags.h"
 #include "game/core/util/Helper.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/graphics/renderers/TrailRenderer.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/time/Time.h"
 

@@ -1,15 +1,16 @@
 #include "game/projectiles/shells/BertaSteel.h"
 
-#include "game/combat/particles/AcidParticle.h"
-#include "game/combat/part/BossPart.h"
-#include "game/combat/explosions/IExplosionExtension.h"
 #include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/effects/ParticleEmitControl.h"
+#include "game/combat/explosions/IExplosionExtension.h"
+#include "game/combat/part/BossPart.h"
+#include "game/combat/particles/AcidParticle.h"
 #include "game/combat/projectile/abilities/IProjectileWithHealth.h"
 #include "game/combat/repel/IProjectileRepeller.h"
+#include "game/core/Tags.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
@@ -18,7 +19,6 @@
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/CircleCollider.h"
 
@@ -34,7 +34,8 @@ void BertaSteel::InitProjectileInPool(Ref<Global::LevelProjectileControll> proje
 void BertaSteel::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   if (IsPlayTrailEffect && trailEffect != EffectManager::EffectsType::None)
-    shootEffect.Attach(EffectManager::GetContinuosEffect(trailEffect, transform.Position()), transform, trailEffectPositionProvider);
+    shootEffect.Attach(EffectManager::GetContinuosEffect(trailEffect, transform.Position()), transform,
+                       trailEffectPositionProvider);
   accumulatedDamage = maxAccumulatedDamage;
   if (explodeCollider) explodeCollider->SetEnabled(false);
   explodeEffector->SetEnabled(false);
@@ -76,7 +77,8 @@ float BertaSteel::GetProjectileDefaultDamage() {
     PreviousFrameVelocity *= velocityReduceMultiplier;
   }
   // The detector weakens the player's hits in slow motion for their speed, which doesn't count here.
-  bool isSlowed = Side() == GameSide::Player1 && InitController::instance && InitController::instance->isSlowmotionActive && Time::scale > 0.01f;
+  bool isSlowed = Side() == GameSide::Player1 && InitController::instance &&
+                  InitController::instance->isSlowmotionActive && Time::scale > 0.01f;
   return std::max(accumulatedDamage, 0.0f) / (isSlowed ? Time::scale : 1);
 }
 
@@ -101,14 +103,16 @@ void BertaSteel::SpendAllOnTower() {
 }
 
 void BertaSteel::OnObjectDetected(ContactSource source, SceneObject& detected, float) {
-  if (source == ContactSource::HitCollision && isLaunched && object.ActiveSelf() && detected.HasTag(Tags::GroundDefence))
+  if (source == ContactSource::HitCollision && isLaunched && object.ActiveSelf() &&
+      detected.HasTag(Tags::GroundDefence))
     SpendAllOnTower();
 }
 
 void BertaSteel::ProjectileProjectileReaction(SceneObject& projectile) {
   if (!projectile.Get<BaseProjectile>()) return;
   if (ClinkIfSteel(projectile)) followTrajectoryBlocked = true;
-  if (auto breakable = projectile.Get<IProjectileWithHealth>()) StartRoutine(DelayDecrementAccumulatedDamage(breakable->GetHealth()));
+  if (auto breakable = projectile.Get<IProjectileWithHealth>())
+    StartRoutine(DelayDecrementAccumulatedDamage(breakable->GetHealth()));
 }
 
 void BertaSteel::ProjectileShieldReaction(Shield::ShieldBase& shield) {
@@ -203,9 +207,11 @@ void BertaSteel::OnEplosiveDetonated() {
 void BertaSteel::ShowExplosion() {
   Ref<SceneObject> effect = EffectManager::GetEffect(explosionEffect, transform.Position(), 3, false);
   if (Side() == GameSide::Player1) effect->Get<ParticleEmitControl>()->InitializeParticle(Side());
-  for (const Ref<AcidParticle>& drop : effect->GetAllBelow<AcidParticle>(Inactive::Include)) drop->InitializeParticle(Side());
+  for (const Ref<AcidParticle>& drop : effect->GetAllBelow<AcidParticle>(Inactive::Include))
+    drop->InitializeParticle(Side());
   if (!explosionExtension) return;
-  Ref<SceneObject> instance = ObjectPools::WithInit(explosionExtension).WithPosition(transform.Position()).GetOrCreate();
+  Ref<SceneObject> instance =
+      ObjectPools::WithInit(explosionExtension).WithPosition(transform.Position()).GetOrCreate();
   if (auto extension = instance->Get<Extensions::IExplosionExtension>()) {
     extension->Init(Side(), {});
     extension->Explode();

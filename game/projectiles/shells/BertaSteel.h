@@ -31,7 +31,11 @@ class BertaSteel : public BaseProjectile {
   float unscrewTrailDelay = 0;
   float minVelocityToUnscrewTrailWithDelay = 0;
   bool explodeInClearZone = false;
-  FIELDS(BertaSteel, BaseProjectile, maxAccumulatedDamage, velocityReduceMultiplier, trailEffect, trailEffectPositionProvider, explodeCollider, explodeEffector, explosionEffect, explosionExtension, isExplosionEffectEnabled, explosionSoundName, explosionDelay, overrideCanIgnoreShields, accumulatedDamagePerShieldIgnore, disableFollowingTrajectoryOnCollision, restoreGravityScaleOnCollision, unscrewTrailDelay, minVelocityToUnscrewTrailWithDelay, explodeInClearZone)
+  FIELDS(BertaSteel, BaseProjectile, maxAccumulatedDamage, velocityReduceMultiplier, trailEffect,
+         trailEffectPositionProvider, explodeCollider, explodeEffector, explosionEffect, explosionExtension,
+         isExplosionEffectEnabled, explosionSoundName, explosionDelay, overrideCanIgnoreShields,
+         accumulatedDamagePerShieldIgnore, disableFollowingTrajectoryOnCollision, restoreGravityScaleOnCollision,
+         unscrewTrailDelay, minVelocityToUnscrewTrailWithDelay, explodeInClearZone)
 
   void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> projectileControll) override;
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;

@@ -2,13 +2,13 @@
 
 #include "game/characters/CharacterPart.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/obstacles/ObstaclePart.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/projectiles/common/Habits.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"
 
@@ -48,7 +48,9 @@ void PelletProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   JoinFlyingProjectiles(InfoGameplayController::instance->playerProjectiles);
 }
 
-float PelletProjectile::GetProjectileDefaultDamage() { return BaseProjectile::GetProjectileDefaultDamage() * SteelFactor(*this) * damageMultiplier; }
+float PelletProjectile::GetProjectileDefaultDamage() {
+  return BaseProjectile::GetProjectileDefaultDamage() * SteelFactor(*this) * damageMultiplier;
+}
 
 void PelletProjectile::ProjectileCatapultReaction(WeaponPart&) {
   if (isLaunched) StartRoutine(Pulse(pointEffector));

@@ -1,9 +1,9 @@
 #include "game/projectiles/shots/BulletProjectile.h"
 
 #include "game/combat/effects/EffectManager.h"
+#include "game/core/Tags.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/TrailRenderer.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
@@ -36,7 +36,9 @@ void BulletProjectile::OnPhysicsStep() {
 void BulletProjectile::OnTriggerEnter(Collider& other) {
   if (!isLaunched || body->Kind() == BodyKind::Static || IsStuck) return;
   SceneObject& met = other.object;
-  if (!HasAnyTag(met, {Tags::TowerWeapon, Tags::TowerPart, Tags::Platform, Tags::ObstaclePart, Tags::CatapultPart, Tags::TowerShieldSkill, Tags::Ground, Tags::CharacterPart, Tags::Projectile})) return;
+  if (!HasAnyTag(met, {Tags::TowerWeapon, Tags::TowerPart, Tags::Platform, Tags::ObstaclePart, Tags::CatapultPart,
+                       Tags::TowerShieldSkill, Tags::Ground, Tags::CharacterPart, Tags::Projectile}))
+    return;
   if (met.HasTag(Tags::Projectile)) ProjectileProjectileReaction(met);
   body->SetVelocity({});
   EffectManager::PlayEffect(EffectManager::EffectsType::BulletCollision, transform.Position(), 1);

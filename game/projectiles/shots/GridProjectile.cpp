@@ -1,9 +1,9 @@
 #include "game/projectiles/shots/GridProjectile.h"
 
+#include "game/core/Tags.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/projectiles/common/Habits.h"
 #include "game/projectiles/shots/NettedProjectile.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/time/Time.h"
 

@@ -2,10 +2,10 @@
 
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/effects/EffectManager.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/common/Habits.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
@@ -29,7 +29,9 @@ void BalkProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spa
   currentHealth = maxHealth;
 }
 
-float BalkProjectile::GetProjectileDefaultDamage() { return BaseProjectile::GetProjectileDefaultDamage() * BalkDamageMultiplier; }
+float BalkProjectile::GetProjectileDefaultDamage() {
+  return BaseProjectile::GetProjectileDefaultDamage() * BalkDamageMultiplier;
+}
 
 void BalkProjectile::OnPhysicsStep() {
   BaseProjectile::OnPhysicsStep();

@@ -1,17 +1,17 @@
 #include "game/projectiles/thrown/FireStoneProjectile.h"
 
-#include "game/combat/reactions/FireEffectContactsReaction.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/debris/ProjectileDebrisParticle.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
+#include "game/combat/reactions/FireEffectContactsReaction.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/projectiles/ProjectileDestructible.h"
 #include "game/projectiles/common/Habits.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
@@ -36,7 +36,8 @@ void FireStoneProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform
 void FireStoneProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   BaseProjectile::Shoot(shootVelocity, isSpent);
   if (Side() == GameSide::Player1)
- Global::AchievementManager::Instance().AchievementProgress(AchievementType::FireProjectileLaunch, AchievementRegion::AllGame, 1);
+    Global::AchievementManager::Instance().AchievementProgress(AchievementType::FireProjectileLaunch,
+                                                               AchievementRegion::AllGame, 1);
 }
 
 void FireStoneProjectile::OnTriggerEnter(Collider& other) {
@@ -45,7 +46,8 @@ void FireStoneProjectile::OnTriggerEnter(Collider& other) {
   if (HasAnyTag(met, {Tags::TowerPart, Tags::Shield})) return DestroyProjectile();
   if (met.HasTag(Tags::Projectile)) return ProjectileProjectileReaction(met);
   if (met.HasTag(Tags::ObstaclePart)) return BreakIfLaunched();
-  if (HasAnyTag(met, {Tags::Ground, Tags::Platform}) && ProjectileDestructible::BreaksOnGround(object)) DestroyProjectile();
+  if (HasAnyTag(met, {Tags::Ground, Tags::Platform}) && ProjectileDestructible::BreaksOnGround(object))
+    DestroyProjectile();
 }
 
 void FireStoneProjectile::ProjectileSplashDamageReact(BaseProjectile& projectile) {
@@ -73,7 +75,8 @@ void FireStoneProjectile::DestroyProjectile() {
 }
 
 void FireStoneProjectile::Burst() {
-  Ref<SceneObject> effect = EffectManager::GetEffect(EffectManager::EffectsType::FireStoneHit, transform.Position(), 3, false);
+  Ref<SceneObject> effect =
+      EffectManager::GetEffect(EffectManager::EffectsType::FireStoneHit, transform.Position(), 3, false);
   if (Side() == GameSide::Player1) effect->Get<ParticleEmitControl>()->InitializeParticle(Side());
   HandFireToDebris();
   debris->ActivateDebris(transform, body->Velocity(), false);

@@ -12,7 +12,8 @@ void TrippleProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> 
   if (!spawnPosition) return;
   if (otherProjectile) otherProjectile->ReturnToPool();
   otherProjectile = TakeCompanion();
-  if (!otherProjectile) return GameMessages::SendMessage("==============> Error in selecting additional harpoon", false, false);
+  if (!otherProjectile)
+    return GameMessages::SendMessage("==============> Error in selecting additional harpoon", false, false);
   InfoGameplayController::instance->playerProjectiles.push_back(otherProjectile);
   otherProjectile->object.Add<AdditionalProjectile>();
   otherProjectile->SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
