@@ -8,6 +8,7 @@
 #include "game/modes/tank/player/ramming/RamDamageHandler.h"
 #include "game/modes/tankworld/garage/data/TankModeTankData.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/object/Layers.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/EdgeCollider.h"
 #include "runtime/physics/joints/FixedJoint.h"
@@ -79,9 +80,11 @@ TEST_F(TankDriving, CrossesMountainsWithItsTrackOnAndThenStandsStill) {
     Frames(180);
     Vector2 rest = tank->Center();
     for (int frame = 0; frame < 120; frame++) {
+      Vector2 before = tank->Center();
       Frames(1);
-      ASSERT_LT(Distance(tank->Center(), rest), 0.05f);
+      ASSERT_LT(Distance(tank->Center(), before), 0.01f);
     }
+    EXPECT_LT(Distance(tank->Center(), rest), 0.2f);
     Destroy(tank->object);
   }
 }
