@@ -1,18 +1,18 @@
-#include "AUTO/TutorialSystemManager.h"
+#include "game/tutorials/TutorialSystemManager.h"
 
-#include "AUTO/LoadingScreen.h"
-#include "AUTO/Helper.h"
-#include "AUTO/Logger.h"
-#include "AUTO/ComicsManager.h"
-#include "AUTO/DodIrAreZezuzuvirIrarar.h"
-#include "AUTO/TutorialDarkPanel.h"
-#include "AUTO/TutorialFinger.h"
-#include "AUTO/TutorialHint.h"
-#include "AUTO/TutorialScenarioBase.h"
-#include "AUTO/CommonBase.h"
-#include "AUTO/TutorialTarget.h"
-#include "AUTO/CurrencyPanels.h"
-#include "AUTO/WindowManager.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/core/util/Helper.h"
+#include "game/core/util/Logger.h"
+#include "game/meta/progression/comics/ComicsManager.h"
+#include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
+#include "game/tutorials/effects/TutorialDarkPanel.h"
+#include "game/tutorials/effects/TutorialFinger.h"
+#include "game/tutorials/effects/TutorialHint.h"
+#include "game/tutorials/scenarios/TutorialScenarioBase.h"
+#include "game/tutorials/steps/CommonBase.h"
+#include "game/tutorials/targets/TutorialTarget.h"
+#include "game/ui/framework/currency/CurrencyPanels.h"
+#include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/canvas/Touchables.h"
 #include "runtime/storage/Saved.h"
 
@@ -122,7 +122,7 @@ Routine TutorialSystemManager::RunTutorial() {
   if (activeTutorial->settings.lockPhysBackButton) WindowManager::HandleBackButton = false;
   try {
     Tree::TutorialTree tree = activeTutorial->scenario->GetTutorialTree();
-    if (std::optional<Routine> steps = tree.Get()) co_await *steps;
+    if (std::optional<Routine> steps = tree.Get()) co_await std::move(*steps);
     co_await NextFrame();
     CompleteCurrentTutorial();
   } catch (const Tree::TargetsGone&) {

@@ -1,7 +1,7 @@
 #pragma once
-#include "AUTO/Singleton.h"
-#include "AUTO/TutorialCloudSave.h"
-#include "AUTO/TutorialData.h"
+#include "game/core/util/Singleton.h"
+#include "game/tutorials/data/TutorialCloudSave.h"
+#include "game/tutorials/data/TutorialData.h"
 
 namespace UIWindowManager {
 class IWindow;

@@ -1,6 +1,6 @@
-#include "AUTO/TutorialCloudSave.h"
+#include "game/tutorials/data/TutorialCloudSave.h"
 
-#include "AUTO/TutorialSystemManager.h"
+#include "game/tutorials/TutorialSystemManager.h"
 
 namespace GameTutorial::Data {
 

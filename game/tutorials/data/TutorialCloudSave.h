@@ -1,5 +1,5 @@
 #pragma once
-#include "AUTO/TutorialName.h"
+#include "game/tutorials/data/TutorialName.h"
 #include "runtime/object/Fields.h"
 
 namespace GameTutorial::Data {

@@ -1,6 +1,6 @@
 #pragma once
-#include "AUTO/SceneIndex.h"
-#include "AUTO/TutorialName.h"
+#include "game/core/scenes/SceneIndex.h"
+#include "game/tutorials/data/TutorialName.h"
 #include "runtime/content/Asset.h"
 
 namespace GameTutorial::Scenarios {

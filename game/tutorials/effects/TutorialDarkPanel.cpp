@@ -1,6 +1,6 @@
-#include "AUTO/TutorialDarkPanel.h"
+#include "game/tutorials/effects/TutorialDarkPanel.h"
 
-#include "AUTO/TutorialSorting.h"
+#include "game/tutorials/effects/TutorialSorting.h"
 
 namespace GameTutorial::Effects {
 

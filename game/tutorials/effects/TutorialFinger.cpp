@@ -1,6 +1,6 @@
-#include "AUTO/TutorialFinger.h"
+#include "game/tutorials/effects/TutorialFinger.h"
 
-#include "AUTO/TutorialSorting.h"
+#include "game/tutorials/effects/TutorialSorting.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/graphics/Camera.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "AUTO/TutorialView.h"
+#include "game/tutorials/effects/TutorialView.h"
 #include "runtime/animation/Animator.h"
 
 namespace GameTutorial::UI {

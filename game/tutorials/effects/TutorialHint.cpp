@@ -1,7 +1,7 @@
-#include "AUTO/TutorialHint.h"
+#include "game/tutorials/effects/TutorialHint.h"
 
-#include "AUTO/TutorialSorting.h"
-#include "AUTO/TutorialTarget.h"
+#include "game/tutorials/effects/TutorialSorting.h"
+#include "game/tutorials/targets/TutorialTarget.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Screen.h"
 

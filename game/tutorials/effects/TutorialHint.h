@@ -1,5 +1,5 @@
 #pragma once
-#include "AUTO/TutorialView.h"
+#include "game/tutorials/effects/TutorialView.h"
 #include "runtime/canvas/graphics/Text.h"
 
 namespace GameTutorial::Targets {

@@ -1,7 +1,7 @@
 #pragma once
-#include "AUTO/WindowManager.h"
-#include "AUTO/WindowSortingOrderSetter.h"
-#include "AUTO/WindowsSortingOrderStack.h"
+#include "game/ui/framework/windows/WindowManager.h"
+#include "game/ui/framework/windows/sorting/WindowSortingOrderSetter.h"
+#include "game/ui/framework/windows/sorting/WindowsSortingOrderStack.h"
 
 namespace GameTutorial {
 

@@ -1,4 +1,4 @@
-#include "AUTO/TutorialView.h"
+#include "game/tutorials/effects/TutorialView.h"
 
 #include "runtime/canvas/Canvas.h"
 

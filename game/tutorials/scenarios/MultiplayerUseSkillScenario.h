@@ -1,5 +1,5 @@
 #pragma once
-#include "AUTO/TutorialScenarioBase.h"
+#include "game/tutorials/scenarios/TutorialScenarioBase.h"
 
 // Points at a skill that has been charged in a duel.
 class MultiplayerUseSkillScenario : public GameTutorial::Scenarios::TutorialScenarioBase {

@@ -1,5 +1,5 @@
 #pragma once
-#include "AUTO/TutorialScenarioBase.h"
+#include "game/tutorials/scenarios/TutorialScenarioBase.h"
 
 namespace GameTutorial::Scenarios::Pass {
 

@@ -1,7 +1,7 @@
-#include "AUTO/TankModeEnterScenario.h"
+#include "game/tutorials/scenarios/TankModeEnterScenario.h"
 
-#include "AUTO/IslandCompany.h"
-#include "AUTO/MainMapController.h"
+#include "game/data/records/level/IslandCompany.h"
+#include "game/meta/map/MainMapController.h"
 
 namespace GameTutorial::Scenarios::TankModeTutorials {
 namespace {

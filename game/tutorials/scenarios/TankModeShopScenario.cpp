@@ -1,8 +1,8 @@
-#include "AUTO/TankModeShopScenario.h"
+#include "game/tutorials/scenarios/TankModeShopScenario.h"
 
-#include "AUTO/LocalizationManager.h"
-#include "AUTO/ShopModeSwitcher.h"
-#include "AUTO/TankModeShopFollowScenario.h"
+#include "game/core/text/LocalizationManager.h"
+#include "game/shop/ShopModeSwitcher.h"
+#include "game/tutorials/scenarios/TankModeShopFollowScenario.h"
 #include "runtime/storage/Saved.h"
 
 namespace GameTutorial::Scenarios::TankModeTutorials {

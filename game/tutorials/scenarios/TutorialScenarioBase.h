@@ -1,5 +1,5 @@
 #pragma once
-#include "AUTO/TreeConstructor.h"
+#include "game/tutorials/tree/TreeConstructor.h"
 
 namespace GameTutorial::Scenarios {
 

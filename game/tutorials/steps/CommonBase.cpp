@@ -1,14 +1,14 @@
-#include "AUTO/CommonBase.h"
+#include "game/tutorials/steps/CommonBase.h"
 
-#include "AUTO/LoadingScreen.h"
-#include "AUTO/WaitForUIButtons.h"
-#include "AUTO/WaitForUIToggle.h"
-#include "AUTO/ShopManager.h"
-#include "AUTO/TutorialSystemManager.h"
-#include "AUTO/TutorialDarkPanel.h"
-#include "AUTO/TutorialButtonTarget.h"
-#include "AUTO/TutorialToggleTarget.h"
-#include "AUTO/WindowManager.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/core/waits/WaitForUIButtons.h"
+#include "game/core/waits/WaitForUIToggle.h"
+#include "game/shop/ShopManager.h"
+#include "game/tutorials/TutorialSystemManager.h"
+#include "game/tutorials/effects/TutorialDarkPanel.h"
+#include "game/tutorials/targets/TutorialButtonTarget.h"
+#include "game/tutorials/targets/TutorialToggleTarget.h"
+#include "game/ui/framework/windows/WindowManager.h"
 
 namespace GameTutorial::Tree {
 namespace {

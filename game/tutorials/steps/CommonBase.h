@@ -1,6 +1,6 @@
 #pragma once
-#include "AUTO/TutorialFinger.h"
-#include "AUTO/TutorialHint.h"
+#include "game/tutorials/effects/TutorialFinger.h"
+#include "game/tutorials/effects/TutorialHint.h"
 
 namespace GameTutorial::Tree {
 

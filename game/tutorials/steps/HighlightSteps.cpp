@@ -1,8 +1,8 @@
-#include "AUTO/HighlightSteps.h"
+#include "game/tutorials/steps/HighlightSteps.h"
 
-#include "AUTO/WaitForEvent.h"
-#include "AUTO/WaitForTap.h"
-#include "AUTO/TutorialTarget.h"
+#include "game/core/waits/WaitForEvent.h"
+#include "game/core/waits/WaitForTap.h"
+#include "game/tutorials/targets/TutorialTarget.h"
 
 namespace GameTutorial::Tree {
 namespace {

@@ -1,5 +1,5 @@
 #pragma once
-#include "AUTO/ItemHighlight.h"
+#include "game/tutorials/steps/ItemHighlight.h"
 
 // The ready-made steps. Each ends at once when none of its targets is there.
 namespace GameTutorial::Tree {

@@ -1,6 +1,6 @@
-#include "AUTO/ItemHighlight.h"
+#include "game/tutorials/steps/ItemHighlight.h"
 
-#include "AUTO/TutorialTarget.h"
+#include "game/tutorials/targets/TutorialTarget.h"
 
 namespace GameTutorial::Tree {
 

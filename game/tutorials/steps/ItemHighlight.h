@@ -1,5 +1,5 @@
 #pragma once
-#include "AUTO/CommonBase.h"
+#include "game/tutorials/steps/CommonBase.h"
 
 namespace GameTutorial::Tree {
 

@@ -1,6 +1,6 @@
-#include "AUTO/TutorialScrollTarget.h"
+#include "game/tutorials/targets/TutorialScrollTarget.h"
 
-#include "AUTO/TutorialSystemManager.h"
+#include "game/tutorials/TutorialSystemManager.h"
 #include "runtime/canvas/RectTransform.h"
 #include "runtime/canvas/controls/ScrollView.h"
 

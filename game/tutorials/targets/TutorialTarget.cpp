@@ -1,7 +1,7 @@
-#include "AUTO/TutorialTarget.h"
+#include "game/tutorials/targets/TutorialTarget.h"
 
-#include "AUTO/TutorialSystemManager.h"
-#include "AUTO/TutorialSorting.h"
+#include "game/tutorials/TutorialSystemManager.h"
+#include "game/tutorials/effects/TutorialSorting.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/Raycaster.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "AUTO/TutorialTarget.h"
+#include "game/tutorials/targets/TutorialTarget.h"
 #include "runtime/canvas/controls/Toggle.h"
 
 namespace GameTutorial::Targets {

@@ -1,10 +1,10 @@
-#include "AUTO/TreeComposite.h"
+#include "game/tutorials/tree/TreeComposite.h"
 
 namespace GameTutorial::Tree {
 
 Routine TreeSequence::CompositeGet() {
   for (const std::unique_ptr<TreeNode>& child : children)
-    if (std::optional<Routine> routine = child->Get()) co_await *routine;
+    if (std::optional<Routine> routine = child->Get()) co_await std::move(*routine);
   co_await NextFrame();
 }
 

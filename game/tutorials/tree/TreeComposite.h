@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "AUTO/TreeNode.h"
+#include "game/tutorials/tree/TreeNode.h"
 
 namespace GameTutorial::Tree {
 

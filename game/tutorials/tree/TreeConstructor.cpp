@@ -1,7 +1,7 @@
-#include "AUTO/TreeConstructor.h"
+#include "game/tutorials/tree/TreeConstructor.h"
 
-#include "AUTO/Logger.h"
-#include "AUTO/TutorialSystemManager.h"
+#include "game/core/util/Logger.h"
+#include "game/tutorials/TutorialSystemManager.h"
 #include "runtime/text/Format.h"
 
 namespace GameTutorial::Tree {

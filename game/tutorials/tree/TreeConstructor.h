@@ -1,6 +1,6 @@
 #pragma once
-#include "AUTO/HighlightSteps.h"
-#include "AUTO/TutorialTree.h"
+#include "game/tutorials/steps/HighlightSteps.h"
+#include "game/tutorials/tree/TutorialTree.h"
 
 namespace GameTutorial::Tree {
 

@@ -1,10 +1,10 @@
-#include "AUTO/TreeNode.h"
+#include "game/tutorials/tree/TreeNode.h"
 
 namespace GameTutorial::Tree {
 
 Routine TreeNode::Run(TreeNode& node) {
   if (std::optional<Routine> routine = node.Get())
-    co_await *routine;
+    co_await std::move(*routine);
   else
     co_await NextFrame();
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "AUTO/TreeComposite.h"
+#include "game/tutorials/tree/TreeComposite.h"
 
 namespace GameTutorial::Tree {
 
