@@ -65,7 +65,8 @@ Ref<TutorialData> TutorialSystemManager::FindOrReport(TutorialName name) const {
 
 bool TutorialSystemManager::ScheduleTutorial(TutorialName name) {
   Ref<TutorialData> tutorial = FindOrReport(name);
-  if (!tutorial || IsCompleted(*tutorial) || tutorial == activeTutorial || std::ranges::count(scheduledTutorials, tutorial))
+  if (!tutorial || IsCompleted(*tutorial) || tutorial == activeTutorial ||
+      std::ranges::count(scheduledTutorials, tutorial))
     return false;
   scheduledTutorials.push_back(tutorial);
   CheckScheduledTutorials();
@@ -105,7 +106,8 @@ bool TutorialSystemManager::MayStart(const TutorialData& tutorial) const {
     Dev::Logger::LogError("There is no tutorial scenario for " + ToText(tutorial.tutorialName));
     return false;
   }
-  return std::ranges::all_of(tutorial.requiredTutorials, [this](TutorialName name) { return IsTutorialCompleted(name); });
+  return std::ranges::all_of(tutorial.requiredTutorials,
+                             [this](TutorialName name) { return IsTutorialCompleted(name); });
 }
 
 void TutorialSystemManager::Accept(Ref<TutorialData> tutorial) {

@@ -97,7 +97,8 @@ TEST_F(Tutorials, HoweverOneIsCutOffTheControlsComeBackAndNothingIsStored) {
     TapTheMiddle();
     Scenes::MakeEmpty("ShopScene");
   };
-  for (const auto& cutOff : std::vector<std::function<void()>>{[] { Manager().ForceStopTutorial(); }, failure, sceneChange}) {
+  for (const auto& cutOff :
+       std::vector<std::function<void()>>{[] { Manager().ForceStopTutorial(); }, failure, sceneChange}) {
     ASSERT_TRUE(Manager().StartTutorial(TankShop));
     Wait(1);
     cutOff();
@@ -110,7 +111,8 @@ TEST_F(Tutorials, HoweverOneIsCutOffTheControlsComeBackAndNothingIsStored) {
 TEST_F(Tutorials, QueuedOnesWaitForTheWindowsAndComeByPriority) {
   std::vector<TutorialName> played;
   for (auto [name, priority] : {std::pair{TankShop, 0}, {TankShopFollow, 0}, {TankMap, 5}})
-    Write(name, [&, name](auto& tree) { tree.Action([&, name] { played.push_back(name); }); }).tutorialPriority = priority;
+    Write(name, [&, name](auto& tree) { tree.Action([&, name] { played.push_back(name); }); }).tutorialPriority =
+        priority;
   UIBase::ShowDialogWindow("", "", {}, {});
   Wait(2);
   for (TutorialName name : {TankShop, TankShopFollow, TankMap}) EXPECT_TRUE(Manager().ScheduleTutorial(name));

@@ -43,7 +43,9 @@ class TutorialFinger : public Component {
   Routine HideFinger(FingerHideParameters parameters);
   void CreateFinger();
   void DestroyFinger();
-  void MoveFinger(const Transform& target, Vector3 offset) { finger->transform.SetPosition(target.Position() + offset); }
+  void MoveFinger(const Transform& target, Vector3 offset) {
+    finger->transform.SetPosition(target.Position() + offset);
+  }
   void SetFingerScale(float scale) { finger->transform.SetLocalScale({scale, scale, scale}); }
 
  private:

@@ -7,10 +7,14 @@ namespace GameTutorial::Scenarios::TankModeTutorials {
 namespace {
 using MapState = MainMapController::MapState;
 
-bool MapShows(MapState state) { return MainMapController::instance && MainMapController::instance->CurrentMapState() == state; }
+bool MapShows(MapState state) {
+  return MainMapController::instance && MainMapController::instance->CurrentMapState() == state;
+}
 bool ShowsIslands() { return MapShows(MapState::ISLANDS); }
 bool ShowsEpisodes() { return MapShows(MapState::EPISODES); }
-bool ShowsEpisodesOf(IslandCompany company) { return ShowsEpisodes() && MainMapController::instance->CurrentCompany() == company; }
+bool ShowsEpisodesOf(IslandCompany company) {
+  return ShowsEpisodes() && MainMapController::instance->CurrentCompany() == company;
+}
 
 Routine WaitForIslands() { co_await Until(&ShowsIslands); }
 Routine WaitForTankEpisodes() {

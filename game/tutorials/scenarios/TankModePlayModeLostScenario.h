@@ -9,7 +9,9 @@ class TankModePlayModeLostScenario : public TutorialScenarioBase {
   FIELDS(TankModePlayModeLostScenario, TutorialScenarioBase)
 
   std::string TutorialName() const override { return "TankMode_PlayMode_Lost"; }
-  Tree::TutorialTree GetTutorialTree() override { return PointAt("TankMode_PlayMode_LostShop", {.FingerScale = 1.5f, .LinkFingerToCamera = true}); }
+  Tree::TutorialTree GetTutorialTree() override {
+    return PointAt("TankMode_PlayMode_LostShop", {.FingerScale = 1.5f, .LinkFingerToCamera = true});
+  }
 };
 
 }  // namespace GameTutorial::Scenarios::TankModeTutorials

@@ -8,7 +8,8 @@
 namespace GameTutorial::Scenarios::TankModeTutorials {
 namespace {
 constexpr const char* switcher = "TankMode_Shop_Switcher";
-const Tree::HighlightItemWithToggle::Parameters fingerOnSwitcher{.UseDarkPanel = false, .FingerScale = 0.5f, .LinkFingerToTarget = true};
+const Tree::HighlightItemWithToggle::Parameters fingerOnSwitcher{
+    .UseDarkPanel = false, .FingerScale = 0.5f, .LinkFingerToTarget = true};
 
 bool IsWeaponShop() { return ShopModeSwitcher::CurrentMode() == ShopMode::Weapon; }
 }  // namespace
@@ -17,7 +18,9 @@ Tree::TutorialTree TankModeShopScenario::GetTutorialTree() {
   static constexpr const char* explained = "TankModeTutor_Shop1";
   Tree::HighlightItemWithDescription::Parameters hint{
       .HighlightParameters = {.DisableRaycaster = true},
-      .HintShowParameters = {.LinkToCamera = true, .Offset = {4, -3}, .Text = LocalizationManager::GetTextByKey(explained)},
+      .HintShowParameters = {.LinkToCamera = true,
+                             .Offset = {4, -3},
+                             .Text = LocalizationManager::GetTextByKey(explained)},
       .LinkHintToTarget = true};
   // clang-format off
   return Begin().Selector(IsWeaponShop)

@@ -25,14 +25,28 @@ std::vector<Ref<Control>> ControlsOf(const TargetList& targets, Ref<Control> Tar
 }
 }  // namespace
 
-Routine CommonBase::ShowDarkPanel(float duration, std::optional<float> alpha) { return Manager().darkPanel->ShowPanel(duration, alpha); }
+Routine CommonBase::ShowDarkPanel(float duration, std::optional<float> alpha) {
+  return Manager().darkPanel->ShowPanel(duration, alpha);
+}
 Routine CommonBase::HideDarkPanel(float duration) { return Manager().darkPanel->HidePanel(duration); }
-Routine CommonBase::ShowFinger(Finger::FingerShowParameters parameters) { return Manager().tutorialFinger->ShowFinger(parameters); }
-Routine CommonBase::HideFinger(Finger::FingerHideParameters parameters) { return Manager().tutorialFinger->HideFinger(parameters); }
-Routine CommonBase::ShowAimFinger(Finger::FingerShowParameters parameters) { return Manager().tutorialFingerForAim->ShowFinger(parameters); }
-Routine CommonBase::HideAimFinger(Finger::FingerHideParameters parameters) { return Manager().tutorialFingerForAim->HideFinger(parameters); }
-Routine CommonBase::ShowHint(Hint::HintShowParameters parameters) { return Manager().tutorialHint->ShowTextHint(parameters); }
-Routine CommonBase::HideHint(Hint::HintHideParameters parameters) { return Manager().tutorialHint->HideHint(parameters); }
+Routine CommonBase::ShowFinger(Finger::FingerShowParameters parameters) {
+  return Manager().tutorialFinger->ShowFinger(parameters);
+}
+Routine CommonBase::HideFinger(Finger::FingerHideParameters parameters) {
+  return Manager().tutorialFinger->HideFinger(parameters);
+}
+Routine CommonBase::ShowAimFinger(Finger::FingerShowParameters parameters) {
+  return Manager().tutorialFingerForAim->ShowFinger(parameters);
+}
+Routine CommonBase::HideAimFinger(Finger::FingerHideParameters parameters) {
+  return Manager().tutorialFingerForAim->HideFinger(parameters);
+}
+Routine CommonBase::ShowHint(Hint::HintShowParameters parameters) {
+  return Manager().tutorialHint->ShowTextHint(parameters);
+}
+Routine CommonBase::HideHint(Hint::HintHideParameters parameters) {
+  return Manager().tutorialHint->HideHint(parameters);
+}
 
 Routine CommonBase::WaitForLoadingScreen() {
   co_await While([] { return LoadingScreen::instance->IsLoading(); });

@@ -12,7 +12,8 @@ class ItemHighlight : public CommonBase {
     bool DisableRaycaster = false;  // the targets are seen, but take no touches
   };
 
-  ItemHighlight(HighlightParameters parameters, TargetList targets) : parameters(parameters), targets(std::move(targets)) {}
+  ItemHighlight(HighlightParameters parameters, TargetList targets)
+      : parameters(parameters), targets(std::move(targets)) {}
 
   Routine Highlight() const;
   Routine ClearHighlight() const;

@@ -29,6 +29,7 @@ Routine TutorialScrollTarget::ChangePosition(Vector2 offset, float duration) {
 }  // namespace GameTutorial::Targets
 
 Routine GameTutorial::Effects::TutorialScroll::ChangePosition(const std::string& targetTag, Vector2 offset) {
-  auto* list = dynamic_cast<Targets::TutorialScrollTarget*>(TutorialSystemManager::Instance().FindTarget(targetTag).Get());
+  auto* list =
+      dynamic_cast<Targets::TutorialScrollTarget*>(TutorialSystemManager::Instance().FindTarget(targetTag).Get());
   return list ? list->ChangePosition(offset) : Routine();
 }

@@ -23,7 +23,8 @@ TreeConstructor& TreeConstructor::Selector(std::function<bool()> checkRequest) {
 }
 
 TreeConstructor& TreeConstructor::End() {
-  if (compositeList.empty()) throw std::logic_error("the tutorial tree '" + tree.TutorialName() + "' has nothing to end");
+  if (compositeList.empty())
+    throw std::logic_error("the tutorial tree '" + tree.TutorialName() + "' has nothing to end");
   compositeList.pop_back();
   return *this;
 }
@@ -48,11 +49,13 @@ TreeConstructor& TreeConstructor::HighlightToggle(HighlightItemWithToggle::Param
   return Routine([=] { return HighlightItemWithToggle::Highlight(parameters, targetIds); });
 }
 
-TreeConstructor& TreeConstructor::HighlightSceneObject(SceneObjectHighlight::Parameters parameters, TargetIds targetIds) {
+TreeConstructor& TreeConstructor::HighlightSceneObject(SceneObjectHighlight::Parameters parameters,
+                                                       TargetIds targetIds) {
   return Routine([=] { return SceneObjectHighlight::Highlight(parameters, targetIds); });
 }
 
-TreeConstructor& TreeConstructor::HighlightHint(HighlightItemWithDescription::Parameters parameters, TargetIds targetIds) {
+TreeConstructor& TreeConstructor::HighlightHint(HighlightItemWithDescription::Parameters parameters,
+                                                TargetIds targetIds) {
   return Routine([=] { return HighlightItemWithDescription::Highlight(parameters, targetIds); });
 }
 
@@ -74,7 +77,8 @@ TreeConstructor& TreeConstructor::CurrencyPanelState(bool state, int instanceID)
 
 TutorialTree TreeConstructor::Get() {
   if (!compositeList.empty())
-    Dev::Logger::LogError(Format("Tutorial tree '{0}' has {1} unclosed elements!", tree.TutorialName(), compositeList.size()));
+    Dev::Logger::LogError(
+        Format("Tutorial tree '{0}' has {1} unclosed elements!", tree.TutorialName(), compositeList.size()));
   return std::move(tree);
 }
 
