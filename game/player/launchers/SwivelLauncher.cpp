@@ -75,7 +75,7 @@ void SwivelLauncher::TurnWithin(float lowest, float highest) {
 
 void SwivelLauncher::RotateItself(float speedMulti) {
   Transform& swivel = Swivel().transform;
-  swivel.SetLocalAngle(LerpAngle(swivel.LocalAngle(), angleToRotate, Time::delta * 24 * speedMulti));
+  swivel.SetLocalAngle(LerpAngle(swivel.LocalAngle(), angleToRotate, Time::frame * 24 * speedMulti));
 }
 
 void SwivelLauncher::SetCharactersAnimatorTime() {

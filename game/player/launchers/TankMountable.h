@@ -1,5 +1,5 @@
 #pragma once
-#include "game/player/launchers/IHasTankWeapon.h"
+#include "game/modes/tank/player/weapon/IHasTankWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 
 namespace Logic::Weapon {

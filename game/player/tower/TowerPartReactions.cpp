@@ -9,6 +9,7 @@
 #include "game/player/tower/TowerPart.h"
 #include "game/projectiles/saws/SawProjectileTeeth.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Towers {
@@ -107,7 +108,7 @@ Routine TowerPart::Suffer(float duration, float damage, void (TowerPart::*end)()
   while (duration >= 0) {
     const InitController& game = *InitController::instance;
     bool isSlow = game.isSlowmotionActive && !game.isSlowmotionPaused && Time::scale > 0;
-    float seconds = isSlow ? Time::delta / Time::scale : Time::delta;
+    float seconds = isSlow ? Time::frame / Time::scale : Time::frame;
     HitValueCheck(damage * seconds, false);
     duration -= seconds;
     co_await NextFrame();

@@ -7,7 +7,7 @@
 void WeaponPartSpriteAnimationAdapter::OnFrame() {
   if (!targetPart || targetPart->IsDestroyed() || !targetPart->object.IsActive() || frames.empty()) return;
   if (autoPlay) {
-    timer += Time::delta;
+    timer += Time::frame;
     normalizedTime = timer / duration;
     if (timer > duration) timer = 0;
   }

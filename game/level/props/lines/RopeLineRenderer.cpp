@@ -66,7 +66,7 @@ void RopeLineRenderer::Simulate() {
   for (size_t i = 1; i < ropeSegments.size(); i++) {
     RopeSegment& point = ropeSegments[i];
     Vector2 way = point.posNow - std::exchange(point.posOld, point.posNow);
-    point.posNow += way + Vector2{0, forceGravityY * Time::delta};
+    point.posNow += way + Vector2{0, forceGravityY * Time::frame};
   }
   if (!StartPoint || !EndPoint) return;
   for (int pass = 0; pass < 50; pass++) ApplyConstraint(StartPoint->Position(), EndPoint->Position());

@@ -1,7 +1,7 @@
 #include "game/level/props/lines/SpringLineRenderer.h"
 
-#include "game/combat/damage/IHasHealth.h"
-#include "SPRING.h"
+#include "game/combat/part/WeaponPart.h"
+#include "game/level/props/ISpringAttachPartsController.h"
 #include "runtime/graphics/renderers/LineRenderer.h"
 
 void SpringLineRenderer::OnCreated() {

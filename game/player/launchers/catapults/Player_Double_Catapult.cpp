@@ -6,6 +6,7 @@
 #include "game/data/tuning/GameMath.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/object/Layers.h"
 
 namespace Logic::Weapon::Catapult {
 
