@@ -81,7 +81,8 @@ class PlayerTest : public testing::Test {
     std::vector<Vector2> dots = Dots();
     ASSERT_EQ(dots.size(), 8u) << pull;
     std::erase_if(dots, [this](Vector2 dot) { return dot.y < player->weapon->transform.Position().y + 1.5f; });
-    Ref<SceneObject> shot = InfoGameplayController::instance->projectile;
+    Ref<Transform> seat = player->transform.Find("Launcher/Arm/Seat");
+    Ref<SceneObject> shot = seat ? Ref(seat->Child(0)->object) : InfoGameplayController::instance->projectile;
     std::vector<float> misses(dots.size(), INFINITY);
     Vector2 before = shot->transform.Position();
     LetGo();

@@ -6,7 +6,7 @@ namespace {
 class CannonAndBallista : public PlayerTest, public testing::WithParamInterface<int> {
  protected:
   CannonAndBallista() {
-    Saved::SetInt("SelectedCatapult", GetParam());
+    Saved::SetInt("SelectedWeapon", GetParam());
   }
 };
 }  // namespace
