@@ -96,7 +96,8 @@ class PlayerTest : public testing::Test {
       before = now;
       Loop::Frame(1 / 60.0f);
     }
-    for (size_t i = 0; i < dots.size(); i++) EXPECT_LT(misses[i], 0.3f) << "dot " << i << ", pull " << pull << " at " << angle;
+    for (size_t i = 0; i < dots.size(); i++)
+      EXPECT_LT(misses[i], 0.3f) << "dot " << i << ", pull " << pull << " at " << angle;
     Wait(2);
   }
 

@@ -5,9 +5,7 @@ namespace {
 // By its place among the player's weapons.
 class CannonAndBallista : public PlayerTest, public testing::WithParamInterface<int> {
  protected:
-  CannonAndBallista() {
-    Saved::SetInt("SelectedWeapon", GetParam());
-  }
+  CannonAndBallista() { Saved::SetInt("SelectedWeapon", GetParam()); }
 };
 }  // namespace
 

@@ -1,8 +1,8 @@
+#include "game/abilities/skills/TowerShieldSkill.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/TowerPart.h"
-#include "game/abilities/skills/TowerShieldSkill.h"
 #include "tests/player/PlayerTest.h"
 
 using Logic::Towers::TowerPart;
@@ -10,7 +10,9 @@ using Logic::Towers::TowerPart;
 namespace {
 class TowerTest : public PlayerTest {
  protected:
-  Ref<TowerPart> Named(const char* name) const { return player->GetPlayerTower()->transform.Find(name)->Get<TowerPart>(); }
+  Ref<TowerPart> Named(const char* name) const {
+    return player->GetPlayerTower()->transform.Find(name)->Get<TowerPart>();
+  }
   Ref<TowerPart> Block(bool isCritical) const {
     for (const Ref<TowerPart>& part : player->GetPlayerTower()->partsTower)
       if (part->isCriticlalPart == isCritical) return part;

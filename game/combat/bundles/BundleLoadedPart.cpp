@@ -2,9 +2,9 @@
 
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
 #include "game/core/scenes/SceneIndex.h"
+#include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/BonusLevelData.h"
-#include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
@@ -43,7 +43,8 @@ void BundleLoadedPart::SetPlayerSprite(int weaponIndex, int weaponUpgrade) {
 // The loader has the same sprites as the level's own list, and also those of units that the level does not name.
 void BundleLoadedPart::SetEnemySprite() {
   if (auto* enemy = dynamic_cast<IEnemyWeapon*>(relatedWeapon.Get()))
-    Show(WeaponDataLoader::instance->GetEnemyCatapultSprite(enemy->CatapultName(), enemy->CatapultUpgrade(), partIndex));
+    Show(
+        WeaponDataLoader::instance->GetEnemyCatapultSprite(enemy->CatapultName(), enemy->CatapultUpgrade(), partIndex));
 }
 
 void BundleLoadedPart::Show(Ref<Sprite> sprite) {

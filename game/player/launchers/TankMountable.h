@@ -1,6 +1,6 @@
 #pragma once
-#include "game/modes/tank/player/weapon/IHasTankWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
+#include "game/modes/tank/player/weapon/IHasTankWeapon.h"
 
 namespace Logic::Weapon {
 

@@ -64,7 +64,8 @@ void Tower::SetParapetBySeason(GameSeason season) {
 void Tower::PrepareTowerWeapons() {
   if (Ref<BonusLevelData> level = Part::LentWeaponLevel()) return MountLentWeapons(*level);
   MountOwnWeapons();
-  for (int slot = 0; slot < std::ssize(specialWeaponSlots); slot++) specialWeaponSlots[slot]->SpawnCurrentWeapon(slot, *this);
+  for (int slot = 0; slot < std::ssize(specialWeaponSlots); slot++)
+    specialWeaponSlots[slot]->SpawnCurrentWeapon(slot, *this);
 }
 
 void Tower::MountOwnWeapons() {
@@ -75,7 +76,8 @@ void Tower::MountOwnWeapons() {
 void Tower::MountLentWeapons(const BonusLevelData& level) {
   const PlayerTowerManager& manager = *PlayerTowerManager::instance;
   for (int slot = 0; slot < std::min(std::ssize(towerWeaponsSlots), std::ssize(level.towerSlots)); slot++)
-    if (level.towerSlots[slot] != TowerWeaponType::None) Mount(slot, manager.GetWeaponPrefabByType(level.towerSlots[slot]));
+    if (level.towerSlots[slot] != TowerWeaponType::None)
+      Mount(slot, manager.GetWeaponPrefabByType(level.towerSlots[slot]));
 
   for (int slot = 0; slot < std::min(std::ssize(specialWeaponSlots), std::ssize(level.towerSpecialSlots)); slot++) {
     Ref<TowerSpecialWeaponData> lent = level.towerSpecialSlots[slot];
@@ -116,13 +118,15 @@ void Tower::RadiusDamage(Vector2 point, float maxDamage, float effectiveRadius, 
                          bool isPenetrateShield) {
   for (const Ref<TowerPart>& part : GetPartsInRadius(point, maxDistance)) {
     float distance = Distance(point, Vector2(part->transform.Position()));
-    part->HitValueCheck(distance <= effectiveRadius ? maxDamage : effectiveRadius / distance * maxDamage, isPenetrateShield);
+    part->HitValueCheck(distance <= effectiveRadius ? maxDamage : effectiveRadius / distance * maxDamage,
+                        isPenetrateShield);
   }
 }
 
 Tower::Blocks Tower::GetPartsInRadius(Vector2 point, float radius) const {
   Blocks parts = partsTower;
-  std::erase_if(parts, [&](const auto& part) { return Distance(point, Vector2(part->transform.Position())) >= radius; });
+  std::erase_if(parts,
+                [&](const auto& part) { return Distance(point, Vector2(part->transform.Position())) >= radius; });
   return parts;
 }
 
@@ -220,7 +224,8 @@ void Tower::CancelWeaponPreview() {
 }
 
 void Tower::CancelSpecialWeaponPreview() {
-  for (int slot = 0; slot < std::ssize(specialWeaponSlots); slot++) specialWeaponSlots[slot]->CancelWeaponPreview(slot, *this);
+  for (int slot = 0; slot < std::ssize(specialWeaponSlots); slot++)
+    specialWeaponSlots[slot]->CancelWeaponPreview(slot, *this);
 }
 
 }  // namespace Logic::Towers

@@ -23,7 +23,8 @@ using Global::PlayerTowerManager;
 static bool IsDuel() { return IsActiveScene(SceneIndex::MultiplayerScene); }
 
 static float TowerHealthFactor() {
-  if (Ref<BonusLevelData> level = Part::LentWeaponLevel()) return level->spawnedTower->GetHpMultiplier(level->towerUpgrade - 1);
+  if (Ref<BonusLevelData> level = Part::LentWeaponLevel())
+    return level->spawnedTower->GetHpMultiplier(level->towerUpgrade - 1);
   return PlayerTowerManager::instance->GetPlayerTowerHpMultiplier();
 }
 

@@ -16,7 +16,8 @@ namespace Logic::Towers {
 class Tower;
 class TowerWeapon;
 
-// A block of the player's tower. A fallen one stays where it was, and can be mended. Its object has the tag "TowerPart".
+// A block of the player's tower. A fallen one stays where it was, and can be mended. Its object has the tag
+// "TowerPart".
 class TowerPart : public Component, public IHasHealth {
  public:
   static constexpr int maxHitSoundCalled = 2;
@@ -25,9 +26,9 @@ class TowerPart : public Component, public IHasHealth {
     float oldHp = 0, newHp = 0;
   };
 
-  float maxHealth = 100;          // before its tower's upgrade
-  bool blockHpChanging = false;   // it keeps that; otherwise the inventory of towers says how much it has
-  bool isCriticlalPart = false;   // the tower falls with it
+  float maxHealth = 100;         // before its tower's upgrade
+  bool blockHpChanging = false;  // it keeps that; otherwise the inventory of towers says how much it has
+  bool isCriticlalPart = false;  // the tower falls with it
   bool isPartCanHaveLamp = false, isPartCanHaveSpotlight = false;
   bool isPartCanResetCollyder = true;  // its polygon takes the outline of its sprite
   bool isPartCanTakeDamage = true;

@@ -2,6 +2,7 @@
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/frost/FrozenPart.h"
 #include "game/combat/part/PartReactions.h"
+#include "game/core/Tags.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
@@ -9,7 +10,6 @@
 #include "game/player/tower/TowerPart.h"
 #include "game/projectiles/saws/SawProjectileTeeth.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Towers {
@@ -118,11 +118,13 @@ Routine TowerPart::Suffer(float duration, float damage, void (TowerPart::*end)()
 
 void TowerPart::OnTriggerEnter(Collider& other) {
   Ref<BaseProjectile> projectile;
-  if (other.object.HasTag(Tags::SawTeeth)) projectile = other.Get<Projectile::SawProjectileTeeth>()->GetBaseProjectile(object);
+  if (other.object.HasTag(Tags::SawTeeth))
+    projectile = other.Get<Projectile::SawProjectileTeeth>()->GetBaseProjectile(object);
   if (other.object.HasTag(Tags::Projectile)) projectile = other.Get<BaseProjectile>();
   if (!IsHostile(projectile)) return;
   projectile->ProjectileTowerReaction(*this);
-  if (currentHealth > 0) SoundsManager::PlaySound(HitSound(*projectile, TowerUpgrade()), {.maxAmountOnScene = maxHitSoundCalled});
+  if (currentHealth > 0)
+    SoundsManager::PlaySound(HitSound(*projectile, TowerUpgrade()), {.maxAmountOnScene = maxHitSoundCalled});
 }
 
 void TowerPart::OnContactEnter(const Contact& contact) {

@@ -9,7 +9,8 @@ class SawSimpleProjectile : public BaseProjectile {
   FIELDS(SawSimpleProjectile, BaseProjectile)
 
  public:
-  void OverrideProjectileInfo(float /*minDamage*/, float /*maxDamage*/, float /*chargeTime*/, float /*maxRotationSpeed*/, int /*hitCountToStopRotation*/) {}
+  void OverrideProjectileInfo(float /*minDamage*/, float /*maxDamage*/, float /*chargeTime*/,
+                              float /*maxRotationSpeed*/, int /*hitCountToStopRotation*/) {}
   float GetChargeState() const { return 1; }
   float overridedDamagePercent = 1;
 

@@ -12,7 +12,7 @@ class RopeLineRenderer : public Component, public IPoolable {
  public:
   Ref<Transform> StartPoint, EndPoint;
   float lineWidth = 1;
-  int segmentLength = 35;    // how many points
+  int segmentLength = 35;     // how many points
   float ropeSegLen = 0.025f;  // from one to the next
   float forceGravityY = -1;
   FIELDS(RopeLineRenderer, Component, StartPoint, EndPoint, lineWidth, segmentLength, ropeSegLen, forceGravityY)

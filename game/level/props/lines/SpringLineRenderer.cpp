@@ -18,6 +18,7 @@ void SpringLineRenderer::OnFrame() {
   if (isAnyAttachPartsDisabled) return object.SetActive(false);
 
   springRenderer->inWorld = true;
-  springRenderer->points = {transform.Position(), destinationPoint->Position() + (scaleWidth ? transform.VectorToWorld(offset) : offset)};
+  springRenderer->points = {transform.Position(),
+                            destinationPoint->Position() + (scaleWidth ? transform.VectorToWorld(offset) : offset)};
   if (scaleWidth) springRenderer->width = std::abs(initialWidth * transform.WorldScale().x);
 }

@@ -54,7 +54,8 @@ void PlayerBallistaBase::Aiming(Vector2 shootVector) {
 
 void PlayerBallistaBase::ProjectileChanged() {
   if (!projectile) return;
-  if (auto* twin = dynamic_cast<Projectile::BallistaHarpoonDouble*>(projectile.Get()); twin && twin->OtherProjectile()) {
+  if (auto* twin = dynamic_cast<Projectile::BallistaHarpoonDouble*>(projectile.Get());
+      twin && twin->OtherProjectile()) {
     twin->OtherProjectile()->ReturnToPool();
     twin->ResetOtherProjectile();
   }

@@ -28,7 +28,8 @@ void Player_Double_Catapult::LoadProjectileToCatapult(int spoonIndex) {
 }
 
 void Player_Double_Catapult::LoadAdditional() {
-  additionalProjectile = Seat(LevelProjectileControl()->GetAdditionalProjectileFromPlayerPool(), additionalProjectilePosition);
+  additionalProjectile =
+      Seat(LevelProjectileControl()->GetAdditionalProjectileFromPlayerPool(), additionalProjectilePosition);
   if (!additionalProjectile) return;
   additionalProjectile->object.SetLayer(Layers::Number("AdditionalPlayerProjectileLayer"));
   additionalProjectile->object.Add<Projectile::AdditionalProjectile>();

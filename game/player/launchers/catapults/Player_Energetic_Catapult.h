@@ -11,7 +11,8 @@ class Player_Energetic_Catapult : public Player_Island_Catapult {
  protected:
   void SetSpoonRotation() override {
     Spoon& spoon = spoons[0];
-    spoon.angleToRotate = spoon.defaultRotation + GameMath::AimDistanceToModifySpoonAngle(aimingDistance, spoon.maxRotate, spoon.minRotate);
+    spoon.angleToRotate = spoon.defaultRotation +
+                          GameMath::AimDistanceToModifySpoonAngle(aimingDistance, spoon.maxRotate, spoon.minRotate);
   }
 };
 

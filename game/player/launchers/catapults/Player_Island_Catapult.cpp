@@ -34,7 +34,8 @@ void Player_Island_Catapult::LoadProjectileToCatapult(int) {
 }
 
 Vector2 Player_Island_Catapult::ShootVector() const {
-  return GameMath::GetCatapultShootVector(GameSide(), aimingDistance, projectileScaleFactor) * weaponShootSpeedMultiplier;
+  return GameMath::GetCatapultShootVector(GameSide(), aimingDistance, projectileScaleFactor) *
+         weaponShootSpeedMultiplier;
 }
 
 void Player_Island_Catapult::Shoot(int spoonIndex) {

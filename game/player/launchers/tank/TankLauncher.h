@@ -1,10 +1,10 @@
 #pragma once
 #include "game/core/events/EventManager.h"
 #include "game/enemies/framework/WeaponGeneric.h"
-#include "game/modes/tank/player/weapon/PlayerTankWeapon.h"
-#include "game/modes/tank/player/weapon/TouchZoneRestrictor.h"
 #include "game/modes/tank/player/weapon/IHasRecoil.h"
 #include "game/modes/tank/player/weapon/ILauncherPartProvider.h"
+#include "game/modes/tank/player/weapon/PlayerTankWeapon.h"
+#include "game/modes/tank/player/weapon/TouchZoneRestrictor.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Input.h"
 #include "runtime/physics/Body.h"
