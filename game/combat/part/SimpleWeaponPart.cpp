@@ -144,7 +144,8 @@ void SimpleWeaponPart::RecordLoss() const {
   auto& statistics = Logic::Global::StatisticController::Instance();
   bool isTanksFirstLoss = IsActiveScene(SceneIndex::TankMode) && statistics.LostCause() == LostCause::None;
   Ref<ITankModeTankPlatform> platform = isTanksFirstLoss ? GetAbove<ITankModeTankPlatform>() : nullptr;
-  bool isPlatform = platform && std::ranges::any_of(platform->Parts(), [this](auto part) { return part.Get() == this; });
+  bool isPlatform =
+      platform && std::ranges::any_of(platform->Parts(), [this](auto part) { return part.Get() == this; });
   statistics.SetLostCause(isPlatform ? LostCause::TankKilled : LostCause::WeaponKilled);
   GoldOffersModule::OfferTermFulfilled(isPlatform         ? OfferTermsType::TankPlatformKilled
                                        : isTanksFirstLoss ? OfferTermsType::WeaponKill

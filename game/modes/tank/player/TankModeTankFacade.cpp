@@ -78,7 +78,8 @@ std::vector<Ref<WeaponPart>> WholePartsOf(const AutomaticWeapons::AutomaticWeapo
 }
 
 std::shared_ptr<SubWeaponSpriteProvider> SpritesOfSubWeapon(int uid) {
-  Ref<TankModeSubWeaponData> record = Logic::Global::GameMode::TankMode::TankModeManager::SubWeaponsDataContainer()[uid];
+  Ref<TankModeSubWeaponData> record =
+      Logic::Global::GameMode::TankMode::TankModeManager::SubWeaponsDataContainer()[uid];
   return std::make_shared<SubWeaponSpriteProvider>(
       EntityPartSpriteProvider(SpriteSheet(record ? record->spritesAtlas : "")),
       EntityPartSpriteProvider(SpriteSheet(record ? record->destroyedSpritesAtlas : "")));
@@ -110,7 +111,8 @@ void TankModeTankFacade::Initialize(Ref<TankModeWeaponData> weapon, Ref<Logic::G
 
   Mover()->Initialize(this);
   Slipper()->Initialize(this);
-  if (auto companion = Get<PlayerTankWeapon>()) companion->Initialize(weaponController ? weaponController->weapon : nullptr);
+  if (auto companion = Get<PlayerTankWeapon>())
+    companion->Initialize(weaponController ? weaponController->weapon : nullptr);
   if (auto dust = Get<TankModeTankMovingParticles>()) dust->Initialize();
   CallAfter(0.7f, Clock::Game, this, [this] { StartEngine(); });
 }
@@ -150,8 +152,10 @@ void TankModeTankFacade::AdoptWeapon(Ref<WeaponData> record, int upgrade) {
   for (const Ref<Collider>& zone : weaponController->clearZones) zone->transform.SetParent(root->transform);
 
   std::shared_ptr<Logic::Part::IWeaponPartSpriteProvider> sprites;
-  if (record->useSpriteAtlases) sprites = std::make_shared<PlayerWeaponSpriteProvider>(*record, upgrade);
-  else sprites = std::make_shared<WeaponSpriteProvider>(*record, upgrade);
+  if (record->useSpriteAtlases)
+    sprites = std::make_shared<PlayerWeaponSpriteProvider>(*record, upgrade);
+  else
+    sprites = std::make_shared<WeaponSpriteProvider>(*record, upgrade);
   GiveProviders(weapon, std::make_shared<WeaponHealthScaler>(record, upgrade), sprites);
   JoinPartsToWeapon();
 
@@ -189,7 +193,8 @@ void TankModeTankFacade::WireWeapon(bool isCreatedHere, Ref<Logic::Global::Level
       if (part) part->restoreParentWhenRepaired = false;
 
   try {
-    if (auto* rider = dynamic_cast<IHasTankWeapon*>(controller.weapon.Get())) rider->SetTankWeapon(Get<PlayerTankWeapon>());
+    if (auto* rider = dynamic_cast<IHasTankWeapon*>(controller.weapon.Get()))
+      rider->SetTankWeapon(Get<PlayerTankWeapon>());
     controller.InitializeWeapon(levelLogic, projectileControl);
   } catch (const std::exception& exception) {
     Log::Exception(exception, Name());
@@ -199,7 +204,8 @@ void TankModeTankFacade::WireWeapon(bool isCreatedHere, Ref<Logic::Global::Level
 void TankModeTankFacade::ArmourWeapon(const std::vector<Ref<WeaponPart>>& initialWeaponParts) {
   for (const Ref<TankModeTankModule>& module : Platform()->modules) {
     auto* armour = dynamic_cast<TankModeTankModule_Armour*>(module.Get());
-    if (armour && std::ranges::count(armour->ProtectedParts(), platformPart) > 0) armour->ProtectParts(initialWeaponParts);
+    if (armour && std::ranges::count(armour->ProtectedParts(), platformPart) > 0)
+      armour->ProtectParts(initialWeaponParts);
   }
 }
 
@@ -211,7 +217,8 @@ void TankModeTankFacade::ShieldCrew() {
     for (const Ref<WeaponPart>& part : module->parts)
       if (part && part->Get<TankModeTankWeaponShieldPart>()) shields.push_back(part);
   }
-  for (const auto& stickman : weaponController->weapon->GetAllBelow<Logic::Character::CharacterBase>(Inactive::Include)) {
+  for (const auto& stickman :
+       weaponController->weapon->GetAllBelow<Logic::Character::CharacterBase>(Inactive::Include)) {
     stickman->shieldParts.insert(stickman->shieldParts.end(), shields.begin(), shields.end());
     std::erase_if(stickman->shieldParts, [](const Ref<WeaponPart>& part) { return !part; });
   }
@@ -248,15 +255,21 @@ void TankModeTankFacade::DelegatedWeaponDestroyed() {
 }
 
 Ref<TankModeTankPlatform> TankModeTankFacade::Platform() const { return Get<TankModeTankPlatform>(); }
-Ref<TankModeTankPlatformReskinner> TankModeTankFacade::Reskinner() const { return Get<TankModeTankPlatformReskinner>(); }
+Ref<TankModeTankPlatformReskinner> TankModeTankFacade::Reskinner() const {
+  return Get<TankModeTankPlatformReskinner>();
+}
 Ref<TankModeTankSlipper> TankModeTankFacade::Slipper() const { return Get<TankModeTankSlipper>(); }
 Ref<TankModeTargetZones> TankModeTankFacade::ShootZonesForEnemies() const { return Get<TankModeTargetZones>(); }
 Ref<TankModeFlyRestrictZones> TankModeTankFacade::RestrictZones() const { return Get<TankModeFlyRestrictZones>(); }
 Ref<TankModeTankSoundEffects> TankModeTankFacade::SoundEffects() const { return Get<TankModeTankSoundEffects>(); }
-Ref<TankModeTankEngineParticles> TankModeTankFacade::EngineParticles() const { return Get<TankModeTankEngineParticles>(); }
+Ref<TankModeTankEngineParticles> TankModeTankFacade::EngineParticles() const {
+  return Get<TankModeTankEngineParticles>();
+}
 
 Vector2 TankModeTankFacade::Center() const { return mainCaterpillarPart->transform.ToWorld(bounds.Center()); }
-Vector2 TankModeTankFacade::Size() const { return bounds.Size() * Vector2(mainCaterpillarPart->transform.WorldScale()); }
+Vector2 TankModeTankFacade::Size() const {
+  return bounds.Size() * Vector2(mainCaterpillarPart->transform.WorldScale());
+}
 Vector2 TankModeTankFacade::CurrentVelocity() const { return mainCaterpillarPart->GetRigidbody()->Velocity(); }
 
 float TankModeTankFacade::CurrentMass() const {

@@ -1,9 +1,9 @@
 #pragma once
 #include "game/core/math/BoundingBox.h"
+#include "game/level/props/ISpringAttachPartsController.h"
 #include "game/modes/tank/player/ITankModeTankFacade.h"
 #include "game/modes/tank/player/UpgradesData.h"
 #include "game/modes/tank/player/drive/TankModeTankMover.h"
-#include "game/level/props/ISpringAttachPartsController.h"
 
 class PlayerTankWeapon;
 class PlayerWeaponController;

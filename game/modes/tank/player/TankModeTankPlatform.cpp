@@ -1,7 +1,7 @@
 #include "game/modes/tank/player/TankModeTankPlatform.h"
 
-#include "game/modes/tank/player/weapon/TankModeTankWeaponAdaptSettingsProvider.h"
 #include "game/enemies/framework/WeaponGeneric.h"
+#include "game/modes/tank/player/weapon/TankModeTankWeaponAdaptSettingsProvider.h"
 #include "game/modes/tankworld/garage/data/TankModeTankModuleData.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/FixedJoint.h"

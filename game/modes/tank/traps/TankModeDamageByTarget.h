@@ -24,8 +24,10 @@ struct TankModeDamageTypePerSource {
   RECORD(hitDamage, stayDamage)
 
   std::vector<TankModeDamageByContactSource> List() const {
-    return {{ContactSource::HitCollision, hitDamage.BaseValue, hitDamage.ConvertSpeedInDamage, hitDamage.SelfDamageScaler, hitDamage.TargetDamageScaler},
-            {ContactSource::Stay, stayDamage.BaseValue, false, stayDamage.SelfDamageScaler, stayDamage.TargetDamageScaler}};
+    return {
+        {ContactSource::HitCollision, hitDamage.BaseValue, hitDamage.ConvertSpeedInDamage, hitDamage.SelfDamageScaler,
+         hitDamage.TargetDamageScaler},
+        {ContactSource::Stay, stayDamage.BaseValue, false, stayDamage.SelfDamageScaler, stayDamage.TargetDamageScaler}};
   }
 };
 

@@ -11,7 +11,8 @@
 namespace TankCommands {
 
 void BuildTank(Line& line) {
-  auto platform = Content::Load<TankModeTankData>("Model/Garage/Platforms/" + line.Take("a platform").text + "/Platform");
+  auto platform =
+      Content::Load<TankModeTankData>("Model/Garage/Platforms/" + line.Take("a platform").text + "/Platform");
   auto weapon = Content::Load<TankModeWeaponData>("Model/Garage/Weapons/" + line.Take("a weapon").text);
   if (!platform || !weapon) throw Failure("the garage has no such platform or weapon");
   int level = line.TakeWhole("a level");
@@ -24,8 +25,9 @@ void BuildTank(Line& line) {
   auto tank = Copy(platform->Template())->Get<TankModeTankFacade>();
   tank->Initialize(weapon, nullptr, FindAny<Logic::Global::LevelProjectileControll>(), upgrades);
   tank->WeaponController()->SpawnWeapon(place);
-  EventManager::TriggerEvent(GameEventType::ON_PLAYER_SPAWNED,
-                             {{"weaponController", tank->WeaponController()}, {"tankFacade", tank}, {"isRespawn", true}});
+  EventManager::TriggerEvent(
+      GameEventType::ON_PLAYER_SPAWNED,
+      {{"weaponController", tank->WeaponController()}, {"tankFacade", tank}, {"isRespawn", true}});
 }
 
 void Drive(Line& line) {
@@ -39,9 +41,10 @@ void Drive(Line& line) {
   mover->MoverController().AddInputController(pedals, TankModeTankMoverController::Default);
 }
 
-const bool known = Commands::Add(
-    "The player's tank",
-    {{"tank", "PLATFORM WEAPON LEVEL SPOT", "builds one with all at this level (0: only what it must have), in place of any other", &BuildTank},
-     {"drive", "left|right|both|none", "holds these pedals down from now on", &Drive}});
+const bool known =
+    Commands::Add("The player's tank",
+                  {{"tank", "PLATFORM WEAPON LEVEL SPOT",
+                    "builds one with all at this level (0: only what it must have), in place of any other", &BuildTank},
+                   {"drive", "left|right|both|none", "holds these pedals down from now on", &Drive}});
 
 }  // namespace TankCommands

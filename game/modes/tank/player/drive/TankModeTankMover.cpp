@@ -43,9 +43,12 @@ void TankModeTankMover::OnDestroyed() {
 // With both pedals down the motors keep what they had.
 void TankModeTankMover::OnFrame() {
   if (moverController) moverController->Update();
-  if (movingState == MovingState::WantMoveRight) Accelerate(-1);
-  else if (movingState == MovingState::WantMoveLeft) Accelerate(1);
-  else if (movingState == MovingState::None) SlowStopStep();
+  if (movingState == MovingState::WantMoveRight)
+    Accelerate(-1);
+  else if (movingState == MovingState::WantMoveLeft)
+    Accelerate(1);
+  else if (movingState == MovingState::None)
+    SlowStopStep();
   if (followCameraPoint) followCameraPoint->transform.SetPosition(CurrentPosition() + cameraPointOffset);
 }
 

@@ -64,10 +64,11 @@ void TankModeTankSoundEffects::FadeIn(Layer& layer, const std::string& sound, bo
   source->clip = SoundsManager::LoadAsync(sound);
   source->loop = loops;
   source->volume = 0;
-  layer.enter = Tween::Make(source, transitionDuration, [source, ease](float share) { source->volume = ease.At(share); })
-                    .Ease(Ease::Linear)
-                    .Delay(delay)
-                    .OnStart([source] { source->Play(); });
+  layer.enter =
+      Tween::Make(source, transitionDuration, [source, ease](float share) { source->volume = ease.At(share); })
+          .Ease(Ease::Linear)
+          .Delay(delay)
+          .OnStart([source] { source->Play(); });
 }
 
 void TankModeTankSoundEffects::FadeOut(Layer& layer, const Curve& ease) {
@@ -90,7 +91,8 @@ void TankModeTankSoundEffects::Release(Ref<AudioSource>& source) {
 
 // The fades run in game time, and stop by themselves.
 void TankModeTankSoundEffects::OnGamePauseChanged(bool isPaused) {
-  for (const Ref<AudioSource>& source : {entranceLayer.current, entranceLayer.leaving, loopLayer.current, loopLayer.leaving})
+  for (const Ref<AudioSource>& source :
+       {entranceLayer.current, entranceLayer.leaving, loopLayer.current, loopLayer.leaving})
     if (source) isPaused ? source->Pause() : source->Resume();
 }
 

@@ -4,8 +4,8 @@
 #include "game/modes/tank/player/ITankModeTankFacade.h"
 #include "game/modes/tank/player/looks/WeaponSpriteProvider.h"
 #include "game/modes/tankworld/garage/data/TankModeTankData.h"
-#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/Log.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/text/Format.h"
 
 WeaponSpriteProvider& TankModeTankPlatformReskinner::GetOrCreateSpriteProvider(int upgrade) {
@@ -30,8 +30,10 @@ void TankModeTankPlatformReskinner::Reskin(int moduleUid, int upgrade) {
 void TankModeTankPlatformReskinner::Reskin(ITankModeTankModule& module, int upgrade) {
   WeaponSpriteProvider& sprites = GetOrCreateSpriteProvider(upgrade);
   for (const Ref<Logic::Part::ITankModeWeaponPart>& part : module.Parts()) {
-    if (auto* breakable = dynamic_cast<WeaponPart*>(part.Get())) sprites.TrySetSpriteTo(*breakable);
-    else if (part) part->SpriteRenderer()->sprite = sprites.GetFullPartSpriteFor(*part);
+    if (auto* breakable = dynamic_cast<WeaponPart*>(part.Get()))
+      sprites.TrySetSpriteTo(*breakable);
+    else if (part)
+      part->SpriteRenderer()->sprite = sprites.GetFullPartSpriteFor(*part);
   }
   if (auto* suspension = dynamic_cast<ISuspensionModule*>(&module)) suspension->UpdateSuspension(upgrade);
 }

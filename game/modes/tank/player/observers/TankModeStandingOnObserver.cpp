@@ -21,8 +21,10 @@ void TankModeStandingOnObserver::OnSpawned() {
   int layers = ~Layers::Mask({"EnemyProjectileLayer", "Default", "PartLayer 2", "EnemyWeaponLayer"});
   RayHit hit = Physics::Ray(transform.Position(), {0, -1}, 999, {.layers = layers, .triggers = false});
   if (!hit) return;
-  if (auto carrier = hit.collider->Get<IStandingOnContainer>()) carrier->OnSpawnedStandingEntity(standingEntity);
-  else PlaceStandingAntityOnHitPoint(*standingEntity, hit);
+  if (auto carrier = hit.collider->Get<IStandingOnContainer>())
+    carrier->OnSpawnedStandingEntity(standingEntity);
+  else
+    PlaceStandingAntityOnHitPoint(*standingEntity, hit);
 }
 
 void TankModeStandingOnObserver::PlaceStandingAntityOnHitPoint(IStandingEntity& entity, const RayHit& hit) {

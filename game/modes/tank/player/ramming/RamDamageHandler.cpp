@@ -63,9 +63,12 @@ Routine RamDamageHandler::PushOn() {
 void RamDamageHandler::HurtWhatStays() {
   for (const Ref<Collider>& other : std::vector(collisionStay)) {
     std::vector<Contact> contacts = other ? other->Contacts() : std::vector<Contact>();
-    auto ours = std::ranges::find_if(contacts, [&](const Contact& c) { return c.body == rigidbody && !c.points.empty(); });
-    if (ours == contacts.end()) std::erase(collisionStay, other);
-    else Detect(*other, ContactSource::Stay, ours->points.front().place);
+    auto ours =
+        std::ranges::find_if(contacts, [&](const Contact& c) { return c.body == rigidbody && !c.points.empty(); });
+    if (ours == contacts.end())
+      std::erase(collisionStay, other);
+    else
+      Detect(*other, ContactSource::Stay, ours->points.front().place);
   }
 }
 
@@ -75,10 +78,14 @@ void RamDamageHandler::Detect(Collider& other, ContactSource source, Vector2 pla
   if (ram.Target == DamageTarget::None) return;
   SceneObject& target = other.GetBody()->object;
   const Damage& damage = ram.DamagesBySource[source];
-  if (ram.Target == DamageTarget::CharacterPart) RamStickman(target, damage);
-  else if (ram.Target == DamageTarget::CatapultPart) RamPart(target, damage);
-  else if (ram.Target == DamageTarget::TankModeObstaclePart) RamObstacle(target, damage, place);
-  else RamTrap(target, damage);
+  if (ram.Target == DamageTarget::CharacterPart)
+    RamStickman(target, damage);
+  else if (ram.Target == DamageTarget::CatapultPart)
+    RamPart(target, damage);
+  else if (ram.Target == DamageTarget::TankModeObstaclePart)
+    RamObstacle(target, damage, place);
+  else
+    RamTrap(target, damage);
 }
 
 void RamDamageHandler::RamStickman(SceneObject& target, const Damage& damage) {
@@ -86,9 +93,12 @@ void RamDamageHandler::RamStickman(SceneObject& target, const Damage& damage) {
   auto stickman = limb ? limb->CharacterController() : nullptr;
   if (!stickman || stickman->GameSide() == weaponPart->GetWeaponSide() || stickman->IsKilled()) return;
   float health = stickman->StickmanHP();
-  limb->CharacterHitOutside(damage.Value() * damage.targetDamageScaler, DamageType::Collision, nullptr, false, false, this);
-  if (!stickman->IsKilled()) HurtSelf(damage.Value(), damage);
-  else if (health > 0) HurtSelf(health, damage);
+  limb->CharacterHitOutside(damage.Value() * damage.targetDamageScaler, DamageType::Collision, nullptr, false, false,
+                            this);
+  if (!stickman->IsKilled())
+    HurtSelf(damage.Value(), damage);
+  else if (health > 0)
+    HurtSelf(health, damage);
 }
 
 void RamDamageHandler::RamPart(SceneObject& target, const Damage& damage) {
@@ -130,7 +140,10 @@ void RamDamageHandlerExtensions::Initialize(const std::vector<Ref<RamDamageHandl
 }
 
 std::vector<TankModeDamageByTarget> RamDamageHandlerExtensions::GetDefaultSettings(int upgradesCount,
-    float defaultHitDamage, float defaultStayDamage, float defaultSelfDamagePercent, float defaultTargetDamagePercent) {
+                                                                                   float defaultHitDamage,
+                                                                                   float defaultStayDamage,
+                                                                                   float defaultSelfDamagePercent,
+                                                                                   float defaultTargetDamagePercent) {
   if (upgradesCount < 1) throw std::invalid_argument("upgradesCount");
   std::vector<TankModeDamageTypePerSource> levels;
   for (int level = 1; level <= upgradesCount; level++) {
