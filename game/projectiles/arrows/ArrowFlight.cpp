@@ -75,7 +75,7 @@ void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target) {
 
 void MeetMaterial(BaseProjectile& arrow, Collider& tip, Collider& other,
                   const std::function<void(SceneObject&)>& stick) {
-  Ref<Body> holder = other.IsTrigger() ? nullptr : other.GetAbove<Body>();
+  Ref<Body> holder = other.IsTrigger() ? nullptr : other.GetBody();
   Ref<IHasMaterial> thing = holder ? holder->Get<IHasMaterial>() : nullptr;
   if (!thing) return;
   if (thing->Material() == WeaponPartMaterial::Metal || thing->Material() == WeaponPartMaterial::Stone) {

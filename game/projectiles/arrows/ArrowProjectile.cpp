@@ -8,7 +8,6 @@
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
 #include "runtime/object/Tags.h"
-#include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 
 namespace Logic::Projectile {
@@ -72,7 +71,7 @@ void ArrowProjectile::ReactByTag(Collider& other) {
   if (met.HasTag(::Tags::Projectile)) return ProjectileProjectileReaction(met);
   if (met.HasTag(::Tags::Platform)) return ProjectilePlatformReaction(met);
   if (met.HasTag(::Tags::DestroyedProjectilePart) || met.HasTag(::Tags::DestroyedCatapultPart)) followTrajectory = false;
-  if (met.HasTag(::Tags::DestroyedCatapultPart)) Physics::Ignore(other, *physicCollider);
+  if (met.HasTag(::Tags::DestroyedCatapultPart)) physicCollider->Ignore(other);
 
   Ref<Part::GroundDefencePart> trap = met.Get<Part::GroundDefencePart>();
   if (trap && trap->defence && trap->defence->type == GroundDefenceType::Saw) ReturnToPool(0.1f);

@@ -9,6 +9,7 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
+#include "runtime/physics/Effectors.h"
 
 namespace Logic::Projectile {
 

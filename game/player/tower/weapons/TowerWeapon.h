@@ -5,15 +5,20 @@
 
 namespace Logic::Towers {
 
+class TowerWeaponPart;
+
 // A weapon with its crew, mounted on the player's tower.
 // Least form: what a hit calls, still abstract.
 class TowerWeapon : public Component {
  public:
   ProjectileType projectileType = ProjectileType::Stone;
-  FIELDS(TowerWeapon, Component, projectileType)
+  std::vector<Ref<TowerWeaponPart>> parts;
+  FIELDS(TowerWeapon, Component, projectileType, parts)
 
   ::GameSide GameSide = ::GameSide::Player1;
 
+  void WeaponShooted() {}                                     // it has no clip to recharge with yet
+  virtual void InitProjectile(SceneObject& /*projectile*/) {}  // nor any initialisers
   virtual bool IsKilled() const = 0;
   virtual void WeaponHit(float hitForce, bool isPenetration, Ref<SceneObject> source) = 0;
 };
