@@ -1,4 +1,5 @@
 #pragma once
+#include "game/characters/CharacterBase.h"
 #include <gtest/gtest.h>
 
 #include "game/combat/controller/EnemyWeaponController.h"
@@ -35,6 +36,12 @@ class EnemyTest : public testing::Test {
     player->SetActive(false);
     player->transform.SetPosition({info.HorizontalExtendLeft() + 6, info.VerticalExtendBottom() + 1.5f});
     info.playerWeaponController = player->Add<PlayerWeaponController>();
+
+    auto stickman = Copy(Content::LoadTemplate("Characters/CatapultOperator"), player->transform)
+                        ->Get<Logic::Character::CharacterBase>();
+    stickman->LoadAllPArts();
+    stickman->transform.SetPosition({info.HorizontalExtendLeft() + 6, -5});
+    info.playerCharacters = {stickman};
 
     SceneObject& ground = SceneObject::Create("Ground");
     ground.SetTag("Ground");

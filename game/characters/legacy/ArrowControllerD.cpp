@@ -5,7 +5,7 @@
 #include "game/core/util/CoroutineExtensions.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
 

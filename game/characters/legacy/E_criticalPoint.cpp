@@ -2,7 +2,7 @@
 
 #include "game/core/util/CoroutineExtensions.h"
 #include "runtime/math/Random.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/HingeJoint.h"

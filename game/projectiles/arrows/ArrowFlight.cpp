@@ -8,7 +8,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/level/bonuses/BonusAirShip.h"
 #include "game/level/props/ObjectDisabler.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile::ArrowFlight {

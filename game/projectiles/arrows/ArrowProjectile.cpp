@@ -7,7 +7,7 @@
 #include "game/core/util/Helper.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 
 namespace Logic::Projectile {

@@ -4,7 +4,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {

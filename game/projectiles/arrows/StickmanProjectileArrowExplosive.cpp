@@ -7,7 +7,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/Effectors.h"
 
