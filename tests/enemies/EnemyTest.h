@@ -26,6 +26,7 @@ class EnemyTest : public testing::Test {
     Scenes::MakeEmpty("LevelScene");
     managers = Copy(Content::LoadTemplate("Managers/GameData"));
     managers->Add<EventManager>();
+    clothes = Copy(Content::LoadTemplate("Managers/Data/ClothesManager"));
     kills = 0;
     EventManager::AddListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
     SceneObject& eye = SceneObject::Create("Camera");
@@ -53,6 +54,7 @@ class EnemyTest : public testing::Test {
   void TearDown() override {
     EventManager::RemoveListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
     Destroy(managers);
+    Destroy(clothes);
     Scenes::MakeEmpty("Empty");
     Loop::Frame(0);
   }
@@ -100,7 +102,7 @@ class EnemyTest : public testing::Test {
   static void OnKilled(const Hashtable&) { kills++; }
 
   static inline int kills;
-  Ref<SceneObject> managers;
+  Ref<SceneObject> managers, clothes;
   Ref<Logic::Global::LevelProjectileControll> projectiles;
   Ref<EnemyWeaponController> controller;
   Ref<Logic::Weapon::SimpleWeaponGeneric> unit;

@@ -63,6 +63,7 @@ void StickmanProjectileArrowExplosive::SetPushing(bool on) {
 
 void StickmanProjectileArrowExplosive::ReturnToPool() {
   SetPushing(false);
+  spriteRenderer->SetEnabled(true);
   BaseProjectile::ReturnToPool();
 }
 
