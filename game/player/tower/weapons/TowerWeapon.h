@@ -6,9 +6,11 @@
 namespace Logic::Towers {
 
 class TowerWeaponPart;
+class Tower;
+class TowerPart;
 
 // A weapon with its crew, mounted on the player's tower.
-// Least form: what a hit calls, still abstract.
+// Least form: what the tower and a hit call, still abstract.
 class TowerWeapon : public Component {
  public:
   ProjectileType projectileType = ProjectileType::Stone;
@@ -17,8 +19,12 @@ class TowerWeapon : public Component {
 
   ::GameSide GameSide = ::GameSide::Player1;
 
-  void WeaponShooted() {}                                     // it has no clip to recharge with yet
-  virtual void InitProjectile(SceneObject& /*projectile*/) {}  // nor any initialisers
+  Ref<TowerPart> ParentTowerPart;  // the block that carries its mount
+
+  virtual void InitWeapon(Tower& parentTower, int index) = 0;
+  virtual void TowerDestroyed() = 0;  // that block has fallen
+  void WeaponShooted() {}  // it has no clip to recharge with yet
+  virtual void InitProjectile(SceneObject& /*projectile*/) {}  // it has no initialisers yet
   virtual bool IsKilled() const = 0;
   virtual void WeaponHit(float hitForce, bool isPenetration, Ref<SceneObject> source) = 0;
 };
