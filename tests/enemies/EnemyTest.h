@@ -1,6 +1,6 @@
 #pragma once
-#include "game/characters/CharacterBase.h"
 #include <gtest/gtest.h>
+#include "game/characters/CharacterBase.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"

@@ -23,7 +23,9 @@ float BallisticAim::DrawAngle(float bound) const {
   return Random::Shared().Range(bound, std::asin(sine) * RadiansToDegrees - 25);
 }
 
-float BallisticAim::SquaredFlightTime() const { return 2 * (y0 + xx0 * std::tan(angle * DegreesToRadians) - y) / 9.81f; }
+float BallisticAim::SquaredFlightTime() const {
+  return 2 * (y0 + xx0 * std::tan(angle * DegreesToRadians) - y) / 9.81f;
+}
 
 void BallisticAim::Solve(float squaredFlightTime) {
   power1 = squaredFlightTime;

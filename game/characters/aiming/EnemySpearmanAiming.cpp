@@ -81,7 +81,8 @@ void EnemySpearmanAiming::LaunchSimpleSpear() {
 
 void EnemySpearmanAiming::TakeSpearFromHand() {
   spear->SetActive(false);
-  spearInstance = Copy(bullet, spear->transform.Position(), rotate_point->Rotation())->Get<Projectile::BaseProjectile>();
+  spearInstance =
+      Copy(bullet, spear->transform.Position(), rotate_point->Rotation())->Get<Projectile::BaseProjectile>();
   spearInstance->InitProjectileInPool(nullptr);
   DressSpear(spearInstance->object);
   spearInstance->SpawnProjectileAtCatapult(characterControl->GameSide(), spear->transform, 1);

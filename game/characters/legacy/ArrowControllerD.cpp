@@ -2,10 +2,10 @@
 
 #include "game/characters/legacy/E_criticalPoint.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/Tags.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
 

@@ -1,8 +1,8 @@
 #include "game/characters/legacy/E_criticalPoint.h"
 
+#include "game/core/Tags.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "runtime/math/Random.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/HingeJoint.h"

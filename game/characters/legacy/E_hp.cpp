@@ -1,10 +1,10 @@
 #include "game/characters/legacy/E_hp.h"
 
 #include "game/characters/legacy/E_dead.h"
+#include "game/enemies/framework/crew/EnemyArcher.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/BoxCollider.h"
-#include "game/enemies/framework/crew/EnemyArcher.h"
 
 // Only fire goes out by itself.
 void E_hp::OnFrame() {

@@ -4,11 +4,11 @@
 #include "game/abilities/boosters/pets/PetWeaponGeneric.h"
 #include "game/combat/damage/IDamagedEntity.h"
 #include "game/combat/part/WeaponPartMaterial.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/bonuses/BonusAirShip.h"
 #include "game/level/props/ObjectDisabler.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile::ArrowFlight {

@@ -20,7 +20,8 @@ bool IsWholeAirShip(const SceneObject& other);
 // It rides with the target from now on, and touches nothing. A moment later it counts as stuck.
 void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target);
 // Blocks and barrels of the tank's road: it glances off metal and stone, and sticks in the rest until that breaks.
-void MeetMaterial(BaseProjectile& arrow, Collider& tip, Collider& other, const std::function<void(SceneObject&)>& stick);
+void MeetMaterial(BaseProjectile& arrow, Collider& tip, Collider& other,
+                  const std::function<void(SceneObject&)>& stick);
 // Whether the other is a shot of another side; then the arrow tumbles, and is that side's.
 bool TurnOver(BaseProjectile& arrow, const SceneObject& other);
 void BounceBack(BaseProjectile& arrow, const SceneObject& other);

@@ -4,10 +4,10 @@
 #include "game/characters/CharacterPart.h"
 #include "game/combat/effects/FrozenLook.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/Tags.h"
 #include "game/core/util/Helper.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 
 namespace Logic::Projectile {
@@ -70,7 +70,8 @@ void ArrowProjectile::ReactByTag(Collider& other) {
   if (met.HasTag(::Tags::BonusBird)) return ProjectileBirdReaction(met);
   if (met.HasTag(::Tags::Projectile)) return ProjectileProjectileReaction(met);
   if (met.HasTag(::Tags::Platform)) return ProjectilePlatformReaction(met);
-  if (met.HasTag(::Tags::DestroyedProjectilePart) || met.HasTag(::Tags::DestroyedCatapultPart)) followTrajectory = false;
+  if (met.HasTag(::Tags::DestroyedProjectilePart) || met.HasTag(::Tags::DestroyedCatapultPart))
+    followTrajectory = false;
   if (met.HasTag(::Tags::DestroyedCatapultPart)) physicCollider->Ignore(other);
 
   Ref<Part::GroundDefencePart> trap = met.Get<Part::GroundDefencePart>();

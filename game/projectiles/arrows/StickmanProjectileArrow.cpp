@@ -1,9 +1,9 @@
 #include "game/projectiles/arrows/StickmanProjectileArrow.h"
 
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/Tags.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
@@ -49,6 +49,8 @@ void StickmanProjectileArrow::ProjectileBirdReaction(SceneObject& bird) {
   if (ArrowFlight::IsWholeAirShip(bird)) StickInto(bird);
 }
 
-void StickmanProjectileArrow::ArmorRicochet(bool fromSpoon) { ArrowFlight::Ricochet(*this, *triggerCollider, fromSpoon); }
+void StickmanProjectileArrow::ArmorRicochet(bool fromSpoon) {
+  ArrowFlight::Ricochet(*this, *triggerCollider, fromSpoon);
+}
 
 }  // namespace Logic::Projectile

@@ -4,12 +4,12 @@
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "game/core/Tags.h"
-#include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/Effectors.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
 
@@ -48,7 +48,8 @@ void StickmanProjectileArrowExplosive::Detonate() {
   if (!object.IsActive()) return;
 
   ContactsDetector->DetectObjectsInRadius(transform.Position(), -5);
-  Ref<SceneObject> blast = EffectManager::GetEffect(EffectManager::EffectsType::Explosion, transform.Position(), 3, 0.8f);
+  Ref<SceneObject> blast =
+      EffectManager::GetEffect(EffectManager::EffectsType::Explosion, transform.Position(), 3, 0.8f);
   Ref<ParticleEmitControl> particles = blast ? blast->Get<ParticleEmitControl>() : nullptr;
   if (particles && Side() == GameSide::Player1) particles->InitializeParticle(Side());
   if (IsInPool()) return;

@@ -1,9 +1,9 @@
 #include "game/projectiles/arrows/StickmanProjectileSpear.h"
 
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {

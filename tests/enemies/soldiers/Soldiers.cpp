@@ -36,7 +36,8 @@ TEST_F(Soldiers, ShotsComeNearThePlayersStickman) {
       Ref<BaseProjectile> shot = NextShot();
       ASSERT_TRUE(shot) << name;
       Within(3, [&] {
-        if (shot && shot->IsLaunched()) nearest = std::min(nearest, (Vector2(shot->transform.Position()) - target).Length());
+        if (shot && shot->IsLaunched())
+          nearest = std::min(nearest, (Vector2(shot->transform.Position()) - target).Length());
         return !shot || !shot->IsLaunched();
       });
     }

@@ -64,7 +64,8 @@ Routine EnemyIslandMarksman::UntilAble() {
 Animator& EnemyIslandMarksman::SoldiersAnimator() const { return *characters.front()->AnimatorController(); }
 
 void EnemyIslandMarksman::SetPose(std::string_view pose) {
-  for (std::string_view each : {"IsTakeCover", "IsIdle", "IsAiming", "IsUp"}) SoldiersAnimator().Set(each, each == pose);
+  for (std::string_view each : {"IsTakeCover", "IsIdle", "IsAiming", "IsUp"})
+    SoldiersAnimator().Set(each, each == pose);
 }
 
 // Unturned he aims to the left.

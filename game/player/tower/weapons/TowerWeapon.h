@@ -22,8 +22,8 @@ class TowerWeapon : public Component {
   Ref<TowerPart> ParentTowerPart;  // the block that carries its mount
 
   virtual void InitWeapon(Tower& parentTower, int index) = 0;
-  virtual void TowerDestroyed() = 0;  // that block has fallen
-  void WeaponShooted() {}  // it has no clip to recharge with yet
+  virtual void TowerDestroyed() = 0;                           // that block has fallen
+  void WeaponShooted() {}                                      // it has no clip to recharge with yet
   virtual void InitProjectile(SceneObject& /*projectile*/) {}  // it has no initialisers yet
   virtual bool IsKilled() const = 0;
   virtual void WeaponHit(float hitForce, bool isPenetration, Ref<SceneObject> source) = 0;
