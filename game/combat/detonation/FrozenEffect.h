@@ -1,6 +1,7 @@
 #pragma once
 #include "game/combat/contacts/ContactTargets.h"
 #include "game/combat/detonation/IProjectileDetonationEffect.h"
+#include "game/core/GameSide.h"
 #include "runtime/object/SceneObject.h"
 
 class CircleCollider;

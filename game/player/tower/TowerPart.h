@@ -25,6 +25,11 @@ class TowerPart : public Component {
   bool IsDestroyed = false;
   Ref<Tower> tower;
 
+  // Least form: frost and acid leave it as it is.
+  bool blockHpChanging = false;
+  void SetFrozen(float /*time*/) {}
+  void SetAcid(float /*duration*/, float /*damage*/) {}
+
  private:
   void ShowDamage();
 
