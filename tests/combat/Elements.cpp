@@ -142,7 +142,8 @@ TEST_F(Elements, ARayCallsOffItsShocksWhenItGoesAndOutlivesItsEnds) {
 
 TEST_F(Elements, AnEnergyFieldSwallowsOnlyTheOtherSidesShotsAndRestsUntilItGoesOff) {
   for (GameSide side : {GameSide::AI, GameSide::Player1}) {
-    auto field = ObjectPools::GetOrCreate(Content::LoadTemplate("Effects/EnergyField"))->Get<Logic::Projectile::Extensions::EnergeticBallExplosion>();
+    auto field = ObjectPools::GetOrCreate(Content::LoadTemplate("Effects/EnergyField"))
+                     ->Get<Logic::Projectile::Extensions::EnergeticBallExplosion>();
     EXPECT_FALSE(field->pullEffector->Enabled());
     Ref<BaseProjectile> shot = Load(ProjectileType::Stone, {-5, 0}, side);
     shot->Shoot({}, false);
@@ -199,7 +200,8 @@ TEST_F(Elements, EveryKindOfEffectThatCodeOrContentNamesHasItsTemplate) {
       std::ifstream text(file.path());
       for (std::string line; file.is_regular_file() && std::getline(text, line);) {
         if (line.find("ffect") == line.npos && line.find("Kind::") == line.npos) continue;
-        for (std::sregex_iterator match(line.begin(), line.end(), named), end; match != end; ++match) names.insert((*match)[1].str() + (*match)[2].str());
+        for (std::sregex_iterator match(line.begin(), line.end(), named), end; match != end; ++match)
+          names.insert((*match)[1].str() + (*match)[2].str());
       }
     }
   EXPECT_TRUE(names.contains("LightningRay"));
@@ -209,6 +211,7 @@ TEST_F(Elements, EveryKindOfEffectThatCodeOrContentNamesHasItsTemplate) {
   }
 
   const EffectsCollection& rare = EffectsCollection::Instance();
-  for (auto path : {rare.ShopTeleport, rare.electroshockPart, rare.PaladinRevive, rare.PaladinReviveTankMode, rare.PaladinDemolitionWave, rare.PaladinDemolitionWaveEffect})
+  for (auto path : {rare.ShopTeleport, rare.electroshockPart, rare.PaladinRevive, rare.PaladinReviveTankMode,
+                    rare.PaladinDemolitionWave, rare.PaladinDemolitionWaveEffect})
     EXPECT_TRUE(path.LoadFromResources() && path.LoadFromResources()->Prefab()) << path.Value();
 }

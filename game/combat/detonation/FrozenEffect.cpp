@@ -6,6 +6,7 @@
 #include "game/combat/frost/Frost.h"
 #include "game/combat/frost/MaskController.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/enemies/framework/WeaponGeneric.h"
@@ -19,7 +20,6 @@
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/CircleCollider.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Projectile::Effects {
 
@@ -67,7 +67,8 @@ Routine FrozenEffect::Spread() {
 
 void FrozenEffect::Reach(SceneObject& thing, float hitDistance, Ref<SceneObject> effect) {
   if (thing.HasTag(::Tags::CatapultPart)) return HitInCatapultPart(thing.Get<WeaponPart>(), hitDistance, effect);
-  if (thing.HasTag(::Tags::CharacterPart)) return HitInCharacterPart(thing.Get<Character::CharacterPart>(), hitDistance, effect);
+  if (thing.HasTag(::Tags::CharacterPart))
+    return HitInCharacterPart(thing.Get<Character::CharacterPart>(), hitDistance, effect);
   if (thing.HasTag(::Tags::TowerPart)) return HitInTowerPart(thing.Get<Towers::TowerPart>(), hitDistance, effect);
   if (thing.HasTag(::Tags::Projectile)) return HitInProjectile(thing.Get<BaseProjectile>(), false);
 
@@ -112,10 +113,12 @@ void FrozenEffect::FreezePart(WeaponPart& part, float damage) {
     return part.PartHit(parentProjectile.Get(), damage, true, false);
   }
   if (part.IsFrozen()) part.PartHit(parentProjectile.Get(), damage, false, false);
-  part.SetFrozen(OwnOrUsual(overrideFrozenCatapultTime, GameConsts::frozenDurationOnPlayer), isPenetratingFrozen, true, true);
+  part.SetFrozen(OwnOrUsual(overrideFrozenCatapultTime, GameConsts::frozenDurationOnPlayer), isPenetratingFrozen, true,
+                 true);
 }
 
-void FrozenEffect::HitInCharacterPart(Ref<Character::CharacterPart> part, float hitDistance, Ref<SceneObject> /*effect*/) {
+void FrozenEffect::HitInCharacterPart(Ref<Character::CharacterPart> part, float hitDistance,
+                                      Ref<SceneObject> /*effect*/) {
   if (!part || !part->CharacterController() || part->GetCharacterSide() == Side()) return;
   int unitId = -1;
   bool wasLost = part->CheckWeaponDestructionStatus(unitId);

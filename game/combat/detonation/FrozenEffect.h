@@ -19,7 +19,8 @@ class FrozenEffect : public Component, public IProjectileDetonationEffect {
   bool isPenetratingFrozen = false;
   Ref<CircleCollider> zoneTrigger;  // its radius is the reach
   Ref<PointEffector> pointEffector;
-  FIELDS(FrozenEffect, Component, damageMultiplier, overrideFrozenCatapultTime, overrideFrozenTowerTime, overrideFrozenCharacterTime, isPenetratingFrozen, zoneTrigger, pointEffector)
+  FIELDS(FrozenEffect, Component, damageMultiplier, overrideFrozenCatapultTime, overrideFrozenTowerTime,
+         overrideFrozenCharacterTime, isPenetratingFrozen, zoneTrigger, pointEffector)
 
   void Initialize(BaseProjectile& projectile) override;
   void Detonate() override;

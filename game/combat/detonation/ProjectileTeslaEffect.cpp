@@ -30,7 +30,8 @@ void ProjectileTeslaEffect::OnFrame() {
   if (!isEnabledLightning || !parentProjectile || !InfoGameplayController::instance) return;
   // Of copies, for a strike may end a unit.
   for (const Ref<EnemyWeaponController>& enemy : std::vector(InfoGameplayController::instance->enemys)) {
-    if (!enemy || (enemy->weaponSide != GameSide::None && enemy->weaponSide == parentProjectile->GetLaunchedSide())) continue;
+    if (!enemy || (enemy->weaponSide != GameSide::None && enemy->weaponSide == parentProjectile->GetLaunchedSide()))
+      continue;
     auto* unit = dynamic_cast<ICharacterInWeapon*>(enemy->weapon.Get());
     if (!unit) continue;
     for (const Ref<Character::CharacterBase>& stickman : std::vector(unit->GetAllCharacters()))
@@ -68,12 +69,14 @@ void ProjectileTeslaEffect::Electrocute(Character::CharacterBase& stickman) {
   int before = stickman.GetWeaponDestructionState();
   stickman.PlayElectroshockerEffect(isLightingEfectDuration, cancellationTokenSource.Token());
   stickman.CharacterHit(damageTesla);
-  if (int now = stickman.GetWeaponDestructionState(); before == -1 && now != -1) parentProjectile->EnemyKilledByProjectile(now, false);
+  if (int now = stickman.GetWeaponDestructionState(); before == -1 && now != -1)
+    parentProjectile->EnemyKilledByProjectile(now, false);
   parentProjectile->HitInWeapon(unitId, false);
 }
 
 void ProjectileTeslaEffect::ShowRay(Transform& target, float seconds) {
-  auto ray = EffectManager::GetEffect(EffectManager::EffectsType::LightningRay, transform.Position(), seconds, false)->Get<LightningRayController>();
+  auto ray = EffectManager::GetEffect(EffectManager::EffectsType::LightningRay, transform.Position(), seconds, false)
+                 ->Get<LightningRayController>();
   ray->transform.SetParent(transform);
   ray->SetSides(transform, target, 0.2f);
   ray->SetMaxDistance(actionDistance);

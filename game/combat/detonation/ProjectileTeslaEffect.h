@@ -21,7 +21,8 @@ class ProjectileTeslaEffect : public Component, public IProjectileDetonationEffe
   float damageTesla = 1000;
   float isLightingEfectDuration = 0.8f;  // seconds of a ray, and of the shock that it gives
   Ref<CircleCollider> zoneTrigger;
-  FIELDS(ProjectileTeslaEffect, Component, isEnabledLightning, damageMultiplier, explosionEffect, actionDistance, damageTesla, isLightingEfectDuration, zoneTrigger)
+  FIELDS(ProjectileTeslaEffect, Component, isEnabledLightning, damageMultiplier, explosionEffect, actionDistance,
+         damageTesla, isLightingEfectDuration, zoneTrigger)
 
   void Initialize(BaseProjectile& projectile) override;
   void Detonate() override;

@@ -12,7 +12,8 @@ void SnowballEffect::HitInCatapultPart(Ref<WeaponPart> part, float hitDistance, 
   if (unit && unit->WeaponController()->weaponSide != GameSide::AI && !unit->IsInvulnerability) SplashScreen(true);
 }
 
-void SnowballEffect::HitInCharacterPart(Ref<Character::CharacterPart> part, float hitDistance, Ref<SceneObject> effect) {
+void SnowballEffect::HitInCharacterPart(Ref<Character::CharacterPart> part, float hitDistance,
+                                        Ref<SceneObject> effect) {
   FrozenEffect::HitInCharacterPart(part, hitDistance, effect);
   if (part && part->GetCharacterSide() != GameSide::AI) SplashScreen(true);
 }
@@ -23,7 +24,8 @@ void SnowballEffect::HitInTowerPart(Ref<Towers::TowerPart> part, float hitDistan
 }
 
 void SnowballEffect::SplashScreen(bool isCatapultHit) {
-  if (auto* snowball = dynamic_cast<SnowballProjectile*>(parentProjectile.Get())) snowball->SetDirtEffect(isCatapultHit);
+  if (auto* snowball = dynamic_cast<SnowballProjectile*>(parentProjectile.Get()))
+    snowball->SetDirtEffect(isCatapultHit);
 }
 
 }  // namespace Logic::Projectile::Effects

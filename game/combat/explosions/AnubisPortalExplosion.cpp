@@ -3,6 +3,7 @@
 #include "game/abilities/skills/AnubisRetributionSkillPortalPositionProvider.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/effects/ParticleEmitControl.h"
+#include "game/core/Tags.h"
 #include "game/core/extensions/BoundsExtensions.h"
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/sound/SoundsManager.h"
@@ -10,7 +11,6 @@
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/HingeJoint.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Projectile::Extensions {
 
@@ -18,7 +18,8 @@ namespace {
 bool IsNamedLikeALimb(const Character::CharacterPart& part) {
   std::string name = part.Name();
   for (char& letter : name) letter = static_cast<char>(std::tolower(static_cast<unsigned char>(letter)));
-  for (const char* limb : {"head", "body", "l_arm", "r_arm", "l_leg", "r_leg", "l_arm_part", "r_arm_part", "l_leg_part", "r_leg_part"})
+  for (const char* limb :
+       {"head", "body", "l_arm", "r_arm", "l_leg", "r_leg", "l_arm_part", "r_arm_part", "l_leg_part", "r_leg_part"})
     if (name == limb) return true;
   return false;
 }

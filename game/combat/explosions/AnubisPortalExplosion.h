@@ -28,7 +28,8 @@ class AnubisPortalExplosion : public ExplosionExtension {
   SoundName openPortalSoundName = "Skill_AnubisPortal_Opening";
   float openPortalSoundVolume = 1;
   float deactivatingDelay = 1;
-  FIELDS(AnubisPortalExplosion, ExplosionExtension, pullVelocity, topPosition, botPosition, rootPosition, openingDuration, openPortalSoundName, openPortalSoundVolume, deactivatingDelay)
+  FIELDS(AnubisPortalExplosion, ExplosionExtension, pullVelocity, topPosition, botPosition, rootPosition,
+         openingDuration, openPortalSoundName, openPortalSoundVolume, deactivatingDelay)
 
   void Init(GameSide owner, const std::any& parameters) override;
   void Explode() override { StartRoutine(Open()); }

@@ -4,10 +4,10 @@
 #include "game/combat/debris/ProjectileDebrisParticle.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/level/obstacles/ObstaclePartDebrisParticle.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/CircleCollider.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Projectile::Extensions {
 
@@ -49,7 +49,9 @@ void EnergeticBallExplosion::OnTriggerEnter(Collider& other) {
   } else if (thing.HasTag(::Tags::DestroyedObstaclePart)) {
     if (auto debris = thing.Get<Logic::Additional::Obstacle::ObstaclePartDebrisParticle>()) debris->ReturnToParent();
   } else if (auto shot = thing.Get<BaseProjectile>(); shot && thing.HasTag(::Tags::Projectile)) {
-    if (shot->IsLaunched() && shot->GetLaunchedSide() != ownerSide && shot->projectileType != ProjectileType::ScarabBomb) shot->ReturnToPool();
+    if (shot->IsLaunched() && shot->GetLaunchedSide() != ownerSide &&
+        shot->projectileType != ProjectileType::ScarabBomb)
+      shot->ReturnToPool();
   }
 }
 

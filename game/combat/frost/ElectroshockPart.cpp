@@ -10,7 +10,16 @@ Ref<ElectroshockPart> ElectroshockPart::GetOrCreate(const CancellationToken& tok
   Ref<Sprite> bone = SpriteSheet("Stickman/skeleton").GetSprite(forPart->Name());
   if (!bone) return nullptr;
 
-  Ref<ElectroshockPart> flash = EffectsCollection::Instance().ElectroshockPart().EffectData()->Builder().WithParent(forPart).WithLocalPosition({}).WithLocalRotation({}).WithLocalScale({1, 1, 1}).GetOrCreate()->Get<ElectroshockPart>();
+  Ref<ElectroshockPart> flash = EffectsCollection::Instance()
+                                    .ElectroshockPart()
+                                    .EffectData()
+                                    ->Builder()
+                                    .WithParent(forPart)
+                                    .WithLocalPosition({})
+                                    .WithLocalRotation({})
+                                    .WithLocalScale({1, 1, 1})
+                                    .GetOrCreate()
+                                    ->Get<ElectroshockPart>();
   SpriteRenderer& look = *flash->Renderer();
   look.sprite = bone;
   look.sortingLayer = forRenderer->sortingLayer;

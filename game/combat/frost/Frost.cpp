@@ -12,7 +12,8 @@
 namespace Frost {
 
 Ref<SceneObject> Burst(Vector2 place, GameSide side) {
-  Ref<SceneObject> burst = EffectManager::GetEffect(EffectManager::EffectsType::FrozenExplosion, place, GameConsts::frozenDuration + 0.1f, false);
+  Ref<SceneObject> burst = EffectManager::GetEffect(EffectManager::EffectsType::FrozenExplosion, place,
+                                                    GameConsts::frozenDuration + 0.1f, false);
   if (Ref<ParticleEmitControl> control = burst->Get<ParticleEmitControl>()) control->InitializeParticle(side);
   return burst;
 }
@@ -35,7 +36,8 @@ bool FreezeAsWhole(WeaponPart& part) {
   if (!router) return false;
 
   const Logic::Weapon::MixWeaponGeneric& unit = *router->MainController();
-  if (unit.weaponStatus != MixWeaponStatus::Fly || unit.GetControllerIndexByType(MixWeaponStatus::Fly) == -1) return true;
+  if (unit.weaponStatus != MixWeaponStatus::Fly || unit.GetControllerIndexByType(MixWeaponStatus::Fly) == -1)
+    return true;
   for (const Ref<WeaponPart>& own : unit.GetControllerByType(MixWeaponStatus::Fly)->weaponParts)
     if (dynamic_cast<FlyingPart*>(own.Get())) return FreezeAsWhole(*own);
   return true;

@@ -8,13 +8,16 @@
 #include "game/player/tower/Tower.h"
 #include "runtime/graphics/renderers/SpriteMask.h"
 
-void MaskController::SetMask(Ref<Logic::Weapon::WeaponGeneric> weponBase, bool isBoss, float size, float frozenDuration) {
+void MaskController::SetMask(Ref<Logic::Weapon::WeaponGeneric> weponBase, bool isBoss, float size,
+                             float frozenDuration) {
   Show(size);
   weaponBase = weponBase;
   isBossWeapon = isBoss;
   if (!weaponBase) return;
-  if (Ref<WeaponPart> part = weaponBase->partForCheckWeaponCanGetDamage) offset = transform.Position() - part->transform.Position();
-  float usual = weaponBase->GameSide() == GameSide::AI ? GameConsts::frozenDuration : GameConsts::frozenDurationOnPlayer;
+  if (Ref<WeaponPart> part = weaponBase->partForCheckWeaponCanGetDamage)
+    offset = transform.Position() - part->transform.Position();
+  float usual =
+      weaponBase->GameSide() == GameSide::AI ? GameConsts::frozenDuration : GameConsts::frozenDurationOnPlayer;
   DestroyDelayed(frozenDuration > 0 ? frozenDuration : usual);
 }
 
@@ -54,7 +57,8 @@ void MaskController::OnFrame() {
 // Bosses and scarabs carry it themselves.
 void MaskController::OnLateFrame() {
   if (!weaponBase || isBossWeapon || PartReactions::IsKindOf(*weaponBase, {"EnemyGroundScarab"})) return;
-  if (Ref<WeaponPart> part = weaponBase->partForCheckWeaponCanGetDamage) transform.SetPosition(Vector2(part->transform.Position()) + offset);
+  if (Ref<WeaponPart> part = weaponBase->partForCheckWeaponCanGetDamage)
+    transform.SetPosition(Vector2(part->transform.Position()) + offset);
 }
 
 void MaskController::DestroyDelayed(float delay) {

@@ -3,6 +3,7 @@
 #include "game/characters/CharacterPart.h"
 #include "game/combat/contacts/kinds/CommonContactsDetector.h"
 #include "game/combat/effects/ParticleEmitControl.h"
+#include "game/core/Tags.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/CoroutineHolder.h"
@@ -13,7 +14,6 @@
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/core/Tags.h"
 
 void AcidParticle::OnCreated() {
   BindDetector();
@@ -113,7 +113,8 @@ bool AcidParticle::PassesThrough(const SceneObject& other) const {
   }
   if (other.HasTag(Tags::DestroyedCatapultPart)) return static_cast<bool>(other.Get<AcidParticle>());
   if (other.HasTag(Tags::ObstaclePart)) return !other.Get<Logic::Additional::Obstacle::ObstaclePart>();
-  for (const char* tag : {Tags::TowerWeapon, Tags::TowerPart, Tags::CheckingCapsule, Tags::DestroyedProjectilePart, Tags::Untagged})
+  for (const char* tag :
+       {Tags::TowerWeapon, Tags::TowerPart, Tags::CheckingCapsule, Tags::DestroyedProjectilePart, Tags::Untagged})
     if (other.HasTag(tag)) return true;
   return false;
 }

@@ -7,7 +7,8 @@ void ParticlesSpriteShapeEffect::OnCreated() {
   for (const Ref<ParticleSystem>& system : toUpdateShape) {
     cache.CacheValue(system->shape, [system](EmitterShape shape) { system->shape = shape; });
     cache.CacheValue(system->shapeSize, [system](Vector2 size) { system->shapeSize = size; });
-    cache.CacheValue(system->shapeRenderer, [system](Ref<SpriteRenderer> renderer) { system->shapeRenderer = renderer; });
+    cache.CacheValue(system->shapeRenderer,
+                     [system](Ref<SpriteRenderer> renderer) { system->shapeRenderer = renderer; });
   }
 }
 

@@ -6,7 +6,8 @@
 
 void Laser::OnCreated() {
   if (particleForDarkMode) initialAlphaColor = particleForDarkMode->color.a;
-  for (const Ref<ParticleSystem>& system : proportionalScale) initialProportionalStartSize.push_back(system ? system->startSize : Spread());
+  for (const Ref<ParticleSystem>& system : proportionalScale)
+    initialProportionalStartSize.push_back(system ? system->startSize : Spread());
 }
 
 void Laser::SetLaser(Vector2 startPos, Vector2 endPos, float angle) {

@@ -8,13 +8,13 @@
 #include "game/combat/damage/DamageType.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/particles/AcidParticle.h"
+#include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/player/tower/TowerPart.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/core/Tags.h"
 
 void LaserWeapon::ActivateLaser() {
   laserAttacking = true;
@@ -101,5 +101,6 @@ int LaserWeapon::GetLayers() const {
 }
 
 bool LaserWeapon::IsAvailableTowerPart(const SceneObject& towerPart) const {
-  return towerPart.transform.Position().x >= InfoGameplayController::instance->HorizontalExtendLeft() && towerPart.IsActive();
+  return towerPart.transform.Position().x >= InfoGameplayController::instance->HorizontalExtendLeft() &&
+         towerPart.IsActive();
 }

@@ -13,7 +13,8 @@ class LaserWeapon : public Laser, public IDamageSource {
   std::vector<std::string> layersNameForDestruction;
   std::vector<std::string> ignoreTag;
   bool isForceDeactivateShields = false;
-  FIELDS(LaserWeapon, Laser, minWidthLaser, maxWidthLaser, rateRefresh, durationLaserEffect, currentDamageLaser, projectilePosition, layersNameForDestruction, ignoreTag, isForceDeactivateShields)
+  FIELDS(LaserWeapon, Laser, minWidthLaser, maxWidthLaser, rateRefresh, durationLaserEffect, currentDamageLaser,
+         projectilePosition, layersNameForDestruction, ignoreTag, isForceDeactivateShields)
 
   void ActivateLaser();
   void DeactivateLaser();

@@ -5,7 +5,10 @@
 #include "game/combat/reactions/IHasImposeDamageEffect.h"
 
 // Electrifies whatever can be electrified, except on its owner's side.
-class ElectricityEffectContactReaction : public DummyEffectContactReaction, public IHasDamageEffect, public IHasDurationEffect, public IHasImposeDamageEffect {
+class ElectricityEffectContactReaction : public DummyEffectContactReaction,
+                                         public IHasDamageEffect,
+                                         public IHasDurationEffect,
+                                         public IHasImposeDamageEffect {
  public:
   float imposeDamage = 50;
   float damagePerSecond = 10;

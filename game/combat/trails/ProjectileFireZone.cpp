@@ -3,11 +3,11 @@
 #include "game/characters/CharacterPart.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/level/obstacles/ObstaclePart.h"
 #include "game/level/statistics/IShotToken.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/colliders/CircleCollider.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Projectile::Additional {
 
@@ -36,7 +36,8 @@ void ProjectileFireZone::SetEmissionState(bool on) {
 
 void ProjectileFireZone::OnTriggerEnter(Collider& other) {
   if (!isActive || !relatedProjectile || !object.IsActive()) return;
-  if (!relatedProjectile->IsCanDetonate || relatedProjectile->IsInMagneticField || relatedProjectile->IsFrozen()) return;
+  if (!relatedProjectile->IsCanDetonate || relatedProjectile->IsInMagneticField || relatedProjectile->IsFrozen())
+    return;
   if (!Ignite(other.object)) return;
   if (auto token = relatedProjectile->StatisticsShotToken()) token->Hit();
 }

@@ -2,10 +2,10 @@
 
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/projectile/abilities/IStuckProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Projectile::Extensions {
 
@@ -40,9 +40,12 @@ void ProjectileFlySound::OnFrame() {
 }
 
 bool ProjectileFlySound::IsRolling() const {
-  if (!projectile->physicCollider || !projectile->GetBody() || projectile->GetBody()->Velocity().Length() < velocityTreshold) return false;
+  if (!projectile->physicCollider || !projectile->GetBody() ||
+      projectile->GetBody()->Velocity().Length() < velocityTreshold)
+    return false;
   return std::ranges::any_of(projectile->physicCollider->Contacts(), [](const Contact& contact) {
-    return contact.other && (contact.other->object.HasTag(::Tags::Ground) || contact.other->object.HasTag(::Tags::Platform));
+    return contact.other &&
+           (contact.other->object.HasTag(::Tags::Ground) || contact.other->object.HasTag(::Tags::Platform));
   });
 }
 

@@ -45,9 +45,9 @@ class ParticleSystem : public Renderer {
   int most = 1000;            // alive at once
 
   EmitterShape shape = EmitterShape::Point;
-  Vector2 shapeSize{1, 1};  // radius in x; width and height of a box; opening angle of a cone in y
+  Vector2 shapeSize{1, 1};            // radius in x; width and height of a box; opening angle of a cone in y
   Ref<SpriteRenderer> shapeRenderer;  // whose outline is the shape
-  float heading = 90;  // in degrees from the object's x axis: where all shapes but the circle shoot
+  float heading = 90;                 // in degrees from the object's x axis: where all shapes but the circle shoot
   Spread life{1, 1};
   Spread speed{1, 1};  // along the heading, or away from a circle's middle
   Vector2 stretch;     // other than 0: a particle's width and height are its size times these, whatever its picture's
@@ -64,8 +64,8 @@ class ParticleSystem : public Renderer {
   float bounce = 0;    // share of its speed that a particle is thrown back with
   float lifeLoss = 1;  // share of its whole life that a hit costs
   FIELDS(ParticleSystem, Renderer, playsByItself, loops, prewarm, emitting, inWorld, realTime, pace, duration, delay,
-         rate, rateByWay, bursts, most, shape, shapeSize, shapeRenderer, heading, life, speed, stretch, startSize, startAngle, spin, gravity,
-         drag, colors, sizes, sprites, hitLayers, bounce, lifeLoss)
+         rate, rateByWay, bursts, most, shape, shapeSize, shapeRenderer, heading, life, speed, stretch, startSize,
+         startAngle, spin, gravity, drag, colors, sizes, sprites, hitLayers, bounce, lifeLoss)
 
   void Play();
   void Pause();

@@ -24,11 +24,16 @@ class Marvel : public Component {
     Kind kind = std::exchange(next, Kind::None);
     Vector2 place = transform.Position();
     if (kind == Kind::Frost) Park("Range/FrostCharge").Detonate();
-    if (kind == Kind::Tesla) CallAfter(0.7f, Clock::Game, this, [&charge = Park("Range/TeslaCharge")] { charge.Detonate(); });
-    if (kind == Kind::Laser) Copy(Content::LoadTemplate("Range/LaserGun"), place + Vector2{-14, -5}, Quaternion::Turn(20));
+    if (kind == Kind::Tesla)
+      CallAfter(0.7f, Clock::Game, this, [&charge = Park("Range/TeslaCharge")] { charge.Detonate(); });
+    if (kind == Kind::Laser)
+      Copy(Content::LoadTemplate("Range/LaserGun"), place + Vector2{-14, -5}, Quaternion::Turn(20));
     if (kind == Kind::Drop) EffectManager::GetContinuosEffect(Effect::AcidParticle, place);
-    if (kind == Kind::Field) SetOff(ObjectPools::WithInit(Content::LoadTemplate("Effects/EnergyField")).WithPosition(place).GetOrCreate(), {});
-    if (kind == Kind::Portal) SetOff(EffectManager::GetContinuosEffect(Effect::AnubisPortal, place), AnubisPortalExplosion::AnubisPortalExplosionSettings{Enemy()});
+    if (kind == Kind::Field)
+      SetOff(ObjectPools::WithInit(Content::LoadTemplate("Effects/EnergyField")).WithPosition(place).GetOrCreate(), {});
+    if (kind == Kind::Portal)
+      SetOff(EffectManager::GetContinuosEffect(Effect::AnubisPortal, place),
+             AnubisPortalExplosion::AnubisPortalExplosionSettings{Enemy()});
     if (kind == Kind::SlowMotion || kind == Kind::FullSpeed) SlowDown(kind == Kind::SlowMotion);
     if (kind == Kind::Pause) PauseStack::Pause(Id());
     if (kind == Kind::GoOn) PauseStack::TryUnpause(Id());
