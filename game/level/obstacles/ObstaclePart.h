@@ -13,6 +13,10 @@ class ObstaclePart : public Component {
   virtual void SetOnFire(float duration, float damage) = 0;
   virtual void SetUnderAcid(float duration, float damage) = 0;
   virtual void SetBlackHoleEffect(float duration, float damage, Ref<Transform> projectilePosition) = 0;
+  float CurrentHealth() const { return currentHealth; }
+
+ protected:
+  float currentHealth = 0;
 };
 
 }  // namespace Logic::Additional::Obstacle
