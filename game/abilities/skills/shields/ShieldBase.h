@@ -27,6 +27,8 @@ class ShieldBase : public Component {
   float currentHP = 0;
   Ref<Logic::Weapon::WeaponGeneric> protectingWeapon;
 
+  virtual void Deactivate() { object.SetActive(false); }
+  virtual void SetBlackHoleEffect(float /*duration*/, float /*damage*/, Ref<Transform> /*projectilePosition*/) {}
   virtual void ShieldReact() = 0;  // shows that it was hit
   virtual RangedVector2 ReflectedVelocityScaler() const { return {RangedFloat(1), RangedFloat(1)}; }
   virtual void ShieldHit(float damage) { currentHP -= damage; }
