@@ -13,6 +13,29 @@ namespace {
 
 namespace Kinds = Logic::Weapon::UniversalWeapon;
 
+// A part of the player's that stands in the way and notes its hits.
+class Dummy : public WeaponPart {
+  FIELDS(Dummy, WeaponPart)
+
+ public:
+  static Dummy& At(Vector2 place) {
+    SceneObject& post = SceneObject::Create("Dummy");
+    post.SetTag("CatapultPart");
+    post.SetLayer(Layers::Number("PlayerWeaponLayer"));
+    post.transform.SetPosition(place);
+    post.Add<BoxCollider>().SetSize({2, 4});
+    Dummy& dummy = post.Add<Dummy>();
+    dummy.weaponBase = post.Add<Logic::Weapon::SimpleWeaponGeneric>();
+    return dummy;
+  }
+  GameSide GetWeaponSide() const override { return GameSide::Player1; }
+  void ProjectileReact(Logic::Projectile::BaseProjectile&) override {}
+  void DebrisReact(SceneObject&, float) override {}
+  void PartHit(IDamageSource*, float force, bool, bool) override { hits.push_back(force); }
+
+  std::vector<float> hits;
+};
+
 class Modules : public EnemyTest {
  protected:
   // On the trial cart, which borrows a real unit's data, and is in view when this returns.
@@ -100,6 +123,23 @@ TEST_F(Modules, SpikesSpareTheirOwnSideAndNoticeNothingWhileFrozen) {
   spikes.trigger->OnTriggerEnter(*hull.Get<Collider>());
   EXPECT_EQ(touches, 1);
   EXPECT_EQ(hull.GetHealth(), health);
+}
+
+TEST_F(Modules, SpikesHurtWhatTheyRunIntoAndGrindOn) {
+  Try("Spikes");
+  std::vector<float>& hits = Dummy::At({0, -14}).hits;
+  ASSERT_TRUE(Within(20, [&] { return hits.size() >= 2; }));
+  EXPECT_NEAR(hits[0], 40, 15);
+  EXPECT_NEAR(hits[1], 17.5f, 7.5f);
+}
+
+TEST_F(Modules, ARamHurtsMostWhileItStrikes) {
+  auto& ram = Try<Kinds::UniversalWeaponRam>("Ram");
+  Wait(15);
+  ASSERT_TRUE(Within(3, [&] { return ram.ramSlider->AtLimit() == LimitState::Lower; }));
+  std::vector<float>& hits = Dummy::At(ram.ramPart->transform.Position() - Vector3(5.5f, 0)).hits;
+  ASSERT_TRUE(Within(5, [&] { return !hits.empty(); }));
+  EXPECT_EQ(hits[0], ram.pushDamage);
 }
 
 TEST_F(Modules, ASpawnerKeepsToItsLimitAndReplacesALoss) {
