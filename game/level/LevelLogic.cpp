@@ -23,6 +23,7 @@
 #include "game/level/controllers/LevelSkillManager.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/level/obstacles/ObstaclesController.h"
+#include "game/level/scenery/BackgroundController.h"
 #include "game/level/simplification/SimplificationModule.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
@@ -72,7 +73,7 @@ void LevelLogic::OnDisabled() {
 }
 
 // A tap on the purse never leaves the level.
-void LevelLogic::OnCurrencyClicked(UI::CurrencyPanelsBase::ACurrencyPanel::ClickedEventArgs& args) {
+void LevelLogic::OnCurrencyClicked(::UI::CurrencyPanelsBase::ACurrencyPanel::ClickedEventArgs& args) {
   auto* click = dynamic_cast<CurrencyPanels::Indicator::CurrencyClickedEventArgs*>(&args);
   if (click && args.Context().Get() == this) click->PreventRedirection();
 }

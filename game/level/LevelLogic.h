@@ -229,7 +229,7 @@ class LevelLogic : public Component {
   void OnBossShown(int) { isBossAppears = true; }
   void OnBossHidden(int) { isBossAppears = false; }
   void EndEntranceOfKilledBoss(const Hashtable& args);
-  void OnCurrencyClicked(UI::CurrencyPanelsBase::ACurrencyPanel::ClickedEventArgs& args);
+  void OnCurrencyClicked(::UI::CurrencyPanelsBase::ACurrencyPanel::ClickedEventArgs& args);
 
   std::map<int, int> entryOfUnit;  // by the ids of the live ones: two entries may bring the same weapon
 };

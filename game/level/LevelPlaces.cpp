@@ -49,7 +49,7 @@ std::optional<Vector2> PlaceOnHost(const EnemyWeaponController& parasite, const 
     GameMessages::Warn("Parasite spawn trouble (level)");
     return {};
   }
-  float needed = own->Size().x, width = island->Size().x * island->transform.Scale().x;
+  float needed = own->Size().x, width = island->Size().x * island->transform.WorldScale().x;
   Vector2 place = island->transform.Position();
   Vector2 room = parasite.colliderForSpawnCheck ? parasite.colliderForSpawnCheck->Size() : Vector2();
   Vector2 corner = LevelView::ToShare(place - room / 2);

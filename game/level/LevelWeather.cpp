@@ -77,7 +77,7 @@ Routine LevelLogic::SetSpotlight() {
 void LevelLogic::SetFogInLevel(Towers::Tower& tower) {
   const DarkModeManager& lights = *DarkModeManager::instance;
   if (auto spotlight = PlaceLight(lights.spotlightData, &BonusLevelData::spotlightData, *tower.spotlightPos))
-    tower.towerSpotlight = spotlight;
+    tower.RegisterSpotlight(spotlight);
   PlaceLight(lights.passiveLightData, &BonusLevelData::passiveLightData, *tower.lampPosition);
 }
 

@@ -9,6 +9,9 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/data/inventory/PlayerTowerManager.h"
+#include "game/level/controllers/LevelPetControl.h"
+#include "game/level/controllers/LevelShieldControll.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
@@ -113,6 +116,8 @@ class LevelTest : public testing::Test {
     object.SetActive(false);
     level = object.Add<OpenLevel>();
     level->projectileControl = projectiles;
+    level->shieldControll = object.Add<Logic::Global::LevelShieldControll>();
+    level->levelPetControl = object.Add<Logic::Global::LevelPetControl>();
     level->mainLevel = display;
     projectiles->levelLogic = level;
   }

@@ -18,7 +18,7 @@ void ReportIfUntagged(const SceneObject& thing) {
 }  // namespace
 
 void SceneGround::OnContactEnter(const Contact& contact) {
-  SceneObject& thing = contact.other->object;
+  SceneObject& thing = *contact.object;
   ReportIfUntagged(thing);
   if (thing.HasTag(Tags::Clothes)) View::ObjectDisabler::Of(thing)->EnableClearing(-1);
 }

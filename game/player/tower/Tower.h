@@ -25,6 +25,10 @@ class Tower : public Component {
   void SetParapetBySeason(GameSeason /*season*/) {}
   void PreviewTowerUpgrade(int /*upgrade*/) {}
   void RevertTowerPreview() {}
+  void CancelWeaponPreview() {}
+  void CancelSpecialWeaponPreview() {}
+  void RegisterSpotlight(Ref<SceneObject>) {}
+  Ref<Transform> lampPosition, spotlightPos;
   bool HasShield() const { return false; }  // Least form: no skill gives it one yet.
   bool IsDestroyed() const { return isDestroyed; }
 
