@@ -10,7 +10,6 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
-#include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/GameTaskType.h"
@@ -251,7 +250,7 @@ void LevelLogic::RespawnPlayer() {
   levelPetControl->SpawnPlayerPets(false);
   projectileControl->PreparePlayerProjectilesPool();
   shieldControll->PrepareShields(currentPlayerController);
-  projectileControl->PrepareTowerWeaponsPool(PlayerTowerManager::instance->GetTowerWeaponsProjectileTypes());
+  PrepareEquippedTowerWeaponsPool();
 }
 
 void LevelLogic::GiveContinueBonus() {

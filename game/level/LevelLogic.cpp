@@ -216,11 +216,14 @@ void LevelLogic::SpawnPlayer(bool isRespawn) {
 
 void LevelLogic::PreparePlayerProjectiles() {
   projectileControl->PreparePlayerProjectilesPool();
-  const PlayerTowerManager& towers = *PlayerTowerManager::instance;
-  projectileControl->PrepareTowerWeaponsPool(
-      InitController::UseBonusLevelOverridedSettings()
-          ? towers.GetTowerWeaponsProjectileTypesForBonusLevel(InitController::instance->LoadBonusLevelData())
-          : towers.GetTowerWeaponsProjectileTypes());
+  if (!InitController::UseBonusLevelOverridedSettings()) return PrepareEquippedTowerWeaponsPool();
+  projectileControl->PrepareTowerWeaponsPool(PlayerTowerManager::instance->GetTowerWeaponsProjectileTypesForBonusLevel(
+      InitController::instance->LoadBonusLevelData()));
+}
+
+void LevelLogic::PrepareEquippedTowerWeaponsPool() {
+  if (Ref<PlayerTowerManager> towers = PlayerTowerManager::instance)
+    projectileControl->PrepareTowerWeaponsPool(towers->GetTowerWeaponsProjectileTypes());
 }
 
 Routine LevelLogic::DelayStartLevel() {
@@ -248,9 +251,6 @@ void LevelLogic::PauseGame() { PauseStack::Pause(); }
 void LevelLogic::SpecialOfferClosed() {
   Ref<PlayerWeaponController> player = currentPlayerController ? currentPlayerController->Get<PlayerWeaponController>() : nullptr;
   if (!player || !previewOfferData) return;
-  auto restoreTowerPools = [this] {
-    projectileControl->PrepareTowerWeaponsPool(PlayerTowerManager::instance->GetTowerWeaponsProjectileTypes());
-  };
   switch (previewOfferData->rewardType) {
     using enum ShopPanelDataType;
     case Weapons:
@@ -261,8 +261,8 @@ void LevelLogic::SpecialOfferClosed() {
       if (auto button = shieldControll->Slot()) button->TryStartTutorial();
       return;
     case GroundDefences: return LevelDefenceManager::instance->RevertPlayerDefences();
-    case TowerSlot: player->GetTower()->CancelWeaponPreview(); return restoreTowerPools();
-    case TowerSpecialSlot: player->GetTower()->CancelSpecialWeaponPreview(); return restoreTowerPools();
+    case TowerSlot: player->GetTower()->CancelWeaponPreview(); return PrepareEquippedTowerWeaponsPool();
+    case TowerSpecialSlot: player->GetTower()->CancelSpecialWeaponPreview(); return PrepareEquippedTowerWeaponsPool();
     case Armour:
       for (const auto& character : InfoGameplayController::instance->playerCharacters)
         character->CancelPreviewPlayerClothes();

@@ -109,6 +109,7 @@ class LevelLogic : public Component {
   void LoadIslandsSprites(GameSeason season);
   void SpawnPlayer(bool isRespawn);
   void PreparePlayerProjectiles();
+  void PrepareEquippedTowerWeaponsPool();
   Routine DelayStartLevel();
 
   // Wind, rain and light, in LevelWeather.cpp

@@ -9,7 +9,6 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelProjectileControll.h"
-#include "game/data/inventory/PlayerTowerManager.h"
 #include "game/level/controllers/LevelPetControl.h"
 #include "game/level/controllers/LevelShieldControll.h"
 #include "game/level/statistics/StatisticController.h"
@@ -50,6 +49,11 @@ class LevelTest : public testing::Test {
     entry.weaponCount = count;
     entry.weaponCountPerMoment = atOnce;
     entry.weaponLevel = level;
+    return entry;
+  }
+  static LevelWaveCatapult Units(const std::string& name, int count, int atOnce = 1) {
+    LevelWaveCatapult entry = Targets(count, atOnce);
+    entry.weaponName = Content::Load<WeaponData>("Weapon Data/Enemy/" + name);
     return entry;
   }
   static LevelWave WaveOf(std::vector<LevelWaveCatapult> entries, int onScreen = 1) {
