@@ -257,7 +257,8 @@ void LevelLogic::GiveContinueBonus() {
   Ref<LevelModeContinuationSettings> terms = mainLevel->ContinuationSettings();
   if (Ref<SceneObject> prefab = terms ? BoostersManager::TemplateOf(terms->bonusBooster) : nullptr) {
     Ref<SceneObject> booster = Copy(prefab);
-    if (auto timed = booster->Get<Boosters::Implementations::Interfaces::IBoosterWithDuration>()) timed->SetRandomDuration(terms->boosterDuration);
+    if (auto timed = booster->Get<Boosters::Implementations::Interfaces::IBoosterWithDuration>())
+      timed->SetRandomDuration(terms->boosterDuration);
     booster->Get<Boosters::Implementations::ABooster>()->Activate();
   }
   if (Ref<Transform> tower = InfoGameplayController::instance->towerPosition)

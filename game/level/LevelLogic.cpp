@@ -249,7 +249,8 @@ std::vector<Ref<WeaponController>> LevelLogic::GetAllEnemys() const {
 void LevelLogic::PauseGame() { PauseStack::Pause(); }
 
 void LevelLogic::SpecialOfferClosed() {
-  Ref<PlayerWeaponController> player = currentPlayerController ? currentPlayerController->Get<PlayerWeaponController>() : nullptr;
+  Ref<PlayerWeaponController> player =
+      currentPlayerController ? currentPlayerController->Get<PlayerWeaponController>() : nullptr;
   if (!player || !previewOfferData) return;
   switch (previewOfferData->rewardType) {
     using enum ShopPanelDataType;

@@ -40,10 +40,10 @@ void LevelLogic::LoadWaveData() {
 }
 
 void LevelLogic::ClearWaveEntries() {
-  [](auto&... lists) { (lists.clear(), ...); }(
-      weaponsInWave, spawnRegionsInWave, weaponCountInWave, weaponCountPerMomentInWave, weaponUpgradeInWave,
-      maxWeaponCountInWave, currentEnemyCountInWave, weaponIsStupid, weaponIsShootInPlayer, weaponPhysicsPath,
-      entryOfUnit);
+  [](auto&... lists) { (lists.clear(), ...); }(weaponsInWave, spawnRegionsInWave, weaponCountInWave,
+                                               weaponCountPerMomentInWave, weaponUpgradeInWave, maxWeaponCountInWave,
+                                               currentEnemyCountInWave, weaponIsStupid, weaponIsShootInPlayer,
+                                               weaponPhysicsPath, entryOfUnit);
 }
 
 void LevelLogic::AddWaveEntry(const LevelWaveCatapult& entry) {

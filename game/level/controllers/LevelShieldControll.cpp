@@ -35,12 +35,14 @@ bool LevelShieldControll::PrepareSelectedShield(WeaponController& player) {
   Ref<ShieldController> shields = ShieldController::instance;
   if (!shields || shields->GetSelectedShield() == NoItem) return false;
   if (Slot())
-    Slot()->InitSlot(this, shields->GetShieldSprite(), shields->GetShieldActiveTime(), shields->GetShieldRechargeTime());
+    Slot()->InitSlot(this, shields->GetShieldSprite(), shields->GetShieldActiveTime(),
+                     shields->GetShieldRechargeTime());
   return Equip(player, shields->GetShieldPrefab(), shields->GetShieldType(), shields->GetSelectedShield(),
                shields->GetCurrentShieldUpgrade());
 }
 
-bool LevelShieldControll::Equip(WeaponController& player, Ref<SceneObject> prefab, ShieldType type, int index, int upgrade) {
+bool LevelShieldControll::Equip(WeaponController& player, Ref<SceneObject> prefab, ShieldType type, int index,
+                                int upgrade) {
   if (!prefab) return false;
   currentPlayerShield = Mount(player, prefab, type);
   currentPlayerShield->InitShield(player, index, upgrade);

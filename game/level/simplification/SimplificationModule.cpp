@@ -61,7 +61,8 @@ void SimplificationModule::PlayerKilled() {
   if (!instance || !IsCampaignDay()) return;
   if (++instance->currentValue >= instance->deathToActivateAdditional) instance->ActivateAdditionalSave();
   Ref<IAPStoreManager> store = IAPStoreManager::instance;
-  if (store && store->paywallIAP) store->paywallIAP->RecheckPaywallItems(instance->savedLevelIndex, instance->currentValue);
+  if (store && store->paywallIAP)
+    store->paywallIAP->RecheckPaywallItems(instance->savedLevelIndex, instance->currentValue);
 }
 
 void SimplificationModule::LevelFinished() {

@@ -1,9 +1,9 @@
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 
 #include "game/combat/projectile/BaseProjectile.h"
-#include "game/level/statistics/StatisticController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/level/statistics/StatisticController.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 
 namespace Logic::Global {
@@ -80,7 +80,8 @@ void MissAndForget(Projectile::BaseProjectile& projectile) {
 
 std::shared_ptr<IShotToken> PlayerShotsStatisticUpdater::RegisterPlayerShot() {
   Ref<LevelProjectileControll> ofTank = TankModeLevelLogic::Instance ? FindAny<LevelProjectileControll>() : nullptr;
-  if (ofTank && ofTank->ActiveSlotIndex() != ofTank->DefaultSlotIndex()) StatisticController::Instance().WastedNonFreeProjectiles++;
+  if (ofTank && ofTank->ActiveSlotIndex() != ofTank->DefaultSlotIndex())
+    StatisticController::Instance().WastedNonFreeProjectiles++;
   int id = ++StatisticController::Instance().numberOfShellsInLevel;
   return std::make_shared<SingleUseShotToken>(std::make_shared<ShotTokenSource>(id));
 }
@@ -101,7 +102,9 @@ void PlayerShotsStatisticUpdater::ForceUnregisterProjectile(Projectile::BaseProj
 
 bool PlayerShotsStatisticUpdater::TryRecordProjectilesHit(Projectile::BaseProjectile& first,
                                                           Projectile::BaseProjectile& second) {
-  if (&first == &second || first.CahcedLaunchSide() == second.CahcedLaunchSide() || IsActiveScene(SceneIndex::MultiplayerScene)) return false;
+  if (&first == &second || first.CahcedLaunchSide() == second.CahcedLaunchSide() ||
+      IsActiveScene(SceneIndex::MultiplayerScene))
+    return false;
   for (Projectile::BaseProjectile* projectile : {&first, &second})
     if (auto token = projectile->StatisticsShotToken()) token->Hit();
   return true;
