@@ -34,8 +34,8 @@ void LevelLogic::LoadWaveData() {
   if (!unlimitedSpawn.empty() && thisKillEndLevel.empty())
     GameMessages::Warn("Unlimited spawn cannot be enable without 'Kill end level'!!!");
   minLevelSetted = false;
-  if (levelWaveIndex == currentLevelData->darkModeContainer.waveNamberForSunrise && DayNightController::Instance)
-    DayNightController::Instance->PlaySunrise();
+  if (levelWaveIndex == currentLevelData->darkModeContainer.waveNamberForSunrise && DayNightController::instance)
+    DayNightController::instance->PlaySunrise();
   ChangeWindSettings(currentLevelData->windSettings, levelWaveIndex);
 }
 

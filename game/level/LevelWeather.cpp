@@ -62,10 +62,10 @@ Routine LevelLogic::EnableNightMode() {
   if (DarkModeManager::instance && DarkModeManager::instance->CheckScenes())
     DarkModeManager::instance->EnabletDarkMode();
   Ref<Towers::Tower> tower = TowerWithLights();
-  if (!tower || !DayNightController::Instance) co_return;
+  if (!tower || !DayNightController::instance) co_return;
   Vector3 spotlight = tower->spotlightPos->Position(), lamp = tower->lampPosition->Position();
-  DayNightController::Instance->SetSpotlight(spotlight.x, spotlight.y);
-  DayNightController::Instance->SetPassiveLight(lamp.x, lamp.y);
+  DayNightController::instance->SetSpotlight(spotlight.x, spotlight.y);
+  DayNightController::instance->SetPassiveLight(lamp.x, lamp.y);
 }
 
 Routine LevelLogic::SetSpotlight() {
