@@ -179,6 +179,7 @@ class CharacterBase : public Component, public IHasHealth, public IElectriciable
              WeaponLoaded, StartCharacterEscaping)
 
   ::GameSide GameSide() const { return gameSide; }
+  void SetGameSide(::GameSide side) { gameSide = side; }
   Ref<Logic::Weapon::WeaponGeneric> ParentWeapon() const { return parentWeapon; }
   bool CheckIfBoss() const;
   int GetWeaponDestructionState() const;  // the id of his weapon once that is destroyed; else -1

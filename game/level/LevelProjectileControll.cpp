@@ -70,6 +70,12 @@ Ref<BaseProjectile> LevelProjectileControll::GetSpecialProjectileFromAiPool(cons
   return specialProjectilesByEnemy.contains(catapultName) ? Rotate(enemySpecialPools[projectileType]) : nullptr;
 }
 
+Ref<BaseProjectile> LevelProjectileControll::PeekSpecialProjectileFromAiPool(const std::string& catapultName,
+                                                                             ProjectileType projectileType) {
+  const Pool& pool = enemySpecialPools[projectileType];
+  return specialProjectilesByEnemy.contains(catapultName) && !pool.empty() ? pool.front() : nullptr;
+}
+
 // The first in the queue, which goes to its end. When all are flying, its flight ends here.
 Ref<BaseProjectile> LevelProjectileControll::Rotate(Pool& pool) {
   if (pool.empty()) return nullptr;

@@ -33,6 +33,10 @@ class LevelProjectileControll : public Component {
   Ref<Projectile::BaseProjectile> GetSpecialProjectileFromAiPool(const std::string& catapultName,
                                                                  ProjectileType projectileType);
 
+  // The one that would be handed out next.
+  Ref<Projectile::BaseProjectile> PeekSpecialProjectileFromAiPool(const std::string& catapultName,
+                                                                  ProjectileType projectileType);
+
   // The player has shot one: the next one must be loaded first.
   void ProjectileShooted(GameSide side, bool isSpent);
   void MultiKill(int number);

@@ -51,8 +51,8 @@ class EnemyTest : public testing::Test {
   }
 
   // Makes it as a level does; Spawn brings it in.
-  void Enlist(const std::string& name) {
-    controller = Copy(Content::LoadTemplate("Enemy/" + name))->Get<EnemyWeaponController>();
+  void Enlist(const std::string& name, const std::string& plan = "") {
+    controller = Copy(Content::LoadTemplate("Enemy/" + (plan.empty() ? name : plan)))->Get<EnemyWeaponController>();
     controller->InitializeWeapon(nullptr, projectiles);
     controller->SetWeaponName(name);
     unit = controller->GetBelow<Logic::Weapon::SimpleWeaponGeneric>(Inactive::Include);

@@ -116,7 +116,7 @@ TEST_F(IslandCannon, LetsGoOfWhatItHasLoaded) {
   Ref<BaseProjectile> ball = muzzle->Child(0)->Get<BaseProjectile>();
   EXPECT_FALSE(ball->object.IsActive()) << "a stone that hits the barrel would break on it";
   Break(Part("Carriage"));
-  EXPECT_TRUE(ball->IsInPool());
+  EXPECT_TRUE(ball->IsLaunched() && ball->Side() == GameSide::None);
 }
 
 TEST_F(IslandCannon, ThrowsAPieceAtThePlayerWhenLittleIsLeftButOnceAMinuteOnly) {

@@ -94,7 +94,7 @@ TEST_F(Movers, AMixedUnitChangesItsFormAndEndsWithAnyOfThem) {
   mixed.weaponStatus = MixWeaponStatus::Fly;
   controller->InitializeWeapon(nullptr, projectiles);
   Spawn();
-  EXPECT_EQ(&wheels.GetWeaponGeneric(), &mixed);
+  EXPECT_EQ(wheels.GetWeaponGeneric().Get(), &mixed);
   Wait(0.5f);
 
   mixed.ChangeWeaponStatus(MixWeaponStatus::Ground);

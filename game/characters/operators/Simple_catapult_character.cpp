@@ -15,6 +15,8 @@ void Simple_catapult_character::ResetCharacter() {
   CurrentAnimationTime = TargetAnimationTime = notDrawn;
 }
 
+void Simple_catapult_character::ResetAnimationTime() { CurrentAnimationTime = notDrawn; }
+
 void Simple_catapult_character::SetCharacterAnimationTime(float swipeDistance) {
   TargetAnimationTime = Lerp(notDrawn, fullyDrawn, swipeDistance / GameMath::maxAimingSwipeDistance);
 }

@@ -12,6 +12,7 @@ class Simple_catapult_character : public CharacterBase {
   void WeaponShooted() override;
   void WeaponLoaded() override;
   void ResetCharacter() override;
+  void ResetAnimationTime();
   void StartCharacterEscaping() override { EscapeUnlessPlayer(); }
 
   void OnFrame() override {

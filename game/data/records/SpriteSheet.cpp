@@ -18,6 +18,10 @@ void GiveSheetsLooks(std::vector<std::string>& sheets, bool destroyed) {
 }
 }  // namespace
 
+int SpriteSheet::PlaceOf(const std::string& partName) const {
+  return static_cast<int>(std::ranges::find(PartNames(), partName) - PartNames().begin());
+}
+
 int SpriteSheet::IndexOf(Ref<Sprite> sprite) {
   if (!sprite) return -1;
   auto known = std::find(spritesWithOwnIndex.begin(), spritesWithOwnIndex.end(), sprite);

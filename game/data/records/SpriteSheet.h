@@ -26,6 +26,7 @@ class SpriteSheet {
   explicit operator bool() const { return !path.empty(); }
   const std::string& Path() const { return path; }
   int Count() const;
+  int PlaceOf(const std::string& partName) const;  // in the drawing, from the back; Count() for none
   // Nothing for a wrong index, or for a part that doesn't exist at this upgrade.
   Ref<Sprite> operator[](int index) const;
   Ref<Sprite> GetSprite(const std::string& partName) const;

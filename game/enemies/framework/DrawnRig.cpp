@@ -30,7 +30,7 @@ void DrawnRig::Fit(WeaponPart& part) const {
 
   Ref<SpriteRenderer> look = part.Get<SpriteRenderer>();
   look->sprite = sprite;
-  if (look->order == 0) look->order = rearmostOrder + SpriteSheet::IndexOf(sprite);
+  if (look->order == 0) look->order = rearmostOrder + SpriteSheet(drawing).PlaceOf(part.Name());
   part.transform.SetPosition(transform.ToWorld(sprite->Place()));
 
   if (auto polygon = part.Get<PolygonCollider>(); polygon && polygon->PathCount() == 0)

@@ -125,7 +125,7 @@ bool SimpleWeaponGeneric::CheckAllWeaponsDestroyed() const {
                              [](const auto& module) { return module->IsDestroyed() || module->isIgnoreCheckDestroy; });
 }
 
-WeaponGeneric& SimpleWeaponGeneric::GetWeaponGeneric() { return *WeaponController()->weapon; }
+Ref<WeaponGeneric> SimpleWeaponGeneric::GetWeaponGeneric() { return *WeaponController()->weapon; }
 
 ExtraValuesCollection* SimpleWeaponGeneric::InternalDamageMultipliers() {
   if (listOfWeapons.empty() && !WeaponController()) listOfWeapons = GetAllBelow<UniversalWeaponBase>();

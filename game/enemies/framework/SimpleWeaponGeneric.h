@@ -74,7 +74,7 @@ class SimpleWeaponGeneric : public WeaponGeneric,
   void ForceStopShooting() { StopShooting(); }
   void SetAllWeaponSuperAccuracy();
   bool CheckAllWeaponsDestroyed() const;
-  WeaponGeneric& GetWeaponGeneric() override;  // for one form of a mixed unit, the whole
+  Ref<WeaponGeneric> GetWeaponGeneric() override;  // for one form of a mixed unit, the whole
   bool IsMirrored() const override;
   bool IsGameEnded() const override { return isGameEnded; }
   bool IsBaseWeaponDestroyed() const override { return IsDestroyed(); }

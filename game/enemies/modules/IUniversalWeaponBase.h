@@ -17,7 +17,7 @@ class UniversalWeaponBase;
 class IUniversalWeaponBase {
  public:
   virtual ~IUniversalWeaponBase() = default;
-  virtual WeaponGeneric& GetWeaponGeneric() = 0;  // the unit that they belong to
+  virtual Ref<WeaponGeneric> GetWeaponGeneric() = 0;  // the unit that they belong to; a tower is none
   virtual bool IsMirrored() const = 0;
   virtual bool IsGameEnded() const = 0;
   virtual bool IsBaseWeaponDestroyed() const = 0;

@@ -1,55 +1,156 @@
 #include "game/enemies/modules/UniversalWeaponWithProjectile.h"
 
-#include "game/characters/CharacterBase.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/math/Kinematics.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/PauseStack.h"
+#include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/Helper.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/projectiles/rockets/SelfDirectedRocketProjectile.h"
+#include "runtime/physics/Body.h"
 #include "runtime/physics/Physics.h"
 
 namespace Logic::Weapon::UniversalWeapon {
 
+void UniversalWeaponWithProjectile::Reset() {
+  UniversalWeaponBase::Reset();
+  damageMultipliers.Clear();
+}
+
+void UniversalWeaponWithProjectile::StartWeaponShooting(bool isFast) {
+  UniversalWeaponBase::StartWeaponShooting(isFast);
+  isFirstShoot = true;
+}
+
 void UniversalWeaponWithProjectile::LoadProjectileToWeapon() {
-  ProjectileType type = projectileSettings.type;
-  loadedProjectile = type == ProjectileType::Stone
+  const ProjectileSettings& settings = projectileSettings;
+  loadedProjectile = settings.type == ProjectileType::Stone
                          ? projectileControll->GetProjectileFromAIPool()
-                         : projectileControll->GetSpecialProjectileFromAiPool(Enemy().CatapultName(), type);
-  if (loadedProjectile) {
-    loadedProjectile->SpawnProjectileAtCatapult(GameSide::AI, projectileSpawnPosition, projectileSettings.scaleFactor);
-    for (const auto& change : projectileSettings.overrideData)
-      loadedProjectile->ContactsDetector->damagesData->OverrideData(change);
-    loadedProjectile->object.SetActive(false);  // out of sight and reach until the shot
+                         : projectileControll->GetSpecialProjectileFromAiPool(weaponName, settings.type);
+  if (Projectile::BaseProjectile* projectile = loadedProjectile.Get()) {
+    if (settings.PlayTrailEffect.isEnabled) projectile->IsPlayTrailEffect = settings.PlayTrailEffect.value;
+    projectile->SpawnProjectileAtCatapult(GameSide::AI, projectileSpawnPosition, settings.scaleFactor);
+    projectile->object.SetActive(settings.isPreload);
+    if (auto* rocket = dynamic_cast<Projectile::SelfDirectedRocketProjectile*>(projectile)) rocket->isStupid = isStupid;
+    OverrideProjectileData(*projectile);
+    if (settings.isPreload) projectile->transform.SetLocalAngles({0, 0, settings.preloadRotationOffset});
+    loadedUse = projectile->UseId();
   }
-  baseController->OnProjectileSpawnedAtLauncher(*this, loadedProjectile, type);
+  baseController->OnProjectileSpawnedAtLauncher(*this, loadedProjectile, settings.type);
 }
 
-// The pool may have called it back meanwhile, for itself or for another weapon.
-bool UniversalWeaponWithProjectile::IsProjectileLoaded() const {
-  return loadedProjectile && loadedProjectile->transform.Parent() == projectileSpawnPosition;
+void UniversalWeaponWithProjectile::OverrideProjectileData(Projectile::BaseProjectile& projectile) {
+  Projectile::ProjectileDamagesData& damage = *projectile.ContactsDetector->damagesData;
+  for (const auto& change : projectileSettings.overrideData) damage.OverrideData(change);
+  float factor = damageMultipliers.Multiplier() * HostDamageMultiplier();
+  if (factor != 1) damage.AllDamageMultipliers.Set(Id(), factor);
 }
 
-void UniversalWeaponWithProjectile::Shoot(Vector2 impulse) {
-  Ref<Projectile::BaseProjectile> projectile = std::exchange(loadedProjectile, nullptr);
-  projectile->object.SetActive(true);
-  projectile->Shoot(impulse, true);
-  for (const Ref<Character::CharacterBase>& character : weaponCharacters) character->WeaponShooted();
-  baseController->OnProjectileShooted(*this, projectile, projectileSettings.type);
+Ref<Projectile::BaseProjectile> UniversalWeaponWithProjectile::PeekProjectile() const {
+  return projectileControll->PeekSpecialProjectileFromAiPool(weaponName, projectileSettings.type);
 }
 
-void UniversalWeaponWithProjectile::FreeLoadedWeapon() {
-  if (IsProjectileLoaded()) loadedProjectile->ReturnToPool();
-  loadedProjectile = nullptr;
+bool UniversalWeaponWithProjectile::IsLoadedProjectileTakenAway() const {
+  return loadedProjectile && loadedProjectile->transform.Parent() != projectileSpawnPosition &&
+         (loadedProjectile->IsInPool() || loadedProjectile->UseId() != loadedUse);
 }
 
-bool UniversalWeaponWithProjectile::IsTrajectoryPointInPlayerZone(Vector2 place, Vector2 velocity) const {
-  constexpr float step = 1 / 60.0f, longest = 4;
-  InfoGameplayController& info = *InfoGameplayController::instance;
-  Vector2 gravity = Physics::gravity * loadedProjectile->GetBody()->GravityScale();
-  for (float time = 0; time < longest; time += step) {
-    Vector2 point = place + velocity * time + gravity * (time * time / 2);
-    if (Helper::IsPointInPlayerZone(point)) return true;
-    if (point.x < info.HorizontalExtendLeft() || point.y < info.VerticalExtendBottom()) return false;
+Ref<Projectile::BaseProjectile> UniversalWeaponWithProjectile::DropLoadedProjectile() {
+  if (IsLoadedProjectileTakenAway()) loadedProjectile = nullptr;
+  ProjectileRef dropped = std::exchange(loadedProjectile, nullptr);
+  if (!dropped) return nullptr;
+  dropped->object.SetActive(true);
+  dropped->Shoot({}, true);
+  dropped->ChangeLaunchedSide(GameSide::None);
+  return dropped;
+}
+
+void UniversalWeaponWithProjectile::ShootDefaultOrToManualTarget() {
+  if (ShootsAtManualTarget())
+    Shoot(manualTargetPosition, wantedProjectileSpeed, fallbackFlyDuration, {});
+  else
+    WeaponShoot();
+}
+
+UniversalWeaponWithProjectile::ShotTween UniversalWeaponWithProjectile::Shoot(Vector2 targetPosition,
+                                                                              float shootVelocityMagnitude,
+                                                                              float fallbackProjectileFlyDuration,
+                                                                              Initializer initializer) {
+  std::optional<Vector2> pull = PrepareManualShot();
+  if (!pull) return {};
+  Vector2 start = projectileSpawnPosition->Position(), velocity;
+  if (!Utils::Physics::TryGetVelocity(start, targetPosition, shootVelocityMagnitude, *pull, true, velocity))
+    return Shoot(targetPosition, fallbackProjectileFlyDuration, std::move(initializer));
+  return ShootProjectile(velocity, std::move(initializer));
+}
+
+UniversalWeaponWithProjectile::ShotTween UniversalWeaponWithProjectile::Shoot(Vector2 targetPosition,
+                                                                              float projectileFlyDuration,
+                                                                              Initializer initializer) {
+  std::optional<Vector2> pull = PrepareManualShot();
+  if (!pull) return {};
+  Vector2 start = projectileSpawnPosition->Position();
+  return ShootProjectile(Utils::Physics::GetVelocity(start, targetPosition, projectileFlyDuration, *pull),
+                         std::move(initializer));
+}
+
+// A hidden projectile is only weighed: the launcher may turn for a long time before the shot takes its own.
+std::optional<Vector2> UniversalWeaponWithProjectile::PrepareManualShot() {
+  if (!loadedProjectile || IsLoadedProjectileTakenAway()) LoadProjectileToWeapon();
+  if (!loadedProjectile) return {};
+  Vector2 pull = GravityOn(*loadedProjectile);
+  if (!projectileSettings.isPreload) std::exchange(loadedProjectile, nullptr)->ReturnToPool();
+  return pull;
+}
+
+Vector2 UniversalWeaponWithProjectile::GravityOn(const Projectile::BaseProjectile& projectile) {
+  return Physics::gravity * projectile.GetBody()->GravityScale();
+}
+
+UniversalWeaponWithProjectile::ShotTween UniversalWeaponWithProjectile::ShootProjectile(Vector2 velocity,
+                                                                                        Initializer initializer) {
+  auto shot = std::make_shared<SequenceTarget>(SequenceTarget{loadedProjectile, velocity});
+  auto takeProjectile = [this, shot] {
+    if (!shot->Projectile) {
+      if (!loadedProjectile) LoadProjectileToWeapon();
+      shot->Projectile = loadedProjectile;
+    }
+    loadedProjectile = nullptr;
+  };
+  Tween steps = Tween::Sequence().Owner(this).Call(takeProjectile);
+  steps.Call([this, shot, initializer] { FinishManualShot(*shot, initializer); });
+  return {AsScaled(steps, &PauseStack::GetSlowmoInverceScaler), shot};
+}
+
+// A module that was destroyed while it turned has dropped the projectile already.
+void UniversalWeaponWithProjectile::FinishManualShot(const SequenceTarget& shot, const Initializer& initializer) {
+  if (ProjectileRef projectile = shot.Projectile; projectile && !projectile->IsLaunched()) {
+    projectile->object.SetActive(true);
+    InitProjectileInManualShot(projectile);
+    if (initializer) initializer(projectile);
+    projectile->Shoot(shot.ShootVelocity * projectile->GetBody()->Mass(), true);
+    if (hasManualTarget) projectile->SetTarget(manualTargetPosition);
+    baseController->OnProjectileShooted(*this, projectile, projectileSettings.type);
+    ManualShot(projectile);
+  }
+  TellOperatorsOfShot();
+  weaponAimingStarted = false;
+  ManualWeaponShoot();
+}
+
+bool UniversalWeaponWithProjectile::IsTrajectoryPointInPlayerZone(const Body& body, Vector2 pos, Vector2 velocity,
+                                                                  int steps) {
+  InfoGameplayController& view = *InfoGameplayController::instance;
+  float left = view.HorizontalExtendLeft(), bottom = view.VerticalExtendBottom();
+  float time = Time::step / Physics::velocityIterations, damping = 1 - time * body.Drag();
+  Vector2 fall = Physics::gravity * (body.GravityScale() * time * time), move = velocity * time;
+  for (int step = 0; step < steps; step++) {
+    move = (move + fall) * damping;
+    pos += move;
+    if (Helper::IsPointInPlayerZone(pos)) return true;
+    if (pos.x < left || pos.y < bottom) break;
   }
   return false;
 }

@@ -1,0 +1,1 @@
+#include "game/characters/operators/SimpleArcherCharacter.h"

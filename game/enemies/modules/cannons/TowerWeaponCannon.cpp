@@ -1,0 +1,3 @@
+#include "game/enemies/modules/cannons/TowerWeaponCannon.h"
+
+#include "runtime/animation/Animator.h"

@@ -1,0 +1,25 @@
+"""The weapons that units carry."""
+from recipe import rising, sound
+from synth import METAL, noise, pluck, strike, tone
+
+
+@sound(variants=3, loudness=-4)
+def MachinegunShoot(vary):
+    return tone(0.09, vary(260), 80) + noise(0.08).low(vary(2600)) + strike(vary(900), 0.04, METAL) * 0.2
+
+
+@sound(variants=2, loudness=-9)
+def BowShoot(vary):
+    return pluck(vary(150), 0.2) + noise(0.16, 0.04).low(vary(3500)).high(900) * 0.6
+
+
+@sound(loudness=-8)
+def CoverOpens(vary):
+    """A ratchet, and the hinge that groans under it."""
+    return rising([vary(520 + 30 * i) for i in range(8)], 0.08, lambda pitch: strike(pitch, 0.06, METAL)) + tone(0.6, 140, 210, 0.15, (1, 0.6, 0.5)) * 0.25
+
+
+@sound(loudness=-8)
+def SpikesGrind(vary):
+    """Played as a loop."""
+    return rising([vary(300, 0.3) for _ in range(12)], 0.07, lambda pitch: strike(pitch, 0.07, METAL) * 0.5 + noise(0.07, 0.01).low(1800))
