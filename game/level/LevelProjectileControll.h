@@ -28,6 +28,7 @@ class LevelProjectileControll : public Component {
 
   // Each gives nothing when there is none, or none is ready.
   Ref<Projectile::BaseProjectile> GetProjectileFromPlayerPool();
+  Ref<Projectile::BaseProjectile> GetAdditionalProjectileFromPlayerPool() { return Rotate(playersDefaultPool); }
   Ref<Projectile::BaseProjectile> GetProjectileFromAIPool();
   Ref<Projectile::BaseProjectile> GetSpecialProjectileFromAiPool(const std::string& catapultName);
   Ref<Projectile::BaseProjectile> GetSpecialProjectileFromAiPool(const std::string& catapultName,

@@ -1,5 +1,5 @@
 #pragma once
-#include "runtime/object/Component.h"
+#include "runtime/object/SceneObject.h"
 
 namespace Logic::Projectile {
 
@@ -12,6 +12,17 @@ class ProjectileDestructible : public Component {
   FIELDS(ProjectileDestructible, Component, chance)
 
   int GetIntChance() const { return static_cast<int>(chance); }
+
+  // On one that is at least as hard. Without this component a projectile neither breaks nor is broken.
+  static bool BreaksOn(const SceneObject& projectile, const SceneObject& other) {
+    Ref<ProjectileDestructible> own = projectile.Get<ProjectileDestructible>(),
+                                others = other.Get<ProjectileDestructible>();
+    return own && others && own->chance != ProjectileDestroyСhance::Indestructible && others->chance >= own->chance;
+  }
+  static bool BreaksOnGround(const SceneObject& projectile) {
+    Ref<ProjectileDestructible> own = projectile.Get<ProjectileDestructible>();
+    return own && own->chance < ProjectileDestroyСhance::Medium;
+  }
 };
 
 }  // namespace Logic::Projectile

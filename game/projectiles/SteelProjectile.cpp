@@ -1,38 +1,67 @@
 #include "game/projectiles/SteelProjectile.h"
 
+#include "game/combat/effects/EffectManager.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/projectiles/HitPulse.h"
-#include "runtime/graphics/renderers/ParticleSystem.h"
+#include "game/projectiles/common/Habits.h"
+#include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
 
-float SteelProjectile::GetProjectileDefaultDamage() {
-  return BaseProjectile::GetProjectileDefaultDamage() * (Side() == GameSide::Player1 ? 1.35f : 2.0f) * damageMultiplier;
+void SteelProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
+  BaseProjectile::InitProjectileInPool(projectileControll);
+  pointEffector = FindPush(*this);
+}
+
+void SteelProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+  BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
+  pointEffector->SetEnabled(false);
+  if (IsPlayTrailEffect)
+    shootEffect.Attach(
+        EffectManager::GetContinuosEffect(EffectManager::EffectsType::SteelCoreTrail, transform.Position()), transform);
 }
 
 void SteelProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   BaseProjectile::Shoot(shootVelocity, isSpent);
-  if (trail && IsPlayTrailEffect && IsLaunched() && shootVelocity != Vector2{}) trail->Play();
+  if (IsPlayTrailEffect)
+    shootEffect.Launch(Side());
+  else
+    shootEffect.GiveBack();
+}
+
+float SteelProjectile::GetProjectileDefaultDamage() {
+  return BaseProjectile::GetProjectileDefaultDamage() * SteelFactor(*this) * damageMultiplier;
 }
 
 void SteelProjectile::ProjectileCatapultReaction(WeaponPart&) {
-  if (IsLaunched()) GetBelow<HitPulse>()->Begin();
+  if (isLaunched) StartRoutine(HandleCollision());
+}
+
+Routine SteelProjectile::HandleCollision() { return Pulse(pointEffector); }
+
+// An enemy loads its ball while it is still on its way into view.
+void SteelProjectile::OnFrame() {
+  if (isLaunched && IsBeyondTheSides(transform)) UnscrewChildEffect();
 }
 
 void SteelProjectile::OnContactEnter(const Contact& contact) {
-  if (contact.object && contact.object->HasTag(Tags::Platform) && contact.relativeVelocity.Length() > 3)
-    SoundsManager::PlaySound("StoneSplash", {.volume = 0.5f});
-  if (trail) trail->Stop();
+  if (IsHardLanding(contact, Tags::Platform)) SoundsManager::PlaySound("StoneSplash", {.volume = 0.5f});
+  UnscrewChildEffect();
 }
 
 void SteelProjectile::OnTriggerEnter(Collider& other) {
-  if (other.object.HasTag(Tags::Projectile)) ProjectileProjectileReaction(other.object);
+  SceneObject& met = other.object;
+  if (HasAnyTag(met, {Tags::GameBound, Tags::Ground})) return UnscrewChildEffect();
+  if (met.HasTag(Tags::Projectile)) return ProjectileProjectileReaction(met);
+  ChipIfWreckage(met);
 }
 
-void SteelProjectile::ProjectileProjectileReaction(SceneObject& other) {
-  if (other.Get<SteelProjectile>()) SoundsManager::PlaySound("ReactCannonballWithCannonball", {.maxAmountOnScene = 1});
+void SteelProjectile::ProjectileProjectileReaction(SceneObject& projectile) { ClinkIfSteel(projectile); }
+
+void SteelProjectile::ReturnToPool() {
+  UnscrewChildEffect();
+  BaseProjectile::ReturnToPool();
 }
 
 }  // namespace Logic::Projectile

@@ -1,7 +1,8 @@
 #pragma once
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/projectiles/common/BorrowedTrail.h"
 
-class ParticleSystem;
+class PointEffector;
 
 namespace Logic::Projectile {
 
@@ -9,16 +10,27 @@ namespace Logic::Projectile {
 class SteelProjectile : public BaseProjectile {
  public:
   float damageMultiplier = 1;
-  Ref<ParticleSystem> trail;  // begins with the shot
-  FIELDS(SteelProjectile, BaseProjectile, damageMultiplier, trail)
+  FIELDS(SteelProjectile, BaseProjectile, damageMultiplier)
 
-  float GetProjectileDefaultDamage() override;
+  void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> projectileControll) override;
+  void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
   void Shoot(Vector2 shootVelocity, bool isSpent) override;
+  using BaseProjectile::ReturnToPool;
+  void ReturnToPool() override;
+  float GetProjectileDefaultDamage() override;
   void ProjectileCatapultReaction(WeaponPart& part) override;
-  void ProjectileProjectileReaction(SceneObject& other) override;
+  void ProjectileProjectileReaction(SceneObject& projectile) override;
+  void UnscrewChildEffect() { shootEffect.Release(); }
 
+  void OnFrame() override;
   void OnContactEnter(const Contact& contact) override;
   void OnTriggerEnter(Collider& other) override;
+
+ protected:
+  Routine HandleCollision();
+
+  Ref<PointEffector> pointEffector;
+  BorrowedTrail shootEffect;
 };
 
 }  // namespace Logic::Projectile

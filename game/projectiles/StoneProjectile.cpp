@@ -4,61 +4,70 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/projectiles/HitPulse.h"
+#include "game/level/bonuses/BonusAirShip.h"
 #include "game/projectiles/ProjectileDestructible.h"
-#include "runtime/graphics/renderers/ParticleSystem.h"
+#include "game/projectiles/common/Habits.h"
+#include "runtime/object/Layers.h"
+#include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
 
-void StoneProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> owner) {
-  BaseProjectile::InitProjectileInPool(owner);
+void StoneProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
+  BaseProjectile::InitProjectileInPool(projectileControll);
+  pointEffector = FindPush(*this);
   if (debris) debris->InitParticle(transform);
+}
+
+void StoneProjectile::SpawnProjectileForShop(Ref<Transform> spawnPosition, float scaleFactor) {
+  BaseProjectile::SpawnProjectileForShop(spawnPosition, scaleFactor);
+  if (debris) Destroy(debris->object);
 }
 
 void StoneProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   if (debris) debris->ForceDeactivate();
-  isDestroyed = isSplashPlayed = false;
-}
-
-void StoneProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
-  BaseProjectile::Shoot(shootVelocity, isSpent);
-  if (trail && IsPlayTrailEffect && IsLaunched() && shootVelocity != Vector2{}) trail->Play();
+  isDestroyed = isSingleSoundPlay = false;
+  pointEffector->SetEnabled(false);
 }
 
 void StoneProjectile::ProjectileCatapultReaction(WeaponPart&) {
-  if (!isDestroyed && IsLaunched()) GetBelow<HitPulse>()->Begin();
+  if (!isDestroyed && isLaunched) StartRoutine(HandleCollision());
 }
 
+Routine StoneProjectile::HandleCollision() { return Pulse(pointEffector); }
+
 void StoneProjectile::OnContactEnter(const Contact& contact) {
-  if (isSplashPlayed || isDestroyed || !contact.object) return;
-  if (!contact.object->HasTag(Tags::Platform) || contact.relativeVelocity.Length() <= 3) return;
-  isSplashPlayed = true;
-  SoundsManager::PlaySound("StoneSplash", {.volume = 0.5f});
+  if (isSingleSoundPlay || isDestroyed || !contact.object) return;
+  if (IsHardLanding(contact, Tags::Platform)) {
+    isSingleSoundPlay = true;
+    SoundsManager::PlaySound("StoneSplash", {.volume = 0.5f});
+  }
+  if (contact.object->Layer() == Layers::Number("PlayerTrackPart")) DestroyProjectile();
 }
 
 void StoneProjectile::OnTriggerEnter(Collider& other) {
   if (isDestroyed) return;
-  if (other.object.HasTag(Tags::Projectile)) ProjectileProjectileReaction(other.object);
-  if (other.object.HasTag(Tags::TowerPart)) DestroyProjectile();
+  SceneObject& met = other.object;
+  bool isAirShip = met.HasTag(Tags::BonusBird) && met.Get<Logic::Additional::BonusAirShip>();
+  if (isAirShip || met.HasTag(Tags::TowerPart)) return DestroyProjectile();
+  if (met.HasTag(Tags::Projectile)) return ProjectileProjectileReaction(met);
+  ChipIfWreckage(met);
 }
 
-void StoneProjectile::ProjectileProjectileReaction(SceneObject& other) {
-  Ref<ProjectileDestructible> own = Get<ProjectileDestructible>(), others = other.Get<ProjectileDestructible>();
-  if (!own || !others || own->chance == ProjectileDestroyСhance::Indestructible) return;
-  if (others->GetIntChance() >= own->GetIntChance()) DestroyProjectile();
+void StoneProjectile::ProjectileProjectileReaction(SceneObject& projectile) {
+  if (projectile.Get<BaseProjectile>() && ProjectileDestructible::BreaksOn(object, projectile)) DestroyProjectile();
 }
 
-void StoneProjectile::ProjectileSplashDamageReact(BaseProjectile& other) {
-  if (other.Side() != Side()) DestroyProjectile();
+void StoneProjectile::ProjectileSplashDamageReact(BaseProjectile& projectile) {
+  if (projectile.Side() != Side()) DestroyProjectile();
 }
 
 void StoneProjectile::DestroyProjectile() {
   if (isDestroyed || !object.IsActive()) return;
   isDestroyed = true;
   if (debris) {
-    debris->ActivateDebris(transform, GetBody()->Velocity(), false);
+    debris->ActivateDebris(transform, body->Velocity(), false);
     EffectManager::PlayEffect(EffectManager::EffectsType::StoneDestroy, debris->transform.Position(), 3);
   }
   SoundsManager::PlaySound("StoneBroke");

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/combat/projectile/BaseProjectile.h"
 
-class ParticleSystem;
+class PointEffector;
 
 namespace Logic::Projectile {
 
@@ -11,23 +11,24 @@ class ProjectileDebris;
 class StoneProjectile : public BaseProjectile {
  public:
   Ref<ProjectileDebris> debris;
-  Ref<ParticleSystem> trail;  // begins with the shot
-  FIELDS(StoneProjectile, BaseProjectile, debris, trail)
+  FIELDS(StoneProjectile, BaseProjectile, debris)
 
-  void DestroyProjectile();
-
-  void Shoot(Vector2 shootVelocity, bool isSpent) override;
-  void ProjectileCatapultReaction(WeaponPart& part) override;
-  void ProjectileSplashDamageReact(BaseProjectile& other) override;
-  void ProjectileProjectileReaction(SceneObject& other) override;
-  void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> owner) override;
+  void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> projectileControll) override;
+  void SpawnProjectileForShop(Ref<Transform> spawnPosition, float scaleFactor) override;
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
+  void ProjectileCatapultReaction(WeaponPart& part) override;
+  void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
+  void ProjectileProjectileReaction(SceneObject& projectile) override;
+  void DestroyProjectile();
 
   void OnContactEnter(const Contact& contact) override;
   void OnTriggerEnter(Collider& other) override;
 
- private:
-  bool isSplashPlayed = true;
+ protected:
+  Routine HandleCollision();
+
+  Ref<PointEffector> pointEffector;
+  bool isSingleSoundPlay = true;  // its landing has been heard
   bool isDestroyed = false;
 };
 

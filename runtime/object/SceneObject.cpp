@@ -97,7 +97,7 @@ void SceneObject::SetTag(const std::string& newTag) {
 }
 
 bool SceneObject::HasTag(std::string_view other) const {
-  if (tag == other) return true;
+  if (tag == other || (tag.empty() && other == "Untagged")) return true;
   TagNames().Check(other);
   return false;
 }

@@ -12,6 +12,7 @@ namespace Logic::Projectile {
 class IProjectileRepeller {
  public:
   virtual ~IProjectileRepeller() = default;
+  virtual bool IsRepellingAllowed() const { return true; }
   virtual bool TryRepel(BaseProjectile& projectile) = 0;
 };
 INTERFACE(IProjectileRepeller)

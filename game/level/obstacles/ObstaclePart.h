@@ -10,6 +10,10 @@ class ObstaclePart : public Component {
 
  public:
   virtual void PartHit(float hitForce) = 0;
+  float CurrentHealth() const { return currentHealth; }
+
+ protected:
+  float currentHealth = 0;
 };
 
 }  // namespace Logic::Additional::Obstacle

@@ -15,7 +15,8 @@ Ref<ObjectDisabler> ObjectDisabler::Of(SceneObject& object) {
 
 void ObjectDisabler::EnableClearing(float delay) {
   if (IsClearing()) return;
-  clearing = StartRoutine(ClearAfter(delay < 0 ? Random::Shared().Range(minTime, maxTime) : delay));
+  clearingDelay = delay < 0 ? Random::Shared().Range(minTime, maxTime) : delay;
+  clearing = StartRoutine(ClearAfter(clearingDelay));
 }
 
 void ObjectDisabler::DisableClearing() {

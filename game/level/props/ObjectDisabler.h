@@ -17,6 +17,7 @@ class ObjectDisabler : public Component {
   void EnableClearing(float delay);
   void DisableClearing();
   bool IsClearing() const { return clearing.IsRunning(); }
+  float ClearingDelay() const { return clearingDelay; }
 
  private:
   Routine ClearAfter(float delay);
@@ -24,6 +25,7 @@ class ObjectDisabler : public Component {
   void Clear();
 
   RoutineHandle clearing;
+  float clearingDelay = 0;
 };
 
 }  // namespace View

@@ -15,6 +15,7 @@ class StatisticController : public Singleton<StatisticController> {
   int amountHitWithWeapon = 0;    // those of them that hit
   int amountBonusPercentageAccuracy = 0;
   int amountCharacterHit = 0;
+  int amountShootPellet = 0;
   int doubleMurdersInLevel = 0;
   int enemiesKilledInLevel = 0;
   int CoinsAmountForKilledEnemies = 0;

@@ -1,8 +1,8 @@
 #pragma once
-#include "runtime/object/Component.h"
+#include "game/modes/tank/traps/TankModeTrapPart.h"
 
 // A piece of a broken trap.
-// Least form: only its name; its base is to be TankModeTrapPart.
-class TankModeTrapDestroyedPart : public Component {
-  FIELDS(TankModeTrapDestroyedPart, Component)
+// Least form: only its name.
+class TankModeTrapDestroyedPart : public TankModeTrapPart {
+  FIELDS(TankModeTrapDestroyedPart, TankModeTrapPart)
 };

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/core/pools/IPoolable.h"
+#include "runtime/object/SceneObject.h"
+
+// On a pooled effect: fills it with drops of acid for each use. They have a pool of their own, for they leap out of it.
+class AcidSplash : public Component, public IPoolable {
+ public:
+  Ref<SceneObject> drop;  // a template
+  int count = 5;
+  FIELDS(AcidSplash, Component, drop, count)
+
+  void InitOnGotFromPool() override;
+};

@@ -1,0 +1,43 @@
+#pragma once
+#include "game/combat/effects/EffectManager.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/combat/projectile/abilities/IDetonatingProjectile.h"
+
+class CircleCollider;
+class PointEffector;
+
+namespace Logic::Projectile {
+
+// A keg of powder. It explodes on everything but a shield.
+class ExplosionBarrelProjectile : public BaseProjectile, public IDetonatingProjectile {
+ public:
+  Ref<CircleCollider> triggerCollider;  // the area that the blast pushes in
+  EffectManager::EffectsType explosionEffect = EffectManager::EffectsType::Explosion;
+  std::string bombFireSound = "Bombfire";
+  bool isReactWithProjectile = true;
+  FIELDS(ExplosionBarrelProjectile, BaseProjectile, triggerCollider, explosionEffect, bombFireSound,
+         isReactWithProjectile)
+
+  void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> projectileControll) override;
+  void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
+  using BaseProjectile::ReturnToPool;
+  void ReturnToPool() override;
+  float GetProjectileDefaultDamage() override { return 0; }
+  void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
+  void StartIgnoreSlowMotion() override;
+  void StopIgnoreSlowMotion() override;
+  void DetonateProjectile() override;
+
+  void OnContactEnter(const Contact& contact) override;
+  void OnTriggerEnter(Collider& other) override;
+  void OnDisabled() override;
+
+ private:
+  bool IsSetOffBy(const SceneObject& projectile) const;
+  void Disarm();
+
+  Ref<PointEffector> pointEffector;
+  bool isDetonated = false;
+};
+
+}  // namespace Logic::Projectile

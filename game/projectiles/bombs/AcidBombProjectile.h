@@ -1,0 +1,14 @@
+#pragma once
+#include "game/projectiles/bombs/BombProjectile.h"
+
+namespace Logic::Projectile {
+
+// A flask of acid: a bomb that bursts with a hiss.
+class AcidBombProjectile : public BombProjectile {
+  FIELDS(AcidBombProjectile, BombProjectile)
+
+ public:
+  std::string ExplosionSound() const override;
+};
+
+}  // namespace Logic::Projectile

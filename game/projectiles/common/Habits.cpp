@@ -1,0 +1,66 @@
+#include "game/projectiles/common/Habits.h"
+
+#include "game/combat/debris/WeaponDebrisParticle.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/projectiles/SteelProjectile.h"
+#include "runtime/physics/Effectors.h"
+#include "runtime/physics/colliders/Collider.h"
+
+namespace Logic::Projectile {
+
+Ref<PointEffector> FindPush(const Component& projectile) {
+  return projectile.GetBelow<PointEffector>(Inactive::Include);
+}
+
+Routine Pulse(Ref<PointEffector> push) {
+  push->SetEnabled(true);
+  co_await Seconds(0.25f);
+  push->SetEnabled(false);
+}
+
+void ScalePush(PointEffector& push, float factor) {
+  push.force *= factor;
+  push.forceVariation *= factor;
+}
+
+void FaceAlongFlight(Body& body, float further) {
+  if (body.Velocity() != Vector2{}) body.transform.SetAngle(body.Velocity().Angle() + further);
+}
+
+bool IsBeyondTheSides(const Transform& transform) {
+  Ref<InfoGameplayController> info = InfoGameplayController::instance;
+  float x = transform.Position().x;
+  return info && (x > info->HorizontalExtendRight() || x < info->HorizontalExtendLeft());
+}
+
+bool HasAnyTag(const SceneObject& object, std::initializer_list<const char*> tags) {
+  return std::ranges::any_of(tags, [&](const char* tag) { return object.HasTag(tag); });
+}
+
+bool IsOfSameSide(const BaseProjectile& projectile, const SceneObject& other) {
+  Ref<BaseProjectile> met = other.Get<BaseProjectile>();
+  return met && met->Side() == projectile.Side();
+}
+
+bool IsHardLanding(const Contact& contact, const char* tag) {
+  return contact.object && contact.object->HasTag(tag) && contact.relativeVelocity.Length() > 3;
+}
+
+void ChipIfWreckage(const SceneObject& met) {
+  if (!met.HasTag(Tags::DestroyedCatapultPart)) return;
+  if (Ref<WeaponDebrisParticle> piece = met.Get<WeaponDebrisParticle>())
+    piece->AttachedWoodDestroyParticle(piece->transform.Position());
+}
+
+bool ClinkIfSteel(const SceneObject& met) {
+  if (!met.Get<SteelProjectile>()) return false;
+  SoundsManager::PlaySound("ReactCannonballWithCannonball", {.maxAmountOnScene = 1});
+  return true;
+}
+
+float SteelFactor(const BaseProjectile& projectile) { return projectile.Side() == GameSide::Player1 ? 1.35f : 2.0f; }
+
+}  // namespace Logic::Projectile

@@ -1,0 +1,31 @@
+#pragma once
+#include "runtime/object/SceneObject.h"
+
+class Body;
+class PointEffector;
+
+// What many kinds of projectile do in the same way.
+namespace Logic::Projectile {
+
+class BaseProjectile;
+
+constexpr int splashLayers = ~(1 << 2);  // all but those that ask to be left out
+constexpr float blastSeconds = 0.2f;     // from a blast to the return: so long it pushes
+
+// The effector stands on a child, so that its wide trigger is not taken for the projectile's own.
+Ref<PointEffector> FindPush(const Component& projectile);
+Routine Pulse(Ref<PointEffector> push);
+void ScalePush(PointEffector& push, float factor);
+
+// Turns its x axis along its way, and so many degrees further.
+void FaceAlongFlight(Body& body, float further = 0);
+bool IsBeyondTheSides(const Transform& transform);
+
+bool HasAnyTag(const SceneObject& object, std::initializer_list<const char*> tags);
+bool IsOfSameSide(const BaseProjectile& projectile, const SceneObject& other);  // and a projectile
+bool IsHardLanding(const Contact& contact, const char* tag);
+void ChipIfWreckage(const SceneObject& met);
+bool ClinkIfSteel(const SceneObject& met);
+float SteelFactor(const BaseProjectile& projectile);  // how much harder iron hits than its speed says
+
+}  // namespace Logic::Projectile

@@ -1,0 +1,79 @@
+#include "game/projectiles/cores/DartProjectile.h"
+
+#include "game/abilities/skills/shields/FrozenShield.h"
+#include "game/combat/effects/ParticleEmitControl.h"
+#include "game/core/Tags.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/projectiles/common/Habits.h"
+#include "runtime/physics/colliders/Collider.h"
+
+namespace Logic::Projectile {
+
+void DartProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
+  SteelExplodeProjectile::InitProjectileInPool(projectileControll);
+  trails.resize(emitControl.size());
+  for (size_t i = 0; i < trails.size(); i++) {
+    trails[i].Bind(emitControl[i], transform);
+    emitControl[i]->object.SetActive(true);
+    emitControl[i]->InitializeParticle(Side());
+  }
+}
+
+void DartProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+  SteelExplodeProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
+  body->SetMass(25);
+  body->SetGravityScale(gravity);
+  for (OwnTrail& trail : trails) trail.Recall();
+}
+
+void DartProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
+  SteelExplodeProjectile::Shoot(shootVelocity, isSpent);
+  JoinFlyingProjectiles(InfoGameplayController::instance->playerProjectiles);
+}
+
+float DartProjectile::GetProjectileDefaultDamage() {
+  return BaseProjectile::GetProjectileDefaultDamage() * collisionDamageMultiplier;
+}
+
+void DartProjectile::OnPhysicsStep() {
+  SteelExplodeProjectile::OnPhysicsStep();
+  if (isLaunched && followTrajectory && !IsFrozen()) FaceAlongFlight(*body);
+}
+
+void DartProjectile::OnContactEnter(const Contact& contact) {
+  if (contact.object && contact.object->Get<Shield::ShieldBase>()) SteelExplodeProjectile::OnContactEnter(contact);
+}
+
+void DartProjectile::OnTriggerEnter(Collider& other) {
+  if (other.object.HasTag(Tags::BonusBird)) DetonateBomb();
+}
+
+void DartProjectile::ProjectileShieldReaction(Shield::ShieldBase& shield) {
+  SteelExplodeProjectile::ProjectileShieldReaction(shield);
+  if (dynamic_cast<Shield::FrozenShield*>(&shield)) DetonateBomb();
+}
+
+void DartProjectile::SetFrozen(float frozenTime) {
+  SteelExplodeProjectile::SetFrozen(frozenTime);
+  body->SetGravityScale(3.5f);
+}
+
+void DartProjectile::UnscrewChildEffect() {
+  if (!trails.empty()) trails.front().Detach();
+}
+
+void DartProjectile::DisconnectEffects() {
+  for (int i = 0; i < std::ssize(trails); i++) DisconnectEffect(i);
+}
+
+void DartProjectile::ReturnToPool() {
+  DisconnectEffects();
+  SteelExplodeProjectile::ReturnToPool();
+}
+
+void DartProjectile::OnDestroyed() {
+  for (OwnTrail& trail : trails) trail.OnProjectileDestroyed();
+  SteelExplodeProjectile::OnDestroyed();
+}
+
+}  // namespace Logic::Projectile

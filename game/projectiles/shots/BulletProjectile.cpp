@@ -1,0 +1,58 @@
+#include "game/projectiles/shots/BulletProjectile.h"
+
+#include "game/combat/effects/EffectManager.h"
+#include "game/core/Tags.h"
+#include "game/projectiles/common/Habits.h"
+#include "runtime/graphics/renderers/TrailRenderer.h"
+#include "runtime/physics/colliders/Collider.h"
+
+namespace Logic::Projectile {
+
+void BulletProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
+  BaseProjectile::InitProjectileInPool(projectileControll);
+  trail = GetBelow<TrailRenderer>(Inactive::Include);
+  initialFollowTrajectory = followTrajectory;
+}
+
+void BulletProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+  BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
+  followTrajectory = initialFollowTrajectory;
+  trail->SetEnabled(false);
+}
+
+void BulletProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
+  BaseProjectile::Shoot(shootVelocity, isSpent);
+  IsStuck = false;
+  trail->SetEnabled(true);
+  trail->Clear();
+}
+
+void BulletProjectile::OnPhysicsStep() {
+  if (!isLaunched) return;
+  if (followTrajectory) FaceAlongFlight(*body);
+  BaseProjectile::OnPhysicsStep();
+}
+
+void BulletProjectile::OnTriggerEnter(Collider& other) {
+  if (!isLaunched || body->Kind() == BodyKind::Static || IsStuck) return;
+  SceneObject& met = other.object;
+  if (!HasAnyTag(met, {Tags::TowerWeapon, Tags::TowerPart, Tags::Platform, Tags::ObstaclePart, Tags::CatapultPart,
+                       Tags::TowerShieldSkill, Tags::Ground, Tags::CharacterPart, Tags::Projectile}))
+    return;
+  if (met.HasTag(Tags::Projectile)) ProjectileProjectileReaction(met);
+  body->SetVelocity({});
+  EffectManager::PlayEffect(EffectManager::EffectsType::BulletCollision, transform.Position(), 1);
+  ReturnToPool(0.1f);
+}
+
+void BulletProjectile::ProjectileProjectileReaction(SceneObject& projectile) {
+  if (!projectile.Get<BaseProjectile>() || IsOfSameSide(*this, projectile)) return;
+  followTrajectory = false;
+  ChangeLaunchedSide(GameSide::Player1);
+}
+
+void BulletProjectile::ProjectileSplashDamageReact(BaseProjectile& projectile) {
+  if (projectile.Side() != Side()) ReturnToPool();
+}
+
+}  // namespace Logic::Projectile

@@ -1,0 +1,43 @@
+#include "game/projectiles/thrown/TrippleProjectile.h"
+
+#include "game/combat/projectile/addons/AdditionalProjectile.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/level/LevelProjectileControll.h"
+#include "game/monetisation/GameMessages.h"
+
+namespace Logic::Projectile {
+
+void TrippleProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+  StoneProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
+  if (!spawnPosition) return;
+  if (otherProjectile) otherProjectile->ReturnToPool();
+  otherProjectile = TakeCompanion();
+  if (!otherProjectile)
+    return GameMessages::SendMessage("==============> Error in selecting additional harpoon", false, false);
+  InfoGameplayController::instance->playerProjectiles.push_back(otherProjectile);
+  otherProjectile->object.Add<AdditionalProjectile>();
+  otherProjectile->SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
+  otherProjectile->SetAsAdditional();
+  body->SetGravityScale(3.5f);
+}
+
+Ref<BaseProjectile> TrippleProjectile::TakeCompanion() {
+  if (!currentControl) return nullptr;
+  Ref<BaseProjectile> companion = currentControl->GetAdditionalProjectileFromPlayerPool();
+  return companion ? companion : currentControl->GetAdditionalProjectileFromPlayerPool();
+}
+
+void TrippleProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
+  StoneProjectile::Shoot(shootVelocity, isSpent);
+  Ref<BaseProjectile> companion = std::exchange(otherProjectile, nullptr);
+  if (!companion) return;
+  companion->SetStatisticsShotToken(StatisticsShotToken());
+  companion->Shoot({shootVelocity.x, shootVelocity.y + shootVelocity.y / 5}, false);
+}
+
+void TrippleProjectile::ReturnToPool() {
+  StoneProjectile::ReturnToPool();
+  if (Ref<BaseProjectile> companion = std::exchange(otherProjectile, nullptr)) companion->ReturnToPool();
+}
+
+}  // namespace Logic::Projectile

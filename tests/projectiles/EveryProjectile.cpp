@@ -1,0 +1,46 @@
+#include "game/core/Tags.h"
+#include "game/data/records/weapon/ProjectileData.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "tests/combat/CombatTest.h"
+
+namespace {
+class EveryProjectile : public CombatTest {
+ protected:
+  // One that has returned by itself is back at once; the others come to lie, and are cleared away.
+  void FlyAtWall(Ref<BaseProjectile> projectile, WeaponPart& wall) {
+    constexpr float speed = 60, health = 100000;
+    wall.SetCurrentHealth(health);
+    Park(projectile, {-20, 0});
+    Ref<SpriteRenderer> picture = projectile->GetBelow<SpriteRenderer>();
+    EXPECT_TRUE(picture && picture->Enabled() && picture->sprite) << "it is seen on its launcher";
+    projectile->Shoot({speed * projectile->GetBody()->Mass(), 0}, true);
+    Wait(0.15f);
+    EXPECT_GT(projectile->transform.Position().x, -17) << "it flies";
+    Wait(1.5f);
+    EXPECT_LT(wall.CurrentComponentHealth(), health) << "it hurts the wall";
+    if (!projectile->IsInPool()) Wait(7);
+    EXPECT_TRUE(projectile->IsInPool() && !projectile->object.IsActive()) << "it returns";
+  }
+};
+}  // namespace
+
+TEST_F(EveryProjectile, FliesHurtsAWallReturnsAndDoesItAgain) {
+  Physics::gravity = {0, -9.81f};
+  SceneObject& ground = SceneObject::Create("Ground");
+  ground.SetTag(Tags::Ground);
+  ground.SetLayer(Layers::Number("Ground"));
+  ground.transform.SetPosition({0, -12});
+  ground.Add<BoxCollider>().SetSize({200, 4});
+
+  for (Ref<ProjectileData> record : Content::LoadAll<ProjectileData>("Projectile data")) {
+    SCOPED_TRACE(ToText(record->prefabType));
+    EXPECT_TRUE(record->GetProjectileSprite());
+    Ref<SimpleWeaponGeneric> unit = MakeUnit({{0, 5}}, {4, 30});
+    Ref<BaseProjectile> projectile = Load(record->prefabType, {-20, 0});
+    EXPECT_EQ(projectile->projectileType, record->prefabType);
+    for (int flight = 0; flight < 2; flight++) FlyAtWall(projectile, *unit->weaponParts.front());
+    Destroy(Ref<SceneObject>(unit->object));
+    Destroy(Ref<SceneObject>(projectile->object));
+    Wait(0.1f);
+  }
+}

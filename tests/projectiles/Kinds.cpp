@@ -1,0 +1,131 @@
+#include "game/core/Tags.h"
+#include "game/projectiles/bombs/BombProjectile.h"
+#include "game/projectiles/shells/BertaCluster.h"
+#include "game/projectiles/shells/BertaPellet.h"
+#include "game/projectiles/thrown/BalkProjectile.h"
+#include "tests/combat/CombatTest.h"
+
+namespace {
+class ProjectileKinds : public CombatTest {
+ protected:
+  using Bomb = Logic::Projectile::BombProjectile;
+
+  Ref<BaseProjectile> Fire(ProjectileType type, Vector2 place, Vector2 velocity, GameSide side = GameSide::Player1) {
+    Ref<BaseProjectile> projectile = Load(type, place, side);
+    projectile->Shoot(velocity * projectile->GetBody()->Mass(), true);
+    return projectile;
+  }
+  static void LayGround() {
+    SceneObject& ground = SceneObject::Create("Ground");
+    ground.SetTag(Tags::Ground);
+    ground.SetLayer(Layers::Number("Ground"));
+    ground.transform.SetPosition({0, -7});
+    ground.Add<BoxCollider>().SetSize({60, 4});
+  }
+};
+}  // namespace
+
+TEST_F(ProjectileKinds, ADoubleStoneFiresItsCompanionAFifthHigher) {
+  projectiles->PreparePlayerProjectilesPool();
+  Ref<BaseProjectile> stone = Fire(ProjectileType::Double, {}, {10, 20});
+  std::vector<Ref<BaseProjectile>> flying = InfoGameplayController::instance->playerProjectiles;
+  std::erase(flying, stone);
+  ASSERT_EQ(flying.size(), 1u);
+  EXPECT_NEAR(flying[0]->GetBody()->Velocity().x, 10, 0.01f);
+  EXPECT_NEAR(flying[0]->GetBody()->Velocity().y, 24, 0.01f);
+}
+
+TEST_F(ProjectileKinds, ABlastSetsOffOnlyTheBombsOfTheOtherSide) {
+  Ref<BaseProjectile> own = Fire(ProjectileType::Bomb, {-4, 0}, {}),
+                      others = Fire(ProjectileType::Bomb, {4, 0}, {}, GameSide::AI);
+  Fire(ProjectileType::Bomb, {}, {})->Get<Bomb>()->DetonateProjectile();
+  Wait(0.1f);
+  EXPECT_FALSE(own->Get<Bomb>()->IsDetonated());
+  EXPECT_TRUE(others->Get<Bomb>()->IsDetonated());
+}
+
+TEST_F(ProjectileKinds, ADelayedBombWaitsInTheGroundAndItsFuseEndsWithItsFlight) {
+  LayGround();
+  Ref<BaseProjectile> bomb = Fire(ProjectileType::BombDelayed, {}, {0, -40}, GameSide::AI);
+  Wait(2);
+  EXPECT_TRUE(bomb->IsStuck);
+  bomb->ReturnToPool();
+  Park(bomb, {}, GameSide::AI);
+  Wait(2);
+  ASSERT_TRUE(bomb->object.IsActive()) << "the old fuse has set it off on its launcher";
+  bomb->Shoot({0, -400}, true);
+  Wait(2.9f);
+  EXPECT_FALSE(bomb->Get<Bomb>()->IsDetonated());
+  Wait(0.3f);
+  EXPECT_TRUE(bomb->Get<Bomb>()->IsDetonated());
+}
+
+TEST_F(ProjectileKinds, OnlyTheFragileOnesEndOnTheGround) {
+  LayGround();
+  using enum ProjectileType;
+  for (auto [type, ends] : {std::pair{Stone, false},
+                            {Dart, false},
+                            {BombMine, false},
+                            {FireStone, true},
+                            {AcidBarrel, true},
+                            {SteelExplode, true},
+                            {Berta, true},
+                            {ExplosionBarrel, true},
+                            {Bullet, true}}) {
+    Ref<BaseProjectile> projectile = Fire(type, {}, {0, -30});
+    Wait(0.6f);
+    EXPECT_EQ(projectile->IsInPool(), ends) << ToText(type);
+    projectile->ReturnToPool();
+  }
+}
+
+TEST_F(ProjectileKinds, AHeavyShellStrikesWithWhatIsLeftOfItsBudget) {
+  Ref<SimpleWeaponGeneric> unit = MakeUnit({{0, 15}, {10, 15}});
+  WeaponPart &weak = *unit->weaponParts[1], &strong = *unit->weaponParts[0];
+  weak.SetCurrentHealth(100);
+  strong.SetCurrentHealth(1000);
+  Ref<BaseProjectile> shell = Fire(ProjectileType::Berta, {-20, -10}, {20, 0});
+  Touch(*shell, weak);
+  EXPECT_TRUE(weak.IsDestroyed());
+  EXPECT_NEAR(shell->GetBody()->Velocity().x, 18, 0.1f);
+  Touch(*shell, strong);
+  EXPECT_NEAR(strong.CurrentComponentHealth(), 850, 0.1f);
+  Wait(0.3f);
+  EXPECT_TRUE(shell->IsInPool());
+}
+
+TEST_F(ProjectileKinds, AClusterShellFansOutPelletsThatExpireAtTheirLastHit) {
+  WeaponPart& part = *MakeUnit({{0, 15}})->weaponParts.front();
+  part.SetCurrentHealth(1000);
+  Ref<BaseProjectile> shell = Fire(ProjectileType::BertaCluster, {-20, -10}, {20, 0});
+  const auto& pellets = shell->Get<Logic::Projectile::BertaCluster>()->pelletProjectiles;
+  Touch(*shell, part);
+  EXPECT_NEAR(pellets.front()->GetBody()->Velocity().Angle(), -30, 0.1f);
+  EXPECT_NEAR(pellets.back()->GetBody()->Velocity().Angle(), 20, 0.1f);
+  float first = pellets[0]->GetProjectileDefaultDamage();
+  EXPECT_NEAR(pellets[0]->GetProjectileDefaultDamage(), first, 0.1f);
+  EXPECT_EQ(pellets[0]->GetProjectileDefaultDamage(), 0);
+  Wait(0.4f);
+  EXPECT_FALSE(pellets[0]->object.IsActive());
+  EXPECT_TRUE(pellets[3]->object.IsActive());
+}
+
+TEST_F(ProjectileKinds, ABalkIsShotDownAndWholeAgainForItsNextFlight) {
+  auto balk = Fire(ProjectileType::Balk, {}, {-10, 0}, GameSide::AI)->Get<Logic::Projectile::BalkProjectile>();
+  balk->TakeDamage(balk->maxHealth - 1);
+  EXPECT_FALSE(balk->IsInPool());
+  balk->followTrajectory = false;
+  balk->TakeDamage(1);
+  EXPECT_TRUE(balk->IsInPool());
+  Park(balk, {}, GameSide::AI);
+  EXPECT_EQ(balk->GetHealth(), balk->maxHealth);
+  EXPECT_TRUE(balk->followTrajectory);
+}
+
+TEST_F(ProjectileKinds, ANetTakesAStoneOutOfTheAir) {
+  Ref<BaseProjectile> net = Fire(ProjectileType::Grid, {10, 0}, {-20, 0}, GameSide::AI),
+                      stone = Fire(ProjectileType::Stone, {-10, 0}, {20, 0});
+  Wait(0.7f);
+  EXPECT_TRUE(net->IsInPool());
+  EXPECT_TRUE(stone->IsInPool());
+}

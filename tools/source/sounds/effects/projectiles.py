@@ -1,0 +1,74 @@
+"""What is shot: how it flies, and how it ends."""
+from recipe import cracks, sound
+from synth import METAL, STONE, WOOD, Wave, noise, strike, tone
+
+
+def boom(vary, seconds, pitch):
+    """A crack, a thump, and the rumble after it."""
+    return noise(0.08).high(900) * 0.5 + tone(seconds * 0.6, vary(pitch), 32) * 1.3 + noise(seconds).low(vary(pitch * 5)) * 2.2
+
+
+def steady(play, count, gap):
+    """The middle of many like sounds, which neither swells nor fades: it can go round."""
+    samples = sum((play(i).after(gap * i) for i in range(1, count)), play(0)).samples
+    return Wave(samples[len(samples) // 4 : len(samples) * 2 // 3])
+
+
+def bubble(vary, pitch):
+    return tone(0.09, vary(pitch, 0.3), pitch * 2.2, attack=0.01)
+
+
+@sound(variants=3, loudness=3)
+def Bomb_Explosion(vary):
+    return boom(vary, 0.9, 130)
+
+
+@sound(variants=2, loudness=4)
+def BigBomb_Explosion(vary):
+    return boom(vary, 1.4, 95) + strike(vary(290), 0.25, METAL) * 0.12
+
+
+@sound(variants=2, loudness=4)
+def Dynamite_Explosion(vary):
+    return boom(vary, 0.5, 170) + boom(vary, 0.6, 140).after(0.07) * 0.8 + boom(vary, 1.3, 100).after(0.16)
+
+
+@sound(variants=2, loudness=1)
+def FireStone_Explosion(vary):
+    return cracks(vary, 4, 520, STONE, 0.04) * 0.4 + noise(0.8, attack=0.06).low(vary(900)) * 2 + tone(0.2, vary(150), 60)
+
+
+@sound(variants=2)
+def Molotov_Explosion(vary):
+    return cracks(vary, 6, 2300, METAL, 0.025) * 0.25 + noise(1, attack=0.12).low(vary(700)).after(0.05) * 2.5
+
+
+@sound(variants=2)
+def Mummy_Acid(vary):
+    bubbles = (bubble(vary, 300 + 60 * i).after(0.06 * i) * 0.4 for i in range(7))
+    return sum(bubbles, noise(0.15).low(1200) + noise(0.9, attack=0.1).high(3500) * 0.3)
+
+
+@sound(variants=2)
+def BarrelDestroy(vary):
+    return cracks(vary, 5, 260, WOOD, 0.035) * 0.6 + noise(0.45, attack=0.04).low(vary(1600)).high(300) + bubble(vary, 220).after(0.12) * 0.5
+
+
+@sound(variants=3)
+def SmallBalk_Hit(vary):
+    return strike(vary(130), 0.25, WOOD) + cracks(vary, 5, 380, WOOD, 0.03) * 0.5 + noise(0.12).low(1500) * 0.6
+
+
+@sound(loudness=-14)
+def Bombfire(vary):
+    return steady(lambda i: noise(vary(0.3, 0.3), attack=0.02).high(3800) * vary(1, 0.5), 40, 0.045)
+
+
+@sound(loudness=-10)
+def FlyFireStone(vary):
+    return steady(lambda i: noise(vary(0.7, 0.3), attack=0.08).low(600) + noise(0.01).high(2500) * vary(0.1, 0.9), 26, 0.09)
+
+
+@sound(loudness=-15)
+def AcidProjectile_Fly(vary):
+    return steady(lambda i: bubble(vary, 340).after(vary(0.04, 0.9)), 24, 0.11)
