@@ -5,7 +5,6 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/caching/CachedBounds.h"
 #include "game/core/events/EventManager.h"
-#include "game/core/extensions/TransformExtensions.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
@@ -37,6 +36,8 @@
 #include "runtime/graphics/follow/CameraBrain.h"
 #include "runtime/object/Search.h"
 #include "runtime/physics/Body.h"
+#include "game/modes/tankworld/levels/DestroyAtOnce.h"
+#include "game/modes/tank/windows/UIBossRewardPresenter.h"
 
 using Logic::Additional::Modules::DodIrAreZezuzuvirIrarar;
 using Logic::Global::StatisticController;

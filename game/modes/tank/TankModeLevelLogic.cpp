@@ -45,6 +45,9 @@
 #include "runtime/graphics/follow/CameraBrain.h"
 #include "runtime/graphics/follow/VirtualCamera.h"
 #include "runtime/object/Search.h"
+#include "game/modes/tank/spawning/TankModeEnemiesSpawner.h"
+#include "game/tutorials/TutorialSystemManager.h"
+#include "game/ui/level/displays/UITankModeMainLevel.h"
 
 using Logic::Additional::Modules::DodIrAreZezuzuvirIrarar;
 using Logic::Global::GameMode::PlayerSpawnPoint;
@@ -143,7 +146,7 @@ bool TankModeLevelLogic::LoadLevelData() {
     default: path += "Level " + std::to_string(LevelIndex() + 1);
   }
   Ref<TankModeLevelData> record = Content::Load<TankModeLevelData>(path);
-  CurrentLevelPrefab = record ? record->manualLevelTemplate : nullptr;
+  CurrentLevelPrefab = record ? record->ManualLevelTemplate() : nullptr;
   CurrentLevelData = CurrentLevelPrefab ? CurrentLevelPrefab->LevelData : nullptr;
   if (!CurrentLevelData) Dev::Logger::LogError("The level " + path + " is missing, or is not laid out", object);
   return static_cast<bool>(CurrentLevelData);
@@ -188,7 +191,7 @@ void TankModeLevelLogic::OnLevelGenerated() {
   bonusesSpawner->Launch();
   EventManager::TriggerEvent(
       GameEventType::ON_GAME_STARTED,
-      {{"scene", ActiveScene()}, {"isManual", static_cast<bool>(CurrentLevelData->manualLevelTemplate)}});
+      {{"scene", ActiveScene()}, {"isManual", static_cast<bool>(CurrentLevelData->ManualLevelTemplate())}});
   UICanvas::Window::UITankModeMainLevel::IsContinueAvailable = true;
 
   if (Spline::Current) Spline::Current->CacheWorldPositions();

@@ -12,6 +12,7 @@
 #include "runtime/object/Search.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
+#include "game/abilities/skills/shields/CircleShield.h"
 
 using Logic::Global::GameMode::TankMode::TankModeManager;
 using Logic::Shield::ShieldBase;

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/meta/map/windows/StarsHelpPanel.h"
 #include "runtime/object/Component.h"
 
 // The stars of a win: one for the win, one for accuracy, and one for more accuracy within the level's time.

@@ -10,6 +10,11 @@
 #include "game/modes/tankworld/levels/EnemySpawnPoint.h"
 #include "game/modes/tankworld/models/leveldata/TankModeLevelData.h"
 #include "runtime/object/Search.h"
+#include "game/enemies/framework/IKamikazeEnemy.h"
+#include "game/modes/tank/enemies/TankModeFlyOnGridPathRecalculator.h"
+#include "game/modes/tank/enemies/TankModeGroundUnitMovingLogic.h"
+#include "game/modes/tank/enemies/TankModeUnitWeaponTargetSetter.h"
+#include "game/modes/tank/enemies/TankModeWeaponSettingsOverrider.h"
 
 namespace {
 template <class T>

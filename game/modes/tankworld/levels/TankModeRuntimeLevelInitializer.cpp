@@ -3,7 +3,6 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
-#include "game/core/extensions/TransformExtensions.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/util/Logger.h"
@@ -16,6 +15,7 @@
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/Search.h"
+#include "game/modes/tankworld/levels/DestroyAtOnce.h"
 
 TankModeRuntimeLevelInitializer::TankModeRuntimeLevelInitializer(
     Ref<TankModeLevelData> data, Ref<Logic::Global::LevelProjectileControll> control,
@@ -38,7 +38,7 @@ void TankModeRuntimeLevelInitializer::Finalized() {
 }
 
 void TankModeRuntimeLevelInitializer::Generate(float x, float y, float z) {
-  SpawnLandscape(data->manualLevelTemplate, x, y, z);
+  SpawnLandscape(data->ManualLevelTemplate(), x, y, z);
   GenerateEnemies();
 }
 

@@ -2,7 +2,6 @@
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
-#include "game/core/extensions/TransformExtensions.h"
 #include "game/core/scenes/InitController.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tankworld/levels/TankModeLevelCameraTrackSplineGenerator.h"
@@ -20,6 +19,7 @@
 #include "runtime/object/Search.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
+#include "game/modes/tankworld/levels/DestroyAtOnce.h"
 
 namespace TankLevelCommands {
 

@@ -19,6 +19,7 @@
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
 #include "runtime/text/Format.h"
+#include "game/modes/tankworld/levels/DestroyAtOnce.h"
 
 namespace {
 // Those that appear later weigh more.

@@ -18,6 +18,8 @@
 #include "runtime/math/Random.h"
 #include "runtime/object/Search.h"
 #include "runtime/text/Format.h"
+#include "game/modes/tankworld/levels/DestroyAtOnce.h"
+#include "game/modes/tank/spawning/EnemySpawnTrigger.h"
 
 using Logic::Global::GameMode::PlayerRespawnPoint;
 using Logic::Global::GameMode::PlayerSpawnPoint;
