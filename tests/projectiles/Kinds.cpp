@@ -36,8 +36,8 @@ TEST_F(ProjectileKinds, ADoubleStoneFiresItsCompanionAFifthHigher) {
 }
 
 TEST_F(ProjectileKinds, ABlastSetsOffOnlyTheBombsOfTheOtherSide) {
-  Ref<BaseProjectile> own = Fire(ProjectileType::Bomb, {-4, 0}, {}),
-                      others = Fire(ProjectileType::Bomb, {4, 0}, {}, GameSide::AI);
+  Ref<BaseProjectile> own = Fire(ProjectileType::Bomb, {-6, 0}, {}),
+                      others = Fire(ProjectileType::Bomb, {6, 0}, {}, GameSide::AI);
   Fire(ProjectileType::Bomb, {}, {})->Get<Bomb>()->DetonateProjectile();
   Wait(0.1f);
   EXPECT_FALSE(own->Get<Bomb>()->IsDetonated());
