@@ -1,5 +1,7 @@
 #pragma once
-#include "game/data/progress/Component.h"
+#include "runtime/object/Component.h"
+
+ENUM(TutorialName, None = 0, TankPlayMode = 7)
 
 // Runs the tutorials.
 // Least form: no tutorial is ever active, so none holds the enemy's fire.
@@ -7,5 +9,6 @@ class TutorialSystemManager : public Component {
   FIELDS(TutorialSystemManager, Component)
 
  public:
+  static bool StartTutorial(TutorialName, bool /*forceShow*/) { return false; }
   static bool IsEnemyShootingDisabled() { return false; }
 };

@@ -38,6 +38,7 @@
 #include "runtime/physics/Body.h"
 #include "game/modes/tankworld/levels/DestroyAtOnce.h"
 #include "game/modes/tank/windows/UIBossRewardPresenter.h"
+#include "game/modes/tank/player/ramming/RamDamageHandler.h"
 
 using Logic::Additional::Modules::DodIrAreZezuzuvirIrarar;
 using Logic::Global::StatisticController;

@@ -245,7 +245,7 @@ void TankModeLevelLogic::PutTankAtStart() {
   shieldControl->PrepareShields(*controller);
   SkillControl->PrepareSkills(this);
   if (LevelIndex() == 0 && InitController::instance->levelType == LevelType::TankMode)
-    GameTutorial::TutorialSystemManager::StartTutorial(GameTutorial::TutorialName::TankPlayMode, false);
+    TutorialSystemManager::StartTutorial(TutorialName::TankPlayMode, false);
   DodIrAreZezuzuvirIrarar::PrepareTankConsumableStats();
 }
 

@@ -6,6 +6,10 @@
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/object/SceneObject.h"
 
+class WeaponController;
+namespace Logic::Global {
+class LevelShieldControll;
+}
 namespace Logic::Weapon {
 class WeaponGeneric;
 }
@@ -26,6 +30,13 @@ class ShieldBase : public Component {
   GameSide gameSide = GameSide::None;
   float currentHP = 0;
   Ref<Logic::Weapon::WeaponGeneric> protectingWeapon;
+  Ref<Global::LevelShieldControll> shieldControll;
+
+  virtual void InitShield(WeaponController&) {}
+  virtual void InitShield(WeaponController& weapon, int /*shieldIndex*/, int /*shieldUpgrade*/) { InitShield(weapon); }
+  virtual void Activate(bool /*isPreview*/) {}
+  virtual void Deactivate() {}
+  virtual void WeaponDestroyed() {}
 
   virtual void ShieldReact() = 0;  // shows that it was hit
   virtual RangedVector2 ReflectedVelocityScaler() const { return {RangedFloat(1), RangedFloat(1)}; }

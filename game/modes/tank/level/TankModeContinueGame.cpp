@@ -6,7 +6,6 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/util/Logger.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
-#include "game/modes/tank/player/TankModeTankMover.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/modes/tankworld/models/TankModeModel.h"
 #include "runtime/object/Search.h"
@@ -41,7 +40,7 @@ void TankModeContinueGame::OnPlayerSpawned(const Hashtable& args) {
 void TankModeContinueGame::OnPlayerRespawned(TankModeTankFacade& tankFacade) {
   const auto& settings = TankModeManager::MainModel()->continueSettings;
   if (Ref<SceneObject> source = settings.ShieldTemplate()) AttachShield(tankFacade, source, settings.ShieldDuration());
-  ClearArea(tankFacade.Mover()->CurrentPosition(), static_cast<float>(settings.DestroyEnemiesRadiusBeforeSpawn()));
+  ClearArea(tankFacade.Mover()->PositionProvider()->Position(), static_cast<float>(settings.DestroyEnemiesRadiusBeforeSpawn()));
 }
 
 void TankModeContinueGame::AttachShield(TankModeTankFacade& tankFacade, Ref<SceneObject> source, float seconds) {

@@ -15,6 +15,8 @@
 #include "game/modes/tank/enemies/TankModeGroundUnitMovingLogic.h"
 #include "game/modes/tank/enemies/TankModeUnitWeaponTargetSetter.h"
 #include "game/modes/tank/enemies/TankModeWeaponSettingsOverrider.h"
+#include "game/modes/tank/player/observers/TankModeStandingOnObserver.h"
+#include "game/modes/tank/player/observers/TankModeTiltAngleObserver.h"
 
 namespace {
 template <class T>
