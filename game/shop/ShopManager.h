@@ -10,5 +10,6 @@ class ShopManager : public Component {
 
   bool proposeClicked = false;
 
+  bool IsDonatePanelOpen() const { return false; }
   void RewardCallback(bool) {}
 };

@@ -4,40 +4,10 @@
 
 using Logic::Projectile::BaseProjectile;
 
-namespace {
-class Catapult : public PlayerTest {
- protected:
-  std::vector<Vector2> Dots() const {
-    std::vector<Vector2> places;
-    for (const Ref<Transform>& dot : player->transform.Find("Launcher/Dots")->Children())
-      if (dot->object.IsActive()) places.push_back(dot->Position());
-    return places;
-  }
-};
-}  // namespace
+using Catapult = PlayerTest;
 
 TEST_F(Catapult, ThrowsTheStoneThroughTheDots) {
-  for (float pull : {1.0f, 5.0f, 12.0f}) {
-    Pull(pull);
-    std::vector<Vector2> dots = Dots();
-    ASSERT_EQ(dots.size(), 8u) << pull;
-    Ref<BaseProjectile> stone = Stone();
-    std::vector<float> misses(dots.size(), INFINITY);
-    Vector2 before = stone->transform.Position();
-    LetGo();
-    EXPECT_TRUE(Dots().empty());
-    for (int frame = 0; frame < 60; frame++) {
-      Vector2 now = stone->transform.Position(), way = now - before;
-      for (size_t i = 0; i < dots.size(); i++) {
-        float share = way.SquaredLength() > 0 ? Dot(dots[i] - before, way) / way.SquaredLength() : 0;
-        misses[i] = std::min(misses[i], Distance(dots[i], Lerp(before, now, share)));
-      }
-      before = now;
-      Loop::Frame(1 / 60.0f);
-    }
-    for (size_t i = 0; i < dots.size(); i++) EXPECT_LT(misses[i], 0.05f) << "dot " << i << " of a pull of " << pull;
-    Wait(2);
-  }
+  for (float pull : {1.0f, 5.0f, 12.0f}) ExpectFlightThroughTheDots(pull, 30);
 }
 
 TEST_F(Catapult, ThrowsTheFartherTheMoreItIsPulled) {

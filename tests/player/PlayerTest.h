@@ -55,10 +55,10 @@ class PlayerTest : public testing::Test {
   }
   static Vector2 OnScreen(Vector2 place) { return Camera::Main()->WorldToScreen(place); }
   // Pulls to the lower left, by so many units, and holds.
-  static void Pull(float units) {
+  static void Pull(float units, float angle = 30) {
     Input::Press(0, OnScreen({-10, 0}));
     Wait(0.05f);
-    Input::Move(0, OnScreen(Vector2{-10, 0} - Direction(30) * units));
+    Input::Move(0, OnScreen(Vector2{-10, 0} - Direction(angle) * units));
     Wait(0.05f);
   }
   static void LetGo() {
@@ -67,6 +67,39 @@ class PlayerTest : public testing::Test {
   }
   Transform& Arm() const { return *player->transform.Find("Launcher/Arm"); }
   Ref<Logic::Projectile::BaseProjectile> Stone() const { return Arm().GetBelow<Logic::Projectile::BaseProjectile>(); }
+  std::vector<Vector2> Dots() const {
+    std::vector<Vector2> places;
+    for (const Ref<Transform>& dot : player->transform.Find("Launcher/Dots")->Children())
+      if (dot->object.IsActive()) places.push_back(dot->Position());
+    return places;
+  }
+
+  // Dots below the launcher's deck are left out: the shot may strike that.
+  void ExpectFlightThroughTheDots(float pull, float angle) {
+    Pull(pull, angle);
+    Wait(0.5f);
+    std::vector<Vector2> dots = Dots();
+    ASSERT_EQ(dots.size(), 8u) << pull;
+    std::erase_if(dots, [this](Vector2 dot) { return dot.y < player->weapon->transform.Position().y + 1.5f; });
+    Ref<Transform> seat = player->transform.Find("Launcher/Arm/Seat");
+    Ref<SceneObject> shot = seat ? Ref(seat->Child(0)->object) : InfoGameplayController::instance->projectile;
+    std::vector<float> misses(dots.size(), INFINITY);
+    Vector2 before = shot->transform.Position();
+    LetGo();
+    EXPECT_TRUE(Dots().empty());
+    for (int frame = 0; frame < 60; frame++) {
+      Vector2 now = shot->transform.Position(), way = now - before;
+      for (size_t i = 0; i < dots.size(); i++) {
+        float share = way.SquaredLength() > 0 ? Dot(dots[i] - before, way) / way.SquaredLength() : 0;
+        misses[i] = std::min(misses[i], Distance(dots[i], Lerp(before, now, share)));
+      }
+      before = now;
+      Loop::Frame(1 / 60.0f);
+    }
+    for (size_t i = 0; i < dots.size(); i++)
+      EXPECT_LT(misses[i], 0.3f) << "dot " << i << ", pull " << pull << " at " << angle;
+    Wait(2);
+  }
 
   TemporaryFolder folder;
   Ref<SceneObject> managers;

@@ -1,8 +1,8 @@
+#include "game/abilities/skills/TowerShieldSkill.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/TowerPart.h"
-#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "tests/player/PlayerTest.h"
 
 using Logic::Towers::TowerPart;
@@ -10,6 +10,9 @@ using Logic::Towers::TowerPart;
 namespace {
 class TowerTest : public PlayerTest {
  protected:
+  Ref<TowerPart> Named(const char* name) const {
+    return player->GetPlayerTower()->transform.Find(name)->Get<TowerPart>();
+  }
   Ref<TowerPart> Block(bool isCritical) const {
     for (const Ref<TowerPart>& part : player->GetPlayerTower()->partsTower)
       if (part->isCriticlalPart == isCritical) return part;
@@ -18,21 +21,45 @@ class TowerTest : public PlayerTest {
 };
 }  // namespace
 
-TEST_F(TowerTest, BlocksCrackBeforeTheyFall) {
-  Ref<TowerPart> block = Block(false);
-  SpriteRenderer& shown = *block->Get<SpriteRenderer>();
-  size_t standing = InfoGameplayController::instance->towerParts.size();
-  Ref<Sprite> whole = shown.sprite;
-  block->HitValueCheck(block->CurrentHealth() / 2, false);
-  Ref<Sprite> cracked = shown.sprite;
-  EXPECT_NE(cracked, whole);
-  EXPECT_FALSE(block->IsDestroyed);
+TEST_F(TowerTest, ABlockFallsWithAllThatHeldItAndCanBeMended) {
+  const auto& targets = InfoGameplayController::instance->towerParts;
+  size_t standing = targets.size();
+  Named("BlockB1")->HitValueCheck(Named("BlockB1")->CurrentHealth(), false);
+  EXPECT_TRUE(Named("BlockC1")->IsDestroyed);
+  EXPECT_FALSE(Named("BlockC2")->IsDestroyed) << "the middle block still holds it";
+  EXPECT_EQ(targets.size(), standing - 2);
+  EXPECT_TRUE(display->ends.empty());
 
-  block->HitValueCheck(block->CurrentHealth(), false);
-  EXPECT_TRUE(block->IsDestroyed);
-  EXPECT_NE(shown.sprite, cracked);
-  EXPECT_EQ(InfoGameplayController::instance->towerParts.size(), standing - 1);
-  EXPECT_TRUE(display->ends.empty()) << "the others still carry the catapult";
+  EventManager::RepairDestroyedTowerPart(50);
+  EXPECT_FLOAT_EQ(Named("BlockB1")->CurrentHealth(), Named("BlockB1")->GetMaxHealthWithMultiplier() / 2);
+  EXPECT_TRUE(Named("BlockC1")->IsDestroyed) << "one with each call";
+  EXPECT_EQ(targets.size(), standing - 1);
+}
+
+TEST_F(TowerTest, OnlyAPenetratingHitPassesTheShield) {
+  Ref<TowerPart> block = Named("BlockB1");
+  float health = block->CurrentHealth();
+  SceneObject::Create("Skill", player->GetPlayerTowerShieldPosition()).Add<Logic::Skills::TowerShieldSkill>();
+  block->HitValueCheck(30, false);
+  block->SetAcid(2, 10);
+  block->HitValueCheck(20, true);
+  EXPECT_FALSE(block->isUnderAcid);
+  EXPECT_FLOAT_EQ(block->CurrentHealth(), health - 20);
+}
+
+TEST_F(TowerTest, AcidAndFrostRunTheirFirstDurationOut) {
+  Ref<TowerPart> block = Named("BlockB1"), hidden = Named("BlockB3");
+  float health = block->CurrentHealth();
+  hidden->object.SetActive(false);
+  hidden->SetFire(2, 10);
+  EXPECT_FALSE(hidden->isUnderFire) << "nothing would put it out";
+  for (float duration : {2.0f, 9.0f}) {
+    block->SetAcid(duration, 10);
+    block->SetFrozen(duration);
+  }
+  Wait(2.5f);
+  EXPECT_NEAR(block->CurrentHealth(), health - 20, 0.4f);
+  EXPECT_FALSE(block->isUnderAcid || block->isFrozen);
 }
 
 TEST_F(TowerTest, FallsWithACriticalBlockAndLosesTheLevel) {
@@ -46,7 +73,7 @@ TEST_F(TowerTest, FallsWithACriticalBlockAndLosesTheLevel) {
 }
 
 TEST_F(TowerTest, IsHurtByWhateverTheEnemyThrows) {
-  Ref<TowerPart> block = player->GetPlayerTower()->partsTower[5];
+  Ref<TowerPart> block = Named("BlockC4");
   Transform& muzzle = SceneObject::Create("Muzzle").transform;
   muzzle.SetPosition(block->transform.Position() + Vector3{12, 0});
   auto& pools = *FindAny<Logic::Global::LevelProjectileControll>();

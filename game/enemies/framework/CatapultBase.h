@@ -21,6 +21,7 @@ struct Spoon {
   bool canShoot = true;                        // neither it nor who serves it is lost
   // In degrees: at rest, and the limits of its hinge.
   float defaultRotation = 0, minRotate = 0, maxRotate = 0;
+  float angleToRotate = 0;  // how far it is drawn
 };
 
 // A unit that throws with spoons, and its crew. With the last man or the last spoon the unit is lost.

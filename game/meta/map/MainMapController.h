@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/records/level/IslandCompany.h"
 #include "runtime/object/Component.h"
 
 class MapIslandData;
@@ -13,5 +14,6 @@ class MainMapController : public Component {
   static inline Ref<MainMapController> instance;
 
   MapState CurrentMapState() const { return MapState::EPISODES; }
+  IslandCompany CurrentCompany() const { return IslandCompany::Default; }
   Ref<MapIslandData> CurrentIsland() const { return nullptr; }
 };

@@ -245,7 +245,7 @@ void TankModeLevelLogic::PutTankAtStart() {
   shieldControl->PrepareShields(*controller);
   SkillControl->PrepareSkills(this);
   if (LevelIndex() == 0 && InitController::instance->levelType == LevelType::TankMode)
-    TutorialSystemManager::StartTutorial(TutorialName::TankPlayMode, false);
+    GameTutorial::TutorialSystemManager::Instance().StartTutorial(GameTutorial::Data::TutorialName::TankPlayMode, false);
   DodIrAreZezuzuvirIrarar::PrepareTankConsumableStats();
 }
 

@@ -3,10 +3,13 @@
 
 enum class ShieldType : int;
 
-// Least form: says where on the player's weapon a shield is raised; no weapon implements it yet.
+// The player's launcher, as everything outside it sees it.
 class IPlayerWeapon {
  public:
   virtual ~IPlayerWeapon() = default;
   virtual Ref<Transform> GetShieldSpawnPosition(ShieldType type) = 0;
+  // For a lesson that needs the dots.
+  virtual void EnableAimForTutorial() = 0;
+  virtual void DisableAimForTutorial() = 0;
 };
 INTERFACE(IPlayerWeapon)

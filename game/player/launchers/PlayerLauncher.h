@@ -1,55 +1,78 @@
 #pragma once
-#include "game/player/launchers/AimingDots.h"
-#include "game/player/launchers/ControlFinger.h"
+#include "game/player/launchers/IPlayerWeapon.h"
 
-class WeaponController;
-class WeaponPart;
-namespace Logic::Global {
-class LevelProjectileControll;
-}
+class Body;
+class Camera;
+class TutorialAimTarget;
 namespace Logic::Projectile {
 class BaseProjectile;
 }
 
 namespace Logic::Weapon {
 
-// What all of the player's weapons have in common, whatever unit each is built on: a finger aims, dots show the flight,
-// letting go shoots. A family of weapons derives from it, once its unit is among those at the end of
-// PlayerLauncher.cpp:
-//   class PlayerCatapultBase : public PlayerLauncher<CatapultBase>
+// What the three families of the player's weapons share, whichever unit they are built on: the finger that aims, the
+// dots that show the flight, and the steps of loading and firing.
 template <class Unit>
-class PlayerLauncher : public Unit {
+class PlayerLauncher : public Unit, public IPlayerWeapon {
  public:
-  Ref<Transform> aimHolder;  // of the dots
+  std::vector<Ref<Transform>> shieldPositions;  // for a shield around it, and for one before it
+  Ref<Transform> aimHolder;                     // of the dots
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
-                        ::WeaponController& controller) override;
-  void SpawnWeapon() override;
-  void OnHitPart(WeaponPart& part, float hitForce) override;
-  void WeaponDestroyed() override;
+  Ref<Transform> GetShieldSpawnPosition(ShieldType type) override;
+  void EnableAimForTutorial() override;
+  void DisableAimForTutorial() override;
+  void GenerateAim() override;
 
   void OnEnabled() override;
   void OnDisabled() override;
-  void OnFrame() override;
 
  protected:
-  virtual void Pull() = 0;   // in each frame in which the finger holds on
-  virtual void LetGo() = 0;  // when it has let go
-  Vector2 Swipe() const { return controlFinger.Swipe(); }
+  static constexpr int noFinger = -1;
+  enum class Gesture { None, Began, Dragging, Released };
+  using Shot = Projectile::BaseProjectile;
 
-  // Puts the next projectile there. Nothing as long as none is ready: then it is asked for again in the next frame.
-  Ref<Projectile::BaseProjectile> Load(Ref<Transform> seat);
-  void ShowFlight(const Projectile::BaseProjectile& projectile, Vector2 impulse, int spacing);
-  void Launch(Projectile::BaseProjectile& projectile, Vector2 impulse);
-  // The end of every shot, also of one for which nothing was ready.
-  void ShotDone();
+  virtual void ProjectileChanged() = 0;
+  virtual Vector2 GetScreenTouchPosition(Vector2 screenPos);
+  virtual bool MayBeginAim(Vector2 /*screenPos*/) const { return true; }
 
- private:
+  // Set-up and the end
+  void PrepareControl();
+  void EndControl();
   void ResetControlFinger();
   void GameEnded(bool isWin);
 
-  ControlFinger controlFinger;
-  AimingDots dots;
+  // The finger
+  bool CanBeControlled() const;
+  bool IsInputBlocked(const SceneObject& launcher) const;
+  Gesture FollowFinger();
+  Gesture FollowMouse();
+
+  // The dots. They stand so many eighths of a physics step apart.
+  virtual bool IsAimShown() const;
+  bool CanPreview(Ref<Shot> loaded) const;
+  static std::vector<Vector2> Flight(const Body& body, Vector2 start, Vector2 shootVector, int steps, int spacing);
+  void ShowDot(int aimStep, Vector2 shootVector, Vector2 aimPos);
+  void ClearAim();
+
+  // Projectiles
+  Ref<Shot> Seat(Ref<Shot> projectile, Ref<Transform> place);
+  static void ForgetIfBroken(Ref<Shot>& loaded);
+  static void Drop(Ref<Shot>& loaded);
+  void PoseCrew(float animationTime);
+  void TellCrewOfShot();
+
+  int controlFinger = noFinger;
+  Vector2 swipeStartPosition, swipeEndPosition;
+  float aimingDistance = 0;
+  std::vector<Ref<SceneObject>> catapultAim;
+  Ref<Camera> cam;
+  Ref<TutorialAimTarget> tutorialAimTarget;
+  bool aimForTutorial = false;
+
+ private:
+  static constexpr int dotCount = 9;
+  bool TakeNearestFinger();
+  void BeginSwipe(Vector2 screenPos);
 };
 
 }  // namespace Logic::Weapon

@@ -5,9 +5,17 @@
 namespace Logic::Projectile {
 
 // The bolt of a ballista.
-// Least form: only its name, by which the detector knows it.
+// Least form: it flies point first, and sticks in nothing.
 class BallistaHarpoonSimple : public BaseProjectile, public IStuckProjectile {
   FIELDS(BallistaHarpoonSimple, BaseProjectile)
+
+ public:
+  void ProjectileStuck(SceneObject& /*target*/) override {}
+  void ProjectileUnstuck() override {}
+  void OnPhysicsStep() override {
+    BaseProjectile::OnPhysicsStep();
+    if (isLaunched && !IsOnGround && body->Velocity().Length() > 5) transform.SetAngle(body->Velocity().Angle());
+  }
 };
 
 }  // namespace Logic::Projectile

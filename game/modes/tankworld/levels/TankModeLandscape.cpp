@@ -5,6 +5,7 @@
 #include "game/modes/tankworld/levels/layout/LandscapeChunk.h"
 #include "game/modes/tankworld/levels/layout/TankModeAdditionalMechanicsSpawner.h"
 #include "game/modes/tankworld/terrain/QuickTerrain.h"
+#include "game/modes/tankworld/terrain/Block.h"
 
 namespace {
 template <class Row>

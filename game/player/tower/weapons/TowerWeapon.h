@@ -5,8 +5,11 @@
 
 namespace Logic::Towers {
 
+class Tower;
+class TowerPart;
+
 // A weapon with its crew, mounted on the player's tower.
-// Least form: what a hit calls, still abstract.
+// Least form: what the tower and a hit call, still abstract.
 class TowerWeapon : public Component {
  public:
   ProjectileType projectileType = ProjectileType::Stone;
@@ -14,6 +17,10 @@ class TowerWeapon : public Component {
 
   ::GameSide GameSide = ::GameSide::Player1;
 
+  Ref<TowerPart> ParentTowerPart;  // the block that carries its mount
+
+  virtual void InitWeapon(Tower& parentTower, int index) = 0;
+  virtual void TowerDestroyed() = 0;  // that block has fallen
   virtual bool IsKilled() const = 0;
   virtual void WeaponHit(float hitForce, bool isPenetration, Ref<SceneObject> source) = 0;
 };

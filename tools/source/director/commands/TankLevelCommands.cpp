@@ -1,5 +1,7 @@
 #include "tools/source/director/commands/TankLevelCommands.h"
 
+#include <filesystem>
+
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"

@@ -20,6 +20,8 @@
 #include "runtime/text/Format.h"
 #include "game/modes/tankworld/levels/DestroyAtOnce.h"
 #include "game/modes/tank/spawning/EnemySpawnTrigger.h"
+#include "game/modes/tankworld/terrain/Block.h"
+#include "game/modes/tankworld/terrain/custom/CustomBlock.h"
 
 using Logic::Global::GameMode::PlayerRespawnPoint;
 using Logic::Global::GameMode::PlayerSpawnPoint;

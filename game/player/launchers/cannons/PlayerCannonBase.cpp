@@ -1,0 +1,88 @@
+#include "game/player/launchers/cannons/PlayerCannonBase.h"
+
+#include "game/combat/effects/ParticleEmitControl.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/tuning/GameMath.h"
+#include "game/level/LevelProjectileControll.h"
+#include "game/level/props/CannonShootForceIndicator.h"
+
+namespace Logic::Weapon::Cannon {
+
+void PlayerCannonBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                        ::WeaponController& controller) {
+  InitializeLauncher();
+  BallistaBase::InitializeWeapon(projectileControl, controller);
+  PrepareControl();
+  HideIndicator();
+  cannonLauncher->Get<WeaponPart>()->SetAsLauncher();
+  cannonRigidbody = cannonLauncher->Get<Body>();
+}
+
+void PlayerCannonBase::GetShootDistance() {
+  SetPower(PowerOfPull(GameMath::playerCannonMinShootPower * minPowerMultiplier, GameMath::playerCannonPowerCoef,
+                       GameMath::playerCannonMaxShootPower * maxPowerMultiplier));
+  shootPowerNormalized = PullShare();
+}
+
+void PlayerCannonBase::SetPower(float power) {
+  shootPower = Vector2(projectilePosition->Right()) * (power * shootForceMultiplier);
+  if (indicator) indicator->SetIndicatorLength(PullShare());
+}
+
+Ref<Projectile::BaseProjectile> PlayerCannonBase::BorrowProjectileFromPool(ProjectileType) {
+  projectile = Seat(LevelProjectileControl()->GetProjectileFromPlayerPool(), projectilePosition);
+  if (!projectile) return nullptr;
+  projectile->GetBody()->SetMass(overridedMass);
+  projectile->object.SetActive(false);
+  if (indicator) indicator->ActivateIndicator();
+  return projectile;
+}
+
+void PlayerCannonBase::ProjectileChanged() {
+  if (!projectile) return;
+  std::exchange(projectile, nullptr)->ReturnToPool();
+  BorrowProjectileFromPool(ProjectileType::None);
+  GetShootDistance();
+}
+
+void PlayerCannonBase::Shoot() {
+  TellCrewOfShot();
+  if (Ref<Shot> shell = std::exchange(projectile, nullptr)) {
+    SoundsManager::PlaySound(shootSoundEffect);
+    shell->SetStatisticsShotToken(RegisterShotToStatistic());
+    PlayShootEffect();
+    shell->object.SetActive(true);
+    shell->Shoot(shootPower, true);
+    EventManager::PlayerShot(this, shell, false);
+  }
+  ResetControlFinger();
+  HideIndicator();
+  InfoGameplayController::instance->Shoot();
+}
+
+void PlayerCannonBase::PlayShootEffect() const {
+  if (shootEffect == EffectManager::EffectsType::None) return;
+  Ref<SceneObject> effect = EffectManager::GetEffect(shootEffect, projectilePosition->Position(), 3, false);
+  effect->transform.SetRotation(projectilePosition->Rotation());
+  if (auto particles = effect->Get<ParticleEmitControl>()) particles->InitializeParticle(::GameSide::Player1);
+}
+
+void PlayerCannonBase::HideIndicator() const {
+  if (indicator) indicator->DeactivateIndicator();
+}
+
+void PlayerCannonBase::WeaponDestroyed() {
+  if (isDestroyed) return;
+  Collapse();
+  HideIndicator();
+}
+
+void PlayerCannonBase::FreeLoadedCatapult() {
+  Drop(projectile);
+  ClearAim();
+}
+
+}  // namespace Logic::Weapon::Cannon

@@ -1,0 +1,18 @@
+#pragma once
+#include "game/player/launchers/catapults/Player_Island_Catapult.h"
+#include "game/player/launchers/tank/TankCatapult.h"
+
+namespace Logic::Weapon::Catapult {
+
+// The catapult on the player's tank.
+class Player_Island_Tank_Catapult : public TankCatapult<Player_Island_Catapult> {
+  FIELDS(Player_Island_Tank_Catapult, TankCatapult, fieldSizeY, movingShootForceMultiplier)
+
+ public:
+  void SpawnWeapon() override {
+    TankCatapult::SpawnWeapon();
+    for (Spoon& spoon : spoons) spoon.body->SetMass(5);
+  }
+};
+
+}  // namespace Logic::Weapon::Catapult

@@ -1,0 +1,48 @@
+#include "game/data/progress/DataManager.h"
+#include "game/level/LevelProjectileControll.h"
+#include "game/modes/tank/player/weapon/IHasRecoil.h"
+#include "tests/player/PlayerTest.h"
+
+namespace {
+// On a hull that is held in the air, tilted as on a slope.
+class TankLaunchers : public PlayerTest, public testing::WithParamInterface<std::string> {
+ protected:
+  void SetUp() override {
+    PlayerTest::SetUp();
+    player->DisableWeapon();
+    Logic::Global::DataManager::instance->SetControlHand(1);
+    player = Copy(Content::LoadTemplate("Tank/Weapons/" + GetParam()))->Get<PlayerWeaponController>();
+    player->DelegatedSpawnTower = nullptr;
+    player->InitializeWeapon(nullptr, FindAny<Logic::Global::LevelProjectileControll>());
+    player->SpawnWeapon({0, 0});
+    player->EnableWeapon();
+    player->weapon->weaponParts[0]->SetPartStatic();
+    player->transform.SetAngle(12);
+    dynamic_cast<IHasRecoil&>(*player->weapon).LauncherShoot.Add(this, &TankLaunchers::Recoil);
+    Wait(1.5f);
+  }
+  void TearDown() override {
+    dynamic_cast<IHasRecoil&>(*player->weapon).LauncherShoot.Remove(this, &TankLaunchers::Recoil);
+    PlayerTest::TearDown();
+  }
+  void Recoil(Vector2 impulse) { recoils.push_back(impulse); }
+
+  std::vector<Vector2> recoils;
+};
+}  // namespace
+
+INSTANTIATE_TEST_SUITE_P(Launchers, TankLaunchers, testing::Values("Cannon", "Ballista", "Catapult", "DoubleCatapult"));
+
+TEST_P(TankLaunchers, FiresThroughTheDotsAndRecoilsOnce) {
+  ExpectFlightThroughTheDots(7, 30);
+  ASSERT_EQ(recoils.size(), 1u);
+  EXPECT_GT(recoils[0].x, 50);
+}
+
+TEST_P(TankLaunchers, LeavesTheDrivingHalfOfTheScreenAlone) {
+  Input::Press(0, OnScreen({20, 0}));
+  Wait(0.05f);
+  Input::Move(0, OnScreen({-10, -5}));
+  Wait(0.1f);
+  EXPECT_TRUE(Dots().empty());
+}
