@@ -8,7 +8,7 @@ using Logic::Global::StatisticController;
 
 void LevelGold::Pay(int amount) {
   EventManager::moneyPopup(amount);
-  Logic::Global::DataManager::Instance().AddMoney(amount, true);
+  Logic::Global::DataManager::instance->AddMoney(amount, true);
   StatisticController& level = StatisticController::Instance();
   level.SetCoinsValueInLevel(level.CoinsValueInLevel() + amount);
   level.coinsAmountInSubLevel += amount;
