@@ -16,6 +16,7 @@ inline constexpr const char* Cloud = "Cloud";
 inline constexpr const char* Dark = "Dark";
 inline constexpr const char* DestroyedCatapultPart = "DestroyedCatapultPart";
 inline constexpr const char* DestroyedGroundDefence = "DestroyedGroundDefence";
+inline constexpr const char* DestroyedObstaclePart = "DestroyedObstaclePart";
 inline constexpr const char* DestroyedPartsContainer = "DestroyedPartsContainer";
 inline constexpr const char* DestroyedProjectilePart = "DestroyedProjectilePart";
 inline constexpr const char* DestroyedTankTrapPart = "DestroyedTankTrapPart";

@@ -30,6 +30,9 @@ class LevelProjectileControll : public Component {
   Ref<Projectile::BaseProjectile> GetProjectileFromPlayerPool();
   Ref<Projectile::BaseProjectile> GetAdditionalProjectileFromPlayerPool() { return Rotate(playersDefaultPool); }
   Ref<Projectile::BaseProjectile> GetProjectileFromAIPool();
+  Ref<Projectile::BaseProjectile> GetProjectileFromTowerWeaponsPool(ProjectileType) {
+    return nullptr;
+  }  // none are made yet
   Ref<Projectile::BaseProjectile> GetSpecialProjectileFromAiPool(const std::string& catapultName);
   Ref<Projectile::BaseProjectile> GetSpecialProjectileFromAiPool(const std::string& catapultName,
                                                                  ProjectileType projectileType);

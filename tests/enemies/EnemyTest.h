@@ -1,5 +1,6 @@
 #pragma once
 #include <gtest/gtest.h>
+#include "game/characters/CharacterBase.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"
@@ -25,6 +26,7 @@ class EnemyTest : public testing::Test {
     Scenes::MakeEmpty("LevelScene");
     managers = Copy(Content::LoadTemplate("Managers/GameData"));
     managers->Add<EventManager>();
+    clothes = Copy(Content::LoadTemplate("Managers/Data/ClothesManager"));
     kills = 0;
     EventManager::AddListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
     SceneObject& eye = SceneObject::Create("Camera");
@@ -36,6 +38,12 @@ class EnemyTest : public testing::Test {
     player->transform.SetPosition({info.HorizontalExtendLeft() + 6, info.VerticalExtendBottom() + 1.5f});
     info.playerWeaponController = player->Add<PlayerWeaponController>();
 
+    auto stickman = Copy(Content::LoadTemplate("Characters/CatapultOperator"), player->transform)
+                        ->Get<Logic::Character::CharacterBase>();
+    stickman->LoadAllPArts();
+    stickman->transform.SetPosition({info.HorizontalExtendLeft() + 6, -5});
+    info.playerCharacters = {stickman};
+
     SceneObject& ground = SceneObject::Create("Ground");
     ground.SetTag("Ground");
     ground.SetLayer(Layers::Number("Ground"));
@@ -46,6 +54,7 @@ class EnemyTest : public testing::Test {
   void TearDown() override {
     EventManager::RemoveListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
     Destroy(managers);
+    Destroy(clothes);
     Scenes::MakeEmpty("Empty");
     Loop::Frame(0);
   }
@@ -93,7 +102,7 @@ class EnemyTest : public testing::Test {
   static void OnKilled(const Hashtable&) { kills++; }
 
   static inline int kills;
-  Ref<SceneObject> managers;
+  Ref<SceneObject> managers, clothes;
   Ref<Logic::Global::LevelProjectileControll> projectiles;
   Ref<EnemyWeaponController> controller;
   Ref<Logic::Weapon::SimpleWeaponGeneric> unit;

@@ -1,12 +1,13 @@
 #pragma once
+#include "game/core/pools/IPoolable.h"
 #include "game/core/util/CancellationToken.h"
-#include "runtime/object/Component.h"
+#include "runtime/object/SceneObject.h"
 
+class ElectroshockEffect;
 class SpriteRenderer;
 
-// A bone that blinks over a part of an electrocuted stickman.
-// Least form: it blinks by itself, and comes from no pool.
-class ElectroshockPart : public Component {
+// A bone that blinks over a part of an electrocuted stickman, and goes back to its pool by itself.
+class ElectroshockPart : public Component, public IPoolable {
   FIELDS(ElectroshockPart, Component)
 
  public:
@@ -14,8 +15,12 @@ class ElectroshockPart : public Component {
   static Ref<ElectroshockPart> GetOrCreate(const CancellationToken& token, Ref<Transform> forPart,
                                            Ref<SpriteRenderer> forRenderer, float duration);
 
-  void OnDisabled() override;
+  Ref<SpriteRenderer> Renderer() const;
+  Ref<ElectroshockEffect> Electroshock() const;
+
+  void InitOnGotFromPool() override;
+  void DisposeOnReturnedToPool() override;
 
  private:
-  Routine Blink(float duration, CancellationToken token);
+  void OnEnded(ElectroshockEffect& effect);
 };

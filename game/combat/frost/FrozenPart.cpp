@@ -1,6 +1,7 @@
 #include "game/combat/frost/FrozenPart.h"
 
 #include "game/combat/effects/EffectManager.h"
+#include "game/combat/effects/FrozenLook.h"
 #include "game/core/pools/ObjectPools.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
@@ -12,22 +13,49 @@ Ref<FrozenPart> FrozenPart::GetOrCreate(Transform& forPart, Ref<SpriteRenderer> 
                                 .WithLocalScale({1, 1, 1})
                                 .GetOrCreate()
                                 ->Get<FrozenPart>();
-  overlay->covered = forRenderer;
-  if (!forRenderer) return overlay;
-  SpriteRenderer& ice = *overlay->Get<SpriteRenderer>();
-  ice.sprite = forRenderer->sprite;
-  ice.sortingLayer = forRenderer->sortingLayer;
-  ice.order = forRenderer->order;
-  ice.flipX = forRenderer->flipX;
-  ice.flipY = forRenderer->flipY;
-  ice.mask = MaskInteraction::Inside;
-  overlay->coveredMask = std::exchange(forRenderer->mask, MaskInteraction::Outside);
+  if (forRenderer) overlay->Cover(*forRenderer);
   return overlay;
 }
 
-void FrozenPart::SetMaskInteraction(MaskInteraction interaction) { Get<SpriteRenderer>()->mask = interaction; }
+void FrozenPart::Cover(SpriteRenderer& part) {
+  forRenderer = part;
+  initialMaskInteraction = part.mask;
+  renderer->order = part.order;
+  renderer->sortingLayer = part.sortingLayer;
+  renderer->sprite = part.sprite;
+  renderer->flipX = part.flipX;
+  renderer->flipY = part.flipY;
+  SetMaskInteraction(::MaskInteraction::Inside);
+}
 
-void FrozenPart::Releace() {
-  if (covered) std::exchange(covered, nullptr)->mask = coveredMask;
-  ObjectPools::Return(object);
+void FrozenPart::Releace() { ObjectPools::Return(object); }
+
+bool FrozenPart::IsEnabled() const { return gfx->Enabled(); }
+
+void FrozenPart::SetIsEnabled(bool on) { gfx->SetEnabled(on); }
+
+::MaskInteraction FrozenPart::MaskInteraction() const { return renderer->mask; }
+
+void FrozenPart::SetMaskInteraction(::MaskInteraction interaction) {
+  using enum ::MaskInteraction;
+  renderer->mask = interaction;
+  if (forRenderer) forRenderer->mask = interaction == None ? None : interaction == Inside ? Outside : Inside;
+}
+
+void FrozenPart::OnCreated() {
+  gfx = Get<FrozenLook>();
+  renderer = Get<SpriteRenderer>();
+  renderer->material = spriteDefaultMaterial;
+}
+
+void FrozenPart::InitOnGotFromPool() {
+  renderer->flipX = renderer->flipY = false;
+  SetIsEnabled(true);
+  Got();
+}
+
+void FrozenPart::DisposeOnReturnedToPool() {
+  if (forRenderer) std::exchange(forRenderer, nullptr)->mask = initialMaskInteraction;
+  renderer->sprite = nullptr;
+  Returned();
 }

@@ -1,14 +1,17 @@
 #pragma once
-#include "game/combat/reactions/EffectContactsReaction.h"
+#include "game/combat/reactions/LastingEffectContactsReaction.h"
 
-// Least form: its strength and its duration; it imposes nothing yet.
-class AcidEffectContactsReaction : public EffectContactsReaction {
+// Acid eats all but shields.
+class AcidEffectContactsReaction : public HurtingEffectContactsReaction {
+  FIELDS(AcidEffectContactsReaction, HurtingEffectContactsReaction)
+
  public:
-  float durationTime = 3, damagePerSecond = 15;
-  FIELDS(AcidEffectContactsReaction, EffectContactsReaction, durationTime, damagePerSecond)
-
-  float DurationTimeRuntime = 0, DamagePerSecondRuntime = 0;
-
-  void SetDuration(float duration) { DurationTimeRuntime = duration; }
-  void SetDamagePerSecond(float damage) { DamagePerSecondRuntime = damage; }
+  void OnObjectDetected(Collider& collider) override;
+  void OnDetectWeaponPart(WeaponPart& part) override;
+  void OnDetectCharacterPart(Logic::Character::CharacterPart& part) override;
+  void OnDetectTowerPart(Logic::Towers::TowerPart& part) override;
+  void OnDetectTowerWeapon(Logic::Towers::TowerWeaponPart& part) override;
+  void OnDetectObstaclePart(Logic::Additional::Obstacle::ObstaclePart& part) override;
+  void OnDetectGroundDefence(Logic::Part::GroundDefencePart& part) override;
+  void OnDetectPlayerPet(PetWeaponGeneric& pet) override;
 };

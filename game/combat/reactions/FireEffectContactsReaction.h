@@ -1,14 +1,14 @@
 #pragma once
-#include "game/combat/reactions/EffectContactsReaction.h"
+#include "game/combat/reactions/LastingEffectContactsReaction.h"
 
-// Least form: its strength and its duration; it imposes nothing yet.
-class FireEffectContactsReaction : public EffectContactsReaction {
+// Fire takes hold of units, stickmen, obstacles and pets; never of the tower.
+class FireEffectContactsReaction : public HurtingEffectContactsReaction {
+  FIELDS(FireEffectContactsReaction, HurtingEffectContactsReaction)
+
  public:
-  float durationTime = 3, damagePerSecond = 15;
-  FIELDS(FireEffectContactsReaction, EffectContactsReaction, durationTime, damagePerSecond)
-
-  float DurationTimeRuntime = 0, DamagePerSecondRuntime = 0;
-
-  void SetDuration(float duration) { DurationTimeRuntime = duration; }
-  void SetDamagePerSecond(float damage) { DamagePerSecondRuntime = damage; }
+  void OnObjectDetected(Collider& collider) override;
+  void OnDetectWeaponPart(WeaponPart& part) override;
+  void OnDetectCharacterPart(Logic::Character::CharacterPart& part) override;
+  void OnDetectObstaclePart(Logic::Additional::Obstacle::ObstaclePart& part) override;
+  void OnDetectPlayerPet(PetWeaponGeneric& pet) override;
 };

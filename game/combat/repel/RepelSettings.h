@@ -5,8 +5,7 @@
 
 namespace Logic::Projectile {
 
-// How a projectile is thrown back.
-// Least form: the record, without its presets.
+// How a projectile is thrown back. Every preset hands it to the enemy's side.
 struct RepelSettings {
   Ref<Object> repeller;
   bool changeLaunchgedSize = false;
@@ -21,6 +20,12 @@ struct RepelSettings {
   bool disableIgnoringShields = false;
   RECORD(changeLaunchgedSize, changedLaunchSize, integerVelocityScaler, velocityScaler, additionalVelocity, addTorque,
          randomizeTorqueSign, torque, restoreGravityScale, disableIgnoringShields)
+
+  static RepelSettings Default();            // back the way it came
+  static RepelSettings Repel();              // slower, and a little astray
+  static RepelSettings Repel2();             // back, spinning and falling
+  static RepelSettings RepelInRandomSide();  // anywhere but onwards
+  static RepelSettings RepelAndRotation();   // whirling; each axis is reversed or stopped
 };
 
 }  // namespace Logic::Projectile

@@ -18,12 +18,15 @@ class Explosive : public Component {
   void InitExplosive(Ref<Weapon::WeaponGeneric> weapon, GameSide side) { parentWeapon = weapon, gameSide = side; }
   void ResetExplosion() { isExploded = false; }
   void Explode(bool /*isTowerTouched*/, float /*maxDamageMultiplier*/, float /*maxDamageRadius*/) { isExploded = true; }
+  void Freeze(float time) { frozenUntil = Time::game + time; }
+  bool IsFrozen() const { return Time::game < frozenUntil; }
   bool IsExploded() const { return isExploded; }
 
  private:
   Ref<Weapon::WeaponGeneric> parentWeapon;
   GameSide gameSide = GameSide::None;
   bool isExploded = false;
+  double frozenUntil = 0;
 };
 
 }  // namespace Logic::Additional

@@ -10,6 +10,9 @@ class ObstaclePart : public Component {
 
  public:
   virtual void PartHit(float hitForce) = 0;
+  virtual void SetOnFire(float duration, float damage) = 0;
+  virtual void SetUnderAcid(float duration, float damage) = 0;
+  virtual void SetBlackHoleEffect(float duration, float damage, Ref<Transform> projectilePosition) = 0;
   float CurrentHealth() const { return currentHealth; }
 
  protected:

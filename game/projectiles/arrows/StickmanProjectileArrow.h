@@ -3,10 +3,24 @@
 
 namespace Logic::Projectile {
 
-// An archer's arrow.
-// Least form: only its name, by which the detector knows it.
+// An archer's arrow: it flies nose first, sticks, and is gone five seconds later.
 class StickmanProjectileArrow : public BaseProjectile {
-  FIELDS(StickmanProjectileArrow, BaseProjectile)
+ public:
+  Ref<Collider> triggerCollider;  // its tip
+  FIELDS(StickmanProjectileArrow, BaseProjectile, triggerCollider)
+
+  void Shoot(Vector2 shootVelocity, bool isSpent) override;
+  float GetProjectileDefaultDamage() override { return IsStuck ? 0 : BaseProjectile::GetProjectileDefaultDamage() / 4; }
+  void ProjectileCatapultReaction(WeaponPart& part) override;
+  void ProjectileProjectileReaction(SceneObject& projectile) override;
+  virtual void ProjectileBirdReaction(SceneObject& bird);
+  void ArmorRicochet(bool fromSpoon) override;
+
+  void OnPhysicsStep() override;
+  void OnTriggerEnter(Collider& other) override;
+
+ private:
+  void StickInto(SceneObject& target);
 };
 
 }  // namespace Logic::Projectile

@@ -3,6 +3,7 @@
 #include "runtime/Log.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/Texture.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace {
@@ -50,7 +51,7 @@ void ParticleSystem::Play() {
   if (std::exchange(playing, true)) return;
   time = justBefore - delay, owed = 0;
   if (!prewarm || !loops) return;
-  constexpr int stretches = 20;
+  int stretches = std::clamp(static_cast<int>(rate * duration), 20, 200);  // or a stream would begin in lumps
   lastPlace = transform.Position();
   for (int i = 0; i < stretches; i++) {
     Age(duration / stretches);
@@ -93,11 +94,21 @@ void ParticleSystem::EmitDue(float seconds) {
   if (emitting) Emit(due);
 }
 
+Vector2 ParticleSystem::PlaceOnOutline() {
+  if (!shapeRenderer || !shapeRenderer->sprite || shapeRenderer->sprite->Outline().empty()) return {};
+  const auto& paths = shapeRenderer->sprite->Outline();
+  const std::vector<Vector2>& path = paths[random.Range(0, static_cast<int>(paths.size()))];
+  size_t corner = random.Range(0, static_cast<int>(path.size()));
+  Vector2 place = Lerp(path[corner], path[(corner + 1) % path.size()], random.Value());
+  Vector2 flip{shapeRenderer->flipX ? -1.0f : 1.0f, shapeRenderer->flipY ? -1.0f : 1.0f};
+  return transform.ToLocal(shapeRenderer->transform.ToWorld(place * flip));
+}
+
 void ParticleSystem::Emit(int count) {
   count = std::min(count, most - static_cast<int>(particles.size()));
   auto pick = [this](const Spread& spread) { return random.Range(spread.from, spread.to); };
   for (int i = 0; i < count; i++) {
-    Vector2 place, direction{0, 1};
+    Vector2 place, direction = Vector2{0, 1}.Rotated(heading - 90);
     if (shape == EmitterShape::Circle) {
       place = random.InsideUnitCircle();
       direction = place.Normalized();
@@ -105,8 +116,10 @@ void ParticleSystem::Emit(int count) {
     } else if (shape == EmitterShape::Box) {
       place = {random.Range(-0.5f, 0.5f) * shapeSize.x, random.Range(-0.5f, 0.5f) * shapeSize.y};
     } else if (shape == EmitterShape::Cone) {
-      direction = Direction(90 + random.Range(-0.5f, 0.5f) * shapeSize.y);
+      direction = Direction(heading + random.Range(-0.5f, 0.5f) * shapeSize.y);
       place = {random.Range(-1, 1) * shapeSize.x, 0};
+    } else if (shape == EmitterShape::Outline) {
+      place = PlaceOnOutline();
     }
     Particle particle{place,
                       Vector3(direction * pick(speed)),

@@ -5,6 +5,7 @@
 #include "runtime/physics/Physics.h"
 
 class Sprite;
+class SpriteRenderer;
 
 // A value between two, drawn anew for each particle.
 struct Spread {
@@ -12,7 +13,7 @@ struct Spread {
   RECORD(from, to)
 };
 
-ENUM(EmitterShape, Point, Circle, Box, Cone)
+ENUM(EmitterShape, Point, Circle, Box, Cone, Outline)
 
 // Smoke, sparks, splinters, coins. Each particle is a small sprite with a life of its own.
 class ParticleSystem : public Renderer {
@@ -44,9 +45,11 @@ class ParticleSystem : public Renderer {
   int most = 1000;            // alive at once
 
   EmitterShape shape = EmitterShape::Point;
-  Vector2 shapeSize{1, 1};  // radius in x; width and height of a box; opening angle of a cone in y
+  Vector2 shapeSize{1, 1};            // radius in x; width and height of a box; opening angle of a cone in y
+  Ref<SpriteRenderer> shapeRenderer;  // whose outline is the shape
+  float heading = 90;                 // in degrees from the object's x axis: where all shapes but the circle shoot
   Spread life{1, 1};
-  Spread speed{1, 1};  // away from the shape's middle; a cone and a point shoot along the object's y axis
+  Spread speed{1, 1};  // along the heading, or away from a circle's middle
   Vector2 stretch;     // other than 0: a particle's width and height are its size times these, whatever its picture's
   Spread startSize{1, 1};            // of the longer side, in units
   Spread startAngle, spin;           // degrees, degrees a second
@@ -61,8 +64,8 @@ class ParticleSystem : public Renderer {
   float bounce = 0;    // share of its speed that a particle is thrown back with
   float lifeLoss = 1;  // share of its whole life that a hit costs
   FIELDS(ParticleSystem, Renderer, playsByItself, loops, prewarm, emitting, inWorld, realTime, pace, duration, delay,
-         rate, rateByWay, bursts, most, shape, shapeSize, life, speed, stretch, startSize, startAngle, spin, gravity,
-         drag, colors, sizes, sprites, hitLayers, bounce, lifeLoss)
+         rate, rateByWay, bursts, most, shape, shapeSize, shapeRenderer, heading, life, speed, stretch, startSize,
+         startAngle, spin, gravity, drag, colors, sizes, sprites, hitLayers, bounce, lifeLoss)
 
   void Play();
   void Pause();
@@ -88,6 +91,7 @@ class ParticleSystem : public Renderer {
   void Follow() override;
 
  private:
+  Vector2 PlaceOnOutline();
   void EmitDue(float seconds);
   int BurstsBetween(float after, float upTo) const;
   float FrameSeconds() const { return paused ? 0 : (realTime ? Time::realFrame : Time::frame) * pace; }

@@ -4,7 +4,9 @@ void SpriteMask::Draw(DrawList& list) const {
   DrawStyle style = Style();
   style.mask = MaskInteraction::None;
   style.maskStep = -1;
-  DrawStyled(list, style);
+  DrawStyle ending = style;
+  if (upToLayer) ending.layer = SortingLayers::Number(*upToLayer);
+  DrawStyled(list, ending);
   style.order = after;
   style.maskStep = 1;
   DrawStyled(list, style);

@@ -6,7 +6,8 @@
 class SpriteMask : public SpriteRenderer {
  public:
   int after = -32768;
-  FIELDS(SpriteMask, SpriteRenderer, after)
+  std::optional<SortingLayerName> upToLayer;  // "order" is then one of this later layer, and all between count
+  FIELDS(SpriteMask, SpriteRenderer, after, upToLayer)
   SpriteMask() { order = 32767; }
 
   void Draw(DrawList& list) const override;

@@ -15,9 +15,15 @@ void TrailRenderer::Follow() {
     points.push_back({place, Time::game});
 }
 
-Rect TrailRenderer::Bounds() const {
-  std::vector<Vector3> places{transform.Position()};
+std::vector<Vector3> TrailRenderer::Places() const {
+  std::vector<Vector3> places;
   for (const Point& point : points) places.push_back(point.place);
+  return places;
+}
+
+Rect TrailRenderer::Bounds() const {
+  std::vector<Vector3> places = Places();
+  places.push_back(transform.Position());
   return BoundsOf(places, std::max(width, endWidth) / 2);
 }
 

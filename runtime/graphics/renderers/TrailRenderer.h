@@ -14,6 +14,7 @@ class TrailRenderer : public Renderer {
   bool emitting = true;
   FIELDS(TrailRenderer, Renderer, seconds, width, endWidth, endColor, step, emitting)
 
+  std::vector<Vector3> Places() const;  // from its end to its object
   void Clear() { points.clear(); }
   OPERATIONS(Renderer, Clear)
 

@@ -18,6 +18,10 @@ class PetWeaponGeneric : public Component, public IDamageSource {
   WeaponPartMaterial PartMaterial{};
 
   virtual void TakeDamage(float damage) = 0;
+  virtual void SetOnFire(float duration, float damage) = 0;
+  virtual void SetUnderAcid(float duration, float damage) = 0;
+  virtual void SetBlackHoleEffect(float duration, float damage, Ref<Transform> projectilePosition) = 0;
+  virtual void SetFrozen(float duration, bool isPenetrating, bool isDivideHealth, bool isSetFrozenMask) = 0;
   virtual bool HasProjectileAlreadyHit(Logic::Projectile::BaseProjectile& relatedProjectile, ContactSource source) = 0;
   virtual void OnProjectileHit(Logic::Projectile::BaseProjectile& relatedProjectile, ContactSource source) = 0;
 };

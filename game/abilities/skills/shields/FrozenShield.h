@@ -14,7 +14,7 @@ class FrozenShield : public ShieldBase {
  public:
   virtual void InitShield(WeaponController& controller) = 0;
   virtual void ShowShield(Ref<CapsuleCollider> capsuleCollider, const CustomShieldSettings& customShieldSettings) = 0;
-  virtual void Deactivate() = 0;
+  void Deactivate() override = 0;
 };
 
 }  // namespace Logic::Shield

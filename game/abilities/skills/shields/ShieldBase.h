@@ -38,6 +38,8 @@ class ShieldBase : public Component {
   virtual void Deactivate() {}
   virtual void WeaponDestroyed() {}
 
+  virtual void Deactivate() { object.SetActive(false); }
+  virtual void SetBlackHoleEffect(float /*duration*/, float /*damage*/, Ref<Transform> /*projectilePosition*/) {}
   virtual void ShieldReact() = 0;  // shows that it was hit
   virtual RangedVector2 ReflectedVelocityScaler() const { return {RangedFloat(1), RangedFloat(1)}; }
   virtual void ShieldHit(float damage) { currentHP -= damage; }

@@ -7,11 +7,11 @@
 void CommonContactsDetector::Initialize(Ref<ICommonContactsDetectorObject> owner) {
   damagesData = Get<CommonDamagesData>();
   source = owner;
-  damagesData->Initialize();
+  if (damagesData) damagesData->Initialize();
 }
 
 EffectContactsReaction* CommonContactsDetector::EffectOn(GameSide side) const {
-  bool isSpared = source && source->sourceSide() == side && !damagesData->HasFriendlyFireRuntime;
+  bool isSpared = source && damagesData && source->sourceSide() == side && !damagesData->HasFriendlyFireRuntime;
   return isSpared ? nullptr : Effect();
 }
 

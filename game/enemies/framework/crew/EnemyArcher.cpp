@@ -1,7 +1,7 @@
 #include "game/enemies/framework/crew/EnemyArcher.h"
 
-#include "game/characters/archers/Single_Archer.h"
-#include "game/characters/archers/Single_Spearman.h"
+#include "game/characters/aiming/Single_Archer.h"
+#include "game/characters/aiming/Single_Spearman.h"
 
 namespace Logic::Weapon::Archer {
 

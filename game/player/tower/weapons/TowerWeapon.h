@@ -5,6 +5,7 @@
 
 namespace Logic::Towers {
 
+class TowerWeaponPart;
 class Tower;
 class TowerPart;
 
@@ -13,14 +14,17 @@ class TowerPart;
 class TowerWeapon : public Component {
  public:
   ProjectileType projectileType = ProjectileType::Stone;
-  FIELDS(TowerWeapon, Component, projectileType)
+  std::vector<Ref<TowerWeaponPart>> parts;
+  FIELDS(TowerWeapon, Component, projectileType, parts)
 
   ::GameSide GameSide = ::GameSide::Player1;
 
   Ref<TowerPart> ParentTowerPart;  // the block that carries its mount
 
   virtual void InitWeapon(Tower& parentTower, int index) = 0;
-  virtual void TowerDestroyed() = 0;  // that block has fallen
+  virtual void TowerDestroyed() = 0;                           // that block has fallen
+  void WeaponShooted() {}                                      // it has no clip to recharge with yet
+  virtual void InitProjectile(SceneObject& /*projectile*/) {}  // it has no initialisers yet
   virtual bool IsKilled() const = 0;
   virtual void WeaponHit(float hitForce, bool isPenetration, Ref<SceneObject> source) = 0;
 };

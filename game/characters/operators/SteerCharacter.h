@@ -3,17 +3,11 @@
 
 namespace Logic::Character {
 
-// Least form: notes what his unit tells him; he does not throw yet.
-class Single_Spearman : public CharacterBase {
-  FIELDS(Single_Spearman, CharacterBase)
+// A stickman who follows no aim: his unit plays his clips.
+class SteerCharacter : public CharacterBase {
+  FIELDS(SteerCharacter, CharacterBase)
 
  public:
-  int spearmanUpgrade = 0;
-  bool isEnemyStupid = false;
-
-  void SetUpgradeState(int upgrade) { spearmanUpgrade = upgrade; }
-  void SetEnemyStupid(bool isStupid) { isEnemyStupid = isStupid; }
-
   void SetCharacterAnimationTime(float) override {}
   void WeaponShooted() override {}
   void WeaponLoaded() override {}

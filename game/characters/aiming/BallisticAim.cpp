@@ -1,0 +1,62 @@
+#include "game/characters/aiming/BallisticAim.h"
+
+#include "game/characters/CharacterPart.h"
+#include "game/core/extensions/CollectionExtensions.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/InitController.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/math/Random.h"
+
+namespace Logic::Character {
+
+void BallisticAim::SetLine(Vector2 from, Vector2 to) {
+  x0 = from.x;
+  y0 = from.y;
+  x = to.x;
+  y = to.y;
+  xx0 = x - x0;
+}
+
+float BallisticAim::DrawAngle(float bound) const {
+  float length = std::hypot(xx0, y0 - y);
+  float sine = length > 1e-5f ? std::clamp((y0 - y) / length, -1.0f, 1.0f) : 0;
+  return Random::Shared().Range(bound, std::asin(sine) * RadiansToDegrees - 25);
+}
+
+float BallisticAim::SquaredFlightTime() const {
+  return 2 * (y0 + xx0 * std::tan(angle * DegreesToRadians) - y) / 9.81f;
+}
+
+void BallisticAim::Solve(float squaredFlightTime) {
+  power1 = squaredFlightTime;
+  power2 = power1 == 0 ? 1 : std::sqrt(std::fabs(power1));
+  power = xx0 / power2 / std::cos(angle * DegreesToRadians);
+  distance = std::min(power / 6, 6.0f);
+}
+
+void BallisticAim::SolveWhereReachable() {
+  float squared = SquaredFlightTime();
+  Solve(squared > 0 ? squared : 1);
+}
+
+std::optional<Vector2> BallisticAim::PickPlayerTarget() {
+  Ref<InfoGameplayController> info = InfoGameplayController::instance;
+  if (!info || info->playerCharacters.empty()) return {};
+  Ref<CharacterBase> target = info->playerCharacters[Random::Shared().Range(0, int(info->playerCharacters.size()))];
+  if (!target || target->partList.empty() || !target->partList.front()) return {};
+  return Vector2(target->partList.front()->transform.Position());
+}
+
+float BallisticAim::Simplified(float delay) {
+  Ref<InitController> game = InitController::instance;
+  return game && game->IsLevelSimplified() ? delay * game->SimplifiedShootSpeedMultiplier() : delay;
+}
+
+bool BallisticAim::IsInView(Vector2 place) {
+  Ref<Camera> camera = Camera::Main();
+  if (!camera) return false;
+  Vector3 low = camera->ViewportToWorld({0, 0}), high = camera->ViewportToWorld({1, 1});
+  return place.x >= low.x && place.x <= high.x && place.y >= low.y && place.y <= high.y;
+}
+
+}  // namespace Logic::Character

@@ -1,0 +1,115 @@
+#include "game/projectiles/arrows/ArrowFlight.h"
+
+#include "game/abilities/boosters/pets/PetPart.h"
+#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/combat/damage/IDamagedEntity.h"
+#include "game/combat/part/WeaponPartMaterial.h"
+#include "game/core/Tags.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/data/progress/DataManager.h"
+#include "game/level/bonuses/BonusAirShip.h"
+#include "game/level/props/ObjectDisabler.h"
+#include "runtime/physics/colliders/Collider.h"
+
+namespace Logic::Projectile::ArrowFlight {
+
+static std::function<void()> OnlyInThisFlight(BaseProjectile& arrow, std::function<void()> call) {
+  return [arrow = Ref<BaseProjectile>(arrow), use = arrow.UseId(), call] {
+    if (arrow->UseId() == use && !arrow->IsInPool()) call();
+  };
+}
+
+void LaterInThisFlight(BaseProjectile& arrow, float seconds, std::function<void()> call) {
+  CallAfter(seconds, Clock::Real, &arrow, OnlyInThisFlight(arrow, std::move(call)));
+}
+
+// The enemy's shots are all listed by the shot itself.
+void JoinOwnSide(BaseProjectile& arrow) {
+  if (arrow.Side() != GameSide::Player1) return;
+  auto& flying = InfoGameplayController::instance->playerProjectiles;
+  if (!std::ranges::count(flying, Ref<BaseProjectile>(arrow))) flying.push_back(arrow);
+}
+
+void JoinIfPlayersWeaponShootsArrows(BaseProjectile& arrow) {
+  if (arrow.Side() != GameSide::Player1) return;
+  int weapon = Global::DataManager::instance->GetSelectedCatapult();
+  if (weapon == 1 || weapon == 3) JoinOwnSide(arrow);
+}
+
+void PointAlongFlight(BaseProjectile& arrow, float turned) {
+  if (!arrow.IsLaunched() || !arrow.followTrajectory) return;
+  Vector2 velocity = arrow.GetBody()->Velocity();
+  if (velocity.SquaredLength() > 0) arrow.transform.SetAngle(velocity.Angle() + turned);
+}
+
+bool IsFlying(const BaseProjectile& arrow) {
+  return arrow.IsLaunched() && arrow.GetBody()->Kind() != BodyKind::Static && !arrow.IsStuck;
+}
+
+bool IsScenery(const SceneObject& other) {
+  return other.HasTag(::Tags::TowerPart) || other.HasTag(::Tags::ObstaclePart) || other.HasTag(::Tags::Ground) ||
+         other.HasTag(::Tags::GroundDefence);
+}
+
+bool IsWoodenPet(const SceneObject& other) {
+  Ref<PetPart> part = other.HasTag(::Tags::PlayerPetPart) ? other.Get<PetPart>() : nullptr;
+  Ref<PetWeaponGeneric> pet = part ? part->weaponGeneric : nullptr;
+  return pet && !pet->IsDestroyed && pet->PartMaterial == WeaponPartMaterial::Wood;
+}
+
+bool IsWholeAirShip(const SceneObject& other) {
+  Ref<Logic::Additional::BonusAirShip> ship = other.Get<Logic::Additional::BonusAirShip>();
+  return ship && !ship->isDestroyed;
+}
+
+void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target) {
+  LaterInThisFlight(arrow, 0.05f, [&arrow] { arrow.IsStuck = arrow.GetBody()->Kind() != BodyKind::Dynamic; });
+  arrow.followTrajectory = false;
+  arrow.transform.SetParent(target.transform);
+  arrow.GetBody()->Stop();
+  arrow.GetBody()->SetKind(BodyKind::Kinematic);
+  arrow.GetBody()->SetLocks({.rotation = true});
+  arrow.physicCollider->SetEnabled(false);
+  if (tip) tip->SetEnabled(false);
+}
+
+void MeetMaterial(BaseProjectile& arrow, Collider& tip, Collider& other,
+                  const std::function<void(SceneObject&)>& stick) {
+  Ref<Body> holder = other.IsTrigger() ? nullptr : other.GetBody();
+  Ref<IHasMaterial> thing = holder ? holder->Get<IHasMaterial>() : nullptr;
+  if (!thing) return;
+  if (thing->Material() == WeaponPartMaterial::Metal || thing->Material() == WeaponPartMaterial::Stone) {
+    arrow.followTrajectory = false;
+    tip.SetEnabled(false);
+    arrow.relatedDisabler->EnableClearing(5);
+  } else if (!arrow.IsStuck) {
+    stick(holder->object);
+    thing->OnDestroyedAction.Add(Ref<BaseProjectile>(arrow),
+                                 OnlyInThisFlight(arrow, [&arrow] { arrow.ProjectileUnstuck(); }));
+  }
+}
+
+bool TurnOver(BaseProjectile& arrow, const SceneObject& other) {
+  Ref<BaseProjectile> shot = other.Get<BaseProjectile>();
+  if (!shot || shot->Side() == arrow.Side()) return false;
+  arrow.followTrajectory = false;
+  arrow.ChangeLaunchedSide(shot->Side());
+  return true;
+}
+
+void BounceBack(BaseProjectile& arrow, const SceneObject& other) {
+  if (!TurnOver(arrow, other)) return;
+  arrow.GetBody()->SetVelocity(arrow.GetBody()->Velocity() * -0.3f);
+  arrow.physicCollider->SetEnabled(false);
+}
+
+void Ricochet(BaseProjectile& arrow, Collider& tip, bool fromSpoon) {
+  arrow.IsStuck = arrow.followTrajectory = false;
+  tip.SetEnabled(false);
+  if (fromSpoon)
+    arrow.GetBody()->SetVelocity(arrow.GetBody()->Velocity() * -0.1f);
+  else
+    arrow.BaseProjectile::GetProjectileDefaultDamage();  // takes its speed anew
+}
+
+}  // namespace Logic::Projectile::ArrowFlight

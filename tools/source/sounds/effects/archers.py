@@ -1,0 +1,26 @@
+"""Bows, spears and muskets."""
+from recipe import cracks, sound
+from synth import WOOD, noise, strike, tone
+
+STRING = ((1, 1, 1), (2, 0.6, 0.7), (3, 0.4, 0.5), (4, 0.2, 0.3))
+
+
+@sound(variants=3, loudness=-4)
+def EnemyArcher_Shoot(vary):
+    return strike(vary(175), 0.22, STRING) + noise(0.18, 0.03).high(vary(2600)) * 0.35
+
+
+@sound(variants=2, loudness=-5)
+def SpearmanFire(vary):
+    return noise(0.32, 0.1).low(vary(1100)) + tone(0.25, vary(240), 130, attack=0.08) * 0.2
+
+
+@sound(variants=2, loudness=-4)
+def BatteryArcher(vary):
+    """A cover rattles down and claps shut."""
+    return cracks(vary, 4, 520, WOOD, 0.07) * 0.4 + strike(vary(140), 0.2, WOOD).after(0.55)
+
+
+@sound(variants=2)
+def MusketFire(vary):
+    return noise(0.03).high(3500) * 0.4 + (noise(0.3).low(vary(2600)) + tone(0.16, vary(170), 60)).after(0.04)

@@ -1,0 +1,41 @@
+"""Fire, frost, lightning and a portal."""
+from recipe import cracks, rising, sound
+from synth import noise, tone
+
+BUZZ = (1, 0.9, 0.8, 0.8, 0.7, 0.7, 0.6, 0.6, 0.5, 0.5)
+ICE = ((1, 1, 1), (2.76, 0.5, 0.6), (5.4, 0.3, 0.3))
+
+
+def sparks(vary, count, gap):
+    return rising([vary(2800, 0.4) for _ in range(count)], gap, lambda edge: noise(0.025).high(edge).after(vary(gap / 2, 0.9)))
+
+
+@sound(variants=2, loudness=-8)
+def FireDebris(vary):
+    return noise(1.2, 0.15).low(vary(450)) + sparks(vary, 9, 0.12) * 0.35
+
+
+@sound(variants=3, loudness=-3)
+def Tesla_Lightning(vary):
+    return noise(0.12).high(2000) + tone(0.3, vary(900), 120, partials=BUZZ) * 0.25 + sparks(vary, 6, 0.04) * 0.7
+
+
+@sound(variants=2)
+def Tesla_Detonation(vary):
+    return tone(0.5, vary(140), 40) + noise(0.6).low(1600) + tone(0.8, vary(1400), 70, partials=BUZZ) * 0.2 + sparks(vary, 12, 0.055) * 0.6
+
+
+@sound(loudness=-9)
+def Tesla_Fly(vary):
+    return rising([vary(100, 0.05) for _ in range(14)], 0.1, lambda pitch: tone(0.4, pitch, attack=0.05, partials=BUZZ)) + sparks(vary, 12, 0.12)
+
+
+@sound(variants=2, loudness=1)
+def Frozen_Explosion(vary):
+    return tone(0.35, vary(150), 50) + noise(1, 0.02).high(3500) * 0.5 + cracks(vary, 10, 2400, ICE, 0.05) * 0.7
+
+
+@sound()
+def Skill_AnubisPortal_Opening(vary):
+    call = rising([294, 311, 370, 392, 440], 0.13, lambda pitch: tone(0.9, pitch, attack=0.03, partials=(1, 0.5, 0.4, 0.2)))
+    return tone(2.4, 73, attack=0.2, partials=(1, 0.7, 0.5, 0.3)) + call * 0.4 + noise(2, 0.6).low(900) * 0.6
