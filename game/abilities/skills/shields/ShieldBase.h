@@ -35,7 +35,6 @@ class ShieldBase : public Component {
   virtual void InitShield(WeaponController&) {}
   virtual void InitShield(WeaponController& weapon, int /*shieldIndex*/, int /*shieldUpgrade*/) { InitShield(weapon); }
   virtual void Activate(bool /*isPreview*/) {}
-  virtual void Deactivate() {}
   virtual void WeaponDestroyed() {}
 
   virtual void Deactivate() { object.SetActive(false); }
