@@ -40,7 +40,7 @@ void TankModeContinueGame::OnPlayerSpawned(const Hashtable& args) {
 void TankModeContinueGame::OnPlayerRespawned(TankModeTankFacade& tankFacade) {
   const auto& settings = TankModeManager::MainModel()->continueSettings;
   if (Ref<SceneObject> source = settings.ShieldTemplate()) AttachShield(tankFacade, source, settings.ShieldDuration());
-  ClearArea(tankFacade.Mover()->PositionProvider()->Position(), static_cast<float>(settings.DestroyEnemiesRadiusBeforeSpawn()));
+  ClearArea(tankFacade.Mover()->CurrentPosition(), static_cast<float>(settings.DestroyEnemiesRadiusBeforeSpawn()));
 }
 
 void TankModeContinueGame::AttachShield(TankModeTankFacade& tankFacade, Ref<SceneObject> source, float seconds) {

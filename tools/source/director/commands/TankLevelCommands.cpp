@@ -41,6 +41,11 @@ void Begin(Line& line) {
   if (!Director::PlayUntil(hasTank, 10)) throw Failure("no tank comes within 10 s");
 }
 
+void Continue(Line&) {
+  EventManager::continueLevel();
+  Director::Frame();
+}
+
 // A level lies in the landscape whose folder its spawn place is from.
 std::string LandscapeOf(const TankModeLevelData& data) {
   if (!data.landscape.spawnBlock || data.landscape.noises.empty()) throw Failure("it needs a spawn block and a noise");
@@ -77,6 +82,7 @@ void LayOut(Line& line) {
 const bool known = Commands::Add(
     "Tank levels",
     {{"tank level", "NUMBER [empty]", "begins it, with or without its enemies, and waits for the tank", &Begin},
+     {"tank continue", "", "goes on after a loss, without offer and price", &Continue},
      {"lay out", "RECORD SEED FILE", "writes the template of a level; tools/levels does it for you", &LayOut}});
 
 }  // namespace TankLevelCommands
