@@ -19,14 +19,14 @@ TankFacts TankFacts::Current() {
   if (!level || !level->CurrentLevelData) return {};
   auto& garage = TankModeManager::TankModel();
   auto pieceOf = [](const auto& item, const auto& goods) {
-    return item ? Piece{goods[item->Uid()]->Name(), item->State()} : Piece{};
+    return item ? Piece{goods[item->Uid()]->Name(), item->Upgrade()} : Piece{};
   };
   TankFacts facts;
   facts.weapon = pieceOf(garage.CurrentWeapon(), TankModeManager::WeaponsDataContainer());
   facts.platform = pieceOf(garage.CurrentTank(), TankModeManager::TanksDataContainer());
   facts.shield = pieceOf(garage.CurrentShield(), TankModeManager::ShieldsDataContainer());
   for (const auto& module : TankModeManager::TanksDataContainer()[garage.SelectedTankUid()]->modules)
-    facts.moduleUpgrades.push_back(garage.CurrentTank()->Modules()[module->uid]->State());
+    facts.moduleUpgrades.push_back(garage.CurrentTank()->Modules()[module->uid]->Upgrade());
   facts.starsForWin = TankModeStars::GetAmountStarsForWin();
   facts.elapsedSeconds = level->Timer->ElapsedTime();
   return facts;
