@@ -1,5 +1,8 @@
 #pragma once
+#include "runtime/object/Ref.h"
 #include "runtime/object/Type.h"
+
+class LevelModeContinuationSettings;
 
 namespace Logic::Global {
 
@@ -7,6 +10,8 @@ namespace Logic::Global {
 class ILevelDisplay {
  public:
   virtual ~ILevelDisplay() = default;
+  virtual bool IsWaitingBoostersWindow() const { return false; }
+  virtual Ref<LevelModeContinuationSettings> ContinuationSettings() const { return nullptr; }
   // The windows that come before the fight are closed.
   virtual bool QueuePassed() const = 0;
   virtual void InitProgressBar(int totalEnemyCount) = 0;

@@ -1,4 +1,8 @@
-// What a kill brings, and how a level is won or lost.
+// What a kill brings, and how a level is won, lost and continued.
+#include "game/abilities/boosters/ABooster.h"
+#include "game/abilities/boosters/BoostersManager.h"
+#include "game/abilities/boosters/IBoosterWithDuration.h"
+#include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"
@@ -9,51 +13,111 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/GameTaskType.h"
+#include "game/data/records/offers/LevelModeContinuationSettings.h"
+#include "game/economy/offers/GoldOffersModule.h"
+#include "game/enemies/framework/BatteringRamBase.h"
+#include "game/enemies/framework/IBossWithEntrance.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
+#include "game/enemies/framework/INeverCheers.h"
 #include "game/level/LevelLogic.h"
+#include "game/level/LevelProjectileControll.h"
+#include "game/level/controllers/LevelPetControl.h"
+#include "game/level/controllers/LevelShieldControll.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/WeaponTestDriveManager.h"
+#include "game/monetisation/GamePurchaseManager.h"
+#include "game/monetisation/analytics/SessionAnalyticsModule.h"
+#include "game/player/tower/Tower.h"
+#include "game/player/tower/weapons/ICheeringTowerCrew.h"
+#include "game/tutorials/legacy/TutorialManager.h"
+#include "runtime/animation/Animator.h"
 #include "runtime/time/Tween.h"
 
 namespace Logic::Global {
 namespace {
 
-void Cheer(const std::vector<Ref<Character::CharacterBase>>& crew) {
-  for (const Ref<Character::CharacterBase>& character : crew) character->VictoryAnim();
+Ref<EnemyWeaponController> KilledUnit(const Hashtable& args) {
+  return args.Get<Ref<EnemyWeaponController>>("enemyWeaponController");
+}
+
+bool IsBossUnit(const WeaponController& unit) { return unit.CheckAbilityPresence(WeaponSpecialAbilities::IsBoss); }
+
+// Brought along by another unit, it is none of the wave's.
+bool IsAdditional(const WeaponController& unit) {
+  return unit.CheckAbilityPresence(WeaponSpecialAbilities::IsAdditionalUnit);
+}
+
+std::vector<Ref<Character::CharacterBase>> CrewOf(const WeaponController& unit) {
+  auto* crew = dynamic_cast<ICharacterInWeapon*>(unit.weapon.Get());
+  return crew ? crew->GetAllCharacters() : std::vector<Ref<Character::CharacterBase>>();
+}
+
+void CountForRound(AchievementType type) {
+  AchievementManager::Instance().AchievementProgress(type, AchievementRegion::OneRound, 1);
 }
 
 }  // namespace
 
 // After the end whoever still falls is paid for, and changes nothing else.
 void LevelLogic::EnemyKilled(const Hashtable& args) {
-  Ref<EnemyWeaponController> unit = args.Get<Ref<EnemyWeaponController>>("enemyWeaponController");
+  Ref<EnemyWeaponController> unit = KilledUnit(args);
   if (!unit) return;
-  // Brought along by another unit, it is none of the wave's.
-  bool isAdditional = unit->CheckAbilityPresence(WeaponSpecialAbilities::IsAdditionalUnit);
-  if (!unit->IsSelfDestructs) {
-    PayForKill(WeaponDataLoader::instance->GetGoldForDestroyUpgradeLevel(unit->GetWeaponName(),
-                                                                         unit->GetCachedWeaponUpgrade()));
-    EffectManager::PlayEffect(EffectManager::EffectsType::BunchOfCoins, unit->transform.Position(), 2);
+  if (IsGameEnded) {
+    auto* ram = dynamic_cast<Weapon::Ram::BatteringRamBase*>(unit->weapon.Get());
+    if (ram && ram->towerTouched) GoldOffersModule::OfferTermFulfilled(OfferTermsType::KillByGroundKamikaze);
+    if (!IsBossUnit(*unit)) PayAndCount(*unit);
+    return;
   }
-  if (!isAdditional) StatisticController::Instance().enemiesKilledInLevel++;
-  if (IsGameEnded) return;
-
-  std::erase(InfoGameplayController::instance->enemys, unit);
-  if (!isAdditional) {
-    nextSpawnDelay = Wave().spawnDelayAfterKilling;
-    mainLevel->EnemyKilled();
-    RemoveEnemyFromWave(*unit);
-  }
+  PayAndCount(*unit);
+  TakeOffField(*unit);
+  if (!thisKillEndLevel.empty() && thisKillEndLevel == unit->GetWeaponName()) LevelFinished(true);
   EventManager::enemyKilled();
   if (CheckLevelCompletion()) LevelFinished(true);
 }
 
-void LevelLogic::RemoveEnemyFromWave(EnemyWeaponController& unit) {
-  for (WaveEntry& entry : wave) std::erase(entry.alive, Ref<EnemyWeaponController>(unit));
+void LevelLogic::PayAndCount(EnemyWeaponController& unit) {
+  if (!unit.IsSelfDestructs)
+    PayForKill(
+        WeaponDataLoader::instance->GetGoldForDestroyUpgradeLevel(unit.GetWeaponName(), unit.GetCachedWeaponUpgrade()));
+  if (!IsAdditional(unit)) StatisticController::Instance().enemiesKilledInLevel++;
+}
+
+void LevelLogic::TakeOffField(EnemyWeaponController& unit) {
+  std::erase(enemysOnScreen(), Ref<EnemyWeaponController>(unit));
+  if (TutorialManager::IsShowingAim()) {
+    EventManager::tutorialHide();
+    TutorialManager::instance->DestroyFingerAndAiming();
+  }
+  if (IsAdditional(unit)) return;
+  nextSpawnDelay = waveSpawnDelay;
+  FreeLanes(unit);
+  mainLevel->EnemyKilled();
+  RemoveEnemyFromWave(unit);
+}
+
+void LevelLogic::RemoveEnemyFromWave(WeaponController& weapon) { ReleaseFromEntry(weapon); }
+
+// Gives the entry that has brought the unit, or -1.
+int LevelLogic::ReleaseFromEntry(const WeaponController& unit) {
+  auto known = entryOfUnit.extract(unit.Id());
+  if (!known) return -1;
+  currentEnemyCountInWave[known.mapped()]--;
+  return known.mapped();
+}
+
+void LevelLogic::EndEntranceOfKilledBoss(const Hashtable& args) {
+  Ref<EnemyWeaponController> unit = KilledUnit(args);
+  if (isBossAppears && unit && IsBossUnit(*unit)) EventManager::bossHideffect(GetBossByController(*unit));
+}
+
+int LevelLogic::GetBossByController(const WeaponController& controller) {
+  Ref<IBossWithEntrance> boss = controller.weapon->Get<IBossWithEntrance>();
+  return boss ? static_cast<int>(boss->Entrance()) : 0;
 }
 
 void LevelLogic::UnlockBossAchievemnt(AchievementType type) {
-  if (!IsGameEnded) AchievementManager::Instance().AchievementProgress(type, AchievementRegion::OneRound, 1);
+  if (!IsGameEnded) CountForRound(type);
 }
 
 void LevelLogic::PayForKill(int gold) {
@@ -61,27 +125,35 @@ void LevelLogic::PayForKill(int gold) {
   StatisticController::Instance().CoinsAmountForKilledEnemies += gold;
 }
 
+// A secret level's gold is paid when it is won.
 void LevelLogic::SetMoney(int moneyAmount) {
-  EventManager::moneyPopup(moneyAmount);
-  DataManager::instance->AddMoney(moneyAmount, true);
+  if (WeaponTestDriveManager::IsInTestDrive()) return;
   StatisticController& statistics = StatisticController::Instance();
+  if (InitController::instance->levelType == LevelType::Secret) {
+    statistics.earnedGoldInSecretLevel += moneyAmount;
+  } else {
+    EventManager::moneyPopup(moneyAmount);
+    DataManager::instance->AddMoney(moneyAmount, true);
+  }
   statistics.SetCoinsValueInLevel(statistics.CoinsValueInLevel() + moneyAmount);
+  statistics.coinsAmountInSubLevel += moneyAmount;
 }
 
 void LevelLogic::MultiKill(int number) {
   mainLevel->MultiKill(number);
   if (number >= 2 && number <= 5) PayForKill((number - 1) * 10);
-  if (number == 2)
+  if (number == 2) {
     EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::DoubleKill}, {"value", 1}});
+    CountForRound(AchievementType::DoubleKill);
+  }
+  if (number == 3) CountForRound(AchievementType::TrippleKill);
 }
 
-// Brings the next wave when this one has fallen; true when there is none.
 bool LevelLogic::CheckLevelCompletion() {
-  if (!InfoGameplayController::instance->enemys.empty()) return false;
-  for (const WaveEntry& entry : wave)
-    if (entry.unitsLeft > 0) return false;
-  if (levelWaveIndex + 1 >= currentLevelData->waves.size()) return true;
-  nextSpawnDelay = Wave().nextWaveSpawnDelay;
+  if (!enemysOnScreen().empty() || std::ranges::any_of(weaponCountInWave, [](int left) { return left > 0; }))
+    return false;
+  if (levelWaveIndex >= levelWaveCount - 1) return true;
+  nextSpawnDelay = nextWaveSpawnDelay;
   levelWaveIndex++;
   LoadWaveData();
   return false;
@@ -89,38 +161,108 @@ bool LevelLogic::CheckLevelCompletion() {
 
 void LevelLogic::LevelFinished(bool isWin) {
   if (IsGameEnded) return;
+  // A bonus flier may still be shot; it tells of the win when it has left.
+  if (isWin && InfoGameplayController::instance->isBirdOnScreen) {
+    InfoGameplayController::instance->isLevelWin = true;
+    return;
+  }
+  if (isWin) ScheduleVictoryPoses();
   IsGameEnded = true;
-  if (isWin) CallAfter(2, Clock::Real, this, [] { Cheer(InfoGameplayController::instance->playerCharacters); });
   mainLevel->EndGame(isWin);
-  currentPlayerController->DisableWeapon();
-  for (const Ref<EnemyWeaponController>& enemy : InfoGameplayController::instance->enemys) enemy->DisableWeapon();
+  if (GamePurchaseManager::instance) GamePurchaseManager::instance->GameLost();
+  shieldControll->DeactivateAtDeath();
+  if (currentPlayerController) currentPlayerController->DisableWeapon();
+  for (const Ref<EnemyWeaponController>& enemy : enemysOnScreen()) enemy->DisableWeapon();
+  Additional::Modules::SessionAnalyticsModule::OnLevelEnded(InitController::instance->levelType, isWin);
+}
+
+void LevelLogic::ScheduleVictoryPoses() {
+  CallAfter(2, Clock::Real, this, [player = currentPlayerController] {
+    if (!player) return;
+    for (const auto& character : CrewOf(*player)) character->VictoryAnim();
+    Ref<Towers::Tower> tower = InfoGameplayController::instance->playerTower;
+    if (!tower) return;
+    for (const auto& crew : tower->GetAllBelow<Towers::ICheeringTowerCrew>()) {
+      if (!crew->CanCheer()) continue;
+      dynamic_cast<Component&>(*crew).transform.SetLocalScale({0.9f, 0.9f, 0.9f});
+      crew->PlayVictoryAnim();
+    }
+  });
 }
 
 void LevelLogic::PlayerKilled() {
   if (IsGameEnded) return;
-  for (const Ref<EnemyWeaponController>& enemy : InfoGameplayController::instance->enemys)
-    if (auto* crew = dynamic_cast<ICharacterInWeapon*>(enemy->weapon.Get())) Cheer(crew->GetAllCharacters());
+  bool isByEnemy = StatisticController::Instance().LostCause() != LostCause::TankRolledOver;
+  for (const Ref<WeaponController>& enemy : GetAllEnemys()) {
+    if (isByEnemy) GoldOffersModule::OfferTermFulfilled(OfferTermsType::KillByEnemy);
+    if (isByEnemy && IsBossUnit(*enemy)) GoldOffersModule::OfferTermFulfilled(OfferTermsType::KillByBoss);
+    LetEnemyCheer(*enemy);
+  }
   LevelFinished(false);
   enemySpawnRoutine.Hold();
+  shieldControll->DeactivateAtDeath();
+}
+
+void LevelLogic::LetEnemyCheer(WeaponController& enemy) {
+  if (auto* driver = dynamic_cast<IGroundWeapon*>(enemy.weapon.Get())) driver->StopWeaponMoving();
+  if (enemy.weapon->Get<INeverCheers>()) return;
+  for (const auto& character : CrewOf(enemy)) {
+    if (character->IsKilled() || character->IsEscaping()) continue;
+    if (Ref<Animator> animator = character->AnimatorController()) {
+      animator->SetEnabled(true);
+      animator->speed = 1;
+    }
+    character->VictoryAnim();
+  }
 }
 
 void LevelLogic::ContinueGame() { StartRoutine(ContinueAfterLoss()); }
 
-// The enemies of the moment leave, and come again.
 Routine LevelLogic::ContinueAfterLoss() {
   co_await Seconds(0.5f);
-  InfoGameplayController& info = *InfoGameplayController::instance;
-  for (const Ref<EnemyWeaponController>& enemy : std::exchange(info.enemys, {})) enemy->ReturnWeaponToPool();
-  for (WaveEntry& entry : wave) entry.unitsLeft += static_cast<int>(std::exchange(entry.alive, {}).size());
+  TakeBackEnemies();
+  RespawnPlayer();
+  InitController::instance->EndTouch();
+  GiveContinueBonus();
+  StartRoutine(DelayStartLevel());
+}
+
+// The enemies of the moment leave, and come again.
+void LevelLogic::TakeBackEnemies() {
+  for (const Ref<EnemyWeaponController>& enemy : std::exchange(enemysOnScreen(), {})) {
+    enemy->ReturnWeaponToPool();
+    if (int entry = ReleaseFromEntry(*enemy); entry >= 0) weaponCountInWave[entry]++;
+  }
+  spawnedGroundCatapults = {};
+}
+
+void LevelLogic::RespawnPlayer() {
   Destroy(Ref<SceneObject>(currentPlayerController->object));
+  if (auto shield = shieldControll->GetCurrentPlayerShield()) Destroy(Ref<SceneObject>(shield->object));
+  InfoGameplayController& info = *InfoGameplayController::instance;
   info.playerCharacters.clear();
   info.towerParts.clear();
   info.playerTower = nullptr;
+  info.playerWeaponController = nullptr;
 
   IsGameEnded = false;
   SpawnPlayer(true);
-  InitController::instance->EndTouch();
-  StartRoutine(DelayStartLevel());
+  levelPetControl->SpawnPlayerPets(false);
+  projectileControl->PreparePlayerProjectilesPool();
+  shieldControll->PrepareShields(currentPlayerController);
+  PrepareEquippedTowerWeaponsPool();
+}
+
+void LevelLogic::GiveContinueBonus() {
+  Ref<LevelModeContinuationSettings> terms = mainLevel->ContinuationSettings();
+  if (Ref<SceneObject> prefab = terms ? BoostersManager::TemplateOf(terms->bonusBooster) : nullptr) {
+    Ref<SceneObject> booster = Copy(prefab);
+    if (auto timed = booster->Get<Boosters::Implementations::Interfaces::IBoosterWithDuration>())
+      timed->SetRandomDuration(terms->boosterDuration);
+    booster->Get<Boosters::Implementations::ABooster>()->Activate();
+  }
+  if (Ref<Transform> tower = InfoGameplayController::instance->towerPosition)
+    EffectManager::PlayEffect(EffectManager::EffectsType::BoosterBlessing, tower->Position(), 5);
 }
 
 }  // namespace Logic::Global

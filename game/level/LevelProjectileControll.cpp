@@ -1,100 +1,119 @@
 #include "game/level/LevelProjectileControll.h"
 
-#include "game/core/events/EventManager.h"
-#include "game/core/scenes/PauseStack.h"
-#include "game/core/util/CoroutineExtensions.h"
 #include "game/data/inventory/ProjectileController.h"
-#include "game/data/inventory/WeaponDataLoader.h"
 #include "game/level/LevelLogic.h"
 #include "runtime/math/Random.h"
 
 namespace Logic::Global {
+namespace {
 
-using Projectile::BaseProjectile;
-
-void LevelProjectileControll::PreparePlayerProjectilesPool() {
-  for (const Ref<BaseProjectile>& old : playersDefaultPool)
-    if (old) Destroy(Ref<SceneObject>(old->object));
-  playersDefaultPool.clear();
-  Fill(playersDefaultPool, WeaponDataLoader::instance->GetDefaultProjectile(), playerPoolHolder, sizePool);
-  isRecharged = true;
-  EventManager::projectileChanged();
+ProjectileType AnyType(const std::vector<ProjectileType>& types) {
+  return types[Random::Shared().Range(0, static_cast<int>(types.size()))];
 }
 
-void LevelProjectileControll::PrepareEnemyProjectilesPool(const std::vector<ProjectileType>& types) {
-  enemyPools.clear();
+}  // namespace
+
+using Handed = LevelProjectileControll::Handed;
+
+void LevelProjectileControll::PrepareTowerWeaponsPool(const Types& types) {
+  for (ProjectileType type : types) GenerateTowersWeaponPool(type);
+}
+
+void LevelProjectileControll::PrepareSkillPool(const Types& types) {
+  for (ProjectileType type : types) GenerateSkillsPool(type);
+}
+
+void LevelProjectileControll::PrepareEnemyProjectilesPool(const Types& types) {
+  enemyProjectilePools.clear();
+  enemysProjectiles.clear();
   enemySpecialPools.clear();
   specialProjectilesByEnemy.clear();
-  for (ProjectileType type : types) Fill(enemyPools[type], type, enemyPoolHolder, sizePool);
-  std::erase_if(enemyPools,
-                [](const auto& entry) { return entry.second.empty(); });  // nobody draws one that does not exist
+  for (ProjectileType type : types) GenerateAIPool(type);
 }
 
-void LevelProjectileControll::GenerateSpecialAIPool(const std::vector<ProjectileType>& types,
-                                                    const std::string& weaponName, bool needBiggerPool) {
+void LevelProjectileControll::GenerateTowersWeaponPool(ProjectileType type) {
+  AddPool(towerWeaponsProjectilePools, type, towerWeaponsPoolHolder, sizeTowerWeaponsPool);
+}
+
+void LevelProjectileControll::GenerateSkillsPool(ProjectileType type) {
+  AddPool(skillProjectilePools, type, skillsPoolHolder, sizeTowerWeaponsPool);
+}
+
+void LevelProjectileControll::GenerateAIPool(ProjectileType type) {
+  if (AddPool(enemyProjectilePools, type, enemyPoolHolder, sizePool)) enemysProjectiles.push_back(type);
+}
+
+void LevelProjectileControll::GenerateSpecialAIPool(const Types& types, const std::string& weaponName,
+                                                    bool needBiggerPool) {
+  int size = weaponName == "Enemy_Island_Ballista_Arrow" ? sizeSpecialHwacha : sizeSpecialPool;
   for (ProjectileType type : types) {
-    Fill(enemySpecialPools[type], type, enemyPoolHolder, needBiggerPool ? increasedSizeSpecialPool : sizeSpecialPool);
+    AddPool(enemySpecialPools, type, enemyPoolHolder, size);
+    if (needBiggerPool && enemySpecialPools.contains(type))
+      Fill(enemySpecialPools[type], type, enemyPoolHolder, increasedSizeSpecialPool);
     specialProjectilesByEnemy[weaponName].push_back(type);
   }
 }
 
-void LevelProjectileControll::Fill(Pool& pool, ProjectileType type, Ref<Transform> holder, int size) {
+bool LevelProjectileControll::AddPool(Pools& pools, ProjectileType type, Ref<Transform> holder, int size) {
+  Pool pool;
+  if (pools.contains(type) || !Fill(pool, type, holder, size)) return false;
+  pools[type] = std::move(pool);
+  return true;
+}
+
+bool LevelProjectileControll::Fill(Pool& pool, ProjectileType type, Ref<Transform> holder, int size) {
   Ref<SceneObject> prefab = ProjectileController::instance->GetPrefabByType(type);
-  if (!prefab) return;
-  while (static_cast<int>(pool.size()) < size) {
-    Ref<BaseProjectile> projectile = Copy(prefab, holder)->Get<BaseProjectile>();
+  if (!prefab) return false;
+  while (std::ssize(pool) < size) {
+    Handed projectile = Copy(prefab, holder)->Get<Projectile::BaseProjectile>();
     projectile->InitProjectileInPool(this);
     pool.push_back(projectile);
   }
+  return true;
 }
 
-Ref<BaseProjectile> LevelProjectileControll::GetProjectileFromPlayerPool() {
-  return isRecharged ? Rotate(playersDefaultPool) : nullptr;
+Handed LevelProjectileControll::GetProjectileFromTowerWeaponsPool(ProjectileType type) {
+  return Rotate(towerWeaponsProjectilePools, type);
 }
 
-Ref<BaseProjectile> LevelProjectileControll::GetProjectileFromAIPool() {
-  if (enemyPools.empty()) return nullptr;
-  auto pool = std::next(enemyPools.begin(), Random::Shared().Range(0, static_cast<int>(enemyPools.size())));
-  return Rotate(pool->second);
+Handed LevelProjectileControll::GetProjectileFromSkillsPool(ProjectileType type) {
+  return Rotate(skillProjectilePools, type);
 }
 
-Ref<BaseProjectile> LevelProjectileControll::GetSpecialProjectileFromAiPool(const std::string& catapultName) {
+Handed LevelProjectileControll::GetProjectileFromAIPool() {
+  return enemysProjectiles.empty() ? nullptr : Rotate(enemyProjectilePools, AnyType(enemysProjectiles));
+}
+
+Handed LevelProjectileControll::GetSpecialProjectileFromAiPool(const std::string& catapultName) {
   auto types = specialProjectilesByEnemy.find(catapultName);
-  if (types == specialProjectilesByEnemy.end()) return nullptr;
-  int index = Random::Shared().Range(0, static_cast<int>(types->second.size()));
-  return Rotate(enemySpecialPools[types->second[static_cast<size_t>(index)]]);
+  return types == specialProjectilesByEnemy.end() ? nullptr : Rotate(enemySpecialPools, AnyType(types->second));
 }
 
-Ref<BaseProjectile> LevelProjectileControll::GetSpecialProjectileFromAiPool(const std::string& catapultName,
-                                                                            ProjectileType projectileType) {
-  return specialProjectilesByEnemy.contains(catapultName) ? Rotate(enemySpecialPools[projectileType]) : nullptr;
+Handed LevelProjectileControll::GetSpecialProjectileFromAiPool(const std::string& catapultName,
+                                                               ProjectileType projectileType) {
+  return specialProjectilesByEnemy.contains(catapultName) ? Rotate(enemySpecialPools, projectileType) : nullptr;
 }
 
-Ref<BaseProjectile> LevelProjectileControll::PeekSpecialProjectileFromAiPool(const std::string& catapultName,
-                                                                             ProjectileType projectileType) {
-  const Pool& pool = enemySpecialPools[projectileType];
-  return specialProjectilesByEnemy.contains(catapultName) && !pool.empty() ? pool.front() : nullptr;
+Handed LevelProjectileControll::PeekSpecialProjectileFromAiPool(const std::string& catapultName,
+                                                                ProjectileType projectileType) const {
+  auto pool = enemySpecialPools.find(projectileType);
+  if (!specialProjectilesByEnemy.contains(catapultName) || pool == enemySpecialPools.end()) return nullptr;
+  return pool->second.empty() ? nullptr : pool->second.front();
+}
+
+Handed LevelProjectileControll::Rotate(Pools& pools, ProjectileType type) {
+  auto pool = pools.find(type);
+  return pool == pools.end() ? nullptr : Rotate(pool->second);
 }
 
 // The first in the queue, which goes to its end. When all are flying, its flight ends here.
-Ref<BaseProjectile> LevelProjectileControll::Rotate(Pool& pool) {
+Handed LevelProjectileControll::Rotate(Pool& pool) {
   if (pool.empty()) return nullptr;
-  Ref<BaseProjectile> oldest = pool.front();
+  Handed oldest = pool.front();
   pool.pop_front();
   pool.push_back(oldest);
   if (oldest && oldest->IsLaunched()) oldest->ReturnToPool();
   return oldest;
-}
-
-void LevelProjectileControll::ProjectileShooted(GameSide, bool) {
-  StartRoutine(Recharge(WeaponDataLoader::instance->GetDefaultProjectileRecharge()));
-}
-
-// The player loads as fast in slow motion as ever, and not at all in a pause.
-Routine LevelProjectileControll::Recharge(float seconds) {
-  isRecharged = false;
-  co_await WaitForSecondsScaled(seconds, &PauseStack::SlowmoInverceScaler);
-  isRecharged = true;
 }
 
 void LevelProjectileControll::MultiKill(int number) {

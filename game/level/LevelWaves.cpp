@@ -1,136 +1,191 @@
 // How the waves of a level come in.
 #include "game/combat/controller/EnemyWeaponController.h"
-#include "game/combat/debris/DebrisParticle.h"
-#include "game/core/Tags.h"
-#include "game/core/scenes/InfoGameplayController.h"
-#include "game/data/progress/DataManager.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InputManager.h"
+#include "game/enemies/framework/IAccuracyConfigurable.h"
+#include "game/enemies/framework/mixed/MixWeaponGeneric.h"
 #include "game/level/LevelLogic.h"
+#include "game/level/night/DayNightController.h"
 #include "game/monetisation/GameMessages.h"
-#include "runtime/graphics/Camera.h"
+#include "game/tutorials/legacy/TutorialManager.h"
 #include "runtime/math/Random.h"
-#include "runtime/physics/Physics.h"
-#include "runtime/physics/colliders/CapsuleCollider.h"
 
 namespace Logic::Global {
-
-void LevelLogic::LoadWaveData() {
-  wave.clear();
-  for (const LevelWaveCatapult& plan : Wave().enemyInWave)
-    if (weaponPools.contains(plan.weaponName->prefabPath)) wave.push_back({plan, plan.weaponCount, {}});
-}
-
-Routine LevelLogic::SpawnEnemies() {
-  while (!IsGameEnded) {
-    int onScreen = static_cast<int>(InfoGameplayController::instance->enemys.size());
-    if (onScreen >= Wave().catapultOnScreenPerMoment || !CanSpawnNewEnemy()) {
-      co_await Seconds(Wave().multipleSpawnDelay);
-      continue;
-    }
-    if (nextSpawnDelay > 0)
-      nextSpawnDelay -= Time::frame;
-    else
-      SpawnOneEnemy();
-    co_await NextFrame();
-  }
-}
-
-void LevelLogic::SpawnOneEnemy() {
-  nextSpawnDelay = Wave().multipleSpawnDelay;
-  std::vector<WaveEntry*> ready;
-  for (WaveEntry& entry : wave)
-    if (entry.CanSpawn()) ready.push_back(&entry);
-  if (ready.empty()) return;
-  int choice = Wave().orderedSpawn ? 0 : Random::Shared().Range(0, static_cast<int>(ready.size()));
-  if (!SpawnOneIslandEnemy(*ready[static_cast<size_t>(choice)])) nextSpawnDelay = 0.25f;
-}
-
-// False when all places that were tried are taken.
-bool LevelLogic::SpawnOneIslandEnemy(WaveEntry& entry) {
-  Ref<EnemyWeaponController> unit = GetCatapultFromPool(entry.plan.weaponName->prefabPath);
-  if (!unit) return false;
-  // Least form: drivers and fliers start just beyond the edge of the view.
-  if (unit->CheckGroundWeapon() || unit->CheckFlyingWeapon()) {
-    InfoGameplayController& view = *InfoGameplayController::instance;
-    bool flies = unit->CheckFlyingWeapon();
-    SpawnUnit(entry, *unit, {view.HorizontalExtendRight() + 8, flies ? 10 : view.VerticalExtendBottom() + 6});
-    flies ? unit->StartFlyingMovement({}, 0) : unit->StartGroundMoving(0);
-    return true;
-  }
-  for (int tries = 0; tries < 100; tries++) {
-    Vector2 place = GetSpawnPosition(entry.plan.spawnRegions);
-    if (!CheckSpawnPlace(*unit, place)) continue;
-    SpawnUnit(entry, *unit, place);
-    return true;
-  }
-  return false;
-}
-
-void LevelLogic::SpawnUnit(WaveEntry& entry, EnemyWeaponController& unit, Vector2 place) {
-  entry.unitsLeft--;
-  entry.alive.push_back(unit);
-  InfoGameplayController::instance->enemys.push_back(unit);
-  unit.SetWeaponUpgrade(entry.plan.weaponLevel - 1);
-  unit.SetWeaponShootCooldown();
-  unit.SetWeaponStupidChance(entry.plan.isStupid);
-  unit.SpawnWeapon(place);
-}
-
-// The one that has rested longest. None while all are in the fight or still lie about.
-Ref<EnemyWeaponController> LevelLogic::GetCatapultFromPool(const std::string& weaponName) {
-  EnemyPool& pool = weaponPools.at(weaponName);
-  for (size_t i = 0; i < pool.size(); i++) {
-    std::rotate(pool.begin(), pool.begin() + 1, pool.end());
-    if (!pool.back()->object.IsActive()) return pool.back();
-  }
-  return nullptr;
-}
-
 namespace {
 
-// The view is cut into three rows of three regions, from the top left one on. Shares of the view, as seen with the
-// player on the left.
-Rect AreaOf(int region) {
-  constexpr float lowestIsland = 0.2f;
-  float left = 0.45f + 0.12f * static_cast<float>(region % 3), top = 0.75f - 0.19f * static_cast<float>(region / 3);
-  return Rect::Between({left, std::max(top - 0.19f, lowestIsland)}, {left + 0.12f, top});
-}
-
-constexpr Rect anywhere{0.45f, 0.2f, 0.36f, 0.57f};
-
-// Between a view with the player on the left and the one that the player has chosen, in either direction.
-Vector2 AsSeen(Vector2 share) {
-  return DataManager::instance->IsLeftHandControl() ? share : Vector2{1 - share.x, share.y};
+bool DrivesAtTimes(const EnemyWeaponController& unit) {
+  auto* mixed = dynamic_cast<Weapon::MixWeaponGeneric*>(unit.weapon.Get());
+  return unit.CheckGroundWeapon() || (mixed && mixed->GetControllerByType(MixWeaponStatus::Ground));
 }
 
 }  // namespace
 
-Vector2 LevelLogic::GetSpawnPosition(EnemySpawnRegions regions) const {
-  std::vector<int> allowed;
-  for (int region = 0; region < 9; region++)
-    if (static_cast<int>(regions) & 1 << region) allowed.push_back(region);
-  Random& random = Random::Shared();
-  Rect area = allowed.empty() ? anywhere
-                              : AreaOf(allowed[static_cast<size_t>(random.Range(0, static_cast<int>(allowed.size())))]);
-  Vector2 share{random.Range(area.Min().x, area.Max().x), random.Range(area.Min().y, area.Max().y)};
-  return Camera::Main()->ViewportToWorld(AsSeen(share));
+void LevelLogic::LoadWaveData() {
+  const LevelWave& wave = currentLevelData->waves.at(levelWaveIndex);
+  waveSpawnDelay = wave.spawnDelayAfterKilling;
+  multipleSpawnDelay = wave.multipleSpawnDelay;
+  nextWaveSpawnDelay = wave.nextWaveSpawnDelay;
+  allowedEnemyCountOnScrren = wave.catapultOnScreenPerMoment;
+  orderedSpawn = wave.orderedSpawn;
+  ClearWaveEntries();
+  // One whose template is missing would never come, and its wave never end. The pools have warned of it.
+  for (const LevelWaveCatapult& entry : wave.enemyInWave)
+    if (std::ranges::count(weaponInLevelNames, entry.weaponName->prefabPath)) AddWaveEntry(entry);
+  if (!unlimitedSpawn.empty() && thisKillEndLevel.empty())
+    GameMessages::Warn("Unlimited spawn cannot be enable without 'Kill end level'!!!");
+  minLevelSetted = false;
+  if (levelWaveIndex == currentLevelData->darkModeContainer.waveNamberForSunrise && DayNightController::instance)
+    DayNightController::instance->PlaySunrise();
+  ChangeWindSettings(currentLevelData->windSettings, levelWaveIndex);
 }
 
-// Free of other units and of what flies, and whole in view. What is left of a former fight is cleared away.
-bool LevelLogic::CheckSpawnPlace(const EnemyWeaponController& unit, Vector2 place) const {
-  if (!unit.colliderForSpawnCheck) {
-    GameMessages::Warn("There is no spawn collider on " + unit.Name());
-    return true;
+void LevelLogic::ClearWaveEntries() {
+  [](auto&... lists) { (lists.clear(), ...); }(weaponsInWave, spawnRegionsInWave, weaponCountInWave,
+                                               weaponCountPerMomentInWave, weaponUpgradeInWave, maxWeaponCountInWave,
+                                               currentEnemyCountInWave, weaponIsStupid, weaponIsShootInPlayer,
+                                               weaponPhysicsPath, entryOfUnit);
+}
+
+void LevelLogic::AddWaveEntry(const LevelWaveCatapult& entry) {
+  const std::string& name = entry.weaponName->prefabPath;
+  weaponsInWave.push_back(name);
+  spawnRegionsInWave.push_back(entry.spawnRegions);
+  weaponCountInWave.push_back(entry.weaponCount);
+  weaponCountPerMomentInWave.push_back(entry.weaponCountPerMoment);
+  weaponUpgradeInWave.push_back(entry.weaponLevel - 1);
+  maxWeaponCountInWave.push_back(entry.weaponCountPerMoment);
+  currentEnemyCountInWave.push_back(0);
+  weaponIsStupid.push_back(entry.isStupid);
+  weaponIsShootInPlayer.push_back(entry.shootInPlayer);
+  weaponPhysicsPath.push_back(entry.pathType);
+  if (!entry.useAdditionalSettings) return;
+  if (entry.settings.killEndsRound) thisKillEndLevel = name;
+  if (entry.settings.unlimitedSpawn) unlimitedSpawn = name;
+}
+
+Routine LevelLogic::SpawnEnemies() {
+  while (!IsGameEnded) {
+    if (std::ssize(enemysOnScreen()) >= allowedEnemyCountOnScrren || spawnInProcess) {
+      co_await Seconds(multipleSpawnDelay);
+    } else if (nextSpawnDelay > 0) {
+      nextSpawnDelay -= Time::frame;
+      co_await NextFrame();
+    } else if (!CanSpawnNewEnemy()) {
+      co_await Seconds(multipleSpawnDelay);
+    } else if (TutorialManager::instance && TutorialManager::instance->isTutorialActive) {
+      co_await NextFrame();
+    } else {
+      spawnInProcess = true;
+      Guarded("spawning an enemy", [this] { SpawnOneEnemy(); });
+      spawnInProcess = false;
+      co_await NextFrame();  // a wave may have no delay at all
+    }
   }
-  const CapsuleCollider& room = *unit.colliderForSpawnCheck;
-  Vector2 middle = place + room.Offset();
-  std::vector<Ref<Collider>> there = Physics::OverlapCapsule(middle, room.Size(), room.Lying());
-  for (const Ref<Collider>& other : there)
-    if (other->object.HasTag(Tags::CheckingCapsule) || other->object.HasTag(Tags::Projectile)) return false;
-  Vector2 corner = AsSeen(Camera::Main()->WorldToViewport(middle + room.Size() / 2));
-  if (corner.x > 0.98f || corner.y > 0.95f) return false;
-  for (const Ref<Collider>& other : there)
-    if (Ref<DebrisParticle> piece = other->Get<DebrisParticle>()) piece->ForceDeactivate();
-  return true;
+}
+
+void LevelLogic::SpawnOneEnemy() {
+  nextSpawnDelay = multipleSpawnDelay;
+  if (weaponsInWave.empty()) {  // no kill will end this wave
+    if (CheckLevelCompletion()) LevelFinished(true);
+    return;
+  }
+  std::vector<int> ready = ReadyEntries();
+  if (ready.empty()) return;
+  if (!CheckIfBossInWave()) CheckIfGroundInWave();
+  SpawnEntry(ready[orderedSpawn ? 0 : Random::Shared().Range(0, static_cast<int>(ready.size()))], ready);
+}
+
+// Those that have units left, and room for one more.
+std::vector<int> LevelLogic::ReadyEntries() const {
+  std::vector<int> ready;
+  for (int entry = 0; entry < std::ssize(weaponsInWave); entry++)
+    if (weaponCountInWave[entry] > 0 && currentEnemyCountInWave[entry] < maxWeaponCountInWave[entry])
+      ready.push_back(entry);
+  return ready;
+}
+
+bool LevelLogic::HasOwnIsland(const EnemyWeaponController& unit) {
+  return !unit.CheckGroundWeapon() && !unit.CheckFlyingWeapon() &&
+         !unit.CheckAbilityPresence(WeaponSpecialAbilities::IsParasite);
+}
+
+void LevelLogic::SpawnEntry(int typeIndex, const std::vector<int>& ready) {
+  Ref<EnemyWeaponController> model = FirstOfPool(typeIndex);
+  if (!model) return;
+  nextSpawnGround = model->CheckGroundWeapon();
+  nextSpawnFlying = !nextSpawnGround && model->CheckFlyingWeapon();
+  nextSpawnParasite = !nextSpawnGround && !nextSpawnFlying && !HasOwnIsland(*model);
+  if (nextSpawnGround) return SpawnOneGroundEnemy(typeIndex);
+  if (nextSpawnFlying) return SpawnOneFyingWeapon(typeIndex);
+  if (!nextSpawnParasite) return SpawnOneIslandEnemy(typeIndex);
+  // Whoever could be its host comes first.
+  for (int entry : ready)
+    if (auto other = FirstOfPool(entry); other && HasOwnIsland(*other)) return SpawnOneIslandEnemy(entry);
+  SpawnOneIslandParasiteEnemy(typeIndex);
+}
+
+// The display gives the input back when the boss's entrance is over.
+bool LevelLogic::CheckIfBossInWave() {
+  if (minLevelSetted) return false;
+  maxXIslandSpawnLevel = 0.81f;
+  for (int entry = 0; entry < std::ssize(weaponsInWave); entry++) {
+    Ref<EnemyWeaponController> unit = FirstOfPool(entry);
+    if (!unit || !unit->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) continue;
+    EventManager::bossShowEffect(GetBossByController(*unit));
+    InputManager::Instance().SetIsInputActive(false);
+    maxXIslandSpawnLevel = 0.55f;
+    return minLevelSetted = true;
+  }
+  return false;
+}
+
+void LevelLogic::CheckIfGroundInWave() {
+  if (std::exchange(minLevelSetted, true)) return;
+  groundCatapultsInWave = 0;
+  for (int entry = 0; entry < std::ssize(weaponsInWave); entry++)
+    if (auto unit = FirstOfPool(entry); unit && DrivesAtTimes(*unit)) groundCatapultsInWave++;
+  minYIslandSpawnLevel = groundCatapultsInWave > 0 ? 0.5f : 0.2f;
+}
+
+int LevelLogic::GetWeaponIndexInGlobalPool(int waveIndex) {
+  auto found = std::ranges::find(weaponInLevelNames, weaponsInWave.at(waveIndex));
+  return found == weaponInLevelNames.end() ? -1 : static_cast<int>(found - weaponInLevelNames.begin());
+}
+
+Ref<EnemyWeaponController> LevelLogic::FirstOfPool(int typeIndex) {
+  int slot = GetWeaponIndexInGlobalPool(typeIndex);
+  return slot < 0 || WeaponPools[slot].empty() ? nullptr : WeaponPools[slot].front()->Get<EnemyWeaponController>();
+}
+
+Ref<SceneObject> LevelLogic::GetCatapultFromPool(int typeIndex) {
+  int slot = GetWeaponIndexInGlobalPool(typeIndex);
+  if (slot < 0) return nullptr;
+  EnemyPool& pool = WeaponPools[slot];
+  for (size_t i = 0; i < pool.size(); i++) {
+    std::ranges::rotate(pool, pool.begin() + 1);
+    if (!pool.back()->IsActive()) return pool.back();
+  }
+  return nullptr;
+}
+
+Ref<EnemyWeaponController> LevelLogic::TakeUnit(int typeIndex) {
+  if (Ref<SceneObject> unit = GetCatapultFromPool(typeIndex)) return unit->Get<EnemyWeaponController>();
+  nextSpawnDelay = retryDelay;
+  return nullptr;
+}
+
+void LevelLogic::EnlistUnit(int typeIndex, EnemyWeaponController& unit) {
+  if (unlimitedSpawn != unit.GetWeaponName()) weaponCountInWave[typeIndex]--;
+  unit.SetWeaponUpgrade(weaponUpgradeInWave[typeIndex]);
+  unit.SetWeaponShootCooldown();
+  unit.SetWeaponStupidChance(weaponIsStupid[typeIndex]);
+  if (auto aim = unit.weapon->Get<IAccuracyConfigurable>())
+    aim->SetShootOnlyPlayerStickmans(weaponIsShootInPlayer[typeIndex]);
+  unit.SetPhysicPath(weaponPhysicsPath[typeIndex]);
+  enemysOnScreen().push_back(unit);
+  entryOfUnit[unit.Id()] = typeIndex;
+  currentEnemyCountInWave[typeIndex]++;
+  nextSpawnDelay = multipleSpawnDelay;
 }
 
 }  // namespace Logic::Global

@@ -43,6 +43,7 @@ class GamePurchaseManager : public Singleton<GamePurchaseManager> {
 
   // Least form: no supporter pack is on sale.
   void CheckSupporterPackInitial() {}
+  void GameLost() {}
   void BuyStarterPack(bool /*autoRestore*/, bool /*equipPurchase*/) {}
   void BuyMiddlePack(bool /*autoRestore*/, bool /*equipPurchase*/) {}
   void BuyEndgamePack(bool /*autoRestore*/, bool /*equipPurchase*/) {}

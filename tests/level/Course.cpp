@@ -119,6 +119,7 @@ TEST_F(Course, PaysNothingForAnEnemyThatBlowsItselfUp) {
 
 TEST_F(Course, PlacesEnemiesWhereTheWaveWantsThem) {
   Begin({WaveOf({Targets(1)})});
+  Wait(0.1f);
   auto corners = static_cast<EnemySpawnRegions>(4 + 64);
   struct {
     EnemySpawnRegions regions;
@@ -159,5 +160,6 @@ TEST_F(Course, KeepsEnemiesApartAndInView) {
                 {{3, 0}, false, "something flies there"},
                 {{37, -10}, false, "cut off"},
                 {{10, 18}, false, "under the upper edge"}};
-  for (auto [place, free, why] : places) EXPECT_EQ(level->CheckSpawnPlace(*there, place), free) << why;
+  for (auto [place, free, why] : places)
+    EXPECT_EQ(level->CheckSpawnPlace(0, there, place, {}, true, true), free) << why;
 }

@@ -9,6 +9,8 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/level/controllers/LevelPetControl.h"
+#include "game/level/controllers/LevelShieldControll.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
@@ -47,6 +49,11 @@ class LevelTest : public testing::Test {
     entry.weaponCount = count;
     entry.weaponCountPerMoment = atOnce;
     entry.weaponLevel = level;
+    return entry;
+  }
+  static LevelWaveCatapult Units(const std::string& name, int count, int atOnce = 1) {
+    LevelWaveCatapult entry = Targets(count, atOnce);
+    entry.weaponName = Content::Load<WeaponData>("Weapon Data/Enemy/" + name);
     return entry;
   }
   static LevelWave WaveOf(std::vector<LevelWaveCatapult> entries, int onScreen = 1) {
@@ -113,6 +120,8 @@ class LevelTest : public testing::Test {
     object.SetActive(false);
     level = object.Add<OpenLevel>();
     level->projectileControl = projectiles;
+    level->shieldControll = object.Add<Logic::Global::LevelShieldControll>();
+    level->levelPetControl = object.Add<Logic::Global::LevelPetControl>();
     level->mainLevel = display;
     projectiles->levelLogic = level;
   }

@@ -2,6 +2,7 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
+#include "game/enemies/framework/IGroundWeapon.h"
 #include "game/enemies/framework/SimpleWeaponGeneric.h"
 #include "game/level/LevelLogic.h"
 
@@ -9,6 +10,22 @@
 
 class StandInUnit : public Logic::Weapon::SimpleWeaponGeneric {
   FIELDS(StandInUnit, Logic::Weapon::SimpleWeaponGeneric)
+};
+
+// Only notes where it is sent.
+class StandInDriver : public StandInUnit, public IGroundWeapon {
+  FIELDS(StandInDriver, StandInUnit)
+
+ public:
+  void StartWeaponMoving(float movePosition, float) override { destination = movePosition; }
+  void StopWeaponMoving() override {}
+  void PauseWeaponMoving() override {}
+  void UnPauseWeaponMoving() override {}
+  bool IsAnyPartForMoveFrozen() const override { return false; }
+  Event<>& onArrivedToDestination() override { return arrived; }
+
+  float destination = 0;
+  Event<> arrived;
 };
 
 // Stands on no tower.

@@ -1,5 +1,7 @@
 #pragma once
 #include "game/combat/contacts/ContactsDetector.h"
+#include "game/data/records/abilities/SkillData.h"
+#include "game/level/controllers/ILevelSkillControl.h"
 
 namespace Logic::Skills {
 
@@ -9,6 +11,13 @@ class SkillBase : public ContactsDetector {
  public:
   float skillDuration = 0;
   FIELDS(SkillBase, ContactsDetector, skillDuration)
+
+  void SetupUpgradeTargets(const std::vector<SkillUpgradeItem>& targets) { itemTargets = targets; }
+  virtual void InitializeSkill(Ref<Global::ILevelSkillControl>, int /*upgrade*/) {}
+  virtual void ActivateSkill() {}
+
+ protected:
+  std::vector<SkillUpgradeItem> itemTargets;
 };
 
 }  // namespace Logic::Skills

@@ -1,5 +1,5 @@
 #pragma once
-#include "runtime/object/Component.h"
+#include "runtime/object/SceneObject.h"
 
 namespace Logic::Projectile {
 class BaseProjectile;
@@ -15,6 +15,7 @@ class BaseBonus : public Component {
  public:
   bool isDestroyed = false;
 
+  virtual void CustomDestroy() { Destroy(Ref<SceneObject>(object)); }
   virtual void OnProjectileHit(Ref<Projectile::BaseProjectile> projectile) = 0;
 };
 

@@ -1,5 +1,9 @@
 #pragma once
-#include "runtime/object/Component.h"
+#include "runtime/object/SceneObject.h"
+
+namespace Logic::Global {
+class LevelProjectileControll;
+}
 
 namespace Logic::Additional {
 
@@ -9,6 +13,7 @@ class SantaPresent : public Component {
   FIELDS(SantaPresent, Component)
 
  public:
+  void Initialize(Ref<Global::LevelProjectileControll>) { object.SetActive(false); }
   virtual void OnPlayerHitToPresent() = 0;
 };
 

@@ -3,6 +3,7 @@
 #include "runtime/object/Event.h"
 
 class Camera;
+struct DarkModeContainer;
 #include "game/data/inventory/lights/PassivelightPlayerData.h"
 #include "game/data/inventory/lights/SpotlightPlayerData.h"
 #include "runtime/graphics/Camera.h"
@@ -30,6 +31,9 @@ class DarkModeManager : public Singleton<DarkModeManager> {
   void DestroyUICamera() {}
   bool IsEnabledAndInitialized() const { return false; }
   void SetDarkModeState() {}
+  void SetDarkModeSettings(const DarkModeContainer&) {}
+  bool CheckScenes() const { return false; }
+  void EnabletDarkMode() {}
   Ref<Camera> UiCamera() const { return nullptr; }
   Ref<Camera> CurrentCamera() const { return currentCamera; }
 };

@@ -11,4 +11,8 @@ class DayNightController : public Component {
   FIELDS(DayNightController, Component, alphaColor)
 
   void OnCreated() override { instance = this; }
+
+  void SetSpotlight(float /*x*/, float /*y*/) {}
+  void SetPassiveLight(float /*x*/, float /*y*/) {}
+  void PlaySunrise() {}
 };

@@ -3,10 +3,13 @@
 
 namespace Logic::Additional {
 
-// The ground of a level.
-// Least form: it only marks the ground.
+// The ground of a level. Projectiles and clothes that reach it begin to be cleared away.
 class SceneGround : public Component {
   FIELDS(SceneGround, Component)
+
+ public:
+  void OnContactEnter(const Contact& contact) override;
+  void OnTriggerEnter(Collider& other) override;
 };
 
 }  // namespace Logic::Additional

@@ -13,6 +13,8 @@ class IShotToken {
   virtual int ShotId() const = 0;
   virtual bool IsUsed() const = 0;
   virtual bool IsHitted() const = 0;
+  virtual Event<>& Hitted() = 0;  // the shot, by any of its projectiles
+  virtual Event<>& Used() = 0;    // this one has hit or missed
   virtual void Hit() = 0;
   // Counts at the end of the frame, unless a hit comes before.
   virtual void Miss() = 0;

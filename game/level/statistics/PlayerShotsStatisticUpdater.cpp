@@ -1,14 +1,26 @@
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/scenes/SceneIndex.h"
+#include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"
+#include "game/modes/tank/TankModeLevelLogic.h"
 
 namespace Logic::Global {
 namespace {
 
-struct Shot {
+// One for each shot, however many projectiles it has.
+struct ShotTokenSource {
+  explicit ShotTokenSource(int id) : id(id) {}
+  void Hit() {
+    if (std::exchange(isHitted, true)) return;
+    StatisticController::Instance().amountHitWithWeapon++;
+    Hitted();
+  }
+
   int id;
   bool isHitted = false;
+  Event<> Hitted;
 };
 
 class SingleUseShotToken;
@@ -16,16 +28,17 @@ std::vector<std::weak_ptr<SingleUseShotToken>> missed;  // settled at the end of
 
 class SingleUseShotToken : public IShotToken, public std::enable_shared_from_this<SingleUseShotToken> {
  public:
-  explicit SingleUseShotToken(std::shared_ptr<Shot> shot) : shot(std::move(shot)) {}
+  explicit SingleUseShotToken(std::shared_ptr<ShotTokenSource> shot) : shot(std::move(shot)) {}
   int ShotId() const override { return shot->id; }
   bool IsUsed() const override { return isUsed; }
   bool IsHitted() const override { return shot->isHitted; }
+  Event<>& Hitted() override { return shot->Hitted; }
+  Event<>& Used() override { return used; }
 
   void Hit() override {
     if (isUsed) return;
-    isUsed = true;
-    if (std::exchange(shot->isHitted, true)) return;
-    StatisticController::Instance().amountHitWithWeapon++;
+    shot->Hit();
+    MarkUsed();
   }
   void Miss() override {
     if (isUsed || isMissed) return;
@@ -33,11 +46,14 @@ class SingleUseShotToken : public IShotToken, public std::enable_shared_from_thi
     missed.push_back(weak_from_this());
   }
   std::shared_ptr<IShotToken> GetSingleUseToken() override { return std::make_shared<SingleUseShotToken>(shot); }
-  void SettleMiss() { isUsed = true; }
+  void MarkUsed() {
+    if (!std::exchange(isUsed, true)) used();
+  }
 
  private:
-  std::shared_ptr<Shot> shot;
+  std::shared_ptr<ShotTokenSource> shot;
   bool isUsed = false, isMissed = false;
+  Event<> used;
 };
 
 class DummyShotTokenImpl : public IShotToken, public std::enable_shared_from_this<DummyShotTokenImpl> {
@@ -45,9 +61,14 @@ class DummyShotTokenImpl : public IShotToken, public std::enable_shared_from_thi
   int ShotId() const override { return -1; }
   bool IsUsed() const override { return false; }
   bool IsHitted() const override { return false; }
+  Event<>& Hitted() override { return never; }
+  Event<>& Used() override { return never; }
   void Hit() override {}
   void Miss() override {}
   std::shared_ptr<IShotToken> GetSingleUseToken() override { return shared_from_this(); }
+
+ private:
+  Event<> never;
 };
 
 void MissAndForget(Projectile::BaseProjectile& projectile) {
@@ -58,8 +79,11 @@ void MissAndForget(Projectile::BaseProjectile& projectile) {
 }  // namespace
 
 std::shared_ptr<IShotToken> PlayerShotsStatisticUpdater::RegisterPlayerShot() {
+  Ref<LevelProjectileControll> ofTank = TankModeLevelLogic::Instance ? FindAny<LevelProjectileControll>() : nullptr;
+  if (ofTank && ofTank->ActiveSlotIndex() != ofTank->DefaultSlotIndex())
+    StatisticController::Instance().WastedNonFreeProjectiles++;
   int id = ++StatisticController::Instance().numberOfShellsInLevel;
-  return std::make_shared<SingleUseShotToken>(std::make_shared<Shot>(Shot{id}));
+  return std::make_shared<SingleUseShotToken>(std::make_shared<ShotTokenSource>(id));
 }
 
 const std::shared_ptr<IShotToken>& PlayerShotsStatisticUpdater::DummyShotToken() {
@@ -78,19 +102,19 @@ void PlayerShotsStatisticUpdater::ForceUnregisterProjectile(Projectile::BaseProj
 
 bool PlayerShotsStatisticUpdater::TryRecordProjectilesHit(Projectile::BaseProjectile& first,
                                                           Projectile::BaseProjectile& second) {
-  if (&first == &second || first.CahcedLaunchSide() == second.CahcedLaunchSide()) return false;
+  if (&first == &second || first.CahcedLaunchSide() == second.CahcedLaunchSide() ||
+      IsActiveScene(SceneIndex::MultiplayerScene))
+    return false;
   for (Projectile::BaseProjectile* projectile : {&first, &second})
     if (auto token = projectile->StatisticsShotToken()) token->Hit();
   return true;
 }
 
 void PlayerShotsStatisticUpdater::OnLateFrame() {
-  for (const Ref<Projectile::BaseProjectile>& projectile : returned)
+  for (const Ref<Projectile::BaseProjectile>& projectile : std::exchange(returned, {}))
     if (projectile) MissAndForget(*projectile);
-  returned.clear();
-  for (const std::weak_ptr<SingleUseShotToken>& token : missed)
-    if (auto held = token.lock()) held->SettleMiss();
-  missed.clear();
+  for (const std::weak_ptr<SingleUseShotToken>& token : std::exchange(missed, {}))
+    if (auto held = token.lock()) held->MarkUsed();
 }
 
 }  // namespace Logic::Global

@@ -1,6 +1,9 @@
 #include "game/level/statistics/StatisticController.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/SceneIndex.h"
+#include "game/level/LevelLogic.h"
 
 namespace Logic::Global {
 
@@ -14,9 +17,9 @@ void StatisticController::SetCoinsAmountEarnedByStars(int value) {
   EventManager::MoneyEarnedByStarsChaned(value);
 }
 
-int StatisticController::AccuracyInLevel() const {
-  if (numberOfShellsInLevel == 0) return 0;
-  return std::clamp(amountHitWithWeapon * 100 / numberOfShellsInLevel, 0, 100);
+int StatisticController::AccuracyInLevel() {
+  if (numberOfShellsInLevel == 0) return accuracy = 0;
+  return accuracy = std::clamp(amountHitWithWeapon * 100 / numberOfShellsInLevel, 0, 100);
 }
 
 void StatisticController::SetLostCause(::LostCause cause) {
@@ -24,14 +27,20 @@ void StatisticController::SetLostCause(::LostCause cause) {
 }
 
 void StatisticController::ResetStatisticLevel() {
-  numberOfShellsInLevel = amountHitWithWeapon = amountBonusPercentageAccuracy = amountCharacterHit = 0;
-  doubleMurdersInLevel = enemiesKilledInLevel = 0;
-  CoinsAmountForKilledEnemies = CoinsAmountForStars = CoinsAmountPurchasedProjectiles = 0;
-  coinsAmountInLevel = coinsAmountInSubLevel = coinsAmountEarnedByStars = mpProjectileDestroyed = 0;
-  numberOfSkillsInLevel = WastedNonFreeProjectiles = WastedSubWeapons = ContinuationPrice = 0;
-  Continuated = false;
+  static_cast<LevelCounters&>(*this) = {};
+  coinsAmountInLevel = coinsAmountEarnedByStars = 0;
   lostCause = ::LostCause::None;
+  timeCounter.Stop();
+  if (IsActiveScene(SceneIndex::ChristmasLevelScene)) timeCounter = StartRoutine(CountWastedTime());
   LevelStatisticsReset();
+}
+
+Routine StatisticController::CountWastedTime() {
+  while (true) {
+    co_await Seconds(1);
+    Ref<InfoGameplayController> info = InfoGameplayController::instance;
+    if (info && info->levelLogic && !info->levelLogic->IsGameEnded) amountWastedTimeInLevel++;
+  }
 }
 
 }  // namespace Logic::Global

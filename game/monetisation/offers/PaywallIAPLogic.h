@@ -8,5 +8,6 @@ class PaywallIAPLogic : public AdditionalIAPLogic {
 
  public:
   void CheckItemsToBlock() {}
+  void RecheckPaywallItems(int /*levelIndex*/, int /*deathCount*/) {}
 };
 }  // namespace Logic::IAP

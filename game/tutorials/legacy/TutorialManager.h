@@ -6,6 +6,12 @@ class TutorialManager : public Singleton<TutorialManager> {
   FIELDS(TutorialManager, Singleton)
 
  public:
+  bool isTutorialActive = false;
+  bool IsShowTutorail() const { return false; }
+  static bool IsShowingAim() { return instance && instance->IsShowTutorail(); }
+
+  void ShowFingerAndAiming() {}
+  void DestroyFingerAndAiming() {}
   void HideFinger() {}
   void DisableFinger() {}
 };

@@ -13,6 +13,8 @@ class GroundDefenceBase : public Component {
 
   bool isDestoyed = false;
 
+  virtual void SpawnDefence(int /*slot*/) {}
+  virtual void OnGameContinue() {}
   virtual void DefenceHitted(float hitForce) = 0;
   virtual void PlayContactParticle(Vector2 point) = 0;
 };

@@ -2,11 +2,11 @@
 
 #include "game/data/records/UpgradeTable.h"
 
-std::string LevelData::WindParticlesTemplate() const {
+std::string LevelData::WindParticlesName() const {
   static const std::vector<std::string> ofSeasons{"levelwind_summer_particles", "levelwind_autumn_particles",
                                                   "levelwind_winter_particles", "levelwind_spring_particles",
                                                   "levelwind_desert_particles"};
-  return "Prefabs/WindEffects/" + EntryOr(ofSeasons, static_cast<int>(daySeason), windParticlesPath);
+  return EntryOr(ofSeasons, static_cast<int>(daySeason), windParticlesPath);
 }
 
 int LevelData::GetTotalWeaponCount() const {

@@ -39,8 +39,9 @@ class LevelData : public Asset {
          enemyProjectiles, pauseAtStart, MinGoldForLevel, birdSettings, waves, windSettings, overrideAccuracy,
          accuracyForTwo, accuracyForThree)
 
-  // The path of the template that shows its wind.
-  std::string WindParticlesTemplate() const;
+  // The template that shows its wind.
+  std::string WindParticlesName() const;
+  std::string WindParticlesTemplate() const { return "Prefabs/WindEffects/" + WindParticlesName(); }
   int GetTotalWeaponCount() const;
   // Entries, not units.
   int GetTotalBossCount() const;

@@ -6,6 +6,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelLogic.h"
+#include "game/level/simplification/SimplificationModule.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/ui/level/LevelTitle.h"
 #include "runtime/canvas/graphics/Image.h"
@@ -20,6 +21,7 @@ using Logic::Global::StatisticController;
 namespace UICanvas::Window {
 
 void UIWinWindow::OnStart() {
+  Logic::Additional::SimplificationModule::SimplificationModule::LevelFinished();
   StatisticController& statistics = StatisticController::Instance();
   titleText->text = LevelTitle();
   accuracy->text = std::to_string(statistics.AccuracyInLevel()) + "%";

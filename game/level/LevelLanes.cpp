@@ -1,0 +1,74 @@
+// How units come in along the ground, and share its three lanes.
+#include "game/combat/controller/EnemyWeaponController.h"
+#include "game/core/scenes/SceneIndex.h"
+#include "game/data/progress/DataManager.h"
+#include "game/level/LevelLogic.h"
+#include "game/level/LevelView.h"
+#include "runtime/math/Random.h"
+
+namespace Logic::Global {
+namespace {
+
+constexpr float teleportsBehindLane = 0.175f;
+
+Vector2 OnRoad(float share) { return LevelView::ToGround({share, 0.05f}); }
+
+}  // namespace
+
+void LevelLogic::SpawnOneGroundEnemy(int typeIndex) {
+  Ref<EnemyWeaponController> unit = TakeUnit(typeIndex);
+  if (!unit) return;
+  float from = 1.1f, to = 0;  // a ram takes no lane: it is bound for the tower
+  if (!unit->CheckIfRam()) {
+    bool haveTeleport = unit->CheckAbilityPresence(WeaponSpecialAbilities::Teleport);
+    to = MultipleGroundHandling(haveTeleport, unit, typeIndex);
+    if (to == noLane) {
+      nextSpawnDelay = retryDelay;
+      return;
+    }
+    from = haveTeleport ? to + teleportsBehindLane : 1.2f;
+  }
+  EnlistUnit(typeIndex, *unit);
+  unit->SpawnWeapon(OnRoad(from));
+  unit->StartGroundMoving(OnRoad(to).x);
+  nextSpawnGround = false;
+}
+
+float LevelLogic::MultipleGroundHandling(bool haveTeleport, Ref<EnemyWeaponController> weapon, int typeIndex) {
+  int lane = ChooseLane(haveTeleport);
+  if (lane < 0) return noLane;
+  float share = groundVehiclesSpawnPoints[lane];
+  float tested = share + (DataManager::instance->IsLeftHandControl() ? 0.075f : teleportsBehindLane);
+  if (haveTeleport && !CheckSpawnPlace(typeIndex, weapon, OnRoad(tested), {}, false, false)) return noLane;
+  spawnedGroundCatapults[lane] = weapon;
+  return share;
+}
+
+// -1 when there is none.
+int LevelLogic::ChooseLane(bool haveTeleport) {
+  bool isFreeChoice = (groundCatapultsInWave == 1 && allowedEnemyCountOnScrren == 1) ||
+                      IsActiveScene(SceneIndex::SingleScene) || IsActiveScene(SceneIndex::ChristmasLevelScene);
+  if (!isFreeChoice && !haveTeleport) return MakeRoomInFarLane();
+  int lane = Random::Shared().Range(0, 3);
+  for (int draws = 1; !isFreeChoice && draws < 100 && spawnedGroundCatapults[lane]; draws++)
+    lane = Random::Shared().Range(0, 3);
+  return lane;
+}
+
+// Nobody overtakes: those who are there move up towards the player.
+int LevelLogic::MakeRoomInFarLane() {
+  auto free = std::ranges::find_if(spawnedGroundCatapults, [](const auto& holder) { return !holder; });
+  if (free == spawnedGroundCatapults.end()) return -1;
+  for (auto lane = free - spawnedGroundCatapults.begin(); lane > 0; lane--) {
+    spawnedGroundCatapults[lane] = std::exchange(spawnedGroundCatapults[lane - 1], nullptr);
+    spawnedGroundCatapults[lane]->StartGroundMoving(OnRoad(groundVehiclesSpawnPoints[lane]).x);
+  }
+  return 0;
+}
+
+void LevelLogic::FreeLanes(Ref<EnemyWeaponController> unit) {
+  for (Ref<EnemyWeaponController>& holder : spawnedGroundCatapults)
+    if (holder == unit) holder = nullptr;
+}
+
+}  // namespace Logic::Global

@@ -1,0 +1,30 @@
+#include "game/level/LevelView.h"
+
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/SceneIndex.h"
+#include "game/data/progress/DataManager.h"
+#include "game/level/props/GameBounds.h"
+#include "runtime/graphics/Camera.h"
+
+namespace LevelView {
+namespace {
+
+Vector2 AsSeen(Vector2 share) {
+  bool playerIsLeft = Logic::Global::DataManager::instance->IsLeftHandControl() || IsActiveScene(SceneIndex::TankMode);
+  return playerIsLeft ? share : Vector2{1 - share.x, share.y};
+}
+
+}  // namespace
+
+Vector2 ToWorld(Vector2 share) { return Camera::Main()->ViewportToWorld(AsSeen(share)); }
+
+Vector2 ToShare(Vector2 place) { return AsSeen(Camera::Main()->WorldToViewport(place)); }
+
+Vector2 ToGround(Vector2 share) {
+  Vector2 place = ToWorld(share);
+  Ref<Logic::Additional::GameBounds> bounds = InfoGameplayController::instance->GameBounds();
+  if (bounds && bounds->groundCollider) place.y = std::max(place.y, bounds->GroundHeight());
+  return place;
+}
+
+}  // namespace LevelView

@@ -1,0 +1,12 @@
+#pragma once
+#include "runtime/math/Vector.h"
+
+// Places in a level are given as shares of the view with the player on the left. These hold for either hand.
+namespace LevelView {
+
+Vector2 ToWorld(Vector2 share);
+Vector2 ToShare(Vector2 place);
+// For what drives or stands: never below the turf.
+Vector2 ToGround(Vector2 share);
+
+}  // namespace LevelView

@@ -1,0 +1,55 @@
+#include "game/level/controllers/LevelDefenceManager.h"
+
+#include "game/abilities/boosters/defences/GroundDefenceBase.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/InitController.h"
+#include "game/data/inventory/GroundDefenceManager.h"
+#include "game/data/records/level/BonusLevelData.h"
+#include "game/level/LevelView.h"
+
+namespace Logic::Global {
+
+void LevelDefenceManager::OnEnabled() { EventManager::continueLevel.Add(this, &Self::ContinueGame); }
+
+void LevelDefenceManager::OnDisabled() {
+  EventManager::continueLevel.Remove(this, &Self::ContinueGame);
+  if (instance.Get() == this) instance = nullptr;
+}
+
+void LevelDefenceManager::InitializeDefences() {
+  Ref<GroundDefenceManager> stock = GroundDefenceManager::instance;
+  if (!stock) return;
+  for (int slot = 0; slot < std::ssize(defencePositions); slot++) {
+    if (!InitController::UseBonusLevelOverridedSettings())
+      Place(slot, stock->GetDefencePrefabFromSlot(slot));
+    else if (auto data = EntryOr(InitController::instance->LoadBonusLevelData()->selectedGroundDefences, slot, nullptr))
+      Place(slot, stock->GetPrefabFromResource(data->GetDefencePrefabPath()));
+  }
+}
+
+void LevelDefenceManager::Place(int slot, Ref<SceneObject> prefab) {
+  Ref<Defence::GroundDefenceBase> defence;
+  if (prefab) {
+    defence = Copy(prefab, LevelView::ToGround({defencePositions[slot], 0.04f}), {})->Get<Defence::GroundDefenceBase>();
+    defence->SpawnDefence(slot);
+    InfoGameplayController::instance->groundDefences.push_back(defence);
+  }
+  groundDefences.push_back(defence);
+}
+
+void LevelDefenceManager::RevertPlayerDefences() {
+  for (const auto& defence : std::exchange(groundDefences, {})) {
+    if (!defence) continue;
+    std::erase(InfoGameplayController::instance->groundDefences, defence);
+    Destroy(Ref<SceneObject>(defence->object));
+  }
+  InitializeDefences();
+}
+
+void LevelDefenceManager::ContinueGame() {
+  for (const auto& defence : groundDefences)
+    if (defence) defence->OnGameContinue();
+}
+
+}  // namespace Logic::Global

@@ -1,0 +1,121 @@
+#include "game/core/scenes/InputManager.h"
+#include "game/level/LevelView.h"
+#include "tests/ExpectError.h"
+#include "tests/level/LevelTest.h"
+
+namespace {
+
+class Waves : public LevelTest {
+ protected:
+  // In percent of the view's width, in the order in which they came.
+  static std::vector<int> Lanes() {
+    std::vector<int> lanes;
+    for (const auto& enemy : Enemies())
+      lanes.push_back(RoundToInt(100 * LevelView::ToShare({enemy->Get<StandInDriver>()->destination, 0}).x));
+    return lanes;
+  }
+  void Continue() {
+    display->ends.clear();
+    EventManager::continueLevel();
+  }
+};
+
+}  // namespace
+
+TEST_F(Waves, PushEarlierDriversTowardsThePlayer) {
+  Begin({WaveOf({Units("Driver", 9, 4)}, 4)});
+  Wait(10);
+  EXPECT_EQ(Lanes(), (std::vector{45, 65, 85})) << "the fourth finds no lane";
+  Kill(Enemies().at(1));
+  Wait(2);
+  EXPECT_EQ(Lanes(), (std::vector{45, 65, 85}));
+
+  level->PlayerKilled();
+  Continue();
+  Wait(10);
+  EXPECT_EQ(Lanes(), (std::vector{45, 65, 85})) << "those that were taken back hold no lane";
+}
+
+TEST_F(Waves, KeepIslandsAboveWhatDrives) {
+  Begin({WaveOf({Targets(2, 2), Units("Driver", 1)}, 3)});
+  Wait(8);
+  ASSERT_EQ(Enemies().size(), 3u);
+  for (const auto& enemy : Enemies())
+    EXPECT_EQ(LevelView::ToShare(enemy->transform.Position()).y >= 0.5f, !enemy->CheckGroundWeapon());
+}
+
+TEST_F(Waves, SetAParasiteOnTheIslandOfItsHost) {
+  LevelWaveCatapult hosts = Units("Host", 1);
+  hosts.spawnRegions = EnemySpawnRegions::TopCenter;
+  LevelWave wave = WaveOf({Units("Parasite", 2, 2), hosts}, 3);
+  wave.orderedSpawn = true;
+  Begin({wave});
+  Wait(8);
+  ASSERT_EQ(Enemies().size(), 3u);
+  Ref<EnemyWeaponController> host = Enemies()[0], guest = Enemies()[1];
+  EXPECT_EQ(host->GetWeaponName(), "Host") << "it comes first, whatever the order";
+  EXPECT_EQ(guest->connectedTo, host);
+  EXPECT_NEAR(guest->transform.Position().x, host->transform.Position().x - 6 + 2 + 2, 0.01f);
+  EXPECT_FALSE(Enemies()[2]->connectedTo) << "a host takes one";
+}
+
+TEST_F(Waves, AnnounceABossWhoseFallEndsAnEndlessEscort) {
+  LevelWaveCatapult boss = Units("Boss", 1), escort = Targets(1);
+  boss.useAdditionalSettings = escort.useAdditionalSettings = true;
+  boss.settings.killEndsRound = escort.settings.unlimitedSpawn = true;
+  LevelWave wave = WaveOf({boss, escort}, 2);
+  wave.orderedSpawn = true;
+  Begin({wave});
+  Wait(1);
+  EXPECT_TRUE(level->IsBossInLevel);
+  for (int round = 0; round < 3; round++) {
+    Wait(8);
+    ASSERT_EQ(Enemies().size(), 2u);
+    Kill(Enemies()[1]);
+  }
+  EXPECT_TRUE(level->IsBossAppears());
+  EXPECT_FALSE(InputManager::instance->IsInputActive());
+  Kill(Enemies()[0]);
+  Wait(2);
+  EXPECT_EQ(display->ends, std::vector{true});
+  EXPECT_FALSE(level->IsBossAppears());
+}
+
+TEST_F(Waves, GoOnWithoutAnEnemyThatHasNoTemplate) {
+  ExpectError("there is no enemy Missing");
+  Begin({WaveOf({Units("Missing", 2)}), WaveOf({Units("Missing", 1), Targets(1)})});
+  EXPECT_EQ(FightToTheEnd(), 1);
+  EXPECT_EQ(display->ends, std::vector{true});
+}
+
+TEST_F(Waves, ComeAgainAfterALossThatOthersDeclared) {
+  Begin({WaveOf({Targets(2)})});
+  Wait(4);
+  EventManager::EndGame(false);
+  Wait(4);
+  Continue();
+  Wait(1);
+  EXPECT_EQ(FightToTheEnd(), 2);
+}
+
+TEST_F(Waves, AreWonOnlyWhenTheBonusFlierHasLeft) {
+  Begin({WaveOf({Targets(1)})});
+  InfoGameplayController::instance->isBirdOnScreen = true;
+  Wait(4);
+  Kill(Enemies().at(0));
+  EXPECT_TRUE(display->ends.empty());
+  EXPECT_TRUE(InfoGameplayController::instance->isLevelWin);
+  InfoGameplayController::instance->isBirdOnScreen = false;
+  EventManager::winLevel();
+  EXPECT_EQ(display->ends, std::vector{true});
+}
+
+TEST_F(Waves, OfASecretLevelPayNothingYet) {
+  Begin({WaveOf({Targets(2)})});
+  Wait(4);
+  InitController::instance->levelType = LevelType::Secret;
+  Kill(Enemies().at(0));
+  EXPECT_EQ(Money(), 0);
+  EXPECT_EQ(Statistics().earnedGoldInSecretLevel, 20);
+  EXPECT_EQ(Statistics().CoinsValueInLevel(), 20);
+}
