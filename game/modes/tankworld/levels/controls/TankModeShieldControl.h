@@ -1,12 +1,10 @@
 #pragma once
-#include "runtime/object/Component.h"
-
-class WeaponController;
+#include "game/level/controllers/LevelShieldControll.h"
 
 // Least form: it has no shield yet.
-class TankModeShieldControl : public Component {
-  FIELDS(TankModeShieldControl, Component)
+class TankModeShieldControl : public Logic::Global::LevelShieldControll {
+  FIELDS(TankModeShieldControl, LevelShieldControll)
 
  public:
-  void PrepareShields(Ref<WeaponController>) {}
+  void PrepareShields(Ref<WeaponController>) override {}
 };
