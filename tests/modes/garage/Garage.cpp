@@ -54,7 +54,7 @@ TEST_F(Garage, MakesATankOfAnySavedValues) {
             (std::map<int, int>{{1, 1}, {11, 3}, {12, 0}, {13, 1}, {14, 1}, {15, 1}, {16, 1}, {17, 0}}));
 
   garage.CurrentTank()->Modules()[15]->SetUpgrade(99);
-  EXPECT_EQ(Saved::GetText("TankPlatform1_Module17"), "4");
+  EXPECT_EQ(Saved::GetText("TankPlatform1_Module15"), "4");
   EXPECT_EQ(TankModePlayerDataHolder::Instance().singleplayerData->CurrentPlatformUpgrade()[15], 5);
 }
 
