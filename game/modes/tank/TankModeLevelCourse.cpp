@@ -23,6 +23,9 @@
 #include "game/modes/tank/level/TankModeLevelTimer.h"
 #include "game/modes/tank/level/TankModeStars.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
+#include "game/modes/tank/player/ramming/RamDamageHandler.h"
+#include "game/modes/tank/windows/UIBossRewardPresenter.h"
+#include "game/modes/tankworld/levels/DestroyAtOnce.h"
 #include "game/modes/tankworld/levels/GroundBelow.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevel.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
@@ -36,9 +39,6 @@
 #include "runtime/graphics/follow/CameraBrain.h"
 #include "runtime/object/Search.h"
 #include "runtime/physics/Body.h"
-#include "game/modes/tankworld/levels/DestroyAtOnce.h"
-#include "game/modes/tank/windows/UIBossRewardPresenter.h"
-#include "game/modes/tank/player/ramming/RamDamageHandler.h"
 
 using Logic::Additional::Modules::DodIrAreZezuzuvirIrarar;
 using Logic::Global::StatisticController;
@@ -166,7 +166,8 @@ void TankModeLevelLogic::Cheer() {
       if (stickman) stickman->VictoryAnim();
 }
 
-// The reward is due only while the level has no stars, so both are saved in one frame. The counters wait for its window.
+// The reward is due only while the level has no stars, so both are saved in one frame. The counters wait for its
+// window.
 void TankModeLevelLogic::RecordWin() {
   int stars = ::TankModeStars::GetAmountStarsForWin();
   bool isFirst = InitialLevelstatistics == 0;

@@ -21,6 +21,7 @@
 #include "game/modes/tank/level/TankModeBonusesSpawner.h"
 #include "game/modes/tank/level/TankModeLevelTimer.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
+#include "game/modes/tank/spawning/TankModeEnemiesSpawner.h"
 #include "game/modes/tankworld/garage/TankModePlayerData.h"
 #include "game/modes/tankworld/garage/TankModePlayerDataHolder.h"
 #include "game/modes/tankworld/garage/data/TankModeTankData.h"
@@ -38,16 +39,15 @@
 #include "game/modes/tankworld/models/leveldata/TankModeLevelData.h"
 #include "game/modes/tankworld/terrain/QuickTerrain.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
+#include "game/tutorials/TutorialSystemManager.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/windows/manager/WindowManagerUtility.h"
+#include "game/ui/level/displays/UITankModeMainLevel.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/follow/CameraBrain.h"
 #include "runtime/graphics/follow/VirtualCamera.h"
 #include "runtime/object/Search.h"
-#include "game/modes/tank/spawning/TankModeEnemiesSpawner.h"
-#include "game/tutorials/TutorialSystemManager.h"
-#include "game/ui/level/displays/UITankModeMainLevel.h"
 
 using Logic::Additional::Modules::DodIrAreZezuzuvirIrarar;
 using Logic::Global::GameMode::PlayerSpawnPoint;
@@ -245,7 +245,8 @@ void TankModeLevelLogic::PutTankAtStart() {
   shieldControl->PrepareShields(*controller);
   SkillControl->PrepareSkills(this);
   if (LevelIndex() == 0 && InitController::instance->levelType == LevelType::TankMode)
-    GameTutorial::TutorialSystemManager::Instance().StartTutorial(GameTutorial::Data::TutorialName::TankPlayMode, false);
+    GameTutorial::TutorialSystemManager::Instance().StartTutorial(GameTutorial::Data::TutorialName::TankPlayMode,
+                                                                  false);
   DodIrAreZezuzuvirIrarar::PrepareTankConsumableStats();
 }
 

@@ -3,15 +3,15 @@
 #include <cmath>
 #include <numeric>
 
-#include "runtime/text/Format.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/level/TankModeLevelTimer.h"
 #include "game/modes/tank/level/TankModeStars.h"
-#include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
+#include "game/modes/tankworld/garage/data/TankModeShieldData.h"
 #include "game/modes/tankworld/garage/data/TankModeTankData.h"
 #include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
-#include "game/modes/tankworld/garage/data/TankModeShieldData.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
+#include "runtime/text/Format.h"
 
 TankFacts TankFacts::Current() {
   using Logic::Global::GameMode::TankMode::TankModeManager;

@@ -1,9 +1,9 @@
 #include "game/data/records/endless/EndlessModeScenario.h"
 
 #include "game/core/extensions/CollectionExtensions.h"
+#include "game/data/records/endless/ChanceSettings.h"
 #include "game/data/records/weapon/WeaponData.h"
 #include "game/modes/endless/EndlessAccessModule.h"
-#include "game/data/records/endless/ChanceSettings.h"
 
 std::vector<Ref<WeaponData>> EndlessModeScenarioWave::DrawEnemies(const EndlessModeEnemyTypization& typization,
                                                                   int maxLevel) const {

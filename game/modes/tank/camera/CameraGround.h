@@ -1,8 +1,8 @@
 #pragma once
+#include "game/core/math/BoundingBox.h"
 #include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/core/math/BoundingBox.h"
 
 // Marks a stretch of ground, as wide as its collider, that the camera's track bridges: a pit, a ditch.
 class CameraGround : public Component {

@@ -1,5 +1,6 @@
 #include "game/modes/tank/level/TankModeContinueGame.h"
 
+#include "game/abilities/skills/shields/CircleShield.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
@@ -11,7 +12,6 @@
 #include "runtime/object/Search.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/abilities/skills/shields/CircleShield.h"
 
 using Logic::Global::GameMode::TankMode::TankModeManager;
 using Logic::Shield::ShieldBase;

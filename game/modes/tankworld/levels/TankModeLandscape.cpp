@@ -4,8 +4,8 @@
 #include "game/core/util/Helper.h"
 #include "game/modes/tankworld/levels/layout/LandscapeChunk.h"
 #include "game/modes/tankworld/levels/layout/TankModeAdditionalMechanicsSpawner.h"
-#include "game/modes/tankworld/terrain/QuickTerrain.h"
 #include "game/modes/tankworld/terrain/Block.h"
+#include "game/modes/tankworld/terrain/QuickTerrain.h"
 
 namespace {
 template <class Row>

@@ -7,6 +7,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/util/Logger.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/modes/tankworld/levels/DestroyAtOnce.h"
 #include "game/modes/tankworld/levels/EnemySpawnPoint.h"
 #include "game/modes/tankworld/levels/ITankModeRuntimeLevelInitializer.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
@@ -15,7 +16,6 @@
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/Search.h"
-#include "game/modes/tankworld/levels/DestroyAtOnce.h"
 
 TankModeRuntimeLevelInitializer::TankModeRuntimeLevelInitializer(
     Ref<TankModeLevelData> data, Ref<Logic::Global::LevelProjectileControll> control,

@@ -6,6 +6,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/modes/tankworld/levels/DestroyAtOnce.h"
 #include "game/modes/tankworld/levels/TankModeLevelCameraTrackSplineGenerator.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
@@ -21,7 +22,6 @@
 #include "runtime/object/Search.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
-#include "game/modes/tankworld/levels/DestroyAtOnce.h"
 
 namespace TankLevelCommands {
 

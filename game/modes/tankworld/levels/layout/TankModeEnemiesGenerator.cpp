@@ -6,6 +6,7 @@
 #include "game/core/util/Helper.h"
 #include "game/core/util/Logger.h"
 #include "game/data/records/weapon/WeaponData.h"
+#include "game/modes/tankworld/levels/DestroyAtOnce.h"
 #include "game/modes/tankworld/levels/EnemySpawnPoint.h"
 #include "game/modes/tankworld/levels/GroundBelow.h"
 #include "game/modes/tankworld/levels/layout/LandscapeChunk.h"
@@ -19,7 +20,6 @@
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
 #include "runtime/text/Format.h"
-#include "game/modes/tankworld/levels/DestroyAtOnce.h"
 
 namespace {
 // Those that appear later weigh more.

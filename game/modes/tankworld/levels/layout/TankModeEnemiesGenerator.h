@@ -30,8 +30,8 @@ class TankModeEnemiesGenerator {
   // When the area is full, the ground around it is tried. If that is full too, it is logged and there is no place.
   std::optional<Vector3> GetEnemySpawnPosition(const EnemySettings& enemy, const LandscapeChunk& chunk,
                                                const LandscapeChunk* nextChunk) const;
-  static std::optional<Vector3> GetSpawnPosition(const SceneObject& level, const EnemySettings& settings,
-                                                 float areaMin, float areaMax);
+  static std::optional<Vector3> GetSpawnPosition(const SceneObject& level, const EnemySettings& settings, float areaMin,
+                                                 float areaMax);
   static Vector2 GetPositionInsideVisibleArea(const SceneObject& level, float areaMin, float areaMax);
   static bool CheckSpawnPlace(const SceneObject& level, Ref<EnemyWeaponController> controller, float x, float y);
 

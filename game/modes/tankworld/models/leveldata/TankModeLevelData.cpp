@@ -3,8 +3,8 @@
 #include "game/core/util/Logger.h"
 #include "game/data/records/weapon/WeaponData.h"
 #include "game/modes/tank/enemies/TankModeAllWeaponsSettingsModel.h"
-#include "runtime/content/Content.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevel.h"
+#include "runtime/content/Content.h"
 #include "runtime/object/Search.h"
 
 Ref<TankModeRuntimeLevel> TankModeLevelData::ManualLevelTemplate() const {

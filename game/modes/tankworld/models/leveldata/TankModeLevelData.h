@@ -1,8 +1,8 @@
 #pragma once
+#include "game/core/caching/ResourcesPath.h"
 #include "game/modes/tankworld/levels/TankModeLandscape.h"
 #include "game/modes/tankworld/models/framework/IGameModeLevel.h"
 #include "game/modes/tankworld/models/leveldata/TankModeLevelComplexity.h"
-#include "game/core/caching/ResourcesPath.h"
 
 class LevelRewardData;
 class TankModeAllWeaponsSettingsModel;
