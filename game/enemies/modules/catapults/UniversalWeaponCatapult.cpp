@@ -1,6 +1,6 @@
 #include "game/enemies/modules/catapults/UniversalWeaponCatapult.h"
 
-#include "game/characters/operators/Simple_catapult_character.h"
+#include "game/characters/operators/lever/Simple_catapult_character.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/extensions/Joint2DExtensions.h"
