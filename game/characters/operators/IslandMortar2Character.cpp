@@ -16,10 +16,10 @@ void IslandMortar2Character::InitCharacter(Weapon::WeaponGeneric& weapon) {
 }
 
 // The clip that comes with a bundle lacks the sound of the chest.
-void IslandMortar2Character::OnAnimatorControllerLoaded() {
+void IslandMortar2Character::OnAnimatorControllerLoaded(Ref<BundleLoadedAnimation> loader) {
   constexpr float chestOpens = 0.2f;
   if (!animatorController || !animatorController->controller) return;
-  Get<BundleLoadedAnimation>()->AnimatorControllerLoaded.Remove(this, &IslandMortar2Character::OnAnimatorControllerLoaded);
+  loader->AnimatorControllerLoaded.Remove(this, &IslandMortar2Character::OnAnimatorControllerLoaded);
   for (const auto& layer : animatorController->controller->layers)
     for (const auto& state : layer.states) {
       if (!state.clip || !state.clip->Name().starts_with("recharge")) continue;

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/characters/operators/SteerCharacter.h"
 
+class BundleLoadedAnimation;
+
 namespace Logic::Character {
 
 // Loads a mortar from a chest.
@@ -17,7 +19,7 @@ class IslandMortar2Character : public SteerCharacter {
   OPERATIONS(SteerCharacter, Callback)
 
  private:
-  void OnAnimatorControllerLoaded();
+  void OnAnimatorControllerLoaded(Ref<BundleLoadedAnimation> loader);
 };
 
 }  // namespace Logic::Character

@@ -1,6 +1,5 @@
 #include "game/characters/operators/angle/AngleOperator.h"
 
-#include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/framework/classic/EnemyBallistaBase.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/math/Random.h"
@@ -45,11 +44,6 @@ void AngleOperator::OnFrame() {
 }
 
 bool AngleOperator::MayFollowAim() const { return !isEscaping && !IsPlayingForcedAnim() && !IsCheering(); }
-
-bool AngleOperator::IsCheering() const {
-  Ref<Global::AnimationManager> shared = Global::AnimationManager::instance;
-  return shared && animatorController->controller == shared->GetAnimatorControllerByType(CharacterAnimType::Victory);
-}
 
 bool AngleOperator::StepTowardsAim(float step) {
   float way = TargetAnimationTime - CurrentAnimationTime;

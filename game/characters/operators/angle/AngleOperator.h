@@ -31,7 +31,6 @@ class AngleOperator : public CharacterBase {
   bool StepTowardsAim(float step);  // false when he is there
   void ShowAim(std::string_view state = "");
   void StepOrStop(float step, std::string_view state = "");
-  bool IsCheering() const;
 };
 
 }  // namespace Logic::Character

@@ -1,6 +1,5 @@
 #include "game/characters/operators/eased/PlayerBallictaCharacter.h"
 
-#include "game/core/scenes/PauseStack.h"
 #include "runtime/animation/Animator.h"
 
 namespace Logic::Character {

@@ -51,7 +51,7 @@ Routine EnemyCatapultBase::RechargeWeapon(int spoonIndex) {
 
 bool EnemyCatapultBase::MayWork() const { return Time::scale != 0 && WeaponController() && IsWeaponActive() && !isDestroyed; }
 
-bool EnemyCatapultBase::IsTutorialShown() { return TutorialManager::instance && TutorialManager::instance->IsShowTutorail; }
+bool EnemyCatapultBase::IsTutorialShown() { return TutorialManager::instance && TutorialManager::instance->IsShowTutorail(); }
 
 bool EnemyCatapultBase::IsGroundUnit() const { return dynamic_cast<const IGroundWeapon*>(this); }
 

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/enemies/framework/SimpleWeaponGeneric.h"
-#include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Weapon {
@@ -15,7 +14,7 @@ class EnemyIslandBallista : public SimpleWeaponGeneric {
   void OnProjectileSpawnedAtLauncher(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> bolt, ProjectileType) override {
     if (!bolt || !bolt->physicCollider || !bolt->physicCollider->object.IsActive()) return;
     for (const Ref<Collider>& own : ignoreCollisionWithProjectile)
-      if (own && own->object.IsActive()) Physics::IgnoreContacts(*own, *bolt->physicCollider);
+      if (own && own->object.IsActive()) own->Ignore(*bolt->physicCollider);
   }
 };
 

@@ -15,7 +15,7 @@ class EnemyIslandTeleport2 : public Ballista::Enemy_Island_Cannon_Teleport {
   FIELDS(EnemyIslandTeleport2, Ballista::Enemy_Island_Cannon_Teleport, hitDamageMultiplier, characterShootingAnimation)
 
   void Shoot() override {
-    if (projectile) projectile->ContactsDetector->damagesData->HitDamageMultiplierRuntime = hitDamageMultiplier;
+    if (projectile) projectile->ContactsDetector->damagesData->SetHitDamageMultiplierRuntime(hitDamageMultiplier);
     Enemy_Island_Cannon_Teleport::Shoot();
     weaponCharacters.front()->AnimatorController()->Play(characterShootingAnimation);
   }
