@@ -2,9 +2,9 @@
 #include "game/characters/operators/eased/EnemyWithSteeringWheel.h"
 #include "tests/enemies/EnemyTest.h"
 
-using Operators = EnemyTest;
+using OperatorAim = EnemyTest;
 
-TEST_F(Operators, MapAnAngleOntoTheirClipUnlessTheLauncherCannotTurn) {
+TEST_F(OperatorAim, MapAnAngleOntoTheirClipUnlessTheLauncherCannotTurn) {
   auto& gunner = SceneObject::Create("Gunner").Add<Logic::Character::GunCharacter>();
   gunner.TargetAnimationTime = 0.5f;
   gunner.SetCharacterAnimationTime(10);
@@ -15,7 +15,7 @@ TEST_F(Operators, MapAnAngleOntoTheirClipUnlessTheLauncherCannotTurn) {
   EXPECT_FLOAT_EQ(gunner.TargetAnimationTime, 0.75f);
 }
 
-TEST_F(Operators, AHelmsmanWithOtherWorkDropsTheAim) {
+TEST_F(OperatorAim, AHelmsmanWithOtherWorkDropsTheAim) {
   auto& helmsman = SceneObject::Create("Helmsman").Add<Logic::Character::EnemyWithSteeringWheel>();
   helmsman.isInvertAnimation = true;
   helmsman.SetCharacterAnimationTime(0);
