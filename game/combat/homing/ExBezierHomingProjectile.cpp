@@ -1,4 +1,4 @@
-#include "AUTO/ExBezierHomingProjectile.h"
+#include "game/combat/homing/ExBezierHomingProjectile.h"
 
 #include "runtime/physics/Body.h"
 
@@ -6,8 +6,8 @@ namespace Logic::Projectile::Extensions {
 
 void ExBezierHomingProjectile::Fly() {
   if (std::exchange(isFlyng, true)) return;
-  body = Get<Body>();
-  body->SetKind(BodyKind::Dynamic);
+
+  Get<Body>()->SetKind(BodyKind::Dynamic);
   flyingElapcedTime = 0;
 
   startPosition = transform.Position();
@@ -31,7 +31,7 @@ void ExBezierHomingProjectile::OnPhysicsStep() {
   flyingElapcedTime += Time::step * TimeScaler;
   if (targetProveder) lastTargetPosition = targetProveder->Position();
   float t = flyDuration > 0 ? flyingElapcedTime / flyDuration : 1;
-  body->SetPosition(Lerp(Lerp(startPosition, supportFlyPoint, t), Lerp(supportFlyPoint, lastTargetPosition, t), t));
+  transform.SetPosition(Lerp(Lerp(startPosition, supportFlyPoint, t), Lerp(supportFlyPoint, lastTargetPosition, t), t));
   if (t < 1) return;
   ArrivedDestinationPoint(*this);
   Stop();

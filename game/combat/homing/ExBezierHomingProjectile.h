@@ -1,9 +1,7 @@
 #pragma once
-#include "AUTO/RangedFloat.h"
+#include "game/core/values/RangedFloat.h"
 #include "runtime/object/Event.h"
 #include "runtime/object/SceneObject.h"
-
-class Body;
 
 namespace Logic::Projectile::Extensions {
 
@@ -45,7 +43,6 @@ class ExBezierHomingProjectile : public Component {
  private:
   Vector2 DrawShift(Vector2 way) const;
 
-  Ref<Body> body;
   bool isFlyng = false;
   float flyingElapcedTime = 0, flyDuration = 0;
   Vector2 startPosition, supportFlyPoint, lastTargetPosition;

@@ -1,21 +1,23 @@
-#include "AUTO/ProjectilePointer.h"
+#include "game/combat/pointers/ProjectilePointer.h"
 
-#include "AUTO/BaseProjectile.h"
-#include "AUTO/ProjectileTargetSetter.h"
-#include "AUTO/Kinematics.h"
-#include "AUTO/ObjectPools.h"
-#include "AUTO/InfoGameplayController.h"
-#include "AUTO/Helper.h"
-#include "AUTO/UniversalWeaponCannon.h"
-#include "AUTO/TankModeLevelLogic.h"
-#include "AUTO/TankModeTankFacade.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/combat/projectile/addons/ProjectileTargetSetter.h"
+#include "game/core/math/Kinematics.h"
+#include "game/core/pools/ObjectPools.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/util/Helper.h"
+#include "game/enemies/modules/UniversalWeaponCannon.h"
+#include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/modes/tank/player/TankModeTankFacade.h"
+#include "game/core/scenes/SceneIndex.h"
+#include "runtime/object/Layers.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Physics.h"
 
 namespace {
 float PlayersHeight() {
   auto level = TankModeLevelLogic::Instance;
-  if (Helper::IsActiveScene(SceneIndex::TankMode) && level) return level->PlayerTank()->Bounds().Center().y;
+  if (Helper::IsActiveScene(SceneIndex::TankMode) && level) return level->CurrentPlayerTank->Center().y;
   return InfoGameplayController::instance->towerPosition->Position().y;
 }
 
@@ -28,7 +30,7 @@ RayHit GroundAhead(Vector2 crossing, Vector2 velocity) {
 ProjectilePointer::ProjectilePointer(Logic::Weapon::UniversalWeapon::UniversalWeaponBase& weapon,
                                      Logic::Projectile::BaseProjectile& projectile, Ref<SceneObject> markerTemplate) {
   if (!markerTemplate->Get<IProjectileTargetPointer>()) throw std::invalid_argument("markerTemplate is no pointer");
-  if (!dynamic_cast<Logic::Weapon::UniversalWeapon::UniversalWeaponCannon*>(&weapon) || projectile.Get<ProjectileTargetSetter>())
+  if (!dynamic_cast<Logic::Weapon::UniversalWeapon::UniversalWeaponCannon*>(&weapon) || projectile.Get<Logic::Projectile::ProjectileTargetSetter>())
     return;
 
   const Body& body = *projectile.GetBody();

@@ -1,5 +1,5 @@
 #pragma once
-#include "AUTO/IProjectileTargetPointer.h"
+#include "game/combat/pointers/IProjectileTargetPointer.h"
 #include "runtime/time/Tween.h"
 
 namespace Logic::Projectile {

@@ -1,5 +1,5 @@
 #pragma once
-#include "AUTO/IProjectileTargetPointer.h"
+#include "game/combat/pointers/IProjectileTargetPointer.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/time/Curve.h"
 #include "runtime/time/Gradient.h"

@@ -1,7 +1,7 @@
-#include "AUTO/BigSteelProjectile.h"
+#include "game/combat/special/BigSteelProjectile.h"
 
-#include "AUTO/CharacterPart.h"
-#include "AUTO/WeaponPart.h"
+#include "game/characters/CharacterPart.h"
+#include "game/combat/part/WeaponPart.h"
 #include "game/core/Tags.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "AUTO/BertaSteel.h"
+#include "game/projectiles/shells/BertaSteel.h"
 
 // A boss's shell that flies without colliders, and bursts as soon as its middle is inside something of the player's.
 class BigSteelProjectile : public Logic::Projectile::BertaSteel {

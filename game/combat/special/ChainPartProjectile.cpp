@@ -1,8 +1,8 @@
-#include "AUTO/ChainPartProjectile.h"
+#include "game/combat/special/ChainPartProjectile.h"
 
-#include "AUTO/EventManager.h"
-#include "AUTO/InitController.h"
-#include "AUTO/ObjectDisabler.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InitController.h"
+#include "game/level/props/ObjectDisabler.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/HingeJoint.h"
 

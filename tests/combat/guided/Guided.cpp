@@ -1,6 +1,6 @@
-#include "AUTO/ChainPartProjectile.h"
-#include "AUTO/ExBezierHomingProjectile.h"
-#include "AUTO/HomingProjectile.h"
+#include "game/combat/special/ChainPartProjectile.h"
+#include "game/combat/homing/ExBezierHomingProjectile.h"
+#include "game/combat/homing/HomingProjectile.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "tests/combat/CombatTest.h"
 
