@@ -5,11 +5,11 @@
 #include "game/core/math/Kinematics.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/Helper.h"
 #include "game/enemies/modules/UniversalWeaponCannon.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
-#include "game/core/scenes/SceneIndex.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Physics.h"
@@ -23,14 +23,16 @@ float PlayersHeight() {
 
 RayHit GroundAhead(Vector2 crossing, Vector2 velocity) {
   Physics::Setting findsStart(Physics::findsStart, true);
-  return Physics::Ray(crossing - velocity.Normalized() * 3, velocity, 30, {.layers = Layers::Mask({"Ground"}), .triggers = false});
+  return Physics::Ray(crossing - velocity.Normalized() * 3, velocity, 30,
+                      {.layers = Layers::Mask({"Ground"}), .triggers = false});
 }
 }  // namespace
 
 ProjectilePointer::ProjectilePointer(Logic::Weapon::UniversalWeapon::UniversalWeaponBase& weapon,
                                      Logic::Projectile::BaseProjectile& projectile, Ref<SceneObject> markerTemplate) {
   if (!markerTemplate->Get<IProjectileTargetPointer>()) throw std::invalid_argument("markerTemplate is no pointer");
-  if (!dynamic_cast<Logic::Weapon::UniversalWeapon::UniversalWeaponCannon*>(&weapon) || projectile.Get<Logic::Projectile::ProjectileTargetSetter>())
+  if (!dynamic_cast<Logic::Weapon::UniversalWeapon::UniversalWeaponCannon*>(&weapon) ||
+      projectile.Get<Logic::Projectile::ProjectileTargetSetter>())
     return;
 
   const Body& body = *projectile.GetBody();

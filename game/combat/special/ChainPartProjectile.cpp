@@ -47,7 +47,8 @@ void ChainPartProjectile::OnFrame() {
 }
 
 void ChainPartProjectile::OnSlowMotionStarted() {
-  if (!InitController::instance->isSlowmotionActive || rigidbody->Kind() != BodyKind::Dynamic || Time::scale == 0) return;
+  if (!InitController::instance->isSlowmotionActive || rigidbody->Kind() != BodyKind::Dynamic || Time::scale == 0)
+    return;
   OnSlowMotionEnded();
   savedSlowMotionScale = Time::scale;
   ScaleMotion(1 / savedSlowMotionScale);

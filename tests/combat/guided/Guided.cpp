@@ -1,6 +1,6 @@
-#include "game/combat/special/ChainPartProjectile.h"
 #include "game/combat/homing/ExBezierHomingProjectile.h"
 #include "game/combat/homing/HomingProjectile.h"
+#include "game/combat/special/ChainPartProjectile.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "tests/combat/CombatTest.h"
 
