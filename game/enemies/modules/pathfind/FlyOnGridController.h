@@ -1,12 +1,9 @@
 #pragma once
+#include "game/enemies/modules/pathfind/Location.h"
 #include "runtime/object/Component.h"
 #include "runtime/time/Tween.h"
 
 namespace Logic::Pathfind {
-
-struct Location {
-  int x = 0, y = 0;
-};
 
 // Least form: flies its object in straight legs between places in the enemies' part of the sky; it knows no grid yet.
 class FlyOnGridController : public Component {
