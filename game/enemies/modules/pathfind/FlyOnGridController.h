@@ -5,7 +5,8 @@
 
 namespace Logic::Pathfind {
 
-// Least form: flies its object in straight legs between places in the enemies' part of the sky; it knows no grid yet.
+// Least form: flies its object in straight legs between places in the enemies' part of the sky.
+// Where the scene has a grid, those are its free cells; it searches no path yet.
 class FlyOnGridController : public Component {
   FIELDS(FlyOnGridController, Component)
 
@@ -15,11 +16,12 @@ class FlyOnGridController : public Component {
   float flySpeed = 0;
 
   virtual void Initialize(Location /*unitSize*/, int /*towerOffset*/, int /*rightSideOffset*/, int /*topOffset*/,
-                          int /*bottomOffset*/) {}
+                          int /*bottomOffset*/);
   void SetGridOffset(int /*towerOffset*/, int /*rightSideOffset*/, int /*topOffset*/, int /*bottomOffset*/) {}
   void EnableFly() { isEnabled = true; }
   void DisableFly() { isEnabled = false; }
   virtual void StartFlying();
+  void GetNextEvasionVector() { StartFlying(); }
   void OnWeaponFreezed();
   virtual void OnWeaponDestroyed() { movingTween.Kill(); }
   virtual bool IsMoving() const { return movingTween.IsPlaying(); }

@@ -9,7 +9,7 @@
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/modes/tank/enemies/TankModeFlyOnGridPathRecalculator.h"
-#include "game/modes/tank/enemies/TankModeGroundUnitMovingLogic.h"
+#include "game/modes/tank/enemies/ground/TankModeGroundUnitMovingLogic.h"
 #include "game/modes/tank/enemies/TankModeUnitWeaponTargetSetter.h"
 #include "game/modes/tank/enemies/TankModeWeaponSettingsOverrider.h"
 #include "game/modes/tank/player/observers/TankModeStandingOnObserver.h"
