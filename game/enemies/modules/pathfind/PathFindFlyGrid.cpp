@@ -16,7 +16,7 @@ bool IsScreenNarrow() { return Camera::Main()->Aspect() < 1.5f; }
 
 // For right-hand control the camera looks from behind.
 Vector2 GridCornerAt(Vector2 viewport) {
-  if (DataManager::instance && !DataManager::instance->IsLeftHandControl()) viewport.x = 1 - viewport.x;
+  if (auto data = Global::DataManager::instance; data && !data->IsLeftHandControl()) viewport.x = 1 - viewport.x;
   return Camera::Main()->ViewportToWorld(viewport);
 }
 

@@ -108,7 +108,7 @@ void TankModeEnemiesSpawner::OnEnemySpawned(EnemyWeaponController& enemy) {
   if (enemy.CheckAbilityPresence(WeaponSpecialAbilities::IsBoss))
     EventManager::bossShowEffect(Logic::Global::LevelLogic::GetBossByController(enemy));
   InfoGameplayController::instance->enemys.emplace_back(enemy);
-  auto rules = TankModeManager::MainModel();
+  auto rules = Logic::Global::GameMode::TankMode::TankModeManager::MainModel();
   if (auto* unit = SimpleUnitOf(enemy))
     for (const auto& module : unit->Weapons()) {
       auto* cannon = dynamic_cast<Logic::Weapon::UniversalWeapon::UniversalWeaponCannon*>(module.Get());
