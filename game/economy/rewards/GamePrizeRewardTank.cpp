@@ -54,7 +54,7 @@ void GamePrizeReward::Receive(Ref<TankModeSubWeaponData> data, int count, bool e
   for (int piece = 0; piece < count; piece++) subWeapon->ShopActions().Buy();
   auto platform = garage.SelectedSubWeapons()[garage.SelectedTankUid()];
   if (!equip || !platform) return;
-  for (const auto& slot : platform->Slots()) {
+  for (const auto& slot : platform->Slots().GetAll()) {
     if (slot->State() >= 1) continue;
     slot->SetState(data->uid);
     subWeapon->ShopActions().Preview();
@@ -82,6 +82,6 @@ void GamePrizeReward::Receive(Ref<TankModeTankData> data, int upgrade, bool equi
 
 void GamePrizeReward::Receive(Ref<TankModeTankModuleData> data, int upgrade) {
   if (upgrade < 1) return;
-  for (const auto& platform : Prizes::Garage().Tanks())
+  for (const auto& platform : Prizes::Garage().Tanks().GetAll())
     if (auto part = platform->Modules()[data->uid]) OwnAtLeast(*part, upgrade - 1);
 }

@@ -25,7 +25,7 @@ bool OwnsAtLeast(const GamePrizeRewardItem& item, int upgrade) {
     case TankMode_Weapons: return OwnsInGarage(Garage().Weapons()[item.tankModeWeaponData->uid], upgrade);
     case TankMode_Shields: return OwnsInGarage(Garage().Shields()[item.tankModeShieldData->uid], upgrade);
     case TankMode_Modules:
-      for (const auto& tank : Garage().Tanks())
+      for (const auto& tank : Garage().Tanks().GetAll())
         if (OwnsInGarage(tank->Modules()[item.tankModeTankModuleData->uid], upgrade)) return true;
       return false;
     default: return false;
@@ -46,7 +46,7 @@ bool OwnsLaterOne(const Stock& stock, Ref<Record> record, const std::vector<int>
 template <class Records, class Goods>
 bool OwnsLaterInGarage(const Records& records, int uid, const Goods& goods) {
   bool isLater = false;
-  for (const auto& record : records) {
+  for (const auto& record : records.GetAll()) {
     if (isLater && OwnsInGarage(goods[record->Uid()], 0)) return true;
     isLater |= record->Uid() == uid;
   }

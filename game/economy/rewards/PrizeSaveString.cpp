@@ -30,7 +30,7 @@ int InnerTypeOf(const GamePrizeRewardItem& item) {
 }
 
 Ref<TankModeTankModuleData> ModuleOfAnyTank(int uid) {
-  for (const Ref<TankModeTankData>& tank : Prizes::TankMode::TanksDataContainer())
+  for (const Ref<TankModeTankData>& tank : Prizes::TankMode::TanksDataContainer().GetAll())
     if (Ref<TankModeTankModuleData> found = tank->GetModuleDataByUID(uid)) return found;
   return nullptr;
 }
