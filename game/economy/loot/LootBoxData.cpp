@@ -7,17 +7,20 @@ void LootBoxData::GetRewards(GamePrizeUniqueItemsContainer& selected, const Rand
                              float rewardMultiplier) const {
   for (const GamePrizeRewardItem& drop : guaranteedDrops)
     if (GamePrizeHelper::IsAvailable(drop)) selected.Add(drop);
-  for (RandomRewardCategoryType category : guaranteedCategory) TryPut(selected, rewardData.GetReward(category, rewardMultiplier));
+  for (RandomRewardCategoryType category : guaranteedCategory)
+    TryPut(selected, rewardData.GetReward(category, rewardMultiplier));
 
   int count = selected.Count();
   for (int draws = 0; count < outRewardCount && draws < mostDraws; draws++) {
     int place = RandomRewardHelper::DrawPlace(lootBoxItems, &LootBoxItem::dropChance, true);
-    if (place >= 0 && TryPut(selected, rewardData.GetReward(lootBoxItems[place].rewardCategory, rewardMultiplier))) count++;
+    if (place >= 0 && TryPut(selected, rewardData.GetReward(lootBoxItems[place].rewardCategory, rewardMultiplier)))
+      count++;
   }
   for (; count < outRewardCount; count++) selected.Add(dummyItem);
 }
 
-bool LootBoxData::TryPut(GamePrizeUniqueItemsContainer& selected, const std::optional<GamePrizeRewardItem>& reward) const {
+bool LootBoxData::TryPut(GamePrizeUniqueItemsContainer& selected,
+                         const std::optional<GamePrizeRewardItem>& reward) const {
   if (!reward) return false;
   if (onlyUniques) return selected.TryAddUnique(*reward);
   selected.Add(*reward);

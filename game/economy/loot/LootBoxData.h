@@ -22,7 +22,8 @@ class LootBoxData : public Asset {
   FIELDS(LootBoxData, Asset, nameKey, descriptionKey, itemIcon, onlyUniques, outRewardCount, dummyItem, guaranteedDrops,
          guaranteedCategory, lootBoxItems)
 
-  void GetRewards(GamePrizeUniqueItemsContainer& selected, const RandomRewardData& rewardData, float rewardMultiplier) const;
+  void GetRewards(GamePrizeUniqueItemsContainer& selected, const RandomRewardData& rewardData,
+                  float rewardMultiplier) const;
 
  private:
   static constexpr int mostDraws = 50;

@@ -27,7 +27,8 @@ int RandomSkillData::OpenLevel() const { return Data->shopData.opensOnLevel; }
 int RandomTankAdditionalWeaponData::OpenLevel() const { return Data->shopData.opensOnLevel; }
 
 std::optional<GamePrizeRewardItem> RandomProjectileCategory::GetRandom() const {
-  const auto& fired = Prizes::TankMode::WeaponsDataContainer()[Prizes::Garage().SelectedWeaponUid()]->GetAvailableTypes();
+  const auto& fired =
+      Prizes::TankMode::WeaponsDataContainer()[Prizes::Garage().SelectedWeaponUid()]->GetAvailableTypes();
   std::vector<RandomProjectileData> entries = OpenAt(itemList, LastTankLevel());
   std::erase_if(entries, [&](const auto& entry) { return std::ranges::count(fired, entry.Data->prefabType) == 0; });
   return DrawFrom(entries);

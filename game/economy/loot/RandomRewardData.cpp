@@ -5,7 +5,9 @@
 
 namespace {
 
-int NearestMultiple(float amount, int step) { return step * static_cast<int>(std::lround(static_cast<double>(amount) / step)); }
+int NearestMultiple(float amount, int step) {
+  return step * static_cast<int>(std::lround(static_cast<double>(amount) / step));
+}
 
 }  // namespace
 
@@ -14,7 +16,8 @@ std::optional<GamePrizeRewardItem> RandomRewardData::GetReward(RandomRewardCateg
   float growth = Category(category).categoryProgressCoefficient;
   if (!reward || reward->NeedsRecord() || growth == 0) return reward;
   int level = Logic::Global::DataManager::instance->CorrectLastOpenedLevel(), count = reward->itemCount;
-  reward->itemCount = NearestMultiple(growth * static_cast<float>(level * count) + static_cast<float>(count), GetRoundValue(category));
+  reward->itemCount =
+      NearestMultiple(growth * static_cast<float>(level * count) + static_cast<float>(count), GetRoundValue(category));
   return reward;
 }
 
@@ -22,7 +25,9 @@ std::optional<GamePrizeRewardItem> RandomRewardData::GetReward(RandomRewardCateg
                                                                float additionalCoefficient) const {
   std::optional<GamePrizeRewardItem> reward = GetReward(category);
   int step = GetRoundValue(category);
-  if (reward) reward->itemCount = std::max(step, NearestMultiple(static_cast<float>(reward->itemCount) * additionalCoefficient, step));
+  if (reward)
+    reward->itemCount =
+        std::max(step, NearestMultiple(static_cast<float>(reward->itemCount) * additionalCoefficient, step));
   return reward;
 }
 

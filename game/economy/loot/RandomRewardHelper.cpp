@@ -18,7 +18,8 @@ bool RandomRewardHelper::Is(Category type, const std::vector<Category>& array) {
   return std::ranges::find(array, type) != array.end();
 }
 
-RandomRewardHelper::CategoryDraws RandomRewardHelper::GetRandomCategoriesEnumerable(const IRewardCategoryChanceHolder& holder) {
+RandomRewardHelper::CategoryDraws RandomRewardHelper::GetRandomCategoriesEnumerable(
+    const IRewardCategoryChanceHolder& holder) {
   std::vector<RandomRewardCategoryChance> chances;
   std::ranges::copy(AsEnumerable(holder), std::back_inserter(chances));
   return CategoryDraws(std::move(chances));

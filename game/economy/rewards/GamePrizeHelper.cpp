@@ -11,8 +11,18 @@ void GamePrizeHelper::ReceiveReward(const Item& rewardItem, bool equip, bool giv
 bool GamePrizeHelper::IsConsumable(const Item& item) {
   using enum ShopPanelDataType;
   switch (item.itemType) {
-    case Projectiles: case GroundDefences: case TowerSlot: case Skills: case Gold: case Jewel: case Energy: case Tickets:
-    case Ether: case TankMode_Skills: case TankMode_Equipment: case TankMode_Projectiles: return true;
+    case Projectiles:
+    case GroundDefences:
+    case TowerSlot:
+    case Skills:
+    case Gold:
+    case Jewel:
+    case Energy:
+    case Tickets:
+    case Ether:
+    case TankMode_Skills:
+    case TankMode_Equipment:
+    case TankMode_Projectiles: return true;
     default: return false;
   }
 }
@@ -20,7 +30,13 @@ bool GamePrizeHelper::IsConsumable(const Item& item) {
 bool GamePrizeHelper::IsUpgradable(const Item& item) {
   using enum ShopPanelDataType;
   switch (item.itemType) {
-    case Weapons: case Shields: case Towers: case TowerSpecialSlot: case Spotlight: case PassiveLight: case Pets: return true;
+    case Weapons:
+    case Shields:
+    case Towers:
+    case TowerSpecialSlot:
+    case Spotlight:
+    case PassiveLight:
+    case Pets: return true;
     default: return item.IsGarageGood() && item.itemType != TankMode_Skills;
   }
 }
@@ -30,14 +46,16 @@ int GamePrizeHelper::GetPurchaseCost(const Item& item) {
   if (!Prizes::HasRecord(item)) return 0;
   switch (item.itemType) {
     case Weapons: return item.weaponData->GetPurchaseCost();
-    case Projectiles: case TankMode_Projectiles: return item.projectileData->GetProjectileCost();
+    case Projectiles:
+    case TankMode_Projectiles: return item.projectileData->GetProjectileCost();
     case Shields: return item.shieldData->shieldCost;
     case GroundDefences: return item.groundDefenceData->GetDefenceCost();
     case Towers: return item.towerData->towerCost;
     case TowerSlot: return item.towerWeaponData->costForShop;
     case Armour:
-      return item.clothesRegion == CharacterBodyRegion::FullSet ? item.clothesSetData->GetTotalCost()
-                                                                : item.clothesSetData->GetCostClothPart(item.clothesRegion);
+      return item.clothesRegion == CharacterBodyRegion::FullSet
+                 ? item.clothesSetData->GetTotalCost()
+                 : item.clothesSetData->GetCostClothPart(item.clothesRegion);
     case Skills: return item.skillData->skillCost;
     case TowerSpecialSlot: return item.specialWeaponData->buyCost;
     case Spotlight: return item.spotlightData->spotlightBuyCost;

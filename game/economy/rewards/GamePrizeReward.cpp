@@ -32,7 +32,8 @@ void GamePrizeReward::ReceiveReward(const GamePrizeRewardItem& rewardItem, bool 
   auto isOwned = GamePrizeHelper::IsUpgradable(rewardItem) ? GamePrizeHelper::CheckItemIsBoughtAndUpgraded
                                                            : GamePrizeHelper::CheckItemIsBought;
   if (giveGoldIfBought && isOwned(rewardItem)) return ReceiveGoldReward(GamePrizeHelper::GetItemCost(rewardItem));
-  Grant(rewardItem, static_cast<int>(std::lround(static_cast<float>(rewardItem.itemCount) * multiplier)), equip, checkMaxValue);
+  Grant(rewardItem, static_cast<int>(std::lround(static_cast<float>(rewardItem.itemCount) * multiplier)), equip,
+        checkMaxValue);
 }
 
 void GamePrizeReward::Grant(const GamePrizeRewardItem& item, int scaledCount, bool equip, bool checkMaxValue) {
@@ -128,7 +129,8 @@ void GamePrizeReward::ReceiveTowerWeaponReward(Ref<TowerWeaponData> data, int co
 void GamePrizeReward::ReceiveClothesReward(Ref<ClothesSetData> set, CharacterBodyRegion region, bool equip,
                                            bool checkMaxValue) {
   auto& wardrobe = Prizes::Wardrobe();
-  int worn = wardrobe.GetEquipedClotheSetIndex(region == CharacterBodyRegion::FullSet ? CharacterBodyRegion::Body : region);
+  int worn =
+      wardrobe.GetEquipedClotheSetIndex(region == CharacterBodyRegion::FullSet ? CharacterBodyRegion::Body : region);
   bool isAsGood = worn == NoItem || wardrobe.DataToIndex(set) >= worn;
   BuyClothes(set, region, equip && (isAsGood || !checkMaxValue));
 }

@@ -59,10 +59,13 @@ int GamePrizeRewardItem::CompareTo(const GamePrizeRewardItem& other) const {
   using enum ShopPanelDataType;
   if (itemType != other.itemType) return -1;
   switch (itemType) {
-    case Gold: case Jewel: case Ether: return 0;
+    case Gold:
+    case Jewel:
+    case Ether: return 0;
     case Decorations: return decorationsName != other.decorationsName;
     case DecorationsBackground: return decorationTheme != other.decorationTheme;
-    case Armour: case TankMode_Armour: return clothesRegion != other.clothesRegion || Record() != other.Record();
+    case Armour:
+    case TankMode_Armour: return clothesRegion != other.clothesRegion || Record() != other.Record();
     default: return !NeedsRecord() || Record() != other.Record();
   }
 }
@@ -72,7 +75,8 @@ std::string GamePrizeRewardItem::ToString() const {
   if (NeedsRecord() && !Record()) return "NONE";
   switch (itemType) {
     case Weapons: return ToText(weaponData->playerWeaponType);
-    case Projectiles: case TankMode_Projectiles: return ToText(projectileData->prefabType);
+    case Projectiles:
+    case TankMode_Projectiles: return ToText(projectileData->prefabType);
     case Shields: return ToText(shieldData->shieldType);
     case GroundDefences: return ToText(groundDefenceData->prefabType);
     case TowerSlot: return ToText(towerWeaponData->type);

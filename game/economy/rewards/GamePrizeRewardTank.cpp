@@ -66,7 +66,8 @@ void GamePrizeReward::Receive(Ref<TankModeShieldData> data, int upgrade, bool eq
   auto shield = Prizes::Garage().Shields()[data->uid];
   if (!shield) return;
   OwnAtLeast(*shield, upgrade);
-  if (!equip || !StandsLaterInShop(ShopPanelDataType::TankMode_Shields, data->uid, Prizes::Garage().CurrentShield())) return;
+  if (!equip || !StandsLaterInShop(ShopPanelDataType::TankMode_Shields, data->uid, Prizes::Garage().CurrentShield()))
+    return;
   shield->ShopActions().Equip();
   shield->ShopActions().Preview();
 }

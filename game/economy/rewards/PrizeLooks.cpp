@@ -36,11 +36,13 @@ Ref<Sprite> GamePrizeHelper::GetItemImage(const Item& item) {
   if (!Prizes::HasRecord(item)) return nullptr;
   Ref<DecorationModule> decorations = PlayerCustomization::GetDecorationModule();
   switch (item.itemType) {
-    case Projectiles: case TankMode_Projectiles: return item.projectileData->GetProjectileSprite();
+    case Projectiles:
+    case TankMode_Projectiles: return item.projectileData->GetProjectileSprite();
     case Shields: return item.shieldData->shieldBigSprite();
     case GroundDefences: return item.groundDefenceData->GetDefenceSprite();
     case TowerSlot: return item.towerWeaponData->spriteForShop();
-    case Armour: case TankMode_Armour: return item.clothesSetData->GetSpriteForIconPart(item.clothesRegion);
+    case Armour:
+    case TankMode_Armour: return item.clothesSetData->GetSpriteForIconPart(item.clothesRegion);
     case Skills: return item.skillData->skillIcon();
     case Gold: return CurrencyDataLoader::GetCurrencyIcon(Model::CurrencyType::Gold);
     case Jewel: return CurrencyDataLoader::GetCurrencyIcon(Model::CurrencyType::Jewel);
@@ -73,8 +75,12 @@ Ref<Sprite> GamePrizeHelper::GetItemImage(const Item& item, int upgrade) {
 Ref<Sprite> GamePrizeHelper::GetCardImage(const Item& item) {
   using enum ShopPanelDataType;
   switch (item.itemType) {
-    case Weapons: case Towers: case TowerSpecialSlot: case Spotlight: case PassiveLight: case Pets:
-      return GetItemImage(item, item.itemUpgrade);
+    case Weapons:
+    case Towers:
+    case TowerSpecialSlot:
+    case Spotlight:
+    case PassiveLight:
+    case Pets: return GetItemImage(item, item.itemUpgrade);
     case Tickets: return EndlessAccessModule::instance ? EndlessAccessModule::instance->GetPrizeIcon() : nullptr;
     default: return GetItemImage(item);
   }
@@ -92,9 +98,11 @@ std::string GamePrizeHelper::GetItemTitle(const Item& item) {
     case TowerSlot: return item.towerWeaponData->itemNameKey;
     case Skills: return item.skillData->itemNameKey;
     case TowerSpecialSlot: return item.specialWeaponData->itemNameKey;
-    case Projectiles: case TankMode_Projectiles: return item.projectileData->GetProjectileNameKey();
+    case Projectiles:
+    case TankMode_Projectiles: return item.projectileData->GetProjectileNameKey();
     case Towers: return atUpgrade(item.towerData->itemNameKey);
-    case Armour: case TankMode_Armour: return item.clothesSetData->GetItemKeyForClothPart(item.clothesRegion);
+    case Armour:
+    case TankMode_Armour: return item.clothesSetData->GetItemKeyForClothPart(item.clothesRegion);
     case Spotlight: return item.spotlightData->nameKey;
     case PassiveLight: return item.passiveLightData->nameKey;
     case Pets: return item.playerPetData->nameKey;
@@ -117,11 +125,13 @@ std::string GamePrizeHelper::GetItemDescription(const Item& item) {
   switch (item.itemType) {
     case Weapons: return atUpgrade(item.weaponData->shopDescriptionKeys);
     case Towers: return atUpgrade(item.towerData->shopDescriptionKeys);
-    case Projectiles: case TankMode_Projectiles: return item.projectileData->GetProjectileDescription();
+    case Projectiles:
+    case TankMode_Projectiles: return item.projectileData->GetProjectileDescription();
     case Shields: return item.shieldData->shieldDescriptionKey;
     case GroundDefences: return item.groundDefenceData->GetItemDescription();
     case TowerSlot: return item.towerWeaponData->weaponDescriptionKey;
-    case Armour: case TankMode_Armour: return item.clothesSetData->GetDescriptionClothPart(item.clothesRegion);
+    case Armour:
+    case TankMode_Armour: return item.clothesSetData->GetDescriptionClothPart(item.clothesRegion);
     case Skills: return item.skillData->descriptionKeys;
     case TowerSpecialSlot: return atUpgrade(item.specialWeaponData->weaponDescriptionKey);
     case Spotlight: return atUpgrade(item.spotlightData->spotlights).descriptionKey;
@@ -146,14 +156,17 @@ float GamePrizeHelper::GetSliderValues(const Item& item, BarStates& state) {
     case Projectiles: return ShowBar(state, attack, item.projectileData->GetPrefabInshopDamage());
     case Shields: return ShowBar(state, defence, item.shieldData->GetDefenceValue(item.itemUpgrade));
     case GroundDefences:
-      return ShowLargerBar(state, item.groundDefenceData->GetDefenceInshopDamage(), item.groundDefenceData->GetDefenceInshopDefence());
+      return ShowLargerBar(state, item.groundDefenceData->GetDefenceInshopDamage(),
+                           item.groundDefenceData->GetDefenceInshopDefence());
     case Towers: return ShowBar(state, defence, atUpgrade(item.towerData->percentForBar));
     case TowerSlot: return ShowBar(state, attack, item.towerWeaponData->weaponDamageValue);
     case Armour: return ShowBar(state, defence, item.clothesSetData->GetShopDefenceValue(item.clothesRegion));
     case TowerSpecialSlot:
-      return ShowLargerBar(state, atUpgrade(item.specialWeaponData->weaponDamageValue), atUpgrade(item.specialWeaponData->weaponDefenceValue));
+      return ShowLargerBar(state, atUpgrade(item.specialWeaponData->weaponDamageValue),
+                           atUpgrade(item.specialWeaponData->weaponDefenceValue));
     case Pets:
-      return ShowLargerBar(state, atUpgrade(item.playerPetData->shopAttackValue), atUpgrade(item.playerPetData->shopDefenceValue));
+      return ShowLargerBar(state, atUpgrade(item.playerPetData->shopAttackValue),
+                           atUpgrade(item.playerPetData->shopDefenceValue));
     default: return 0;
   }
 }

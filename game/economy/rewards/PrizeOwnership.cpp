@@ -4,7 +4,9 @@
 
 namespace {
 
-bool OwnsInGarage(const Owned<GarageItem>& good, int upgrade) { return good && good->IsBought() && good->Upgrade() >= upgrade; }
+bool OwnsInGarage(const Owned<GarageItem>& good, int upgrade) {
+  return good && good->IsBought() && good->Upgrade() >= upgrade;
+}
 
 bool OwnsAtLeast(const GamePrizeRewardItem& item, int upgrade) {
   using namespace Prizes;
@@ -15,9 +17,11 @@ bool OwnsAtLeast(const GamePrizeRewardItem& item, int upgrade) {
     case Shields: return ShieldStock().IsShieldBought(item.shieldData->shieldType) == 1;
     case TowerSpecialSlot: return SpecialStock().GetWeaponIsBoughtAndUpgraded(item.specialWeaponData->type, upgrade);
     case Spotlight: return SpotlightStock().GetItemIsBoughtAndUpgraded(item.spotlightData->spotlightType, upgrade) == 1;
-    case PassiveLight: return PassiveLightStock().GetItemIsBoughtAndUpgraded(item.passiveLightData->lightType, upgrade) == 1;
+    case PassiveLight:
+      return PassiveLightStock().GetItemIsBoughtAndUpgraded(item.passiveLightData->lightType, upgrade) == 1;
     case Pets: return PetStock().GetItemIsBoughtAndUpgraded(item.playerPetData->PetType, upgrade) == 1;
-    case Armour: case TankMode_Armour:
+    case Armour:
+    case TankMode_Armour:
       return item.clothesRegion == CharacterBodyRegion::FullSet
                  ? Wardrobe().GetAnyFromSetIsBought(item.clothesSetData) == 1
                  : Wardrobe().GetClothesProgress(item.clothesSetData, item.clothesRegion) == 1;
@@ -78,16 +82,23 @@ bool GamePrizeHelper::CheckIfBetterBought(const Item& item) {
     case Weapons: return OwnsLaterOne(WeaponList(), item.weaponData, Progress().GetAllWeaponIsBought());
     case Shields: return OwnsLaterOne(ShieldStock(), item.shieldData, ShieldStock().GetAllShieldProgress());
     case Towers: return OwnsLaterOne(TowerStock(), item.towerData, TowerStock().GetAllTowersIsBought());
-    case Armour: case TankMode_Armour:
+    case Armour:
+    case TankMode_Armour:
       return item.clothesRegion != CharacterBodyRegion::FullSet &&
-             OwnsLaterOne(Wardrobe(), item.clothesSetData, Wardrobe().GetAllClothesProgressForRegion(item.clothesRegion));
-    case TowerSpecialSlot: return OwnsLaterOne(SpecialStock(), item.specialWeaponData, SpecialStock().GetAllWeaponIsBought());
+             OwnsLaterOne(Wardrobe(), item.clothesSetData,
+                          Wardrobe().GetAllClothesProgressForRegion(item.clothesRegion));
+    case TowerSpecialSlot:
+      return OwnsLaterOne(SpecialStock(), item.specialWeaponData, SpecialStock().GetAllWeaponIsBought());
     case Spotlight: return OwnsLaterOne(SpotlightStock(), item.spotlightData, SpotlightStock().GetAllBoughtData());
-    case PassiveLight: return OwnsLaterOne(PassiveLightStock(), item.passiveLightData, PassiveLightStock().GetAllBoughtData());
+    case PassiveLight:
+      return OwnsLaterOne(PassiveLightStock(), item.passiveLightData, PassiveLightStock().GetAllBoughtData());
     case Pets: return OwnsLaterOne(PetStock(), item.playerPetData, PetStock().GetAllBoughtData());
-    case TankMode_Tank: return OwnsLaterInGarage(TankMode::TanksDataContainer(), item.tankModeTankData->Uid(), Garage().Tanks());
-    case TankMode_Weapons: return OwnsLaterInGarage(TankMode::WeaponsDataContainer(), item.tankModeWeaponData->uid, Garage().Weapons());
-    case TankMode_Shields: return OwnsLaterInGarage(TankMode::ShieldsDataContainer(), item.tankModeShieldData->uid, Garage().Shields());
+    case TankMode_Tank:
+      return OwnsLaterInGarage(TankMode::TanksDataContainer(), item.tankModeTankData->Uid(), Garage().Tanks());
+    case TankMode_Weapons:
+      return OwnsLaterInGarage(TankMode::WeaponsDataContainer(), item.tankModeWeaponData->uid, Garage().Weapons());
+    case TankMode_Shields:
+      return OwnsLaterInGarage(TankMode::ShieldsDataContainer(), item.tankModeShieldData->uid, Garage().Shields());
     default: return false;
   }
 }
@@ -107,7 +118,8 @@ bool GamePrizeHelper::CheckIfHaveSlots(const Item& item) {
     case Skills: return Holds(SkillStock().GetAllSkillSlot(), NoItem);
     case TowerSpecialSlot: return Holds(TowerStock().GetAllSpecialSlotData(TowerStock().GetSelectedTower()), NoItem);
     case TankMode_Skills: return Garage().SkillSlotWith(NoItem);
-    case TankMode_Equipment: return any_of(Garage().SelectedSubWeaponsForCurrentTank(), [](int uid) { return uid < 1; });
+    case TankMode_Equipment:
+      return any_of(Garage().SelectedSubWeaponsForCurrentTank(), [](int uid) { return uid < 1; });
     case TankMode_Projectiles:
       return any_of(Garage().CurrentWeapon()->EquippedProjectiles(), [](auto& slot) { return !slot.Projectile(); });
     default: return true;
@@ -119,14 +131,18 @@ bool GamePrizeHelper::IsAvailable(const Item& item) {
   using enum ShopPanelDataType;
   if (!HasRecord(item)) return false;
   switch (item.itemType) {
-    case Projectiles: return Holds(WeaponList().GetProjectilesForWeapon(Progress().GetSelectedCatapult()), item.projectileData->prefabType);
+    case Projectiles:
+      return Holds(WeaponList().GetProjectilesForWeapon(Progress().GetSelectedCatapult()),
+                   item.projectileData->prefabType);
     case GroundDefences: return IsCampaignLevelWon(item.groundDefenceData->itemOpenLevel);
     case TowerSlot:
       return Holds(TowerStock().GetAllPossibleWeapons(TowerStock().GetSelectedTower()), item.towerWeaponData->type) &&
              IsCampaignLevelWon(item.towerWeaponData->itemOpenLevel);
-    case Armour: return item.clothesSetData->itemOpenLevel == 0 || IsCampaignLevelWon(item.clothesSetData->itemOpenLevel);
+    case Armour:
+      return item.clothesSetData->itemOpenLevel == 0 || IsCampaignLevelWon(item.clothesSetData->itemOpenLevel);
     case Skills: return IsCampaignLevelWon(item.skillData->itemOpenLevel);
-    case Gold: case Jewel: return true;
+    case Gold:
+    case Jewel: return true;
     case TankMode_Projectiles: {
       Ref<TankModeWeaponData> weapon = TankMode::WeaponsDataContainer()[Garage().SelectedWeaponUid()];
       ProjectileType type = item.projectileData->prefabType;

@@ -19,7 +19,8 @@ std::optional<size_t> UpgradeCountOf(const GamePrizeRewardItem& item) {
     case Pets: return item.playerPetData->upgradeCosts.size();
     // A module's upgrade counts from 1, and a platform's is that of its modules.
     case TankMode_Modules: return ShopDataOf(item).MaxUpgrade() + 1;
-    case TankMode_Weapons: case TankMode_Shields: return ShopDataOf(item).MaxUpgrade();
+    case TankMode_Weapons:
+    case TankMode_Shields: return ShopDataOf(item).MaxUpgrade();
     default: return {};
   }
 }

@@ -9,7 +9,8 @@ int InnerTypeOf(const GamePrizeRewardItem& item) {
   if (!Prizes::HasRecord(item)) return 0;
   switch (item.itemType) {
     case Weapons: return static_cast<int>(item.weaponData->playerWeaponType);
-    case Projectiles: case TankMode_Projectiles: return static_cast<int>(item.projectileData->prefabType);
+    case Projectiles:
+    case TankMode_Projectiles: return static_cast<int>(item.projectileData->prefabType);
     case Shields: return static_cast<int>(item.shieldData->shieldType);
     case GroundDefences: return static_cast<int>(item.groundDefenceData->prefabType);
     case Towers: {
@@ -17,7 +18,8 @@ int InnerTypeOf(const GamePrizeRewardItem& item) {
       return Prizes::TowerStock().TryTowerDataToIndex(item.towerData, index) ? index : 0;
     }
     case TowerSlot: return static_cast<int>(item.towerWeaponData->type);
-    case Armour: case TankMode_Armour: return Prizes::Wardrobe().DataToIndex(item.clothesSetData);
+    case Armour:
+    case TankMode_Armour: return Prizes::Wardrobe().DataToIndex(item.clothesSetData);
     case Skills: return static_cast<int>(item.skillData->skillType);
     case TowerSpecialSlot: return static_cast<int>(item.specialWeaponData->type);
     case Spotlight: return static_cast<int>(item.spotlightData->spotlightType);
@@ -40,12 +42,14 @@ void FindRecord(GamePrizeRewardItem& item, int inner) {
   using enum ShopPanelDataType;
   switch (item.itemType) {
     case Weapons: item.weaponData = WeaponList().TypeToData(PlayerWeaponType(inner)); break;
-    case Projectiles: case TankMode_Projectiles: item.projectileData = ProjectileStock().TypeToData(ProjectileType(inner)); break;
+    case Projectiles:
+    case TankMode_Projectiles: item.projectileData = ProjectileStock().TypeToData(ProjectileType(inner)); break;
     case Shields: item.shieldData = ShieldStock().TypeToData(ShieldType(inner)); break;
     case GroundDefences: item.groundDefenceData = DefenceStock().TypeToData(GroundDefenceType(inner)); break;
     case Towers: item.towerData = TowerStock().IndexToData(inner); break;
     case TowerSlot: item.towerWeaponData = TowerStock().WeaponTypeToData(TowerWeaponType(inner)); break;
-    case Armour: case TankMode_Armour: item.clothesSetData = Wardrobe().IndexToData(inner); break;
+    case Armour:
+    case TankMode_Armour: item.clothesSetData = Wardrobe().IndexToData(inner); break;
     case Skills: item.skillData = SkillStock().TypeToData(SkillType(inner)); break;
     case TowerSpecialSlot: item.specialWeaponData = SpecialStock().TypeToData(TowerSpecialWeaponType(inner)); break;
     case Spotlight: item.spotlightData = SpotlightStock().TypeToData(SpotlightType(inner)); break;
@@ -66,13 +70,18 @@ void FindRecord(GamePrizeRewardItem& item, int inner) {
 }  // namespace
 
 std::string GamePrizeHelper::ToSaveString(const Item& item) {
-  return SaveStringToGameItemConverter{item.itemType, InnerTypeOf(item), item.clothesRegion, item.itemCount, item.itemUpgrade}.ToString();
+  return SaveStringToGameItemConverter{item.itemType, InnerTypeOf(item), item.clothesRegion, item.itemCount,
+                                       item.itemUpgrade}
+      .ToString();
 }
 
 std::optional<GamePrizeRewardItem> GamePrizeHelper::FromSaveString(const std::string& text) {
   auto saved = SaveStringToGameItemConverter::FromString(text);
   if (saved.ItemType == ShopPanelDataType::None) return {};
-  Item item{.itemCount = saved.ItemCount, .itemUpgrade = saved.ItemUpgrade, .itemType = saved.ItemType, .clothesRegion = saved.ClothesRegion};
+  Item item{.itemCount = saved.ItemCount,
+            .itemUpgrade = saved.ItemUpgrade,
+            .itemType = saved.ItemType,
+            .clothesRegion = saved.ClothesRegion};
   FindRecord(item, saved.ItemInnerType);
   return item;
 }

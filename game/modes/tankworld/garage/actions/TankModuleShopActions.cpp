@@ -8,8 +8,7 @@ namespace Logic::Global::GameMode::TankMode {
 void TankModuleShopActions::Buy() { module.SetUpgrade(0); }
 
 void TankModuleShopActions::UpgradeTo(int itemUpgrade) {
- if (module.Upgrade() < itemUpgrade) module.SetUpgrade(itemUpgrade);
+  if (module.Upgrade() < itemUpgrade) module.SetUpgrade(itemUpgrade);
 }
-
 
 }  // namespace Logic::Global::GameMode::TankMode

@@ -6,15 +6,15 @@
 namespace GameModes::TankMode::Scripts::Player {
 
 void TankSkillShopActions::BuyCount(int count) {
- if (count > 0) skill.Buy(count);
+  if (count > 0) skill.Buy(count);
 }
 
 bool TankSkillShopActions::Equip() {
- auto& garage = Logic::Global::GameMode::TankMode::TankModeManager::TankModel();
- auto* slot = garage.SkillSlotWith(NoItem);
- if (!slot || garage.SkillSlotWith(skill.Uid())) return false;
- slot->SetState(skill.Uid());
- return true;
+  auto& garage = Logic::Global::GameMode::TankMode::TankModeManager::TankModel();
+  auto* slot = garage.SkillSlotWith(NoItem);
+  if (!slot || garage.SkillSlotWith(skill.Uid())) return false;
+  slot->SetState(skill.Uid());
+  return true;
 }
 
 }  // namespace GameModes::TankMode::Scripts::Player

@@ -6,8 +6,8 @@
 namespace Logic::Global::GameMode::TankMode::Data {
 
 void TankSubWeaponActions::Buy() {
- if (!subWeapon.HasData()) return subWeapon.SetUpgrade(0);
- subWeapon.AmountComponent().SetAmount(subWeapon.AmountComponent().Amount() + 1);
+  if (!subWeapon.HasData()) return subWeapon.SetUpgrade(0);
+  subWeapon.AmountComponent().SetAmount(subWeapon.AmountComponent().Amount() + 1);
 }
 
 }  // namespace Logic::Global::GameMode::TankMode::Data

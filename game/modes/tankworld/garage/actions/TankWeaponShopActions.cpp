@@ -8,14 +8,14 @@ namespace Logic::Global::GameMode::TankMode {
 void TankWeaponShopActions::Buy() { weapon.SetUpgrade(0); }
 
 void TankWeaponShopActions::UpgradeTo(int itemUpgrade) {
- if (weapon.Upgrade() < itemUpgrade) weapon.SetUpgrade(itemUpgrade);
+  if (weapon.Upgrade() < itemUpgrade) weapon.SetUpgrade(itemUpgrade);
 }
 
 bool TankWeaponShopActions::Equip() {
- auto& garage = TankModeManager::TankModel();
- if (garage.SelectedWeaponUid() == weapon.Uid()) return false;
- garage.SetSelectedWeaponUid(weapon.Uid());
- return true;
+  auto& garage = TankModeManager::TankModel();
+  if (garage.SelectedWeaponUid() == weapon.Uid()) return false;
+  garage.SetSelectedWeaponUid(weapon.Uid());
+  return true;
 }
 
 }  // namespace Logic::Global::GameMode::TankMode
