@@ -32,7 +32,8 @@ TEST(GridSearch, FindsTheWayThatFitsTheUnit) {
       {"a large one along the edge", {"...", "...", "###"}, {0, 0}, {2, 0}, {2, 2}, {{0, 0}, {1, 0}, {2, 0}}},
       {"too large for the gap", {"..#..", ".....", "..#.."}, {0, 1}, {4, 1}, {2, 2}, {}},
   };
-  for (const Case& c : cases) EXPECT_EQ(AStarSearch(GridOf(c.rows), c.start, c.goal, c.size).FindPath(), c.path) << c.name;
+  for (const Case& c : cases)
+    EXPECT_EQ(AStarSearch(GridOf(c.rows), c.start, c.goal, c.size).FindPath(), c.path) << c.name;
 }
 
 TEST(GridSearch, RefusesACellOutsideTheGrid) {

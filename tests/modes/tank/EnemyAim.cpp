@@ -14,8 +14,11 @@ TEST_F(TargetZones, FollowEachOtherOutwardAndFallBackToTheOtherSide) {
     bool isLeft;
     float scale, outer, inner;
   };
-  for (Case c : {Case{Yellow, false, 1, 18, 6}, {Yellow, true, 1, -6, 0}, {Yellow, false, 0.65f, 11.7f, 3.9f},
-                 {Red, true, 0.65f, 6, 0}, {Green, true, 1, -6, -6}}) {
+  for (Case c : {Case{Yellow, false, 1, 18, 6},
+                 {Yellow, true, 1, -6, 0},
+                 {Yellow, false, 0.65f, 11.7f, 3.9f},
+                 {Red, true, 0.65f, 6, 0},
+                 {Green, true, 1, -6, -6}}) {
     TankModeTargetZones::Zone zone = zones.GetZone(c.band, c.isLeft, c.scale);
     EXPECT_NEAR(zone.leftBound.x, c.outer, 1e-4);
     EXPECT_NEAR(zone.rightBound.x, c.inner, 1e-4);

@@ -44,7 +44,7 @@ class PathFindFlyGrid : public Component {
 
   std::deque<PathGrid> grids;  // each stays where it is when another is added
 
-  virtual void Initialize(GridType type);  // once for each type
+  virtual void Initialize(GridType type);   // once for each type
   int GetIndexByType(GridType type) const;  // -1 when there is none
   PathGrid* GetGrid(GridType type);
   PathGrid* GetGridForEnemy() { return GetGrid(GridType::Enemy); }

@@ -45,7 +45,8 @@ void TankModePathFindFlyGrid::UpdateLandscapeObstacle() {
 }
 
 void TankModePathFindFlyGrid::MarkGround() {
-  Ref<TankModeRuntimeLevel> level = TankModeLevelLogic::Instance ? TankModeLevelLogic::Instance->SpawnedLevel() : nullptr;
+  Ref<TankModeRuntimeLevel> level =
+      TankModeLevelLogic::Instance ? TankModeLevelLogic::Instance->SpawnedLevel() : nullptr;
   if (!level || !level->Terrain) return;
   InfoGameplayController& view = *InfoGameplayController::instance;
   auto blockSize = static_cast<float>(level->Terrain->block_size);

@@ -5,6 +5,7 @@
 
 // Whether the game that has started is a level of tank mode with a template, and so with marks to watch.
 inline bool IsLaidOutLevelStart(const Hashtable& args) {
-  return args.Has("scene") && args.Get<SceneIndex>("scene") == Logic::Global::GameMode::TankMode::TankModeManager::MainModel()->gameScene &&
+  return args.Has("scene") &&
+         args.Get<SceneIndex>("scene") == Logic::Global::GameMode::TankMode::TankModeManager::MainModel()->gameScene &&
          args.Get<bool>("isManual");
 }

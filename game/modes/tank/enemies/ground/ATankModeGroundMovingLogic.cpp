@@ -9,7 +9,8 @@ bool ATankModeGroundMovingLogic::JoinUnit() {
   groundWeapon = Get<Logic::Weapon::UnitGroundMoving>();
   enemyActions = Get<IEnemyActions>();
   if (!groundWeapon || !enemyActions) {
-    std::string lack = groundWeapon ? "Not implemented IEnemyActions for unit " : "Not implemented IGroundWeapon for unit ";
+    std::string lack =
+        groundWeapon ? "Not implemented IEnemyActions for unit " : "Not implemented IGroundWeapon for unit ";
     Dev::Logger::LogError(lack, object);
     return false;
   }

@@ -37,7 +37,8 @@ void MoverState_MoveNearPoint::OnObstacleDetected(ObstacleDetectedEventArgs) {
 
 void MoverState_MoveNearPoint::OnArrivedAtDestinationPoint() {
   if (nextMove) return;
-  nextMove = data.Mover().StartRoutine(MoveToNextPointDelay(IsKamikaze() ? 0.01f : data.UnitSettings().delayToNextMove));
+  nextMove =
+      data.Mover().StartRoutine(MoveToNextPointDelay(IsKamikaze() ? 0.01f : data.UnitSettings().delayToNextMove));
 }
 
 Routine MoverState_MoveNearPoint::MoveToNextPointDelay(float delay) {

@@ -97,7 +97,8 @@ float TankModeGroundUnitMovingLogic::Speed() const {
 Vector2 TankModeGroundUnitMovingLogic::GetFrontPoint(MovingSide side, float offsetX) const {
   if (!groundWeapon) return {};
   bool goesLeft = side == MovingSide::RightToLeft;
-  Ref<WeaponPart> wheel = (goesLeft ? groundWeapon->suspension.FrontWheel() : groundWeapon->suspension.RearWheel()).part;
+  Ref<WeaponPart> wheel =
+      (goesLeft ? groundWeapon->suspension.FrontWheel() : groundWeapon->suspension.RearWheel()).part;
   Vector2 place = wheel ? Vector2(wheel->transform.Position()) : groundWeapon->CurrentPosition();
   return place + Vector2{goesLeft ? -offsetX : offsetX, ObstacleDetectionOffsetY};
 }
@@ -110,7 +111,8 @@ Vector2 TankModeGroundUnitMovingLogic::GetFrontRayDirection(MovingSide) const {
 // The faster the unit can go, the farther it looks.
 Rect TankModeGroundUnitMovingLogic::GetOverlapArea() const {
   if (!groundWeapon || !groundWeapon->partToCheckPosition) return {};
-  Vector2 half = Vector2{std::clamp(canCacheVelocity ? maxVelocity : Speed(), 1.0f, 7.0f), ObstacleDetectionAreaHeight} / 2;
+  Vector2 half =
+      Vector2{std::clamp(canCacheVelocity ? maxVelocity : Speed(), 1.0f, 7.0f), ObstacleDetectionAreaHeight} / 2;
   Vector2 center =
       GetFrontPoint(ObstacleDetectionOffset) + GetFrontRayDirection(Side()) * half.y + GetFrontDirection() * half.x;
   return Rect::Between(center - half, center + half);
