@@ -12,10 +12,10 @@
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/props/ObjectDisabler.h"
-#include "game/data/inventory/AnimationManager.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/physics/joints/FixedJoint.h"
 
@@ -191,7 +191,8 @@ bool CharacterBase::EaseTowardsAim(float rate) {
 }
 
 void CharacterBase::SetAnimatorBoolParam(std::string_view name, bool state) {
-  if (animatorController && animatorController->IsActive() && animatorController->Has(name, AnimationController::Kind::Truth))
+  if (animatorController && animatorController->IsActive() &&
+      animatorController->Has(name, AnimationController::Kind::Truth))
     animatorController->Set(name, state);
 }
 

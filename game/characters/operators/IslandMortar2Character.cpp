@@ -24,7 +24,8 @@ void IslandMortar2Character::OnAnimatorControllerLoaded(Ref<BundleLoadedAnimatio
     for (const auto& state : layer.states) {
       if (!state.clip || !state.clip->Name().starts_with("recharge")) continue;
       auto isOurs = [](const auto& event) { return event.call == "Callback" && event.time == chestOpens; };
-      if (std::ranges::none_of(state.clip->events, isOurs)) state.clip->events.push_back({chestOpens, "Callback", 0, ""});
+      if (std::ranges::none_of(state.clip->events, isOurs))
+        state.clip->events.push_back({chestOpens, "Callback", 0, ""});
       return;
     }
 }

@@ -1,10 +1,10 @@
 #include "game/data/tuning/GameMath.h"
 
-#include "runtime/physics/Physics.h"
 #include "game/characters/CharacterBase.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Logger.h"
 #include "runtime/math/Random.h"
+#include "runtime/physics/Physics.h"
 
 namespace {
 constexpr float powerPerUnit = 1.82f;

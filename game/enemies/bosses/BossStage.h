@@ -1,7 +1,9 @@
 #pragma once
 #include "runtime/object/Component.h"
 
-namespace Logic::Weapon { class WeaponGeneric; }
+namespace Logic::Weapon {
+class WeaponGeneric;
+}
 
 // Least form: what its operator calls, still abstract.
 class BossStage : public Component {

@@ -10,7 +10,8 @@
 namespace Logic::Weapon::Catapult {
 
 // The spoons come first: their crew asks for their limits.
-void CatapultBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void CatapultBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                    ::WeaponController& controller) {
   projectiles.resize(catapultSpoons.size());
   canSpoonShoot.resize(catapultSpoons.size());
   angleToRotateSpoon.resize(catapultSpoons.size());

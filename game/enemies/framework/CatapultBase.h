@@ -25,7 +25,8 @@ class CatapultBase : public WeaponGeneric, public ICharacterInWeapon {
   virtual void Shoot(int spoonIndex) = 0;
   virtual void FreeLoadedCatapult() = 0;  // whatever is loaded falls where it is
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   const std::vector<Ref<Character::CharacterBase>>& GetAllCharacters() const override { return weaponCharacters; }
@@ -40,8 +41,8 @@ class CatapultBase : public WeaponGeneric, public ICharacterInWeapon {
 
   // By spoon
   std::vector<Ref<SpringJoint>> catapultSpoonSprings;
-  std::vector<Ref<Projectile::BaseProjectile>> projectiles;  // what is loaded
-  std::vector<bool> canSpoonShoot;                           // neither it nor who serves it is lost
+  std::vector<Ref<Projectile::BaseProjectile>> projectiles;                 // what is loaded
+  std::vector<bool> canSpoonShoot;                                          // neither it nor who serves it is lost
   std::vector<float> spoonDefaultRotation, minSpoonRotate, maxSpoonRotate;  // at rest, and the limits of its hinge
   std::vector<float> angleToRotateSpoon;                                    // how far it is drawn
 

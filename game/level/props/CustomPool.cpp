@@ -4,7 +4,8 @@
 
 namespace Logic::Additional {
 
-CustomPool::CustomPool(Ref<SceneObject> element, Ref<Transform> parent, int itemCount) : element(element), poolParent(parent) {
+CustomPool::CustomPool(Ref<SceneObject> element, Ref<Transform> parent, int itemCount)
+    : element(element), poolParent(parent) {
   if (!element) Log::Error("Empty element for pool!!");
   AddToPool(itemCount);
 }

@@ -25,7 +25,8 @@ void LauncherOperatorCharacter::AnimatorControll() {
 }
 
 float LauncherOperatorCharacter::NextAim() {
-  if (launcherJoint) return InverseLerp(launcherJoint->limits.lower, launcherJoint->limits.upper, launcherJoint->Angle());
+  if (launcherJoint)
+    return InverseLerp(launcherJoint->limits.lower, launcherJoint->limits.upper, launcherJoint->Angle());
   if (cannon) return Oriented(cannon->NormalizedLimitedLauncherRotation());
   return CurrentAnimationTime = MoveTowards(CurrentAnimationTime, TargetAnimationTime, animationSpeed);
 }

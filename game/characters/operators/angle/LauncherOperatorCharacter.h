@@ -2,7 +2,9 @@
 #include "game/characters/operators/angle/Island_Cannon_Character.h"
 
 class HingeJoint;
-namespace Logic::Weapon::UniversalWeapon { class UniversalWeaponCannon; }
+namespace Logic::Weapon::UniversalWeapon {
+class UniversalWeaponCannon;
+}
 
 namespace Logic::Character {
 

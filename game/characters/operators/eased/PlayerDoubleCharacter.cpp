@@ -24,7 +24,8 @@ void PlayerDoubleCharacter::ResetCharacter() {
 
 void PlayerDoubleCharacter::SetCharacterAnimationTime(float swipeDistance) {
   resetSpeedMultiplier = usualRate;
-  TargetAnimationTime = LerpUnclamped(minAnimationTime, maxAnimationTime, swipeDistance / GameMath::maxAimingSwipeDistance);
+  TargetAnimationTime =
+      LerpUnclamped(minAnimationTime, maxAnimationTime, swipeDistance / GameMath::maxAimingSwipeDistance);
 }
 
 void PlayerDoubleCharacter::StartCharacterEscaping() {

@@ -1,7 +1,9 @@
 #pragma once
 #include "game/characters/operators/eased/EnemyWithSteeringWheel.h"
 
-namespace Logic::Weapon { class SantaBoss; }
+namespace Logic::Weapon {
+class SantaBoss;
+}
 
 namespace Logic::Character {
 

@@ -32,7 +32,8 @@ void CharacterIslandMummy::UpdateSize(DamageType cause) {
   bool isBlow = cause == DamageType::Collision || cause == DamageType::Splash;
   if (!isBlow || isEscaping || isKilled || Time::real < lastHitParticleShowTime + 1) return;
   lastHitParticleShowTime = Time::real;
-  EffectManager::PlayEffect(EffectManager::EffectsType::MummyHit, partList.front()->transform.Position() + Vector3(-0.3f, 0), 2.0f);
+  EffectManager::PlayEffect(EffectManager::EffectsType::MummyHit,
+                            partList.front()->transform.Position() + Vector3(-0.3f, 0), 2.0f);
 }
 
 void CharacterIslandMummy::OnAnimationShootCallback() {

@@ -44,7 +44,8 @@ void RobberCharacter::CharacteKilled() {
   InfoGameplayController& level = *InfoGameplayController::instance;
   float x = transform.Position().x;
   if (IsAwayFromCart() && x < level.HorizontalExtendLeft() + 15) MoveToLayer(Layers::Number("DeadCharacter"));
-  if (x >= level.HorizontalExtendRight()) CallAfter(0.1f, Clock::Real, this, [] { SoundsManager::StopSound("PlayerDeath"); });
+  if (x >= level.HorizontalExtendRight())
+    CallAfter(0.1f, Clock::Real, this, [] { SoundsManager::StopSound("PlayerDeath"); });
 }
 
 }  // namespace Logic::Character

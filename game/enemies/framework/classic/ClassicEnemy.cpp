@@ -40,7 +40,8 @@ Ref<Character::CharacterBase> ClassicEnemy::FirstPlayerCharacter() {
 BoundingBox ClassicEnemy::BoundsWithWeapon(const Character::CharacterBase& player) {
   BoundingBox bounds(player.transform.Position(), {});
   if (Ref<WeaponGeneric> weapon = player.ParentWeapon())
-    for (const Ref<SpriteRenderer>& look : weapon->GetAllBelow<SpriteRenderer>()) bounds.Encapsulate(BoundingBox(look->Bounds()));
+    for (const Ref<SpriteRenderer>& look : weapon->GetAllBelow<SpriteRenderer>())
+      bounds.Encapsulate(BoundingBox(look->Bounds()));
   return bounds;
 }
 

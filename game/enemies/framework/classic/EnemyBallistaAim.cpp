@@ -22,7 +22,9 @@ void EnemyBallistaBase::GetNextAIAimDistance(bool needInvert) {
   DrawAngleFromWindow(needInvert);
 }
 
-void EnemyBallistaBase::GetNextShootPower() { ShootPower = Random::Shared().Range(-300.0f, -250.0f) * shootForceMultiplier; }
+void EnemyBallistaBase::GetNextShootPower() {
+  ShootPower = Random::Shared().Range(-300.0f, -250.0f) * shootForceMultiplier;
+}
 
 void EnemyBallistaBase::DrawAngleFromWindow(bool needInvert) {
   float angle = launcherDefaultRotation - Random::Shared().Range(minAimBound + 0.1f, maxAimBound - 0.1f);
@@ -61,7 +63,8 @@ void EnemyBallistaBase::RecalculateAimingAngles(float /*bottomOffset*/, float /*
 std::optional<std::pair<Vector2, Vector2>> EnemyBallistaBase::AimZone(bool top) const {
   if (!WeaponIsStupid()) return std::pair(minNSPoint, maxNSPoint);
   Vector2 seat = projectilePosition->Position();
-  if (top || (cutTopLeftAimingZone && seat.x < 0 && seat.y > targetBounds.center.y + 1)) return std::pair(maxSPoint, maxNSPoint);
+  if (top || (cutTopLeftAimingZone && seat.x < 0 && seat.y > targetBounds.center.y + 1))
+    return std::pair(maxSPoint, maxNSPoint);
   if (canShootBottom) return std::pair(minNSPoint, minSPoint);
   return {};
 }

@@ -9,7 +9,8 @@
 
 namespace Logic::Weapon::Ballista {
 
-void EnemyBallistaBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyBallistaBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
   launcherDefaultRotation = ballistaLauncher->transform.LocalAngle();
   JointLimits limits = ballistaLauncher->Get<HingeJoint>()->limits;
   minLauncherRotate = minAimBound = limits.lower;

@@ -14,7 +14,7 @@ class EnemyBallistaBase : public BallistaBase, public ClassicEnemy {
 
   Ref<SceneObject> ballistaLauncher;  // with a Body, a HingeJoint whose limits are those of the aim, and a WeaponPart
   float shootForceMultiplier = 1;
-  Ref<Bowstring> bowString;           // may be missing
+  Ref<Bowstring> bowString;  // may be missing
   Ref<Transform> projectilePosition;
   float accurateAngleCorrection = 0;
   bool invertAccurateAngles = false;  // for a launcher that shoots to the left, against its x axis
@@ -28,7 +28,8 @@ class EnemyBallistaBase : public BallistaBase, public ClassicEnemy {
   float ShootPower = 0;  // an impulse
   bool IsRecharged = false;
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void StartWeaponAI() override { GetNextShootRechargeTime(isFastStartShoot); }
   void WeaponDestroyed() override;

@@ -33,7 +33,9 @@ void EnemyCatapultBase::NarrowToMiss(int spoonIndex, float& min, float& max) {
     else
       CalculateTopBounds(high, {0, clearance}, spoonIndex, min, max);
   };
-  auto throwShort = [&](float clearance) { CalculateBottomBounds({high.x, low.y}, {1, -clearance}, spoonIndex, min, max); };
+  auto throwShort = [&](float clearance) {
+    CalculateBottomBounds({high.x, low.y}, {1, -clearance}, spoonIndex, min, max);
+  };
   if (Random::Shared().Value() > 0.75f && canShootTop) {
     throwOver(3);
     if (min != -1 && max != -1) return;
@@ -47,12 +49,14 @@ void EnemyCatapultBase::NarrowToMiss(int spoonIndex, float& min, float& max) {
   }
 }
 
-void EnemyCatapultBase::CalculateTopBounds(Vector2 point, Vector2 offset, int spoonIndex, float& min, float& max) const {
+void EnemyCatapultBase::CalculateTopBounds(Vector2 point, Vector2 offset, int spoonIndex, float& min,
+                                           float& max) const {
   min = CalculateAimingAngleToHit(point + offset, spoonIndex);
   max = CalculateAimingAngleToHit({point.x + offset.x, 15}, spoonIndex);
 }
 
-void EnemyCatapultBase::CalculateBottomBounds(Vector2 point, Vector2 offset, int spoonIndex, float& min, float& max) const {
+void EnemyCatapultBase::CalculateBottomBounds(Vector2 point, Vector2 offset, int spoonIndex, float& min,
+                                              float& max) const {
   max = CalculateAimingAngleToHit(point + offset, spoonIndex);
   min = CalculateAimingAngleToHit({point.x + offset.x, -20}, spoonIndex);
 }

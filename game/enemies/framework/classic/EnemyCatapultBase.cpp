@@ -13,7 +13,8 @@ namespace Logic::Weapon::Catapult {
 
 using enum SpoonCharacterAccordance;
 
-void EnemyCatapultBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyCatapultBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
   CatapultBase::InitializeWeapon(projectileControl, controller);
   AiAimDistance.resize(catapultSpoons.size());
   IsRecharged.resize(catapultSpoons.size());
@@ -49,9 +50,13 @@ Routine EnemyCatapultBase::RechargeWeapon(int spoonIndex) {
   IsRecharged[spoonIndex] = true;
 }
 
-bool EnemyCatapultBase::MayWork() const { return Time::scale != 0 && WeaponController() && IsWeaponActive() && !isDestroyed; }
+bool EnemyCatapultBase::MayWork() const {
+  return Time::scale != 0 && WeaponController() && IsWeaponActive() && !isDestroyed;
+}
 
-bool EnemyCatapultBase::IsTutorialShown() { return TutorialManager::instance && TutorialManager::instance->IsShowTutorail(); }
+bool EnemyCatapultBase::IsTutorialShown() {
+  return TutorialManager::instance && TutorialManager::instance->IsShowTutorail();
+}
 
 bool EnemyCatapultBase::IsGroundUnit() const { return dynamic_cast<const IGroundWeapon*>(this); }
 
@@ -64,7 +69,8 @@ bool EnemyCatapultBase::IsSpoonReady(int spoonIndex) const {
 }
 
 bool EnemyCatapultBase::IsSpoonManned(int spoonIndex) const {
-  return accordance != MultipleSpoonsMultipleCharacters || (Operator(spoonIndex) && Operator(spoonIndex)->object.IsActive());
+  return accordance != MultipleSpoonsMultipleCharacters ||
+         (Operator(spoonIndex) && Operator(spoonIndex)->object.IsActive());
 }
 
 bool EnemyCatapultBase::CheckFrozenSpoonState(int spoonIndex) const {
@@ -82,7 +88,8 @@ void EnemyCatapultBase::LoadProjectileToCatapult(int spoonIndex) {
                                 : pools->GetProjectileFromAIPool();
   if (projectiles[spoonIndex]) {
     SoundsManager::PlaySound("CatapultAiming");
-    projectiles[spoonIndex]->SpawnProjectileAtCatapult(GameSide(), projectilePositions[spoonIndex], projectileScaleFactor);
+    projectiles[spoonIndex]->SpawnProjectileAtCatapult(GameSide(), projectilePositions[spoonIndex],
+                                                       projectileScaleFactor);
   }
   for (const auto& seated : projectiles)
     if (seated) seated->ContactsDetector->damagesData->AllDamageMultipliers.Set(Id(), damageMultipliers.Multiplier());
@@ -122,7 +129,8 @@ bool EnemyCatapultBase::HasSpoonSunk(int spoonIndex) const {
   if (!catapultSpoons[spoonIndex]) return false;
   Ref<Body> base = includeBaseAngle ? catapultSpoonSprings[spoonIndex]->ConnectedBody() : nullptr;
   float baseAngle = base ? DeltaAngle(0, base->transform.LocalAngle()) : 0;
-  return DeltaAngle(0, catapultSpoons[spoonIndex]->transform.LocalAngle()) < baseAngle + angleToRotateSpoon[spoonIndex] + 1;
+  return DeltaAngle(0, catapultSpoons[spoonIndex]->transform.LocalAngle()) <
+         baseAngle + angleToRotateSpoon[spoonIndex] + 1;
 }
 
 void EnemyCatapultBase::TellCrewOfThrow(int spoonIndex) {
@@ -136,7 +144,8 @@ Ref<Projectile::BaseProjectile> EnemyCatapultBase::ThrowSeated(int spoonIndex) {
   Ref<Projectile::BaseProjectile> thrown = std::exchange(projectiles[spoonIndex], nullptr);
   if (!thrown) return nullptr;
   if (WeaponIsStupid()) GetNextAIAimDistance(spoonIndex);
-  thrown->Shoot(GameMath::GetCatapultShootVector(GameSide(), AiAimDistance[spoonIndex], projectileScaleFactor, 1), true);
+  thrown->Shoot(GameMath::GetCatapultShootVector(GameSide(), AiAimDistance[spoonIndex], projectileScaleFactor, 1),
+                true);
   return thrown;
 }
 

@@ -17,7 +17,8 @@ class EnemyCatapultBase : public CatapultBase, public ClassicEnemy {
   std::vector<float> ShootRechargeTime, AiAimDistance;
   std::vector<bool> IsRecharged;
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void StartWeaponAI() override;
   void WeaponDestroyed() override;

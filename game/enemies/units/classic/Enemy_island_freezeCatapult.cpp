@@ -52,7 +52,8 @@ Routine Enemy_island_freezeCatapult::FreezePowerIncrease(int spoonIndex) {
 
 void Enemy_island_freezeCatapult::GetNextAIAimDistance(int spoonIndex) {
   if (WeaponIsStupid()) return EnemyCatapultBase::GetNextAIAimDistance(spoonIndex);
-  AiAimDistance[spoonIndex] = Random::Shared().Range(GameMath::minAimingSwipeDistance + 2, GameMath::maxAimingSwipeDistance - 2);
+  AiAimDistance[spoonIndex] =
+      Random::Shared().Range(GameMath::minAimingSwipeDistance + 2, GameMath::maxAimingSwipeDistance - 2);
 }
 
 void Enemy_island_freezeCatapult::SetCharacterAnimationTime(int spoonIndex) {

@@ -15,7 +15,9 @@ void Enemy_island_mortar::SpawnWeapon() {
   helm->Get<FixedJoint>()->SetEnabled(false);
 }
 
-void Enemy_island_mortar::LockHelmWhileFrozen() { helm->Get<FixedJoint>()->SetEnabled(helm->Get<WeaponPart>()->IsFrozen()); }
+void Enemy_island_mortar::LockHelmWhileFrozen() {
+  helm->Get<FixedJoint>()->SetEnabled(helm->Get<WeaponPart>()->IsFrozen());
+}
 
 void Enemy_island_mortar::GetNextAIAimDistance(bool needInvert) {
   GetNextShootPower();
@@ -51,7 +53,8 @@ void Enemy_island_mortar::Lob() {
 }
 
 void Enemy_island_mortar::SetGunnerShooting(bool isShooting) {
-  if (!weaponCharacters.empty() && weaponCharacters.front()) weaponCharacters.front()->SetAnimatorBoolParam("isShooting", isShooting);
+  if (!weaponCharacters.empty() && weaponCharacters.front())
+    weaponCharacters.front()->SetAnimatorBoolParam("isShooting", isShooting);
 }
 
 }  // namespace Logic::Weapon::Ballista

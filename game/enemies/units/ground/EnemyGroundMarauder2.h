@@ -8,7 +8,17 @@ class EnemyGroundMarauder2 : public UnderGroundWeaponGeneric {
   FIELDS(EnemyGroundMarauder2, UnderGroundWeaponGeneric)
 
  public:
-  enum class CharacterAnimation { Push, Moving, Jump, MovingFromTower, AttackDoor, PickUpCart, MovingDrag, PutBags, GetAxe };
+  enum class CharacterAnimation {
+    Push,
+    Moving,
+    Jump,
+    MovingFromTower,
+    AttackDoor,
+    PickUpCart,
+    MovingDrag,
+    PutBags,
+    GetAxe
+  };
   CharacterAnimation CurrentCharacterAnimation = CharacterAnimation::Push;
 
   virtual bool IsCartFrozen() const = 0;

@@ -8,7 +8,9 @@
 namespace Logic::Weapon {
 
 // A post of archers, whom their level may set on the player's stickmen.
-class EnemyArcher : public SimpleWeaponGeneric, public IAnubisRetributionProtection, public IAccuracyConfigurableIndirectTarget {
+class EnemyArcher : public SimpleWeaponGeneric,
+                    public IAnubisRetributionProtection,
+                    public IAccuracyConfigurableIndirectTarget {
   FIELDS(EnemyArcher, SimpleWeaponGeneric)
 
  public:

@@ -11,7 +11,8 @@ class EnemyIslandBallista : public SimpleWeaponGeneric {
   std::vector<Ref<Collider>> ignoreCollisionWithProjectile;
   FIELDS(EnemyIslandBallista, SimpleWeaponGeneric, ignoreCollisionWithProjectile)
 
-  void OnProjectileSpawnedAtLauncher(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> bolt, ProjectileType) override {
+  void OnProjectileSpawnedAtLauncher(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> bolt,
+                                     ProjectileType) override {
     if (!bolt || !bolt->physicCollider || !bolt->physicCollider->object.IsActive()) return;
     for (const Ref<Collider>& own : ignoreCollisionWithProjectile)
       if (own && own->object.IsActive()) own->Ignore(*bolt->physicCollider);

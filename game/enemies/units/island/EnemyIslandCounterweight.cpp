@@ -17,7 +17,8 @@ void EnemyIslandCounterweight::OnPartUnFrozen(WeaponPart& part) {
   part.GetRigidbody()->WakeUp();
 }
 
-void EnemyIslandCounterweight::OnProjectileSpawnedAtLauncher(UniversalWeaponBase& weapon, Ref<Projectile::BaseProjectile>, ProjectileType) {
+void EnemyIslandCounterweight::OnProjectileSpawnedAtLauncher(UniversalWeaponBase& weapon,
+                                                             Ref<Projectile::BaseProjectile>, ProjectileType) {
   if (!dynamic_cast<UniversalWeapon::UniversalWeaponCatapult*>(&weapon) || weaponCharacters.empty()) return;
   Animator& animator = *weaponCharacters.front()->AnimatorController();
   if (animator.HasState("Stickman_aiming")) animator.Play("Stickman_aiming");

@@ -9,7 +9,8 @@ class EnemyIslandCounterweight : public SimpleWeaponGeneric {
 
  public:
   void OnPartUnFrozen(WeaponPart& part) override;
-  void OnProjectileSpawnedAtLauncher(UniversalWeaponBase& weapon, Ref<Projectile::BaseProjectile>, ProjectileType) override;
+  void OnProjectileSpawnedAtLauncher(UniversalWeaponBase& weapon, Ref<Projectile::BaseProjectile>,
+                                     ProjectileType) override;
 };
 
 }  // namespace Logic::Weapon

@@ -11,7 +11,8 @@ class EnemyIslandSniper : public SimpleWeaponGeneric {
 
  public:
   void OnProjectileShooted(UniversalWeaponBase& weapon, Ref<Projectile::BaseProjectile> shot, ProjectileType) override {
-    if (dynamic_cast<UniversalWeapon::UniversalWeaponCannon*>(&weapon) && dynamic_cast<Projectile::ArrowPierceProjectile*>(shot.Get()))
+    if (dynamic_cast<UniversalWeapon::UniversalWeaponCannon*>(&weapon) &&
+        dynamic_cast<Projectile::ArrowPierceProjectile*>(shot.Get()))
       shot->isCanIgnoreShieldPart = true;
   }
 };

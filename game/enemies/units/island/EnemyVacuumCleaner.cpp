@@ -28,10 +28,12 @@ void EnemyVacuumCleaner::OnProjectilePutInMortar() {
     if (auto* cleaner = dynamic_cast<UniversalWeaponVacuumCleaner*>(weapon.Get())) cleaner->OnProjectilePutInMortar();
 }
 
-void EnemyVacuumCleaner::OnProjectileShooted(UniversalWeaponBase& weapon, Ref<Projectile::BaseProjectile>, ProjectileType) {
+void EnemyVacuumCleaner::OnProjectileShooted(UniversalWeaponBase& weapon, Ref<Projectile::BaseProjectile>,
+                                             ProjectileType) {
   if (!dynamic_cast<UniversalWeaponVacuumCleaner*>(&weapon)) return;
   for (const Ref<UniversalWeaponBase>& other : listOfWeapons)
-    if (auto* mortar = dynamic_cast<UniversalWeapon::UniversalWeaponMortar*>(other.Get())) return mortar->WeaponShootOutside();
+    if (auto* mortar = dynamic_cast<UniversalWeapon::UniversalWeaponMortar*>(other.Get()))
+      return mortar->WeaponShootOutside();
 }
 
 void EnemyVacuumCleaner::OnBubbleStateChanged(bool /*state*/) {

@@ -35,7 +35,8 @@ void CollisionHit::Strike(const Contact& contact) {
 
 void CollisionHit::StrikeTower(SceneObject& block, Vector2 place) {
   if (isMaxDamageEnable) {
-    if (auto tower = block.GetAbove<Logic::Towers::Tower>()) tower->RadiusDamage(place, FullDamage(), RadiusMultiplier, 1000, false);
+    if (auto tower = block.GetAbove<Logic::Towers::Tower>())
+      tower->RadiusDamage(place, FullDamage(), RadiusMultiplier, 1000, false);
     EndFullStrike(place);
   } else if (auto part = block.Get<Logic::Towers::TowerPart>(); part && block.Get<Body>()) {
     part->HitValueCheck(Speed(), false);

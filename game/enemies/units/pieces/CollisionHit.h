@@ -2,7 +2,9 @@
 #include "runtime/math/Vector.h"
 #include "runtime/object/Component.h"
 
-namespace Logic::Weapon { class EnemyGroundSnail; }
+namespace Logic::Weapon {
+class EnemyGroundSnail;
+}
 
 // The snail's mace. The first blow of a swing has its full weight; any further one only its speed.
 class CollisionHit : public Component {

@@ -10,8 +10,8 @@ class Player_Energetic_Catapult : public Player_Island_Catapult {
 
  protected:
   void SetSpoonRotation() override {
-    angleToRotateSpoon[0] = spoonDefaultRotation[0] +
-                          GameMath::AimDistanceToModifySpoonAngle(aimingDistance, maxSpoonRotate[0], minSpoonRotate[0]);
+    angleToRotateSpoon[0] = spoonDefaultRotation[0] + GameMath::AimDistanceToModifySpoonAngle(
+                                                          aimingDistance, maxSpoonRotate[0], minSpoonRotate[0]);
   }
 };
 
