@@ -46,7 +46,7 @@ void FlyOnGridController::StartFlying() {
   movingTween.Kill();
   movingTween = (cell ? FlyWithView(transform, *cell, flySpeed).Ease(Ease::Linear)
                       : MoveTo(transform, goal, Distance(transform.Position(), goal) / flySpeed).Ease(Ease::InOutSine))
-.Owner(this)
+                    .Owner(this)
                     .OnEnd([this] {
                       if (Ref<IFlyingWeapon> unit = Get<IFlyingWeapon>()) unit->DestinationAchieved();
                       StartFlying();
