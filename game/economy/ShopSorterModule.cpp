@@ -1,23 +1,22 @@
 #include "game/economy/ShopSorterModule.h"
 
-
-#include "game/shop/sorting/ShopCatalogue.h"
 #include "game/core/events/EventManager.h"
-#include "runtime/Log.h"
-#include "game/data/inventory/WeaponDataLoader.h"
-#include "game/data/inventory/ShieldController.h"
-#include "game/data/inventory/GroundDefenceManager.h"
-#include "game/data/inventory/PlayerTowerManager.h"
-#include "game/data/inventory/SpecialTowerWeaponsManager.h"
 #include "game/data/inventory/ClothesManager.h"
-#include "game/data/inventory/SkillsManager.h"
-#include "game/level/night/DarkModeManager.h"
+#include "game/data/inventory/GroundDefenceManager.h"
 #include "game/data/inventory/PlayerPetsManager.h"
-#include "game/modes/tankworld/garage/data/TankModeTankData.h"
-#include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
+#include "game/data/inventory/PlayerTowerManager.h"
+#include "game/data/inventory/ShieldController.h"
+#include "game/data/inventory/SkillsManager.h"
+#include "game/data/inventory/SpecialTowerWeaponsManager.h"
+#include "game/data/inventory/WeaponDataLoader.h"
+#include "game/level/night/DarkModeManager.h"
 #include "game/modes/tankworld/garage/data/TankModeShieldData.h"
 #include "game/modes/tankworld/garage/data/TankModeSkillData.h"
 #include "game/modes/tankworld/garage/data/TankModeSubWeaponData.h"
+#include "game/modes/tankworld/garage/data/TankModeTankData.h"
+#include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
+#include "game/shop/sorting/ShopCatalogue.h"
+#include "runtime/Log.h"
 
 namespace ShopSorting {
 using namespace Logic::Global;
@@ -32,17 +31,27 @@ static std::optional<int> IdOf(Ref<WeaponData> good) { return IndexIn(*WeaponDat
 static std::optional<int> IdOf(Ref<SkillData> good) { return IndexIn(*SkillsManager::instance, good); }
 static std::optional<int> IdOf(Ref<ClothesSetData> good) { return IndexIn(*ClothesManager::instance, good); }
 static std::optional<int> IdOf(Ref<TowerWeaponData> good) { return IndexIn(*PlayerTowerManager::instance, good); }
-static std::optional<int> IdOf(Ref<TowerSpecialWeaponData> good) { return IndexIn(*PlayerTowerManager::instance->specialTowerWeapons, good); }
+static std::optional<int> IdOf(Ref<TowerSpecialWeaponData> good) {
+  return IndexIn(*PlayerTowerManager::instance->specialTowerWeapons, good);
+}
 static std::optional<int> IdOf(Ref<ShieldData> good) { return IndexIn(*ShieldController::instance, good); }
 static std::optional<int> IdOf(Ref<GroundDefenceData> good) { return IndexIn(*GroundDefenceManager::instance, good); }
-static std::optional<int> IdOf(Ref<SpotlightTowerData> good) { return IndexIn(DarkModeManager::instance->spotlightData, good); }
-static std::optional<int> IdOf(Ref<PassiveLightingData> good) { return IndexIn(DarkModeManager::instance->passiveLightData, good); }
+static std::optional<int> IdOf(Ref<SpotlightTowerData> good) {
+  return IndexIn(DarkModeManager::instance->spotlightData, good);
+}
+static std::optional<int> IdOf(Ref<PassiveLightingData> good) {
+  return IndexIn(DarkModeManager::instance->passiveLightData, good);
+}
 static std::optional<int> IdOf(Ref<::Model::PlayerPetData> good) { return IndexIn(*PlayerPetsManager::instance, good); }
 template <std::derived_from<IHasUIDGetter> Good>
-std::optional<int> IdOf(Ref<Good> good) { return good->Uid(); }
+std::optional<int> IdOf(Ref<Good> good) {
+  return good->Uid();
+}
 
 static bool IsOfTank(ShopPanelDataType kind) { return kind >= ShopPanelDataType::TankMode_Tank; }
-static bool IsClothes(ShopPanelDataType kind) { return kind == ShopPanelDataType::Armour || kind == ShopPanelDataType::TankMode_Armour; }
+static bool IsClothes(ShopPanelDataType kind) {
+  return kind == ShopPanelDataType::Armour || kind == ShopPanelDataType::TankMode_Armour;
+}
 }  // namespace ShopSorting
 
 void ShopSorterModule::OnCreated() {
@@ -65,19 +74,25 @@ void ShopSorterModule::RegenerateAllIndexes() {
   sortedIndexes.clear();
   ForgetAnswers();
   if (!sortingData) return Log::Error("The shop has no sorting data");
-  for (ShopPanelDataType kind : {Weapons, Armour, GroundDefences, Shields, Skills, TowerSpecialSlot, TowerSlot, Spotlight, PassiveLight, Pets, Towers, TankMode_Tank, TankMode_Modules, TankMode_Armour, TankMode_Weapons, TankMode_Shields, TankMode_Equipment, TankMode_Skills})
+  for (ShopPanelDataType kind :
+       {Weapons, Armour, GroundDefences, Shields, Skills, TowerSpecialSlot, TowerSlot, Spotlight, PassiveLight, Pets,
+        Towers, TankMode_Tank, TankMode_Modules, TankMode_Armour, TankMode_Weapons, TankMode_Shields,
+        TankMode_Equipment, TankMode_Skills})
     sortedIndexes.emplace(kind, Generate(kind));
 }
 
 std::vector<int> ShopSorterModule::Generate(ShopPanelDataType kind) const {
   using namespace ShopSorting;
   std::vector<int> all = ShopCatalogue::NaturalOrder(kind), order;
-  auto add = [&](int id) { if (FirstIndexOf(order, id) < 0) order.push_back(id); };
+  auto add = [&](int id) {
+    if (FirstIndexOf(order, id) < 0) order.push_back(id);
+  };
   sortingData->VisitList(kind, [&](const auto& list) {
     for (const auto& entry : list) {
       std::optional<int> id = entry.Data() ? IdOf(entry.Data()) : std::nullopt;
       if (!id) continue;
-      if (FirstIndexOf(all, *id) >= 0) add(*id);
+      if (FirstIndexOf(all, *id) >= 0)
+        add(*id);
       else if (!IsClothes(kind))  // those are the other mode's
         Log::Error("The shop's sorting names a good that the garage does not hold: " + entry.Data()->Path());
     }
@@ -105,7 +120,8 @@ std::vector<TowerWeaponType> ShopSorterModule::RequestTowerSlotSortingIndexes(in
   auto accepted = Logic::Global::PlayerTowerManager::instance->GetAllWeaponsForTowerSlot(towerIndex, slotIndex);
   if (!RequestSortingIndexes(ShopPanelDataType::TowerSlot)) return accepted;
   std::vector<TowerWeaponType> sorted;
-  for (TowerWeaponType type : instance->sortedTowerWeaponTypes) sorted.insert(sorted.end(), std::ranges::count(accepted, type), type);
+  for (TowerWeaponType type : instance->sortedTowerWeaponTypes)
+    sorted.insert(sorted.end(), std::ranges::count(accepted, type), type);
   return sorted;
 }
 
@@ -121,7 +137,8 @@ std::vector<int> ShopSorterModule::AvailableIndexes(ShopPanelDataType kind) {
 }
 
 std::vector<int> ShopSorterModule::ListedIndexes(ShopPanelDataType kind) {
-  return instance && instance->answeredIndexes.contains(kind) ? instance->answeredIndexes[kind] : AvailableIndexes(kind);
+  return instance && instance->answeredIndexes.contains(kind) ? instance->answeredIndexes[kind]
+                                                              : AvailableIndexes(kind);
 }
 
 void ShopSorterModule::KeepAnswered(ShopPanelDataType kind, const std::vector<int>& indexes) {

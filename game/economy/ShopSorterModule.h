@@ -2,8 +2,8 @@
 #include <map>
 
 #include "game/core/util/CoreModule.h"
-#include "game/shop/sorting/ShopSortingData.h"
 #include "game/data/records/weapon/TowerWeaponData.h"
+#include "game/shop/sorting/ShopSortingData.h"
 
 // Puts the goods of each kind into their authored order, and translates between an item's index and its position in
 // the shop.

@@ -1,15 +1,14 @@
 #include "game/economy/marks/ShopItemsMonitor.h"
 
-
-#include "game/core/util/RefAs.h"
 #include "game/core/events/EventManager.h"
-#include "game/services/bundles/AssetBundleManager.h"
-#include "game/shop/sorting/ShopCatalogue.h"
-#include "game/economy/marks/GoodStanding.h"
-#include "runtime/storage/Saved.h"
+#include "game/core/util/RefAs.h"
 #include "game/data/progress/SavedInt.h"
+#include "game/economy/marks/GoodStanding.h"
 #include "game/economy/offers/DonatePanelManager.h"
 #include "game/economy/offers/DonatePanelPrizeGoldControl.h"
+#include "game/services/bundles/AssetBundleManager.h"
+#include "game/shop/sorting/ShopCatalogue.h"
+#include "runtime/storage/Saved.h"
 
 Routine ShopItemsMonitor::Load() {
   EventManager::levelCompleted.Add(this, &ShopItemsMonitor::OnLevelCompleted);
@@ -84,8 +83,10 @@ void ShopItemsMonitor::CheckContainer(Kind kind) {
     ShopMonitorItem& item = container.GetOrAdd(kind, index);
     if (item.ItemShowed()) continue;
     GoodStanding good = GoodStanding::Of(kind, index);
-    if (good.isOwned) item.SetShowedState(1);
-    else item.SetLockState((good.isInPlayerBundle && !playerBundleLoaded) || !good.isOpen);
+    if (good.isOwned)
+      item.SetShowedState(1);
+    else
+      item.SetLockState((good.isInPlayerBundle && !playerBundleLoaded) || !good.isOpen);
     if (item.IsNew()) targetItems.emplace(kind, index);
   }
 }

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/economy/marks/ShopMonitorContainer.h"
 #include "game/core/util/Singleton.h"
 #include "game/data/files/SafeJsonFile.h"
+#include "game/economy/marks/ShopMonitorContainer.h"
 #include "runtime/time/Tween.h"
 
 // Knows which goods are new: open, and neither owned nor looked at. Of each kind the first one carries the mark.
@@ -12,7 +12,8 @@ class ShopItemsMonitor : public Singleton<ShopItemsMonitor> {
   using Kind = ShopPanelDataType;
   static inline Event<std::optional<Kind>> onItemStateChanged;  // without a kind, any may have changed
 
-  std::vector<Kind> ItemsToCheck{Kind::TankMode_Weapons, Kind::TankMode_Skills, Kind::TankMode_Armour, Kind::TankMode_Shields, Kind::TankMode_Tank};
+  std::vector<Kind> ItemsToCheck{Kind::TankMode_Weapons, Kind::TankMode_Skills, Kind::TankMode_Armour,
+                                 Kind::TankMode_Shields, Kind::TankMode_Tank};
   float saveTweenDelay = 2;
   FIELDS(ShopItemsMonitor, Singleton, ItemsToCheck, saveTweenDelay)
 

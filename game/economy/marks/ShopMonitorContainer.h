@@ -1,7 +1,7 @@
 #pragma once
 
-#include "runtime/object/Component.h"
 #include "game/data/records/ShopPanelDataType.h"
+#include "runtime/object/Component.h"
 
 // Whether the player has looked at one good. The short names are those of the saved file.
 struct ShopMonitorItem {
@@ -30,14 +30,17 @@ struct ShopMonitorContainer {
       if (item.DataType() == kind && item.ItemIndex() == index) return &item;
     return nullptr;
   }
-  ShopMonitorItem& Add(ShopPanelDataType kind, int index) { return i.emplace_back(ShopMonitorItem{static_cast<int>(kind), index}); }
+  ShopMonitorItem& Add(ShopPanelDataType kind, int index) {
+    return i.emplace_back(ShopMonitorItem{static_cast<int>(kind), index});
+  }
   ShopMonitorItem& GetOrAdd(ShopPanelDataType kind, int index) {
     ShopMonitorItem* item = Find(kind, index);
     return item ? *item : Add(kind, index);
   }
   bool HasAnyNonShowed() const { return std::ranges::any_of(i, &ShopMonitorItem::IsNew); }
   bool HasAnyNonShowed(ShopPanelDataType kind) const {
-    return std::ranges::any_of(i, [kind](const ShopMonitorItem& item) { return item.DataType() == kind && item.IsNew(); });
+    return std::ranges::any_of(i,
+                               [kind](const ShopMonitorItem& item) { return item.DataType() == kind && item.IsNew(); });
   }
   void Dispose() { i.clear(); }
 };

@@ -1,7 +1,5 @@
 #include "game/shop/clothes/ClothesManagerSpritesContainer.h"
 
-
-
 void ClothesManagerSpritesContainer::ForceInitialize() {
   atlasesDictionary.emplace();
   for (const auto& atlas : spriteAtlases) {

@@ -1,9 +1,9 @@
 #pragma once
 #include <map>
 
-#include "runtime/content/Asset.h"
-#include "game/shop/clothes/IClothesManagerSpritesContainer.h"
 #include "game/data/records/SpriteSheet.h"
+#include "game/shop/clothes/IClothesManagerSpritesContainer.h"
+#include "runtime/content/Asset.h"
 #include "runtime/graphics/Sprite.h"
 
 // The sprites of clothes that a scene brings along, so that none has to be loaded when it is first shown.

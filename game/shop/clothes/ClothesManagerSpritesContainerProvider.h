@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/shop/clothes/ClothesManagerSpritesContainer.h"
 #include "game/data/inventory/ClothesManager.h"
+#include "game/shop/clothes/ClothesManagerSpritesContainer.h"
 
 // Lends the wardrobe its scene's sprites for as long as the scene lasts.
 class ClothesManagerSpritesContainerProvider : public Component {

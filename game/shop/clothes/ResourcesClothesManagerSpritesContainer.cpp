@@ -1,9 +1,9 @@
 #include "game/shop/clothes/ResourcesClothesManagerSpritesContainer.h"
 
-
 #include "game/data/records/SpriteSheet.h"
 
-Ref<Sprite> ResourcesClothesManagerSpritesContainer::GetSprite(const std::string& atlasName, const std::string& spriteName) {
+Ref<Sprite> ResourcesClothesManagerSpritesContainer::GetSprite(const std::string& atlasName,
+                                                               const std::string& spriteName) {
   for (const AtlasesContainer& atlas : spriteAtlases)
     if (atlas.name == atlasName) return PartOf(atlas.path, spriteName);
   for (const TextureAtlasesContainer& texture : sprites)

@@ -1,9 +1,8 @@
 #include "game/shop/items/ShopData.h"
 
-
 #include "game/data/progress/DataManager.h"
-#include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
 
 bool ShopData::CanPurchase() const {
   return opensAtLevel < 0 || Logic::Global::DataManager::instance->GetLevelStatistics(opensAtLevel) > 0;

@@ -18,7 +18,7 @@ class ShopData {
   int itemCost = 0;
   int upgradeCost = 0;
   std::string currentDescription, nextUpgradeDescription;  // keys of texts, like the name
-  int opensAtLevel = 0;  // the index of the level to be won first; -1: always open
+  int opensAtLevel = 0;                                    // the index of the level to be won first; -1: always open
   std::string itemNameKey;
   bool skipInScroll = false;  // it keeps its position, but is not shown
   bool useTemplatePreview = false;
@@ -38,18 +38,26 @@ class ShopData {
   virtual int GetLocalItemCount() const { return -1; }
   virtual int GetItemIndex() const { return 0; }
   virtual int GetTabIndex() const { return GetItemIndex(); }
-  virtual int GetProjectileWeapon() const { return 0; }  // a projectile's weapon by position, a mounted weapon's tower by index
+  virtual int GetProjectileWeapon() const {
+    return 0;
+  }                                  // a projectile's weapon by position, a mounted weapon's tower by index
   virtual bool CanPurchase() const;  // whether its opening level is won
   virtual bool GetIAPUnblocked() const { return true; }
   virtual bool GetIAPBuyNeeded() const { return false; }
   virtual PurchaseType GetIAPPurchaseType() const { return PurchaseType{}; }
 
-  void SetItemSprite(Ref<Sprite> icon, Ref<Sprite> nextIcon) { currentShopIcon = icon; nextUpgradeShopIcon = nextIcon; }
+  void SetItemSprite(Ref<Sprite> icon, Ref<Sprite> nextIcon) {
+    currentShopIcon = icon;
+    nextUpgradeShopIcon = nextIcon;
+  }
   void SetBigItemSprite(Ref<Sprite> icon) { bigShopIcon = icon; }
   Ref<Sprite> GetBigItemSprite() const { return bigShopIcon ? bigShopIcon : currentShopIcon; }
   Ref<Sprite> GetItemSprite() const { return currentShopIcon; }
   Ref<Sprite> GetNextItemUpgradeSprite() const { return nextUpgradeShopIcon; }
-  void SetItemDescription(const std::string& current, const std::string& next) { currentDescription = current; nextUpgradeDescription = next; }
+  void SetItemDescription(const std::string& current, const std::string& next) {
+    currentDescription = current;
+    nextUpgradeDescription = next;
+  }
   const std::string& GetItemDescription() const { return currentDescription; }
   const std::string& GetNextItemUpgradeDescription() const { return nextUpgradeDescription; }
   void SetItemNameKey(const std::string& key) { itemNameKey = key; }

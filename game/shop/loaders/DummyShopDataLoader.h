@@ -17,7 +17,9 @@ class DummyShopDataLoader : public ShopDataLoader {
     int GetItemCount() const override { return Count; }
   };
 
-  void GetPlayerData(const Callback& callback) override { callback(ShopDataList(5, DataItemChanged(-1)), AdditionalDataChanged()); }
+  void GetPlayerData(const Callback& callback) override {
+    callback(ShopDataList(5, DataItemChanged(-1)), AdditionalDataChanged());
+  }
   ShopDataPtr DataItemChanged(int position) override;
   AdditionalShopData AdditionalDataChanged() override;
 };

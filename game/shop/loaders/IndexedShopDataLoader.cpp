@@ -1,6 +1,5 @@
 #include "game/shop/loaders/IndexedShopDataLoader.h"
 
-
 #include "game/data/progress/DataManager.h"
 #include "game/economy/ShopSorterModule.h"
 #include "game/shop/sorting/ShopCatalogue.h"

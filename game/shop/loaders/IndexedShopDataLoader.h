@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/shop/loaders/ShopDataLoader.h"
 #include "game/data/records/ShopPanelDataType.h"
+#include "game/shop/loaders/ShopDataLoader.h"
 
 // What all loaders of real goods share. It keeps the item indexes that it has answered, and every position goes
 // through them: a good that is left out shifts nothing.
@@ -39,10 +39,13 @@ class IndexedShopDataLoader : public ShopDataLoader {
   }
   template <class Record, class Inventory>
   void ReadProduct(Record& record, const Inventory& inventory, int index) const {
-    if (inventory.NeedIAPBought(index)) RequireProduct(record, inventory.GetPurchaseType(index), inventory.IsIAPBought(index));
+    if (inventory.NeedIAPBought(index))
+      RequireProduct(record, inventory.GetPurchaseType(index), inventory.IsIAPBought(index));
   }
 
-  static bool HasNextUpgrade(const ShopData& record) { return record.GetItemUpgrade() + 1 < record.GetItemMaximumUpgrade(); }
+  static bool HasNextUpgrade(const ShopData& record) {
+    return record.GetItemUpgrade() + 1 < record.GetItemMaximumUpgrade();
+  }
 
   const ShopPanelDataType kind;
   std::vector<int> indexesList;  // by position

@@ -1,9 +1,9 @@
 #pragma once
 #include <functional>
 
+#include "game/data/records/CharacterBodyRegion.h"
 #include "game/shop/items/AdditionalShopData.h"
 #include "game/shop/items/ShopData.h"
-#include "game/data/records/CharacterBodyRegion.h"
 
 // Turns what the player has of one kind of goods into a list of the shop. It only reads.
 // Ask for the whole list once; then for single records, and for what is equipped, as they change.
@@ -18,7 +18,7 @@ class ShopDataLoader {
   virtual ~ShopDataLoader() = default;
 
   virtual void GetPlayerData(const Callback& callback) = 0;  // calls it once, before it returns
-  virtual ShopDataPtr DataItemChanged(int position) = 0;  // none for a position that was not answered
+  virtual ShopDataPtr DataItemChanged(int position) = 0;     // none for a position that was not answered
   virtual AdditionalShopData AdditionalDataChanged() = 0;
 
   void LoadSpecificBodyRegion(CharacterBodyRegion region) { bodyRegionToLoad = region; }

@@ -1,14 +1,23 @@
 #pragma once
 
-#include "game/shop/loaders/ShopDataLoader.h"
 #include "game/data/records/ShopPanelDataType.h"
+#include "game/shop/loaders/ShopDataLoader.h"
 
 // Knows which loader lists which kind of goods.
 class ShopDataLoaderFactory {
  public:
-  ShopDataLoaderFactory& SetParentItemIndex(int position) { parentIndex = position; return *this; }
-  ShopDataLoaderFactory& SetTowerSlotIndex(int slot) { slotIndex = slot; return *this; }
-  ShopDataLoaderFactory& SetClothesRegion(CharacterBodyRegion region) { bodyRegion = region; return *this; }
+  ShopDataLoaderFactory& SetParentItemIndex(int position) {
+    parentIndex = position;
+    return *this;
+  }
+  ShopDataLoaderFactory& SetTowerSlotIndex(int slot) {
+    slotIndex = slot;
+    return *this;
+  }
+  ShopDataLoaderFactory& SetClothesRegion(CharacterBodyRegion region) {
+    bodyRegion = region;
+    return *this;
+  }
 
   std::unique_ptr<ShopDataLoader> Create(ShopPanelDataType kind) const;  // none for a kind that the shop doesn't list
 

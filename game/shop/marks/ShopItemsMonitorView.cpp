@@ -1,8 +1,7 @@
 #include "game/shop/marks/ShopItemsMonitorView.h"
 
-
-#include "game/economy/marks/ShopItemsMonitor.h"
 #include "game/data/progress/SavedInt.h"
+#include "game/economy/marks/ShopItemsMonitor.h"
 
 void ShopItemsMonitorView::OnEnabled() {
   ShopItemsMonitor::onItemStateChanged.Add(this, &ShopItemsMonitorView::OnUnlockStateChanged);
@@ -13,7 +12,9 @@ void ShopItemsMonitorView::OnStart() {
   if (!dynamicSetup) Begin();
 }
 
-void ShopItemsMonitorView::OnDisabled() { ShopItemsMonitor::onItemStateChanged.Remove(this, &ShopItemsMonitorView::OnUnlockStateChanged); }
+void ShopItemsMonitorView::OnDisabled() {
+  ShopItemsMonitor::onItemStateChanged.Remove(this, &ShopItemsMonitorView::OnUnlockStateChanged);
+}
 
 void ShopItemsMonitorView::SetMonitoredType(ShopPanelDataType newType, std::optional<int> targetIndex) {
   if (!dynamicSetup) return;
@@ -40,5 +41,6 @@ void ShopItemsMonitorView::CheckMonitoredItems() {
 bool ShopItemsMonitorView::WatchesSomethingNew() const {
   if (monitoredTypes.empty()) return ShopItemsMonitor::HasAnyNonShowed();
   if (indexToMonitor) return ShopItemsMonitor::IsNonShowed(monitoredTypes.front(), *indexToMonitor);
-  return std::ranges::any_of(monitoredTypes, [](ShopPanelDataType kind) { return ShopItemsMonitor::HasAnyNonShowed(kind); });
+  return std::ranges::any_of(monitoredTypes,
+                             [](ShopPanelDataType kind) { return ShopItemsMonitor::HasAnyNonShowed(kind); });
 }

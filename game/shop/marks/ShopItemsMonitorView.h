@@ -1,15 +1,15 @@
 #pragma once
 
-#include "runtime/object/Component.h"
 #include "game/data/records/ShopPanelDataType.h"
+#include "runtime/object/Component.h"
 
 // The mark on a button, tab or cell behind which something new waits.
 class ShopItemsMonitorView : public Component {
  public:
   Ref<SceneObject> indicatorObject;
-  bool dynamicSetup = true;  // it waits to be told what to watch
+  bool dynamicSetup = true;                       // it waits to be told what to watch
   std::vector<ShopPanelDataType> monitoredTypes;  // none: all
-  std::optional<int> indexToMonitor;  // only this good of the first kind
+  std::optional<int> indexToMonitor;              // only this good of the first kind
   FIELDS(ShopItemsMonitorView, Component, indicatorObject, dynamicSetup, monitoredTypes, indexToMonitor)
 
   void SetMonitoredType(ShopPanelDataType newType, std::optional<int> targetIndex = std::nullopt);

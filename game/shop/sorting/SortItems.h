@@ -22,13 +22,13 @@ class PlayerPetData;
 }
 
 // An entry of a sorted list names one good's record, and is written ["Weapon Data/Player/Cannon"].
-#define SORTED_LIST(List, Item, Good, field) \
-  struct Item { \
-    Ref<Good> field; \
-    RECORD(field) \
-    Ref<Good> Data() const { return field; } \
+#define SORTED_LIST(List, Item, Good, field)       \
+  struct Item {                                    \
+    Ref<Good> field;                               \
+    RECORD(field)                                  \
+    Ref<Good> Data() const { return field; }       \
     void SetData(Ref<Good> data) { field = data; } \
-  }; \
+  };                                               \
   using List = std::vector<Item>;
 
 namespace Model::ShopSorting::SortItems {

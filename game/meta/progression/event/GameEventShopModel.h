@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/core/text/TextKey.h"
 #include "runtime/content/Asset.h"
 #include "runtime/graphics/Sprite.h"
-#include "game/core/text/TextKey.h"
 
 namespace Logic::Global::GameEvents {
 ENUM(ItemType, Artifact = 0, Armour = 1)

@@ -1,11 +1,11 @@
 #pragma once
-#include "game/meta/progression/event/GameEventShopModel.h"
 #include "game/core/util/RefAs.h"
 #include "game/meta/progression/event/GameEventIngamePurchasesModel.h"
 #include "game/meta/progression/event/GameEventLevelModel.h"
 #include "game/meta/progression/event/GameEventLevelScenariosModel.h"
 #include "game/meta/progression/event/GameEventModel.h"
 #include "game/meta/progression/event/GameEventPresentsModel.h"
+#include "game/meta/progression/event/GameEventShopModel.h"
 #include "game/modes/tankworld/models/framework/GameModesManager.h"
 #include "runtime/content/Content.h"
 #include "runtime/object/Scene.h"

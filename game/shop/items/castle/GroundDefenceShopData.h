@@ -5,9 +5,9 @@
 // A trap for the ground before the tower.
 class GroundDefenceShopData : public WithProduct<WithStock<ShopData>> {
  public:
-int itemOriginalIndex = 0;
+  int itemOriginalIndex = 0;
 
-int GetItemIndex() const override { return itemOriginalIndex; }
-void SetItemIndex(int index) { itemOriginalIndex = index; }
-void SetItecCount(int value) { itemCount = value; }
+  int GetItemIndex() const override { return itemOriginalIndex; }
+  void SetItemIndex(int index) { itemOriginalIndex = index; }
+  void SetItecCount(int value) { itemCount = value; }
 };

@@ -5,8 +5,8 @@
 // A lamp for the night.
 class PassiveLightShopData : public UpgradableShopData {
  public:
-int weaponIndex = 0;
+  int weaponIndex = 0;
 
-int GetItemIndex() const override { return weaponIndex; }
-void SetWeaponIndex(int index) { weaponIndex = index; }
+  int GetItemIndex() const override { return weaponIndex; }
+  void SetWeaponIndex(int index) { weaponIndex = index; }
 };

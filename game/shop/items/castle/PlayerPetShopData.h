@@ -5,8 +5,8 @@
 // A pet.
 class PlayerPetShopData : public UpgradableShopData {
  public:
-int itemIndex = 0;
+  int itemIndex = 0;
 
-int GetItemIndex() const override { return itemIndex; }
-void SetItemIndex(int index) { itemIndex = index; }
+  int GetItemIndex() const override { return itemIndex; }
+  void SetItemIndex(int index) { itemIndex = index; }
 };

@@ -5,11 +5,11 @@
 // A projectile of one weapon, the castle's or the tank's.
 class ProjectileShopData : public WithStock<ShopData> {
  public:
-int projectileIndex = 0;
-int weaponIndex = 0;  // its position
+  int projectileIndex = 0;
+  int weaponIndex = 0;  // its position
 
-int GetItemIndex() const override { return projectileIndex; }
-void SetProjectileIndex(int index) { projectileIndex = index; }
-int GetProjectileWeapon() const override { return weaponIndex; }
-void SetProjectileWeapon(int parent) { weaponIndex = parent; }
+  int GetItemIndex() const override { return projectileIndex; }
+  void SetProjectileIndex(int index) { projectileIndex = index; }
+  int GetProjectileWeapon() const override { return weaponIndex; }
+  void SetProjectileWeapon(int parent) { weaponIndex = parent; }
 };

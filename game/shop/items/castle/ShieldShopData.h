@@ -5,8 +5,8 @@
 // A shield.
 class ShieldShopData : public WithProduct<UpgradableShopData> {
  public:
-int weaponIndex = 0;
+  int weaponIndex = 0;
 
-int GetItemIndex() const override { return weaponIndex; }
-void SetWeaponIndex(int index) { weaponIndex = index; }
+  int GetItemIndex() const override { return weaponIndex; }
+  void SetWeaponIndex(int index) { weaponIndex = index; }
 };

@@ -5,8 +5,8 @@
 // A skill, which is bought by the charge.
 class SkillsShopData : public WithProduct<WithUpgrades<WithStock<ShopData>>> {
  public:
-int itemOriginalIndex = 0;
+  int itemOriginalIndex = 0;
 
-int GetItemIndex() const override { return itemOriginalIndex; }
-void SetItemIndex(int index) { itemOriginalIndex = index; }
+  int GetItemIndex() const override { return itemOriginalIndex; }
+  void SetItemIndex(int index) { itemOriginalIndex = index; }
 };

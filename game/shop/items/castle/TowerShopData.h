@@ -5,8 +5,8 @@
 // A tower.
 class TowerShopData : public WithPrecondition<UpgradableShopData> {
  public:
-int itemOriginalIndex = 0;
+  int itemOriginalIndex = 0;
 
-int GetItemIndex() const override { return itemOriginalIndex; }
-void SetItemIndex(int index) { itemOriginalIndex = index; }
+  int GetItemIndex() const override { return itemOriginalIndex; }
+  void SetItemIndex(int index) { itemOriginalIndex = index; }
 };

@@ -5,8 +5,8 @@
 // One of the castle's weapons.
 class WeaponShopData : public WithProduct<WithPrecondition<UpgradableShopData>> {
  public:
-int itemOriginalIndex = 0;
+  int itemOriginalIndex = 0;
 
-int GetItemIndex() const override { return itemOriginalIndex; }
-void SetItemIndex(int index) { itemOriginalIndex = index; }
+  int GetItemIndex() const override { return itemOriginalIndex; }
+  void SetItemIndex(int index) { itemOriginalIndex = index; }
 };

@@ -5,8 +5,8 @@
 // A platform, by its uid.
 class TankModePlatrofmShopData : public TankEquipmentShopData {
  public:
-int itemIndex = 0;
+  int itemIndex = 0;
 
-int GetItemIndex() const override { return itemIndex; }
-void SetItemIndex(int index) { itemIndex = index; }
+  int GetItemIndex() const override { return itemIndex; }
+  void SetItemIndex(int index) { itemIndex = index; }
 };

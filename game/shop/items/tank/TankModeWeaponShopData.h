@@ -5,10 +5,10 @@
 // A main weapon of the tank, by its uid.
 class TankModeWeaponShopData : public TankEquipmentShopData {
  public:
-int itemIndex = 0;
-int tabIndex = 0;
+  int itemIndex = 0;
+  int tabIndex = 0;
 
-int GetItemIndex() const override { return itemIndex; }
-void SetItemIndex(int index) { itemIndex = index; }
-int GetTabIndex() const override { return tabIndex; }
+  int GetItemIndex() const override { return itemIndex; }
+  void SetItemIndex(int index) { itemIndex = index; }
+  int GetTabIndex() const override { return tabIndex; }
 };

@@ -5,8 +5,8 @@
 // A sub-weapon, by its uid.
 class TankSubWeaponsShopData : public WithProduct<WithStock<TankEquipmentShopData>> {
  public:
-int weaponIndex = 0;
+  int weaponIndex = 0;
 
-int GetItemIndex() const override { return weaponIndex; }
-void SetWeaponIndex(int index) { weaponIndex = index; }
+  int GetItemIndex() const override { return weaponIndex; }
+  void SetWeaponIndex(int index) { weaponIndex = index; }
 };

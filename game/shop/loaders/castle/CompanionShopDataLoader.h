@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/shop/loaders/IndexedShopDataLoader.h"
 #include "game/shop/items/ShopDataTraits.h"
+#include "game/shop/loaders/IndexedShopDataLoader.h"
 
 // Lights and pets accompany the tower one at a time, and their inventories answer the same questions.
 class CompanionShopDataLoader : public IndexedShopDataLoader {
@@ -25,5 +25,7 @@ class CompanionShopDataLoader : public IndexedShopDataLoader {
     SetOpenLevel(record, inventory.GetItemOpenLevel(index));
   }
 
-  AdditionalShopData ListWithSelected(int index) const { return ListData({.upgradable = true, .selectControlable = true}, {PositionOf(index)}); }
+  AdditionalShopData ListWithSelected(int index) const {
+    return ListData({.upgradable = true, .selectControlable = true}, {PositionOf(index)});
+  }
 };

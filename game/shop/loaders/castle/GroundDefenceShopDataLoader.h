@@ -5,8 +5,8 @@
 // Lists the traps for the ground before the tower.
 class GroundDefenceShopDataLoader : public IndexedShopDataLoader {
  public:
-GroundDefenceShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::GroundDefences) {}
+  GroundDefenceShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::GroundDefences) {}
 
-ShopDataPtr LoadOneItem(int index) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int index) override;
+  AdditionalShopData AdditionalDataChanged() override;
 };

@@ -5,8 +5,8 @@
 // Lists the lamps.
 class PassiveLightShopDataLoader : public CompanionShopDataLoader {
  public:
-PassiveLightShopDataLoader() : CompanionShopDataLoader(ShopPanelDataType::PassiveLight) {}
+  PassiveLightShopDataLoader() : CompanionShopDataLoader(ShopPanelDataType::PassiveLight) {}
 
-ShopDataPtr LoadOneItem(int index) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int index) override;
+  AdditionalShopData AdditionalDataChanged() override;
 };

@@ -5,8 +5,8 @@
 // Lists the pets.
 class PlayerPetShopDataLoader : public CompanionShopDataLoader {
  public:
-PlayerPetShopDataLoader() : CompanionShopDataLoader(ShopPanelDataType::Pets) {}
+  PlayerPetShopDataLoader() : CompanionShopDataLoader(ShopPanelDataType::Pets) {}
 
-ShopDataPtr LoadOneItem(int index) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int index) override;
+  AdditionalShopData AdditionalDataChanged() override;
 };

@@ -5,8 +5,8 @@
 // Lists the castle's shields.
 class ShieldShopDataLoader : public IndexedShopDataLoader {
  public:
-ShieldShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::Shields) {}
+  ShieldShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::Shields) {}
 
-ShopDataPtr LoadOneItem(int index) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int index) override;
+  AdditionalShopData AdditionalDataChanged() override;
 };

@@ -5,8 +5,8 @@
 // Lists the castle's skills.
 class SkillsShopDataLoader : public IndexedShopDataLoader {
  public:
-SkillsShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::Skills) {}
+  SkillsShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::Skills) {}
 
-ShopDataPtr LoadOneItem(int index) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int index) override;
+  AdditionalShopData AdditionalDataChanged() override;
 };

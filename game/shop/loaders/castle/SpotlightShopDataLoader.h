@@ -5,8 +5,8 @@
 // Lists the spotlights.
 class SpotlightShopDataLoader : public CompanionShopDataLoader {
  public:
-SpotlightShopDataLoader() : CompanionShopDataLoader(ShopPanelDataType::Spotlight) {}
+  SpotlightShopDataLoader() : CompanionShopDataLoader(ShopPanelDataType::Spotlight) {}
 
-ShopDataPtr LoadOneItem(int index) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int index) override;
+  AdditionalShopData AdditionalDataChanged() override;
 };

@@ -5,8 +5,8 @@
 // Lists the towers, which are bought in their order.
 class TowerShopDataLoader : public IndexedShopDataLoader {
  public:
-TowerShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::Towers) {}
+  TowerShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::Towers) {}
 
-ShopDataPtr LoadOneItem(int index) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int index) override;
+  AdditionalShopData AdditionalDataChanged() override;
 };

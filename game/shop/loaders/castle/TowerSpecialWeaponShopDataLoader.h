@@ -5,8 +5,8 @@
 // Lists the weapons for a tower's special slot.
 class TowerSpecialWeaponShopDataLoader : public IndexedShopDataLoader {
  public:
-TowerSpecialWeaponShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::TowerSpecialSlot) {}
+  TowerSpecialWeaponShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::TowerSpecialSlot) {}
 
-ShopDataPtr LoadOneItem(int index) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int index) override;
+  AdditionalShopData AdditionalDataChanged() override;
 };

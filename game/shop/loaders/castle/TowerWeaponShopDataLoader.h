@@ -5,12 +5,12 @@
 // Lists the weapons that one slot of a tower takes.
 class TowerWeaponShopDataLoader : public IndexedShopDataLoader {
  public:
-TowerWeaponShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::TowerSlot) {}
+  TowerWeaponShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::TowerSlot) {}
 
-ShopDataPtr LoadOneItem(int index) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int index) override;
+  AdditionalShopData AdditionalDataChanged() override;
 
  protected:
-int TowerWithSlot() const;  // -1 when the parent has no such slot
-std::vector<int> ListItems() override;
+  int TowerWithSlot() const;  // -1 when the parent has no such slot
+  std::vector<int> ListItems() override;
 };

@@ -5,8 +5,8 @@
 // Lists the castle's weapons.
 class WeaponShopDataLoader : public IndexedShopDataLoader {
  public:
-WeaponShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::Weapons) {}
+  WeaponShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::Weapons) {}
 
-ShopDataPtr LoadOneItem(int index) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int index) override;
+  AdditionalShopData AdditionalDataChanged() override;
 };

@@ -1,6 +1,5 @@
 #include "game/shop/loaders/tank/GarageShopDataLoader.h"
 
-
 #include "runtime/graphics/Sprite.h"
 
 namespace {
@@ -16,14 +15,14 @@ Ref<Sprite> IconAtUpgrade(const TankModeModuleShopData& data, int upgrade) {
 }  // namespace
 
 void GarageShopDataLoader::Describe(ShopData& record, const TankModeModuleShopData& data, int upgrade) {
-record.itemCost = data.purchaseCost;
-record.upgradeCost = EntryAtUpgrade(data.upgradesCost, upgrade);
-record.itemNameKey = EntryAtUpgrade(data.shopNameKeys, upgrade);
-record.currentShopIcon = IconAtUpgrade(data, upgrade);
-record.currentDescription = EntryAtUpgrade(data.shopDescriptionKeys, upgrade);
-if (HasNextUpgrade(record)) {
-record.nextUpgradeShopIcon = IconAtUpgrade(data, upgrade + 1);
-record.nextUpgradeDescription = EntryAtUpgrade(data.shopDescriptionKeys, upgrade + 1);
-}
-SetOpenLevel(record, data.opensOnLevel);
+  record.itemCost = data.purchaseCost;
+  record.upgradeCost = EntryAtUpgrade(data.upgradesCost, upgrade);
+  record.itemNameKey = EntryAtUpgrade(data.shopNameKeys, upgrade);
+  record.currentShopIcon = IconAtUpgrade(data, upgrade);
+  record.currentDescription = EntryAtUpgrade(data.shopDescriptionKeys, upgrade);
+  if (HasNextUpgrade(record)) {
+    record.nextUpgradeShopIcon = IconAtUpgrade(data, upgrade + 1);
+    record.nextUpgradeDescription = EntryAtUpgrade(data.shopDescriptionKeys, upgrade + 1);
+  }
+  SetOpenLevel(record, data.opensOnLevel);
 }

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "game/shop/loaders/IndexedShopDataLoader.h"
-#include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/data/TankModeModuleShopData.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/shop/loaders/IndexedShopDataLoader.h"
 
 // What the loaders of the garage's goods share. Their item indexes are uids.
 class GarageShopDataLoader : public IndexedShopDataLoader {

@@ -5,10 +5,10 @@
 // Lists what one of the tank's weapons can shoot.
 class TankModeProjectilesShopDataLoader : public ProjectilesShopDataLoader {
  public:
-TankModeProjectilesShopDataLoader() : ProjectilesShopDataLoader(ShopPanelDataType::TankMode_Projectiles) {}
+  TankModeProjectilesShopDataLoader() : ProjectilesShopDataLoader(ShopPanelDataType::TankMode_Projectiles) {}
 
-AdditionalShopData AdditionalDataChanged() override;
+  AdditionalShopData AdditionalDataChanged() override;
 
  protected:
-std::vector<int> ListItems() override;
+  std::vector<int> ListItems() override;
 };

@@ -5,13 +5,13 @@
 // Lists the modules of one platform.
 class TankModeTankPartsShopDataLoader : public GarageShopDataLoader {
  public:
-TankModeTankPartsShopDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Modules) {}
+  TankModeTankPartsShopDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Modules) {}
 
-ShopDataPtr LoadOneItem(int uid) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int uid) override;
+  AdditionalShopData AdditionalDataChanged() override;
 
  protected:
-int tankUid = -1;
+  int tankUid = -1;
 
-std::vector<int> ListItems() override;
+  std::vector<int> ListItems() override;
 };

@@ -5,8 +5,8 @@
 // Lists the tank's platforms.
 class TankModeTankPlatformShopDataLoader : public GarageShopDataLoader {
  public:
-TankModeTankPlatformShopDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Tank) {}
+  TankModeTankPlatformShopDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Tank) {}
 
-ShopDataPtr LoadOneItem(int uid) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int uid) override;
+  AdditionalShopData AdditionalDataChanged() override;
 };

@@ -5,8 +5,8 @@
 // Lists the tank's shields.
 class TankModeTankShieldsShopDataLoader : public GarageShopDataLoader {
  public:
-TankModeTankShieldsShopDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Shields) {}
+  TankModeTankShieldsShopDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Shields) {}
 
-ShopDataPtr LoadOneItem(int uid) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int uid) override;
+  AdditionalShopData AdditionalDataChanged() override;
 };

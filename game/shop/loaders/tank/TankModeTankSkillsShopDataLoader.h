@@ -5,8 +5,8 @@
 // Lists the tank's skills.
 class TankModeTankSkillsShopDataLoader : public GarageShopDataLoader {
  public:
-TankModeTankSkillsShopDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Skills) {}
+  TankModeTankSkillsShopDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Skills) {}
 
-ShopDataPtr LoadOneItem(int uid) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int uid) override;
+  AdditionalShopData AdditionalDataChanged() override;
 };

@@ -5,8 +5,8 @@
 // Lists the sub-weapons, for the slot that is chosen in the shop.
 class TankModeTankSubWeaponDataLoader : public GarageShopDataLoader {
  public:
-TankModeTankSubWeaponDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Equipment) {}
+  TankModeTankSubWeaponDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Equipment) {}
 
-ShopDataPtr LoadOneItem(int uid) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int uid) override;
+  AdditionalShopData AdditionalDataChanged() override;
 };

@@ -5,8 +5,8 @@
 // Lists the tank's main weapons.
 class TankModeTankWeaponShopDataLoader : public GarageShopDataLoader {
  public:
-TankModeTankWeaponShopDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Weapons) {}
+  TankModeTankWeaponShopDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Weapons) {}
 
-ShopDataPtr LoadOneItem(int uid) override;
-AdditionalShopData AdditionalDataChanged() override;
+  ShopDataPtr LoadOneItem(int uid) override;
+  AdditionalShopData AdditionalDataChanged() override;
 };

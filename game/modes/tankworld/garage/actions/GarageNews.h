@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/meta/progression/AchievementManager.h"
 #include "game/core/events/EventManager.h"
+#include "game/meta/progression/AchievementManager.h"
 #include "game/modes/tankworld/garage/saved/GarageItem.h"
 
 // How the garage's actions tell previews and achievements of a change.
@@ -11,6 +11,7 @@ inline void Announce(GameEventType event, const GarageItem& item) {
 }
 
 inline void Recheck(AchievementType achievement) {
-  if (Logic::Global::AchievementManager::instance) Logic::Global::AchievementManager::instance->RecheckBuyAchievement(achievement);
+  if (Logic::Global::AchievementManager::instance)
+    Logic::Global::AchievementManager::instance->RecheckBuyAchievement(achievement);
 }
 }  // namespace GarageNews

@@ -9,10 +9,10 @@ class TankModuleShopActions {
  public:
   explicit TankModuleShopActions(TankModule& module) : module(module) {}
 
-void Buy();
-bool Upgrade();
-bool UpgradeTo(int itemUpgrade);
-bool Equip() { return true; }  // to own it is to have it fitted
+  void Buy();
+  bool Upgrade();
+  bool UpgradeTo(int itemUpgrade);
+  bool Equip() { return true; }  // to own it is to have it fitted
 
  private:
   TankModule& module;

@@ -9,11 +9,11 @@ class TankPlatformShopActions {
  public:
   explicit TankPlatformShopActions(TankPlatform& tank) : tank(tank) {}
 
-void Buy();
-bool Upgrade();
-bool UpgradeTo(int itemUpgrade);
-bool Equip();
-void Preview();
+  void Buy();
+  bool Upgrade();
+  bool UpgradeTo(int itemUpgrade);
+  bool Equip();
+  void Preview();
 
  private:
   TankPlatform& tank;

@@ -12,12 +12,12 @@ class TankShieldShopActions {
   explicit TankShieldShopActions(GameModes::TankMode::Scripts::Player::Data::Model::TankShield& shield)
       : shield(shield) {}
 
-void Buy();
-bool Upgrade();
-bool UpgradeTo(int itemUpgrade);
-bool Equip();
-void ClearEquip();
-void Preview();
+  void Buy();
+  bool Upgrade();
+  bool UpgradeTo(int itemUpgrade);
+  bool Equip();
+  void ClearEquip();
+  void Preview();
 
  private:
   GameModes::TankMode::Scripts::Player::Data::Model::TankShield& shield;

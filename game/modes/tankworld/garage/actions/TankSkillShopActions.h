@@ -11,11 +11,11 @@ class TankSkillShopActions {
  public:
   explicit TankSkillShopActions(GameModes::TankMode::Scripts::Player::Data::Model::TankSkill& skill) : skill(skill) {}
 
-void Buy() { BuyCount(1); }
-void BuyCount(int count);
-bool Upgrade();
-bool Equip();  // into the first empty slot
-void ClearEquip(int slotIndex);
+  void Buy() { BuyCount(1); }
+  void BuyCount(int count);
+  bool Upgrade();
+  bool Equip();  // into the first empty slot
+  void ClearEquip(int slotIndex);
 
  private:
   GameModes::TankMode::Scripts::Player::Data::Model::TankSkill& skill;

@@ -1,20 +1,20 @@
 #include "game/modes/tankworld/garage/actions/TankSubWeaponActions.h"
 
-
 #include "game/core/events/EventManager.h"
-#include "game/modes/tankworld/models/TankModeManager.h"
-#include "game/modes/tankworld/garage/TankModeTankModel.h"
-#include "game/modes/tankworld/garage/data/TankModeTankData.h"
-#include "game/modes/tankworld/garage/data/TankModeSubWeaponData.h"
-#include "game/shop/ShopManager.h"
 #include "game/economy/ShopSorterModule.h"
+#include "game/modes/tankworld/garage/TankModeTankModel.h"
+#include "game/modes/tankworld/garage/data/TankModeSubWeaponData.h"
+#include "game/modes/tankworld/garage/data/TankModeTankData.h"
 #include "game/modes/tankworld/garage/previews/TankShopHandler.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/shop/ShopManager.h"
 
 namespace Logic::Global::GameMode::TankMode::Data {
 namespace {
 int PlatformChosenInShop() {
   if (!ShopManager::instance) return TankModeManager::TankModel().SelectedTankUid();
-  return ShopSorterModule::InverseTransformIndexForSelectedItem(ShopPanelDataType::TankMode_Tank, ShopManager::instance->CurrentParentIndex);
+  return ShopSorterModule::InverseTransformIndexForSelectedItem(ShopPanelDataType::TankMode_Tank,
+                                                                ShopManager::instance->CurrentParentIndex);
 }
 
 std::vector<Owned<SelectedElementWithSlot>> SlotsOfPlatform(int tankUid) {
@@ -23,7 +23,9 @@ std::vector<Owned<SelectedElementWithSlot>> SlotsOfPlatform(int tankUid) {
   return platform->Slots().GetAll();
 }
 
-Ref<TankModeTankFacadeShop> TankOnShow() { return TankShopHandler::Current() ? TankShopHandler::Current()->CurrentTank() : nullptr; }
+Ref<TankModeTankFacadeShop> TankOnShow() {
+  return TankShopHandler::Current() ? TankShopHandler::Current()->CurrentTank() : nullptr;
+}
 }  // namespace
 
 void TankSubWeaponActions::Buy() {
@@ -49,7 +51,8 @@ void TankSubWeaponActions::ClearEquip(int slotId, int tankUid) {
   auto slots = SlotsOfPlatform(tankUid == -1 ? PlatformChosenInShop() : tankUid);
   if (!IsIndexOf(slots, slotId)) return;
   slots[slotId]->SetState(0);
-  if (Ref<TankModeTankFacadeShop> tank = TankOnShow()) tank->SubWeaponsExtension().RemoveWeapon(slots[slotId]->SlotId());
+  if (Ref<TankModeTankFacadeShop> tank = TankOnShow())
+    tank->SubWeaponsExtension().RemoveWeapon(slots[slotId]->SlotId());
 }
 
 int TankSubWeaponActions::GetEmptySlot() const {
@@ -58,7 +61,9 @@ int TankSubWeaponActions::GetEmptySlot() const {
   return -1;
 }
 
-void TankSubWeaponActions::Preview() { EventManager::TriggerEvent(GameEventType::ON_TANK_SUBWEAPON_SELECTION_CHANGED, {{"subWeaponUid", subWeapon.Uid()}}); }
+void TankSubWeaponActions::Preview() {
+  EventManager::TriggerEvent(GameEventType::ON_TANK_SUBWEAPON_SELECTION_CHANGED, {{"subWeaponUid", subWeapon.Uid()}});
+}
 
 void TankSubWeaponActions::Subtract(int) {
   int left = std::max(subWeapon.AmountComponent().Amount(), 1) - 1;

@@ -12,15 +12,15 @@ class TankSubWeaponActions {
   explicit TankSubWeaponActions(GameModes::TankMode::Scripts::Player::Data::Model::TankSubWeapon& subWeapon)
       : subWeapon(subWeapon) {}
 
-void Buy();  // one piece
-bool Upgrade();
-// Slots go by their place on the platform. Platform and slot are those chosen in the shop; so is a tankUid of -1.
-bool Equip(int& slotId);
-void ClearEquip(int slotId, int tankUid);
-int GetEmptySlot() const;  // its uid, or -1
-void Preview();
-// A piece was lost in battle: no platform keeps more of them mounted than are left.
-void Subtract(int slotUid);
+  void Buy();  // one piece
+  bool Upgrade();
+  // Slots go by their place on the platform. Platform and slot are those chosen in the shop; so is a tankUid of -1.
+  bool Equip(int& slotId);
+  void ClearEquip(int slotId, int tankUid);
+  int GetEmptySlot() const;  // its uid, or -1
+  void Preview();
+  // A piece was lost in battle: no platform keeps more of them mounted than are left.
+  void Subtract(int slotUid);
 
  private:
   GameModes::TankMode::Scripts::Player::Data::Model::TankSubWeapon& subWeapon;

@@ -9,11 +9,11 @@ class TankWeaponShopActions {
  public:
   explicit TankWeaponShopActions(TankWeapon& weapon) : weapon(weapon) {}
 
-void Buy();
-bool Upgrade();
-bool UpgradeTo(int itemUpgrade);
-bool Equip();
-void Preview();
+  void Buy();
+  bool Upgrade();
+  bool UpgradeTo(int itemUpgrade);
+  bool Equip();
+  void Preview();
 
  private:
   TankWeapon& weapon;
