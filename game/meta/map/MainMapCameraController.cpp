@@ -115,7 +115,8 @@ void MainMapCameraController::OnFrame() {
   if (autoMover.IsActive()) return;
   if (moveDuration >= 0) AdvanceTimedMove();
   DetectDrag();
-  if (UIBase::amountWindowOpen() > 0 && TutorialManager::instance) TutorialManager::instance->HideFinger();
+  Ref<TutorialManager> hints = TutorialManager::instance;
+  if (UIBase::amountWindowOpen() > 0 && hints && hints->IsFingerExist()) hints->HideFinger();
   if (X() <= boundMinX || X() >= boundMaxX) IsScroll = false;
 }
 

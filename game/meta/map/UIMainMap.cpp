@@ -10,6 +10,8 @@
 #include "game/meta/map/MainMapController.h"
 #include "game/meta/map/controls/ScrollMapControl.h"
 #include "game/meta/map/markers/MainMapMarker.h"
+#include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/offers/BonusLevelIAPLogic.h"
 #include "game/services/bundles/AssetBundleManager.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/framework/widgets/WindowName.h"
@@ -78,6 +80,9 @@ void UIMainMap::OnStart() {
   InputManager::Instance().isMapBlockInput = false;
   if (txtComingSoon) txtComingSoon->SetActive(true);
   CheckMapState();
+  auto store = IAPStoreManager::instance;
+  if (store && store->bonusIAP->CanShopOpenedWindow())
+    WindowManager::CreateOrEnqueueWindow(WindowHandler::BonusIAPOpenedWindow.AsBase());
 }
 
 void UIMainMap::CheckMapState() {

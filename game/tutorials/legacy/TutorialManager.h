@@ -1,4 +1,5 @@
 #pragma once
+#include "game/tutorials/legacy/TutorialType.h"
 #include "game/core/util/Singleton.h"
 
 // Least form: no finger is shown yet.
@@ -14,4 +15,11 @@ class TutorialManager : public Singleton<TutorialManager> {
   void DestroyFingerAndAiming() {}
   void HideFinger() {}
   void DisableFinger() {}
+
+  INNER_ENUM(ShopTutorialState, MAP_MARKER, MAP_ISLAND)
+  bool isShowMapTutorial = false;
+  bool IsFingerExist() const { return false; }
+  bool IsActivTutorial(TutorialType) const { return false; }
+  void ShowFinger(Ref<Transform>, ShopTutorialState, float, Ref<SceneObject>, const std::string&) {}
+  void TutorialClicked(ShopTutorialState, const std::string&) {}
 };

@@ -52,7 +52,7 @@ void MainMapIsland::SetIslandSeason() {
 void MainMapIsland::LoadIslandImage() {
   Ref<Sprite> picture = AssetBundleManager::Instance().GetMapIslandSprite(islandData);
   if (!picture) {
-    GameMessages::SendMessage("Ther is no island sprite for " + islandData->islandName);
+    GameMessages::Warn("Ther is no island sprite for " + islandData->islandName);
     return object.SetActive(false);
   }
   if (!islandSprite) return;

@@ -10,7 +10,6 @@
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/graphics/Image.h"
-#include "runtime/platform/Device.h"
 
 using Logic::Global::GameMode::TankMode::TankModeManager;
 
@@ -71,7 +70,7 @@ void MainMapIslandLoading::CheckBundleData() {
   else if (!previousCompleted || bundleLoaded)
     Show(AnimationState::LockedPrevious);
   else
-    Show(Device::isOnline ? AnimationState::Waiting : AnimationState::Error);
+    Show(AnimationState::Waiting);
 }
 
 void MainMapIslandLoading::RecheckAnimationState() {

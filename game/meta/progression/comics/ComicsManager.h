@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/records/story/ComicsData.h"
 #include "game/core/util/Singleton.h"
 
 // Least form: says whether a comic is on screen.
@@ -8,6 +9,7 @@ class ComicsManager : public Singleton<ComicsManager> {
 
  public:
   bool IsPlaying() const { return isPlaying; }
+  void ShowComics(ComicsStoryType, bool) {}  // there are none yet
 
  private:
   bool isPlaying = false;

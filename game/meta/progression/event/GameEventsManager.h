@@ -1,4 +1,5 @@
 #pragma once
+#include "game/meta/progression/event/GameEventsLevelScenario.h"
 #include "game/core/util/RefAs.h"
 #include "game/meta/progression/event/GameEventIngamePurchasesModel.h"
 #include "game/meta/progression/event/GameEventLevelModel.h"
@@ -41,6 +42,11 @@ class GameEventsManager : public GameMode::GameModesManager {
   // What the event's saved keys begin with, also before there is a manager.
   static const std::string& ModeName() {
     return (instance ? MainModel() : Content::Load<GameEventModel>("Model/ChristmasMainModel"))->modeName;
+  }
+
+  static bool IsLevelHasDarkMode(int levelIndex) {
+    auto level = RefAs<GameEventsLevelScenario>(LevelsScenariosModel()->levelScenarios.at(levelIndex));
+    return level && level->darkModeContainer.isDarkModeEnable;
   }
 };
 }  // namespace Logic::Global::GameEvents

@@ -7,4 +7,5 @@ class SecretLevelManager : public Singleton<SecretLevelManager> {
 
  public:
   int GetIndexSecretLevel() const { return 0; }
+  std::string GetLevelCardsCollected(int) const { return " "; }  // it tracks no level
 };

@@ -43,9 +43,9 @@ void UIMapStarsAchievements::OnClick() {
 void UIMapStarsAchievements::ShowPayment(int gold) {
   Vector2 place{transform.Position().x, transform.Position().y};
   if (auto counter = CurrencyPanels::Gold()) {
-    counter->AutoRefreshDisabler().Push(object.Id());
+    counter->AutoRefreshDisabler().Activate(object.Id());
     counter->StartFlyEffect(gold, place, false, [counter, id = object.Id()] {
-      if (counter) counter->AutoRefreshDisabler().Pop(id);
+      if (counter) counter->AutoRefreshDisabler().TryDeactivate(id);
     });
   }
   EffectManager::PlayPopUpTextEffect(place + Vector2{0, 1}, 0.012f, std::to_string(gold), 3, false, true);
