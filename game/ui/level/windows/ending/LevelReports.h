@@ -1,0 +1,8 @@
+#pragma once
+@Analytics DodIrAreZezuzuvirIrarar GameMessages
+
+// Short names for those whom a level's end is reported to.
+namespace UICanvas::Window {
+using LevelAnalytics = Grindle::Assets::Scripts::Analytics::Analytics;
+using LevelHooks = Logic::Additional::Modules::DodIrAreZezuzuvirIrarar;
+}  // namespace UICanvas::Window

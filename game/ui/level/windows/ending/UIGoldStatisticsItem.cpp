@@ -1,0 +1,10 @@
+#include "game/ui/level/windows/ending/UIGoldStatisticsItem.h"
+
+@Image Text
+
+void UIGoldStatisticsItem::SetValue(float newValue) {
+  value = newValue;
+  countBg->sprite = value > 0 ? positiveValueBg : value < 0 ? negativeValueBg : defaultValueBg;
+  long whole = std::lround(value);
+  countLabel->text = (whole > 0 ? "+" : "") + std::to_string(whole);
+}
