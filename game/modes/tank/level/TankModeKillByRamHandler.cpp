@@ -41,7 +41,7 @@ void TankModeKillByRamHandler::MultiKillByRam(const Hashtable& args) {
   const auto* series = TankModeManager::MainModel()->extraRewards.GetRamMultikillReward(args.Get<int>("kills-count"));
   if (!series) return;
   LevelGold::Pay(series->reward);
-  MakeToast(series->toastKey);
+  if (toast) MakeToast(series->toastKey);
 }
 
 void TankModeKillByRamHandler::MakeToast(const std::string& key) {

@@ -60,7 +60,7 @@ void TankModeTankModule_Armour::TakeRawDamage(float rawDamage) {
     auto chosen = armourParts.begin() + Random::Shared().Range(0, static_cast<int>(armourParts.size()));
     Ref<WeaponPart> plate = *chosen;
     armourParts.erase(chosen);
-    if (plate) plate->PartDestroyed(false);
+    if (plate) plate->PartDestroyed(true);  // as live debris it would stick in the hull, and hurt it
   }
 }
 
