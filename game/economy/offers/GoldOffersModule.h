@@ -13,4 +13,6 @@ class GoldOffersModule : public CoreModule {
   static void OfferTermFulfilled(OfferTermsType) {}
   static bool ForceOfferToShow() { return false; }
   static void CheckIfOfferWillBeShowed() {}
+  static void CheckLevelStates() {}
+  static void LevelLost() {}
 };

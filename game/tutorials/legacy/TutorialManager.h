@@ -14,4 +14,7 @@ class TutorialManager : public Singleton<TutorialManager> {
   void DestroyFingerAndAiming() {}
   void HideFinger() {}
   void DisableFinger() {}
+  void HideBonusLevelFinger() {}
+  void TutorialRequest() {}
+  void TutorialClicked() {}
 };

@@ -7,4 +7,6 @@ class SecretLevelManager : public Singleton<SecretLevelManager> {
 
  public:
   int GetIndexSecretLevel() const { return 0; }
+  bool IsCardsCollectComplete() const { return false; }
+  void SecretLevelComplete() {}
 };

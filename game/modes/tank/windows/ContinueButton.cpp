@@ -1,6 +1,12 @@
 #include "game/modes/tank/windows/ContinueButton.h"
 
-@LocalizationManager CurrencyDataLoader TankModeManager TankModeModel Button Image Text
+#include "game/core/text/LocalizationManager.h"
+#include "game/economy/currency/CurrencyDataLoader.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/modes/tankworld/models/TankModeModel.h"
+#include "runtime/canvas/controls/Button.h"
+#include "runtime/canvas/graphics/Image.h"
+#include "runtime/canvas/graphics/Text.h"
 
 void ContinueButton::Initialize() {
   const auto& settings = Logic::Global::GameMode::TankMode::TankModeManager::MainModel()->continueSettings;

@@ -1,6 +1,11 @@
 #include "game/modes/tank/windows/UIBossRewardPresenter.h"
 
-@SoundsManager CurrencyPanels UICurrencyIndicator Button Text Format
+#include "game/core/sound/SoundsManager.h"
+#include "game/ui/framework/currency/CurrencyPanels.h"
+#include "game/ui/framework/currency/UICurrencyIndicator.h"
+#include "runtime/canvas/controls/Button.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/text/Format.h"
 
 void UIBossRewardPresenterItem::Present(int amount) {
   reward = amount;

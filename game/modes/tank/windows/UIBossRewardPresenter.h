@@ -1,5 +1,8 @@
 #pragma once
-@CurrencyType LevelRewardData AAutoOpenWindow Tween
+#include "game/data/records/CurrencyType.h"
+#include "game/modes/tank/level/LevelRewardData.h"
+#include "game/ui/framework/windows/AAutoOpenWindow.h"
+#include "runtime/time/Tween.h"
 
 class Button;
 class Text;

@@ -1,6 +1,9 @@
 #include "game/modes/tank/windows/UILostEndlessWindow.h"
 
-@StatisticController TankModeEndlessLevelInitializer Leaderboard Text
+#include "game/level/statistics/StatisticController.h"
+#include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
+#include "game/services/saves/Leaderboard.h"
+#include "runtime/canvas/graphics/Text.h"
 
 namespace Logic::Global::GameMode::TankMode {
 

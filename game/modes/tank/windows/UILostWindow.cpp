@@ -1,6 +1,10 @@
 #include "game/modes/tank/windows/UILostWindow.h"
 
-@UIOverlayShopButton TutorialSystemManager TutorialButtonTarget Button Saved
+#include "game/meta/map/windows/UIOverlayShopButton.h"
+#include "game/tutorials/TutorialSystemManager.h"
+#include "game/tutorials/targets/TutorialButtonTarget.h"
+#include "runtime/canvas/controls/Button.h"
+#include "runtime/storage/Saved.h"
 
 namespace Logic::Global::GameMode::TankMode {
 

@@ -1,6 +1,7 @@
 #include "game/modes/tank/windows/UITankModeContinuationPropose.h"
 
-@ITankModeContinueSettings LevelReports
+#include "game/modes/tankworld/models/ITankModeContinueSettings.h"
+#include "game/ui/level/windows/ending/LevelReports.h"
 
 void UITankModeContinuationPropose::OnCreated() {
   AContinuationPropose::OnCreated();

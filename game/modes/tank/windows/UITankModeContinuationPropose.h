@@ -1,5 +1,5 @@
 #pragma once
-@AContinuationPropose
+#include "game/ui/level/windows/AContinuationPropose.h"
 
 namespace Logic::Global::GameMode::TankMode {
 class ITankModeContinueSettings;

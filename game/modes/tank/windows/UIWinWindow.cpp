@@ -1,6 +1,13 @@
 #include "game/modes/tank/windows/UIWinWindow.h"
 
-@InitController LoadingScreen SoundsManager IRatingsController TankModeLevelLogic TankModeLevelTimer TankModeStars Log
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/meta/progression/rating/IRatingsController.h"
+#include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/modes/tank/level/TankModeLevelTimer.h"
+#include "game/modes/tank/level/TankModeStars.h"
+#include "runtime/Log.h"
 
 namespace Logic::Global::GameMode::TankMode {
 

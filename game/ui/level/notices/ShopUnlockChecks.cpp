@@ -1,5 +1,30 @@
 // Which goods of the shop are still closed.
-@ShopUnlockMessageManager LoadingScreen SoundsManager ClothesManager GroundDefenceManager PlayerPetsManager PlayerTowerManager ShieldController SkillsManager SpecialTowerWeaponsManager WeaponDataLoader DataManager DarkModeManager TankModeTankModel TankModeShieldData TankModeSkillData TankModeSubWeaponData TankModeTankData TankModeTanksDataContainer TankModeWeaponData TankModeLevelModel TankModeManager RedirectToShop RedirectHelper ShopModeSwitcher Log
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/inventory/ClothesManager.h"
+#include "game/data/inventory/GroundDefenceManager.h"
+#include "game/data/inventory/PlayerPetsManager.h"
+#include "game/data/inventory/PlayerTowerManager.h"
+#include "game/data/inventory/ShieldController.h"
+#include "game/data/inventory/SkillsManager.h"
+#include "game/data/inventory/SpecialTowerWeaponsManager.h"
+#include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/progress/DataManager.h"
+#include "game/level/night/DarkModeManager.h"
+#include "game/modes/tankworld/garage/TankModeTankModel.h"
+#include "game/modes/tankworld/garage/data/TankModeShieldData.h"
+#include "game/modes/tankworld/garage/data/TankModeSkillData.h"
+#include "game/modes/tankworld/garage/data/TankModeSubWeaponData.h"
+#include "game/modes/tankworld/garage/data/TankModeTankData.h"
+#include "game/modes/tankworld/garage/data/TankModeTanksDataContainer.h"
+#include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/shop/RedirectHelper.h"
+#include "game/shop/RedirectToShop.h"
+#include "game/shop/ShopModeSwitcher.h"
+#include "game/ui/level/notices/ShopUnlockMessageManager.h"
+#include "runtime/Log.h"
 
 using Logic::Global::GameMode::TankMode::TankModeManager;
 

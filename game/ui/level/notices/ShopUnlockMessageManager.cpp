@@ -1,6 +1,21 @@
 #include "game/ui/level/notices/ShopUnlockMessageManager.h"
 
-@EventManager InitController LoadingScreen Helper DataManager GameConsts UIItemOpenedWindow MainMapController SecretLevelManager TankModeEndlessModel TankModeManager TankModeModel GameMessages AssetBundleManager WindowManager Saved
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/core/util/Helper.h"
+#include "game/data/progress/DataManager.h"
+#include "game/data/tuning/GameConsts.h"
+#include "game/economy/rewards/windows/UIItemOpenedWindow.h"
+#include "game/meta/map/MainMapController.h"
+#include "game/meta/progression/secret/SecretLevelManager.h"
+#include "game/modes/tankworld/models/TankModeEndlessModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/modes/tankworld/models/TankModeModel.h"
+#include "game/monetisation/GameMessages.h"
+#include "game/services/bundles/AssetBundleManager.h"
+#include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/storage/Saved.h"
 
 using Logic::Global::DataManager;
 using Logic::Global::GameMode::TankMode::TankModeManager;

@@ -1,6 +1,17 @@
 #include "game/ui/level/notices/UnlockItem.h"
 
-@PlayerPetsManager PlayerTowerManager ShieldController SpecialTowerWeaponsManager DataManager GameConsts DarkModeManager SecretLevelManager TankModeTankModel TankModeLevelModel TankModeManager Analytics
+#include "game/data/inventory/PlayerPetsManager.h"
+#include "game/data/inventory/PlayerTowerManager.h"
+#include "game/data/inventory/ShieldController.h"
+#include "game/data/inventory/SpecialTowerWeaponsManager.h"
+#include "game/data/progress/DataManager.h"
+#include "game/data/tuning/GameConsts.h"
+#include "game/level/night/DarkModeManager.h"
+#include "game/meta/progression/secret/SecretLevelManager.h"
+#include "game/modes/tankworld/garage/TankModeTankModel.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/monetisation/analytics/Analytics.h"
 
 using Logic::Global::DataManager;
 using Logic::Global::GameMode::TankMode::TankModeManager;

@@ -1,6 +1,36 @@
 #include "game/ui/level/windows/UILostWindow.h"
 
-@EventManager TransformExtensions InitController LoadingScreen LocalizationManager Helper DataManager GoldOfferModeData GoldOffersModule SimplificationModule StatisticController UIOverlayShopButton UISpecialOfferTimer WeaponTestDriveManager GameEventsManager TankModeEndlessLevelInitializer IAPStoreManager PaywallIAPLogic UIPaywallIAPButton UIPaywallIAPPropose TutorialManager CurrencyPanels UICurrencyIndicator WindowManager LevelEnding LevelReports Log Button Text Saved Format
+#include "game/core/events/EventManager.h"
+#include "game/core/extensions/TransformExtensions.h"
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/core/text/LocalizationManager.h"
+#include "game/core/util/Helper.h"
+#include "game/data/progress/DataManager.h"
+#include "game/economy/offers/GoldOfferModeData.h"
+#include "game/economy/offers/GoldOffersModule.h"
+#include "game/level/simplification/SimplificationModule.h"
+#include "game/level/statistics/StatisticController.h"
+#include "game/meta/map/windows/UIOverlayShopButton.h"
+#include "game/meta/map/windows/UISpecialOfferTimer.h"
+#include "game/meta/progression/WeaponTestDriveManager.h"
+#include "game/meta/progression/event/GameEventsManager.h"
+#include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
+#include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/offers/PaywallIAPLogic.h"
+#include "game/monetisation/offerwindows/UIPaywallIAPButton.h"
+#include "game/monetisation/offerwindows/UIPaywallIAPPropose.h"
+#include "game/tutorials/legacy/TutorialManager.h"
+#include "game/ui/framework/currency/CurrencyPanels.h"
+#include "game/ui/framework/currency/UICurrencyIndicator.h"
+#include "game/ui/framework/windows/WindowManager.h"
+#include "game/ui/level/windows/ending/LevelEnding.h"
+#include "game/ui/level/windows/ending/LevelReports.h"
+#include "runtime/Log.h"
+#include "runtime/canvas/controls/Button.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/storage/Saved.h"
+#include "runtime/text/Format.h"
 
 using Logic::Global::DataManager;
 using Logic::Global::StatisticController;
@@ -74,7 +104,8 @@ void UILostWindow::OnStart() {
 }
 
 void UILostWindow::OnFrame() {
-  if (tutorialFinger && InitController::instance->GetLevelIndex() == 0) tutorialFinger->SetActive(IsTopmostWindow());
+  if (!tutorialFinger || InitController::instance->GetLevelIndex() != 0) return;
+  tutorialFinger->SetActive(IsTopmostWindow() || (shopButtonOverlay && shopButtonOverlay->IsTopmostWindow()));
 }
 
 void UILostWindow::OnDisabled() {

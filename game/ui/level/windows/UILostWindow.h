@@ -1,12 +1,15 @@
 #pragma once
-@LevelType GamePurchaseManager AWindowBase EndGameWindowMoneyAnimations
+#include "game/core/scenes/LevelType.h"
+#include "game/monetisation/GamePurchaseManager.h"
+#include "game/ui/framework/windows/AWindowBase.h"
+#include "game/ui/level/windows/ending/EndGameWindowMoneyAnimations.h"
 
 class Button;
 class Text;
 class UIOverlayShopButton;
-class UIPaywallIAPButton;
 
 namespace UICanvas::Window {
+class UIPaywallIAPButton;
 
 // Closes a lost level. Its gold was the player's the moment it was earned; the window shows it, doubles it for those
 // who own that or watch an advert, and leads out. It never closes itself.

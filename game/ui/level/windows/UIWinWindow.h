@@ -1,5 +1,10 @@
 #pragma once
-@LevelType GamePurchaseManager AWindowBase WindowAsyncLoadingOperation EndGameWindowMoneyAnimations CurrencyType
+#include "game/core/scenes/LevelType.h"
+#include "game/data/records/CurrencyType.h"
+#include "game/monetisation/GamePurchaseManager.h"
+#include "game/ui/framework/windows/AWindowBase.h"
+#include "game/ui/framework/windows/manager/WindowAsyncLoadingOperation.h"
+#include "game/ui/level/windows/ending/EndGameWindowMoneyAnimations.h"
 
 class Button;
 class Image;

@@ -1,4 +1,21 @@
-@UIWinWindow InitController LoadingScreen DataManager StarsHelpPanel UIOverlayShopButton GameEventsManager IRatingsController IAPStoreManager BonusLevelIAPLogic AssetBundleManager WindowManager WindowRaycastBlocker LevelEnding LevelReports UIGoldStatisticsWindow Button Toggle Content
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/meta/map/windows/StarsHelpPanel.h"
+#include "game/meta/map/windows/UIOverlayShopButton.h"
+#include "game/meta/progression/event/GameEventsManager.h"
+#include "game/meta/progression/rating/IRatingsController.h"
+#include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/offers/BonusLevelIAPLogic.h"
+#include "game/services/bundles/AssetBundleManager.h"
+#include "game/ui/framework/windows/WindowManager.h"
+#include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
+#include "game/ui/level/windows/UIWinWindow.h"
+#include "game/ui/level/windows/ending/LevelEnding.h"
+#include "game/ui/level/windows/ending/LevelReports.h"
+#include "game/ui/level/windows/ending/UIGoldStatisticsWindow.h"
+#include "runtime/canvas/controls/Button.h"
+#include "runtime/canvas/controls/Toggle.h"
+#include "runtime/content/Content.h"
 
 namespace UICanvas::Window {
 
@@ -12,7 +29,7 @@ bool HasTemplate(const IWindowHandler& window) { return static_cast<bool>(Conten
 
 bool IsThereNextLevel() {
   int index = InitController::instance->GetLevelIndex();
-  if (index + 1 >= Logic::Global::DataManager::instance->allowedLevelCount) return false;
+  if (!InitController::instance->CanLoadNextLevel()) return false;
   return index <= lastPackagedLevel || AssetBundleManager::instance->IsLevelLoaded(index + 2);
 }
 }  // namespace

@@ -1,4 +1,22 @@
-@UIWinWindow EffectManager EventManager FlyingReward InfoGameplayController SoundsManager Helper DataManager LevelLogic StatisticController TankModeLevelLogic WindowEffect LevelEnding LevelReports Image Text Sprite SpriteRenderer Log
+#include "game/combat/effects/EffectManager.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/helper/FlyingReward.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/core/util/Helper.h"
+#include "game/data/progress/DataManager.h"
+#include "game/level/LevelLogic.h"
+#include "game/level/statistics/StatisticController.h"
+#include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/ui/framework/windows/adapters/WindowEffect.h"
+#include "game/ui/level/windows/UIWinWindow.h"
+#include "game/ui/level/windows/ending/LevelEnding.h"
+#include "game/ui/level/windows/ending/LevelReports.h"
+#include "runtime/Log.h"
+#include "runtime/canvas/graphics/Image.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/graphics/Sprite.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 
 using Logic::Global::DataManager;
 using Logic::Global::StatisticController;

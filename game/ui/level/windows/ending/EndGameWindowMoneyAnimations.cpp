@@ -1,6 +1,10 @@
 #include "game/ui/level/windows/ending/EndGameWindowMoneyAnimations.h"
 
-@SoundsManager CoroutineExtensions StatisticController UICurrencyIndicator UIOneLevelCoinsPanel
+#include "game/core/sound/SoundsManager.h"
+#include "game/core/util/CoroutineExtensions.h"
+#include "game/level/statistics/StatisticController.h"
+#include "game/ui/framework/currency/UICurrencyIndicator.h"
+#include "game/ui/level/coins/UIOneLevelCoinsPanel.h"
 
 namespace UICanvas::Window::UIEndLevelWindowsUtils {
 

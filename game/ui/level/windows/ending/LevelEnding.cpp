@@ -1,6 +1,15 @@
 #include "game/ui/level/windows/ending/LevelEnding.h"
 
-@SoundsManager DataManager UIOverlayShopButton GameMessages IAPStoreManager DodIrAreZezuzuvirIrarar PaywallAdIAPLogic TutorialManager Content Tween
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/progress/DataManager.h"
+#include "game/meta/map/windows/UIOverlayShopButton.h"
+#include "game/monetisation/GameMessages.h"
+#include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
+#include "game/monetisation/offers/PaywallAdIAPLogic.h"
+#include "game/tutorials/legacy/TutorialManager.h"
+#include "runtime/content/Content.h"
+#include "runtime/time/Tween.h"
 
 namespace UICanvas::Window::LevelEnding {
 

@@ -1,5 +1,7 @@
 #pragma once
-@Analytics DodIrAreZezuzuvirIrarar GameMessages
+#include "game/monetisation/GameMessages.h"
+#include "game/monetisation/analytics/Analytics.h"
+#include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 
 // Short names for those whom a level's end is reported to.
 namespace UICanvas::Window {

@@ -1,6 +1,7 @@
 #include "game/ui/level/windows/ending/UIGoldStatisticsItem.h"
 
-@Image Text
+#include "runtime/canvas/graphics/Image.h"
+#include "runtime/canvas/graphics/Text.h"
 
 void UIGoldStatisticsItem::SetValue(float newValue) {
   value = newValue;

@@ -1,6 +1,9 @@
 #include "game/ui/level/windows/ending/UIGoldStatisticsWindow.h"
 
-@StatisticController SetLocalizationText UIGoldStatisticsItem Tween
+#include "game/level/statistics/StatisticController.h"
+#include "game/ui/framework/text/SetLocalizationText.h"
+#include "game/ui/level/windows/ending/UIGoldStatisticsItem.h"
+#include "runtime/time/Tween.h"
 
 namespace UICanvas::Window {
 

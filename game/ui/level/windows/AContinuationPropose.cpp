@@ -1,6 +1,13 @@
-#include "game/ui/level/windows/offers/AContinuationPropose.h"
+#include "game/ui/level/windows/AContinuationPropose.h"
 
-@EventManager SoundsManager GameCurrencyManager TogglableImage WindowRaycastBlocker Button Text Tween
+#include "game/core/events/EventManager.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/economy/currency/GameCurrencyManager.h"
+#include "game/ui/framework/widgets/toggles/TogglableImage.h"
+#include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
+#include "runtime/canvas/controls/Button.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/time/Tween.h"
 
 void AContinuationPropose::OnCreated() {
   AAutoOpenWindow::OnCreated();

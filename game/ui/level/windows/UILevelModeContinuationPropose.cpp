@@ -1,6 +1,12 @@
-#include "game/ui/level/windows/offers/UILevelModeContinuationPropose.h"
+#include "game/ui/level/windows/UILevelModeContinuationPropose.h"
 
-@LevelModeContinuationSettings GamePurchaseManager Start_Ads DodIrAreZezuzuvirIrarar TogglableImage WindowRaycastBlocker Button
+#include "game/data/records/offers/LevelModeContinuationSettings.h"
+#include "game/monetisation/GamePurchaseManager.h"
+#include "game/monetisation/adverts/Start_Ads.h"
+#include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
+#include "game/ui/framework/widgets/toggles/TogglableImage.h"
+#include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
+#include "runtime/canvas/controls/Button.h"
 
 void UILevelModeContinuationPropose::OnCreated() {
   AContinuationPropose::OnCreated();

@@ -1,5 +1,6 @@
 #pragma once
-@CurrencyType AAutoOpenWindow
+#include "game/data/records/CurrencyType.h"
+#include "game/ui/framework/windows/AAutoOpenWindow.h"
 
 class Button;
 class Hashtable;

@@ -1,5 +1,5 @@
 #pragma once
-@AContinuationPropose
+#include "game/ui/level/windows/AContinuationPropose.h"
 
 class LevelModeContinuationSettings;
 

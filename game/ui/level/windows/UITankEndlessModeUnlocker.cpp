@@ -1,6 +1,12 @@
-#include "game/ui/level/windows/offers/UITankEndlessModeUnlocker.h"
+#include "game/ui/level/windows/UITankEndlessModeUnlocker.h"
 
-@LocalizationManager GamePurchaseManager Start_Ads WindowRaycastBlocker Button Text Format
+#include "game/core/text/LocalizationManager.h"
+#include "game/monetisation/GamePurchaseManager.h"
+#include "game/monetisation/adverts/Start_Ads.h"
+#include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
+#include "runtime/canvas/controls/Button.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/text/Format.h"
 
 void UITankEndlessModeUnlocker::OnCreated() {
   AWindowBase::OnCreated();
@@ -13,7 +19,7 @@ void UITankEndlessModeUnlocker::OnEnabled() { Start_Ads::RewardedAdLoaded.Add(th
 void UITankEndlessModeUnlocker::OnDisabled() { Start_Ads::RewardedAdLoaded.Remove(this, &Self::EnableAdButton); }
 
 void UITankEndlessModeUnlocker::EnableAdButton() {
-  if (watchAd) watchAd->SetInteractable(Start_Ads::instance && Start_Ads::instance->RewardVideoIsLoaded());
+  if (watchAd) watchAd->interactable = Start_Ads::instance && Start_Ads::instance->RewardVideoIsLoaded();
 }
 
 void UITankEndlessModeUnlocker::Initialize(int unlockLevel, std::function<void()> onReward) {
@@ -30,7 +36,7 @@ void UITankEndlessModeUnlocker::UpdateLabel(int level, const std::string& text) 
 void UITankEndlessModeUnlocker::WathAd() {
   ClickSoundPlay();
   RaycastBlocker().ActivationStack.Activate(Id());
-  watchAd->SetInteractable(false);
+  watchAd->interactable = false;
   auto onReward = [unlock = onAdRewardEarned] {
     if (unlock) unlock();
   };

@@ -1,5 +1,6 @@
 #pragma once
-@AWindowBase Color
+#include "game/ui/framework/windows/AWindowBase.h"
+#include "runtime/math/Color.h"
 
 class Button;
 class Text;
