@@ -1,8 +1,8 @@
 #pragma once
+#include <string>
 #include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/ShopModeSwitcher.h"
 #include "runtime/content/Asset.h"
-#include <string>
 
 // Least form: remembers the page of the currency shop at which the shop is to open.
 class RedirectToShop {

@@ -40,7 +40,10 @@ TEST_F(LevelEnd, GivesStarsForAccuracyAndGoldForStars) {
     OptionalField<int> leastGold;
     int stars, reward;
   } wins[] = {{two - 1, 120, {500, true}, 1, 380},  // the first win of this day
-              {0, 120, {500, true}, 1, 18},   {two, 99, {}, 2, 20}, {three - 1, 100, {}, 2, 30}, {three, 99, {}, 3, 30},
+              {0, 120, {500, true}, 1, 18},
+              {two, 99, {}, 2, 20},
+              {three - 1, 100, {}, 2, 30},
+              {three, 99, {}, 3, 30},
               {100, 100, {}, 3, 45}};
   for (const auto& [accuracy, gold, leastGold, stars, reward] : wins) {
     data->MinGoldForLevel = leastGold;
@@ -158,9 +161,11 @@ TEST_F(LevelEnd, TakesTheFirstAnswerToTheOfferToGoOnAsFinal) {
   for (const auto& player : players) {
     GameCurrencyManager::Instance().OverrideCurrency(jewel, player.jewels);
     std::string outcome;
-    WindowManager::CreateWindowImmediate(WindowHandler::LevelModeContinuationPropose, [&](UILevelModeContinuationPropose& offer) {
-      offer.Initialize(terms, false, [&] { outcome += "applied"; }, [&] { outcome += "discarded"; });
-    });
+    WindowManager::CreateWindowImmediate(
+        WindowHandler::LevelModeContinuationPropose, [&](UILevelModeContinuationPropose& offer) {
+          offer.Initialize(
+              terms, false, [&] { outcome += "applied"; }, [&] { outcome += "discarded"; });
+        });
     Wait(1.5f);
     Click("Pay");
     Click("Pay");

@@ -8,7 +8,8 @@ class UIItemOpenedWindow : public AAutoOpenWindow {
   FIELDS(UIItemOpenedWindow, AAutoOpenWindow)
 
  public:
-  void SetData(const std::vector<std::shared_ptr<Logic::Additional::UnlockItem>>& /*items*/, bool /*forceShow*/, const std::string& /*customTitleKey*/) {}
+  void SetData(const std::vector<std::shared_ptr<Logic::Additional::UnlockItem>>& /*items*/, bool /*forceShow*/,
+               const std::string& /*customTitleKey*/) {}
   void SetDefaultData(bool /*forceShow*/) {}
 };
 }  // namespace UICanvas::Window

@@ -13,6 +13,7 @@ class UIRewardChestWithAdWindow : public AAutoOpenWindow {
     std::string lootBoxLevel;
   };
   ChestHandlers ChestPrefabs() const { return {}; }
-  void Initialize(const GamePrizeUniqueItemsContainer&, const std::string& /*chestPrefab*/, bool /*isFree*/, bool /*canBeDoubled*/) {}
+  void Initialize(const GamePrizeUniqueItemsContainer&, const std::string& /*chestPrefab*/, bool /*isFree*/,
+                  bool /*canBeDoubled*/) {}
 };
 }  // namespace UI::Windows

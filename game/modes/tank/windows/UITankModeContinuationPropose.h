@@ -11,7 +11,8 @@ class UITankModeContinuationPropose : public AContinuationPropose {
 
  public:
   // Throws std::invalid_argument without settings.
-  void Initialize(const Logic::Global::GameMode::TankMode::ITankModeContinueSettings* settings, Action onApply, Action onDiscard);
+  void Initialize(const Logic::Global::GameMode::TankMode::ITankModeContinueSettings* settings, Action onApply,
+                  Action onDiscard);
 
   void OnCreated() override;
 

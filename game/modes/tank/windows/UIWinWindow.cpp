@@ -14,7 +14,8 @@ namespace Logic::Global::GameMode::TankMode {
 void UIWinWindow::OnCreated() {
   UICanvas::Window::UIWinWindow::OnCreated();
   Opening.Add(Ref(this), [](IWindow&) {
-    if (TankModeLevelLogic::Instance) SoundsManager::StopSound("Fireworks", TankModeLevelLogic::Instance->object.Id(), 2);
+    if (TankModeLevelLogic::Instance)
+      SoundsManager::StopSound("Fireworks", TankModeLevelLogic::Instance->object.Id(), 2);
   });
 }
 
@@ -26,7 +27,8 @@ void UIWinWindow::SetLevelCompletedData() {
   starsHelpPanel->SetTimerVisibility(true);
   starsHelpPanel->SetTimerValue(TankModeLevelLogic::Instance->Timer->ElapsedTime());
   UpdateTutorialVariables();
-  if (auto ratings = InitController::instance->ratingsController) Guarded("ratings", [&] { ratings->CheckRateIsUnblocked(); });
+  if (auto ratings = InitController::instance->ratingsController)
+    Guarded("ratings", [&] { ratings->CheckRateIsUnblocked(); });
 }
 
 void UIWinWindow::OnButtonClickNexLevel() {

@@ -54,10 +54,14 @@ std::optional<std::vector<CastleGoods>> CastleGoodsOf(ShopPanelDataType kind) {
   using namespace Logic::Global;
   using enum ShopPanelDataType;
   auto plain = [](auto data) { return CastleGoods{data, data->itemOpenLevel, data->isIAPPurchase}; };
-  auto bundled = [](auto data) { return CastleGoods{data, data->itemOpenLevel, data->isIAPPurchase, data->isLoadedInBundle}; };
+  auto bundled = [](auto data) {
+    return CastleGoods{data, data->itemOpenLevel, data->isIAPPurchase, data->isLoadedInBundle};
+  };
   auto light = [](auto data) { return CastleGoods{data, data->openLevel, false, data->isLoadedInBundle}; };
   auto shield = [](auto data) { return CastleGoods{data, data->opensAtLevel, data->isIAPPurchase}; };
-  auto armour = [](auto data) { return CastleGoods{data, data->itemOpenLevel, !IsSoldFor(*data, AvailableModes::Tower)}; };
+  auto armour = [](auto data) {
+    return CastleGoods{data, data->itemOpenLevel, !IsSoldFor(*data, AvailableModes::Tower)};
+  };
   auto defence = [](auto data) { return CastleGoods{data, data->itemOpenLevel}; };
   auto pet = [](auto data) { return CastleGoods{data, data->opensAtLevel, false, true}; };
   auto tower = [](auto data) { return CastleGoods{data, data->itemOpenLevel, false, data->isLoadedInBundle}; };
@@ -67,7 +71,8 @@ std::optional<std::vector<CastleGoods>> CastleGoodsOf(ShopPanelDataType kind) {
     case TowerSlot: return DescribeEach(PlayerTowerManager::instance->playerTowerWeapons, plain);
     case Skills: return DescribeEach(SkillsManager::instance->skillList, plain);
     case Armour: return DescribeEach(ClothesManager::instance->clothesSets, armour);
-    case TowerSpecialSlot: return DescribeEach(PlayerTowerManager::instance->specialTowerWeapons->playerTowerSpecialWeapons, bundled);
+    case TowerSpecialSlot:
+      return DescribeEach(PlayerTowerManager::instance->specialTowerWeapons->playerTowerSpecialWeapons, bundled);
     case GroundDefences: return DescribeEach(GroundDefenceManager::instance->defenceList, defence);
     case Spotlight: return DescribeEach(DarkModeManager::instance->spotlightData.spotlights, light);
     case PassiveLight: return DescribeEach(DarkModeManager::instance->passiveLightData.passiveLights, light);
@@ -122,11 +127,17 @@ void ShopUnlockMessageManager::CheckShopKind(ShopPanelDataType kind) {
   const TankModeTanksDataContainer& sold = *TankModeManager::instance->dataContainer;
   const auto& garage = TankModeManager::TankModel();
   switch (kind) {
-    case TankMode_Weapons: return CheckTankKind(kind, sold.availableWeapons, [&](int uid) { return garage.Weapons()[uid]->IsBought(); });
-    case TankMode_Skills: return CheckTankKind(kind, sold.availableSkills, [&](int uid) { return garage.Skills()[uid]->Count() > 0; });
-    case TankMode_Shields: return CheckTankKind(kind, sold.availableShields, [&](int uid) { return garage.Shields()[uid]->IsBought(); });
-    case TankMode_Tank: return CheckTankKind(kind, sold.availableTanks, [&](int uid) { return garage.Tanks()[uid]->IsBought(); });
-    case TankMode_Equipment: return CheckTankKind(kind, sold.availableSubWeapons, [&](int uid) { return garage.SubWeapons()[uid]->AmountComponent().Amount() > 0; });
+    case TankMode_Weapons:
+      return CheckTankKind(kind, sold.availableWeapons, [&](int uid) { return garage.Weapons()[uid]->IsBought(); });
+    case TankMode_Skills:
+      return CheckTankKind(kind, sold.availableSkills, [&](int uid) { return garage.Skills()[uid]->Count() > 0; });
+    case TankMode_Shields:
+      return CheckTankKind(kind, sold.availableShields, [&](int uid) { return garage.Shields()[uid]->IsBought(); });
+    case TankMode_Tank:
+      return CheckTankKind(kind, sold.availableTanks, [&](int uid) { return garage.Tanks()[uid]->IsBought(); });
+    case TankMode_Equipment:
+      return CheckTankKind(kind, sold.availableSubWeapons,
+                           [&](int uid) { return garage.SubWeapons()[uid]->AmountComponent().Amount() > 0; });
     case TankMode_Armour: return CheckTankArmour();
     default: Log::Error("No realization int unlock manager in " + ToText(kind));
   }
@@ -140,7 +151,8 @@ void ShopUnlockMessageManager::CheckTankArmour() {
       AddTankShopItem(i, sets[i]->itemOpenLevel - 1, kind, false, RedirectTo(kind, sets[i]), sets[i]->Name());
 }
 
-void ShopUnlockMessageManager::AddShopItem(int index, int openLevel, ShopPanelDataType dataType, bool requireBundle, RedirectToShop redirect) {
+void ShopUnlockMessageManager::AddShopItem(int index, int openLevel, ShopPanelDataType dataType, bool requireBundle,
+                                           RedirectToShop redirect) {
   auto notice = std::make_shared<ShopUnlockItem>();
   notice->GroupId = "ShopItem";
   notice->RequireBundle = requireBundle;
@@ -151,7 +163,8 @@ void ShopUnlockMessageManager::AddShopItem(int index, int openLevel, ShopPanelDa
   items.push_back(notice);
 }
 
-void ShopUnlockMessageManager::AddTankShopItem(int uid, int openLevel, ShopPanelDataType dataType, bool requireBundle, RedirectToShop redirect, const std::string& name) {
+void ShopUnlockMessageManager::AddTankShopItem(int uid, int openLevel, ShopPanelDataType dataType, bool requireBundle,
+                                               RedirectToShop redirect, const std::string& name) {
   auto notice = std::make_shared<TankShopUnlockItem>();
   notice->GroupId = "TankShopItem";
   notice->RequireBundle = requireBundle;

@@ -27,7 +27,9 @@ namespace {
 using Notice = std::shared_ptr<UnlockItem>;
 
 template <class Kind>
-bool IsNoticeOf(const Notice& notice) { return dynamic_cast<Kind*>(notice.get()) != nullptr; }
+bool IsNoticeOf(const Notice& notice) {
+  return dynamic_cast<Kind*>(notice.get()) != nullptr;
+}
 
 bool IsForThisScene(const Notice& notice) {
   return IsNoticeOf<TankShopUnlockItem>(notice) == Helper::IsActiveScene(SceneIndex::TankMode);
@@ -40,7 +42,8 @@ bool IsNoticeAbout(const Notice& notice, ShopPanelDataType dataType, int itemInd
 }
 
 // It waits for the main menu, and counts as told once it has been on the screen.
-void AnnounceModeOnce(const std::string& groupId, const std::string& shownKey, const std::string& titleKey, UnlockItem::Action click) {
+void AnnounceModeOnce(const std::string& groupId, const std::string& shownKey, const std::string& titleKey,
+                      UnlockItem::Action click) {
   auto notice = std::make_shared<UnlockItem>();
   notice->GroupId = groupId;
   notice->SetClickAction(std::move(click));
@@ -78,7 +81,9 @@ void ShopUnlockMessageManager::RecheckPurchases() {
 
 void ShopUnlockMessageManager::CheckPurchases() {
   using enum ShopPanelDataType;
-  for (ShopPanelDataType kind : {Weapons, Shields, TowerSlot, Skills, Armour, TowerSpecialSlot, GroundDefences, Spotlight, PassiveLight, Pets, Towers, TankMode_Weapons, TankMode_Skills, TankMode_Armour, TankMode_Shields, TankMode_Tank, TankMode_Equipment})
+  for (ShopPanelDataType kind : {Weapons, Shields, TowerSlot, Skills, Armour, TowerSpecialSlot, GroundDefences,
+                                 Spotlight, PassiveLight, Pets, Towers, TankMode_Weapons, TankMode_Skills,
+                                 TankMode_Armour, TankMode_Shields, TankMode_Tank, TankMode_Equipment})
     CheckShopKind(kind);
   CheckPlayerBonusLevels();
   CheckSecretLevelState();
@@ -165,13 +170,16 @@ void ShopUnlockMessageManager::CheckTankEndlessMode() {
   Ref endless = TankModeManager::EndlessModeModel();
   if (tankScheduled || Saved::Has(shownKey) || !endless || !endless->IsUnlocked()) return;
   tankScheduled = true;
-  AnnounceModeOnce("TankEndless", shownKey, "TankEndlessModeOpened", [] { InitController::instance->LoadTankEndlessMode(); });
+  AnnounceModeOnce("TankEndless", shownKey, "TankEndlessModeOpened",
+                   [] { InitController::instance->LoadTankEndlessMode(); });
 }
 
 bool ShopUnlockMessageManager::HasItemsToShow() const { return std::ranges::any_of(itemsToShow, IsForThisScene); }
 
 void ShopUnlockMessageManager::ShowWindow() {
-  WindowManager::CreateWindowImmediate(WindowHandler::ItemOpenedWindow, [ready = itemsToShow](UIItemOpenedWindow& window) { window.SetData(ready, false, ""); });
+  WindowManager::CreateWindowImmediate(
+      WindowHandler::ItemOpenedWindow,
+      [ready = itemsToShow](UIItemOpenedWindow& window) { window.SetData(ready, false, ""); });
 }
 
 void ShopUnlockMessageManager::WindowClosed(bool forceShow) {
@@ -180,7 +188,8 @@ void ShopUnlockMessageManager::WindowClosed(bool forceShow) {
 
 void ShopUnlockMessageManager::ItemShowed(ShopPanelDataType dataType, int itemIndex) {
   std::erase_if(itemsToShow, [=](const Notice& notice) {
-    return IsNoticeAbout<ShopUnlockItem>(notice, dataType, itemIndex) || IsNoticeAbout<TankShopUnlockItem>(notice, dataType, itemIndex);
+    return IsNoticeAbout<ShopUnlockItem>(notice, dataType, itemIndex) ||
+           IsNoticeAbout<TankShopUnlockItem>(notice, dataType, itemIndex);
   });
 }
 

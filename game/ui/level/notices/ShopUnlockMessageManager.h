@@ -49,7 +49,8 @@ class ShopUnlockMessageManager : public Singleton<ShopUnlockMessageManager> {
   template <class Records, class Owns>
   void CheckTankKind(ShopPanelDataType kind, const Records& records, Owns owns);
   void AddShopItem(int index, int openLevel, ShopPanelDataType dataType, bool requireBundle, RedirectToShop redirect);
-  void AddTankShopItem(int uid, int openLevel, ShopPanelDataType dataType, bool requireBundle, RedirectToShop redirect, const std::string& name);
+  void AddTankShopItem(int uid, int openLevel, ShopPanelDataType dataType, bool requireBundle, RedirectToShop redirect,
+                       const std::string& name);
 
   Items items;        // still closed
   Items itemsToShow;  // in the order in which they opened

@@ -58,7 +58,8 @@ bool TankShopUnlockItem::IsUnlocked(int) const {
 }
 
 bool TankShopUnlockItem::IsPurchased() const {
-  return DataType == ShopPanelDataType::TankMode_Weapons && TankModeManager::TankModel().Weapons()[ItemIndex]->IsBought();
+  return DataType == ShopPanelDataType::TankMode_Weapons &&
+         TankModeManager::TankModel().Weapons()[ItemIndex]->IsBought();
 }
 
 int BonusUnlockItem::StarsNeededFor(int bonusIndex) {

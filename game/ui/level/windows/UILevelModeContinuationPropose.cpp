@@ -15,7 +15,8 @@ void UILevelModeContinuationPropose::OnCreated() {
   Closed.Add(Ref(this), [this](IWindow&) { Start_Ads::RewardedAdLoaded.Remove(this, &Self::RewarderAdLoadedHandler); });
 }
 
-void UILevelModeContinuationPropose::Initialize(Ref<LevelModeContinuationSettings> settings, bool allowAd, Action onApply, Action onDiscard) {
+void UILevelModeContinuationPropose::Initialize(Ref<LevelModeContinuationSettings> settings, bool allowAd,
+                                                Action onApply, Action onDiscard) {
   if (!settings) throw std::invalid_argument("settings");
   allowWatchAd = allowAd;
   Offer(settings->currency, settings->price, std::move(onApply), std::move(onDiscard));

@@ -42,7 +42,9 @@ constexpr const char* replayHintKey = "FingerRestartForLostWindow";
 constexpr int mostKillsWithoutAdvert = 5;
 
 LevelType LostLevelType() { return InitController::instance->levelType; }
-Ref<Logic::IAP::PaywallIAPLogic> Paywall() { return IAPStoreManager::instance ? IAPStoreManager::instance->paywallIAP : nullptr; }
+Ref<Logic::IAP::PaywallIAPLogic> Paywall() {
+  return IAPStoreManager::instance ? IAPStoreManager::instance->paywallIAP : nullptr;
+}
 bool IsPaywallRunning() { return Paywall() && Paywall()->IsTimerActive(); }
 }  // namespace
 
@@ -63,9 +65,10 @@ void UILostWindow::OnCreated() {
 
 void UILostWindow::OpenOverlay(IWindow&) {
   if (!IsActive()) return;  // it ends before it has ever opened
-  WindowManager::CreateWindowImmediate(WindowHandler::OverlayShopButton, [self = Ref(this)](UIOverlayShopButton& overlay) {
-    if (self) self->InitializeShopOverlayButton(overlay);
-  });
+  WindowManager::CreateWindowImmediate(WindowHandler::OverlayShopButton,
+                                       [self = Ref(this)](UIOverlayShopButton& overlay) {
+                                         if (self) self->InitializeShopOverlayButton(overlay);
+                                       });
 }
 
 void UILostWindow::InitializeShopOverlayButton(UIOverlayShopButton& overlay) {
@@ -87,7 +90,8 @@ void UILostWindow::OnEnabled() {
 void UILostWindow::ScheduleReplayHint() {
   if (!Helper::IsActiveScene(SceneIndex::LevelScene) || Saved::Has(replayHintKey) || !ReplayButton) return;
   if (TutorialManager::instance) TutorialManager::instance->TutorialRequest();
-  showFingerTween = CallAfter(animationShowDuration, Clock::Real, this, [this] { tutorialFinger = LevelEnding::PointFingerAt(ReplayButton->transform); });
+  showFingerTween = CallAfter(animationShowDuration, Clock::Real, this,
+                              [this] { tutorialFinger = LevelEnding::PointFingerAt(ReplayButton->transform); });
 }
 
 void UILostWindow::OnStart() {
@@ -195,7 +199,8 @@ Routine UILostWindow::AddMoneyEffect(int coins) {
 }
 
 bool UILostWindow::PayOwnedDoubling() {
-  if (std::exchange(isMoneyCheck, true) || !DataManager::instance->MoneyDoublingActive() || moneyValue == 0) return false;
+  if (std::exchange(isMoneyCheck, true) || !DataManager::instance->MoneyDoublingActive() || moneyValue == 0)
+    return false;
   StatisticController::Instance().CoinsAmountForX2 = moneyValue;
   LevelEnding::PayGold(moneyValue);
   return true;

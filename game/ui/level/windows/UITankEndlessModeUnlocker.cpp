@@ -30,7 +30,9 @@ void UITankEndlessModeUnlocker::Initialize(int unlockLevel, std::function<void()
 void UITankEndlessModeUnlocker::UpdateLabel(int level, const std::string& text) {
   auto byte = [](float share) { return std::lround(share * 255); };
   number = level;
-  messageLabel->text = Format(text, FormatFixed("<color=#{0:X2}{1:X2}{2:X2}><size={3}>{4}</size></color>", byte(numberColor.r), byte(numberColor.g), byte(numberColor.b), messageLabel->style.size * numberSize, number));
+  messageLabel->text = Format(
+      text, FormatFixed("<color=#{0:X2}{1:X2}{2:X2}><size={3}>{4}</size></color>", byte(numberColor.r),
+                        byte(numberColor.g), byte(numberColor.b), messageLabel->style.size * numberSize, number));
 }
 
 void UITankEndlessModeUnlocker::WathAd() {

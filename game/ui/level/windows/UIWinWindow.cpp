@@ -110,7 +110,8 @@ void UIWinWindow::OnDisabled() {
 }
 
 void UIWinWindow::CheckIfFirstWin() {
-  isFirstWin = IsBonus() && DataManager::instance->GetBonusLevelStatistics(InitController::instance->GetLevelIndex()) == 0;
+  isFirstWin =
+      IsBonus() && DataManager::instance->GetBonusLevelStatistics(InitController::instance->GetLevelIndex()) == 0;
 }
 
 void UIWinWindow::SetUICoins() {
@@ -121,7 +122,8 @@ void UIWinWindow::SetUICoins() {
 
 void UIWinWindow::SavePlayerTaskStatistics() {
   if (IsBonus()) CountForTasks(PlayerTasks::WinBonusLevel, 1);
-  if (wonLevelType == LevelType::Simpl) CountForTasks(PlayerTasks::WinLevel, InitController::instance->GetLevelIndex() + 1);
+  if (wonLevelType == LevelType::Simpl)
+    CountForTasks(PlayerTasks::WinLevel, InitController::instance->GetLevelIndex() + 1);
 }
 
 void UIWinWindow::SetPanelStatistic() {
@@ -144,7 +146,8 @@ void UIWinWindow::SetPanelStatistic() {
   StartRoutine(ShowResult());
 
   if (IsSecret()) PaySecretGold();
-  Logic::Additional::Modules::SessionAnalyticsModule::SaveAccuracyStatistic(static_cast<float>(statistics.AccuracyInLevel()));
+  Logic::Additional::Modules::SessionAnalyticsModule::SaveAccuracyStatistic(
+      static_cast<float>(statistics.AccuracyInLevel()));
   if (IsTestDrive()) coinsAmount->transform.Parent()->object.SetActive(false);
 }
 
@@ -153,7 +156,8 @@ std::string UIWinWindow::Title() const {
   int number = InitController::instance->GetLevelIndex() + 1;
   if (IsBonus()) return Format("{0} {1} {2}", text("WinWindowName"), text("BonusDay_1"), number);
   if (IsTestDrive()) return text("WinWindowName");
-  if (IsSecret()) return Format("{0} {1}", text("StartSecretLevel"), SecretLevelManager::Instance().GetIndexSecretLevel() + 1);
+  if (IsSecret())
+    return Format("{0} {1}", text("StartSecretLevel"), SecretLevelManager::Instance().GetIndexSecretLevel() + 1);
   return Format("{0} {1}", text("Day"), number);
 }
 

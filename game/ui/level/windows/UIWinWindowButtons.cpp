@@ -25,7 +25,9 @@ constexpr int lastPackagedLevel = 89;
 Logic::Additional::IRatingsController* Ratings() { return InitController::instance->ratingsController.get(); }
 
 // A prompt that can't be shown must not stand between a button and its action.
-bool HasTemplate(const IWindowHandler& window) { return static_cast<bool>(Content::LoadTemplate(window.ResourcesPath())); }
+bool HasTemplate(const IWindowHandler& window) {
+  return static_cast<bool>(Content::LoadTemplate(window.ResourcesPath()));
+}
 
 bool IsThereNextLevel() {
   int index = InitController::instance->GetLevelIndex();
@@ -46,19 +48,22 @@ bool UIWinWindow::IsHeldBack(Action again) {
   return true;
 }
 
-bool UIWinWindow::IsRatingDue() { return Ratings() && HasTemplate(WindowHandler::RateUs) && Ratings()->CanShowRateWindow(); }
+bool UIWinWindow::IsRatingDue() {
+  return Ratings() && HasTemplate(WindowHandler::RateUs) && Ratings()->CanShowRateWindow();
+}
 
 // No touch gets through between the prompt's end and the action that it held back.
 void UIWinWindow::TryShowRateUsWindow(Action onRateClosed) {
   using Utility = WindowManager::Utility;
   if (Utility::IsAnyWindowInMotion() || Utility::IsWindowOpenedOrQueued(WindowHandler::RateUs)) return;
-  WindowManager::CreateWindowImmediate(WindowHandler::RateUs.AsBase(), [self = Ref(this), onRateClosed](AWindowBase& prompt) {
-    prompt.Closing.Add(self, [self](IWindow&) { self->RaycastBlocker().ActivationStack.Activate(self->Id()); });
-    prompt.Closed.Add(self, [self, onRateClosed](IWindow&) {
-      self->RaycastBlocker().ActivationStack.TryDeactivate(self->Id());
-      onRateClosed();
-    });
-  });
+  WindowManager::CreateWindowImmediate(
+      WindowHandler::RateUs.AsBase(), [self = Ref(this), onRateClosed](AWindowBase& prompt) {
+        prompt.Closing.Add(self, [self](IWindow&) { self->RaycastBlocker().ActivationStack.Activate(self->Id()); });
+        prompt.Closed.Add(self, [self, onRateClosed](IWindow&) {
+          self->RaycastBlocker().ActivationStack.TryDeactivate(self->Id());
+          onRateClosed();
+        });
+      });
 }
 
 void UIWinWindow::Leave(Action way) {
@@ -106,7 +111,9 @@ void UIWinWindow::OnButtonClickBackMapScene() {
   });
 }
 
-void UIWinWindow::OnButtonClickMainMenu() { Leave([this] { AWindowBase::OnButtonClickMainMenu(); }); }
+void UIWinWindow::OnButtonClickMainMenu() {
+  Leave([this] { AWindowBase::OnButtonClickMainMenu(); });
+}
 
 void UIWinWindow::OnButtonClickShop() {
   if (IsSecret()) return OnButtonClickGetGoldInSecretLevel(false);
@@ -232,7 +239,8 @@ void UIWinWindow::CloseOverlay(IWindow&) {
 
 void UIWinWindow::ScheduleFirstLevelFinger() {
   if (wonLevelType != LevelType::Simpl || level != 0) return;
-  fingerWaitTween = CallAfter(0.75f, Clock::Real, this, [this] { tutorialFinger = LevelEnding::PointFingerAt(playNextButton->transform); });
+  fingerWaitTween = CallAfter(0.75f, Clock::Real, this,
+                              [this] { tutorialFinger = LevelEnding::PointFingerAt(playNextButton->transform); });
 }
 
 }  // namespace UICanvas::Window

@@ -72,7 +72,8 @@ Tween UIWinWindow::SpawnStars(int count) {
 
 // It hangs on its place, so it follows a window that still springs up, or that rides with a moving camera.
 Ref<SceneObject> UIWinWindow::SpawnStar(Image& slot) {
-  Ref<SceneObject> star = EffectManager::GetContinuosEffect(EffectManager::EffectsType::Star, slot.transform.Position());
+  Ref<SceneObject> star =
+      EffectManager::GetContinuosEffect(EffectManager::EffectsType::Star, slot.transform.Position());
   star->SetActive(false);
   star->transform.SetParent(slot.transform, false);
   star->transform.SetLocalPosition({});

@@ -13,7 +13,8 @@ namespace {
 void ExchangeOwnedForGold(GamePrizeUniqueItemsContainer& loot) {
   for (int i = loot.Count() - 1; i >= 0; i--) {
     if (GamePrizeHelper::IsConsumable(loot[i]) || !GamePrizeHelper::CheckItemIsBought(loot[i])) continue;
-    GamePrizeRewardItem gold{.itemCount = GamePrizeHelper::GetPurchaseCost(loot[i]), .itemType = ShopPanelDataType::Gold};
+    GamePrizeRewardItem gold{.itemCount = GamePrizeHelper::GetPurchaseCost(loot[i]),
+                             .itemType = ShopPanelDataType::Gold};
     loot.RemoveItem(i);
     loot.Add(gold);
   }
@@ -21,7 +22,8 @@ void ExchangeOwnedForGold(GamePrizeUniqueItemsContainer& loot) {
 }  // namespace
 
 bool CanBeOpened(const LootBoxContainer& chest) {
-  return chest.lootBox.relatedData && chest.lootBox.rewardData && (chest.isFree || GamePurchaseManager::instance->CheckAdStatus());
+  return chest.lootBox.relatedData && chest.lootBox.rewardData &&
+         (chest.isFree || GamePurchaseManager::instance->CheckAdStatus());
 }
 
 void Open(const LootBoxContainer& chest, std::function<void()> onClosed) {
