@@ -118,6 +118,9 @@ std::string LaidOut(const nlohmann::ordered_json& json, const std::string& inden
 }
 }  // namespace
 
-void WriteTemplateFile(SceneObject& top, const std::filesystem::path& file) {
-  SaveFile::Write(file, LaidOut(TemplateWriter(top).ObjectOf(top), "") + "\n");
+void WriteTemplateFile(SceneObject& top, const std::filesystem::path& file, const std::string& extends) {
+  nlohmann::ordered_json json = {{"name", top.Name()}};
+  if (!extends.empty()) json["extends"] = extends;
+  json.update(TemplateWriter(top).ObjectOf(top));
+  SaveFile::Write(file, LaidOut(json, "") + "\n");
 }

@@ -58,8 +58,9 @@ TEST_F(TankCameras, GlideAlongTheGroundWithinTheBoundsAndNearTheTank) {
 
 TEST_F(TankCameras, HoldTheArenaUntilTheLevelIsContinued) {
   TankModeLevelLogic::Instance = SceneObject::Create("Logic").Add<TankModeLevelLogic>();
+  TankModeLevelLogic::Instance->SetEnabled(false);
   auto& initializer = TankModeLevelLogic::Instance->RuntimeLevelInitializer;
-  initializer = std::make_shared<TankModeRuntimeLevelInitializer>();
+  initializer = std::make_shared<TankModeRuntimeLevelInitializer>(nullptr, nullptr, nullptr);
   initializer->SpawnedLevel = landscape->Add<TankModeRuntimeLevel>();
   initializer->SpawnedLevel->BossGeneratePoint = BlockAt(4)->object;
   tank->SetPosition({80, 4});

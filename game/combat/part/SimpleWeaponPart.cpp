@@ -15,6 +15,7 @@
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
 #include "game/enemies/framework/ground/UnitGroundMoving.h"
 #include "game/level/statistics/StatisticController.h"
+#include "game/modes/tank/player/ITankModeTankFacade.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
@@ -142,7 +143,9 @@ void SimpleWeaponPart::PartDestroyed(bool allInactive) {
 void SimpleWeaponPart::RecordLoss() const {
   auto& statistics = Logic::Global::StatisticController::Instance();
   bool isTanksFirstLoss = IsActiveScene(SceneIndex::TankMode) && statistics.LostCause() == LostCause::None;
-  bool isPlatform = isTanksFirstLoss && weaponBase->IsPlayerTankPlatform();
+  Ref<ITankModeTankPlatform> platform = isTanksFirstLoss ? GetAbove<ITankModeTankPlatform>() : nullptr;
+  bool isPlatform =
+      platform && std::ranges::any_of(platform->Parts(), [this](auto part) { return part.Get() == this; });
   statistics.SetLostCause(isPlatform ? LostCause::TankKilled : LostCause::WeaponKilled);
   GoldOffersModule::OfferTermFulfilled(isPlatform         ? OfferTermsType::TankPlatformKilled
                                        : isTanksFirstLoss ? OfferTermsType::WeaponKill

@@ -31,9 +31,8 @@ class SpriteSheet {
   Ref<Sprite> operator[](int index) const;
   Ref<Sprite> GetSprite(const std::string& partName) const;
   std::vector<Ref<Sprite>> Sprites() const;
-
- private:
   const std::vector<std::string>& PartNames() const;
 
+ private:
   std::string path;
 };

@@ -11,5 +11,6 @@ class GoldOffersModule : public CoreModule {
 
  public:
   static void OfferTermFulfilled(OfferTermsType) {}
+  static bool ForceOfferToShow() { return false; }
   static void CheckIfOfferWillBeShowed() {}
 };

@@ -90,7 +90,6 @@ class WeaponGeneric : public Component, public IHasDamageMultipliers {
   bool IsAnyPartActive() const;
   bool IsWeaponInsideCameraView(float rightOffset) const;
   bool CheckTowerShieldIsActive() const;
-  virtual bool IsPlayerTankPlatform() const { return false; }
   // Its first part or, without any, its first stickman; it may have neither.
   Ref<Transform> ReferencePoint() const;
 

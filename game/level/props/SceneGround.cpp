@@ -9,22 +9,15 @@
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Additional {
-namespace {
-
-void ReportIfUntagged(const SceneObject& thing) {
-  if (thing.HasTag(Tags::Untagged)) GameMessages::Warn("Object " + thing.Name() + " has no tag!");
-}
-
-}  // namespace
 
 void SceneGround::OnContactEnter(const Contact& contact) {
   SceneObject& thing = *contact.object;
-  ReportIfUntagged(thing);
+  if (thing.HasTag(Tags::Untagged)) GameMessages::Warn("Object " + thing.Name() + " has no tag!");
   if (thing.HasTag(Tags::Clothes)) View::ObjectDisabler::Of(thing)->EnableClearing(-1);
 }
 
+// A trigger needs no tag: blasts and fields reach into the ground without one.
 void SceneGround::OnTriggerEnter(Collider& other) {
-  ReportIfUntagged(other.object);
   if (!other.object.HasTag(Tags::Projectile)) return;
   Ref<Projectile::BaseProjectile> projectile = other.Get<Projectile::BaseProjectile>();
   if (!projectile || projectile->IsIgnoreGroundDisabler) return;

@@ -15,8 +15,7 @@ struct TankFacts {
   int starsForWin = 0;
   std::optional<float> elapsedSeconds;
 
-  // Least form: there is no tank yet to take them from.
-  static TankFacts Current() { return {}; }
+  static TankFacts Current();
 
   // Such as "Cannon #2"; a tank goes by the mean of its platform and its modules.
   static std::string Describe(const Piece& piece);

@@ -25,7 +25,7 @@ TEST_F(Garage, GivesANewPlayerOnlyWhatHeNeeds) {
        {"TankPlatform1_Upgrade", "TankWeapon1_Upgrade", "TankPlatform1_Module11", "TankPlatform3_Module32"})
     EXPECT_EQ(Saved::GetText(key), "0") << key;
   for (const char* key :
-       {"TankPlatform2_Upgrade", "TankWeapon2_Upgrade", "TankPlatform1_Module15", "TankShieldSelected"})
+       {"TankPlatform2_Upgrade", "TankWeapon2_Upgrade", "TankPlatform1_Module17", "TankShieldSelected"})
     EXPECT_FALSE(Saved::Has(key)) << key;
   EXPECT_EQ(Saved::GetText("TankPlatformSelected"), "1");
   EXPECT_EQ(garage.SelectedShieldUid(), 999);
@@ -51,7 +51,7 @@ TEST_F(Garage, MakesATankOfAnySavedValues) {
   EXPECT_EQ(tank->currentWeapon->uid, 1);
   EXPECT_EQ(tank->currentWeaponUpgrade, 5);
   EXPECT_EQ(tank->CurrentPlatformUpgrade(),
-            (std::map<int, int>{{1, 1}, {11, 3}, {12, 0}, {13, 1}, {14, 1}, {15, 0}, {16, 1}, {17, 0}}));
+            (std::map<int, int>{{1, 1}, {11, 3}, {12, 0}, {13, 1}, {14, 1}, {15, 1}, {16, 1}, {17, 0}}));
 
   garage.CurrentTank()->Modules()[15]->SetUpgrade(99);
   EXPECT_EQ(Saved::GetText("TankPlatform1_Module15"), "4");

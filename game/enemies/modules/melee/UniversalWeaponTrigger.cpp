@@ -16,7 +16,7 @@
 #include "game/level/props/ChildToParentCollision.h"
 #include "game/player/tower/TowerPart.h"
 #include "game/projectiles/StoneProjectile.h"
-#include "game/projectiles/bombs/AcidBarrelProjectile.h"
+#include "game/projectiles/barrels/AcidBarrelProjectile.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"

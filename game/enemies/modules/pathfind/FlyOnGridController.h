@@ -19,6 +19,7 @@ class FlyOnGridController : public Component {
 
   virtual void Initialize(Location /*unitSize*/, int /*towerOffset*/, int /*rightSideOffset*/, int /*topOffset*/,
                           int /*bottomOffset*/) {}
+  void SetGridOffset(int /*towerOffset*/, int /*rightSideOffset*/, int /*topOffset*/, int /*bottomOffset*/) {}
   void EnableFly() { isEnabled = true; }
   void DisableFly() { isEnabled = false; }
   virtual void StartFlying();

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/math/BoundingBox.h"
 #include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/physics/colliders/Collider.h"

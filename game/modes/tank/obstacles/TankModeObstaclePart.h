@@ -12,5 +12,6 @@ class TankModeObstaclePart : public Component {
 
   Event<> OnDestroyedAction;
 
+  virtual bool IsDestroyed() const = 0;
   virtual void Hit(float damage, Vector2 hitPos, Vector2 force) = 0;
 };

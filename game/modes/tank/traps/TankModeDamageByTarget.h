@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/values/SafeValuePerLevelReadOnlyIndexer.h"
+#include "game/modes/tank/traps/TankModeDamageByContactSource.h"
 #include "runtime/object/Enum.h"
 #include "runtime/object/Fields.h"
 
@@ -17,11 +18,17 @@ struct TankModeOneLevelStayDamage {
   RECORD(BaseValue, SelfDamageScaler, TargetDamageScaler)
 };
 
-// Least form: its numbers; it makes no list by source of contact yet.
 struct TankModeDamageTypePerSource {
   TankModeOneLevelHitDamage hitDamage;
   TankModeOneLevelStayDamage stayDamage;
   RECORD(hitDamage, stayDamage)
+
+  std::vector<TankModeDamageByContactSource> List() const {
+    return {
+        {ContactSource::HitCollision, hitDamage.BaseValue, hitDamage.ConvertSpeedInDamage, hitDamage.SelfDamageScaler,
+         hitDamage.TargetDamageScaler},
+        {ContactSource::Stay, stayDamage.BaseValue, false, stayDamage.SelfDamageScaler, stayDamage.TargetDamageScaler}};
+  }
 };
 
 // What ramming does to one kind of target, at each level of the ram.

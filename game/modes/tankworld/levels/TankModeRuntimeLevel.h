@@ -1,9 +1,48 @@
 #pragma once
-#include "runtime/object/SceneObject.h"
+#include <optional>
 
-// Least form: knows where the boss of a level comes in.
+#include "runtime/math/Vector.h"
+#include "runtime/object/Component.h"
+
+class EnemySpawnTrigger;
+class TankModeLevelData;
+namespace Logic::Global::GameMode {
+class PlayerRespawnPoint;
+}
+namespace QuickTerrain2D {
+class QuickTerrain;
+}
+
+// The edge of the view does not pass it.
+class CameraBound : public Component {
+ public:
+  bool IsRight = false;
+  FIELDS(CameraBound, Component, IsRight)
+};
+
+// Stands on the root of a level's template, and knows the places in it that matter.
 class TankModeRuntimeLevel : public Component {
  public:
-  Ref<SceneObject> BossGeneratePoint;
-  FIELDS(TankModeRuntimeLevel, Component, BossGeneratePoint)
+  using RespawnPoints = std::vector<Ref<Logic::Global::GameMode::PlayerRespawnPoint>>;
+
+  Ref<QuickTerrain2D::QuickTerrain> Terrain;
+  Ref<SceneObject> BossGeneratePoint, BossAutoStopPoint;
+  std::vector<Ref<EnemySpawnTrigger>> EnemySpawnTriggers;  // from left to right
+  RespawnPoints PlayerRespawnPoints;
+  Ref<TankModeLevelData> LevelData;
+  float LevelLength = 350;
+  FIELDS(TankModeRuntimeLevel, Component, Terrain, BossGeneratePoint, BossAutoStopPoint, EnemySpawnTriggers,
+         PlayerRespawnPoints, LevelData, LevelLength)
+
+  int AmountEnemies() const;
+  // Only the distance along x counts.
+  std::optional<Vector2> GetNearestRespawnPoint(float x, float y, float maxDistance) const;
+  // How far the middle of the view may go; endless without a CameraBound.
+  float GetCameraBound(bool isRight) const;
+
+  // While it is laid out
+  void OnLevelGenerated(Ref<TankModeLevelData> data) { LevelData = data; }
+  void SetEnemySpawnTriggers(std::vector<Ref<EnemySpawnTrigger>> list) { EnemySpawnTriggers = std::move(list); }
+  void SetPlayerRespawnPoints(RespawnPoints list) { PlayerRespawnPoints = std::move(list); }
+  void SetLevelLength(float length) { LevelLength = length; }
 };

@@ -2,6 +2,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InitController.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/content/Content.h"
@@ -11,6 +12,7 @@
 #include "tools/source/director/Director.h"
 #include "tools/source/director/Places.h"
 #include "tools/source/director/Readings.h"
+#include "tools/source/director/commands/TankLevelCommands.h"
 
 namespace RangeCommands {
 
@@ -43,6 +45,11 @@ LevelWave TakeWave(Line& line) {
 void Spawn(Line& line) {
   Director::PlayFirstScenes();
   LevelWave wave = TakeWave(line);
+  if (IsActiveScene(SceneIndex::TankMode)) {
+    for (const LevelWaveCatapult& entry : wave.enemyInWave)
+      SpawnInTankLevel(*entry.weaponName, std::max(entry.weaponLevel - 1, 0));
+    return;
+  }
   Ref<LevelData> level = InitController::instance->LoadLevelData();
   level->waves = {wave};
   level->pauseAtStart = 0;
@@ -101,7 +108,8 @@ std::optional<double> Health(const SceneObject& object) {
 const bool gauged = Readings::AddGauge("health", &Health);
 const bool known = Commands::Add(
     "The range",
-    {{"spawn", "UNIT [LEVEL] ...", "begins a day that has only these enemies, and waits until they have come", &Spawn},
+    {{"spawn", "UNIT [LEVEL] ...",
+      "begins a day that has only these enemies, and waits for them; in a tank level they join it", &Spawn},
      {"fire", "[enemy] PROJECTILE SPOT SPOT [SPEED]",
       "a template of Projectiles/ flies from the first spot to the second (80); its name is Shot", &Fire},
      {"hit", "PART DAMAGE", "hurts a part of a unit; its field \"health\" tells what is left", &Hit},

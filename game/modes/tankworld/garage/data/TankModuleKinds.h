@@ -3,6 +3,13 @@
 #include "game/modes/tankworld/garage/data/TankModeTankModuleData.h"
 #include "runtime/time/Curve.h"
 
+// A module whose parts hurt what they run into.
+class ITankModeTankModuleRamDamageHandler {
+ public:
+  virtual ~ITankModeTankModuleRamDamageHandler() = default;
+  virtual SafeValuePerLevelReadOnlyIndexer<TankModeDamageByTarget> RamTargetsDamage() const = 0;
+};
+
 // The seven kinds of module, each with what its level changes beyond health and mass.
 
 class TankModeTankModuleData_Engine : public TankModeTankModuleData {
@@ -23,14 +30,14 @@ class TankModeTankModuleData_Wheels : public TankModeTankModuleData {
   PerLevel<float> MaxSpeed() const { return PerLevel<float>(maxSpeedPerLevel, 1600); }
 };
 
-class TankModeTankModuleData_Tracks : public TankModeTankModuleData {
+class TankModeTankModuleData_Tracks : public TankModeTankModuleData, public ITankModeTankModuleRamDamageHandler {
  public:
   std::vector<float> frictionPerLevel;
   TankModeDamageByTargetContainer ramDamageTargets;
   FIELDS(TankModeTankModuleData_Tracks, TankModeTankModuleData, frictionPerLevel, ramDamageTargets)
 
   PerLevel<float> Friction() const { return PerLevel<float>(frictionPerLevel, 1); }
-  virtual PerLevel<TankModeDamageByTarget> RamTargetsDamage() const {
+  PerLevel<TankModeDamageByTarget> RamTargetsDamage() const override {
     return PerLevel<TankModeDamageByTarget>(ramDamageTargets.RamTargetsDamage);
   }
 };
@@ -43,12 +50,12 @@ class TankModeTankModuleData_Suspension : public TankModeTankModuleData {
   PerLevel<float> Stabilization() const { return PerLevel<float>(stabilizationPerLevel, 1); }
 };
 
-class TankModeTankModuleData_Ram : public TankModeTankModuleData {
+class TankModeTankModuleData_Ram : public TankModeTankModuleData, public ITankModeTankModuleRamDamageHandler {
  public:
   TankModeDamageByTargetContainer ramDamageTargets;
   FIELDS(TankModeTankModuleData_Ram, TankModeTankModuleData, ramDamageTargets)
 
-  virtual PerLevel<TankModeDamageByTarget> RamTargetsDamage() const {
+  PerLevel<TankModeDamageByTarget> RamTargetsDamage() const override {
     return PerLevel<TankModeDamageByTarget>(ramDamageTargets.RamTargetsDamage);
   }
 };

@@ -3,7 +3,14 @@
 #include "game/core/util/Logger.h"
 #include "game/data/records/weapon/WeaponData.h"
 #include "game/modes/tank/enemies/TankModeAllWeaponsSettingsModel.h"
+#include "game/modes/tankworld/levels/TankModeRuntimeLevel.h"
 #include "runtime/content/Content.h"
+#include "runtime/object/Search.h"
+
+Ref<TankModeRuntimeLevel> TankModeLevelData::ManualLevelTemplate() const {
+  Ref<SceneObject> level = manualLevelTemplate.LoadFromResources();
+  return level ? level->Get<TankModeRuntimeLevel>() : nullptr;
+}
 
 int TankModeLevelData::AmountRegions() const {
   if (complexity && complexity->amountEnemiesPerRegion > 0) return amountEnemies / complexity->amountEnemiesPerRegion;

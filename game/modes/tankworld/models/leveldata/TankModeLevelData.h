@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/caching/ResourcesPath.h"
 #include "game/modes/tankworld/levels/TankModeLandscape.h"
 #include "game/modes/tankworld/models/framework/IGameModeLevel.h"
 #include "game/modes/tankworld/models/leveldata/TankModeLevelComplexity.h"
@@ -14,7 +15,7 @@ FLAGS(TankModeUnitGroups, None = 0, Island = 1, Ground = 2, Flying = 4)
 // One level of the tank: what it is laid out from, and the template that came of it.
 class TankModeLevelData : public Asset, public Logic::Global::GameMode::IGameModeLevel {
  public:
-  Ref<TankModeRuntimeLevel> manualLevelTemplate;
+  ResourcesPath<SceneObject> manualLevelTemplate;  // it names this record in turn
   Ref<TankModeEnemyTypization> enemiesTypization;
   TankModeUnitGroups unitGroups = TankModeUnitGroups::None;
   int amountEnemies = 0;
@@ -34,6 +35,7 @@ class TankModeLevelData : public Asset, public Logic::Global::GameMode::IGameMod
   void OnLoaded() override { ValidateBossSettings(); }
 
   int AmountStarsForWin() const override { return 3; }
+  Ref<TankModeRuntimeLevel> ManualLevelTemplate() const;  // none before it is laid out
   int AmountRegions() const;
   // Sees to it that the table of weapons is the boss's own, or none.
   void ValidateBossSettings();

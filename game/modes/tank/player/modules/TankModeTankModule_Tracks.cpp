@@ -1,0 +1,23 @@
+#include "game/modes/tank/player/modules/TankModeTankModule_Tracks.h"
+
+#include "game/modes/tank/player/drive/TankModeTankTrackPart.h"
+#include "runtime/physics/colliders/BoxCollider.h"
+
+void TankModeTankModule_Tracks::InternalInit(Ref<TankModeTankData>, int level) {
+  friction = data->Friction()[level];
+  for (const Ref<WeaponPart>& part : PresentParts())
+    for (const Ref<Collider>& collider : part->GetAll<Collider>()) {
+      collider->SetBounce(0);
+      collider->SetFriction(friction);
+    }
+  DisableSlipping();
+}
+
+void TankModeTankModule_Tracks::SetOuterFriction(float grip) {
+  for (const Ref<TankModeTankTrackPart>& link : trackParts)
+    if (link) link->ExternalCollider()->SetFriction(grip);
+}
+
+bool TankModeTankModule_Tracks::IsTouchGround() const {
+  return std::ranges::any_of(trackParts, [](const auto& link) { return link && link->IsOnGround(); });
+}

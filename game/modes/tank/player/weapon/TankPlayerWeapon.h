@@ -1,0 +1,13 @@
+#pragma once
+#include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
+
+// How well a main weapon must be aimed to earn the stars, in per cent.
+struct TankPlayerWeapon {
+  Ref<TankModeWeaponData> weaponData;
+  int accuracyForStar = 50;
+  int accuracyForThirdStar = 70;
+  RECORD(weaponData, accuracyForStar, accuracyForThirdStar)
+
+  int AccuracyForSecondStar() const { return accuracyForStar; }
+  int AccuracyForThirdStar() const { return accuracyForThirdStar; }
+};

@@ -1,0 +1,102 @@
+#include "tools/source/director/commands/TankLevelCommands.h"
+
+#include <filesystem>
+
+#include "game/combat/controller/EnemyWeaponController.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InitController.h"
+#include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/modes/tankworld/levels/DestroyAtOnce.h"
+#include "game/modes/tankworld/levels/TankModeLevelCameraTrackSplineGenerator.h"
+#include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
+#include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
+#include "game/modes/tankworld/levels/layout/TankModeEnemiesGenerator.h"
+#include "game/modes/tankworld/levels/layout/TankModeLevelGenerator.h"
+#include "game/modes/tankworld/models/leveldata/TankModeLevelData.h"
+#include "game/modes/tankworld/terrain/QuickTerrain.h"
+#include "game/modes/tankworld/terrain/custom/CustomBlock.h"
+#include "runtime/content/Content.h"
+#include "runtime/content/TemplateFile.h"
+#include "runtime/math/Random.h"
+#include "runtime/object/Scene.h"
+#include "runtime/object/Search.h"
+#include "tools/source/director/Commands.h"
+#include "tools/source/director/Director.h"
+
+namespace TankLevelCommands {
+
+std::vector<Ref<EnemyWeaponController>>& Parked() {
+  return TankModeLevelLogic::Instance->RuntimeLevelInitializer->ManualEnemiesGenerator->Enemies;
+}
+
+void Begin(Line& line) {
+  Director::PlayFirstScenes();
+  InitController::instance->TankModeLevelSelected(line.TakeWhole("the level") - 1);
+  bool isEmpty = line.TakeIf("empty");
+  Director::LoadScene("TankMode");
+  auto hasTank = [isEmpty] {
+    if (isEmpty && TankModeLevelLogic::Instance->SpawnedLevel()) Parked().clear();
+    return static_cast<bool>(TankModeLevelLogic::Instance->CurrentPlayerTank);
+  };
+  if (!Director::PlayUntil(hasTank, 10)) throw Failure("no tank comes within 10 s");
+}
+
+void Continue(Line&) {
+  EventManager::continueLevel();
+  Director::Frame();
+}
+
+// A level lies in the landscape whose folder its spawn place is from.
+std::string LandscapeOf(const TankModeLevelData& data) {
+  if (!data.landscape.spawnBlock || data.landscape.noises.empty()) throw Failure("it needs a spawn block and a noise");
+  std::string spawnPlace = Content::PathOfTemplate(data.landscape.spawnBlock->object);
+  return spawnPlace.substr(0, spawnPlace.rfind('/')) + "/Landscape";
+}
+
+void LayOut(Line& line) {
+  Director::PlayFirstScenes();
+  std::string name = line.Take("the record").text;
+  auto data = Content::Load<TankModeLevelData>("Model/TankModeLevels/" + name);
+  if (!data) throw Failure("there is no such record in Model/TankModeLevels");
+  Scenes::MakeEmpty("Layout");
+  Director::Frame();
+  Random::Shared().Seed(line.TakeWhole("the seed"));
+
+  std::string landscape = LandscapeOf(*data);
+  SceneObject& level = *Copy(Content::LoadTemplate(landscape));
+  level.SetName(name);
+  auto& generator = level.Add<TankModeLevelGenerator>();
+  generator.Data = data;
+  generator.GenerateLandscape();
+  generator.GenerateEnemies();
+  level.Get<TankModeLevelCameraTrackSplineGenerator>()->RegenerateCameraTrackSpline();
+  data->landscape.Finalized();
+
+  // The blocks are built anew in play, and the rest is inherited.
+  level.GetBelow<QuickTerrain2D::QuickTerrain>()->ImidiateClear();
+  for (const char* inherited : {"Backdrop", "Start"}) DestroyAtOnce(level.transform.Find(inherited)->object);
+  WriteTemplateFile(level, line.Take("the file").text, landscape);
+  Director::Frame();
+}
+
+const bool known = Commands::Add(
+    "Tank levels",
+    {{"tank level", "NUMBER [empty]", "begins it, with or without its enemies, and waits for the tank", &Begin},
+     {"tank continue", "", "goes on after a loss, without offer and price", &Continue},
+     {"lay out", "RECORD SEED FILE", "writes the template of a level; tools/levels does it for you", &LayOut}});
+
+}  // namespace TankLevelCommands
+
+void SpawnInTankLevel(WeaponData& unit, int upgrade) {
+  TankModeLevelLogic& logic = *TankModeLevelLogic::Instance;
+  float edge = InfoGameplayController::instance->HorizontalExtendRight();
+  auto place =
+      TankModeEnemiesGenerator::GetSpawnPosition(logic.SpawnedLevel()->object, {&unit, upgrade}, edge - 24, edge - 12);
+  if (!place) throw Failure("there is no room for it");
+  auto enemy = logic.RuntimeLevelInitializer->ManualEnemiesGenerator->InitializeEnemy(unit, upgrade, nullptr, false);
+  enemy->transform.SetPosition(*place);
+  TankLevelCommands::Parked().push_back(enemy);
+  EventManager::TriggerEvent(GameEventType::ON_TRIGGER_SPAWN_MANUAL_UNITS,
+                             {{"position", *place}, {"nextTriggerPosition", *place}});
+  Director::Frame();
+}

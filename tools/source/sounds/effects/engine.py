@@ -1,0 +1,48 @@
+"""The steam engine of the player's tank. The loops end where their next stroke would fall."""
+from recipe import rising, sound
+from synth import WOOD, noise, strike, tone
+
+
+def stroke(pitch, seconds):
+    return tone(seconds, pitch, pitch * 0.7, 0.006, (1, 0.6, 0.35, 0.2)) + noise(seconds, 0.008).low(pitch * 9) * 0.7
+
+
+def strokes(vary, pitch, gap, count):
+    return rising([vary(pitch * (1.15 if i % 2 else 1), 0.03) for i in range(count)], gap, lambda note: stroke(note, gap))
+
+
+def rattle(vary, gap, count):
+    return rising([vary(520, 0.25) for _ in range(count)], gap, lambda pitch: strike(pitch, gap, WOOD)) * 0.22
+
+
+def quickening(pitch, gap, count):
+    sound_so_far, time = stroke(pitch, gap), gap
+    for _ in range(count):
+        pitch, gap = pitch * 1.04, gap * 0.9
+        sound_so_far, time = sound_so_far + stroke(pitch, gap * 1.5).after(time), time + gap
+    return sound_so_far
+
+
+@sound(loudness=-6)
+def TankEngineStart(vary):
+    return quickening(52, 0.26, 6) + noise(0.6, 0.05).high(2500) * 0.2
+
+
+@sound(loudness=-12)
+def TankEngineIdle(vary):
+    return strokes(vary, 62, 0.17, 12)
+
+
+@sound(loudness=-7)
+def TankEngineAcceleration(vary):
+    return quickening(66, 0.14, 7)
+
+
+@sound(loudness=-9)
+def TankEngineForward(vary):
+    return strokes(vary, 86, 0.08, 24) + rattle(vary, 0.06, 32)
+
+
+@sound(loudness=-10)
+def TankEngineBackward(vary):
+    return strokes(vary, 74, 0.1, 18) + rattle(vary, 0.09, 20)
