@@ -25,6 +25,7 @@
 #include "game/ui/level/displays/UIMainLevel.h"
 #include "game/ui/level/notices/ShopUnlockMessageManager.h"
 #include "game/ui/level/slots/UISkills.h"
+#include "game/economy/rewards/windows/UIItemOpenedWindow.h"
 #include "runtime/canvas/controls/Slider.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"

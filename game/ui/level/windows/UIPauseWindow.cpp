@@ -9,6 +9,7 @@
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/level/LevelTitle.h"
+#include "game/meta/map/windows/UIOverlayShopButton.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
 
