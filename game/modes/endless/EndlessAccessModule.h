@@ -16,6 +16,7 @@ class EndlessAccessModule : public CoreModule {
   static inline Event<> onWaveCompleted;
   static inline Event<int> onTicketUsed;
 
+  static void PurchaseTickets(int /*ticketCount*/) {}
   static int CurrentWaveIndex() { return 0; }
   static int EnemyKilledCount() { return 0; }
   Ref<Sprite> GetPrizeIcon() const { return ticketPrizeIcon; }

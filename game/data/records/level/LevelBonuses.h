@@ -1,5 +1,5 @@
 #pragma once
-#include "game/economy/LootBox.h"
+#include "game/economy/loot/LootBox.h"
 
 ENUM(BonusType, Eagle = 0, Crow = 1, AirShip = 2, Owl = 3)
 ENUM(BonusRewardType, Gold = 0, Heal = 1, Projectiles = 2, Protection = 3)

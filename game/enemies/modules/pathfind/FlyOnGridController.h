@@ -1,14 +1,12 @@
 #pragma once
+#include "game/enemies/modules/pathfind/Location.h"
 #include "runtime/object/Component.h"
 #include "runtime/time/Tween.h"
 
 namespace Logic::Pathfind {
 
-struct Location {
-  int x = 0, y = 0;
-};
-
-// Least form: flies its object in straight legs between places in the enemies' part of the sky; it knows no grid yet.
+// Least form: flies its object in straight legs between places in the enemies' part of the sky.
+// Where the scene has a grid, those are its free cells; it searches no path yet.
 class FlyOnGridController : public Component {
   FIELDS(FlyOnGridController, Component)
 
@@ -18,11 +16,12 @@ class FlyOnGridController : public Component {
   float flySpeed = 0;
 
   virtual void Initialize(Location /*unitSize*/, int /*towerOffset*/, int /*rightSideOffset*/, int /*topOffset*/,
-                          int /*bottomOffset*/) {}
+                          int /*bottomOffset*/);
   void SetGridOffset(int /*towerOffset*/, int /*rightSideOffset*/, int /*topOffset*/, int /*bottomOffset*/) {}
   void EnableFly() { isEnabled = true; }
   void DisableFly() { isEnabled = false; }
   virtual void StartFlying();
+  void GetNextEvasionVector() { StartFlying(); }
   void OnWeaponFreezed();
   virtual void OnWeaponDestroyed() { movingTween.Kill(); }
   virtual bool IsMoving() const { return movingTween.IsPlaying(); }

@@ -1,7 +1,8 @@
 #pragma once
+#include "game/enemies/modules/pathfind/PathFindFlyGrid.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
 
-// Least form: names the two areas around the tank that fliers avoid.
+// The two areas around the tank that keep fliers off it: one that they must not enter, and one that they avoid.
 class TankModeFlyRestrictZones : public Component {
  public:
   Ref<PolygonCollider> noFly, notDesirableFly;
@@ -9,4 +10,8 @@ class TankModeFlyRestrictZones : public Component {
 
   Ref<PolygonCollider> NoFly() const { return noFly; }
   Ref<PolygonCollider> NotDesirableFly() const { return notDesirableFly; }
+
+  void OnCreated() override {
+    if (auto grid = Logic::Pathfind::PathFindFlyGrid::instance) grid->AddNoFlyZone({noFly->transform, noFly->Path(0)});
+  }
 };

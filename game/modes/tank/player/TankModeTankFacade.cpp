@@ -232,7 +232,7 @@ void TankModeTankFacade::StartEngine() {
 // The controller has put the weapon alone at the place: the tank goes there, and the weapon back on its mount.
 void TankModeTankFacade::OnWeaponSpawned(Vector2 place, bool isCreatedHere) {
   mainCaterpillarPart->GetRigidbody()->SetCenterOfMass({0, -1.68f});
-  if (auto grid = FindAny<TankModePathFindFlyGrid>(); grid && RestrictZones()) {
+  if (auto grid = FindAny<Logic::Pathfind::TankModePathFindFlyGrid>(); grid && RestrictZones()) {
     grid->AddNoFlyZone(RestrictZones()->NoFly());
     grid->AddNotDesirableFlyZone(RestrictZones()->NotDesirableFly());
   }

@@ -1,37 +1,133 @@
 #include "game/modes/tank/spawning/TankModeEnemiesSpawner.h"
 
+#include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "game/enemies/framework/SimpleWeaponGeneric.h"
+#include "game/enemies/framework/ground/UnitGroundMoving.h"
+#include "game/enemies/modules/UniversalWeaponCannon.h"
+#include "game/level/LevelLogic.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/modes/tankworld/models/TankModeModel.h"
+#include "runtime/object/Search.h"
 
-TankModeEnemiesSpawner::TankModeEnemiesSpawner(Ref<TankModeLevelData>) {
-  EventManager::AddListener(GameEventType::ON_TRIGGER_SPAWN_MANUAL_UNITS, this,
-                            &TankModeEnemiesSpawner::OnTriggerSpawnManualUnits);
+namespace {
+
+TankModeRuntimeEnemiesInitializer& ParkedEnemies() {
+  return *TankModeLevelLogic::Instance->RuntimeLevelInitializer->ManualEnemiesGenerator;
 }
 
-TankModeEnemiesSpawner::~TankModeEnemiesSpawner() {
-  EventManager::RemoveListener(GameEventType::ON_TRIGGER_SPAWN_MANUAL_UNITS, this,
-                               &TankModeEnemiesSpawner::OnTriggerSpawnManualUnits);
+Logic::Weapon::SimpleWeaponGeneric* SimpleUnitOf(const EnemyWeaponController& enemy) {
+  return dynamic_cast<Logic::Weapon::SimpleWeaponGeneric*>(enemy.weapon.Get());
+}
+
+bool MayBeHidden(const EnemyWeaponController& enemy) {
+  return !enemy.weapon->IsDestroyed() && !enemy.isImprisonedInBubble && !enemy.weapon->IsFrozen() &&
+         !enemy.CheckAbilityPresence(WeaponSpecialAbilities::IsBoss);
+}
+
+Transform& WhereIs(Logic::Weapon::WeaponGeneric& unit) {
+  if (unit.partForCheckWeaponCanGetDamage) return unit.partForCheckWeaponCanGetDamage->transform;
+  auto* crewed = dynamic_cast<ICharacterInWeapon*>(&unit);
+  if (crewed && !crewed->GetAllCharacters().empty() && crewed->GetAllCharacters().front())
+    return crewed->GetAllCharacters().front()->transform;
+  return unit.ReferencePoint() ? *unit.ReferencePoint() : unit.transform;
+}
+
+void SetShown(EnemyWeaponController& enemy, bool isShown) {
+  if (enemy.object.ActiveSelf() == isShown) return;
+  enemy.object.SetActive(isShown);
+  if (auto* unit = SimpleUnitOf(enemy)) isShown ? unit->ForceStartShooting() : unit->ForceStopShooting();
+}
+
+}  // namespace
+
+void TankModeEnemiesSpawner::Initialize(Ref<TankModeLevelData> levelData) {
+  using enum GameEventType;
+  data = levelData;
+  spawnedEnemies.clear();
+  EventManager::AddListener(ON_TRIGGER_SPAWN_MANUAL_UNITS, this, &TankModeEnemiesSpawner::OnTriggerSpawnManualUnits);
+  EventManager::AddListener(ON_ENEMY_KILLED, this, &TankModeEnemiesSpawner::OnEnemyKilled);
+  EventManager::AddListener(ON_TRIGGER_SPAWN_BOSS, this, &TankModeEnemiesSpawner::OnTriggerBossSpawn);
+  hiding = TankModeLevelLogic::Instance->StartRoutine(HideEnemiesOutsideScreen());
+}
+
+void TankModeEnemiesSpawner::Dispose() {
+  using enum GameEventType;
+  EventManager::RemoveListener(ON_TRIGGER_SPAWN_MANUAL_UNITS, this, &TankModeEnemiesSpawner::OnTriggerSpawnManualUnits);
+  EventManager::RemoveListener(ON_ENEMY_KILLED, this, &TankModeEnemiesSpawner::OnEnemyKilled);
+  EventManager::RemoveListener(ON_TRIGGER_SPAWN_BOSS, this, &TankModeEnemiesSpawner::OnTriggerBossSpawn);
+  hiding.Stop();
+  spawnedEnemies.clear();
 }
 
 void TankModeEnemiesSpawner::OnTriggerSpawnManualUnits(const Hashtable& args) {
+  if (!args.Has("position") || !args.Has("nextTriggerPosition")) return;
   float from = args.Get<Vector3>("position").x, to = args.Get<Vector3>("nextTriggerPosition").x;
-  auto& parked = TankModeLevelLogic::Instance->RuntimeLevelInitializer->ManualEnemiesGenerator->Enemies;
-  for (const Ref<EnemyWeaponController>& enemy : std::vector(parked)) {
-    Vector2 place = enemy->transform.Position();
-    if (place.x < from || place.x > to) continue;
-    SpawnEnemy(*enemy, place);
-    std::erase(parked, enemy);
+  for (const Ref<EnemyWeaponController>& enemy : GetEnemiesInArea(from, to)) {
+    SpawnEnemy(*enemy, enemy->transform.Position());
+    std::erase(ParkedEnemies().Enemies, enemy);
   }
 }
 
+std::vector<Ref<EnemyWeaponController>> TankModeEnemiesSpawner::GetEnemiesInArea(float fromX, float toX) {
+  std::vector<Ref<EnemyWeaponController>> found;
+  for (const Ref<EnemyWeaponController>& enemy : ParkedEnemies().Enemies)
+    if (enemy && enemy->transform.Position().x >= fromX && enemy->transform.Position().x <= toX) found.push_back(enemy);
+  return found;
+}
+
+void TankModeEnemiesSpawner::OnTriggerBossSpawn(const Hashtable&) {
+  if (Ref<EnemyWeaponController> boss = ParkedEnemies().Boss) SpawnEnemy(*boss, GetBossSpawnPosition());
+}
+
+Vector2 TankModeEnemiesSpawner::GetBossSpawnPosition() {
+  InfoGameplayController& view = *InfoGameplayController::instance;
+  if (ParkedEnemies().Boss->CheckFlyingWeapon()) return {view.HorizontalExtendRight() + 5, view.VerticalExtendTop()};
+  return {view.HorizontalExtendRight() + 10, view.VerticalExtendBottom() + 10};
+}
+
+// Enemies aim well here: whether a shot hits is up to the band that it is aimed at.
 void TankModeEnemiesSpawner::SpawnEnemy(EnemyWeaponController& enemy, Vector2 spawnPosition) {
   enemy.SetWeaponShootCooldown();
   enemy.SetWeaponStupidChance(false);
+  if (auto* unit = SimpleUnitOf(enemy)) unit->SetAllWeaponSuperAccuracy();
   enemy.SpawnWeapon(spawnPosition);
-  if (enemy.CheckFlyingWeapon()) enemy.StartFlyingMovement(spawnPosition, 0);
+  if (enemy.CheckFlyingWeapon()) {
+    InfoGameplayController& view = *InfoGameplayController::instance;
+    enemy.StartFlyingMovement({view.HorizontalExtendRight(), view.VerticalExtend()}, 0);
+  }
   spawnedEnemies.emplace_back(enemy);
+  OnEnemySpawned(enemy);
+}
+
+void TankModeEnemiesSpawner::OnEnemySpawned(EnemyWeaponController& enemy) {
+  if (enemy.CheckAbilityPresence(WeaponSpecialAbilities::IsBoss))
+    EventManager::bossShowEffect(Logic::Global::LevelLogic::GetBossByController(enemy));
   InfoGameplayController::instance->enemys.emplace_back(enemy);
+  auto rules = Logic::Global::GameMode::TankMode::TankModeManager::MainModel();
+  if (auto* unit = SimpleUnitOf(enemy))
+    for (const auto& module : unit->Weapons()) {
+      auto* cannon = dynamic_cast<Logic::Weapon::UniversalWeapon::UniversalWeaponCannon*>(module.Get());
+      if (cannon && cannon->fetchShootDelayFromLevelSettings)
+        cannon->firstShootDelay = {rules->stickmansOnConstructionsSettings.FirstShootDelay, true};
+    }
+  if (auto mover = enemy.weapon->Get<Logic::Weapon::UnitGroundMoving>())
+    mover->adjustVolume = {rules->groundUnitsVolumeAdjustSettings, true};
+}
+
+void TankModeEnemiesSpawner::OnEnemyKilled(const Hashtable& args) {
+  if (auto enemy = args.Get<Ref<EnemyWeaponController>>("enemyWeaponController")) std::erase(spawnedEnemies, enemy);
+}
+
+Routine TankModeEnemiesSpawner::HideEnemiesOutsideScreen() {
+  while (true) {
+    co_await Seconds(0.3f);
+    float line = InfoGameplayController::instance->HorizontalExtendLeft() - c_XOffsetToHideEnemy;
+    for (const Ref<EnemyWeaponController>& enemy : std::vector(spawnedEnemies))
+      if (enemy && MayBeHidden(*enemy)) SetShown(*enemy, WhereIs(*enemy->weapon).Position().x >= line);
+  }
 }

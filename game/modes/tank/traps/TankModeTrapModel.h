@@ -1,10 +1,20 @@
 #pragma once
-#include "runtime/content/Asset.h"
+#include "game/combat/effects/EffectData.h"
+#include "game/combat/part/WeaponPartMaterial.h"
+#include "game/core/sound/PlaySoundSettings.h"
+
+class Sprite;
 
 // What a trap is like at one upgrade level.
-// Least form: whether enemies can hurt it.
 class TankModeTrapModel : public Asset {
  public:
-  bool hasEnemyDamage = false;
-  FIELDS(TankModeTrapModel, Asset, hasEnemyDamage)
+  std::vector<Ref<Sprite>> sprites, destroyedSprites;  // by the ids of its parts
+  float health = 0;
+  bool hasEnemyActivate = false;  // enemies and their shots set it off
+  bool hasEnemyDamage = false;    // they hurt it, and it answers them as it does the tank
+  WeaponPartMaterial material = WeaponPartMaterial::Wood;
+  PlaySoundSettings destroyedSfx;
+  Ref<EffectData> destroyedFx, damageFx;
+  FIELDS(TankModeTrapModel, Asset, sprites, destroyedSprites, health, hasEnemyActivate, hasEnemyDamage, material,
+         destroyedSfx, destroyedFx, damageFx)
 };

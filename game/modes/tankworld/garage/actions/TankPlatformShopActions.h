@@ -4,10 +4,13 @@ namespace Logic::Global::GameMode::TankMode {
 class TankPlatform;
 
 // What the shop and rewards do to a platform of the garage.
-// Least form: knows its platform.
+// Least form: what rewards need; it tells nobody.
 class TankPlatformShopActions {
  public:
   explicit TankPlatformShopActions(TankPlatform& tank) : tank(tank) {}
+
+  void Buy();
+  bool Equip();
 
  private:
   TankPlatform& tank;

@@ -6,11 +6,14 @@ class TankSubWeapon;
 
 namespace Logic::Global::GameMode::TankMode::Data {
 // What the shop and rewards do to a sub-weapon of the garage.
-// Least form: knows its sub-weapon.
+// Least form: what rewards need; it tells nobody.
 class TankSubWeaponActions {
  public:
   explicit TankSubWeaponActions(GameModes::TankMode::Scripts::Player::Data::Model::TankSubWeapon& subWeapon)
       : subWeapon(subWeapon) {}
+
+  void Buy();
+  void Preview() {}
 
  private:
   GameModes::TankMode::Scripts::Player::Data::Model::TankSubWeapon& subWeapon;

@@ -1,0 +1,36 @@
+#include "game/modes/tank/enemies/TankModeTargetZonesChanger.h"
+
+#include "game/combat/controller/EnemyWeaponController.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/modes/tank/enemies/TankModeTargetZonesCustomizer.h"
+#include "runtime/object/Search.h"
+
+void TankModeTargetZonesChanger::OnCreated() { targetZones = Get<TankModeTargetZones>(); }
+
+void TankModeTargetZonesChanger::OnEnabled() {
+  EventManager::AddListener(GameEventType::ON_ENEMY_SPAWNED, this, &Self::OnEnemySpawned);
+  EventManager::AddListener(GameEventType::ON_PLAYER_SPAWNED, this, &Self::OnPlayerSpawned);
+}
+
+void TankModeTargetZonesChanger::OnDisabled() {
+  EventManager::RemoveListener(GameEventType::ON_ENEMY_SPAWNED, this, &Self::OnEnemySpawned);
+  EventManager::RemoveListener(GameEventType::ON_PLAYER_SPAWNED, this, &Self::OnPlayerSpawned);
+}
+
+void TankModeTargetZonesChanger::OnEnemySpawned(const Hashtable& args) {
+  if (auto enemy = args.Get<Ref<EnemyWeaponController>>("enemyWeaponController")) CheckEnemyZonesCustomizer(*enemy);
+}
+
+void TankModeTargetZonesChanger::OnPlayerSpawned(const Hashtable&) {
+  for (const Ref<EnemyWeaponController>& enemy : InfoGameplayController::instance->enemys)
+    if (enemy && enemy->object.IsActive()) CheckEnemyZonesCustomizer(*enemy);
+}
+
+void TankModeTargetZonesChanger::CheckEnemyZonesCustomizer(EnemyWeaponController& enemy) {
+  if (auto customizer = enemy.GetBelow<TankModeTargetZonesCustomizer>()) ChangeTargetZones(*customizer);
+}
+
+void TankModeTargetZonesChanger::ChangeTargetZones(const TankModeTargetZonesCustomizer& customizer) {
+  if (targetZones) targetZones->OverrideZonesParams(customizer.targetType, customizer.zoneRange);
+}
