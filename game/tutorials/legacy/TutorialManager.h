@@ -2,7 +2,7 @@
 #include "game/core/util/Singleton.h"
 
 ENUM(TutorialType, None, TutorialOwlKill, TutorialMapOwlTable, TutorialPuzzleCardNeed, TutorialPuzzleGameplay,
- TutorialPuzzleComplete, TutorialSecretLevelKillEnemy)
+     TutorialPuzzleComplete, TutorialSecretLevelKillEnemy)
 
 // Least form: no finger is shown yet.
 class TutorialManager : public Singleton<TutorialManager> {
@@ -19,7 +19,8 @@ class TutorialManager : public Singleton<TutorialManager> {
 
   void ShowFingerAndAiming() {}
   void DestroyFingerAndAiming() {}
-  void ShowFinger(float /*x*/, float /*y*/, ShopTutorialState, float /*scale*/, Ref<SceneObject> /*tutPanel*/, float /*delay*/, float /*rotation*/, const std::string& /*layerName*/) {}
+  void ShowFinger(float /*x*/, float /*y*/, ShopTutorialState, float /*scale*/, Ref<SceneObject> /*tutPanel*/,
+                  float /*delay*/, float /*rotation*/, const std::string& /*layerName*/) {}
   void SetFingerParameters(Ref<Transform> /*parent*/, float /*scale*/) {}
   void TutorialRequest(const std::string& /*key*/) {}
   void TutorialClicked(const std::string& /*key*/, bool /*fingerShowed*/) {}
