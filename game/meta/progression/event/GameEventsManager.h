@@ -6,6 +6,7 @@
 #include "game/meta/progression/event/GameEventLevelScenariosModel.h"
 #include "game/meta/progression/event/GameEventModel.h"
 #include "game/meta/progression/event/GameEventPresentsModel.h"
+#include "game/meta/progression/event/GameEventShopModel.h"
 #include "game/modes/tankworld/models/framework/GameModesManager.h"
 #include "runtime/content/Content.h"
 #include "runtime/object/Scene.h"
@@ -17,8 +18,9 @@ class GameEventsManager : public GameMode::GameModesManager {
   static inline Ref<GameEventsManager> instance;
 
   Ref<GameEventPresentsModel> presentsModel;
+  Ref<GameEventShopModel> shopModel;
   Ref<GameEventArtifactsModel> artifactsModel;
-  FIELDS(GameEventsManager, GameModesManager, presentsModel, artifactsModel)
+  FIELDS(GameEventsManager, GameModesManager, presentsModel, shopModel, artifactsModel)
 
   void OnCreated() override {
     if (instance) return Destroy(Ref<SceneObject>(object));
@@ -38,6 +40,7 @@ class GameEventsManager : public GameMode::GameModesManager {
   static Ref<GameEventIngamePurchasesModel> IngamePurchasesModel() {
     return instance ? RefAs<GameEventIngamePurchasesModel>(instance->ingamePurchasesModel) : nullptr;
   }
+  static Ref<GameEventShopModel> ShopModel() { return instance ? instance->shopModel : nullptr; }
   // What the event's saved keys begin with, also before there is a manager.
   static const std::string& ModeName() {
     return (instance ? MainModel() : Content::Load<GameEventModel>("Model/ChristmasMainModel"))->modeName;
