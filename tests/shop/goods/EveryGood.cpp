@@ -36,7 +36,6 @@ class EveryGood : public ShopTest, public testing::WithParamInterface<int> {
   static void ForEachList(const Trade& trade, const std::function<void(const List&, int parent)>& visit);
   static std::vector<int> Possessions(const Trade& trade);
 
-
   static inline std::set<std::string> texts;
 };
 
@@ -45,37 +44,98 @@ const std::vector<Trade>& EveryGood::Trades() {
   static auto towers = [] { return PlayerTowerManager::instance; };
   static auto stock = [] { return ProjectileController::instance; };
   auto companions = [](Kind kind, auto owner) {
-    return Trade{kind, None, [=](int i, int) { owner()->BuyItem(i, false); }, [=](int i, int) { owner()->UpgradeItem(i); }, [=](int i, int) { owner()->EquipItem(i); }};
+    return Trade{kind, None, [=](int i, int) { owner()->BuyItem(i, false); },
+                 [=](int i, int) { owner()->UpgradeItem(i); }, [=](int i, int) { owner()->EquipItem(i); }};
   };
   auto garage = [](Kind kind, Kind parentKind, auto find) {
-    return Trade{kind, parentKind, [=](int i, int p) { find(i, p)->ShopActions().Buy(); }, [=](int i, int p) { find(i, p)->ShopActions().Upgrade(); },
-      [=](int i, int p) {
-        auto actions = find(i, p)->ShopActions();
-        if constexpr (requires { actions.ClearEquip(0); }) actions.ClearEquip(0);
-        actions.Equip();
-      }};
+    return Trade{kind, parentKind, [=](int i, int p) { find(i, p)->ShopActions().Buy(); },
+                 [=](int i, int p) { find(i, p)->ShopActions().Upgrade(); },
+                 [=](int i, int p) {
+                   auto actions = find(i, p)->ShopActions();
+                   if constexpr (requires { actions.ClearEquip(0); }) actions.ClearEquip(0);
+                   actions.Equip();
+                 }};
   };
   static const std::vector<Trade> trades = {
-    {Weapons, None, [](int i, int) { DataManager::instance->BuyWeapon(i, true); }, [](int i, int) { DataManager::instance->UpgradeWeapon(i, true); }, [](int i, int) { DataManager::instance->EquipCatapult(i, false); }},
-    {Projectiles, Weapons, [](int i, int) { stock()->BuyProjectileByIndex(i); }, {}, [](int i, int p) { stock()->ClearSlot(p, 0); stock()->EquipProjectile(p, i); }},
-    {Shields, None, [](int i, int) { ShieldController::instance->BuyShield(i); }, [](int i, int) { ShieldController::instance->UpgradeShield(i); }, [](int i, int) { ShieldController::instance->EquipShield(i); }},
-    {GroundDefences, None, [](int i, int) { GroundDefenceManager::instance->BuyDefence(i); }, {}, [](int i, int) { GroundDefenceManager::instance->UnequipDefence(0); GroundDefenceManager::instance->EquipDefence(i); }},
-    {Towers, None, [](int i, int) { towers()->BuyTower(i, false); }, [](int i, int) { towers()->UpgradeTower(i); }, [](int i, int) { towers()->EquipTower(i); }},
-    {TowerSlot, Towers, [](int i, int) { towers()->BuyWeapon(i); }, {}, [](int i, int p) { towers()->UnequipWeapon(p, 0); towers()->EquipWeapon(p, 0, i); }},
-    {Armour, None, [](int i, int) { ClothesManager::instance->BuyArmour(i, region, false); }, {}, [](int i, int) { ClothesManager::instance->SetEquipedClothe(region, i, false); }},
-    {Skills, None, [](int i, int) { SkillsManager::instance->BuySkill(i); }, [](int i, int) { SkillsManager::instance->UpgradeSkill(i); }, [](int i, int) { SkillsManager::instance->ClearSlot(0); SkillsManager::instance->EquipSkill(i); }},
-    {TowerSpecialSlot, Towers, [](int i, int) { towers()->specialTowerWeapons->BuySpecialWeapon(i, false); }, [](int i, int) { towers()->specialTowerWeapons->UpgradeSpecialWeapon(i); }, [](int i, int p) { towers()->UnequipSpecialWeapon(p, 0); towers()->EquipSpecialWeapon(p, 0, i); }},
-    companions(Spotlight, [] { return &DarkModeManager::instance->spotlightData; }),
-    companions(PassiveLight, [] { return &DarkModeManager::instance->passiveLightData; }),
-    companions(Pets, [] { return PlayerPetsManager::instance; }),
-    garage(TankMode_Tank, None, [](int i, int) { return Garage().Tanks()[i]; }),
-    garage(TankMode_Modules, TankMode_Tank, [](int i, int p) { return Garage().Tanks()[p]->Modules()[i]; }),
-    garage(TankMode_Weapons, None, [](int i, int) { return Garage().Weapons()[i]; }),
-    garage(TankMode_Skills, None, [](int i, int) { return Garage().Skills()[i]; }),
-    garage(TankMode_Shields, None, [](int i, int) { return Garage().Shields()[i]; }),
-    {TankMode_Equipment, TankMode_Tank, [](int i, int) { Garage().SubWeapons()[i]->ShopActions().Buy(); }, {}, [](int i, int) { int slot = 0; Garage().SubWeapons()[i]->ShopActions().ClearEquip(0, -1); Garage().SubWeapons()[i]->ShopActions().Equip(slot); }},
-    {TankMode_Projectiles, TankMode_Weapons, [](int i, int) { stock()->BuyProjectileByIndex(i); }, {}, [](int i, int p) { Garage().Weapons()[p]->EquippedProjectiles()[0].SetProjectile(std::nullopt); Garage().Weapons()[p]->TryEquipProjectile(stock()->GetTypeByIndex(i), false); }},
-    {TankMode_Armour, None, [](int i, int) { Garage().WeaponStickman().EquippedClothes().ShopActions().Buy(region, i); }, {}, [](int i, int) { Garage().WeaponStickman().EquippedClothes().ShopActions().Equip(region, i); }}};
+      {Weapons, None, [](int i, int) { DataManager::instance->BuyWeapon(i, true); },
+       [](int i, int) { DataManager::instance->UpgradeWeapon(i, true); },
+       [](int i, int) { DataManager::instance->EquipCatapult(i, false); }},
+      {Projectiles,
+       Weapons,
+       [](int i, int) { stock()->BuyProjectileByIndex(i); },
+       {},
+       [](int i, int p) {
+         stock()->ClearSlot(p, 0);
+         stock()->EquipProjectile(p, i);
+       }},
+      {Shields, None, [](int i, int) { ShieldController::instance->BuyShield(i); },
+       [](int i, int) { ShieldController::instance->UpgradeShield(i); },
+       [](int i, int) { ShieldController::instance->EquipShield(i); }},
+      {GroundDefences,
+       None,
+       [](int i, int) { GroundDefenceManager::instance->BuyDefence(i); },
+       {},
+       [](int i, int) {
+         GroundDefenceManager::instance->UnequipDefence(0);
+         GroundDefenceManager::instance->EquipDefence(i);
+       }},
+      {Towers, None, [](int i, int) { towers()->BuyTower(i, false); }, [](int i, int) { towers()->UpgradeTower(i); },
+       [](int i, int) { towers()->EquipTower(i); }},
+      {TowerSlot,
+       Towers,
+       [](int i, int) { towers()->BuyWeapon(i); },
+       {},
+       [](int i, int p) {
+         towers()->UnequipWeapon(p, 0);
+         towers()->EquipWeapon(p, 0, i);
+       }},
+      {Armour,
+       None,
+       [](int i, int) { ClothesManager::instance->BuyArmour(i, region, false); },
+       {},
+       [](int i, int) { ClothesManager::instance->SetEquipedClothe(region, i, false); }},
+      {Skills, None, [](int i, int) { SkillsManager::instance->BuySkill(i); },
+       [](int i, int) { SkillsManager::instance->UpgradeSkill(i); },
+       [](int i, int) {
+         SkillsManager::instance->ClearSlot(0);
+         SkillsManager::instance->EquipSkill(i);
+       }},
+      {TowerSpecialSlot, Towers, [](int i, int) { towers()->specialTowerWeapons->BuySpecialWeapon(i, false); },
+       [](int i, int) { towers()->specialTowerWeapons->UpgradeSpecialWeapon(i); },
+       [](int i, int p) {
+         towers()->UnequipSpecialWeapon(p, 0);
+         towers()->EquipSpecialWeapon(p, 0, i);
+       }},
+      companions(Spotlight, [] { return &DarkModeManager::instance->spotlightData; }),
+      companions(PassiveLight, [] { return &DarkModeManager::instance->passiveLightData; }),
+      companions(Pets, [] { return PlayerPetsManager::instance; }),
+      garage(TankMode_Tank, None, [](int i, int) { return Garage().Tanks()[i]; }),
+      garage(TankMode_Modules, TankMode_Tank, [](int i, int p) { return Garage().Tanks()[p]->Modules()[i]; }),
+      garage(TankMode_Weapons, None, [](int i, int) { return Garage().Weapons()[i]; }),
+      garage(TankMode_Skills, None, [](int i, int) { return Garage().Skills()[i]; }),
+      garage(TankMode_Shields, None, [](int i, int) { return Garage().Shields()[i]; }),
+      {TankMode_Equipment,
+       TankMode_Tank,
+       [](int i, int) { Garage().SubWeapons()[i]->ShopActions().Buy(); },
+       {},
+       [](int i, int) {
+         int slot = 0;
+         Garage().SubWeapons()[i]->ShopActions().ClearEquip(0, -1);
+         Garage().SubWeapons()[i]->ShopActions().Equip(slot);
+       }},
+      {TankMode_Projectiles,
+       TankMode_Weapons,
+       [](int i, int) { stock()->BuyProjectileByIndex(i); },
+       {},
+       [](int i, int p) {
+         Garage().Weapons()[p]->EquippedProjectiles()[0].SetProjectile(std::nullopt);
+         Garage().Weapons()[p]->TryEquipProjectile(stock()->GetTypeByIndex(i), false);
+       }},
+      {TankMode_Armour,
+       None,
+       [](int i, int) { Garage().WeaponStickman().EquippedClothes().ShopActions().Buy(region, i); },
+       {},
+       [](int i, int) { Garage().WeaponStickman().EquippedClothes().ShopActions().Equip(region, i); }}};
   return trades;
 }
 
@@ -108,10 +168,12 @@ void EveryGood::AddSamples() {
   auto light = [](auto& good, auto& upgrades) {
     good.nameKey = sampleText;
     upgrades.resize(2);
-    for (auto& each : upgrades) each.shopTexturePath = "Clothes/Icons/Leather", each.descriptionKey = sampleText, each.cost = 7;
+    for (auto& each : upgrades)
+      each.shopTexturePath = "Clothes/Icons/Leather", each.descriptionKey = sampleText, each.cost = 7;
   };
   Sample(DarkModeManager::instance->spotlightData.spotlights, [&](auto& good) { light(good, good.spotlights); });
-  Sample(DarkModeManager::instance->passiveLightData.passiveLights, [&](auto& good) { light(good, good.passiveLights); });
+  Sample(DarkModeManager::instance->passiveLightData.passiveLights,
+         [&](auto& good) { light(good, good.passiveLights); });
 
   PlayerTowerManager& towers = *PlayerTowerManager::instance;
   Ref<TowerData> tower = towers.playersTowers[0];
@@ -135,10 +197,13 @@ void EveryGood::AddSamples() {
 void EveryGood::ForEachList(const Trade& trade, const std::function<void(const List&, int)>& visit) {
   using enum CharacterBodyRegion;
   std::vector regions = {Body};
-  if (trade.kind == Kind::Armour || trade.kind == Kind::TankMode_Armour) regions = {Head, Body, FullSet, Arms, Gloves, Legs};
+  if (trade.kind == Kind::Armour || trade.kind == Kind::TankMode_Armour)
+    regions = {Head, Body, FullSet, Arms, Gloves, Legs};
   std::vector parents = trade.parentKind == Kind::None ? std::vector{0} : Open(trade.parentKind).indexes;
   for (int position = 0; position < std::ssize(parents); position++) {
-    if (trade.kind == Kind::TowerSpecialSlot && !PlayerTowerManager::instance->GetTowerSpecialSlotCount(parents[position])) continue;
+    if (trade.kind == Kind::TowerSpecialSlot &&
+        !PlayerTowerManager::instance->GetTowerSpecialSlotCount(parents[position]))
+      continue;
     for (CharacterBodyRegion each : regions) visit(Open(trade.kind, position, region = each), parents[position]);
   }
 }
@@ -148,7 +213,8 @@ void EveryGood::BuyUpgradeAndEquip(const Trade& trade, const List& list, int pos
   int item = now()->GetItemIndex();
   SCOPED_TRACE(now()->GetItemNameKey() + " " + std::to_string(item));
   ExpectPresentable(*now());
-  if (position == 0 && (trade.kind == Kind::Projectiles || trade.kind == Kind::TankMode_Projectiles)) return;  // endless
+  if (position == 0 && (trade.kind == Kind::Projectiles || trade.kind == Kind::TankMode_Projectiles))
+    return;  // endless
 
   AdditionalShopData rules = list.loader->AdditionalDataChanged();
   if (rules.ItemIsStackable() || !now()->IsItemBought()) {
@@ -157,7 +223,8 @@ void EveryGood::BuyUpgradeAndEquip(const Trade& trade, const List& list, int pos
     trade.buy(item, parent);
     EXPECT_TRUE(rules.ItemIsStackable() ? now()->GetItemCount() > before : now()->IsItemBought());
   }
-  for (int level = now()->GetItemUpgrade(); rules.ItemIsUpgradable() && level + 1 < now()->GetItemMaximumUpgrade(); level++) {
+  for (int level = now()->GetItemUpgrade(); rules.ItemIsUpgradable() && level + 1 < now()->GetItemMaximumUpgrade();
+       level++) {
     EXPECT_GT(now()->GetItemUpgraeCost(), 0);
     trade.upgrade(item, parent);
     EXPECT_EQ(now()->GetItemUpgrade(), level + 1);
@@ -170,7 +237,8 @@ void EveryGood::BuyUpgradeAndEquip(const Trade& trade, const List& list, int pos
 std::vector<int> EveryGood::Possessions(const Trade& trade) {
   std::vector<int> all;
   ForEachList(trade, [&](const List& list, int) {
-    for (const ShopDataPtr& good : list.records) all.insert(all.end(), {good->IsItemBought(), good->GetItemUpgrade(), good->GetItemCount()});
+    for (const ShopDataPtr& good : list.records)
+      all.insert(all.end(), {good->IsItemBought(), good->GetItemUpgrade(), good->GetItemCount()});
     for (int position : list.Equipped()) all.push_back(position);
   });
   return all;
@@ -189,7 +257,8 @@ TEST_P(EveryGood, IsShownBoughtUpgradedEquippedAndKept) {
   for (const std::string& language : LocalizationManager::Languages()) {
     LocalizationManager::SetLanguage(language);
     LocalizationManager::RefreshContent();
-    for (const std::string& key : texts) EXPECT_TRUE(LocalizationManager::Content().contains(key)) << language << " " << key;
+    for (const std::string& key : texts)
+      EXPECT_TRUE(LocalizationManager::Content().contains(key)) << language << " " << key;
   }
   LocalizationManager::SetLanguage(LocalizationManager::defaultLanguage);
 
@@ -198,6 +267,7 @@ TEST_P(EveryGood, IsShownBoughtUpgradedEquippedAndKept) {
   EXPECT_EQ(Possessions(trade), before);
 }
 
-INSTANTIATE_TEST_SUITE_P(Shop, EveryGood, testing::Range<int>(0, EveryGood::Trades().size()), [](const auto& row) { return std::string(ToText(EveryGood::Trades()[row.param].kind)); });
+INSTANTIATE_TEST_SUITE_P(Shop, EveryGood, testing::Range<int>(0, EveryGood::Trades().size()),
+                         [](const auto& row) { return std::string(ToText(EveryGood::Trades()[row.param].kind)); });
 }  // namespace
 }  // namespace Logic::Global

@@ -1,14 +1,14 @@
 #include <fstream>
 
-#include "game/economy/marks/ShopItemsMonitor.h"
-#include "game/shop/marks/ShopItemsMonitorView.h"
 #include "game/core/events/EventManager.h"
+#include "game/economy/marks/ShopItemsMonitor.h"
+#include "game/meta/progression/event/GameEventsManager.h"
 #include "game/shop/clothes/ClothesManagerSpritesContainerProvider.h"
 #include "game/shop/clothes/ResourcesClothesManagerSpritesContainer.h"
 #include "game/shop/items/tank/TankModeClothesShopData.h"
 #include "game/shop/items/tank/TankModePlatrofmShopData.h"
 #include "game/shop/items/tank/TankModeSkillsShopData.h"
-#include "game/meta/progression/event/GameEventsManager.h"
+#include "game/shop/marks/ShopItemsMonitorView.h"
 #include "tests/shop/goods/ShopTest.h"
 
 namespace Logic::Global {
@@ -19,14 +19,16 @@ TEST_F(ShopTest, SellsJustThoseOfTheGaragesGoodsThatHaveTheirTemplate) {
   Start();
   auto check = [](Kind kind, const auto& goods, auto templateOf) {
     for (const auto& good : goods.GetAll())
-      EXPECT_EQ(FirstIndexOf(Open(kind).indexes, good->Uid()) >= 0, static_cast<bool>(templateOf(good))) << good->Path() << " and Data/Shop/Sorting.json";
+      EXPECT_EQ(FirstIndexOf(Open(kind).indexes, good->Uid()) >= 0, static_cast<bool>(templateOf(good)))
+          << good->Path() << " and Data/Shop/Sorting.json";
   };
   auto own = [](auto good) { return good->Template(); };
   check(Kind::TankMode_Tank, TankModeManager::TanksDataContainer(), own);
   check(Kind::TankMode_Weapons, TankModeManager::WeaponsDataContainer(), own);
   check(Kind::TankMode_Shields, TankModeManager::ShieldsDataContainer(), own);
   check(Kind::TankMode_Skills, TankModeManager::SkillsDataContainer(), own);
-  check(Kind::TankMode_Equipment, TankModeManager::SubWeaponsDataContainer(), [](auto good) { return good->weaponTemplate.LoadFromResources(); });
+  check(Kind::TankMode_Equipment, TankModeManager::SubWeaponsDataContainer(),
+        [](auto good) { return good->weaponTemplate.LoadFromResources(); });
 }
 
 TEST_F(ShopTest, ListsOnlyTheParentsModulesAndMarksThoseThatAreOwned) {
@@ -96,7 +98,9 @@ TEST_F(ShopTest, UpgradesOnlyRiseAndEndAtTheLastLevel) {
   static Ints announced;
   announced.clear();
   Start();
-  EventManager::AddListener(GameEventType::ON_TANK_MODULE_UPDATED, +[](const Hashtable& news) { announced.push_back(news.Get<int>("moduleUpgrade")); });
+  EventManager::AddListener(
+      GameEventType::ON_TANK_MODULE_UPDATED,
+      +[](const Hashtable& news) { announced.push_back(news.Get<int>("moduleUpgrade")); });
   auto engine = Garage().CurrentTank()->Modules()[11]->ShopActions();
   for (int target : {3, 2, 50}) engine.UpgradeTo(target);
   EXPECT_FALSE(engine.Upgrade());
@@ -154,11 +158,15 @@ TEST_F(ShopTest, AScenesClothesComeBeforeThePackagedOnes) {
   auto helmet = [] { return ClothesManager::SpritesContainer().GetSprite("Clothes/Icons/Leather", "Helmet"); };
   Ref<Sprite> packaged = helmet();
   ASSERT_TRUE(packaged);
-  EXPECT_EQ(Content::Load<ClothesManagerSpritesContainer>("Data/Shop/ClothesSprites")->GetSprite("Clothes/Icons/Leather", "Helmet"), packaged);
+  EXPECT_EQ(Content::Load<ClothesManagerSpritesContainer>("Data/Shop/ClothesSprites")
+                ->GetSprite("Clothes/Icons/Leather", "Helmet"),
+            packaged);
 
   Ref<SceneObject> scene = SceneObject::Create("Wardrobe");
   auto& provider = scene->Add<ClothesManagerSpritesContainerProvider>();
-  provider.container = NewRecord<ClothesManagerSpritesContainer>([](auto& own) { own.spriteAtlases = {{"Clothes/Icons/Leather", "Clothes/Icons/Knight"}}; });
+  provider.container = NewRecord<ClothesManagerSpritesContainer>([](auto& own) {
+    own.spriteAtlases = {{"Clothes/Icons/Leather", "Clothes/Icons/Knight"}};
+  });
   provider.OnCreated();
   EXPECT_EQ(helmet(), SpriteSheet("Clothes/Icons/Knight").GetSprite("Helmet"));
   Destroy(scene);
