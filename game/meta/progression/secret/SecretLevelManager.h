@@ -6,6 +6,7 @@ class SecretLevelManager : public Singleton<SecretLevelManager> {
   FIELDS(SecretLevelManager, Singleton)
 
  public:
+  int allowSecretLevelAfterLevel = 25;
   int GetIndexSecretLevel() const { return 0; }
   bool IsCardsCollectComplete() const { return false; }
   void SecretLevelComplete() {}
