@@ -89,7 +89,7 @@ void UILostWindow::OnEnabled() {
 
 void UILostWindow::ScheduleReplayHint() {
   if (!Helper::IsActiveScene(SceneIndex::LevelScene) || Saved::Has(replayHintKey) || !ReplayButton) return;
-  if (TutorialManager::instance) TutorialManager::instance->TutorialRequest();
+  if (TutorialManager::instance) TutorialManager::instance->TutorialRequest(replayHintKey);
   showFingerTween = CallAfter(animationShowDuration, Clock::Real, this,
                               [this] { tutorialFinger = LevelEnding::PointFingerAt(ReplayButton->transform); });
 }
@@ -283,7 +283,7 @@ void UILostWindow::OnButtonClickRestart() {
     AWindowBase::OnButtonClickRestart();
     if (Saved::Has(replayHintKey)) return;
     Saved::SetInt(replayHintKey, 1);
-    if (TutorialManager::instance) TutorialManager::instance->TutorialClicked();
+    if (TutorialManager::instance) TutorialManager::instance->TutorialClicked(replayHintKey, true);
   });
 }
 
