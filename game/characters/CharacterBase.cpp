@@ -12,6 +12,7 @@
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/props/ObjectDisabler.h"
@@ -176,13 +177,23 @@ bool CharacterBase::IsCoveredBy(Ref<Shield::ShieldBase> shield) const {
   return shield && shield->gameSide == gameSide && std::ranges::count(full, shield->shieldType) > 0;
 }
 
-bool CharacterBase::IsServing() const {
-  return !isKilled && !isEscaping && animatorController && animatorController->controller == oldAnimController;
+bool CharacterBase::IsCheering() const {
+  Ref<Global::AnimationManager> shared = Global::AnimationManager::instance;
+  return shared && animatorController->controller == shared->GetAnimatorControllerByType(CharacterAnimType::Victory);
 }
 
-void CharacterBase::FollowAim() {
-  CurrentAnimationTime = MoveTowards(CurrentAnimationTime, TargetAnimationTime, animationSpeed);
-  animatorController->Play("Stickman_aiming", 0, CurrentAnimationTime);
+bool CharacterBase::BecomeReady(bool ready) { return !isKilled && std::exchange(readyForShooting, ready) != ready; }
+
+bool CharacterBase::EaseTowardsAim(float rate) {
+  if (std::fabs(TargetAnimationTime - CurrentAnimationTime) <= animationSpeed) return false;
+  CurrentAnimationTime = Lerp(CurrentAnimationTime, TargetAnimationTime, Time::frame * rate * animationSpeedMultiplier);
+  return true;
+}
+
+void CharacterBase::SetAnimatorBoolParam(std::string_view name, bool state) {
+  if (animatorController && animatorController->IsActive() &&
+      animatorController->Has(name, AnimationController::Kind::Truth))
+    animatorController->Set(name, state);
 }
 
 Ref<CharacterPart> CharacterBase::Body() const {

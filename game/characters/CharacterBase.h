@@ -117,6 +117,7 @@ class CharacterBase : public Component, public IHasHealth, public IElectriciable
   virtual void WeaponShooted() = 0;
   virtual void WeaponLoaded() = 0;
   virtual bool CanPlayPreShootAnimation() { return true; }
+  void SetAnimatorBoolParam(std::string_view name, bool state);  // if his animator runs, and has it
 
   // Health.
   virtual void CharacterHit(float hitForce, Ref<Projectile::BaseProjectile> projectile = nullptr,
@@ -216,10 +217,11 @@ class CharacterBase : public Component, public IHasHealth, public IElectriciable
   virtual bool Bleeds() const { return CriesWhenHit(); }
   virtual bool TurnsRoundToCheer() const { return false; }
 
-  // At his post, with nothing else on his mind.
-  bool IsServing() const;
-  // Shows the aiming clip, one step nearer to the target.
-  void FollowAim();
+  // Time runs, and he is neither dead, frozen nor on the run.
+  bool IsAtPost() const { return Time::scale != 0 && !isKilled && !isEscaping && !isFrozen; }
+  bool IsCheering() const;
+  bool BecomeReady(bool ready);     // false when he is dead, or that is no change
+  bool EaseTowardsAim(float rate);  // false when he is there
   // How most kinds flee: once, and not from the player's weapon.
   void EscapeUnlessPlayer();
   bool IsWeaponInBubble() const;

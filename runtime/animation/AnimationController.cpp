@@ -29,7 +29,8 @@ void AnimationController::OnLoaded() {
   };
   for (const Layer& layer : layers) {
     for (const State& state : layer.states)
-      if (!state.speedBy.empty()) check(state.speedBy, parameters, "parameter");
+      for (const std::string& by : {state.speedBy, state.timeBy})
+        if (!by.empty()) check(by, parameters, "parameter");
     for (const Transition& transition : layer.transitions) {
       if (!transition.from.empty()) check(transition.from, layer.states, "state");
       check(transition.to, layer.states, "state");

@@ -39,7 +39,8 @@ class AnimationController : public Asset {
     Ref<AnimationClip> clip;
     float speed = 1;
     std::string speedBy;  // a parameter that the speed is multiplied with
-    RECORD(name, clip, speed, speedBy)
+    std::string timeBy;   // a parameter that says which share of the clip is shown
+    RECORD(name, clip, speed, speedBy, timeBy)
   };
 
   // It plays one state at a time, the first one first. Later layers cover earlier ones.

@@ -88,6 +88,7 @@ void AnimatorLayer::Advance(Playing& playing, double seconds, const std::vector<
   if (!state->speedBy.empty()) speed *= parameters[static_cast<size_t>(controller->FindParameter(state->speedBy))];
   playing.before = playing.time;
   playing.time += seconds * speed;
+  if (!state->timeBy.empty()) playing.time = parameters[static_cast<size_t>(controller->FindParameter(state->timeBy))];
   if (!clip || playing.time == playing.before) return;
   if (weight > 0) AddPassed(*clip, playing, due);
   playing.fresh = false;

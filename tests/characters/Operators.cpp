@@ -1,4 +1,4 @@
-#include "game/characters/operators/Simple_catapult_character.h"
+#include "game/characters/operators/lever/Simple_catapult_character.h"
 #include "game/data/tuning/GameMath.h"
 #include "tests/characters/Crew.h"
 

@@ -8,6 +8,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/tuning/GameMath.h"
 #include "game/enemies/framework/SimpleWeaponGeneric.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/content/Content.h"
@@ -26,6 +27,7 @@ class EnemyTest : public testing::Test {
     Scenes::MakeEmpty("LevelScene");
     managers = Copy(Content::LoadTemplate("Managers/GameData"));
     managers->Add<EventManager>();
+    GameMath::LoadMathData();
     clothes = Copy(Content::LoadTemplate("Managers/Data/ClothesManager"));
     kills = 0;
     EventManager::AddListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);

@@ -16,7 +16,10 @@ class TwoSpoons : public Logic::Weapon::Catapult::CatapultBase {
  public:
   void PartDestroyed(bool) override {}
   void Shoot(int) override {}
-  using CatapultBase::spoons;
+  void OnHitPart(WeaponPart&, float) override {}
+  void FreeLoadedCatapult() override {}
+  void WeaponDestroyed() override { isDestroyed = true; }
+  using CatapultBase::canSpoonShoot, CatapultBase::projectiles;
 
   void AddSpoon() {
     SceneObject& arm = SceneObject::Create("Arm", transform);
@@ -43,19 +46,19 @@ TEST_F(Spoons, AreLostOneByOneWithWhoServesThem) {
   unit.InitializeWeapon(nullptr, controller);
   unit.SpawnWeapon();
   auto stone = FindAny<Logic::Global::LevelProjectileControll>()->GetProjectileFromPlayerPool();
-  stone->SpawnProjectileAtCatapult(GameSide::AI, unit.spoons[1].seat, 1);
-  unit.spoons[1].projectile = stone;
+  stone->SpawnProjectileAtCatapult(GameSide::AI, unit.projectilePositions[1], 1);
+  unit.projectiles[1] = stone;
 
   unit.catapultSpoons[1]->Get<WeaponPart>()->PartDestroyed(false);
-  EXPECT_TRUE(unit.spoons[0].canShoot);
-  EXPECT_FALSE(unit.spoons[1].canShoot);
-  EXPECT_FALSE(unit.spoons[1].projectile);
+  EXPECT_TRUE(unit.canSpoonShoot[0]);
+  EXPECT_FALSE(unit.canSpoonShoot[1]);
+  EXPECT_FALSE(unit.projectiles[1]);
   EXPECT_EQ(stone->Side(), GameSide::None);
   EXPECT_FALSE(unit.weaponCharacters[0]->IsEscaping());
   EXPECT_TRUE(unit.weaponCharacters[1]->IsEscaping());
 
   unit.weaponCharacters[0]->CharacteKilled();
-  EXPECT_FALSE(unit.spoons[0].canShoot);
+  EXPECT_FALSE(unit.canSpoonShoot[0]);
   Wait(3);
   EXPECT_TRUE(unit.IsDestroyed()) << "the other one has jumped off";
 }

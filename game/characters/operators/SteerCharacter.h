@@ -1,20 +1,14 @@
 #pragma once
-#include "game/characters/CharacterBase.h"
+#include "game/characters/operators/SteadyOperator.h"
 
 namespace Logic::Character {
 
-// A stickman who follows no aim: his unit plays his clips.
-class SteerCharacter : public CharacterBase {
-  FIELDS(SteerCharacter, CharacterBase)
+// A helmsman. He follows no aim, but flees from a lost weapon.
+class SteerCharacter : public SteadyOperator {
+  FIELDS(SteerCharacter, SteadyOperator)
 
  public:
-  void SetCharacterAnimationTime(float) override {}
-  void WeaponShooted() override {}
-  void WeaponLoaded() override {}
   void StartCharacterEscaping() override { EscapeUnlessPlayer(); }
-
- protected:
-  void AnimatorControll() override {}
 };
 
 }  // namespace Logic::Character

@@ -4,6 +4,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Logger.h"
 #include "runtime/math/Random.h"
+#include "runtime/physics/Physics.h"
 
 namespace {
 constexpr float powerPerUnit = 1.82f;
@@ -107,4 +108,15 @@ Vector2 GameMath::GetCatapultShootVector(Vector2 position, Vector2 tower, Vector
   float distance = Random::Shared().Range(from, to);
   return enemyIslandCatapult_ShootVector * (minShootPower + (distance - minAimingSwipeDistance) * powerPerUnit) *
          scaleFactor;
+}
+
+float GameMath::EnemyAimDistanceToHit(Vector2 seat, Vector2 target) {
+  constexpr float slope = 0.8f, stoneMass = 10, stoneGravity = 3.5f;
+  constexpr float weakestImpulse = 128.06248f, impulseRange = 512.24994f;
+  float across = std::fabs(target.x - seat.x), drop = slope * across - (target.y - seat.y);
+  if (drop <= 0) return -1;
+  float speedAcross = across * std::sqrt(stoneGravity * -Physics::gravity.y / (2 * drop));
+  float impulse = stoneMass * speedAcross * std::hypot(1.0f, slope);
+  float distance = (impulse - weakestImpulse) / impulseRange * 11 + 1;
+  return distance > 12 ? -1 : distance;
 }

@@ -29,6 +29,8 @@ class GameMath {
   static float AimDistanceToModifySpoonAngle(float distance, float maxAngle, float minAngle, bool isEnemy = false);
   static float BallistaRotateToCharacterAnimation() { return 0; }
   static float GetShootPower(float aimDistance);
+  // For a plain stone, on the line along which all enemies throw; -1 when no throw gets there.
+  static float EnemyAimDistanceToHit(Vector2 seat, Vector2 target);
 
   // All of these are impulses.
   static Vector2 GetCatapultShootVector(GameSide side, float aimDistance, float scaleFactor, int enemyCatapultType = 0);

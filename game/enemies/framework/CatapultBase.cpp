@@ -9,98 +9,87 @@
 
 namespace Logic::Weapon::Catapult {
 
+// The spoons come first: their crew asks for their limits.
 void CatapultBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                     ::WeaponController& controller) {
+  projectiles.resize(catapultSpoons.size());
+  canSpoonShoot.resize(catapultSpoons.size());
+  angleToRotateSpoon.resize(catapultSpoons.size());
   WeaponGeneric::InitializeWeapon(projectileControl, controller);
+  for (const Ref<SceneObject>& spoon : catapultSpoons) MeasureSpoon(*spoon);
   if (weaponCharacters.empty()) weaponCharacters = GetAllBelow<Character::CharacterBase>();
   for (const auto& character : weaponCharacters) character->InitCharacter(*this);
-  for (size_t i = 0; i < catapultSpoons.size(); i++) spoons.push_back(MakeSpoon(i));
   SettleAccordance();
 }
 
-Spoon CatapultBase::MakeSpoon(size_t index) const {
-  const SceneObject& arm = *catapultSpoons[index];
-  JointLimits limits = arm.Get<HingeJoint>()->limits;
-  arm.Get<WeaponPart>()->PartIsLauncher = true;
-  return {.arm = arm.transform,
-          .body = arm.Get<Body>(),
-          .spring = arm.Get<SpringJoint>(),
-          .seat = projectilePositions.at(index),
-          .projectile = {},
-          .defaultRotation = arm.transform.LocalAngle(),
-          .minRotate = limits.lower,
-          .maxRotate = limits.upper};
+void CatapultBase::MeasureSpoon(const SceneObject& spoon) {
+  JointLimits limits = spoon.Get<HingeJoint>()->limits;
+  catapultSpoonSprings.push_back(spoon.Get<SpringJoint>());
+  spoonDefaultRotation.push_back(spoon.transform.LocalAngle());
+  minSpoonRotate.push_back(limits.lower);
+  maxSpoonRotate.push_back(limits.upper);
+  spoon.Get<WeaponPart>()->SetAsLauncher();
 }
 
 void CatapultBase::SettleAccordance() {
-  if (spoons.size() > 1 && weaponCharacters.size() != spoons.size())
+  if (SpoonCount() > 1 && weaponCharacters.size() != catapultSpoons.size())
     return GameMessages::Warn("Spoon and character count not equal (SpoonCount > 1)");
-  accordance = spoons.size() == 1 ? SpoonCharacterAccordance::OneSpoonMultipleCharacters
-                                  : SpoonCharacterAccordance::MultipleSpoonsMultipleCharacters;
-  if (spoons.size() != 1 && IsPlayerSide(GameSide()))
+  accordance = SpoonCount() == 1 ? SpoonCharacterAccordance::OneSpoonMultipleCharacters
+                                 : SpoonCharacterAccordance::MultipleSpoonsMultipleCharacters;
+  if (SpoonCount() != 1 && IsPlayerSide(GameSide()))
     GameMessages::Warn("Invalid spoon count at player catapult. Must be only one");
+}
+
+Ref<Body> CatapultBase::SpoonBody(int index) const { return catapultSpoons[index]->Get<Body>(); }
+
+void CatapultBase::SetSpoonsMass(float mass) {
+  for (int i = 0; i < SpoonCount(); i++) SpoonBody(i)->SetMass(mass);
+}
+
+Ref<Character::CharacterBase> CatapultBase::Operator(int index) const {
+  return index < std::ssize(weaponCharacters) ? weaponCharacters[index] : nullptr;
 }
 
 void CatapultBase::SpawnWeapon() {
   for (const auto& character : weaponCharacters) character->ResetCharacter();
-  for (Spoon& spoon : spoons) {
-    spoon.canShoot = true;
-    spoon.body->SetMass(0.05f);
-    spoon.spring->SetEnabled(true);
-  }
-  currentWeaponSpoons = static_cast<int>(spoons.size());
+  canSpoonShoot.assign(canSpoonShoot.size(), true);
+  SetSpoonsMass(0.05f);
+  for (const Ref<SpringJoint>& spring : catapultSpoonSprings) spring->SetEnabled(true);
+  currentWeaponCharacters = static_cast<int>(weaponCharacters.size());
+  currentWeaponSpoons = SpoonCount();
   WeaponGeneric::SpawnWeapon();
 }
 
 void CatapultBase::WeaponDestroyed() {
-  if (isDestroyed) return;
-  isDestroyed = true;
-  FreeLoadedCatapult();
-  for (const Ref<Character::CharacterBase>& character : weaponCharacters) character->CatapultDestroyed(false);
   WeaponGeneric::WeaponDestroyed();
-  for (Spoon& spoon : spoons) {
-    spoon.body->SetMass(10);
-    spoon.body->SetLocks({});
-    spoon.spring->SetEnabled(false);
+  SetSpoonsMass(10);
+  for (int i = 0; i < SpoonCount(); i++) {
+    SpoonBody(i)->SetLocks({});
+    catapultSpoonSprings[i]->SetEnabled(false);
   }
 }
 
 void CatapultBase::CharacterKilled(Character::CharacterBase& character) {
-  if (isDestroyed) return;
-  auto place = std::find(weaponCharacters.begin(), weaponCharacters.end(), Ref<Character::CharacterBase>(character)) -
-               weaponCharacters.begin();
-  auto served = static_cast<size_t>(place);
-  if (accordance != SpoonCharacterAccordance::OneSpoonMultipleCharacters && served < spoons.size())
-    spoons[served].canShoot = false;
-  if (std::ranges::all_of(weaponCharacters, [](const auto& man) { return man->IsKilled() || man->IsActivRagdoll(); }))
-    WeaponDestroyed();
+  if (isDestroyed || currentWeaponCharacters < 1) return;
+  if (accordance != SpoonCharacterAccordance::OneSpoonMultipleCharacters)
+    for (int i = 0; i < SpoonCount(); i++)
+      if (Operator(i).Get() == &character) canSpoonShoot[i] = false;
+  if (--currentWeaponCharacters == 0) WeaponDestroyed();
 }
 
-void CatapultBase::PartDestroyed(bool isCritical) {
-  if (isCritical) WeaponDestroyed();
-}
-
-void CatapultBase::LauncherDestroyed(SceneObject& arm) {
+void CatapultBase::LauncherDestroyed(SceneObject& spoon) {
   SoundsManager::PlaySound("SpoonDestroy", {.volume = 0.5f});
   if (isDestroyed || currentWeaponSpoons < 1) return;
-  for (size_t i = 0; i < spoons.size(); i++) {
-    if (&spoons[i].arm->object != &arm) continue;
-    spoons[i].canShoot = false;
-    Release(spoons[i]);
-    if (i < weaponCharacters.size()) weaponCharacters[i]->CatapultDestroyed(false);
+  for (int i = 0; i < SpoonCount(); i++) {
+    if (catapultSpoons[i].Get() != &spoon) continue;
+    canSpoonShoot[i] = false;
+    if (Ref<Projectile::BaseProjectile> seated = std::exchange(projectiles[i], nullptr)) {
+      seated->Shoot({}, false);
+      seated->ChangeLaunchedSide(::GameSide::None);
+    }
+    if (Operator(i)) Operator(i)->CatapultDestroyed(false);
   }
   if (--currentWeaponSpoons == 0) WeaponDestroyed();
-}
-
-void CatapultBase::FreeLoadedCatapult() {
-  for (Spoon& spoon : spoons) Release(spoon);
-}
-
-void CatapultBase::Release(Spoon& spoon) {
-  Ref<Projectile::BaseProjectile> projectile = std::exchange(spoon.projectile, nullptr);
-  if (!projectile) return;
-  projectile->Shoot({}, false);
-  projectile->ChangeLaunchedSide(::GameSide::None);
 }
 
 }  // namespace Logic::Weapon::Catapult

@@ -88,8 +88,9 @@ bool SimpleWeaponGeneric::CheckShowed() const {
   Ref<Component> first = partForCheckWeaponCanGetDamage;
   if (!first && !weaponCharacters.empty()) first = weaponCharacters.front();
   if (!first) return false;
-  float x = first->transform.Position().x, edge = InfoGameplayController::instance->HorizontalExtendRight();
-  return IsMirrored() ? x > edge : x < edge;
+  InfoGameplayController& view = *InfoGameplayController::instance;
+  float x = first->transform.Position().x;
+  return IsMirrored() ? x > view.HorizontalExtendLeft() : x < view.HorizontalExtendRight();
 }
 
 bool SimpleWeaponGeneric::IsMirrored() const { return transform.WorldScale().x < 0; }

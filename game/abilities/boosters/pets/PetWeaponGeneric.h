@@ -17,6 +17,7 @@ class PetWeaponGeneric : public Component, public IDamageSource {
   bool IsDestroyed = false;
   WeaponPartMaterial PartMaterial{};
 
+  virtual void OnPetDestroyed() { IsDestroyed = true; }
   virtual void TakeDamage(float damage) = 0;
   virtual void SetOnFire(float duration, float damage) = 0;
   virtual void SetUnderAcid(float duration, float damage) = 0;

@@ -1,6 +1,6 @@
 #include "game/enemies/modules/catapults/UniversalWeaponCatapult.h"
 
-#include "game/characters/operators/Simple_catapult_character.h"
+#include "game/characters/operators/lever/Simple_catapult_character.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/extensions/Joint2DExtensions.h"
@@ -179,17 +179,8 @@ void UniversalWeaponCatapult::CalculateBottomBounds(float x, float y) {
   minSpoonDistance = CalculateAimingAngleToHit(x, -20);
 }
 
-// For a plain stone, on the line along which all enemies throw.
 float UniversalWeaponCatapult::CalculateAimingAngleToHit(float x, float y) const {
-  constexpr float slope = 0.8f, stoneMass = 10, stoneGravity = 3.5f;
-  constexpr float weakestImpulse = 128.06248f, impulseRange = 512.24994f;
-  Vector2 seat = projectileSpawnPosition->Position();
-  float across = std::fabs(x - seat.x), drop = slope * across - (y - seat.y);
-  if (drop <= 0) return -1;
-  float speedAcross = across * std::sqrt(stoneGravity * -Physics::gravity.y / (2 * drop));
-  float impulse = stoneMass * speedAcross * std::hypot(1.0f, slope);
-  float distance = (impulse - weakestImpulse) / impulseRange * 11 + 1;
-  return distance > 12 ? -1 : distance;
+  return GameMath::EnemyAimDistanceToHit(projectileSpawnPosition->Position(), {x, y});
 }
 
 void UniversalWeaponCatapult::SetCharacterAnimation() {

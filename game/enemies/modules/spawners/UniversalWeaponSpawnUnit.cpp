@@ -1,7 +1,7 @@
 #include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"
 
 #include "game/characters/looks/CharacterLinker.h"
-#include "game/characters/operators/Simple_catapult_character.h"
+#include "game/characters/operators/lever/Simple_catapult_character.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/scenes/InfoGameplayController.h"

@@ -1,5 +1,6 @@
 #include "game/player/launchers/catapults/PlayerCatapultBase.h"
 
+#include "game/characters/CharacterBase.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
@@ -32,7 +33,7 @@ void PlayerCatapultBase::EditorControll() {
 }
 
 void PlayerCatapultBase::Obey(Gesture gesture) {
-  ForgetIfBroken(spoons[0].projectile);
+  ForgetIfBroken(projectiles[0]);
   switch (gesture) {
     case Gesture::None: break;
     case Gesture::Began: borrowAllowed = true; break;
@@ -47,38 +48,38 @@ void PlayerCatapultBase::DrawSpoon() {
   DisableSpoonSpring();
   SetSpoonRotation();
   SetCharacterAnimationTime();
-  spoons[0].arm->SetLocalAngle(spoons[0].angleToRotate);
-  if (borrowAllowed && !spoons[0].projectile)
+  catapultSpoons[0]->transform.SetLocalAngle(angleToRotateSpoon[0]);
+  if (borrowAllowed && !projectiles[0])
     LoadProjectileToCatapult(0);
   else
     Aiming();
 }
 
 float PlayerCatapultBase::DrawnAngle() const {
-  return GameMath::AimDistanceToSpoonAngle(aimingDistance, spoons[0].maxRotate, spoons[0].minRotate, false);
+  return GameMath::AimDistanceToSpoonAngle(aimingDistance, maxSpoonRotate[0], minSpoonRotate[0], false);
 }
 
 void PlayerCatapultBase::DisableSpoonSpring() {
-  if (!spoons[0].spring->Enabled()) return;
+  if (!catapultSpoonSprings[0]->Enabled()) return;
   DampSpoon(20000);
-  spoons[0].spring->SetEnabled(false);
+  catapultSpoonSprings[0]->SetEnabled(false);
 }
 
 void PlayerCatapultBase::EnableSpoonSpring() {
-  if (spoons.empty()) return GameMessages::Warn("There is no spoon");
-  if (!spoons[0].spring) return GameMessages::Warn("There is no spring on the spoon");
-  spoons[0].spring->SetEnabled(true);
+  if (catapultSpoonSprings.empty()) return GameMessages::Warn("There is no spoon");
+  if (!catapultSpoonSprings[0]) return GameMessages::Warn("There is no spring on the spoon");
+  catapultSpoonSprings[0]->SetEnabled(true);
   DampSpoon(0);
 }
 
 void PlayerCatapultBase::DampSpoon(float drag) {
-  spoons[0].body->SetDrag(drag);
-  spoons[0].body->SetSpinDrag(drag);
+  SpoonBody(0)->SetDrag(drag);
+  SpoonBody(0)->SetSpinDrag(drag);
 }
 
 void PlayerCatapultBase::LoadProjectileToCatapult(int spoonIndex) {
-  spoons[0].projectile = Seat(LevelProjectileControl()->GetProjectileFromPlayerPool(), spoons.at(spoonIndex).seat);
-  if (spoons[0].projectile && !soundNameSpoonAiming.empty()) SoundsManager::PlaySound(soundNameSpoonAiming);
+  projectiles[0] = Seat(LevelProjectileControl()->GetProjectileFromPlayerPool(), projectilePositions[spoonIndex]);
+  if (projectiles[0] && !soundNameSpoonAiming.empty()) SoundsManager::PlaySound(soundNameSpoonAiming);
 }
 
 void PlayerCatapultBase::HideTrailOfSteel(Ref<Shot> loaded) {
@@ -87,13 +88,13 @@ void PlayerCatapultBase::HideTrailOfSteel(Ref<Shot> loaded) {
 }
 
 void PlayerCatapultBase::ProjectileChanged() {
-  if (!spoons[0].projectile) return;
-  std::exchange(spoons[0].projectile, nullptr)->ReturnToPool();
+  if (!projectiles[0]) return;
+  std::exchange(projectiles[0], nullptr)->ReturnToPool();
   LoadProjectileToCatapult(0);
 }
 
 void PlayerCatapultBase::Aiming(Vector2 shootVector) {
-  Ref<Shot> loaded = spoons[0].projectile;
+  Ref<Shot> loaded = projectiles[0];
   if (!CanPreview(loaded)) return;
   if (!loaded->object.IsActive()) return ClearAim();
   std::vector<Vector2> places = Flight(*loaded->GetBody(), loaded->transform.Position(), shootVector, 455, 35);
@@ -116,7 +117,7 @@ Ref<Projectile::BaseProjectile> PlayerCatapultBase::Throw(Ref<Shot>& loaded, Vec
 
 void PlayerCatapultBase::ThrowAndAnnounce(Vector2 impulse, const std::shared_ptr<Global::IShotToken>& token,
                                           const std::string& sound) {
-  EventManager::PlayerShot(this, Throw(spoons[0].projectile, impulse, token), false);
+  EventManager::PlayerShot(this, Throw(projectiles[0], impulse, token), false);
   if (!sound.empty()) SoundsManager::PlaySound(sound);
 }
 
@@ -138,17 +139,22 @@ void PlayerCatapultBase::CharacterKilled(Character::CharacterBase& character) {
   CatapultBase::CharacterKilled(character);
 }
 
-// The base frees what is loaded, sends the crew off, and tells the controller.
+void PlayerCatapultBase::PartDestroyed(bool isCritical) {
+  if (isCritical) WeaponDestroyed();
+}
+
 void PlayerCatapultBase::WeaponDestroyed() {
-  if (isDestroyed) return;
+  if (std::exchange(isDestroyed, true)) return;
   EndControl();
-  spoons[0].body->SetKind(BodyKind::Dynamic);
+  SpoonBody(0)->SetKind(BodyKind::Dynamic);
   DampSpoon(0);
+  FreeLoadedCatapult();
+  for (const auto& character : weaponCharacters) character->CatapultDestroyed(false);
   CatapultBase::WeaponDestroyed();
 }
 
 void PlayerCatapultBase::FreeLoadedCatapult() {
-  Drop(spoons[0].projectile);
+  Drop(projectiles[0]);
   ClearAim();
 }
 

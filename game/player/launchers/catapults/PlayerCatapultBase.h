@@ -16,6 +16,8 @@ class PlayerCatapultBase : public PlayerLauncher<CatapultBase> {
                         ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
+  void PartDestroyed(bool isCritical) override;
+  void OnHitPart(WeaponPart&, float /*hitForce*/) override {}
   void LauncherDestroyed(SceneObject& arm) override;
   void CharacterKilled(Character::CharacterBase& character) override;
   void Shoot(int spoonIndex) override;  // what follows the throw itself

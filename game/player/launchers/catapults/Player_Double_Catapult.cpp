@@ -12,19 +12,19 @@ namespace Logic::Weapon::Catapult {
 
 void Player_Double_Catapult::SpawnWeapon() {
   TankMountable::SpawnWeapon();
-  for (Spoon& spoon : spoons) spoon.body->SetMass(5);
+  SetSpoonsMass(5);
 }
 
 void Player_Double_Catapult::SetSpoonRotation() {
-  if (!std::exchange(isAiming, true)) spoons[0].defaultRotation = spoons[0].arm->LocalAngle();
-  spoons[0].angleToRotate = spoons[0].defaultRotation - DrawnAngle();
+  if (!std::exchange(isAiming, true)) spoonDefaultRotation[0] = catapultSpoons[0]->transform.LocalAngle();
+  angleToRotateSpoon[0] = spoonDefaultRotation[0] - DrawnAngle();
 }
 
 void Player_Double_Catapult::LoadProjectileToCatapult(int spoonIndex) {
   PlayerCatapultBase::LoadProjectileToCatapult(spoonIndex);
   ForgetIfBroken(additionalProjectile);
-  if (spoons[0].projectile && !additionalProjectile) LoadAdditional();
-  HideTrailOfSteel(spoons[0].projectile);
+  if (projectiles[0] && !additionalProjectile) LoadAdditional();
+  HideTrailOfSteel(projectiles[0]);
 }
 
 void Player_Double_Catapult::LoadAdditional() {
@@ -42,7 +42,7 @@ Vector2 Player_Double_Catapult::ShootVector(bool isAdditional) const {
 
 // Both stones are one shot for the statistics.
 void Player_Double_Catapult::Shoot(int spoonIndex) {
-  if (spoons[0].projectile) {
+  if (projectiles[0]) {
     std::shared_ptr<Global::IShotToken> token = RegisterShotToStatistic();
     ThrowAndAnnounce(ShootVector(false), token, catapultLaunchSound);
     ThrowAdditional(ShootVector(true), token);

@@ -10,9 +10,8 @@ class Player_Energetic_Catapult : public Player_Island_Catapult {
 
  protected:
   void SetSpoonRotation() override {
-    Spoon& spoon = spoons[0];
-    spoon.angleToRotate = spoon.defaultRotation +
-                          GameMath::AimDistanceToModifySpoonAngle(aimingDistance, spoon.maxRotate, spoon.minRotate);
+    angleToRotateSpoon[0] = spoonDefaultRotation[0] + GameMath::AimDistanceToModifySpoonAngle(
+                                                          aimingDistance, maxSpoonRotate[0], minSpoonRotate[0]);
   }
 };
 

@@ -10,7 +10,7 @@ namespace Logic::Weapon::Catapult {
 void Player_Island_Catapult::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                               ::WeaponController& controller) {
   TankMountable::InitializeWeapon(projectileControl, controller);
-  for (Spoon& spoon : spoons) spoon.defaultRotation -= std::max(spoon.minRotate, spoon.maxRotate);
+  for (int i = 0; i < SpoonCount(); i++) spoonDefaultRotation[i] -= std::max(minSpoonRotate[i], maxSpoonRotate[i]);
 }
 
 void Player_Island_Catapult::SpawnWeapon() {
@@ -20,17 +20,17 @@ void Player_Island_Catapult::SpawnWeapon() {
 
 // A spoon that has been drawn meanwhile may be anywhere.
 void Player_Island_Catapult::ReadRestOfSpoon() {
-  if (object.IsActive() && aimingDistance == 0) spoons[0].defaultRotation = spoons[0].arm->LocalAngle();
+  if (object.IsActive() && aimingDistance == 0) spoonDefaultRotation[0] = catapultSpoons[0]->transform.LocalAngle();
 }
 
 void Player_Island_Catapult::SetSpoonRotation() {
   isAiming = true;
-  spoons[0].angleToRotate = spoons[0].defaultRotation - DrawnAngle();
+  angleToRotateSpoon[0] = spoonDefaultRotation[0] - DrawnAngle();
 }
 
 void Player_Island_Catapult::LoadProjectileToCatapult(int) {
   PlayerCatapultBase::LoadProjectileToCatapult(0);
-  HideTrailOfSteel(spoons[0].projectile);
+  HideTrailOfSteel(projectiles[0]);
 }
 
 Vector2 Player_Island_Catapult::ShootVector() const {
@@ -39,7 +39,7 @@ Vector2 Player_Island_Catapult::ShootVector() const {
 }
 
 void Player_Island_Catapult::Shoot(int spoonIndex) {
-  if (spoons[0].projectile) ThrowAndAnnounce(ShootVector(), RegisterShotToStatistic(), catapultLaunchSound);
+  if (projectiles[0]) ThrowAndAnnounce(ShootVector(), RegisterShotToStatistic(), catapultLaunchSound);
   PlayerCatapultBase::Shoot(spoonIndex);
   isAiming = false;
 }

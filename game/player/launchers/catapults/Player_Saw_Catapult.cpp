@@ -20,7 +20,7 @@ void Player_Saw_Catapult::SetEmissionState(bool state) {
 
 void Player_Saw_Catapult::LoadProjectileToCatapult(int spoonIndex) {
   PlayerCatapultBase::LoadProjectileToCatapult(spoonIndex);
-  if (!spoons[0].projectile) return;
+  if (!projectiles[0]) return;
   indicator->ActivateIndicator();
   SetEmissionState(true);
   for (const auto& character : weaponCharacters) character->WeaponLoaded();
@@ -32,7 +32,7 @@ Vector2 Player_Saw_Catapult::ShootVector() const {
 
 void Player_Saw_Catapult::Aiming() {
   Aiming(ShootVector());
-  if (auto* saw = dynamic_cast<Projectile::SawSimpleProjectile*>(spoons[0].projectile.Get()))
+  if (auto* saw = dynamic_cast<Projectile::SawSimpleProjectile*>(projectiles[0].Get()))
     ProjectileChargeState(saw->GetChargeState());
 }
 
@@ -42,7 +42,7 @@ void Player_Saw_Catapult::ProjectileChargeState(float value) {
 }
 
 void Player_Saw_Catapult::Shoot(int spoonIndex) {
-  if (spoons[0].projectile) ThrowAndAnnounce(ShootVector(), RegisterShotToStatistic(), shotSound);
+  if (projectiles[0]) ThrowAndAnnounce(ShootVector(), RegisterShotToStatistic(), shotSound);
   indicator->DeactivateIndicator();
   PlayerCatapultBase::Shoot(spoonIndex);
   SetEmissionState(false);

@@ -25,7 +25,7 @@ class Player_Saw_Catapult : public PlayerCatapultBase {
  protected:
   using PlayerCatapultBase::Aiming;
   void Aiming() override;
-  void SetSpoonRotation() override { spoons[0].angleToRotate = spoons[0].defaultRotation + DrawnAngle(); }
+  void SetSpoonRotation() override { angleToRotateSpoon[0] = spoonDefaultRotation[0] + DrawnAngle(); }
   void LoadProjectileToCatapult(int spoonIndex) override;
   void SetEmissionState(bool state);
 

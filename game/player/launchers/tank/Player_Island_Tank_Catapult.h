@@ -11,7 +11,7 @@ class Player_Island_Tank_Catapult : public TankCatapult<Player_Island_Catapult> 
  public:
   void SpawnWeapon() override {
     TankCatapult::SpawnWeapon();
-    for (Spoon& spoon : spoons) spoon.body->SetMass(5);
+    SetSpoonsMass(5);
   }
 };
 

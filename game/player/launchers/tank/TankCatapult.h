@@ -26,7 +26,7 @@ class TankCatapult : public TankLauncher<TowerCatapult> {
   // The tower's catapult then finds its spoon empty, and only ends the aim.
   void Shoot(int spoonIndex) override {
     lastShootForceVelocity = {};
-    if (Ref<Projectile::BaseProjectile>& loaded = this->spoons[0].projectile) {
+    if (Ref<Projectile::BaseProjectile>& loaded = this->projectiles[0]) {
       std::shared_ptr<Global::IShotToken> token = this->RegisterShotToStatistic();
       lastShootForceVelocity = GetShootVelocity(*loaded, mainThrow);
       this->Throw(loaded, lastShootForceVelocity, token);
@@ -54,12 +54,11 @@ class TankCatapult : public TankLauncher<TowerCatapult> {
   }
 
   void SetSpoonRotation() override {
-    auto& spoon = this->spoons[0];
     if (!std::exchange(this->isAiming, true)) {
-      spoon.defaultRotation = spoon.arm->LocalAngle();
+      this->spoonDefaultRotation[0] = this->catapultSpoons[0]->transform.LocalAngle();
       spoonLaunched = false;
     }
-    spoon.angleToRotate = spoon.defaultRotation - this->DrawnAngle();
+    this->angleToRotateSpoon[0] = this->spoonDefaultRotation[0] - this->DrawnAngle();
   }
 
   void Aiming() override {
@@ -68,7 +67,7 @@ class TankCatapult : public TankLauncher<TowerCatapult> {
   }
 
   void Aiming(Vector2) override {
-    if (auto loaded = this->spoons[0].projectile) TowerCatapult::Aiming(GetShootVelocity(*loaded, mainThrow));
+    if (auto loaded = this->projectiles[0]) TowerCatapult::Aiming(GetShootVelocity(*loaded, mainThrow));
   }
 
   void LaunchSpoon() override {
@@ -82,13 +81,12 @@ class TankCatapult : public TankLauncher<TowerCatapult> {
 
   // The hull may have tilted since the aim began.
   void KeepSpoonOnItsHinge() {
-    auto& spoon = this->spoons[0];
     float hull = this->weaponParts.at(0)->transform.Angle();
-    float swing = DeltaAngle(spoon.arm->Angle(), hull);
-    if (swing > spoon.minRotate)
-      spoon.arm->SetAngle(hull - spoon.minRotate);
-    else if (swing < spoon.maxRotate)
-      spoon.arm->SetAngle(hull - spoon.maxRotate);
+    float swing = DeltaAngle(this->catapultSpoons[0]->transform.Angle(), hull);
+    if (swing > this->minSpoonRotate[0])
+      this->catapultSpoons[0]->transform.SetAngle(hull - this->minSpoonRotate[0]);
+    else if (swing < this->maxSpoonRotate[0])
+      this->catapultSpoons[0]->transform.SetAngle(hull - this->maxSpoonRotate[0]);
   }
 
   Ref<HingeJoint> spoonHingeJoint;

@@ -3,16 +3,15 @@
 
 namespace Logic::Character {
 
-// An archer whom a bow module poses.
-// Least form: he leaves his animator to the module, and flees from a lost weapon.
-class SimpleArcherCharacter : public CharacterBase {
-  FIELDS(SimpleArcherCharacter, CharacterBase)
+// An operator who follows no aim and never leaves his post: his clips run by themselves.
+class SteadyOperator : public CharacterBase {
+  FIELDS(SteadyOperator, CharacterBase)
 
  public:
   void SetCharacterAnimationTime(float) override {}
   void WeaponShooted() override {}
   void WeaponLoaded() override {}
-  void StartCharacterEscaping() override { EscapeUnlessPlayer(); }
+  void StartCharacterEscaping() override {}
 
  protected:
   void AnimatorControll() override {}

@@ -1,1 +1,0 @@
-#include "game/characters/operators/SimpleArcherCharacter.h"

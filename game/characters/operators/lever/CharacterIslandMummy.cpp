@@ -1,0 +1,43 @@
+#include "game/characters/operators/lever/CharacterIslandMummy.h"
+
+#include "game/characters/CharacterPart.h"
+#include "game/combat/damage/DamageType.h"
+#include "game/combat/effects/EffectManager.h"
+#include "game/enemies/units/island/EnemyIslandMummy.h"
+
+namespace Logic::Character {
+
+void CharacterIslandMummy::ResetCharacter() {
+  Simple_catapult_character::ResetCharacter();
+  SetSize(maxSize);
+}
+
+void CharacterIslandMummy::CharacterHit(float hitForce, Ref<Projectile::BaseProjectile> projectile,
+                                        DamageType damageType, bool isStuck, bool isPenetration, bool mortarProjectile,
+                                        bool isShieldPartPenetrate, IDamageSource* source) {
+  if (damageType == DamageType::DotFire) hitForce *= fireDamageMultiplier;
+  if (damageType == DamageType::Collision) hitForce = std::min(hitForce, damagePerCollisionHit);
+  Simple_catapult_character::CharacterHit(hitForce, projectile, damageType, isStuck, isPenetration, mortarProjectile,
+                                          isShieldPartPenetrate, source);
+  if (!isKilled && !isFrozen) UpdateSize(damageType);
+}
+
+void CharacterIslandMummy::SetUnfrozen() {
+  Simple_catapult_character::SetUnfrozen();
+  UpdateSize(DamageType::Unknown);
+}
+
+void CharacterIslandMummy::UpdateSize(DamageType cause) {
+  SetSize(Lerp(minSize, maxSize, stickmanHP / stickmanMaxHP));
+  bool isBlow = cause == DamageType::Collision || cause == DamageType::Splash;
+  if (!isBlow || isEscaping || isKilled || Time::real < lastHitParticleShowTime + 1) return;
+  lastHitParticleShowTime = Time::real;
+  EffectManager::PlayEffect(EffectManager::EffectsType::MummyHit,
+                            partList.front()->transform.Position() + Vector3(-0.3f, 0), 2.0f);
+}
+
+void CharacterIslandMummy::OnAnimationShootCallback() {
+  if (auto* mummy = dynamic_cast<Weapon::EnemyIslandMummy*>(parentWeapon.Get())) mummy->OnAnimationShootCallback();
+}
+
+}  // namespace Logic::Character

@@ -1,0 +1,56 @@
+#include "game/enemies/framework/classic/ClassicEnemy.h"
+
+#include "game/characters/CharacterBase.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/InitController.h"
+#include "game/data/inventory/WeaponDataLoader.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/math/Random.h"
+
+namespace Logic::Weapon {
+
+void ClassicEnemy::SetCatapultUpgrade(int level) {
+  catapultUpgrade = level;
+  Unit().upgradeShootSpeedMultiplier = WeaponDataLoader::instance->GetShootSpeedMultiplier(catapultName, level);
+}
+
+void ClassicEnemy::SetWeaponCooldown(float min, float max) {
+  MinCooldown = min;
+  MaxCooldown = max;
+}
+
+float ClassicEnemy::DrawCooldown() const { return Random::Shared().Range(MinCooldown, MaxCooldown); }
+
+float ClassicEnemy::ScaledRechargeTime(float seconds) {
+  Ref<InitController> game = InitController::instance;
+  float eased = game && game->IsLevelSimplified() ? game->SimplifiedShootSpeedMultiplier() : 1;
+  return seconds * Unit().upgradeShootSpeedMultiplier * eased;
+}
+
+void ClassicEnemy::DelayFirstShot(const std::vector<float>& delays, double& canShootTime) const {
+  if (static_cast<size_t>(catapultUpgrade) < delays.size()) canShootTime = Time::game + delays[catapultUpgrade];
+}
+
+Ref<Character::CharacterBase> ClassicEnemy::FirstPlayerCharacter() {
+  Ref<InfoGameplayController> level = InfoGameplayController::instance;
+  return level && !level->playerCharacters.empty() ? level->playerCharacters.front() : nullptr;
+}
+
+BoundingBox ClassicEnemy::BoundsWithWeapon(const Character::CharacterBase& player) {
+  BoundingBox bounds(player.transform.Position(), {});
+  if (Ref<WeaponGeneric> weapon = player.ParentWeapon())
+    for (const Ref<SpriteRenderer>& look : weapon->GetAllBelow<SpriteRenderer>())
+      bounds.Encapsulate(BoundingBox(look->Bounds()));
+  return bounds;
+}
+
+void ClassicEnemy::Drop(Ref<Projectile::BaseProjectile>& loaded) {
+  Ref<Projectile::BaseProjectile> dropped = std::exchange(loaded, nullptr);
+  if (!dropped) return;
+  dropped->object.SetActive(true);
+  dropped->Shoot({}, true);
+  dropped->ChangeLaunchedSide(GameSide::None);
+}
+
+}  // namespace Logic::Weapon

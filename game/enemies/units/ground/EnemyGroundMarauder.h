@@ -1,0 +1,18 @@
+#pragma once
+#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
+
+namespace Logic::Weapon {
+
+// Least form: what its robber calls, still abstract.
+class EnemyGroundMarauder : public GroundWeaponGeneric {
+  FIELDS(EnemyGroundMarauder, GroundWeaponGeneric)
+
+ public:
+  enum class CharacterAnimation { Push, Moving, MovingFromTower, AttackDoor, PickUpCart, MovingDrag, PutBags, GetAxe };
+  CharacterAnimation CurrentCharacterAnimation = CharacterAnimation::Push;
+
+  virtual bool IsCartFrozen() const = 0;
+  virtual void OnCharacterPutBagsInCart() = 0;
+};
+
+}  // namespace Logic::Weapon
