@@ -12,8 +12,9 @@ class TankModeThumbSide : public Component {
     if (isMirrored != Logic::Global::DataManager::instance->IsTankModeLeftHandControl()) return;
     isMirrored = !isMirrored;
     RectTransform& rect = *Get<RectTransform>();
-    rect.anchorMin.x = rect.anchorMax.x = 1 - rect.anchorMin.x;
-    rect.place.x = -rect.place.x;
+    Vector2 anchor{1 - rect.AnchorMin().x, rect.AnchorMin().y};
+    rect.SetAnchors(anchor, anchor);
+    rect.SetPlace({-rect.Place().x, rect.Place().y});
   }
 
  private:

@@ -75,7 +75,8 @@ void UITankModeMainLevel::ListenToTankLevel(bool on) {
 
 void UITankModeMainLevel::OnFrame() {
   if (auto* way = TankModeManager::instance->LevelProgress()) {
-    progressBar->SetValue(way->CurrentProgress01());
+    progressBar->fill = Clamp01(way->CurrentProgress01());
+    sliderSword->SetValue(way->CurrentProgress01());
   }
   if (Input::BackDown() && DoesBackKeyPause()) OnButtonClickPause();
 }
@@ -83,7 +84,7 @@ void UITankModeMainLevel::OnFrame() {
 bool UITankModeMainLevel::DoesBackKeyPause() const {
   using Windows = WindowManager::Utility;
   return !LoadingScreen::instance->IsLoading() && !isOpenOfferPanel && !Windows::IsAnyWindowInMotion() &&
-         !Windows::IsAnyWindowOpenedOrQueued() && InputManager::instance->IsInputActive() &&
+         !Windows::IsAnyWindowOpenedOrQueued() && InputManager::instance->IsInputActive() && !donationWindow &&
          WindowManager::HandleBackButton;
 }
 

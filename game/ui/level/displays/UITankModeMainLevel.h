@@ -27,6 +27,10 @@ class UITankModeMainLevel : public UIMainLevel {
   OPERATIONS(UIMainLevel, OnButtonClickMovingRight, OnButtonClickMovingLeft, OnButtonReleaseMovingRight,
              OnButtonReleaseMovingLeft)
 
+  // Its controls are taught by a tutorial of their own.
+  void StartTutorial() override {}
+  void ButtonClickName(std::string) override {}
+
   void OnEnabled() override;
   void OnFrame() override;
   void OnDisabled() override;
