@@ -35,7 +35,7 @@
 #include "game/services/bundles/AssetBundleManager.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
-#include "game/ui/level/displays/LevelModeDarkScreen.h"
+#include "game/ui/level/views/LevelModeDarkScreen.h"
 #include "game/ui/level/slots/LevelScene_ShieldControlSlot.h"
 #include "runtime/Log.h"
 #include "runtime/content/Content.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/util/RefAs.h"
+#include "game/meta/progression/event/GameEventArtifactsModel.h"
 #include "game/meta/progression/event/GameEventIngamePurchasesModel.h"
 #include "game/meta/progression/event/GameEventLevelModel.h"
 #include "game/meta/progression/event/GameEventLevelScenariosModel.h"
@@ -16,7 +17,8 @@ class GameEventsManager : public GameMode::GameModesManager {
   static inline Ref<GameEventsManager> instance;
 
   Ref<GameEventPresentsModel> presentsModel;
-  FIELDS(GameEventsManager, GameModesManager, presentsModel)
+  Ref<GameEventArtifactsModel> artifactsModel;
+  FIELDS(GameEventsManager, GameModesManager, presentsModel, artifactsModel)
 
   void OnCreated() override {
     if (instance) return Destroy(Ref<SceneObject>(object));
@@ -26,6 +28,7 @@ class GameEventsManager : public GameMode::GameModesManager {
   }
 
   static Ref<GameEventModel> MainModel() { return instance ? RefAs<GameEventModel>(instance->mainModel) : nullptr; }
+  static Ref<GameEventArtifactsModel> ArtifactsModel() { return instance ? instance->artifactsModel : nullptr; }
   static Ref<GameEventLevelModel> LevelsModel() {
     return instance ? RefAs<GameEventLevelModel>(instance->levelsModel) : nullptr;
   }
