@@ -83,7 +83,7 @@ void TutorialManager::CheckAiminState() {
 }
 
 void TutorialManager::ShowAimingHelper() {
-  if (!object.IsActive() || Saved::Has(std::string(NameOf(SaveKey::AIMING_HELPER_WINDOW_CLOSE)))) return;
+  if (!object.IsActive() || Saved::Has(ToText(SaveKey::AIMING_HELPER_WINDOW_CLOSE))) return;
   helperDelay.Stop();
   helperDelay = StartRoutine(OpenAimingHelper());
 }

@@ -38,11 +38,9 @@ void RestoreState(const std::string& key) {
     Saved::SetInt(key, 1);
 }
 
-std::string KeyOfTutorial(TutorialType type) { return std::string(NameOf(type)); }
-
 // Wherever its template lies.
 auto WindowOfTutorial(TutorialType type) {
-  std::string name = "Tutorial/" + KeyOfTutorial(type);
+  std::string name = "Tutorial/" + ToText(type);
   for (const auto& handler : WindowHandler::GetAllHandlersReflection())
     if (handler.ResourcesPath().ends_with(name)) return WindowHandler::FromResouresPath(handler.ResourcesPath());
   return WindowHandler::FromName(name);
@@ -58,23 +56,23 @@ void TutorialManager::ShowTutorial(TutorialType type) {
     window.Get<Canvas>()->order = GameConsts::fadeBackgroundTutorialOrderLayer;
     if (auto* opened = dynamic_cast<UIWindowManager::Windows::AAutoOpenWindow*>(&window))
       opened->SetAllowFadeWhenLoading(false);
-    TutorialRequest(KeyOfTutorial(type));
+    TutorialRequest(ToText(type));
   });
 }
 
 void TutorialManager::HideTutorial(TutorialType type) {
   if (IsTutorialComplete(type)) return;
-  Saved::SetInt(KeyOfTutorial(type), 1);
-  TutorialClicked(KeyOfTutorial(type), true);
+  Saved::SetInt(ToText(type), 1);
+  TutorialClicked(ToText(type), true);
   SetSaveContainer();
   if (tutorial) tutorial->Get<TutorialBase>()->Hide();
 }
 
-bool TutorialManager::IsTutorialComplete(TutorialType type) const { return Saved::Has(KeyOfTutorial(type)); }
+bool TutorialManager::IsTutorialComplete(TutorialType type) const { return Saved::Has(ToText(type)); }
 
 void TutorialManager::SetSaveContainer() {
-  for (int number = 0; number <= static_cast<int>(TutorialType::TutorialSecretLevelKillEnemy); number++) {
-    std::string key = KeyOfTutorial(static_cast<TutorialType>(number));
+  for (TutorialType type : ValuesOf<TutorialType>()) {
+    const std::string& key = ToText(type);
     if (!Saved::Has(key) || std::ranges::count(saveContainer.key, key)) continue;
     saveContainer.key.push_back(key);
     saveContainer.state.push_back(1);
@@ -85,7 +83,7 @@ void TutorialManager::SetSave() {
   if (saveContainer.key.empty()) return;
   for (size_t i = 0; i < std::min(saveContainer.key.size(), saveContainer.state.size()); i++)
     Saved::SetInt(saveContainer.key[i], saveContainer.state[i]);
-  Saved::SetInt(std::string(NameOf(SaveKey::OWL_FLY_COUNTER)), saveContainer.owlFlyCounter);
+  Saved::SetInt(ToText(SaveKey::OWL_FLY_COUNTER), saveContainer.owlFlyCounter);
 }
 
 auto TutorialManager::GetAllStates() const -> States {

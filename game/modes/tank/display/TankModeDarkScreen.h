@@ -1,5 +1,5 @@
 #pragma once
-#inc GameStartDarkScreen
+#include "game/ui/level/views/GameStartDarkScreen.h"
 
 class Hashtable;
 class RawImage;

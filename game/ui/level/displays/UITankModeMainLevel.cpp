@@ -1,6 +1,6 @@
 #include "game/ui/level/displays/UITankModeMainLevel.h"
 
-#inc UITankModeContinuationPropose
+#include "game/modes/tank/windows/UITankModeContinuationPropose.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
