@@ -91,7 +91,7 @@ void TutorialManager::ShowAimingHelper() {
 Routine TutorialManager::OpenAimingHelper() {
   co_await Seconds(0.2f);
   co_await While([] { return LoadingScreen::instance->IsLoading(); });
-  UICanvas::Window::UIBase::LoadWindow("HelpAiming");
+  UIBase::LoadWindow("HelpAiming");
 }
 
 void TutorialManager::InstanceMultiplayerFinger(Vector2 pos, Ref<Transform> parent, Vector3 scale) {

@@ -10,6 +10,8 @@
 #include "runtime/input/Screen.h"
 #include "runtime/storage/Saved.h"
 
+using Logic::Additional::Modules::DodIrAreZezuzuvirIrarar;
+
 void TutorialManager::Initialize() {
   if (Ref<Camera> camera = Camera::Main()) verticalExtend = camera->size;
   horizontalExtend = verticalExtend * Screen::Aspect();
