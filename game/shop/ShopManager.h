@@ -8,6 +8,8 @@ class ShopManager : public Component {
  public:
   static inline Ref<ShopManager> instance;
 
+  int CurrentParentIndex = 0;
+  int TowerSlotIndex = 0;
   bool proposeClicked = false;
 
   bool IsDonatePanelOpen() const { return false; }

@@ -1,23 +1,33 @@
 #pragma once
 #include <map>
 
-#include "game/data/records/SpriteSheet.h"
+#include "game/core/caching/CachedResourcesPathTexture.h"
 #include "game/shop/clothes/IClothesManagerSpritesContainer.h"
-#include "runtime/graphics/Sprite.h"
 
-// Loads the sprites of clothes when they are first asked for.
-// Least form: it has no lists; an atlas's name is the path of its drawing.
+// Loads the sprites of clothes when they are first asked for, and keeps them until the scene changes.
+// A name that none of its lists has is the path of a drawing, so most sets need no entry.
 class ResourcesClothesManagerSpritesContainer : public Asset, public IClothesManagerSpritesContainer {
  public:
-  FIELDS(ResourcesClothesManagerSpritesContainer, Asset)
+  template <class Path>
+  struct Entry {
+    std::string name;
+    Path path;
+    RECORD(name, path)
+  };
+  using AtlasesContainer = Entry<std::string>;
+  using TextureAtlasesContainer = Entry<CachedResourcesPathTexture>;
+  using SpritesAtlasesContainer = Entry<std::vector<CachedResourcesPath<Sprite>>>;
 
-  Ref<Sprite> GetSprite(const std::string& atlasName, const std::string& spriteName) override {
-    Ref<Sprite>& sprite = loaded[{atlasName, spriteName}];
-    if (!sprite) sprite = SpriteSheet(atlasName).GetSprite(spriteName);
-    return sprite;
-  }
-  virtual void Dispose() { loaded.clear(); }
+  std::vector<AtlasesContainer> spriteAtlases;
+  std::vector<TextureAtlasesContainer> sprites;
+  std::vector<SpritesAtlasesContainer> singleSprites;
+  FIELDS(ResourcesClothesManagerSpritesContainer, Asset, spriteAtlases, sprites, singleSprites)
+
+  Ref<Sprite> GetSprite(const std::string& atlasName, const std::string& spriteName) override;
+  virtual void Dispose();
 
  private:
-  std::map<std::pair<std::string, std::string>, Ref<Sprite>> loaded;
+  Ref<Sprite> PartOf(const std::string& drawing, const std::string& spriteName);
+
+  std::map<std::pair<std::string, std::string>, Ref<Sprite>> loadedParts;
 };

@@ -9,6 +9,7 @@
 #include "game/core/waits/WaitForEvent.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/tuning/GameMath.h"
+#include "game/enemies/framework/CatapultBase.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "game/modes/tank/player/weapon/PlayerTankWeapon.h"
@@ -26,6 +27,7 @@ using Logic::Global::DataManager;
 using Tree::CommonBase;
 
 constexpr float takeOverDistance = 55, shootingDistance = 35;
+constexpr float shortOfTarget = 2, beyondTarget = 4;  // where a good shot may come down
 constexpr int lessonDots = 9, hiddenLessonDots = 3;
 
 // A catapult on a tank throws along this, whatever its power.
@@ -192,11 +194,23 @@ Vector3 TankModePlayModeScenario::CalculatePreferableTrajectory(Vector3 launch, 
 
 bool TankModePlayModeScenario::CheckVector(Vector2 vector) const {
   if (!IsAllThere() || !aimTarget->aimPosition) return true;
+  if (!dynamic_cast<Logic::Weapon::Catapult::CatapultBase*>(playerWeapon.Get())) return ComesDownOnTarget(vector);
   auto toHit = [this](float beyond) {
     Vector3 point = targetPart->Position() + Vector3{beyond, 0, 0};
     return CalculatePreferableTrajectory(aimTarget->aimPosition->Position(), point).x;
   };
-  return toHit(-2) - 1 < vector.x && vector.x < toHit(4);
+  return toHit(-shortOfTarget) - 1 < vector.x && vector.x < toHit(beyondTarget);
+}
+
+// A barrel takes any angle, so its speed to the right alone says nothing.
+bool TankModePlayModeScenario::ComesDownOnTarget(Vector2 impulse) const {
+  const TutorialFlight ball;
+  Vector2 speed = impulse / ball.mass, way = targetPart->Position() - aimTarget->aimPosition->Position();
+  float gravity = -Physics::gravity.y * ball.gravityScale;
+  float squaredFall = speed.y * speed.y - 2 * gravity * way.y;
+  if (squaredFall < 0) return false;
+  float miss = speed.x * (speed.y + std::sqrt(squaredFall)) / gravity - way.x;
+  return -shortOfTarget < miss && miss < beyondTarget;
 }
 
 void TankModePlayModeScenario::GenerateAim() {

@@ -6,6 +6,7 @@
 #include "game/meta/progression/event/GameEventLevelScenariosModel.h"
 #include "game/meta/progression/event/GameEventModel.h"
 #include "game/meta/progression/event/GameEventPresentsModel.h"
+#include "game/meta/progression/event/GameEventShopModel.h"
 #include "game/modes/tankworld/models/framework/GameModesManager.h"
 #include "runtime/content/Content.h"
 #include "runtime/object/Scene.h"
@@ -18,7 +19,8 @@ class GameEventsManager : public GameMode::GameModesManager {
 
   Ref<GameEventPresentsModel> presentsModel;
   Ref<GameEventArtifactsModel> artifactsModel;
-  FIELDS(GameEventsManager, GameModesManager, presentsModel, artifactsModel)
+  Ref<GameEventShopModel> shopModel;
+  FIELDS(GameEventsManager, GameModesManager, presentsModel, artifactsModel, shopModel)
 
   void OnCreated() override {
     if (instance) return Destroy(Ref<SceneObject>(object));
@@ -38,6 +40,7 @@ class GameEventsManager : public GameMode::GameModesManager {
   static Ref<GameEventIngamePurchasesModel> IngamePurchasesModel() {
     return instance ? RefAs<GameEventIngamePurchasesModel>(instance->ingamePurchasesModel) : nullptr;
   }
+  static Ref<GameEventShopModel> ShopModel() { return instance ? instance->shopModel : nullptr; }
   // What the event's saved keys begin with, also before there is a manager.
   static const std::string& ModeName() {
     return (instance ? MainModel() : Content::Load<GameEventModel>("Model/ChristmasMainModel"))->modeName;

@@ -1,14 +1,21 @@
 #include "game/modes/tankworld/garage/actions/TankModuleShopActions.h"
 
-#include "game/modes/tankworld/garage/TankModeTankModel.h"
-#include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/modes/tankworld/garage/actions/GarageNews.h"
+#include "game/modes/tankworld/garage/saved/TankModule.h"
 
 namespace Logic::Global::GameMode::TankMode {
-
-void TankModuleShopActions::Buy() { module.SetUpgrade(0); }
-
-void TankModuleShopActions::UpgradeTo(int itemUpgrade) {
-  if (module.Upgrade() < itemUpgrade) module.SetUpgrade(itemUpgrade);
+void TankModuleShopActions::Buy() {
+  module.SetUpgrade(0);
+  GarageNews::Announce(GameEventType::ON_TANK_MODULE_UPDATED, module);
+  GarageNews::Recheck(AchievementType::TM_UpdateAllPlatforms);
 }
 
+bool TankModuleShopActions::Upgrade() { return UpgradeTo(module.Upgrade() + 1); }
+
+bool TankModuleShopActions::UpgradeTo(int itemUpgrade) {
+  if (!module.RaiseUpgradeTo(itemUpgrade)) return false;
+  GarageNews::Announce(GameEventType::ON_TANK_MODULE_UPDATED, module);
+  GarageNews::Recheck(AchievementType::TM_UpdateAllPlatforms);
+  return true;
+}
 }  // namespace Logic::Global::GameMode::TankMode

@@ -6,16 +6,18 @@ class TankShield;
 
 namespace Logic::Global::GameMode::TankMode::Data {
 // What the shop and rewards do to a shield of the garage.
-// Least form: what rewards need; it tells nobody.
+// The price, and whether the player may, are the caller's matter. False means that nothing has changed.
 class TankShieldShopActions {
  public:
   explicit TankShieldShopActions(GameModes::TankMode::Scripts::Player::Data::Model::TankShield& shield)
       : shield(shield) {}
 
   void Buy();
-  void UpgradeTo(int itemUpgrade);
+  bool Upgrade();
+  bool UpgradeTo(int itemUpgrade);
   bool Equip();
-  void Preview() {}
+  void ClearEquip();
+  void Preview();
 
  private:
   GameModes::TankMode::Scripts::Player::Data::Model::TankShield& shield;

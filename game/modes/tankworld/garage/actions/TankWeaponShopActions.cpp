@@ -1,21 +1,30 @@
 #include "game/modes/tankworld/garage/actions/TankWeaponShopActions.h"
 
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
+#include "game/modes/tankworld/garage/actions/GarageNews.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 
 namespace Logic::Global::GameMode::TankMode {
-
-void TankWeaponShopActions::Buy() { weapon.SetUpgrade(0); }
-
-void TankWeaponShopActions::UpgradeTo(int itemUpgrade) {
-  if (weapon.Upgrade() < itemUpgrade) weapon.SetUpgrade(itemUpgrade);
+void TankWeaponShopActions::Buy() {
+  weapon.SetUpgrade(0);
+  GarageNews::Recheck(AchievementType::TM_UpdateAllWeapons);
 }
 
-bool TankWeaponShopActions::Equip() {
-  auto& garage = TankModeManager::TankModel();
-  if (garage.SelectedWeaponUid() == weapon.Uid()) return false;
-  garage.SetSelectedWeaponUid(weapon.Uid());
+bool TankWeaponShopActions::Upgrade() { return UpgradeTo(weapon.Upgrade() + 1); }
+
+bool TankWeaponShopActions::UpgradeTo(int itemUpgrade) {
+  if (!weapon.RaiseUpgradeTo(itemUpgrade)) return false;
+  Preview();
+  GarageNews::Recheck(AchievementType::TM_UpdateAllWeapons);
   return true;
 }
 
+bool TankWeaponShopActions::Equip() {
+  if (TankModeManager::TankModel().SelectedWeaponUid() == weapon.Uid()) return false;
+  TankModeManager::TankModel().SetSelectedWeaponUid(weapon.Uid());
+  Preview();
+  return true;
+}
+
+void TankWeaponShopActions::Preview() { GarageNews::Announce(GameEventType::ON_TANK_WEAPON_SELECTION_CHANGED, weapon); }
 }  // namespace Logic::Global::GameMode::TankMode

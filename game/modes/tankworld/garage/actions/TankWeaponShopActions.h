@@ -4,14 +4,16 @@ namespace Logic::Global::GameMode::TankMode {
 class TankWeapon;
 
 // What the shop and rewards do to a main weapon of the garage.
-// Least form: what rewards need; it tells nobody.
+// The price, and whether the player may, are the caller's matter. False means that nothing has changed.
 class TankWeaponShopActions {
  public:
   explicit TankWeaponShopActions(TankWeapon& weapon) : weapon(weapon) {}
 
   void Buy();
-  void UpgradeTo(int itemUpgrade);
+  bool Upgrade();
+  bool UpgradeTo(int itemUpgrade);
   bool Equip();
+  void Preview();
 
  private:
   TankWeapon& weapon;

@@ -18,6 +18,12 @@ class GarageItem : public Logic::Global::Data::Component {
   // Always one that the good's tables have, whatever was saved.
   int Upgrade() const { return std::clamp(state, 0, highestUpgrade); }
   virtual void SetUpgrade(int upgrade) { ChangeState(std::min(upgrade, highestUpgrade)); }
+  // At most to its last one; false when that is no rise.
+  bool RaiseUpgradeTo(int upgrade) {
+    if (Upgrade() >= std::min(upgrade, highestUpgrade)) return false;
+    SetUpgrade(upgrade);
+    return true;
+  }
   // As a level of the game counts it: 0 when it is not owned.
   int Level() const { return IsBought() ? Upgrade() + 1 : 0; }
 

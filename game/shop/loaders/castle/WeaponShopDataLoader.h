@@ -1,0 +1,12 @@
+#pragma once
+
+#include "game/shop/loaders/IndexedShopDataLoader.h"
+
+// Lists the castle's weapons.
+class WeaponShopDataLoader : public IndexedShopDataLoader {
+ public:
+  WeaponShopDataLoader() : IndexedShopDataLoader(ShopPanelDataType::Weapons) {}
+
+  ShopDataPtr LoadOneItem(int index) override;
+  AdditionalShopData AdditionalDataChanged() override;
+};

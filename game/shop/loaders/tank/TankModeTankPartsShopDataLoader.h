@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/shop/loaders/tank/GarageShopDataLoader.h"
+
+// Lists the modules of one platform.
+class TankModeTankPartsShopDataLoader : public GarageShopDataLoader {
+ public:
+  TankModeTankPartsShopDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Modules) {}
+
+  ShopDataPtr LoadOneItem(int uid) override;
+  AdditionalShopData AdditionalDataChanged() override;
+
+ protected:
+  int tankUid = -1;
+
+  std::vector<int> ListItems() override;
+};

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "game/shop/loaders/tank/GarageShopDataLoader.h"
+
+// Lists the tank's shields.
+class TankModeTankShieldsShopDataLoader : public GarageShopDataLoader {
+ public:
+  TankModeTankShieldsShopDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Shields) {}
+
+  ShopDataPtr LoadOneItem(int uid) override;
+  AdditionalShopData AdditionalDataChanged() override;
+};

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "game/shop/loaders/tank/GarageShopDataLoader.h"
+
+// Lists the sub-weapons, for the slot that is chosen in the shop.
+class TankModeTankSubWeaponDataLoader : public GarageShopDataLoader {
+ public:
+  TankModeTankSubWeaponDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Equipment) {}
+
+  ShopDataPtr LoadOneItem(int uid) override;
+  AdditionalShopData AdditionalDataChanged() override;
+};

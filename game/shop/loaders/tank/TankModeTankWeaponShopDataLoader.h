@@ -1,0 +1,12 @@
+#pragma once
+
+#include "game/shop/loaders/tank/GarageShopDataLoader.h"
+
+// Lists the tank's main weapons.
+class TankModeTankWeaponShopDataLoader : public GarageShopDataLoader {
+ public:
+  TankModeTankWeaponShopDataLoader() : GarageShopDataLoader(ShopPanelDataType::TankMode_Weapons) {}
+
+  ShopDataPtr LoadOneItem(int uid) override;
+  AdditionalShopData AdditionalDataChanged() override;
+};
