@@ -10,7 +10,10 @@ class BoostersManager : public Singleton<BoostersManager> {
 
  public:
   // What it gives is true while the window is open.
-  static std::function<bool()> ShowSelectionWindow(LevelType, bool /*activateBoostersOnApply*/, std::function<void()> /*onApply*/, std::function<void()> /*onCancel*/, const std::vector<BoosterId>& /*availableBoosters*/) {
+  static std::function<bool()> ShowSelectionWindow(LevelType, bool /*activateBoostersOnApply*/,
+                                                   std::function<void()> /*onApply*/,
+                                                   std::function<void()> /*onCancel*/,
+                                                   const std::vector<BoosterId>& /*availableBoosters*/) {
     return [] { return false; };
   }
   static Ref<SceneObject> TemplateOf(BoosterId) { return nullptr; }

@@ -102,7 +102,7 @@ class TutorialManager : public Singleton<TutorialManager> {
   static constexpr const char* bonusSlotKey = "CounterIndexBonusLevel";
 
   struct FingerRule {
-    const char* key = nullptr;  // saved once the button has been used
+    const char* key = nullptr;   // saved once the button has been used
     std::optional<int> delay{};  // none: at once
     bool isPlacedLocally = false;
   };

@@ -50,14 +50,15 @@ auto WindowOfTutorial(TutorialType type) {
 
 void TutorialManager::ShowTutorial(TutorialType type) {
   if (IsTutorialComplete(type)) return;
-  WindowManager::ShowWindowImmediate(WindowOfTutorial(type), [this, type](UIWindowManager::Windows::AWindowBase& window) {
-    tutorial = window.object;
-    window.Get<Canvas>()->mode = CanvasMode::Over;
-    window.Get<Canvas>()->order = GameConsts::fadeBackgroundTutorialOrderLayer;
-    if (auto* opened = dynamic_cast<UIWindowManager::Windows::AAutoOpenWindow*>(&window))
-      opened->SetAllowFadeWhenLoading(false);
-    TutorialRequest(ToText(type));
-  });
+  WindowManager::ShowWindowImmediate(
+      WindowOfTutorial(type), [this, type](UIWindowManager::Windows::AWindowBase& window) {
+        tutorial = window.object;
+        window.Get<Canvas>()->mode = CanvasMode::Over;
+        window.Get<Canvas>()->order = GameConsts::fadeBackgroundTutorialOrderLayer;
+        if (auto* opened = dynamic_cast<UIWindowManager::Windows::AAutoOpenWindow*>(&window))
+          opened->SetAllowFadeWhenLoading(false);
+        TutorialRequest(ToText(type));
+      });
 }
 
 void TutorialManager::HideTutorial(TutorialType type) {
@@ -97,8 +98,10 @@ void TutorialManager::SavegameLoaded(int aim, int skill, int cat, int proj, int 
                                      int mp_useunits, int mp_start, int mp_play, int mp_emotetab,
                                      const std::optional<TutorialSaveContainer>& container, int secret_playbtn,
                                      int mainEvent) {
-  States states{aim, skill, cat, proj, def, clo, map, menu, multiplayer, shield, projSlot_1, projSlot_2, mp_selectunits,
-                mp_useunits, mp_start, mp_play, mp_emotetab, secret_playbtn, mainEvent};
+  States states{
+      aim,      skill,      cat,        proj,           def,         clo,      map,     menu,        multiplayer,
+      shield,   projSlot_1, projSlot_2, mp_selectunits, mp_useunits, mp_start, mp_play, mp_emotetab, secret_playbtn,
+      mainEvent};
   for (size_t i = 0; i < states.size(); i++)
     if (states[i] == 1) RestoreState(keysOfStates[i]);
   if (!container) return;

@@ -103,7 +103,8 @@ Routine TankModePlayModeScenario::TeachAiming() {
   co_await CommonBase::ShowDarkPanel(0.5f, 0.45f);
   if (goesOn()) {
     ShowGoodShot();
-    CommonBase::Finger::FingerShowParameters pulling{.TargetPosition = anchor, .TargetScale = 1, .Offset = {10, 10, -30}};
+    CommonBase::Finger::FingerShowParameters pulling{
+        .TargetPosition = anchor, .TargetScale = 1, .Offset = {10, 10, -30}};
     co_await CommonBase::ShowAimFinger(pulling);
   }
 

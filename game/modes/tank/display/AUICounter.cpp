@@ -27,5 +27,6 @@ void AUICounter::Refresh() {
   label->text = std::to_string(count);
   if (count == shown) return;
   animation.Complete();
-  animation = PunchScale(label->transform, Vector3{1, 1, 1} * animationForce, animationDuration, 1, 1).Clock(Clock::Real);
+  animation =
+      PunchScale(label->transform, Vector3{1, 1, 1} * animationForce, animationDuration, 1, 1).Clock(Clock::Real);
 }

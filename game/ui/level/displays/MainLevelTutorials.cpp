@@ -49,7 +49,8 @@ Routine UIMainLevel::ShowControlTutorial() {
 
   if (projectileTutorialForceSlot != noForcedSlot) {
     co_await PointAtForcedSlot();
-  } else if (projectileSlot && projectileSlot->SlotSetted() && !Saved::Has(ControlHints::KeyOf(projectileSlot->Name()))) {
+  } else if (projectileSlot && projectileSlot->SlotSetted() &&
+             !Saved::Has(ControlHints::KeyOf(projectileSlot->Name()))) {
     ControlHints::ShowFinger(projectileSlot->transform.Position(), 1.5f, projectileSlot->Name());
     TutorialManager::instance->TutorialRequest(ControlHints::KeyOf(projectileSlot->Name()));
     co_await KeepFingerAboveNight();

@@ -136,8 +136,9 @@ Routine UIMainLevel::FillProgressBar() {
 void UIMainLevel::MultiKill(int number) {
   if (number < 2 || !object.IsActive()) return;
   if (multiKillPopupText.empty()) StartRoutine(ShowMultiKill());
-  multiKillPopupText =
-      LocalizationManager::GetTextByKey(number == 2 ? "Double_kill" : number == 3 ? "Triple_kill" : "Mega_kill");
+  multiKillPopupText = LocalizationManager::GetTextByKey(number == 2   ? "Double_kill"
+                                                         : number == 3 ? "Triple_kill"
+                                                                       : "Mega_kill");
 }
 
 Routine UIMainLevel::ShowMultiKill() {

@@ -1,6 +1,5 @@
 #include "game/ui/level/displays/UITankModeMainLevel.h"
 
-#include "game/modes/tank/windows/UITankModeContinuationPropose.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
@@ -12,6 +11,7 @@
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/level/TankModeLevelProgress.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
+#include "game/modes/tank/windows/UITankModeContinuationPropose.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
 #include "game/modes/tankworld/models/TankModeEndlessModel.h"
@@ -167,10 +167,11 @@ void UITankModeMainLevel::OnShowLostReasonWindow(const Hashtable& args) {
 void UITankModeMainLevel::ProposeContinueGame() {
   const ContinueSettings* settings = ContinueOnOffer();
   if (!settings) return ShowTankLostWindow();
-  WindowManager::CreateWindowImmediate(
-      WindowHandler::TankModeContinuationPropose, [settings](UITankModeContinuationPropose& window) {
-        window.Initialize(settings, [settings] { ApplyContinue(*settings); }, &ShowTankLostWindow);
-      });
+  WindowManager::CreateWindowImmediate(WindowHandler::TankModeContinuationPropose,
+                                       [settings](UITankModeContinuationPropose& window) {
+                                         window.Initialize(
+                                             settings, [settings] { ApplyContinue(*settings); }, &ShowTankLostWindow);
+                                       });
 }
 
 // None for a player who has had his continue, or has not come far enough.

@@ -95,7 +95,8 @@ void UISkills::SpendCharge(int slot) {
     skillCount.at(slot)--;
     return;
   }
-  if (PlayerTasksManager::instance) PlayerTasksManager::instance->SavePlayerTasksStatistics(PlayerTasks::SpendSkills, 1);
+  if (PlayerTasksManager::instance)
+    PlayerTasksManager::instance->SavePlayerTasksStatistics(PlayerTasks::SpendSkills, 1);
   Logic::Additional::Modules::DodIrAreZezuzuvirIrarar::AddConsumableStat(
       SkillsManager::instance->GetSelectedSkillType(slot));
   SkillsManager::instance->UseSkillInSlot(slot);
@@ -116,7 +117,8 @@ Routine UISkills::RunTimer(float duration, int slot) {
     co_await NextFrame();
   }
   FreeButtons();
-  bool isUsedUp = loadedBonusData ? skillCount[slot] < 1 : SkillsManager::instance->GetSelectedSkillIndex(slot) == NoItem;
+  bool isUsedUp =
+      loadedBonusData ? skillCount[slot] < 1 : SkillsManager::instance->GetSelectedSkillIndex(slot) == NoItem;
   if (isUsedUp) skillBtns[slot]->object.SetActive(false);
 }
 

@@ -5,11 +5,11 @@
 #include "game/core/text/LocalizationManager.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/statistics/StatisticController.h"
+#include "game/meta/map/windows/UIOverlayShopButton.h"
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/level/LevelTitle.h"
-#include "game/meta/map/windows/UIOverlayShopButton.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
 
