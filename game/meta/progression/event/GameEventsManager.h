@@ -18,9 +18,9 @@ class GameEventsManager : public GameMode::GameModesManager {
   static inline Ref<GameEventsManager> instance;
 
   Ref<GameEventPresentsModel> presentsModel;
-  Ref<GameEventArtifactsModel> artifactsModel;
   Ref<GameEventShopModel> shopModel;
-  FIELDS(GameEventsManager, GameModesManager, presentsModel, artifactsModel, shopModel)
+  Ref<GameEventArtifactsModel> artifactsModel;
+  FIELDS(GameEventsManager, GameModesManager, presentsModel, shopModel, artifactsModel)
 
   void OnCreated() override {
     if (instance) return Destroy(Ref<SceneObject>(object));
