@@ -16,7 +16,7 @@
 #include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/level/displays/UIMainLevel.h"
 #include "game/ui/level/windows/UIWinWindow.h"
-#include "game/ui/level/windows/offers/UILevelModeContinuationPropose.h"
+#include "game/ui/level/windows/UILevelModeContinuationPropose.h"
 #include "runtime/canvas/graphics/Image.h"
 
 namespace UICanvas::Window {

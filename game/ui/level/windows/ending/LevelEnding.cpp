@@ -39,7 +39,7 @@ void StrikeBadge(Ref<SceneObject> badge) {
 }
 
 Ref<SceneObject> PointFingerAt(Ref<Transform> button) {
-  return Copy(Content::LoadTemplate("Tutorials/FingerTutotialShop"), button);
+  return Copy(Content::LoadTemplate("Tutorials/ButtonFinger"), button);
 }
 
 void HideTutorialFingers() {
