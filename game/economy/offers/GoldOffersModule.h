@@ -12,5 +12,8 @@ class GoldOffersModule : public CoreModule {
  public:
   static void OfferTermFulfilled(OfferTermsType) {}
   static bool ForceOfferToShow() { return false; }
+  static void CleatTerms() {}
   static void CheckIfOfferWillBeShowed() {}
+  static void CheckLevelStates() {}
+  static void LevelLost() {}
 };

@@ -34,7 +34,7 @@ constexpr float episodeHeight = 0.1f;
 
 void MainMapController::OnCreated() {
   if (!instance) instance = this;
-  if (InitialMapState > MapState::EPISODES) InitialMapState = MapState::ISLANDS;
+  if (lastMapState > MapState::EPISODES) lastMapState = MapState::ISLANDS;
   currentIsland = IslandToOpen();
   SetStarsValue();
 }
@@ -64,7 +64,7 @@ void MainMapController::OnEnabled() {
 void MainMapController::OnDisabled() {
   AssetBundleManager::onBundleReadyForUpdate.Remove(this, &MainMapController::BundleReadyForInstall);
   AssetBundleManager::onBundleUpdated.Remove(this, &MainMapController::BundleInstalled);
-  InitialMapState = CurrentMapState();
+  lastMapState = CurrentMapState();
   islandShownLast = currentIsland;
 }
 

@@ -22,7 +22,7 @@ class MainMapController : public Component {
   INNER_ENUM(MapState, ISLANDS, EPISODES, TRANSITION_EPISODES, TRANSITION_ISLANDS)
 
   static inline Ref<MainMapController> instance;
-  static inline MapState InitialMapState = MapState::ISLANDS;  // as the last map was left
+  static inline MapState lastMapState = MapState::ISLANDS;  // as the last map was left
 
   Ref<Sprite> darkModeMarkerLightOn, darkModeMarkerLightOff;
   int targetEpisodeCount = 18;  // the highest episode that a strip may show

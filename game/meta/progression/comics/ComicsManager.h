@@ -8,6 +8,7 @@ class ComicsManager : public Singleton<ComicsManager> {
   FIELDS(ComicsManager, Singleton)
 
  public:
+  bool TryShowComicsInLevel(int /*levelIndex*/) { return false; }
   bool IsPlaying() const { return isPlaying; }
   void ShowComics(ComicsStoryType, bool) {}  // there are none yet
 

@@ -6,6 +6,9 @@ class SecretLevelManager : public Singleton<SecretLevelManager> {
   FIELDS(SecretLevelManager, Singleton)
 
  public:
+  int allowSecretLevelAfterLevel = 25;
   int GetIndexSecretLevel() const { return 0; }
   std::string GetLevelCardsCollected(int) const { return " "; }  // it tracks no level
+  bool IsCardsCollectComplete() const { return false; }
+  void SecretLevelComplete() {}
 };
