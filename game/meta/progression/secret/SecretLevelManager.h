@@ -6,5 +6,8 @@ class SecretLevelManager : public Singleton<SecretLevelManager> {
   FIELDS(SecretLevelManager, Singleton)
 
  public:
+  int allowSecretLevelAfterLevel = 25;
   int GetIndexSecretLevel() const { return 0; }
+  bool IsCardsCollectComplete() const { return false; }
+  void SecretLevelComplete() {}
 };

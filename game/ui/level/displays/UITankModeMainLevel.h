@@ -3,6 +3,7 @@
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/ui/level/displays/UIMainLevel.h"
 #include "runtime/canvas/controls/Slider.h"
+#include "runtime/canvas/graphics/Image.h"
 
 namespace UICanvas::Window {
 
@@ -16,7 +17,7 @@ class UITankModeMainLevel : public UIMainLevel {
   void OnFrame() override {
     UIMainLevel::OnFrame();
     if (auto* way = Logic::Global::GameMode::TankMode::TankModeManager::instance->LevelProgress())
-      progressBar->SetValue(way->CurrentProgress01());
+      sliderSword->SetValue(progressBar->fill = way->CurrentProgress01());
   }
 };
 
