@@ -9,7 +9,7 @@ void ShopButtonOverlay::Open(Ref<Object> owner, bool isInteractable) {
     if (!owner) return Destroy(Ref<SceneObject>(overlay.object));
     window = overlay;
     overlay.shareButton.SetIsShown(false);
-    overlay.shopButton.Button()->interactable = isInteractable;
+    overlay.shopButton.button->interactable = isInteractable;
   });
 }
 

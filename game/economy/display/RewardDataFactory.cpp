@@ -5,7 +5,7 @@
 #include "game/meta/progression/event/PresentRewardModel.h"
 #include "game/modes/endless/UITicketIndicator.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
-#include "game/ui/level/windows/UIResurrectStoneIndicator.h"
+#include "game/ui/level/coins/UIResurrectStoneIndicator.h"
 
 namespace {
 
@@ -35,7 +35,7 @@ std::optional<FlyingEffectSettings> FlightTo(Ref<ACurrencyPanel> counter, Reward
   if (!provider) return {};
   std::function<Ref<Transform>()> shopButton = [provider]() -> Ref<Transform> {
     Ref<UIOverlayShopButton> overlay = provider();
-    return overlay ? Ref<Transform>(overlay->ShopButton().Button()->transform) : nullptr;
+    return overlay ? Ref<Transform>(overlay->ShopButton().button->transform) : nullptr;
   };
   return FlyingEffectSettings{.CustomTarget = CustomFlyingEffectTarget(shopButton)};
 }
