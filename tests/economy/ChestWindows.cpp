@@ -12,9 +12,10 @@ class RewardChest : public MoneyTest {
   UIRewardChestWithAdWindow& Bring(bool isFree) {
     Play(3);
     before = Logic::Global::DataManager::instance->GetPlayerMoney();
-    WindowManager::CreateWindowImmediate(WindowHandler::RewardChestWithAdWindow, [=](UIRewardChestWithAdWindow& window) {
-      window.Initialize(HundredGold(), window.ChestPrefabs().lootBoxLevel, isFree, true);
-    });
+    WindowManager::CreateWindowImmediate(
+        WindowHandler::RewardChestWithAdWindow, [=](UIRewardChestWithAdWindow& window) {
+          window.Initialize(HundredGold(), window.ChestPrefabs().lootBoxLevel, isFree, true);
+        });
     Play(2);
     return *UIRewardChestWithAdWindow::Instance;
   }

@@ -20,7 +20,8 @@ class Prize : public UiTest {
 
 TEST_F(Prize, ComesBackFromItsSaveString) {
   EXPECT_EQ(GamePrizeHelper::ToSaveString({.itemCount = 500, .itemType = Kind::Gold}), "11:0:999:500:0");
-  for (std::string text : {"0:0:999:1:2", "4:0:999:1:0", "20:2:999:1:0", "21:25:999:1:3", "22:2:999:1:1", "25:1:999:2:0"})
+  for (std::string text :
+       {"0:0:999:1:2", "4:0:999:1:0", "20:2:999:1:0", "21:25:999:1:3", "22:2:999:1:1", "25:1:999:2:0"})
     EXPECT_EQ(GamePrizeHelper::ToSaveString(Saved(text)), text);
   EXPECT_FALSE(GamePrizeHelper::FromSaveString("999:5:999:1:0"));
   EXPECT_ANY_THROW(Saved("gold:0:999:5:0"));

@@ -20,7 +20,11 @@ void RewardCards::Initialize(const std::vector<RewardData>& rewardsData) {
 void RewardCards::PlayAnimation(Ref<SortingGroup> startPosition, std::function<void()> onComplete) {
   animationSpeedScale = 1;
   animation.Kill();
-  animation = Tween::Sequence().Clock(Clock::Real).Owner(this).TimeScale([this] { return animationSpeedScale; }).OnEnd(std::move(onComplete));
+  animation = Tween::Sequence()
+                  .Clock(Clock::Real)
+                  .Owner(this)
+                  .TimeScale([this] { return animationSpeedScale; })
+                  .OnEnd(std::move(onComplete));
   cardsSorting->RuntimeSortingLayerName = startPosition->sortingLayer;
   cardsSorting->SetSortingOrder(startPosition->order);
   cardsSorting->SetOverrideSorting(true);
@@ -52,7 +56,8 @@ void RewardCards::AppendDeal(size_t index, Ref<Transform> start) {
 void RewardCards::Slide(const CardHolder& arriving, float share) {
   for (const CardHolder& holder : cards)
     if (holder.isPlaced || &holder == &arriving)
-      holder.cardRect->SetPosition(holder.cachedPosition + (holder.cardPosition->Position() - holder.cachedPosition) * share);
+      holder.cardRect->SetPosition(holder.cachedPosition +
+                                   (holder.cardPosition->Position() - holder.cachedPosition) * share);
 }
 
 void RewardCards::Settle(CardHolder& arriving) {

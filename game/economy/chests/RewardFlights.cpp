@@ -22,9 +22,15 @@ bool FlyToCounter(const RewardCards::CardHolder& holder, Ref<ACurrencyPanel> cou
 bool FlyToTarget(const RewardCards::CardHolder& holder, const CustomFlyingEffectTarget& target, float canvasScale) {
   Ref<Transform> goal = target.CustomTargetPosition();
   if (!goal) return false;
-  FlyingReward how{.startPos = holder.card->imgIcon->transform.Position(), .targetPos = goal->Position(), .duration = 0.75f,
-                   .speedFly = 3333, .size = 800, .useScreenSpaceSize = true, .canvasScaler = canvasScale,
-                   .effectData = target.CustomFlyingEffect, .maxCount = 1};
+  FlyingReward how{.startPos = holder.card->imgIcon->transform.Position(),
+                   .targetPos = goal->Position(),
+                   .duration = 0.75f,
+                   .speedFly = 3333,
+                   .size = 800,
+                   .useScreenSpaceSize = true,
+                   .canvasScaler = canvasScale,
+                   .effectData = target.CustomFlyingEffect,
+                   .maxCount = 1};
   if (how.effectData)
     Helper::FlyMoney(how);
   else
@@ -33,8 +39,10 @@ bool FlyToTarget(const RewardCards::CardHolder& holder, const CustomFlyingEffect
 }
 
 void RaiseCount(AWindowBase& window, const CustomCountSetter& counter, int amount) {
-  TweenValue(counter.Amount(), counter.Amount() + amount, 1, [counter](double count) { counter.SetAmount(static_cast<int>(count)); })
-      .Clock(Clock::Real).Owner(window);
+  TweenValue(counter.Amount(), counter.Amount() + amount, 1,
+             [counter](double count) { counter.SetAmount(static_cast<int>(count)); })
+      .Clock(Clock::Real)
+      .Owner(window);
 }
 
 void FlyOffCard(AWindowBase& window, const RewardCards::CardHolder& holder) {
@@ -42,7 +50,8 @@ void FlyOffCard(AWindowBase& window, const RewardCards::CardHolder& holder) {
   const auto& [counter, target, action] = *holder.reward.FlyingEffectSettings;
   bool flies = FlyToCounter(holder, counter);
   if (target) flies |= FlyToTarget(holder, *target, window.Canvas()->ScaleFactor());
-  if (flies && target && target->CustomCountSetter) RaiseCount(window, *target->CustomCountSetter, holder.reward.Amount);
+  if (flies && target && target->CustomCountSetter)
+    RaiseCount(window, *target->CustomCountSetter, holder.reward.Amount);
   if (flies) holder.card->CountDown(holder.reward.Amount);
   if (action) action(1);
 }

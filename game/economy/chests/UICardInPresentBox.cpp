@@ -29,7 +29,9 @@ void UICardInPresentBox::DoubleVisualCount(std::function<void()> onComplete) {
 
 void UICardInPresentBox::Count(int from, int to, float seconds, std::function<void()> onComplete) {
   TweenValue(from, to, seconds, [this](double amount) { txtAmount->text = std::to_string(std::lround(amount)); })
-      .Clock(Clock::Real).Owner(this).OnEnd(std::move(onComplete));
+      .Clock(Clock::Real)
+      .Owner(this)
+      .OnEnd(std::move(onComplete));
 }
 
 }  // namespace Logic::Global

@@ -15,7 +15,8 @@ class ACurrencyPanel;
 class RewardSoundEffect {
  public:
   RewardSoundEffect() = default;
-  RewardSoundEffect(std::string name, bool isContinuous) : soundName(std::move(name)), isContinuousSound(isContinuous) {}
+  RewardSoundEffect(std::string name, bool isContinuous)
+      : soundName(std::move(name)), isContinuousSound(isContinuous) {}
 
   static RewardSoundEffect Coins() { return {"GetDonateCoins", true}; }
   static RewardSoundEffect Other() { return {"FlyingItemReward", false}; }
@@ -46,12 +47,15 @@ class CustomCountSetter {
 class CustomFlyingEffectTarget {
  public:
   explicit CustomFlyingEffectTarget(Ref<Transform> targetPosition) : targetPosition(targetPosition) {}
-  explicit CustomFlyingEffectTarget(std::function<Ref<Transform>()> provider) : targetPositionProvider(std::move(provider)) {}
+  explicit CustomFlyingEffectTarget(std::function<Ref<Transform>()> provider)
+      : targetPositionProvider(std::move(provider)) {}
 
   Ref<EffectData> CustomFlyingEffect;  // none: its icon flies
   std::optional<::CustomCountSetter> CustomCountSetter;
 
-  Ref<Transform> CustomTargetPosition() const { return targetPositionProvider ? targetPositionProvider() : targetPosition; }
+  Ref<Transform> CustomTargetPosition() const {
+    return targetPositionProvider ? targetPositionProvider() : targetPosition;
+  }
 
  private:
   Ref<Transform> targetPosition;

@@ -30,7 +30,8 @@ Ref<ACurrencyPanel> CounterOf(PresentRewardModel::RewardType kind) {
   }
 }
 
-std::optional<FlyingEffectSettings> FlightTo(Ref<ACurrencyPanel> counter, RewardDataFactory::ShopButtonProvider provider) {
+std::optional<FlyingEffectSettings> FlightTo(Ref<ACurrencyPanel> counter,
+                                             RewardDataFactory::ShopButtonProvider provider) {
   if (counter) return FlyingEffectSettings{.IndicatorAsTarget = counter};
   if (!provider) return {};
   std::function<Ref<Transform>()> shopButton = [provider]() -> Ref<Transform> {
@@ -49,8 +50,10 @@ RewardData RewardDataFactory::GetRewardData(const GamePrizeRewardItem& model, Sh
           model.itemCount, FlightTo(CounterOf(model.itemType), std::move(shopButtonProvider))};
 }
 
-std::optional<RewardData> RewardDataFactory::GetRewardData(Ref<PresentRewardModel> model, ShopButtonProvider shopButtonProvider) {
+std::optional<RewardData> RewardDataFactory::GetRewardData(Ref<PresentRewardModel> model,
+                                                           ShopButtonProvider shopButtonProvider) {
   if (!model) return {};
-  return RewardData{.Icon = model->GetIcon(), .Amount = model->Amount(),
+  return RewardData{.Icon = model->GetIcon(),
+                    .Amount = model->Amount(),
                     .FlyingEffectSettings = FlightTo(CounterOf(model->type), std::move(shopButtonProvider))};
 }

@@ -22,7 +22,8 @@ Tween UIFlyingReward::Fly(Ref<Sprite> icon, Vector3 from, Vector3 to, float dura
 }
 
 UIFlyingReward& UIFlyingReward::Take(Ref<Sprite> icon) {
-  auto& flier = *EffectManager::GetContinuosEffect(EffectManager::EffectsType::UIFlyingReward, {})->Get<UIFlyingReward>();
+  auto& flier =
+      *EffectManager::GetContinuosEffect(EffectManager::EffectsType::UIFlyingReward, {})->Get<UIFlyingReward>();
   flier.SetIcon(icon);
   flier.onDelayedPlay = nullptr;
   return flier;

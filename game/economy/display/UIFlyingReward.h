@@ -5,7 +5,8 @@
 class Image;
 class Sprite;
 
-// The icon of a reward that flies in a curve to where it belongs, and shrinks on its way. Places are those of the world.
+// The icon of a reward that flies in a curve to where it belongs, and shrinks on its way. Places are those of the
+// world.
 class UIFlyingReward : public Component {
  public:
   static constexpr float DEFAULT_DURATION = 1;

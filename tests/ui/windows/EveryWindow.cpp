@@ -20,7 +20,8 @@ void AskToLeave(AWindowBase& window) {
 const std::map<std::string, std::function<void(AWindowBase&)>> windowIntroductions = {
     {"DialogWindow", AskToLeave},
     {"DialogWindowLongText", AskToLeave},
-    {"ItemOpenedWindow", [](AWindowBase& window) { window.Get<UICanvas::Window::UIItemOpenedWindow>()->SetData({}, true); }},
+    {"ItemOpenedWindow",
+     [](AWindowBase& window) { window.Get<UICanvas::Window::UIItemOpenedWindow>()->SetData({}, true); }},
     {"FakeLoadingScreen", [](AWindowBase& window) { window.Get<FakeLoadingScreen>()->Initialize({}, 99, 0.4f, 0.3f); }},
 };
 

@@ -50,53 +50,53 @@ Ref<Sprite> TankIcon(ShopPanelDataType kind, int uid) {
 }  // namespace
 
 void UIItemOpenedWindowShopItem::SetData(Notice item) {
-UIItemOpenedWindowItem::SetData(item);
-auto* good = dynamic_cast<Logic::Additional::ShopUnlockItem*>(item.get());
-ShowGood(good ? CastleIcon(good->DataType, good->ItemIndex) : nullptr);
+  UIItemOpenedWindowItem::SetData(item);
+  auto* good = dynamic_cast<Logic::Additional::ShopUnlockItem*>(item.get());
+  ShowGood(good ? CastleIcon(good->DataType, good->ItemIndex) : nullptr);
 }
 
 void UIItemOpenedWindowTankShopItem::SetData(Notice item) {
-UIItemOpenedWindowItem::SetData(item);
-auto* good = dynamic_cast<Logic::Additional::TankShopUnlockItem*>(item.get());
-ShowGood(good ? TankIcon(good->DataType, good->ItemIndex) : nullptr);
+  UIItemOpenedWindowItem::SetData(item);
+  auto* good = dynamic_cast<Logic::Additional::TankShopUnlockItem*>(item.get());
+  ShowGood(good ? TankIcon(good->DataType, good->ItemIndex) : nullptr);
 }
 
 void UIItemOpenedWindowBonusItem::SetData(Notice item) {
-UIItemOpenedWindowItem::SetData(item);
-auto* level = dynamic_cast<Logic::Additional::BonusUnlockItem*>(item.get());
-if (!level) return object.SetActive(false);
-SetTitle(std::to_string(level->LevelIndex + 1));
-Describe("Congratulations_2");
-bonusLevelTargetStars->text = Format("{0}/{1}", level->StarCount, level->StarCount);
-if (level->LevelIndex == 0) ShowFingerSoon();
+  UIItemOpenedWindowItem::SetData(item);
+  auto* level = dynamic_cast<Logic::Additional::BonusUnlockItem*>(item.get());
+  if (!level) return object.SetActive(false);
+  SetTitle(std::to_string(level->LevelIndex + 1));
+  Describe("Congratulations_2");
+  bonusLevelTargetStars->text = Format("{0}/{1}", level->StarCount, level->StarCount);
+  if (level->LevelIndex == 0) ShowFingerSoon();
 }
 
 void UIItemOpenedWindowSecretItem::SetData(Notice item) {
-UIItemOpenedWindowItem::SetData(item);
-Describe("Congratulations_7");
+  UIItemOpenedWindowItem::SetData(item);
+  Describe("Congratulations_7");
 }
 
 void UIItemOpenedWindowTankModeItem::SetData(Notice item) {
-UIItemOpenedWindowItem::SetData(item);
-Describe("Congratulations_9");
-ShowFingerSoon();
+  UIItemOpenedWindowItem::SetData(item);
+  Describe("Congratulations_9");
+  ShowFingerSoon();
 }
 
 void UIItemOpenedWindowEndlessItem::SetData(Notice item) {
-UIItemOpenedWindowItem::SetData(item);
-SetIcon(Content::Load<Sprite>("Sprites/UI/Buttons/Infinity"));
-Describe("Congratulations_8");
+  UIItemOpenedWindowItem::SetData(item);
+  SetIcon(Content::Load<Sprite>("Sprites/UI/Buttons/Infinity"));
+  Describe("Congratulations_8");
 }
 
 void UIItemOpenedWindowMultiplayerItem::SetData(Notice item) {
-UIItemOpenedWindowItem::SetData(item);
-SetIcon(Content::Load<Sprite>("Sprites/UI/Buttons/Globe"));
-Describe("Congratulations_6");
+  UIItemOpenedWindowItem::SetData(item);
+  SetIcon(Content::Load<Sprite>("Sprites/UI/Buttons/Globe"));
+  Describe("Congratulations_6");
 }
 
 void UIItemOpenedWindowTankModeItemEndlessMode::SetData(Notice item) {
-UIItemOpenedWindowItem::SetData(item);
-Describe("TankEndlessModeOpened");
+  UIItemOpenedWindowItem::SetData(item);
+  Describe("TankEndlessModeOpened");
 }
 
 }  // namespace UICanvas::Window

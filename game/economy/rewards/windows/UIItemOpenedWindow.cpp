@@ -38,7 +38,9 @@ void UIItemOpenedWindow::OnDisabled() {
 
 bool UIItemOpenedWindow::PauseGameWhenOpen() const { return !IsActiveScene(SceneIndex::MainScene); }
 
-void UIItemOpenedWindow::SetDefaultData(bool forced) { SetData(ShopUnlockMessageManager::instance->GetItems(), forced); }
+void UIItemOpenedWindow::SetDefaultData(bool forced) {
+  SetData(ShopUnlockMessageManager::instance->GetItems(), forced);
+}
 
 void UIItemOpenedWindow::SetData(std::vector<Notice> items, bool forced, const std::string& customTitleKey) {
   forceShow = forced;

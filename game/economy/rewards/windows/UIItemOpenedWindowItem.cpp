@@ -29,7 +29,9 @@ void UIItemOpenedWindowItem::SetIcon(Ref<Sprite> sprite) {
   if (itemImage) itemImage->sprite = sprite;
 }
 
-void UIItemOpenedWindowItem::Describe(const std::string& key) { SetDescription(LocalizationManager::GetTextByKey(key)); }
+void UIItemOpenedWindowItem::Describe(const std::string& key) {
+  SetDescription(LocalizationManager::GetTextByKey(key));
+}
 
 void UIItemOpenedWindowItem::ShowGood(Ref<Sprite> icon) {
   if (!icon) return object.SetActive(false);

@@ -9,7 +9,8 @@
 
 namespace Logic::Global::GameEvents {
 
-void UIPresentsWindow::Initialize(const std::vector<RewardData>& rewardsData, const ResourcesPath<SceneObject>& box, bool withShopButton) {
+void UIPresentsWindow::Initialize(const std::vector<RewardData>& rewardsData, const ResourcesPath<SceneObject>& box,
+                                  bool withShopButton) {
   showShopButton = withShopButton;
   chest = UIPresentBox::Create(box, chestHolder);
   chest->object.SetActive(false);

@@ -15,7 +15,8 @@ class UIPresentBox;
 class UIPresentsWindow : public AAutoOpenWindow {
  public:
   struct ChestHandlers {
-    ResourcesPath<SceneObject> Box, BoxGreen, BoxPurple, BoxYellow, Chest, LootBoxSimple, LootBoxPremium, FortuneWheel, VIP;
+    ResourcesPath<SceneObject> Box, BoxGreen, BoxPurple, BoxYellow, Chest, LootBoxSimple, LootBoxPremium, FortuneWheel,
+        VIP;
     RECORD(Box, BoxGreen, BoxPurple, BoxYellow, Chest, LootBoxSimple, LootBoxPremium, FortuneWheel, VIP)
   };
 
@@ -27,7 +28,8 @@ class UIPresentsWindow : public AAutoOpenWindow {
   FIELDS(UIPresentsWindow, AAutoOpenWindow, closeButton, isFadeMusic, cards, chestHolder, chestPrefabs)
 
   // Before it opens.
-  void Initialize(const std::vector<RewardData>& rewardsData, const ResourcesPath<SceneObject>& box, bool withShopButton);
+  void Initialize(const std::vector<RewardData>& rewardsData, const ResourcesPath<SceneObject>& box,
+                  bool withShopButton);
   Ref<UIOverlayShopButton> ShopButtonOverlay() const { return shopButtonOverlay.Window(); }
 
   void OnClickOnPanel();

@@ -35,7 +35,8 @@ void UIRewardChestWithAdWindow::OnDestroyed() {
   AAutoOpenWindow::OnDestroyed();
 }
 
-void UIRewardChestWithAdWindow::Initialize(const GamePrizeUniqueItemsContainer& prizes, const ChestPath& chestPrefab, bool isFree, bool doubles) {
+void UIRewardChestWithAdWindow::Initialize(const GamePrizeUniqueItemsContainer& prizes, const ChestPath& chestPrefab,
+                                           bool isFree, bool doubles) {
   container = prizes;
   std::vector<RewardData> rewardsData;
   for (const GamePrizeRewardItem& item : container) {
@@ -45,7 +46,8 @@ void UIRewardChestWithAdWindow::Initialize(const GamePrizeUniqueItemsContainer& 
   Initialize(rewardsData, chestPrefab, isFree, doubles);
 }
 
-void UIRewardChestWithAdWindow::Initialize(int packId, const Presents& models, const ChestPath& chestPrefab, bool isFree, bool doubles) {
+void UIRewardChestWithAdWindow::Initialize(int packId, const Presents& models, const ChestPath& chestPrefab,
+                                           bool isFree, bool doubles) {
   rewardPackId = packId;
   rewardsModels = models;
   for (const auto& model : models)
@@ -56,7 +58,8 @@ void UIRewardChestWithAdWindow::Initialize(int packId, const Presents& models, c
   Initialize(rewardsData, chestPrefab, isFree, doubles);
 }
 
-void UIRewardChestWithAdWindow::Initialize(const std::vector<RewardData>& rewardsData, const ChestPath& chestPrefab, bool isFree, bool doubles) {
+void UIRewardChestWithAdWindow::Initialize(const std::vector<RewardData>& rewardsData, const ChestPath& chestPrefab,
+                                           bool isFree, bool doubles) {
   isFreeChest = isFree;
   canBeDoubled = doubles;
   Closed.Add(this, &Self::CloseOverlay);
@@ -128,13 +131,15 @@ bool UIRewardChestWithAdWindow::Answer(Offer answered, const std::string& button
   return true;
 }
 
-void UIRewardChestWithAdWindow::WatchAd(Offer answered, const std::string& buttonName, void (UIRewardChestWithAdWindow::*reward)()) {
+void UIRewardChestWithAdWindow::WatchAd(Offer answered, const std::string& buttonName,
+                                        void (UIRewardChestWithAdWindow::*reward)()) {
   if (offer != answered) return;
   RaycastBlocker().ActivationStack.Activate(Id());
   Ref self(this);
   GamePurchaseManager::instance->ShowRewardedAd(
       [=] {
-        if (self && self->Answer(answered, buttonName)) CallAfter(0.2f, Clock::Real, self, [=] { (self.Get()->*reward)(); });
+        if (self && self->Answer(answered, buttonName))
+          CallAfter(0.2f, Clock::Real, self, [=] { (self.Get()->*reward)(); });
       },
       [self] {
         if (!self) return;
@@ -147,15 +152,20 @@ void UIRewardChestWithAdWindow::OnFreeOpenButtonClicked() {
   if (Answer(Offer::Opening, "FreeOpen")) CallAfter(0.2f, Clock::Real, this, [this] { OpenChest(); });
 }
 
-void UIRewardChestWithAdWindow::OnWatchAdForOpenButtonClicked() { WatchAd(Offer::Opening, "AdForOpen", &Self::OpenChest); }
+void UIRewardChestWithAdWindow::OnWatchAdForOpenButtonClicked() {
+  WatchAd(Offer::Opening, "AdForOpen", &Self::OpenChest);
+}
 
 void UIRewardChestWithAdWindow::OnDismissOpenButtonClicked() {
   if (!Answer(Offer::Opening, "DismissOpen")) return;
   SetMusicFade(DuringSfxMusicVolume, 1);
-  CallAfter(0.5f, Clock::Real, this, [this] { chest->PlayAnimation([this] { CloseWindow(); }, UIPresentBox::Animation::HideClosedChest); });
+  CallAfter(0.5f, Clock::Real, this,
+            [this] { chest->PlayAnimation([this] { CloseWindow(); }, UIPresentBox::Animation::HideClosedChest); });
 }
 
-void UIRewardChestWithAdWindow::OnWatchAdForDoublingButtonClicked() { WatchAd(Offer::Doubling, "AdForDoubling", &Self::DoubleRewards); }
+void UIRewardChestWithAdWindow::OnWatchAdForDoublingButtonClicked() {
+  WatchAd(Offer::Doubling, "AdForDoubling", &Self::DoubleRewards);
+}
 
 void UIRewardChestWithAdWindow::OnDismissDoublingButtonClicked() {
   if (Answer(Offer::Doubling, "DismissDoubling")) CloseWindow();
@@ -178,7 +188,8 @@ void UIRewardChestWithAdWindow::OpenChest() {
   GrantPrizes();
   GrantPresents();
   SetMusicFade(DuringSfxMusicVolume, 1);
-  chest->PlayAnimation([this] { cards->PlayAnimation(chest->CardsHolder(), [this] { OnCardsDealt(); }); }, UIPresentBox::Animation::OpenChest);
+  chest->PlayAnimation([this] { cards->PlayAnimation(chest->CardsHolder(), [this] { OnCardsDealt(); }); },
+                       UIPresentBox::Animation::OpenChest);
 }
 
 void UIRewardChestWithAdWindow::GrantPrizes() {
@@ -204,7 +215,9 @@ void UIRewardChestWithAdWindow::DoubleRewards() {
   offer = Offer::Nothing;
   HideAllButtons();
   GrantPrizes();
-  auto offerToTake = [this] { CallAfter(1, Clock::Real, this, [this] { closeWindowButton->object.SetActive(!isClosing); }); };
+  auto offerToTake = [this] {
+    CallAfter(1, Clock::Real, this, [this] { closeWindowButton->object.SetActive(!isClosing); });
+  };
   cards->DoubleAmounts(offerToTake);
   if (cards->Cards().empty()) offerToTake();
 }

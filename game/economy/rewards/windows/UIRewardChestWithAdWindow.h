@@ -34,12 +34,12 @@ class UIRewardChestWithAdWindow : public AAutoOpenWindow {
   Ref<RewardCards> cards;
   Ref<Transform> chestHolder;
   ChestHandlers chestPrefabs;
-  Ref<UIButton> watchAdForOpenButton, dismissOpenButton, freeOpenButton, watchAdForDoublingButton, dismissDoublingButton,
-      closeWindowButton;
+  Ref<UIButton> watchAdForOpenButton, dismissOpenButton, freeOpenButton, watchAdForDoublingButton,
+      dismissDoublingButton, closeWindowButton;
   Ref<CanvasGroup> doubleButtonCanvasGroup, dismissDoubleButtonCanvasGroup;
-  FIELDS(UIRewardChestWithAdWindow, AAutoOpenWindow, isFadeMusic, cards, chestHolder, chestPrefabs, watchAdForOpenButton,
-         dismissOpenButton, freeOpenButton, watchAdForDoublingButton, dismissDoublingButton, closeWindowButton,
-         doubleButtonCanvasGroup, dismissDoubleButtonCanvasGroup)
+  FIELDS(UIRewardChestWithAdWindow, AAutoOpenWindow, isFadeMusic, cards, chestHolder, chestPrefabs,
+         watchAdForOpenButton, dismissOpenButton, freeOpenButton, watchAdForDoublingButton, dismissDoublingButton,
+         closeWindowButton, doubleButtonCanvasGroup, dismissDoubleButtonCanvasGroup)
 
   const ChestHandlers& ChestPrefabs() const { return chestPrefabs; }
 

@@ -16,7 +16,8 @@ void UIRewardWindow::OnCreated() {
 }
 
 void UIRewardWindow::LoadData(ContentType contentType, const GamePrizeUniqueItemsContainer& container,
-                              const std::vector<std::string>& descriptionKeys, const std::string& titleText, std::function<void()> callback) {
+                              const std::vector<std::string>& descriptionKeys, const std::string& titleText,
+                              std::function<void()> callback) {
   using enum ShopPanelDataType;
   std::vector<UIRewardWindowItemData> rows;
   for (const GamePrizeRewardItem& prize : container) {
@@ -28,10 +29,12 @@ void UIRewardWindow::LoadData(ContentType contentType, const GamePrizeUniqueItem
 }
 
 void UIRewardWindow::LoadData(ContentType contentType, std::vector<UIRewardWindowItemData> data,
-                              const std::vector<std::string>& descriptionKeys, const std::string& titleText, std::function<void()> callback) {
+                              const std::vector<std::string>& descriptionKeys, const std::string& titleText,
+                              std::function<void()> callback) {
   mainButtonClickCallback = std::move(callback);
   std::string description;
-  for (const std::string& key : descriptionKeys) description += (description.empty() ? "" : "\n") + LocalizationManager::GetTextByKey(key);
+  for (const std::string& key : descriptionKeys)
+    description += (description.empty() ? "" : "\n") + LocalizationManager::GetTextByKey(key);
   windowTitleText->text = description;
   windowNameText->text = titleText;
   StartRoutine(FillRows(std::move(data)));

@@ -21,9 +21,11 @@ class UIRewardWindow : public AWindowBase {
          rectTransformContent)
 
   void LoadData(ContentType contentType, const GamePrizeUniqueItemsContainer& container,
-                const std::vector<std::string>& descriptionKeys, const std::string& titleText, std::function<void()> callback);
+                const std::vector<std::string>& descriptionKeys, const std::string& titleText,
+                std::function<void()> callback);
   void LoadData(ContentType contentType, std::vector<UIRewardWindowItemData> data,
-                const std::vector<std::string>& descriptionKeys, const std::string& titleText, std::function<void()> callback);
+                const std::vector<std::string>& descriptionKeys, const std::string& titleText,
+                std::function<void()> callback);
 
   void OnCreated() override;
 

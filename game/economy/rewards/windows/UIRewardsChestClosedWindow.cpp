@@ -27,7 +27,8 @@ void UIRewardsChestClosedWindow::Initialize(const ResourcesPath<SceneObject>& ch
 void UIRewardsChestClosedWindow::SpawnChest() {
   using Logic::Global::GameEvents::UIPresentBox;
   for (const Ref<Transform>& old : chestHolder->Children()) Destroy(Ref<SceneObject>(old->object));
-  UIPresentBox::Create(chestTemplate, chestHolder)->PlayAnimation([this] { canClose = true; }, UIPresentBox::Animation::RevealClosedChest);
+  UIPresentBox::Create(chestTemplate, chestHolder)
+      ->PlayAnimation([this] { canClose = true; }, UIPresentBox::Animation::RevealClosedChest);
   priceLabel->text = Format("{0:#0}/{1:#0}", currentMoney, price);
   priceLabel->object.SetActive(true);
 }

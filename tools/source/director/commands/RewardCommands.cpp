@@ -16,7 +16,8 @@
 namespace RewardCommands {
 
 GamePrizeUniqueItemsContainer LevelLoot() {
-  LootBox box{Content::Load<LootBoxData>("Data/Loot/LevelChest"), Content::Load<RandomRewardData>("Data/Loot/RandomRewards")};
+  LootBox box{Content::Load<LootBoxData>("Data/Loot/LevelChest"),
+              Content::Load<RandomRewardData>("Data/Loot/RandomRewards")};
   return box.GetLoot().value();
 }
 
@@ -36,7 +37,8 @@ void FillList(UI::Rewarding::UIRewardWindow& window) {
 
 void FillNotices(UICanvas::Window::UIItemOpenedWindow& window) {
   using namespace Logic::Additional;
-  std::vector<std::shared_ptr<UnlockItem>> notices{std::make_shared<BonusUnlockItem>(), std::make_shared<ShopUnlockItem>(), std::make_shared<SecretUnlockItem>()};
+  std::vector<std::shared_ptr<UnlockItem>> notices{
+      std::make_shared<BonusUnlockItem>(), std::make_shared<ShopUnlockItem>(), std::make_shared<SecretUnlockItem>()};
   notices[0]->GroupId = "BonusUnlock";
   notices[1]->GroupId = "ShopItem";
   notices[2]->GroupId = "SecretUnlock";
@@ -48,12 +50,14 @@ void Reward(Line& line) {
   std::string kind = line.Take("the window").text;
   line.End();
   if (kind == "chest") return WindowManager::CreateWindowImmediate(WindowHandler::RewardChestWithAdWindow, FillChest);
-  if (kind == "presents") return WindowManager::CreateWindowImmediate(WindowHandler::ChristmasPresentsWindow, FillPresents);
+  if (kind == "presents")
+    return WindowManager::CreateWindowImmediate(WindowHandler::ChristmasPresentsWindow, FillPresents);
   if (kind == "list") return WindowManager::CreateWindowImmediate(WindowHandler::RewardWindow, FillList);
   if (kind == "notices") return WindowManager::CreateWindowImmediate(WindowHandler::ItemOpenedWindow, FillNotices);
   throw Failure("there is no reward window '" + kind + "'");
 }
 
-const bool known = Commands::Add("Rewards", {{"reward", "chest|presents|list|notices", "opens that window with a level's loot, or three notices", &Reward}});
+const bool known = Commands::Add("Rewards", {{"reward", "chest|presents|list|notices",
+                                              "opens that window with a level's loot, or three notices", &Reward}});
 
 }  // namespace RewardCommands
