@@ -6,6 +6,7 @@
 #include "game/economy/rewards/windows/UIPresentsWindow.h"
 #include "game/economy/rewards/windows/UIRewardChestWithAdWindow.h"
 #include "game/economy/rewards/windows/UIRewardWindow.h"
+#include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/windows/WindowHandler.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/level/notices/UnlockItem.h"
@@ -21,13 +22,21 @@ GamePrizeUniqueItemsContainer LevelLoot() {
   return box.GetLoot().value();
 }
 
+// As every opener does: the counters wait for the coins, and show the true balance afterwards.
+void HoldCounters(AWindowBase& window) {
+  CurrencyPanels::ForEach([](ACurrencyPanel& panel) { panel.SetAutoRefresh(false); });
+  window.Closed.Add(Ref(window), [](IWindow&) { CurrencyPanels::ForEach([](ACurrencyPanel& panel) { panel.SetAutoRefresh(true); }); });
+}
+
 void FillChest(UI::Windows::UIRewardChestWithAdWindow& window) {
+  HoldCounters(window);
   window.Initialize(LevelLoot(), window.ChestPrefabs().lootBoxLevel, true, true);
 }
 
 void FillPresents(Logic::Global::GameEvents::UIPresentsWindow& window) {
   std::vector<RewardData> rewards;
   for (const GamePrizeRewardItem& item : LevelLoot()) rewards.push_back(RewardDataFactory::GetRewardData(item, {}));
+  HoldCounters(window);
   window.Initialize(rewards, window.chestPrefabs.LootBoxSimple, true);
 }
 
