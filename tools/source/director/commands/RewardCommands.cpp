@@ -25,7 +25,9 @@ GamePrizeUniqueItemsContainer LevelLoot() {
 // As every opener does: the counters wait for the coins, and show the true balance afterwards.
 void HoldCounters(AWindowBase& window) {
   CurrencyPanels::ForEach([](ACurrencyPanel& panel) { panel.SetAutoRefresh(false); });
-  window.Closed.Add(Ref(window), [](IWindow&) { CurrencyPanels::ForEach([](ACurrencyPanel& panel) { panel.SetAutoRefresh(true); }); });
+  window.Closed.Add(Ref(window), [](IWindow&) {
+    CurrencyPanels::ForEach([](ACurrencyPanel& panel) { panel.SetAutoRefresh(true); });
+  });
 }
 
 void FillChest(UI::Windows::UIRewardChestWithAdWindow& window) {
