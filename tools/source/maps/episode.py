@@ -14,9 +14,9 @@ def outline(left, right, top, edge, bottom):
     def rim(y, inset, unrest):
         count = max(2, round((right - left) / 170))
         inner = [(left + inset + (right - left - 2 * inset) * i / count, y + random.uniform(-unrest, unrest)) for i in range(count + 1)]
-        corner = edge + (y - edge) * 0.55
+        corner = edge + (y - edge) * 0.58
         return smooth([(left, edge), (left + inset * 0.22, corner), *inner, (right - inset * 0.22, corner), (right, edge)])
-    return rim(bottom, (bottom - edge) * 0.85, (bottom - edge) * 0.07), rim(top, (edge - top) * 0.42, 9)
+    return rim(bottom, max(75, (bottom - edge) * 0.85), 9), rim(top, 105, 9)
 
 
 def cliff(front, depth, color, width):
