@@ -72,3 +72,8 @@ def FlyFireStone(vary):
 @sound(loudness=-15)
 def AcidProjectile_Fly(vary):
     return steady(lambda i: bubble(vary, 340).after(vary(0.04, 0.9)), 24, 0.11)
+
+
+@sound(variants=1, loudness=-6)
+def SelfDirectedRocket_Fly(vary):
+    return steady(lambda i: noise(0.4, attack=0.15).low(vary(1500)).high(250) + tone(0.4, vary(95), 90, attack=0.15) * 0.2, 30, 0.07)
