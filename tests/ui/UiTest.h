@@ -30,6 +30,10 @@ class UiTest : public testing::Test {
   // The topmost, by the name of its template.
   static std::string Window() {
     Ref<AWindowBase> top = WindowManager::Utility::TopmostWindow();
+    if (top && top->Handler() == WindowHandler::OverlayShopButton) {  // it only rides on another
+      auto modal = WindowManager::Utility::ActiveModalWindows();
+      if (!modal.empty()) top = modal.back();
+    }
     return top ? top->Name().substr(0, top->Name().find("(Clone)")) : "";
   }
 

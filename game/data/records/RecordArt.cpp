@@ -6,7 +6,9 @@
 
 Ref<Sprite> RecordArt::Icon(const std::string& folder, const std::string& name) const {
   if (isInBundle) return AssetBundleManager::Instance().LoadSpriteByName(bundle, name);
-  return name.empty() ? nullptr : Content::Load<Sprite>(folder + name);
+  if (name.empty()) return nullptr;
+  Ref<Sprite> icon = Content::Load<Sprite>(folder + name);
+  return icon ? icon : Content::Load<Sprite>(name);  // most icons are the unit's own drawing
 }
 
 SpriteSheet RecordArt::Sheet(const std::string& folder, const std::string& name) const {

@@ -12,5 +12,6 @@ class GoldOffersModule : public CoreModule {
  public:
   static void OfferTermFulfilled(OfferTermsType) {}
   static bool ForceOfferToShow() { return false; }
+  static void CleatTerms() {}
   static void CheckIfOfferWillBeShowed() {}
 };

@@ -9,6 +9,7 @@ class UIDonationPanel : public AAutoOpenWindow {
   std::string initialPanelType = "Gold";
   FIELDS(UIDonationPanel, AAutoOpenWindow, initialPanelType)
 
+  void OnDonationPanelOpen(Ref<SceneObject> opener) { mainCanvas = opener; }
   void Initialize(const std::string& panelType) { initialPanelType = panelType; }
 };
 

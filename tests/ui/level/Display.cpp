@@ -1,7 +1,9 @@
 #include "game/core/events/EventManager.h"
+#include "game/ui/framework/widgets/notices/FloatingText.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/controls/Slider.h"
+#include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/input/Input.h"
 #include "runtime/object/Lifecycle.h"
@@ -15,18 +17,19 @@ TEST_F(LevelDisplay, ShowsHowManyEnemiesHaveFallen) {
   EXPECT_EQ(display->dayNumberText->text, "Day 1");
   display->EnemyKilled();
   Wait(0.1f);
-  EXPECT_GT(display->progressBar->Value(), 0);
+  EXPECT_GT(display->progressBar->fill, 0);
   display->EnemyKilled();
   Wait(0.5f);
-  EXPECT_LT(display->progressBar->Value(), 0.66f);
+  EXPECT_LT(display->progressBar->fill, 0.66f);
   Wait(0.5f);
-  EXPECT_FLOAT_EQ(display->progressBar->Value(), 2 / 3.0f);
+  EXPECT_NEAR(display->progressBar->fill, 2 / 3.0f, 1e-4);
+  EXPECT_NEAR(display->sliderSword->Value(), 2 / 3.0f, 1e-4);
 }
 
 TEST_F(LevelDisplay, TellsOnceOfAllThatOneStoneFells) {
-  for (int number : {2, 3, 4}) display->MultiKill(number);
+  for (int number : {2, 3, 6}) display->MultiKill(number);
   Wait(0.6f);
-  EXPECT_EQ(display->multiKillPopup->Get<Text>()->text, "Mega kill!");
+  EXPECT_EQ(display->object.GetBelow<View::FloatingText>(Inactive::Include)->floatingText->text, "Mega kill!");
   EXPECT_EQ(Statistics().doubleMurdersInLevel, 1);
 }
 

@@ -9,6 +9,8 @@ class SpinningShield : public ShieldBase {
   FIELDS(SpinningShield, ShieldBase)
 
  public:
+  float shieldRechargeVisibleTime = 0;
+
   virtual void HideShield() = 0;
   virtual void StartRechargeVisibleState() = 0;
 };

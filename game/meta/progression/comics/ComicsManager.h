@@ -7,6 +7,7 @@ class ComicsManager : public Singleton<ComicsManager> {
   FIELDS(ComicsManager, Singleton)
 
  public:
+  bool TryShowComicsInLevel(int /*levelIndex*/) { return false; }
   bool IsPlaying() const { return isPlaying; }
 
  private:

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/util/RefAs.h"
+#include "game/meta/progression/event/GameEventArtifactsModel.h"
 #include "game/meta/progression/event/GameEventIngamePurchasesModel.h"
 #include "game/meta/progression/event/GameEventLevelModel.h"
 #include "game/meta/progression/event/GameEventLevelScenariosModel.h"
@@ -18,7 +19,8 @@ class GameEventsManager : public GameMode::GameModesManager {
 
   Ref<GameEventPresentsModel> presentsModel;
   Ref<GameEventShopModel> shopModel;
-  FIELDS(GameEventsManager, GameModesManager, presentsModel, shopModel)
+  Ref<GameEventArtifactsModel> artifactsModel;
+  FIELDS(GameEventsManager, GameModesManager, presentsModel, shopModel, artifactsModel)
 
   void OnCreated() override {
     if (instance) return Destroy(Ref<SceneObject>(object));
@@ -28,6 +30,7 @@ class GameEventsManager : public GameMode::GameModesManager {
   }
 
   static Ref<GameEventModel> MainModel() { return instance ? RefAs<GameEventModel>(instance->mainModel) : nullptr; }
+  static Ref<GameEventArtifactsModel> ArtifactsModel() { return instance ? instance->artifactsModel : nullptr; }
   static Ref<GameEventLevelModel> LevelsModel() {
     return instance ? RefAs<GameEventLevelModel>(instance->levelsModel) : nullptr;
   }

@@ -6,5 +6,6 @@ class SecretLevelManager : public Singleton<SecretLevelManager> {
   FIELDS(SecretLevelManager, Singleton)
 
  public:
+  int allowSecretLevelAfterLevel = 25;
   int GetIndexSecretLevel() const { return 0; }
 };

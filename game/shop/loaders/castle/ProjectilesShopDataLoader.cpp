@@ -20,7 +20,7 @@ ShopDataPtr ProjectilesShopDataLoader::LoadOneItem(int index) {
   record->currentShopIcon = projectiles.GetSpriteByIndex(index);
   record->currentDescription = projectiles.GetDescriptionByIndex(index);
   record->itemCount = projectiles.GetCountByIndex(index);
-  record->itemCost = projectiles.GetCostByIndex(index);
+  if (PositionOf(index) != 0) record->itemCost = projectiles.GetCostByIndex(index);  // the endless one has no price
   record->opensAtLevel = projectiles.GetItemOpenLevel(index) - 1;
   return record;
 }

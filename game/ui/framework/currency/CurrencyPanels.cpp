@@ -7,7 +7,7 @@
 #include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/framework/windows/sorting/WindowSortingOrderSetter.h"
 #include "game/ui/framework/windows/sorting/WindowsSortingOrderStack.h"
-#include "game/ui/level/windows/UIResurrectStoneIndicator.h"
+#include "game/ui/level/coins/UIResurrectStoneIndicator.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/graphics/Camera.h"
 

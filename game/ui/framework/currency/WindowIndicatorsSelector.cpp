@@ -3,7 +3,7 @@
 #include "game/modes/endless/UITicketIndicator.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/windows/IWindow.h"
-#include "game/ui/level/windows/UIResurrectStoneIndicator.h"
+#include "game/ui/level/coins/UIResurrectStoneIndicator.h"
 
 namespace UI::CurrencyPanelsBase {
 

@@ -1,105 +1,228 @@
 #include "game/ui/level/displays/UIMainLevel.h"
 
+#include "game/combat/controller/WeaponController.h"
+#include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/InputManager.h"
 #include "game/core/scenes/LoadingScreen.h"
-#include "game/core/sound/SoundsManager.h"
-#include "game/data/tuning/GameConsts.h"
+#include "game/core/scenes/PauseStack.h"
+#include "game/core/text/LocalizationManager.h"
+#include "game/data/progress/DataManager.h"
+#include "game/level/LevelLogic.h"
 #include "game/level/statistics/StatisticController.h"
+#include "game/meta/progression/PlayerTasksManager.h"
+#include "game/monetisation/shop/UIDonationPanel.h"
+#include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
-#include "game/ui/level/LevelTitle.h"
-#include "runtime/Log.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/Canvas.h"
+#include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/controls/Slider.h"
+#include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/graphics/Camera.h"
 #include "runtime/input/Input.h"
+#include "runtime/input/Screen.h"
 #include "runtime/object/Lifecycle.h"
+#include "runtime/text/Format.h"
 
 namespace UICanvas::Window {
-
 namespace {
-constexpr float secondsToFillOneEnemy = 0.44f;
-constexpr float leastDelayOfWinWindow = 4;
+
+using Logic::Global::StatisticController;
+
+constexpr int tallBossKind = 1, wormBossKind = 2;
+
+std::function<void()> pauseAfterMotion;
+
+void PauseUnlessWindowDid(const std::function<void()>& pause) {
+  if (!WindowManager::Utility::IsAnyWindowOpenedOrQueued() || !PauseStack::IsGamePaused()) pause();
+}
+
+void OnMotionEndedUnfocused(UIWindowManager::IWindow&) {
+  WindowManager::AnyMotionEnd.Remove(&OnMotionEndedUnfocused);
+  if (pauseAfterMotion) PauseUnlessWindowDid(std::exchange(pauseAfterMotion, nullptr));
+}
+
 }  // namespace
 
-void UIMainLevel::OnCreated() { EventManager::TriggerEvent(GameEventType::ON_LEVEL_INITIALIZATION_STARTED); }
-
-void UIMainLevel::OnStart() {
-  dayNumberText->text = LevelTitle();
-  queuePassed = true;
-  CallAfter(GameConsts::delayStartLevel - 1, Clock::Real, this,
-            [this] { ShowPopup(*popupTextStartWinLevel, LevelTitle(), "StartDay"); });
-  OnFocus(Lifecycle::hasFocus);  // it may have gone while the level was loading
+void UIMainLevel::OnCreated() {
+  EventManager::TriggerEvent(GameEventType::ON_LEVEL_INITIALIZATION_STARTED);
+  PrepareWindowQueue();
+  PrepareWindowsCache();
+  if (TutorialManager::instance) TutorialManager::instance->isTutorialActive = false;
 }
 
-void UIMainLevel::ShowPopup(Animator& popup, const std::string& text, const std::string& state) {
-  popup.Get<Text>()->text = text;
-  popup.object.SetActive(true);
-  popup.Play(state, 0, 0);
+void UIMainLevel::OnEnabled() {
+  EventManager::buttonClickName.Add(this, &Self::ButtonClickName);
+  EventManager::gameEnded.Add(this, &Self::OnGameEnded);
+  EventManager::resumeGame.Add(this, &Self::OnGameResumed);
+  EventManager::tutorialShow.Add(this, &Self::ShowTutorialPanel);
+  EventManager::tutorialHide.Add(this, &Self::HideTutorialPanel);
+  EventManager::bossShowEffect.Add(this, &Self::ShowBossFade);
+  EventManager::bossHideffect.Add(this, &Self::HideBossFade);
+  EventManager::continueLevel.Add(this, &Self::ContinueGame);
+  EventManager::AddListener(GameEventType::ON_ENEMY_SPAWNED, this, &Self::OnEnemySpawned);
+  EventManager::AddListener(GameEventType::ON_ENDLESS_MODE_WAVE_STARTED, this, &Self::OnEndlessWaveStarted);
 }
 
-// Kills that follow each other closely let it run on to the latest.
+void UIMainLevel::OnDisabled() {
+  if (Ref<PlayerTasksManager> tasks = PlayerTasksManager::instance) {
+    const StatisticController& statistics = StatisticController::Instance();
+    tasks->SavePlayerTasksStatistics(PlayerTasks::DestroyEnemysInCompanyMode, statistics.enemiesKilledInLevel);
+    tasks->SavePlayerTasksStatistics(PlayerTasks::HitInStickman, statistics.amountCharacterHit);
+  }
+  HideFingers();
+  EventManager::buttonClickName.Remove(this, &Self::ButtonClickName);
+  EventManager::gameEnded.Remove(this, &Self::OnGameEnded);
+  EventManager::resumeGame.Remove(this, &Self::OnGameResumed);
+  EventManager::tutorialShow.Remove(this, &Self::ShowTutorialPanel);
+  EventManager::tutorialHide.Remove(this, &Self::HideTutorialPanel);
+  EventManager::bossShowEffect.Remove(this, &Self::ShowBossFade);
+  EventManager::bossHideffect.Remove(this, &Self::HideBossFade);
+  EventManager::continueLevel.Remove(this, &Self::ContinueGame);
+  EventManager::RemoveListener(GameEventType::ON_ENEMY_SPAWNED, this, &Self::OnEnemySpawned);
+  EventManager::RemoveListener(GameEventType::ON_ENDLESS_MODE_WAVE_STARTED, this, &Self::OnEndlessWaveStarted);
+  BossFadeTween.Kill();
+  if (TutorialManager::instance) TutorialManager::instance->HideAimingHelper();
+}
+
+void UIMainLevel::OnDestroyed() {
+  for (const Ref<Image>& image : {bossFade, tallBossFade, wormBossFade, progressBar})
+    if (image) image->sprite = nullptr;
+}
+
+void UIMainLevel::SetCanvasEnabled(bool on) { Get<Canvas>()->SetEnabled(on); }
+
+void UIMainLevel::SetPopupText(const std::string& text) { popupTextStartWinLevel->Get<Text>()->text = text; }
+
+void UIMainLevel::PlayPopup(const std::string& state) {
+  popupTextStartWinLevel->SetActive(true);
+  popupTextStartWinLevel->Get<Animator>()->Play(state, 0, 0);
+}
+
+bool UIMainLevel::IsThereBossInLevel() {
+  if (!isTrereBossInLevel)
+    isTrereBossInLevel = InitController::instance->levelType == LevelType::Simpl &&
+                         InfoGameplayController::instance->levelLogic->currentLevelData->GetTotalBossCount() > 0;
+  return *isTrereBossInLevel;
+}
+
+void UIMainLevel::InitProgressBar(int totalEnemyCount) {
+  totalEnemyCountInLevel = totalEnemyCount;
+  progresBarStep = 1.0f / static_cast<float>(std::max(totalEnemyCount, 1));
+}
+
 void UIMainLevel::EnemyKilled() {
-  enemiesKilled++;
-  float total = static_cast<float>(totalEnemyCountInLevel), from = progressBar->Value(),
-        to = static_cast<float>(enemiesKilled) / total;
-  filling.Kill();
-  filling = TweenValue(from, to, (to - from) * total * secondsToFillOneEnemy,
-                       [this](double share) { progressBar->SetValue(static_cast<float>(share)); })
-                .Ease(Ease::Linear)
-                .Owner(this);
+  barRoutine.Stop();
+  totalAmountFilling += progresBarStep;
+  if (object.IsActive() && progressBar) barRoutine = StartRoutine(FillProgressBar());
+}
+
+// Half a step's margin keeps rounding from adding one more.
+Routine UIMainLevel::FillProgressBar() {
+  float step = progresBarStep / static_cast<float>(dividerSteps);
+  while (totalAmountFilling > step / 2 && progressBar->fill < 1) {
+    co_await Seconds(speedFillingProgressBar);
+    progressBar->fill += step;
+    if (sliderSword) sliderSword->SetValue(sliderSword->Value() + step);
+    totalAmountFilling -= step;
+  }
 }
 
 // A stone that fells one after another is told of once.
 void UIMainLevel::MultiKill(int number) {
-  if (number < 2) return;
-  if (multiKillText.empty()) {
-    CallAfter(0.5f, Clock::Game, this, [this] {
-      Logic::Global::StatisticController::Instance().doubleMurdersInLevel++;
-      ShowPopup(*multiKillPopup, std::exchange(multiKillText, ""), "StartDay");
-    });
-  }
-  multiKillText = number == 2 ? "Double kill!" : number == 3 ? "Triple kill!" : "Mega kill!";
+  if (number < 2 || !object.IsActive()) return;
+  if (multiKillPopupText.empty()) StartRoutine(ShowMultiKill());
+  multiKillPopupText = LocalizationManager::GetTextByKey(number == 2   ? "Double_kill"
+                                                         : number == 3 ? "Triple_kill"
+                                                                       : "Mega_kill");
+}
+
+Routine UIMainLevel::ShowMultiKill() {
+  co_await Seconds(0.5f);
+  StatisticController::Instance().doubleMurdersInLevel++;
+  Vector2 pixel{static_cast<float>(Screen::width / 2), static_cast<float>(Screen::height / 6 * 4)};
+  EffectManager::MultiKillPopup(Camera::Main()->ScreenToWorld(pixel), std::exchange(multiKillPopupText, ""), transform);
+}
+
+Ref<Image> UIMainLevel::FadeOfBoss(int kind) const {
+  return kind == tallBossKind ? tallBossFade : kind == wormBossKind ? wormBossFade : bossFade;
+}
+
+void UIMainLevel::ShowBossFade(int kind) {
+  Ref<Image> fade = FadeOfBoss(kind);
+  fade->object.SetActive(true);
+  FadeTo(fade, kind == wormBossKind ? 0.65f : 0.7f, 1);
+  if (!Logic::Global::DataManager::instance->IsLeftHandControl()) blockInputPanel->SetActive(true);
+  InputManager::Instance().SetIsInputActive(false);
+}
+
+void UIMainLevel::HideBossFade(int kind) {
+  Ref<Image> fade = FadeOfBoss(kind);
+  BossFadeTween = FadeTo(fade, 0, 1).OnEnd([fade] { fade->object.SetActive(false); });
+  blockInputPanel->SetActive(false);
+  InputManager::Instance().SetIsInputActive(true);
+  InitController::instance->EndTouch();
+}
+
+void UIMainLevel::OnEnemySpawned(const Hashtable& args) {
+  auto enemy = args.Get<Ref<WeaponController>>("enemyWeaponController");
+  if (enemy && enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) isBossAlive = true;
+}
+
+void UIMainLevel::OnEndlessWaveStarted(const Hashtable& args) {
+  if (bonusDayBackground) bonusDayBackground->SetActive(false);
+  dayNumberText->text = Format(LocalizationManager::GetTextByKey("WaveIncoming"), args.Get<int>("wave-number"));
+  SetPopupText(LocalizationManager::GetTextByKey("EndlessMode"));
 }
 
 void UIMainLevel::OnButtonClickPause() {
-  if (!isPlayerWin && !isPlayerKilled) UIBase::OnButtonClickPause();
+  if (isPlayerKilled || isPlayerWin) return;
+  HideFingers();
+  UIBase::OnButtonClickPause();
 }
 
 void UIMainLevel::OnFrame() {
-  if (Input::BackDown() && !LoadingScreen::instance->IsLoading()) OnButtonClickPause();
+  if (!Input::BackDown() || LoadingScreen::instance->IsLoading() || windowsState() != WindowState::Close) return;
+  bool isOwlTutorial = TutorialManager::instance && TutorialManager::instance->isOwlKillTutorial;
+  if (InputManager::Instance().IsInputActive() && !isOwlTutorial && !isOpenOfferPanel && !donationWindow)
+    OnButtonClickPause();
 }
 
 void UIMainLevel::OnFocus(bool focused) {
-  if (!focused) StartRoutine(PauseUnseenGame());
+  if (focused || LoadingScreen::instance->IsLoading()) return;
+  TryPauseUnfocusedGame([self = Ref(this)] {
+    if (self) self->OnButtonClickPause();
+  });
 }
 
-Routine UIMainLevel::PauseUnseenGame() {
-  co_await While([] { return LoadingScreen::instance->IsLoading() || WindowManager::Utility::IsAnyWindowInMotion(); });
-  OnButtonClickPause();
+void UIMainLevel::TryPauseUnfocusedGame(std::function<void()> pause) {
+  if (!WindowManager::Utility::IsAnyWindowInMotion()) return PauseUnlessWindowDid(pause);
+  pauseAfterMotion = std::move(pause);
+  WindowManager::AnyMotionEnd.Remove(&OnMotionEndedUnfocused);
+  WindowManager::AnyMotionEnd.Add(&OnMotionEndedUnfocused);
 }
 
-// Whatever a listener does wrong, the player gets his window.
-void UIMainLevel::EndGame(bool isWin) {
-  (isWin ? isPlayerWin : isPlayerKilled) = true;
-  CallAfter(0.5f, Clock::Real, this, &SoundsManager::ReleaseAllSounds);
-  Guarded("end of the level", [&] { EventManager::EndGame(isWin); });
-  StartRoutine(isWin ? ShowWin() : ShowLoss());
+// The player may have left while the level was loading.
+Routine UIMainLevel::WatchFocus() {
+  co_await NextFrame();
+  co_await While([] { return PauseStack::IsGamePaused(); });
+  if (!Lifecycle::hasFocus && !WindowManager::Utility::IsAnyWindowOpenedOrQueued()) OnButtonClickPause();
 }
 
-Routine UIMainLevel::ShowWin() {
-  ShowPopup(*popupTextStartWinLevel, "Perfect!", "Win");
-  co_await Seconds(1);
-  SoundsManager::PlaySound("PlayerWonDay");
-  co_await Seconds(leastDelayOfWinWindow);
-  WindowManager::CreateWindowImmediate(WindowHandler::Win);
-  Get<Canvas>()->SetEnabled(false);
-}
-
-Routine UIMainLevel::ShowLoss() {
-  co_await Seconds(2.5f);
-  WindowManager::CreateWindowImmediate(WindowHandler::Lost);
-  Get<Canvas>()->SetEnabled(false);
+void UIMainLevel::OnButtonDonatePanelOpen() {
+  bool isPopupShown = popupTextStartWinLevel->IsActive() && popupTextStartWinLevel->Get<CanvasGroup>()->alpha > 0;
+  if (isPopupShown || !InputManager::Instance().IsInputActive()) return;
+  if (TutorialManager::instance) TutorialManager::instance->DisableFinger();
+  ClickSoundPlay();
+  WindowManager::ShowWindowImmediate(WindowHandler::DonatePanel, [self = Ref(this)](UIDonationPanel& panel) {
+    self->donationWindow = panel;
+    panel.OnDonationPanelOpen(self->object);
+  });
+  SetCanvasEnabled(false);
 }
 
 }  // namespace UICanvas::Window

@@ -7,6 +7,7 @@ class ShopUnlockMessageManager : public Singleton<ShopUnlockMessageManager> {
   FIELDS(ShopUnlockMessageManager, Singleton)
 
  public:
+  bool HasItemsToShow() const { return false; }
   void TankModeOpened() {}
 };
 }  // namespace Logic::Additional

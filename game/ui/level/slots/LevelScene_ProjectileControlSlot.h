@@ -2,18 +2,55 @@
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/object/SceneObject.h"
 
+class Image;
+class Text;
 namespace Logic::Global {
 class LevelProjectileControll;
 }
 
-// Least form: hears what its slot holds; it shows nothing yet.
+// One of the three buttons that choose what the weapon shoots: its projectile, how many are left and what one more
+// costs. It only shows; the level's projectile control decides.
 class LevelScene_ProjectileControlSlot : public Component {
-  FIELDS(LevelScene_ProjectileControlSlot, Component)
-
  public:
-  void InitSlot(Ref<Logic::Global::LevelProjectileControll> /*projectileLogic*/) {}
-  void SetSelection(bool /*isSelected*/) {}
-  void ChangeProjectileInSlot(ProjectileType /*type*/, float /*rechargeTime*/) {}
-  void UseProjectile() {}
-  void ResetProjectileCount() {}
+  Ref<Image> slotProjectileImage;
+  Ref<Image> slotRechargeImage;  // marks the selected slot, and fills while that reloads
+  Ref<Text> slotProjectileCount, slotProjectileCost;
+  int slotIndex = 0;  // 0 holds the weapon's own projectile
+  FIELDS(LevelScene_ProjectileControlSlot, Component, slotProjectileImage, slotRechargeImage, slotProjectileCount,
+         slotProjectileCost, slotIndex)
+
+  bool SlotSetted() const { return slotSetted; }
+  void SetSlotSetted(bool value) { slotSetted = value; }
+
+  void InitSlot(Ref<Logic::Global::LevelProjectileControll> logic);
+  void ClearSlot();
+  void ResetSlot() { ClearSlot(); }
+  virtual void ChangeProjectileInSlot(ProjectileType type, float newRechargeTime);
+  void SetRechargeTime(float time) { rechargeTime = time; }
+  void ResetProjectileCount();
+  virtual void SetCountOrValue(int count, int value);
+  void SetSelection(bool value);
+  virtual void UseProjectile();
+
+  // Selects it, or buys one more when it is selected. While the select panel is open it empties the slot.
+  void SlotClicked();
+  OPERATIONS(Component, SlotClicked)
+
+  void OnDestroyed() override;
+
+ protected:
+  Routine RechargeSlot();
+
+  Ref<Logic::Global::LevelProjectileControll> projectileLogic;
+  bool slotSetted = false, isSelected = false;
+  float rechargeTime = 0;
+  ProjectileType inSlotType = ProjectileType::Stone;  // which in a bought slot stands for nothing
+
+ private:
+  int CountLeft() const;
+  void Unequip();
+  void Select();
+  void BuyOne();
+
+  RoutineHandle recharge;
 };

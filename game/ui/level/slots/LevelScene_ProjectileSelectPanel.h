@@ -2,11 +2,23 @@
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/object/SceneObject.h"
 
-// Least form: it lists nothing yet.
-class LevelScene_ProjectileSelectPanel : public Component {
-  FIELDS(LevelScene_ProjectileSelectPanel, Component)
+class LevelScene_ProjectileSelectPanelSlot;
+namespace Logic::Global {
+class LevelProjectileControll;
+}
 
+// Lists the projectiles that the player has for his weapon, so that he can take another into a slot during a level.
+class LevelScene_ProjectileSelectPanel : public Component {
  public:
-  void InitControlPanel(const std::vector<ProjectileType>& /*available*/, ProjectileType /*defaultProjectile*/) {}
-  void ShowPanel() {}
+  Ref<Logic::Global::LevelProjectileControll> projectileControl;
+  std::vector<Ref<LevelScene_ProjectileSelectPanelSlot>> projectileSelectList;
+  FIELDS(LevelScene_ProjectileSelectPanel, Component, projectileControl, projectileSelectList)
+
+  void InitControlPanel(const std::vector<ProjectileType>& availableProjectiles, ProjectileType defaultProjectile);
+  void ShowPanel();
+  static std::string SetCount(ProjectileType type);
+  void SetProjectileInSlot(int index);
+
+ private:
+  std::vector<ProjectileType> typesList;  // of the entries that are shown
 };

@@ -1,26 +1,44 @@
 #pragma once
+#include "game/core/text/LocalizationKey.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 
+class Button;
 class Text;
+class UIOverlayShopButton;
 
 namespace UICanvas::Window {
 
-// The level stands still behind it.
+// The level stands still behind it. It leads back into the level, to its start, out of it, or to the shop.
 class UIPauseWindow : public AWindowBase {
  public:
-  Ref<Text> dayNumberText;
-  Ref<SceneObject> backBtn, playBtn, restartBtn;
-  FIELDS(UIPauseWindow, AWindowBase, dayNumberText, backBtn, playBtn, restartBtn)
+  Ref<Button> backBtn, playBtn, restartBtn;
+  Ref<Text> dayNumberText;  // may be none
+  FIELDS(UIPauseWindow, AWindowBase, backBtn, playBtn, restartBtn, dayNumberText)
 
   enum class Buttons { Back, Play, Restart };
-  void SetButtonActive(Buttons button, bool active) {
-    (button == Buttons::Back ? backBtn : button == Buttons::Play ? playBtn : restartBtn)->SetActive(active);
-  }
+  void SetButtonActive(Buttons button, bool status);
 
+  void OnButtonClickRestart() override;
+  void OnButtonClickBackMapScene() override;
+
+  void OnCreated() override;
   void OnStart() override;
+  void OnDisabled() override;
 
  protected:
   void InternalBack() override { OnButtonClickResume(); }
+
+  void BaseAwake();
+  static void ShowBanner();
+  // Asks first when the player has kills to lose.
+  static void Leave(LocalizationKey title, std::function<void()> leave);
+
+ private:
+  void OpenShopOverlay(IWindow&);
+  void TakeShopOverlay(UIOverlayShopButton& overlay);
+  void CloseShopOverlay(IWindow&);
+
+  Ref<UIOverlayShopButton> shopOverlay;
 };
 
 }  // namespace UICanvas::Window

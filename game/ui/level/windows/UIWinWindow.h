@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ui/framework/windows/AWindowBase.h"
+#include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/time/Tween.h"
 
 class Image;
@@ -18,6 +19,7 @@ class UIWinWindow : public AWindowBase {
   FIELDS(UIWinWindow, AWindowBase, titleText, accuracy, enemiesKilled, coinsAmount, imageWinCoins, stars,
          _stepByStepReveal)
 
+  void Initialize(const WindowAsyncLoadingOperation<UIOverlayShopButton>&) {}
   void OnButtonClickRestart() override;
   void OnButtonClickNexLevel() override;
 

@@ -13,8 +13,9 @@ namespace Logic::Global::GameMode::TankMode::Data {
 namespace {
 int PlatformChosenInShop() {
   if (!ShopManager::instance) return TankModeManager::TankModel().SelectedTankUid();
-  return ShopSorterModule::InverseTransformIndexForSelectedItem(ShopPanelDataType::TankMode_Tank,
-                                                                ShopManager::instance->CurrentParentIndex);
+  std::vector<int> platforms = ShopSorterModule::ListedIndexes(ShopPanelDataType::TankMode_Tank);
+  int position = ShopManager::instance->CurrentParentIndex;
+  return IsIndexOf(platforms, position) ? platforms[position] : -1;
 }
 
 std::vector<Owned<SelectedElementWithSlot>> SlotsOfPlatform(int tankUid) {

@@ -1,0 +1,55 @@
+#include "game/ui/level/coins/UICoinsPopUps.h"
+
+#include "game/combat/effects/EffectManager.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/pools/ObjectPools.h"
+#include "game/level/statistics/StatisticController.h"
+#include "game/ui/framework/currency/UICurrencyIndicator.h"
+#include "game/ui/framework/widgets/notices/FloatingText.h"
+#include "runtime/canvas/graphics/Image.h"
+
+namespace UICanvas::Window {
+
+void UICoinsPopUps::OnCreated() {
+  Logic::Global::StatisticController::Instance().isKilled = false;
+  indicator = Get<UICurrencyIndicator>();
+}
+
+void UICoinsPopUps::OnEnabled() { EventManager::moneyPopup.Add(this, &Self::Enqueue); }
+
+void UICoinsPopUps::OnDisabled() { EventManager::moneyPopup.Remove(this, &Self::Enqueue); }
+
+void UICoinsPopUps::Enqueue(int amount) {
+  if (coinsQueue.empty()) popupTime = 0;
+  coinsQueue.push(amount);
+}
+
+void UICoinsPopUps::OnFrame() {
+  if (coinsQueue.empty()) return;
+  if (popupTime > 0) {
+    popupTime -= Time::frame;
+    return;
+  }
+  int amount = coinsQueue.front();
+  coinsQueue.pop();
+  popupTime = 0.5f;
+  Show(amount);
+}
+
+void UICoinsPopUps::Show(int amount) {
+  isEffectPlay = true;
+  Ref<View::FloatingText> popup = EffectManager::GetEffectWithInit(EffectManager::EffectsType::PopupMoney)
+                                      .WithParent(popupPositionProvider, false)
+                                      .WithLocalRotation({})
+                                      .WithLocalPosition({})
+                                      .WithLocalScale({1, 1, 1})
+                                      .WithAutoReturn(2, true)
+                                      .GetOrCreate()
+                                      ->Get<View::FloatingText>();
+  if (amount < 0) popup->PlaySubtractAnimation();
+  popup->SetText((amount >= 1 ? "+" : "") + std::to_string(amount));
+  tween.Complete();
+  tween = PunchScale(indicator->iconCurrency->transform, {0.2f, 0.2f, 0.2f}, 1, 1, 1);
+}
+
+}  // namespace UICanvas::Window

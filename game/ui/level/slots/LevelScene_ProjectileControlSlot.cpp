@@ -1,0 +1,127 @@
+#include "game/ui/level/slots/LevelScene_ProjectileControlSlot.h"
+
+#include "game/core/scenes/InitController.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/inventory/ProjectileController.h"
+#include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/records/level/BonusLevelData.h"
+#include "game/level/LevelProjectileControll.h"
+#include "game/ui/level/slots/ControlHints.h"
+#include "game/ui/level/slots/ControlTimer.h"
+#include "runtime/canvas/graphics/Image.h"
+#include "runtime/canvas/graphics/Text.h"
+
+using Logic::Global::ProjectileController;
+
+void LevelScene_ProjectileControlSlot::InitSlot(Ref<Logic::Global::LevelProjectileControll> logic) {
+  projectileLogic = logic;
+  ClearSlot();
+  if (!logic) return;
+  logic->BonusLevelProjectilesSlotCountChanged.Remove(this, &Self::ResetProjectileCount);
+  logic->BonusLevelProjectilesSlotCountChanged.Add(this, &Self::ResetProjectileCount);
+}
+
+void LevelScene_ProjectileControlSlot::OnDestroyed() {
+  if (projectileLogic) projectileLogic->BonusLevelProjectilesSlotCountChanged.Remove(this, &Self::ResetProjectileCount);
+}
+
+void LevelScene_ProjectileControlSlot::ClearSlot() {
+  inSlotType = ProjectileType::Stone;
+  slotSetted = isSelected = false;
+  rechargeTime = 0;
+  for (const Ref<Text>& label : {slotProjectileCount, slotProjectileCost}) {
+    label->text.clear();
+    label->object.SetActive(false);
+  }
+  slotProjectileImage->object.SetActive(false);
+  slotRechargeImage->object.SetActive(false);
+}
+
+void LevelScene_ProjectileControlSlot::ChangeProjectileInSlot(ProjectileType type, float newRechargeTime) {
+  inSlotType = type;
+  slotRechargeImage->fill = 1;
+  if (Ref<Sprite> icon = ProjectileController::instance->GetSpriteByType(type)) {
+    slotProjectileImage->sprite = icon;
+    slotProjectileImage->object.SetActive(true);
+  }
+  rechargeTime = newRechargeTime;
+  ResetProjectileCount();
+  SetSelection(false);
+  slotSetted = true;
+}
+
+void LevelScene_ProjectileControlSlot::ResetProjectileCount() {
+  SetCountOrValue(CountLeft(), ProjectileController::instance->GetCostByType(inSlotType));
+}
+
+int LevelScene_ProjectileControlSlot::CountLeft() const {
+  if (InitController::UseBonusLevelOverridedSettings()) {
+    if (slotIndex == 0) return projectileLogic->DefaultSlotCount;
+    if (slotIndex == 1) return projectileLogic->FirstSlotCount;
+    return slotIndex == 2 ? projectileLogic->SecondSlotCount : 0;
+  }
+  if (slotIndex == 0 && projectileLogic->IsDefaultProjectilesChanged()) return projectileLogic->DefaultSlotCount;
+  return ProjectileController::instance->GetCountByType(inSlotType);
+}
+
+void LevelScene_ProjectileControlSlot::SetCountOrValue(int count, int value) {
+  bool isBonus = InitController::UseBonusLevelOverridedSettings();
+  bool isFilled = slotIndex == 0 || inSlotType != ProjectileType::Stone;
+  slotProjectileCount->object.SetActive(isFilled);
+  slotProjectileCount->text = std::to_string(count);
+  slotProjectileCost->object.SetActive(isFilled && slotIndex != 0 && !isBonus);
+  slotProjectileCost->text = std::to_string(value);
+  if (slotIndex != 0 || (isBonus && !InitController::instance->LoadBonusLevelData()->defaultIsInfinitive)) return;
+
+  bool isGift = projectileLogic->IsDefaultProjectilesChanged();
+  if (!isGift) slotProjectileCount->text = "∞";
+  slotProjectileCount->style.size = isGift ? 30 : 50;
+}
+
+void LevelScene_ProjectileControlSlot::SetSelection(bool value) {
+  isSelected = value;
+  slotRechargeImage->object.SetActive(value);
+}
+
+void LevelScene_ProjectileControlSlot::UseProjectile() {
+  recharge.Stop();
+  if (object.IsActive()) recharge = StartRoutine(RechargeSlot());
+  ResetProjectileCount();
+}
+
+Routine LevelScene_ProjectileControlSlot::RechargeSlot() {
+  slotRechargeImage->fill = 0;
+  while ((slotRechargeImage->fill += ControlTimer::FrameShare(rechargeTime)) < 0.99f) co_await NextFrame();
+  slotRechargeImage->fill = 1;
+}
+
+void LevelScene_ProjectileControlSlot::SlotClicked() {
+  if (!slotSetted) return;
+  if (projectileLogic->selectPanelActive)
+    Unequip();
+  else if (!isSelected)
+    Select();
+  else
+    BuyOne();
+}
+
+void LevelScene_ProjectileControlSlot::Unequip() {
+  if (slotIndex == 0 || inSlotType == ProjectileType::Stone) return;
+  if (inSlotType == WeaponDataLoader::instance->GetDefaultProjectile()) return;
+  SoundsManager::PlaySound("SlotClear");
+  projectileLogic->ClearSlot(slotIndex, false);
+  ClearSlot();
+}
+
+void LevelScene_ProjectileControlSlot::Select() {
+  ControlHints::NoteUseByName(Name());
+  ControlHints::HideFingerOver(Name());
+  SoundsManager::PlaySound("Click");
+  projectileLogic->ChangeSelectedSlot(slotIndex);
+}
+
+void LevelScene_ProjectileControlSlot::BuyOne() {
+  if (!projectileLogic->BuyProjectile()) return;
+  SoundsManager::PlaySound("SlotProjectile_Buy", {.maxAmountOnScene = 5});
+  ResetProjectileCount();
+}
