@@ -42,7 +42,7 @@ void FollowTweenPathByPhysics::SetBaseController(Ref<IFollowTweenPathBase> contr
   baseController = controller;
   if (!movingPathObject) movingPathObject = Copy(*Content::LoadTemplate("Enemy/Common/PhysicsPathObject"));
   if (InfoGameplayController::instance) movingPathObject->transform.SetParent(InfoGameplayController::instance->transform);
-  movingPathObject->name = "Path object for " + controller->GetContainer()->name;
+  movingPathObject->SetName("Path object for " + controller->GetContainer()->Name());
 }
 
 const char* FollowTweenPathByPhysics::WhatIsMissing(Ref<Body> body) const {
@@ -56,7 +56,7 @@ const char* FollowTweenPathByPhysics::WhatIsMissing(Ref<Body> body) const {
 
 Tween FollowTweenPathByPhysics::StartMoving(Ref<Body> body, float defaultTimescale) {
   if (const char* missing = WhatIsMissing(body)) {
-    Log::Error("{}", missing);
+    Log::Error(missing);
     return {};
   }
   objectForMove = body;

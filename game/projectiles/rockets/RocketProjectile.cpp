@@ -16,7 +16,7 @@ namespace Logic::Projectile {
 void RocketProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
   BaseProjectile::InitProjectileInPool(projectileControll);
   pointEffector = triggerCollider->Get<PointEffector>();
-  childPointEffector = transform.Child(0).object;
+  childPointEffector = transform.Child(0)->object;
   Disarm();
 }
 
