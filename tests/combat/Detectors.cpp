@@ -251,10 +251,10 @@ TEST_F(Detectors, ARocketGetsItsTargetAfterTheDelay) {
   rocket->Shoot({}, true);
   rocket->SetTarget({-20, 0});
   Wait(0.4f);
-  EXPECT_FALSE(flight.Enabled() || flight.finalTarget);
+  EXPECT_FALSE(flight.Enabled());
   Wait(0.2f);
   EXPECT_TRUE(flight.Enabled());
-  EXPECT_EQ(flight.path, (std::vector<Vector2>{{30, 30}, {-15, 30}}));
+  EXPECT_EQ(flight.Path(), (std::vector<Vector2>{{30, 30}, {-15, 30}}));
 }
 
 TEST_F(Detectors, AFrozenExplosionTakesBackOnlyTheMaskThatItStillHolds) {

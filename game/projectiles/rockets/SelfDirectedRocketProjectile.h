@@ -1,5 +1,5 @@
 #pragma once
-#include "game/characters/CharacterBase.h"
+#include "game/core/sound/SoundName.h"
 #include "game/level/paths/IFollowTweenPathBase.h"
 #include "game/projectiles/common/OwnTrail.h"
 #include "game/projectiles/rockets/RocketProjectile.h"

@@ -35,6 +35,7 @@ class TrajectoryByPointsFly : public Component {
   void SetFinalTarget(Vector2 target);
   void Launch();
 
+  const std::vector<Vector2>& Path() const { return followPathTargets; }
   float ActualMaxMoveSpeed() const { return maxMoveSpeed; }
   float ActualMoveToPositionSpeed() const { return moveSpeed; }
   int ActualMinPathPointsCount() const { return minRandomPathPoins; }
