@@ -247,6 +247,8 @@ TEST_F(Detectors, ARocketGetsItsTargetAfterTheDelay) {
   Ref<BaseProjectile> rocket = Load(ProjectileType::Steel, {30, 10}, GameSide::AI);
   TrajectoryByPointsFly& flight = rocket->object.Add<TrajectoryByPointsFly>();
   flight.SetEnabled(false);
+  flight.maxRandomPathPoins = 0;
+  flight.Init();
   rocket->object.Add<NuclearRocketTargetSetter>();
   rocket->Shoot({}, true);
   rocket->SetTarget({-20, 0});
