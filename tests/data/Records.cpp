@@ -8,8 +8,8 @@
 #include "game/player/tower/TowerPart.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
-#include "runtime/time/Loop.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/time/Loop.h"
 #include "tests/ExpectError.h"
 
 using Logic::Global::PlayerTowerManager;
@@ -85,7 +85,7 @@ TEST_F(RecordsTest, EveryWeaponAndTowerOfThePlayerIsComplete) {
     for (const Ref<TowerPart>& block : prefab->GetAllBelow<TowerPart>())
       for (const std::string& drawings : tower->spritePerLevel)
         EXPECT_TRUE(SpriteSheet(drawings)[SpriteSheet::IndexOf(block->Get<SpriteRenderer>()->sprite)])
-              << tower->prefabName << ", " << block->object.Name();
+            << tower->prefabName << ", " << block->object.Name();
   }
 }
 

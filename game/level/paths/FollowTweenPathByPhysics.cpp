@@ -4,8 +4,6 @@
 #include "runtime/Log.h"
 #include "runtime/content/Content.h"
 
-
-
 namespace Logic::Additional {
 
 FollowTweenPathByPhysics& FollowTweenPathByPhysics::SetPath(std::vector<Vector3> path) {
@@ -41,7 +39,8 @@ FollowTweenPathByPhysics& FollowTweenPathByPhysics::SetBodyType(BodyKind kind) {
 void FollowTweenPathByPhysics::SetBaseController(Ref<IFollowTweenPathBase> controller) {
   baseController = controller;
   if (!movingPathObject) movingPathObject = Copy(*Content::LoadTemplate("Enemy/Common/PhysicsPathObject"));
-  if (InfoGameplayController::instance) movingPathObject->transform.SetParent(InfoGameplayController::instance->transform);
+  if (InfoGameplayController::instance)
+    movingPathObject->transform.SetParent(InfoGameplayController::instance->transform);
   movingPathObject->SetName("Path object for " + controller->GetContainer()->Name());
 }
 

@@ -4,8 +4,6 @@
 #include "runtime/physics/Body.h"
 #include "runtime/time/Tween.h"
 
-
-
 namespace Logic::Additional {
 
 // Carries a body along a curve without taking it out of physics: a tween moves an unseen object, and the body follows.

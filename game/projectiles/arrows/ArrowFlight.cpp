@@ -74,7 +74,8 @@ void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target, float 
 }
 
 void FallWith(BaseProjectile& arrow, IHasMaterial& holder) {
-  holder.OnDestroyedAction.Add(Ref<BaseProjectile>(arrow), OnlyInThisFlight(arrow, [&arrow] { arrow.ProjectileUnstuck(); }));
+  holder.OnDestroyedAction.Add(Ref<BaseProjectile>(arrow),
+                               OnlyInThisFlight(arrow, [&arrow] { arrow.ProjectileUnstuck(); }));
 }
 
 void MeetMaterial(BaseProjectile& arrow, Collider& tip, Collider& other,

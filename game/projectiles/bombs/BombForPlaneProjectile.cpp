@@ -9,8 +9,6 @@
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/CircleCollider.h"
 
-
-
 namespace Logic::Projectile {
 
 void BombForPlaneProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
@@ -25,7 +23,8 @@ void BombForPlaneProjectile::Disarm() {
   triggerCollider->SetEnabled(false);
 }
 
-void BombForPlaneProjectile::SetProjectilesParams(float projectileSize, float radiusExplosion, float forceMultiplier, float damageMultiplier) {
+void BombForPlaneProjectile::SetProjectilesParams(float projectileSize, float radiusExplosion, float forceMultiplier,
+                                                  float damageMultiplier) {
   ContactsDetector->damagesData->SetTempSplashDamageMultiplier(damageMultiplier);
   transform.SetLocalScale({projectileSize, projectileSize, 0});
   triggerCollider->SetRadius(radiusExplosion);

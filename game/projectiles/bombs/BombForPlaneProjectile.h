@@ -16,7 +16,8 @@ class BombForPlaneProjectile : public BaseProjectile, public IDetonatingProjecti
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
   float GetProjectileDefaultDamage() override { return 0; }
   void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> projectileControll) override;
-  void SetProjectilesParams(float projectileSize, float radiusExplosion, float forceMultiplier, float damageMultiplier) override;
+  void SetProjectilesParams(float projectileSize, float radiusExplosion, float forceMultiplier,
+                            float damageMultiplier) override;
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
   using BaseProjectile::ReturnToPool;
   void ReturnToPool() override;

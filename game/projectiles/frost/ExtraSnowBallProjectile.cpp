@@ -4,11 +4,10 @@
 #include "game/core/Tags.h"
 #include "game/projectiles/common/Habits.h"
 
-
-
 namespace Logic::Projectile {
 
-void ExtraSnowBallProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+void ExtraSnowBallProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                        float scaleFactor) {
   SnowballProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   currentHealth = maxHealth;
 }
@@ -20,7 +19,8 @@ void ExtraSnowBallProjectile::TakeDamage(float damage) {
 
 void ExtraSnowBallProjectile::CollisionWithOtherObjects(SceneObject& other) {
   Ref<WeaponPart> part = other.HasTag(Tags::CatapultPart) ? other.Get<WeaponPart>() : nullptr;
-  if ((part && part->GetWeaponSide() != Side()) || HasAnyTag(other, {Tags::TowerPart, Tags::Ground, Tags::GroundDefence}))
+  if ((part && part->GetWeaponSide() != Side()) ||
+      HasAnyTag(other, {Tags::TowerPart, Tags::Ground, Tags::GroundDefence}))
     DetonateProjectile();
 }
 

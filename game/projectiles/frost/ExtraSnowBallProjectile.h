@@ -2,8 +2,6 @@
 #include "game/combat/projectile/abilities/IProjectileWithHealth.h"
 #include "game/projectiles/frost/SnowballProjectile.h"
 
-
-
 namespace Logic::Projectile {
 
 // A huge snowball that takes many hits before it bursts.

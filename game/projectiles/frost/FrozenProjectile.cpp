@@ -13,8 +13,6 @@
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/CircleCollider.h"
 
-
-
 namespace Logic::Projectile {
 
 void FrozenProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
@@ -59,7 +57,8 @@ void FrozenProjectile::OnContactEnter(const Contact& contact) {
   else if (!isBatted && !met.HasTag(Tags::Projectile))
     CollisionWithOtherObjects(met);
 
-  if (Ref<BaseProjectile> shot = met.Get<BaseProjectile>(); shot && met.HasTag(Tags::Projectile)) CollisionWithProjectile(*shot);
+  if (Ref<BaseProjectile> shot = met.Get<BaseProjectile>(); shot && met.HasTag(Tags::Projectile))
+    CollisionWithProjectile(*shot);
 }
 
 void FrozenProjectile::OnTriggerEnter(Collider& other) {

@@ -3,8 +3,6 @@
 #include "game/core/Tags.h"
 #include "game/projectiles/common/Habits.h"
 
-
-
 namespace Logic::Projectile {
 
 void IceballProjectile::CollisionWithProjectile(BaseProjectile& projectile) {

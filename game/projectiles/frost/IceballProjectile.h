@@ -1,8 +1,6 @@
 #pragma once
 #include "game/projectiles/frost/SnowballProjectile.h"
 
-
-
 namespace Logic::Projectile {
 
 // A snowball too hard to be shot to bits, but by a scarab.

@@ -11,8 +11,6 @@
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 
-
-
 namespace Logic::Projectile {
 
 void SnowballProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
@@ -55,13 +53,15 @@ void SnowballProjectile::SetDirtEffect(bool isCatapultHit) {
 
   float spread = (corner - burst).Length() / reach * static_cast<float>(maxValueDirt - minValueDirt);
   int blots = std::clamp(static_cast<int>(spread * dirtMultiplierEffect) + minValueDirt, 1, maxValueDirt);
-  if (std::optional<Vector2> place = GetPosForDirtEffect(distance)) Splash(*place, isCatapultHit ? maxValueDirt : blots);
+  if (std::optional<Vector2> place = GetPosForDirtEffect(distance))
+    Splash(*place, isCatapultHit ? maxValueDirt : blots);
 }
 
 // The effect is pooled, so its radius is measured on the template.
 void SnowballProjectile::Splash(Vector2 place, int blots) const {
   constexpr auto kind = EffectManager::EffectsType::SnowSplashes;
-  auto systems = EffectManager::GetEffect(kind, place, GameConsts::durationSnowEffect, false)->GetAllBelow<ParticleSystem>(Inactive::Include);
+  auto systems = EffectManager::GetEffect(kind, place, GameConsts::durationSnowEffect, false)
+                     ->GetAllBelow<ParticleSystem>(Inactive::Include);
   auto authored = EffectManager::GetEffectPrefab(kind)->GetAllBelow<ParticleSystem>(Inactive::Include);
   for (size_t i = 0; i < systems.size(); i++) {
     systems[i]->shapeSize.x = authored[i]->shapeSize.x * multiplierShapeCircleRadius;
@@ -83,7 +83,8 @@ std::optional<Vector2> SnowballProjectile::GetPosForDirtEffect(float distance) {
 
 void SnowballProjectile::ReturnToPool() {
   FrozenProjectile::ReturnToPool();
-  if (positionGridPos && InfoGameplayController::instance) std::erase(InfoGameplayController::instance->positionDirtEffect, *positionGridPos);
+  if (positionGridPos && InfoGameplayController::instance)
+    std::erase(InfoGameplayController::instance->positionDirtEffect, *positionGridPos);
   positionGridPos.reset();
 }
 

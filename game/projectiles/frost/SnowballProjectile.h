@@ -1,8 +1,6 @@
 #pragma once
 #include "game/projectiles/frost/FrozenProjectile.h"
 
-
-
 namespace Logic::Projectile {
 
 // A frost charge that splashes snow over the screen when it bursts near the player.
@@ -11,7 +9,8 @@ class SnowballProjectile : public FrozenProjectile {
   int maxValueDirt = 12, minValueDirt = 2;  // blots of one splash
   float dirtMultiplierEffect = 0.75f;
   float multiplierShapeCircleRadius = 1;
-  FIELDS(SnowballProjectile, FrozenProjectile, maxValueDirt, minValueDirt, dirtMultiplierEffect, multiplierShapeCircleRadius)
+  FIELDS(SnowballProjectile, FrozenProjectile, maxValueDirt, minValueDirt, dirtMultiplierEffect,
+         multiplierShapeCircleRadius)
 
   void ProjectileSplashDamageReact(BaseProjectile&) override {}
   void ProjectileProjectileReaction(SceneObject& projectile) override;

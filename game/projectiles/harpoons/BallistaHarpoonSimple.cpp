@@ -17,8 +17,6 @@
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"
 
-
-
 namespace Logic::Projectile {
 
 constexpr float secondsAtRest = 5;

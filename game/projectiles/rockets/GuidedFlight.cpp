@@ -1,10 +1,8 @@
 #include "game/projectiles/rockets/GuidedFlight.h"
 
 #include "game/projectiles/rockets/TrajectoryByPointsFly.h"
-#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/content/Content.h"
-
-
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 
 namespace Logic::Projectile {
 

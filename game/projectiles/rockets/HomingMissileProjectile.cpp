@@ -1,11 +1,9 @@
 #include "game/projectiles/rockets/HomingMissileProjectile.h"
 
 #include "game/core/util/CoroutineExtensions.h"
+#include "game/projectiles/rockets/TrajectoryByPointsFly.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "game/projectiles/rockets/TrajectoryByPointsFly.h"
-
-
 
 namespace Logic::Projectile {
 
@@ -14,7 +12,8 @@ void HomingMissileProjectile::InitProjectileInPool(Ref<Global::LevelProjectileCo
   BombProjectile::InitProjectileInPool(projectileControll);
 }
 
-void HomingMissileProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+void HomingMissileProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                        float scaleFactor) {
   particles->object.SetActive(false);
   BombProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   flight.NoteLauncher(spawnPosition);

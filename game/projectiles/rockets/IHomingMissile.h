@@ -1,8 +1,6 @@
 #pragma once
 #include "runtime/object/Component.h"
 
-
-
 namespace Logic::Projectile {
 
 class TrajectoryByPointsFly;

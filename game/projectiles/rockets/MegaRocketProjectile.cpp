@@ -5,8 +5,6 @@
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/colliders/Collider.h"
 
-
-
 namespace Logic::Projectile {
 
 void MegaRocketProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {

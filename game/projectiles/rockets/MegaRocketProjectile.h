@@ -2,8 +2,6 @@
 #include "game/combat/projectile/abilities/IProjectileWithHealth.h"
 #include "game/projectiles/rockets/SelfDirectedRocketProjectile.h"
 
-
-
 namespace Logic::Projectile {
 
 // A self-directed rocket that no blast sets off: it has to be shot to bits.

@@ -3,11 +3,9 @@
 #include "game/core/Tags.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/projectiles/common/Habits.h"
-#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "game/projectiles/rockets/TrajectoryByPointsFly.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/colliders/Collider.h"
-
-
 
 namespace Logic::Projectile {
 
@@ -17,7 +15,8 @@ void NuclearRocketProjectile::InitProjectileInPool(Ref<Global::LevelProjectileCo
   FlyByPointsController()->ArriveAtFinalPosition.Add(this, &NuclearRocketProjectile::OnArrived);
 }
 
-void NuclearRocketProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+void NuclearRocketProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                        float scaleFactor) {
   BombProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   flight.NoteLauncher(spawnPosition);
   health = maxHealth * healthMultiplier;
@@ -33,7 +32,8 @@ void NuclearRocketProjectile::OnArrived() {
 }
 
 void NuclearRocketProjectile::OnContactEnter(const Contact& contact) {
-  if (contact.object && HasAnyTag(*contact.object, {Tags::Ground, Tags::CatapultPart, Tags::CharacterPart, Tags::Clothes}))
+  if (contact.object &&
+      HasAnyTag(*contact.object, {Tags::Ground, Tags::CatapultPart, Tags::CharacterPart, Tags::Clothes}))
     DetonateProjectile();
 }
 

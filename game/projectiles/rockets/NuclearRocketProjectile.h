@@ -1,10 +1,8 @@
 #pragma once
-#include "game/projectiles/bombs/BombProjectile.h"
 #include "game/combat/projectile/abilities/IProjectileWithHealth.h"
+#include "game/projectiles/bombs/BombProjectile.h"
 #include "game/projectiles/rockets/GuidedFlight.h"
 #include "game/projectiles/rockets/IHomingMissile.h"
-
-
 
 namespace Logic::Projectile {
 

@@ -9,8 +9,6 @@
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/CircleCollider.h"
 
-
-
 namespace Logic::Projectile {
 
 void RocketProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {

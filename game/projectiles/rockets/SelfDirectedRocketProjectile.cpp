@@ -2,8 +2,8 @@
 
 #include "game/abilities/skills/shields/EnergeticTowerShield.h"
 #include "game/combat/effects/ParticleEmitControl.h"
-#include "game/core/events/EventManager.h"
 #include "game/core/Tags.h"
+#include "game/core/events/EventManager.h"
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
@@ -12,8 +12,6 @@
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/colliders/Collider.h"
-
-
 
 namespace Logic::Projectile {
 
@@ -34,7 +32,8 @@ void SelfDirectedRocketProjectile::InitProjectileInPool(Ref<Global::LevelProject
   }
 }
 
-void SelfDirectedRocketProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+void SelfDirectedRocketProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                             float scaleFactor) {
   delayToFlyInPlayer = defaultDelayToFlyInPlayer;
   isStupid = false;
   RocketProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
@@ -59,7 +58,10 @@ Routine SelfDirectedRocketProjectile::StartFlyInPlayer(float delay) {
   if (!movingPath.empty()) movingPath.front() = transform.Position();
   std::vector<Vector3> route = movingPath.empty() ? GetRoutePoints() : movingPath;
   if (route.empty()) co_return;
-  movingTween = physicsMove->SetPath(route).SetSpeed(flyInPlayerSpeed).SetFollowRotation(followRotation).StartMoving(body, tweenTimeScale);
+  movingTween = physicsMove->SetPath(route)
+                    .SetSpeed(flyInPlayerSpeed)
+                    .SetFollowRotation(followRotation)
+                    .StartMoving(body, tweenTimeScale);
   ChangeLaunchedSide(SideOnLaunch());
   if (trailParticle) trailParticle->object.SetActive(true);
   SoundsManager::PlayLoop(rocketFlyingSound, object.Id());

@@ -5,8 +5,6 @@
 #include "runtime/Log.h"
 #include "runtime/math/Random.h"
 
-
-
 namespace Logic::Projectile {
 
 void TrajectoryByPointsFly::OnCreated() {
@@ -37,7 +35,8 @@ void TrajectoryByPointsFly::GenerateRandomPath() {
   InfoGameplayController& level = *InfoGameplayController::instance;
   for (int i = 1; i < totalPathPoints; i++) {
     Vector2 point = first + Random::Shared().InsideUnitCircle() * sphereRadius;
-    point.x = std::min(std::max(point.x, level.HorizontalExtendLeft() + edgeMargin), level.HorizontalExtendRight() - edgeMargin);
+    point.x = std::min(std::max(point.x, level.HorizontalExtendLeft() + edgeMargin),
+                       level.HorizontalExtendRight() - edgeMargin);
     AddPoint(point);
   }
   SteerAtFirstPoint();

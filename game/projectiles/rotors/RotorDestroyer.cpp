@@ -30,7 +30,8 @@ void RotorDestroyer::Catch(Ref<BaseProjectile> projectile) {
 Routine RotorDestroyer::Shred(Ref<BaseProjectile> projectile) {
   co_await Seconds(0.1f);
   if (!effect || !projectile) co_return;
-  if (projectile->projectileType == ProjectileType::BlackHole || projectile->projectileType == ProjectileType::Tesla) co_return;
+  if (projectile->projectileType == ProjectileType::BlackHole || projectile->projectileType == ProjectileType::Tesla)
+    co_return;
   effect->SetActive(true);
   projectile->ReturnToPool();
 }

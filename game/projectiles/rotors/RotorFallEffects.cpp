@@ -5,8 +5,6 @@
 #include "runtime/object/SceneObject.h"
 #include "runtime/physics/Body.h"
 
-
-
 void RotorFallEffects::OnEnabled() {
   if (Get<FrozenLook>()) return;
   Ref<Body> rotor = Get<Body>();

@@ -1,8 +1,6 @@
 #pragma once
 #include "runtime/object/Component.h"
 
-
-
 // Flings a rotor off, whirling, when it appears among the debris.
 class RotorFallEffects : public Component {
  public:

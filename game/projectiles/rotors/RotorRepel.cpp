@@ -5,8 +5,6 @@
 #include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
-
-
 Logic::Projectile::RepelSettings& RotorRepel::DefaultSettings() {
   repelSettings.repeller = this;
   return repelSettings;

@@ -17,8 +17,6 @@
 #include "game/player/tower/weapons/TowerWeaponPart.h"
 #include "runtime/physics/colliders/Collider.h"
 
-
-
 namespace Logic::Projectile {
 
 void FireStream::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
@@ -61,7 +59,8 @@ Routine FireStream::BurnAfterDelay() {
   windZone->object.SetActive(false);
   co_await Seconds(delayToEnableFireCollider);
   windZone->object.SetActive(true);
-  Logic::Additional::CustomWindZone::ChangeWind(windZone->object, static_cast<WindDirection>(static_cast<int>(body->Angle())),
+  Logic::Additional::CustomWindZone::ChangeWind(windZone->object,
+                                                static_cast<WindDirection>(static_cast<int>(body->Angle())),
                                                 Random::Shared().Range(minFanForce, maxFanForce));
   triggerCollider->SetEnabled(true);
 }
@@ -88,7 +87,8 @@ void FireStream::FireCollision(SceneObject& met) {
   } else if (met.HasTag(Tags::TowerPart) && Side() != GameSide::Player1) {
     if (auto block = met.Get<Towers::TowerPart>()) Burn(*block);
   } else if (met.HasTag(Tags::TowerWeapon) && Side() != GameSide::Player1) {
-    if (auto piece = met.Get<Towers::TowerWeaponPart>()) piece->SetFire(Fire().DurationTimeRuntime, Fire().DamagePerSecondRuntime);
+    if (auto piece = met.Get<Towers::TowerWeaponPart>())
+      piece->SetFire(Fire().DurationTimeRuntime, Fire().DamagePerSecondRuntime);
   }
 }
 
@@ -101,7 +101,8 @@ void FireStream::Burn(WeaponPart& part) {
 void FireStream::Burn(Character::CharacterPart& limb) {
   if (!limb.CharacterController() || limb.GetCharacterSide() == Side()) return;
   auto weapon = limb.CharacterController()->ParentWeapon();
-  if (!weapon || !weapon->IsInvulnerability) limb.SetCharacterOnFire(Fire().DurationTimeRuntime, Fire().DamagePerSecondRuntime);
+  if (!weapon || !weapon->IsInvulnerability)
+    limb.SetCharacterOnFire(Fire().DurationTimeRuntime, Fire().DamagePerSecondRuntime);
   if (weapon) limb.CharacterController()->CharacterHit(HitValue() * multiplierStickmanDamage);
 }
 
