@@ -15,6 +15,7 @@ class SkillBase : public ContactsDetector {
   void SetupUpgradeTargets(const std::vector<SkillUpgradeItem>& targets) { itemTargets = targets; }
   virtual void InitializeSkill(Ref<Global::ILevelSkillControl>, int /*upgrade*/) {}
   virtual void ActivateSkill() {}
+  virtual void DeactivateSkill() {}
 
  protected:
   std::vector<SkillUpgradeItem> itemTargets;

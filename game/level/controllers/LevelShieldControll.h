@@ -31,6 +31,8 @@ class LevelShieldControll : public Component {
   Ref<LevelScene_ShieldControlSlot> Slot() const { return shieldSlots.empty() ? nullptr : shieldSlots.front(); }
 
  protected:
+  Ref<Shield::ShieldBase> Mount(WeaponController& player, Ref<SceneObject> prefab, ShieldType type);
+
   Ref<Shield::ShieldBase> currentPlayerShield, previewShield;
   bool canActivateShield = false;
   bool isOwnerGone = false;
@@ -39,7 +41,6 @@ class LevelShieldControll : public Component {
   bool PrepareBonusLevelShield(WeaponController& player);
   bool PrepareSelectedShield(WeaponController& player);
   bool Equip(WeaponController& player, Ref<SceneObject> prefab, ShieldType type, int index, int upgrade);
-  Ref<Shield::ShieldBase> Mount(WeaponController& player, Ref<SceneObject> prefab, ShieldType type);
 };
 
 }  // namespace Logic::Global

@@ -2,6 +2,7 @@
 
 #include "game/tutorials/effects/TutorialSorting.h"
 #include "game/tutorials/targets/TutorialTarget.h"
+#include "runtime/canvas/RectTransform.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Screen.h"
 
@@ -39,6 +40,12 @@ void TutorialHint::MoveHint(Ref<Targets::TutorialTarget> target, Vector3 offset,
     offset += target->transform.Position();
   else if (linkToCamera && Camera::Main())
     offset += Vector2(Camera::Main()->transform.Position());
+  // Its target may stand at either edge of the screen.
+  if (linkToCamera && Camera::Main()) {
+    float reach = RectTransform::Of(hint->transform).Width() * hint->transform.LocalScale().x / 2;
+    float left = Camera::Main()->ViewportToWorld({0, 0}).x, right = Camera::Main()->ViewportToWorld({1, 0}).x;
+    offset.x = std::max(left + reach, std::min(offset.x, right - reach));
+  }
   hint->transform.SetPosition(offset);
 }
 

@@ -6,6 +6,7 @@
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/object/SceneObject.h"
 
+class ShieldData;
 class WeaponController;
 namespace Logic::Global {
 class LevelShieldControll;
@@ -34,6 +35,9 @@ class ShieldBase : public Component {
 
   virtual void InitShield(WeaponController&) {}
   virtual void InitShield(WeaponController& weapon, int /*shieldIndex*/, int /*shieldUpgrade*/) { InitShield(weapon); }
+  virtual void InitShield(WeaponController& weapon, int shieldIndex, int shieldUpgrade, Ref<ShieldData>) {
+    InitShield(weapon, shieldIndex, shieldUpgrade);
+  }
   virtual void Activate(bool /*isPreview*/) {}
   virtual void WeaponDestroyed() {}
 

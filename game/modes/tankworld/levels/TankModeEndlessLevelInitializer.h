@@ -18,7 +18,7 @@ class TankModeEndlessLevelInitializer : public ITankModeRuntimeLevelInitializer 
   };
 
   explicit TankModeEndlessLevelInitializer(std::shared_ptr<EndlessModeStageGenerator>) { wave = 0; }
-  int Wave() const { return wave; }
+  static int Wave() { return wave; }
 
   void Initialize(TankModeRuntimeLevel&) override { wave++; }
   void Dispose() override {}

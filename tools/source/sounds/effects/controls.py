@@ -19,6 +19,12 @@ def Button_ActiveShield(vary):
     return rising([330, 494, 659], 0.05, lambda pitch: tone(0.35, pitch, partials=(1, 0.3, 0.1))) + noise(0.3, attack=0.1).high(3000) * 0.15
 
 
+@sound(loudness=-4)
+def TM_Button_ActiveShield(vary):
+    """A lever is thrown, and the field hums up."""
+    return strike(190, 0.1, WOOD) + rising([247, 370, 494], 0.06, lambda pitch: tone(0.4, pitch, partials=(1, 0.4, 0.2))).after(0.05)
+
+
 @sound(loudness=-6)
 def Button_OpenProjectilesBuyPanel(vary):
     """A drawer is pulled, and meets its stop."""

@@ -1,12 +1,44 @@
 #pragma once
-#include "runtime/object/Component.h"
+#include <memory>
 
+#include "game/level/controllers/ILevelSkillControl.h"
+
+class PlayerWeaponController;
+class TankMode_SkillUIControl;
 class TankModeLevelLogic;
+namespace GameModes::TankMode::Scripts::Player::Data::Model {
+class TankSkill;
+}
+namespace Logic::Skills {
+class SkillBase;
+}
 
-// Least form: it has no skills yet.
-class TankModeSkillControl : public Component {
-  FIELDS(TankModeSkillControl, Component)
-
+// Starts the skills of the garage's two slots for their buttons, a charge each time, and shows them the level.
+class TankModeSkillControl : public Component, public Logic::Global::ILevelSkillControl {
  public:
-  void PrepareSkills(Ref<TankModeLevelLogic>) {}
+  Ref<TankMode_SkillUIControl> skillUIControl;
+  FIELDS(TankModeSkillControl, Component, skillUIControl)
+
+  void PrepareSkills(Ref<TankModeLevelLogic> logic);  // for each new tank
+  void RefreshSkills();
+  bool ActivateSkill(int slotIndex);
+
+  Ref<Transform> GetPlayerTowerShieldPosition() override;
+  Ref<Transform> GetPlayerWeaponTransform() override;
+  std::vector<Ref<WeaponPart>> GetAllWeaponPartsList() override;
+  std::vector<Ref<Logic::Towers::TowerPart>> GetAllTowerPartsList() override;
+  std::vector<Ref<WeaponController>> GetAllEnemyWeapons() override;
+  Ref<Logic::Global::LevelProjectileControll> GetProjectileControl() override;
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  static PlayerWeaponController& Player();
+  void GameEndedHandler(bool isWin);
+
+  Ref<TankModeLevelLogic> levelLogic;
+  // By slot; none for an empty one.
+  std::vector<std::shared_ptr<GameModes::TankMode::Scripts::Player::Data::Model::TankSkill>> skills;
+  Ref<Logic::Skills::SkillBase> currentSkill;
 };

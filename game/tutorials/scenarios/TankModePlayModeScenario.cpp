@@ -1,0 +1,239 @@
+#include "game/tutorials/scenarios/TankModePlayModeScenario.h"
+
+#include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/effects/EffectManager.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/text/LocalizationManager.h"
+#include "game/core/waits/WaitForEvent.h"
+#include "game/data/progress/DataManager.h"
+#include "game/data/tuning/GameMath.h"
+#include "game/enemies/framework/CatapultBase.h"
+#include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/modes/tank/player/TankModeTankFacade.h"
+#include "game/modes/tank/player/weapon/PlayerTankWeapon.h"
+#include "game/player/launchers/IPlayerWeapon.h"
+#include "game/tutorials/TutorialAimTarget.h"
+#include "game/tutorials/TutorialFlight.h"
+#include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+
+namespace GameTutorial::Scenarios::TankModeTutorials {
+
+namespace {
+
+using Logic::Global::DataManager;
+using Tree::CommonBase;
+
+constexpr float takeOverDistance = 55, shootingDistance = 35;
+constexpr float shortOfTarget = 2, beyondTarget = 4;  // where a good shot may come down
+constexpr int lessonDots = 9, hiddenLessonDots = 3;
+
+// A catapult on a tank throws along this, whatever its power.
+constexpr Vector2 throwOfCatapult{20 * 0.95f, 22.8f * 0.95f};
+
+}  // namespace
+
+Tree::TutorialTree TankModePlayModeScenario::GetTutorialTree() {
+  Tree::HighlightItemWithDescription::Parameters pedals{
+      .HighlightParameters = {.DisableRaycaster = true},
+      .HintShowParameters = {.LinkToCamera = true,
+                             .Offset = {DataManager::instance->IsLeftHandControl() ? 7.f : 5.f, 3.5f, 0},
+                             .Scale = 0.8f,
+                             .Text = LocalizationManager::GetTextByKey("TankModeTutor_PlayMode1")},
+      .LinkHintToTarget = true};
+  return Begin()
+      .Sequence()
+      .EventState(false)
+      .Delay(1)
+      .Action([] { LockPedals(true); })
+      .EventState(true)
+      .HighlightHint(pedals, {"TankMode_Control_Left", "TankMode_Control_Right"})
+      .Analytic("TankMode_PlayMode_1")
+      .Action([] { LockPedals(false); })
+      .HighlightButton(
+          {.UseDarkPanel = false, .FingerScale = 1.5f, .LinkFingerToCamera = true, .WaitForPointerDown = true},
+          {"TankMode_Control_Right"})
+      .Analytic("TankMode_PlayMode_2")
+      .Routine([this] { return TeachAiming(); })
+      .Analytic("TankMode_PlayMode_3")
+      .End()
+      .Get();
+}
+
+void TankModePlayModeScenario::OnTutorialEnded() {
+  LetGo();
+  LockPedals(false);
+}
+
+void TankModePlayModeScenario::LockPedals(bool locked) {
+  EventManager::TriggerEvent(GameEventType::ON_TUTORIAL_CUSTOMEVENT, {{"DisableButton", locked}});
+}
+
+// Any kill ends the lesson, wherever it stands; so does the loss of the tank or of the target.
+Routine TankModePlayModeScenario::TeachAiming() {
+  Extensions::CustomYieldInstructions::WaitForEvent kill("EnemyKilled");
+  auto goesOn = [&] { return !kill.IsOver() && IsAllThere(); };
+  if (!FindTankAndTarget()) co_return;
+
+  co_await While([&] { return goesOn() && WayToTarget() > takeOverDistance; });
+  if (!goesOn()) co_return;
+  WindowManager::HandleBackButton = false;
+  co_await CommonBase::ShowDarkPanel(0.5f, 0.01f);
+
+  if (goesOn()) TakeTheWheel();
+  co_await While([&] { return goesOn() && WayToTarget() > shootingDistance; });
+  if (goesOn()) {
+    instructor->SetMaxAccelerationPercentage(1);
+    instructor->EmergencyStopMoving();
+    FreezeWeapon(true);
+    co_await RealSeconds(0.75f);
+    FreezeWeapon(false);
+  }
+  if (!goesOn()) {
+    LetGo();
+    co_await CommonBase::HideDarkPanel(0.1f);
+    co_return;
+  }
+
+  hasEnabledAim = playerWeapon && DataManager::instance->GetAimingSettings() != 1;
+  if (hasEnabledAim) playerWeapon->EnableAimForTutorial();
+  co_await RealSeconds(0.25f);
+  co_await CommonBase::ShowDarkPanel(0.5f, 0.45f);
+  if (goesOn()) {
+    ShowGoodShot();
+    CommonBase::Finger::FingerShowParameters pulling{
+        .TargetPosition = anchor, .TargetScale = 1, .Offset = {10, 10, -30}};
+    co_await CommonBase::ShowAimFinger(pulling);
+  }
+
+  // A target that has only lost its first part is still to be beaten.
+  co_await Until([&] { return kill.IsOver() || !tank || !aimTarget; });
+  LetGo();
+  CommonBase::Finger::FingerHideParameters quickly{.Duration = 0.1f};
+  co_await CommonBase::HideAimFinger(quickly);
+  co_await CommonBase::HideDarkPanel(1);
+}
+
+bool TankModePlayModeScenario::FindTankAndTarget() {
+  tank = TankModeLevelLogic::Instance ? TankModeLevelLogic::Instance->CurrentPlayerTank : nullptr;
+  if (!tank) return false;
+  Logic::Weapon::WeaponGeneric& weapon = *tank->WeaponController()->weapon;
+  anchor = tank->WeaponController()->transform;
+  playerWeapon = dynamic_cast<IPlayerWeapon*>(&weapon);
+  weaponBody = weapon.weaponParts.at(0)->GetRigidbody();
+  aimTarget = tank->GetBelow<TutorialAimTarget>();
+
+  targetPart = nullptr;
+  float nearest = 9000;
+  for (const Ref<EnemyWeaponController>& enemy : InfoGameplayController::instance->enemys) {
+    if (!enemy || enemy->weapon->weaponParts.empty() || !enemy->weapon->weaponParts[0]) continue;
+    float distance = Distance(Vector2(anchor->Position()), Vector2(enemy->weapon->transform.Position()));
+    if (distance >= nearest) continue;
+    nearest = distance;
+    targetPart = enemy->weapon->weaponParts[0]->transform;
+  }
+  return IsAllThere();
+}
+
+void TankModePlayModeScenario::TakeTheWheel() {
+  TankModeTankMoverController& drive = tank->Mover()->MoverController();
+  instructor = drive.CombineCurrentInputsToNewInput();
+  drive.AddInputController(instructor, TankModeTankMoverController::Tutorial);
+  instructor->MoveRight();
+  instructor->SetMaxAccelerationPercentage(0.1f);
+}
+
+// So that the sudden stop does not make the tank nod.
+void TankModePlayModeScenario::FreezeWeapon(bool frozen) {
+  if (std::exchange(isWeaponFrozen, frozen) == frozen || !weaponBody) return;
+  BodyLocks locks = weaponBody->Locks();
+  locks.rotation = frozen;
+  weaponBody->SetLocks(locks);
+}
+
+void TankModePlayModeScenario::ShowGoodShot() {
+  aimTarget->Checking = [this](Vector2 vector) { return CheckVector(vector); };
+  GenerateAim();
+  Vector3 launch = anchor->Position() + offset;
+  shootVector = CalculatePreferableTrajectory(launch, targetPart->Position());
+  AimingTutorial(shootVector, launch);
+}
+
+// Of whatever it holds by now.
+void TankModePlayModeScenario::LetGo() {
+  if (aimTarget) aimTarget->Checking = nullptr;
+  if (aimHolder) Destroy(Ref(std::exchange(aimHolder, nullptr)->object));
+  catapultAim.clear();
+  if (std::exchange(hasEnabledAim, false) && playerWeapon) playerWeapon->DisableAimForTutorial();
+  FreezeWeapon(false);
+  WindowManager::HandleBackButton = true;
+  if (tank && instructor) tank->Mover()->MoverController().RemoveInputController(instructor);
+  instructor = nullptr;
+}
+
+float TankModePlayModeScenario::CalculateAimingAngleToHit(Vector3 point, Vector3 launch) const {
+  constexpr float slope = throwOfCatapult.y / throwOfCatapult.x;
+  constexpr float weakestThrow = 144.0621f, rangeOfThrows = 576.2484f, longestPull = 12;
+  const TutorialFlight stone;
+
+  float across = std::abs(point.x - launch.x), fall = across * slope - (point.y - launch.y);
+  if (fall <= 0) return -1;
+  float speed = std::sqrt(across * across * -Physics::gravity.y * stone.gravityScale / (2 * fall));
+  float impulse = (Vector2{1, slope} * (speed * stone.mass)).Length();
+  float pull = (impulse - weakestThrow) / rangeOfThrows * (longestPull - 1) + 1;
+  return pull > longestPull ? -1 : pull;
+}
+
+Vector3 TankModePlayModeScenario::CalculatePreferableTrajectory(Vector3 launch, Vector3 hitPoint) const {
+  Vector2 own = throwOfCatapult * GameMath::GetShootPower(CalculateAimingAngleToHit(hitPoint, launch));
+  Ref<PlayerTankWeapon> carrier = aimTarget->TankWeapon();
+  Vector2 ofTank = carrier ? carrier->Velocity() * 8 : Vector2{};
+  return ofTank.x > 0 ? own + ofTank : own;
+}
+
+bool TankModePlayModeScenario::CheckVector(Vector2 vector) const {
+  if (!IsAllThere() || !aimTarget->aimPosition) return true;
+  if (!dynamic_cast<Logic::Weapon::Catapult::CatapultBase*>(playerWeapon.Get())) return ComesDownOnTarget(vector);
+  auto toHit = [this](float beyond) {
+    Vector3 point = targetPart->Position() + Vector3{beyond, 0, 0};
+    return CalculatePreferableTrajectory(aimTarget->aimPosition->Position(), point).x;
+  };
+  return toHit(-shortOfTarget) - 1 < vector.x && vector.x < toHit(beyondTarget);
+}
+
+// A barrel takes any angle, so its speed to the right alone says nothing.
+bool TankModePlayModeScenario::ComesDownOnTarget(Vector2 impulse) const {
+  const TutorialFlight ball;
+  Vector2 speed = impulse / ball.mass, way = targetPart->Position() - aimTarget->aimPosition->Position();
+  float gravity = -Physics::gravity.y * ball.gravityScale;
+  float squaredFall = speed.y * speed.y - 2 * gravity * way.y;
+  if (squaredFall < 0) return false;
+  float miss = speed.x * (speed.y + std::sqrt(squaredFall)) / gravity - way.x;
+  return -shortOfTarget < miss && miss < beyondTarget;
+}
+
+void TankModePlayModeScenario::GenerateAim() {
+  catapultAim.assign(lessonDots, nullptr);
+  aimHolder = SceneObject::Create("TutorialAimHolder").transform;
+  Ref<SceneObject> pattern = EffectManager::GetAimingPrefab();
+  if (!pattern) return;
+  for (Ref<SpriteRenderer>& dot : catapultAim) {
+    dot = Copy(pattern, aimHolder)->Get<SpriteRenderer>();
+    dot->object.SetActive(false);
+    dot->sortingLayer = "UI";
+    dot->order = 99;
+  }
+}
+
+void TankModePlayModeScenario::AimingTutorial(Vector2 shot, Vector2 launch) {
+  std::vector<Vector2> places = TutorialFlight{.impulse = shot, .spacing = 50}.Dots(launch, lessonDots);
+  for (int i = hiddenLessonDots; i < lessonDots && catapultAim[i]; i++) {
+    catapultAim[i]->object.SetActive(true);
+    catapultAim[i]->transform.SetPosition(places[i]);
+    catapultAim[i]->color.a = 0.7f;
+  }
+}
+
+}  // namespace GameTutorial::Scenarios::TankModeTutorials
