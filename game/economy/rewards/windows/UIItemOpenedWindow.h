@@ -1,14 +1,15 @@
 #pragma once
-#include "game/ui/framework/windows/AWindowBase.h"
+#include "game/ui/framework/windows/AAutoOpenWindow.h"
+#include "game/ui/level/notices/UnlockItem.h"
 
 namespace UICanvas::Window {
-
-// Least form: the notice of newly opened items; it lists none yet.
-class UIItemOpenedWindow : public AWindowBase {
-  FIELDS(UIItemOpenedWindow, AWindowBase)
+// Least form: takes its notices, and shows none.
+class UIItemOpenedWindow : public AAutoOpenWindow {
+  FIELDS(UIItemOpenedWindow, AAutoOpenWindow)
 
  public:
-  void SetDefaultData(bool) {}
+  void SetData(const std::vector<std::shared_ptr<Logic::Additional::UnlockItem>>& /*items*/, bool /*forceShow*/,
+               const std::string& /*customTitleKey*/) {}
+  void SetDefaultData(bool /*forceShow*/) {}
 };
-
 }  // namespace UICanvas::Window
