@@ -89,6 +89,8 @@ TEST_F(LevelControls, ALossOffersOneContinueToWhoHasFelledHalf) {
   display->InitProgressBar(4);
   Statistics().enemiesKilledInLevel = 2;
   EXPECT_TRUE(loseAndSeeOffer());
+  Destroy(Ref<SceneObject>(WindowManager::Utility::TopmostWindow()->object));
+  Wait(0.5f);
   display->ContinueGame();
   EXPECT_FALSE(loseAndSeeOffer());
 }
