@@ -1,7 +1,7 @@
 #pragma once
 #include "runtime/math/Vector.h"
-#include "runtime/time/Tween.h"
 #include "runtime/object/Component.h"
+#include "runtime/time/Tween.h"
 
 class Camera;
 

@@ -164,7 +164,8 @@ void MainMapController::EndInClosingEpisode(Ref<MapIslandData> island) {
 }
 
 void MainMapController::ClearOldEpisodes() {
-  for (Ref<EpisodeContainer> episode : std::exchange(allSpawnedEpisodes, {})) Destroy(Ref<SceneObject>(episode->object));
+  for (Ref<EpisodeContainer> episode : std::exchange(allSpawnedEpisodes, {}))
+    Destroy(Ref<SceneObject>(episode->object));
 }
 
 void MainMapController::SetStarsValue() {

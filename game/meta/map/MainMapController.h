@@ -1,8 +1,8 @@
 #pragma once
 #include "game/data/records/level/IslandCompany.h"
 #include "runtime/math/Vector.h"
-#include "runtime/time/Routine.h"
 #include "runtime/object/Component.h"
+#include "runtime/time/Routine.h"
 
 class EpisodeContainer;
 class MainMapBonusMarker;

@@ -50,7 +50,8 @@ bool IsNextIslandOpen() {
   const MainMapController& map = *MainMapController::instance;
   const Global::DataManager& progress = *Global::DataManager::instance;
   int lastLevel = map.CurrentIsland()->GetAbsoluteLastLevelIndex();
-  return map.NextSeasonAvailable && lastLevel < progress.allowedLevelCount && progress.GetLevelStatistics(lastLevel) > 0 &&
+  return map.NextSeasonAvailable && lastLevel < progress.allowedLevelCount &&
+         progress.GetLevelStatistics(lastLevel) > 0 &&
          AssetBundleManager::Instance().IsSeasonLoaded(map.CurrentIsland()->GetRelatedIslandWithThis());
 }
 }  // namespace

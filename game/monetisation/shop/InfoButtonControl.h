@@ -1,7 +1,7 @@
 #pragma once
-#include "runtime/canvas/graphics/Text.h"
 #include "game/ui/framework/widgets/UIBase.h"
 #include "runtime/canvas/graphics/Image.h"
+#include "runtime/canvas/graphics/Text.h"
 
 namespace View::Shop::Donation {
 

@@ -18,7 +18,8 @@ class TutorialFingerControl : public Component {
 
   void FillItems() {
     renderers.clear();
-    for (Ref<SpriteRenderer> each : GetAllBelow<SpriteRenderer>(Inactive::Include)) renderers.push_back({each, each->order});
+    for (Ref<SpriteRenderer> each : GetAllBelow<SpriteRenderer>(Inactive::Include))
+      renderers.push_back({each, each->order});
   }
   void SetStartOrder(int order) {
     for (const TutorialFingerControlItem& item : renderers) item.renderer->order = order + item.targetOrder;

@@ -1,8 +1,8 @@
 #pragma once
 #include "runtime/math/Color.h"
+#include "runtime/object/Component.h"
 #include "runtime/object/Event.h"
 #include "runtime/time/Tween.h"
-#include "runtime/object/Component.h"
 
 class Body;
 class MainMapIslandLoading;

@@ -18,13 +18,16 @@ namespace Logic::Global::GameEvents {
 void GameEventMainMapMarker::OnCreated() {
   if (Index() >= GetAmountLevels()) return object.SetActive(false);
   bool beckons = Index() == GetLastLevel() && levelIndex != GetAmountLevels() && !IsLevelHasDarkMode();
-  if (beckons && !Get<Animator>()) object.Add<Animator>().controller = AnimationManager::instance->mainMapMarkerRotation;
+  if (beckons && !Get<Animator>())
+    object.Add<Animator>().controller = AnimationManager::instance->mainMapMarkerRotation;
   SetPlateCardMarker();
   CheckMarker();
   SetContents();
 }
 
-std::string GameEventMainMapMarker::TransitionToScene() const { return ToText(GameEventsManager::MainModel()->gameScene); }
+std::string GameEventMainMapMarker::TransitionToScene() const {
+  return ToText(GameEventsManager::MainModel()->gameScene);
+}
 bool GameEventMainMapMarker::IsLevelHasDarkMode() const { return GameEventsManager::IsLevelHasDarkMode(Index()); }
 int GameEventMainMapMarker::GetLastLevel() const { return GameEventsManager::LevelsModel()->LastOpenedLevel(); }
 int GameEventMainMapMarker::GetAmountLevels() const { return GameEventsManager::LevelsModel()->AmountLevels(); }

@@ -70,8 +70,8 @@ void MainMapMarker::SetPlateCardMarker() {
     return;
   }
   if (!levelCardMarker)
-    levelCardMarker =
-        Copy(Content::LoadTemplate("Prefabs/MainMap/LevelCardMarker"), transform.Child(1))->Get<MainMapLevelCardMarker>();
+    levelCardMarker = Copy(Content::LoadTemplate("Prefabs/MainMap/LevelCardMarker"), transform.Child(1))
+                          ->Get<MainMapLevelCardMarker>();
   float x = Random::Shared().Range(-0.8f, 0.8f);
   levelCardMarker->transform.SetLocalPosition({x, 1.29f - 0.1f * std::fabs(x), 0});
   levelCardMarker->SetCardValue(Index(), InitController::instance->GetLevelCardCollected(Index()));
@@ -176,7 +176,8 @@ Routine MainMapMarker::TwinkleMarker() {
 
 void MainMapMarker::OnTap() {
   const InputManager& input = InputManager::Instance();
-  if (InputManager::IsPointerOverUIElement() || !MainMapController::IsMapStateEpisode() || input.isMapBlockInput) return;
+  if (InputManager::IsPointerOverUIElement() || !MainMapController::IsMapStateEpisode() || input.isMapBlockInput)
+    return;
   if (input.IsMapMarkerUnblocked()) isTouchToActive = true;
   if (!isTouchToActive) return Refuse();
   if (MainMapCameraController::instance->IsDrag() || swell.IsActive()) return;

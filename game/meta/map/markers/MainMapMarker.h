@@ -1,8 +1,8 @@
 #pragma once
 #include "runtime/input/WorldTaps.h"
+#include "runtime/object/Component.h"
 #include "runtime/time/Routine.h"
 #include "runtime/time/Tween.h"
-#include "runtime/object/Component.h"
 
 class LevelData;
 class MainMapLevelCardMarker;

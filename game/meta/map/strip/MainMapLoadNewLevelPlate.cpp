@@ -8,7 +8,8 @@ void MainMapLoadNewLevelPlate::OnCreated() { defaultPosition = transform.LocalPo
 
 void MainMapLoadNewLevelPlate::SetLoadNewLevelPlateSprite(Ref<MapIslandData> islandData) {
   transform.SetLocalPosition(defaultPosition);
-  auto dress = std::ranges::find_if(settings, [&](const SeasonSettings& each) { return each.IslandData == islandData; });
+  auto dress =
+      std::ranges::find_if(settings, [&](const SeasonSettings& each) { return each.IslandData == islandData; });
   if (dress == settings.end()) return;
   grassLeft->sprite = grassRight->sprite = dress->GrassSprite;
   if (dress->StumpEnabled) stump->sprite = dress->StumpSprite;

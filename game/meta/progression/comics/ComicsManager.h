@@ -1,6 +1,6 @@
 #pragma once
-#include "game/data/records/story/ComicsData.h"
 #include "game/core/util/Singleton.h"
+#include "game/data/records/story/ComicsData.h"
 
 // Least form: says whether a comic is on screen.
 // Decides when a comic of the story is shown.

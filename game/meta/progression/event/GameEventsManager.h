@@ -1,5 +1,4 @@
 #pragma once
-#include "game/meta/progression/event/GameEventsLevelScenario.h"
 #include "game/core/util/RefAs.h"
 #include "game/meta/progression/event/GameEventArtifactsModel.h"
 #include "game/meta/progression/event/GameEventIngamePurchasesModel.h"
@@ -8,6 +7,7 @@
 #include "game/meta/progression/event/GameEventModel.h"
 #include "game/meta/progression/event/GameEventPresentsModel.h"
 #include "game/meta/progression/event/GameEventShopModel.h"
+#include "game/meta/progression/event/GameEventsLevelScenario.h"
 #include "game/modes/tankworld/models/framework/GameModesManager.h"
 #include "runtime/content/Content.h"
 #include "runtime/object/Scene.h"

@@ -57,7 +57,8 @@ void StarsMapRewards::GiveReward(int achievId, int pageId) {
   if (!IsRewardWaiting(achievId, pageId)) return;
   DataManager::instance->AddMoney(GetReawrdForPage(achievId, pageId), true);
   Saved::SetInt(GetPrefName(achievId, pageId), 1);
-  EventManager::TriggerEvent(GameEventType::ON_TANK_MODE_STAR_MAP_REWARD_RECEIVED, {{"isLast", !IsAnyRewardNotReceived()}});
+  EventManager::TriggerEvent(GameEventType::ON_TANK_MODE_STAR_MAP_REWARD_RECEIVED,
+                             {{"isLast", !IsAnyRewardNotReceived()}});
 }
 
 void StarsMapRewards::ClearProgress(int pageId) {

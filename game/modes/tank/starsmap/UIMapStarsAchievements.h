@@ -1,6 +1,6 @@
 #pragma once
-#include "runtime/time/Tween.h"
 #include "runtime/object/Component.h"
+#include "runtime/time/Tween.h"
 
 class Button;
 class Image;

@@ -26,7 +26,8 @@ void UIMapStarsLevel::Show(int index, int starCount) {
 
 bool UIMapStarsLevel::IsOpen() const {
   if (levelIndex >= TankModeManager::LevelsModel()->AmountLevels()) return false;
-  return levelIndex == 0 || StarsMapRewards::StarsOfLevel(levelIndex) > 0 || StarsMapRewards::StarsOfLevel(levelIndex - 1) > 0;
+  return levelIndex == 0 || StarsMapRewards::StarsOfLevel(levelIndex) > 0 ||
+         StarsMapRewards::StarsOfLevel(levelIndex - 1) > 0;
 }
 
 void UIMapStarsLevel::OnClick() {

@@ -13,7 +13,9 @@
 
 namespace Logic::Global::GameMode::TankMode {
 namespace {
-int PageOfLastOpenedLevel() { return TankModeManager::LevelsModel()->LastOpenedLevel() / StarsMapRewards::LevelsOnPage; }
+int PageOfLastOpenedLevel() {
+  return TankModeManager::LevelsModel()->LastOpenedLevel() / StarsMapRewards::LevelsOnPage;
+}
 }  // namespace
 
 void UIStarsMap::OnCreated() {
@@ -39,7 +41,8 @@ void UIStarsMap::OnEnabled() {
 void UIStarsMap::OnDisabled() {
   EventManager::RemoveListener(GameEventType::ON_SWIPE_SCROLL_ITEM_CHANGED, this, &UIStarsMap::OnPageChanged);
   if (!bannerWasShown || !Start_Ads::instance || !LoadingScreen::instance) return;
-  if (IsActiveScene(SceneIndex::MapScene) && !LoadingScreen::instance->IsLoading()) Start_Ads::instance->Show_Small_Banner();
+  if (IsActiveScene(SceneIndex::MapScene) && !LoadingScreen::instance->IsLoading())
+    Start_Ads::instance->Show_Small_Banner();
 }
 
 // The slideshow counts its pages at its own start, which may still be to come in this frame.

@@ -43,7 +43,8 @@ Routine UITankStarsMapButton::ShowOnTankIsland() {
 void UITankStarsMapButton::OnClick() {
   if (WindowManager::Utility::IsAnyWindowInMotion()) return;
   HoldMap(true);
-  WindowManager::CreateWindowImmediate(WindowHandler::TankModeStarsMap, [](UIStarsMap& stars) { stars.Closed.Add(ReleaseMap); });
+  WindowManager::CreateWindowImmediate(WindowHandler::TankModeStarsMap,
+                                       [](UIStarsMap& stars) { stars.Closed.Add(ReleaseMap); });
 }
 
 void UITankStarsMapButton::OnRewardReceived(const Hashtable& message) {

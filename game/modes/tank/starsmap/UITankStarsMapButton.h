@@ -1,6 +1,6 @@
 #pragma once
-#include "runtime/time/Routine.h"
 #include "runtime/object/Component.h"
+#include "runtime/time/Routine.h"
 
 class Button;
 class Hashtable;
