@@ -71,7 +71,7 @@ TEST_F(RecordsTest, EveryWeaponAndTowerOfThePlayerIsComplete) {
     size_t upgrades = weapon->atlsesFullNames.size();
     Ref<SceneObject> prefab = weapon->Prefab();
     ASSERT_TRUE(prefab) << weapon->prefabPath;
-    EXPECT_TRUE(prefab->Get<PlayerWeaponController>()->weapon) << weapon->prefabPath;
+    EXPECT_TRUE(prefab->GetBelow<Logic::Weapon::WeaponGeneric>()) << weapon->prefabPath;
     EXPECT_GE(upgrades, 1u) << weapon->prefabPath;
     EXPECT_EQ(weapon->WeaponHPMultipliers().size(), upgrades) << weapon->prefabPath;
     EXPECT_GT(weapon->defaultProjectileRecharge, 0) << weapon->prefabPath;

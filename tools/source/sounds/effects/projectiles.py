@@ -76,3 +76,11 @@ def SelfDirectedRocket_Fly(vary):
 @sound(variants=1, loudness=-7)
 def EnemyPlane_DropBomb(vary):
     return tone(1.6, vary(2100), 650, attack=0.5) + noise(1.6, attack=0.5).high(2000) * 0.08
+
+
+@sound(variants=1, loudness=-4)
+def Fireworks(vary):
+    def rocket(i):
+        return tone(0.45, vary(900, 0.2), 2200, attack=0.2) * 0.12 + (boom(vary, 0.5, 190) + cracks(vary, 7, 2600, STONE, 0.05).after(0.12) * 0.2).after(0.45)
+
+    return sum((rocket(i).after(vary(0.62, 0.1) * i) for i in range(1, 5)), rocket(0))
