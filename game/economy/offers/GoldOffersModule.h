@@ -14,4 +14,6 @@ class GoldOffersModule : public CoreModule {
   static bool ForceOfferToShow() { return false; }
   static void CleatTerms() {}
   static void CheckIfOfferWillBeShowed() {}
+  static void CheckLevelStates() {}
+  static void LevelLost() {}
 };

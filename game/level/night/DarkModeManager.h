@@ -36,4 +36,5 @@ class DarkModeManager : public Singleton<DarkModeManager> {
   void EnabletDarkMode() {}
   Ref<Camera> UiCamera() const { return nullptr; }
   Ref<Camera> CurrentCamera() const { return currentCamera; }
+  bool IsSecondCameraEnable() const { return false; }
 };

@@ -16,4 +16,5 @@ class MainMapController : public Component {
   MapState CurrentMapState() const { return MapState::EPISODES; }
   IslandCompany CurrentCompany() const { return IslandCompany::Default; }
   Ref<MapIslandData> CurrentIsland() const { return nullptr; }
+  static inline MapState lastMapState = MapState::ISLANDS;
 };

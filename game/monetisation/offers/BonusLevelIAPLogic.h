@@ -10,5 +10,6 @@ class BonusLevelIAPLogic : public AdditionalIAPLogic {
  public:
   bool IsItemUnblocked(PurchaseType) const { return false; }
   bool IsAnyItemPurchased() const { return false; }
+  bool CanShopOpenedWindow() const { return false; }
 };
 }  // namespace Logic::IAP

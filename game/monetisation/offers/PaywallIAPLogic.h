@@ -9,5 +9,7 @@ class PaywallIAPLogic : public AdditionalIAPLogic {
  public:
   void CheckItemsToBlock() {}
   void RecheckPaywallItems(int /*levelIndex*/, int /*deathCount*/) {}
+  bool CanShowItem() const { return false; }
+  bool IsTimerActive() const { return false; }
 };
 }  // namespace Logic::IAP

@@ -76,6 +76,7 @@ void ScrollView::OnDisabled() {
 void ScrollView::OnLateFrame() {
   float seconds = Time::realFrame;
   if (!content || seconds <= 0) return;
+  if (transform.WorldScale().x == 0) return;  // in a window that has yet to spring up, nothing can be measured
   if (dragging) {
     // Smoothed, so that the last small movement doesn't decide how far it flies.
     velocity = Lerp(velocity, (content->Place() - lastPlace) / seconds, seconds * 10);

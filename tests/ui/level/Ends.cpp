@@ -1,3 +1,12 @@
+#include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/records/offers/LevelModeContinuationSettings.h"
+#include "game/economy/currency/GameCurrencyManager.h"
+#include "game/meta/progression/WinStarsManager.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/ui/level/notices/ShopUnlockMessageManager.h"
+#include "game/ui/level/windows/UILevelModeContinuationPropose.h"
+#include "game/ui/level/windows/UILostWindow.h"
 #include "game/ui/level/windows/UIWinWindow.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
@@ -17,20 +26,24 @@ class LevelEnd : public LevelUiTest {
   }
   int StarsShown() const {
     return static_cast<int>(std::count_if(window->stars.begin(), window->stars.end(),
-                                          [](const auto& star) { return star->color.a > 0.99f; }));
+                                          [](const auto& star) { return star->transform.ChildCount() > 0; }));
   }
   Ref<UICanvas::Window::UIWinWindow> window;
 };
 
 TEST_F(LevelEnd, GivesStarsForAccuracyAndGoldForStars) {
-  data->accuracyForTwo = 25;
-  data->accuracyForThree = 50;
+  std::string weapon = WeaponDataLoader::Instance().GetSelectedCatapultName();
+  int two = WinStarsManager::Instance().GetPercentageByCurrentWeapon(weapon, 2);
+  int three = WinStarsManager::Instance().GetPercentageByCurrentWeapon(weapon, 3);
   struct {
     int accuracy, gold;
     OptionalField<int> leastGold;
     int stars, reward;
-  } wins[] = {{24, 120, {500, true}, 1, 380},  // the first win of this day
-              {0, 120, {500, true}, 1, 18},   {25, 99, {}, 2, 20}, {49, 100, {}, 2, 30}, {50, 99, {}, 3, 30},
+  } wins[] = {{two - 1, 120, {500, true}, 1, 380},  // the first win of this day
+              {0, 120, {500, true}, 1, 18},
+              {two, 99, {}, 2, 20},
+              {three - 1, 100, {}, 2, 30},
+              {three, 99, {}, 3, 30},
               {100, 100, {}, 3, 45}};
   for (const auto& [accuracy, gold, leastGold, stars, reward] : wins) {
     data->MinGoldForLevel = leastGold;
@@ -54,8 +67,7 @@ TEST_F(LevelEnd, PaysOnceHoweverLongThePlayerWaitsAndOpensTheNextDay) {
     int before = Money();
     Win(100, 100);
     Wait(seconds);
-    Click("Next");
-    Click("Next");
+    for (int tap = 0; tap < 3; tap++) Click("Next");
     EXPECT_EQ(Money() - before, 45) << "after " << seconds << " s";
     EXPECT_EQ(InitController::instance->GetLevelIndex(), 1) << "two taps are no two days";
     EXPECT_EQ(LoadingScreen::instance->SceneName(), "LevelScene");
@@ -72,6 +84,7 @@ TEST_F(LevelEnd, LeadsHomeAfterTheLastDay) {
   Win(0, 0);
   Wait(5);
   window->Back();
+  Wait(0.6f);
   EXPECT_EQ(LoadingScreen::instance->SceneName(), "MainScene");
 }
 
@@ -88,11 +101,96 @@ TEST_F(LevelEnd, LetsALostDayBeTriedAgainOrLeft) {
     Wait(2);
     EXPECT_FALSE(PauseStack::IsGamePaused());
     Click(button);
+    Wait(0.6f);
     EXPECT_EQ(LoadingScreen::instance->SceneName(), scene);
     EXPECT_EQ(InitController::instance->GetLevelIndex(), 1);
     EXPECT_EQ(Money(), before) << "the level's gold was paid while it ran";
     TearDown();
     SetUp();
   }
+}
+
+TEST_F(LevelEnd, DoublesWhatIsOwnedAndOnceMoreForOneAdvert) {
+  DataManager::instance->SetMoneyDoubling(1);
+  int before = Money();
+  Win(100, 100);
+  Wait(7);
+  EXPECT_EQ(Money() - before, 190) << "twice 145, less the 100 that the level has paid";
+  window->AdRewarded();
+  window->AdRewarded();
+  Wait(1);
+  EXPECT_EQ(Money() - before, 190 + 290);
+  EXPECT_EQ(window->coinsAmount->text, "580");
+}
+
+TEST_F(LevelEnd, PaysTheDoublingOfALossOnceHoweverSoonItIsLeft) {
+  for (float seconds : {0.3f, 0.9f, 3.0f}) {
+    DataManager::instance->SetMoneyDoubling(1);
+    Statistics().SetCoinsValueInLevel(40);
+    int before = Money();
+    WindowManager::CreateWindowImmediate(WindowHandler::Lost);
+    Wait(seconds);
+    Click("Again");
+    Wait(0.45f);
+    EXPECT_EQ(Money() - before, 40) << "after " << seconds << " s";
+    TearDown();
+    SetUp();
+  }
+}
+
+TEST_F(LevelEnd, LeadsFromABonusLevelBackAndNotIntoTheCampaign) {
+  InitController::instance->BonusLevelSelected(0);
+  DataManager::instance->SetBonusLevelStatistic(0, 1);
+  Win(100, 100);
+  Wait(5);
+  Click("Next");
+  Wait(0.6f);
+  EXPECT_EQ(LoadingScreen::instance->SceneName(), "MainScene");
+  EXPECT_EQ(DataManager::instance->GetBonusLevelStatistics(0), 3);
+  EXPECT_EQ(DataManager::instance->GetLevelStatistics(0), 0);
+}
+
+TEST_F(LevelEnd, TakesTheFirstAnswerToTheOfferToGoOnAsFinal) {
+  constexpr auto jewel = Model::CurrencyType::Jewel;
+  Ref<LevelModeContinuationSettings> terms = new LevelModeContinuationSettings;
+  Content::Adopt(*terms, "Data/TermsOfATest");
+  struct {
+    int jewels, left;
+    std::string outcome;
+  } players[] = {{50, 30, "applied"}, {19, 19, "discarded"}};
+  for (const auto& player : players) {
+    GameCurrencyManager::Instance().OverrideCurrency(jewel, player.jewels);
+    std::string outcome;
+    WindowManager::CreateWindowImmediate(
+        WindowHandler::LevelModeContinuationPropose, [&](UILevelModeContinuationPropose& offer) {
+          offer.Initialize(
+              terms, false, [&] { outcome += "applied"; }, [&] { outcome += "discarded"; });
+        });
+    Wait(1.5f);
+    Click("Pay");
+    Click("Pay");
+    FindAny<UILevelModeContinuationPropose>()->Back();
+    FindAny<UILevelModeContinuationPropose>()->Back();
+    Wait(1.5f);
+    EXPECT_EQ(outcome, player.outcome);
+    EXPECT_EQ(GameCurrencyManager::Instance().GetCurrencyCount(jewel), player.left);
+  }
+}
+
+TEST_F(LevelEnd, KeepsTheNoticesOfTankGoodsForTheTanksOwnScene) {
+  auto& notices = Logic::Additional::ShopUnlockMessageManager::Instance();
+  Wait(1.1f);
+  EXPECT_TRUE(notices.GetItems().empty());
+  auto levels = Logic::Global::GameMode::TankMode::TankModeManager::LevelsModel();
+  for (int level = 0; level < levels->AmountLevels(); level++) levels->LevelCompleted(level, 1);
+  ASSERT_FALSE(notices.GetItems().empty());
+  EXPECT_FALSE(notices.HasItemsToShow());
+  notices.WindowClosed(false);
+
+  Scenes::MakeEmpty("TankMode");
+  notices.WindowClosed(true);
+  EXPECT_TRUE(notices.HasItemsToShow());
+  notices.WindowClosed(false);
+  EXPECT_TRUE(notices.GetItems().empty());
 }
 }  // namespace

@@ -1,5 +1,6 @@
 // Whatever window has a line in WindowHandler and a template is tried here, at every size and in every language.
 #include "game/core/text/LocalizationManager.h"
+#include "game/economy/rewards/windows/UIItemOpenedWindow.h"
 #include "game/ui/framework/widgets/FakeLoadingScreen.h"
 #include "game/ui/framework/widgets/UIDialogWindow.h"
 #include "runtime/Log.h"
@@ -19,6 +20,8 @@ void AskToLeave(AWindowBase& window) {
 const std::map<std::string, std::function<void(AWindowBase&)>> windowIntroductions = {
     {"DialogWindow", AskToLeave},
     {"DialogWindowLongText", AskToLeave},
+    {"ItemOpenedWindow",
+     [](AWindowBase& window) { window.Get<UICanvas::Window::UIItemOpenedWindow>()->SetData({}, true); }},
     {"FakeLoadingScreen", [](AWindowBase& window) { window.Get<FakeLoadingScreen>()->Initialize({}, 99, 0.4f, 0.3f); }},
 };
 

@@ -1,8 +1,10 @@
 #pragma once
+#include "game/monetisation/analytics/Analytics.h"
 #include "game/ui/framework/windows/AAutoOpenWindow.h"
 #include "runtime/canvas/controls/Button.h"
+#include "runtime/canvas/graphics/Image.h"
 
-// Least form: a shop and a share button over another window, and what a tap on each does.
+// Least form: a shop button and a share button over another window, which says what they do.
 class UIOverlayShopButton : public AAutoOpenWindow {
  public:
   struct ButtonFacade {
@@ -11,8 +13,14 @@ class UIOverlayShopButton : public AAutoOpenWindow {
     RECORD(button, contentParent)
 
     std::function<void()> Clicked;
+    Ref<::Button> Button() const { return button; }
     bool IsShown() const { return contentParent->IsActive(); }
     void SetIsShown(bool shown) { contentParent->SetActive(shown); }
+    void Init() {
+      button->clicked.Add(button, [this] {
+        if (Clicked) Clicked();
+      });
+    }
   };
 
   ButtonFacade shopButton, shareButton;
@@ -24,15 +32,15 @@ class UIOverlayShopButton : public AAutoOpenWindow {
 
   void OnCreated() override {
     AAutoOpenWindow::OnCreated();
-    for (ButtonFacade* facade : {&shopButton, &shareButton})
-      facade->button->clicked.Add(Ref(this), [facade] {
-        if (facade->Clicked) facade->Clicked();
-      });
+    shopButton.Init();
+    shareButton.Init();
+    if (Ref<Image> background = Background()) background->SetEnabled(false);
+    shopButton.Clicked = [this] { OnButtonClickShop(); };
+    shareButton.Clicked = [this] { OnButtonClickShare(); };
+    shareButton.button->clicked.Add(&Grindle::Assets::Scripts::Analytics::Analytics::Share_pressed);
   }
 
  protected:
   bool PauseGameWhenOpen() const override { return false; }
-  bool DisAllowPausingWhenOpen() const override { return false; }
   bool PlayClickSoundOnClose() const override { return false; }
-  void InternalBack() override {}
 };

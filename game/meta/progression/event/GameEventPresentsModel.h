@@ -2,6 +2,7 @@
 #include "runtime/content/Asset.h"
 
 namespace Logic::Global::GameEvents {
+class PresentRewardModel;
 // Which presents of the event's map the player has opened.
 // Least form: there are no presents yet, so none is to be closed again.
 class GameEventPresentsModel : public Asset {
@@ -10,5 +11,7 @@ class GameEventPresentsModel : public Asset {
  public:
   static std::string PresentsStatusSaveString();
   void ResetPresentsData() {}
+  void SetPresentIsOpened(int /*presentId*/, bool /*isOpened*/) {}
+  void GivePresentReward(const std::vector<Ref<PresentRewardModel>>& /*rewards*/) {}
 };
 }  // namespace Logic::Global::GameEvents

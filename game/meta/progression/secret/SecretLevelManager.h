@@ -8,4 +8,6 @@ class SecretLevelManager : public Singleton<SecretLevelManager> {
  public:
   int allowSecretLevelAfterLevel = 25;
   int GetIndexSecretLevel() const { return 0; }
+  bool IsCardsCollectComplete() const { return false; }
+  void SecretLevelComplete() {}
 };

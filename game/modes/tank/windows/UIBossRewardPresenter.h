@@ -1,16 +1,42 @@
 #pragma once
+#include "game/data/records/CurrencyType.h"
 #include "game/modes/tank/level/LevelRewardData.h"
 #include "game/ui/framework/windows/AAutoOpenWindow.h"
-#include "runtime/canvas/graphics/Text.h"
+#include "runtime/time/Tween.h"
 
-// Least form: says what a first win has paid.
+class Button;
+class Text;
+
+// One currency of a level's reward.
+class UIBossRewardPresenterItem : public Component {
+ public:
+  Ref<Text> label;
+  Model::CurrencyType currency = Model::CurrencyType::Gold;
+  FIELDS(UIBossRewardPresenterItem, Component, label, currency)
+
+  void Present(int amount);
+  void FlyAnimation();
+
+ private:
+  int reward = 0;
+};
+
+// Shows what a first win has paid, and flies it into the purse.
 class UIBossRewardPresenter : public AAutoOpenWindow {
  public:
-  Ref<Text> gold, jewels;
-  FIELDS(UIBossRewardPresenter, AAutoOpenWindow, gold, jewels)
+  Ref<Button> closeButton;
+  Ref<UIBossRewardPresenterItem> goldRewardPresenter, jewelRewardPresenter;
+  FIELDS(UIBossRewardPresenter, AAutoOpenWindow, closeButton, goldRewardPresenter, jewelRewardPresenter)
 
-  void Initialize(const LevelReward& reward) {
-    gold->text = "+" + std::to_string(reward.Gold);
-    jewels->text = "+" + std::to_string(reward.Jewel);
-  }
+  void Initialize(const LevelReward& won) { reward = won; }
+
+  void OnCreated() override;
+
+ private:
+  void Present(IWindow&);
+  void Collect();
+
+  LevelReward reward{500, 20};
+  bool isClosing = false;
+  Tween delayer;
 };

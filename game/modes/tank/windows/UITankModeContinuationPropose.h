@@ -1,14 +1,21 @@
 #pragma once
-#include "game/modes/tankworld/models/ITankModeContinueSettings.h"
-#include "game/ui/framework/windows/AAutoOpenWindow.h"
+#include "game/ui/level/windows/AContinuationPropose.h"
 
-// Least form: it offers nothing yet, and declines at once.
-class UITankModeContinuationPropose : public UIWindowManager::Windows::AAutoOpenWindow {
-  FIELDS(UITankModeContinuationPropose, AAutoOpenWindow)
+namespace Logic::Global::GameMode::TankMode {
+class ITankModeContinueSettings;
+}
+
+// Offers a new tank near the place where the last one fell.
+class UITankModeContinuationPropose : public AContinuationPropose {
+  FIELDS(UITankModeContinuationPropose, AContinuationPropose)
 
  public:
-  void Initialize(const Logic::Global::GameMode::TankMode::ITankModeContinueSettings*, std::function<void()>,
-                  std::function<void()> onDiscard) {
-    onDiscard();
-  }
+  // Throws std::invalid_argument without settings.
+  void Initialize(const Logic::Global::GameMode::TankMode::ITankModeContinueSettings* settings, Action onApply,
+                  Action onDiscard);
+
+  void OnCreated() override;
+
+ protected:
+  void ReportPurchase(Model::CurrencyType currency, int cost) override;
 };

@@ -33,4 +33,7 @@ class TankModeEndlessModel : public Asset {
  public:
   TanModeEndlessContinuationSettings continuationSettings;
   FIELDS(TankModeEndlessModel, Asset, continuationSettings)
+
+  Event<> ForceUnlocked;
+  bool IsUnlocked() const { return false; }
 };

@@ -15,8 +15,8 @@
 #include "game/ui/framework/widgets/WindowName.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/level/displays/UIMainLevel.h"
+#include "game/ui/level/windows/UILevelModeContinuationPropose.h"
 #include "game/ui/level/windows/UIWinWindow.h"
-#include "game/ui/level/windows/offers/UILevelModeContinuationPropose.h"
 #include "runtime/canvas/graphics/Image.h"
 
 namespace UICanvas::Window {

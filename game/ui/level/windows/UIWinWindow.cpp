@@ -1,154 +1,326 @@
 #include "game/ui/level/windows/UIWinWindow.h"
 
 #include "game/core/events/EventManager.h"
-#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/helper/FlyingReward.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/core/text/LocalizationManager.h"
+#include "game/core/util/Helper.h"
+#include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
-#include "game/level/LevelLogic.h"
+#include "game/data/records/level/BonusLevelData.h"
+#include "game/economy/currency/GameCurrencyManager.h"
+#include "game/economy/offers/GoldOffersModule.h"
+#include "game/level/night/DarkModeManager.h"
 #include "game/level/simplification/SimplificationModule.h"
 #include "game/level/statistics/StatisticController.h"
-#include "game/ui/level/LevelTitle.h"
+#include "game/meta/map/windows/StarsHelpPanel.h"
+#include "game/meta/progression/PlayerTasksManager.h"
+#include "game/meta/progression/WeaponTestDriveManager.h"
+#include "game/meta/progression/WinStarsManager.h"
+#include "game/meta/progression/event/GameEventsManager.h"
+#include "game/meta/progression/secret/SecretLevelManager.h"
+#include "game/monetisation/analytics/SessionAnalyticsModule.h"
+#include "game/ui/framework/currency/CurrencyPanels.h"
+#include "game/ui/framework/currency/UICurrencyIndicator.h"
+#include "game/ui/framework/widgets/UIWindow.h"
+#include "game/ui/framework/widgets/toggles/TogglableImage.h"
+#include "game/ui/framework/windows/WindowManager.h"
+#include "game/ui/level/windows/ending/LevelChest.h"
+#include "game/ui/level/windows/ending/LevelEnding.h"
+#include "game/ui/level/windows/ending/LevelReports.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
-#include "runtime/content/Content.h"
-#include "runtime/math/Random.h"
 #include "runtime/storage/Saved.h"
+#include "runtime/text/Format.h"
 
 using Logic::Global::DataManager;
 using Logic::Global::StatisticController;
 
 namespace UICanvas::Window {
 
-void UIWinWindow::OnStart() {
-  Logic::Additional::SimplificationModule::SimplificationModule::LevelFinished();
-  StatisticController& statistics = StatisticController::Instance();
-  titleText->text = LevelTitle();
-  accuracy->text = std::to_string(statistics.AccuracyInLevel()) + "%";
-  enemiesKilled->text = std::to_string(statistics.enemiesKilledInLevel);
-  levelGold = statistics.CoinsValueInLevel();
-  SetMoneyText(levelGold);
+namespace {
+void CountForTasks(PlayerTasks task, int value) {
+  if (PlayerTasksManager::instance) PlayerTasksManager::instance->SavePlayerTasksStatistics(task, value);
+}
 
-  SetPanelStars();
-  winEffect = StartRoutine(StarsAnimation());
-  for (const Ref<Transform>& revealed : _stepByStepReveal) revealed->SetLocalScale({});
+void RemindOfSignIn(const std::string& onceKey) {
+  if (Saved::Has(onceKey)) return;
+  Saved::SetInt("NeedShowSettingsAuthFinger", 1);
+  Saved::SetInt(onceKey, 1);
+}
+
+Ref<UICurrencyIndicator> PurseOf(Model::CurrencyType currency) {
+  return currency == Model::CurrencyType::Gold ? CurrencyPanels::Gold() : CurrencyPanels::Jewel();
+}
+}  // namespace
+
+void UIWinWindow::OnCreated() {
+  AWindowBase::OnCreated();
+  wonLevelType = InitController::instance->levelType;
+  if (GamePurchaseManager::instance) GamePurchaseManager::instance->Register(this);
+  if (Ref<Image> badge = multiplierCoins->Get<Image>()) x2Ads = badge->sprite;
+  if (IsBonus()) Get<UIWindow>()->SetAutoActivationState(true);
+  ScaleTo(coinsIntoBtn->transform, 0, 0.01f);
+  PrepareLeaving();
+  SetUpStarsHelp();
+  PreloadRateButton();
+  Opening.Add(this, &UIWinWindow::OpenOverlay);
   Opened.Add(this, &UIWinWindow::RevealStepByStep);
+  Closed.Add(this, &UIWinWindow::CloseOverlay);
+  LevelEnding::MuteTankUnder(*this);
+  for (const Ref<Transform>& revealed : stepByStepReveal) revealed->SetLocalScale({});
+}
+
+void UIWinWindow::PrepareLeaving() {
+  using enum UIEndLevelWindowsUtils::AnimationTypes;
+  endGameAnimations.emplace(
+      this, CurrencyPanels::Gold(), [this]() -> auto& { return LevelEnding::BlockerOf(*this, shopButtonOverlay); },
+      coinPosition, [this] { return moneyValue; }, [this](float value) { SetMoneyText(value); },
+      IsSecret() ? FlyEffect | DecrementCounter | OneLevelMoney : OneLevelMoney, IsSecret() ? 1.3f : 0.5f,
+      [self = Ref(this)](Ref<SceneObject> effect) {
+        if (self) self->DrawOverWindow(effect);
+      });
+}
+
+void UIWinWindow::OnEnabled() {
+  AWindowBase::OnEnabled();
+  CheckIfFirstWin();
+  SetUICoins();
+  SetPanelStatistic();
+  GamePurchaseManager::adLoaded.Add(this, &UIWinWindow::CheckAdStatus);
+  CheckAdStatus();
+  LevelEnding::HideTutorialFingers();
+  SavePlayerTaskStatistics();
+  Logic::Additional::SimplificationModule::SimplificationModule::LevelFinished();
+  if (IsTestDrive()) playNextButton->SetActive(false);
+}
+
+void UIWinWindow::OnStart() { LevelEnding::HideTutorialFingers(); }
+
+void UIWinWindow::OnDisabled() {
+  AWindowBase::OnDisabled();
+  startSpawner.Kill();
+  counterMoneyChange.Kill();
+  if (GamePurchaseManager::instance) GamePurchaseManager::instance->Unregister(this);
+  GamePurchaseManager::adLoaded.Remove(this, &UIWinWindow::CheckAdStatus);
+  Destroy(tutorialFinger);
+  fingerWaitTween.Kill();
+  if (endGameAnimations) endGameAnimations->Dispose();
+}
+
+void UIWinWindow::CheckIfFirstWin() {
+  isFirstWin =
+      IsBonus() && DataManager::instance->GetBonusLevelStatistics(InitController::instance->GetLevelIndex()) == 0;
+}
+
+void UIWinWindow::SetUICoins() {
+  Ref<UICurrencyIndicator> purse = CurrencyPanels::Gold();
+  if (purse && IsTestDrive()) purse->object.SetActive(false);
+  if (purse && IsBonus()) purse->SetAutoRefresh(false);
+}
+
+void UIWinWindow::SavePlayerTaskStatistics() {
+  if (IsBonus()) CountForTasks(PlayerTasks::WinBonusLevel, 1);
+  if (wonLevelType == LevelType::Simpl)
+    CountForTasks(PlayerTasks::WinLevel, InitController::instance->GetLevelIndex() + 1);
+}
+
+void UIWinWindow::SetPanelStatistic() {
+  StatisticController& statistics = StatisticController::Instance();
+  titleText->text = Title();
+  simplLevelTemplate->SetActive(!IsSecret());
+  secretlLevelTemplate->SetActive(IsSecret());
+  simpleTemplateStates.at(0)->SetActive(!IsBonus() && !IsTestDrive());
+  simpleTemplateStates.at(1)->SetActive(IsBonus() || IsTestDrive());
+  auto event = Logic::Global::GameEvents::GameEventsManager::MainModel();
+  if (event && Helper::IsActiveScene(event->gameScene)) restartGameButton->SetActive(false);
+
+  accuracy->text = std::to_string(statistics.AccuracyInLevel()) + "%";
+  numberOfShells->text = std::to_string(statistics.numberOfShellsInLevel);
+  doubleMurders->text = std::to_string(statistics.doubleMurdersInLevel);
+  enemiesKilled->text = std::to_string(statistics.enemiesKilledInLevel);
+  coinsAmount->text = std::to_string(statistics.CoinsValueInLevel());
+  multiplierCoins->SetActive(false);
+  multiplierCoins->transform.SetLocalScale(LevelEnding::badgeScaleBeforeStrike);
+  StartRoutine(ShowResult());
+
+  if (IsSecret()) PaySecretGold();
+  Logic::Additional::Modules::SessionAnalyticsModule::SaveAccuracyStatistic(
+      static_cast<float>(statistics.AccuracyInLevel()));
+  if (IsTestDrive()) coinsAmount->transform.Parent()->object.SetActive(false);
+}
+
+std::string UIWinWindow::Title() const {
+  auto text = &LocalizationManager::GetTextByKey;
+  int number = InitController::instance->GetLevelIndex() + 1;
+  if (IsBonus()) return Format("{0} {1} {2}", text("WinWindowName"), text("BonusDay_1"), number);
+  if (IsTestDrive()) return text("WinWindowName");
+  if (IsSecret())
+    return Format("{0} {1}", text("StartSecretLevel"), SecretLevelManager::Instance().GetIndexSecretLevel() + 1);
+  return Format("{0} {1}", text("Day"), number);
+}
+
+void UIWinWindow::PaySecretGold() {
+  StatisticController& statistics = StatisticController::Instance();
+  GameMessages::SecretLevels_OnLevelComplete();
+  LevelHooks::SecretLevelComplete();
+  if (DataManager::instance->MoneyDoublingActive()) multiplierMoney = 2;
+  int gold = statistics.earnedGoldInSecretLevel * multiplierMoney;
+  coinsAmount->text = std::to_string(gold);
+  DataManager::instance->AddMoney(gold, false);
+  statistics.EarnedGoldInSecretLevelAdded = true;
+  statistics.CoinsAmountForX2 += statistics.earnedGoldInSecretLevel * (multiplierMoney - 1);
+  SecretLevelManager::Instance().SecretLevelComplete();
+  LevelEnding::ReportGoldEarned(gold);
+}
+
+// What a first win brings comes before the stars and the buttons.
+Routine UIWinWindow::ShowResult() {
+  buttonsHolder->SetActive(false);
+  co_await Seconds(0.01f);
+  if (IsBonus() && !isFirstWin) {
+    SetPanelStars();
+    Get<UIWindow>()->ManualActivation();
+  } else if (IsBonus()) {
+    bonusRewardPanel->SetActive(false);
+    SetPanelStars();
+    GiveBonusLevelReward();
+    co_await While([this] { return bonusRewardPanel->ActiveSelf(); });
+    co_await RealSeconds(0.2f);
+  } else if (wonLevelType == LevelType::TankMode) {
+    SetLevelCompletedData();
+  } else {
+    Ref<LevelData> data = InitController::instance->LoadLevelData();
+    bool bringsLoot = CheckLootBoxConditions(data);  // asked before the stars are recorded
+    SetPanelStars();
+    if (bringsLoot) co_await ReceiveLootBox(data);
+  }
+
+  if (IsTestDrive()) {
+    for (const Ref<Image>& star : stars) star->SetEnabled(false);
+    co_return;
+  }
+  buttonsHolder->SetActive(true);
+  if (!isMoneyCheck) winEffect = StartRoutine(StarsAnimation(score));
+  ScheduleFirstLevelFinger();
+}
+
+bool UIWinWindow::CheckLootBoxConditions(Ref<LevelData> data) {
+  return wonLevelType == LevelType::Simpl && data && data->LootBoxContainer.useLootBox &&
+         DataManager::instance->GetLevelStatistics(InitController::instance->GetLevelIndex()) == 0;
+}
+
+Routine UIWinWindow::ReceiveLootBox(Ref<LevelData> data) {
+  auto received = std::make_shared<bool>(false);
+  TryReceiveLootBox(data, [received] { *received = true; });
+  co_await Until([&received] { return *received; });
+  co_await RealSeconds(0.1f);
+}
+
+// The purse keeps its figures until the chest has been emptied into it.
+void UIWinWindow::TryReceiveLootBox(Ref<LevelData> data, Action onComplete) {
+  if (!LevelChest::CanBeOpened(data->LootBoxContainer)) return onComplete();
+  int id = Id();
+  CurrencyPanels::ForEach([id](ACurrencyPanel& panel) { panel.AutoRefreshDisabler().Activate(id); });
+  LevelChest::Open(data->LootBoxContainer, [id, onComplete] {
+    CurrencyPanels::ForEach([id](ACurrencyPanel& panel) { panel.AutoRefreshDisabler().TryDeactivate(id); });
+    onComplete();
+  });
 }
 
 void UIWinWindow::SetPanelStars() {
-  const LevelData& level = *InfoGameplayController::instance->levelLogic->currentLevelData;
-  int index = InitController::instance->GetLevelIndex(), hits = StatisticController::Instance().AccuracyInLevel();
-  score = hits >= level.accuracyForThree ? 3 : hits >= level.accuracyForTwo ? 2 : 1;
-  reward = CalculateRewardForStars(DataManager::instance->LevelCompleted(index, score));
-  Saved::SetInt("EnterLevel", index);
-}
-
-// A share of what the level has brought. The first win is worth the trouble even if it has brought little.
-int UIWinWindow::CalculateRewardForStars(bool isFirstWin) const {
-  const OptionalField<int>& least = InfoGameplayController::instance->levelLogic->currentLevelData->MinGoldForLevel;
-  int share = levelGold < 100 ? score * 10 : score * levelGold * 15 / 100;
-  return isFirstWin && least.IsEnabled() ? std::max(share, least.Value() - levelGold) : share;
-}
-
-Routine UIWinWindow::StarsAnimation() {
-  co_await Seconds(1.2f);
-  starSpawner = SpawnStars();
-  co_await starSpawner.End();
-  ScaleTo(imageWinCoins, 1, 0.25f).Delay(0.5f).Loops(4, Tween::BackAndForth);
-  co_await Seconds(0.1f);
-  SoundsManager::PlaySound("GetDonateCoins");
-  FlyMoney();
-  counterMoneyChange = TweenValue(levelGold, levelGold + reward, 0.5f, [this](double value) {
-                         SetMoneyText(static_cast<int>(value));
-                       }).Owner(this);
-  co_await counterMoneyChange.End();
-  PayOut();
-}
-
-// One after another; each begins a little before the last one has settled.
-Tween UIWinWindow::SpawnStars() {
-  Tween sequence = Tween::Sequence().Owner(this).Keep();
-  for (int i = 0; i < score; i++) {
-    if (i > 0) sequence.Wait(-0.2f);
-    sequence.Call([this] {
-      if (!isMoneyCheck) SoundsManager::PlaySound("WinWindow_StartShown");
-    });
-    sequence.Append(AnimateStar(stars.at(static_cast<size_t>(i))));
+  int index = InitController::instance->GetLevelIndex();
+  previousScore = DataManager::instance->GetLevelStatistics(index);
+  if (IsSecret()) {
+    score = 3;
+    return CountForTasks(PlayerTasks::CollectStars, score);
   }
-  return sequence;
+  level = index;
+  SetLevelCompletedData();
+  Saved::SetInt("EnterLevel", level);
+  if (!IsTestDrive()) CountForTasks(PlayerTasks::CollectStars, score);
+  GoldOffersModule::OfferTermFulfilled(OfferTermsType::LevelPass);
+  GoldOffersModule::CheckLevelStates();
 }
 
-// It comes flying from before the screen and strikes its place.
-Tween UIWinWindow::AnimateStar(Ref<Image> star) {
-  return Tween::Sequence()
-      .Append(ScaleTo(star->transform, 10, 0.1f))
-      .Join(FadeTo(star, 0.5f, 0.1f))
-      .Append(ScaleTo(star->transform, 0.3f, 0.4f))
-      .Join(FadeTo(star, 1, 0.1f))
-      .Append(ScaleTo(star->transform, 1.1f, 0.1f).Ease(Ease::OutElastic));
+void UIWinWindow::SetLevelCompletedData() {
+  std::string weapon = WeaponDataLoader::Instance().GetSelectedCatapultName();
+  int forTwo = WinStarsManager::Instance().GetPercentageByCurrentWeapon(weapon, 2);
+  int forThree = WinStarsManager::Instance().GetPercentageByCurrentWeapon(weapon, 3);
+  if (starsHelpPanel)
+    starsHelpPanel->Initialize({"Winpanel_First_Star_text", {}},
+                               {"Winpanel_Second_Star_text", {FormatNumber(forTwo, "#00")}},
+                               {"Winpanel_Third_Star_text", {FormatNumber(forThree, "#00")}});
+  int hits = StatisticController::Instance().AccuracyInLevel();
+  score = hits >= forThree ? 3 : hits >= forTwo ? 2 : 1;
+  if (!IsTestDrive()) RecordStars(score);
+  UpdateTutorialVariables();
+  if (IsTestDrive())
+    WeaponTestDriveManager::SendAnalyticEventLevelCompleted(WeaponTestDriveManager::LevelCompletionStatus::Won);
 }
 
-// From each star a handful of coins to the sum below.
-void UIWinWindow::FlyMoney() {
-  constexpr int coinsOfStar = 6;
-  Ref<SceneObject> model = Content::LoadTemplate("UI/Level/FlyingCoin");
-  Vector3 target = imageWinCoins->Position();
-  for (int i = 0; i < score * coinsOfStar; i++) {
-    Vector3 start = stars.at(static_cast<size_t>(i / coinsOfStar))->transform.Position();
-    Ref<SceneObject> coin = Copy(model, start, Quaternion(), transform.Child(0));
-    Vector3 aside{Random::Shared().Range(-2.0f, 5.0f), Random::Shared().Range(-1.0f, 2.0f)};
-    MoveAlong(coin->transform, PathShape::Smooth, {(start + target) / 2 + aside, target}, 0.35f)
-        .Delay(static_cast<float>(i % coinsOfStar) * 0.1f)
-        .OnEnd([coin] { Destroy(coin); });
+void UIWinWindow::RecordStars(int starsWon) {
+  if (IsBonus()) {
+    bool first = DataManager::instance->BonusLevelCompleted(level, starsWon);
+    GameMessages::WinBonusLevel(level + 1, first, starsWon);
+    return LevelHooks::BonusLevelCompleted(level + 1, true, starsWon, first);
   }
+  bool first = DataManager::instance->LevelCompleted(level, starsWon);
+  if (bonusRewardPanel) bonusRewardPanel->SetActive(false);
+  if (wonLevelType == LevelType::Event) return;
+  GameMessages::LevelWin(level + 1, starsWon);
+  LevelHooks::LevelCompleted(level + 1, true, starsWon, first);
 }
 
-void UIWinWindow::SetMoneyText(int value) { coinsAmount->text = std::to_string(value); }
+// After the first days, and at the end of each land, there is progress worth saving.
+void UIWinWindow::UpdateTutorialVariables() {
+  if (level == 4) RemindOfSignIn("FirstShowAuthWindow_Win");
+  if (level == 89 || level == 179 || level == 269 || level == 359) RemindOfSignIn("ThirdShowAuthWindow_Win");
+}
 
-void UIWinWindow::PayOut() {
-  isMoneyCheck = true;
-  SetMoneyText(levelGold + reward);
-  StatisticController::Instance().CoinsAmountForStars = reward;
-  StatisticController::Instance().SetCoinsAmountEarnedByStars(reward);
-  DataManager::instance->AddMoney(reward, true);
+// It is the player's at once; the panel only lets him take it with his own hand.
+void UIWinWindow::GiveBonusLevelReward() {
+  Ref<BonusLevelData> data = InitController::instance->LoadBonusLevelData();
+  if (Ref purse = PurseOf(data->levelRewardCurrency)) purse->SetAutoRefresh(false);
+  GameCurrencyManager::Instance().AddCurrency(data->levelRewardCurrency, data->levelRewardSumm);
+  bonusRewardText->text = std::to_string(data->levelRewardSumm);
+  bonusRewardPanel->SetActive(true);
+  bonusRewardToggle->SetButtonState(data->levelRewardCurrency == Model::CurrencyType::Gold);
+  bonusRewardPanel->Get<Image>()->color.a = targetFadeAlpha;
+  CallAfter(0.25f, Clock::Real, this, [] { SoundsManager::PlaySound("Confeti"); });
+  if (DarkModeManager::instance && DarkModeManager::instance->IsSecondCameraEnable()) EventManager::openUI();
   EventManager::endGameReceivedCoins();
+  LevelHooks::CurrencyEarned(data->levelRewardCurrency, data->levelRewardSumm, false);
 }
 
-// The player goes on before all is counted.
-void UIWinWindow::StopEffect() {
-  if (isMoneyCheck) return;
-  winEffect.Stop();
-  counterMoneyChange.Kill();
-  PayOut();
-  if (!starSpawner) starSpawner = SpawnStars();
-  starSpawner.TimeScale(10);
+void UIWinWindow::TakeBonusLevelReward() {
+  if (std::exchange(bonusWindowButtonClicked, true)) return;
+  Ref<BonusLevelData> data = InitController::instance->LoadBonusLevelData();
+  StartRoutine(BonusLevelRewardEffect(data->levelRewardSumm, data->levelRewardCurrency));
 }
 
-// First the player sees what he has won, then what he can do now.
-void UIWinWindow::RevealStepByStep(IWindow&) {
-  Tween sequence = Tween::Sequence().Owner(this).Clock(Clock::Real).Wait(1);
-  for (const Ref<Transform>& revealed : _stepByStepReveal) sequence.Append(ScaleTo(revealed, 1, 0.1f));
-  sequence.Call([this] { canClickBack = true; });
-}
-
-void UIWinWindow::InternalBack() {
-  if (canClickBack)
-    OnButtonClickNexLevel();
-  else
-    ClickSoundPlay();
-}
-
-void UIWinWindow::OnButtonClickRestart() {
-  StopEffect();
-  AWindowBase::OnButtonClickRestart();
-}
-
-void UIWinWindow::OnButtonClickNexLevel() {
-  StopEffect();
-  if (InitController::instance->CanLoadNextLevel())
-    AWindowBase::OnButtonClickNexLevel();
-  else
-    OnButtonClickMainMenu();
+Routine UIWinWindow::BonusLevelRewardEffect(int rewardCount, Model::CurrencyType currency) {
+  SoundsManager::PlaySound("BonusLevelReward");
+  auto showLeft = [this](double left) { bonusRewardText->text = std::to_string(static_cast<int>(left)); };
+  TweenValue(rewardCount, 0, 0.5f, showLeft).Owner(this);
+  Ref<UICurrencyIndicator> purse = PurseOf(currency);
+  if (purse) {
+    using enum EffectManager::EffectsType;
+    auto showPurse = [purse](double amount) { purse->SetCurrencyAmount(static_cast<float>(amount)); };
+    float shown = purse->CurrencyAmount();
+    TweenValue(shown, shown + static_cast<float>(rewardCount), 0.5f, showPurse).Delay(0.5f).Owner(purse);
+    Vector2 start = bonusCoinsPos->transform.Position();
+    DrawOverWindow(Helper::FlyMoney({.startPos = start,
+                                     .targetPos = purse->GetIconPosition()->Position(),
+                                     .speedFly = 105,
+                                     .middlePos = start + Vector2{5, 7},
+                                     .effect = currency == Model::CurrencyType::Gold ? FlyMoney : FlyJewels}));
+  }
+  co_await Seconds(1.5f);
+  if (purse) purse->SetAutoRefresh(true);
+  bonusRewardPanel->SetActive(false);
+  Get<UIWindow>()->ManualActivation();
 }
 
 }  // namespace UICanvas::Window

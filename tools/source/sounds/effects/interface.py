@@ -47,3 +47,8 @@ def PlayerWonDay(vary):
         return tone(0.7, pitch, attack=0.015, partials=(1, 0.6, 0.4, 0.2, 0.1)) * 0.5 + strike(pitch * 2, 0.4, BELL) * 0.4
     chord = horn(523) + horn(659) + horn(784) + horn(1047)
     return rising([392, 523, 659], 0.12, horn) + chord.after(0.4) + strike(110, 0.25, SKIN).after(0.4)
+
+
+@sound()
+def BonusLevelReward(vary):
+    return rising([784, 988, 1175, 1568, 1976], 0.07, lambda pitch: strike(pitch, 0.5, BELL)) + strike(131, 0.2, SKIN)

@@ -1,0 +1,33 @@
+#pragma once
+#include "runtime/content/Asset.h"
+#include "runtime/math/Random.h"
+#include "runtime/object/Fields.h"
+
+class Sprite;
+
+namespace Logic::Global::GameEvents {
+
+// One reward in a present of the event.
+// Least form: its kind, its own picture and a drawn amount.
+class PresentRewardModel : public Asset {
+ public:
+  INNER_ENUM(RewardType, Gold = 0, Artifact = 1, Skills = 2, Armour = 3, TowerWeapon = 4, Projectiles = 5,
+             GroundDefence = 6, Ticket = 8, Jewel = 9)
+
+  RewardType type = RewardType::Gold;
+  Ref<Sprite> sprite;
+  std::vector<int> amountRange{1, 1};
+  FIELDS(PresentRewardModel, Asset, type, sprite, amountRange)
+
+  int Amount() {
+    if (amount == -1) amount = amountRange.size() < 2 ? 1 : Random::Shared().Range(amountRange[0], amountRange[1]);
+    return amount;
+  }
+  Ref<Sprite> GetIcon() const { return sprite; }
+  void ResetTempData() { amount = -1; }
+
+ private:
+  int amount = -1;  // not drawn yet
+};
+
+}  // namespace Logic::Global::GameEvents

@@ -1,0 +1,44 @@
+#include "game/modes/tank/windows/UIWinWindow.h"
+
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/meta/progression/rating/IRatingsController.h"
+#include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/modes/tank/level/TankModeLevelTimer.h"
+#include "game/modes/tank/level/TankModeStars.h"
+#include "runtime/Log.h"
+
+namespace Logic::Global::GameMode::TankMode {
+
+void UIWinWindow::OnCreated() {
+  UICanvas::Window::UIWinWindow::OnCreated();
+  Opening.Add(Ref(this), [](IWindow&) {
+    if (TankModeLevelLogic::Instance)
+      SoundsManager::StopSound("Fireworks", TankModeLevelLogic::Instance->object.Id(), 2);
+  });
+}
+
+void UIWinWindow::SetLevelCompletedData() {
+  if (!TankModeLevelLogic::Instance) return;
+  score = TankModeStars::GetAmountStarsForWin();
+  auto help = TankModeStars::GetStarsHelp();
+  starsHelpPanel->Initialize(help.at(0), help.at(1), help.at(2));
+  starsHelpPanel->SetTimerVisibility(true);
+  starsHelpPanel->SetTimerValue(TankModeLevelLogic::Instance->Timer->ElapsedTime());
+  UpdateTutorialVariables();
+  if (auto ratings = InitController::instance->ratingsController)
+    Guarded("ratings", [&] { ratings->CheckRateIsUnblocked(); });
+}
+
+void UIWinWindow::OnButtonClickNexLevel() {
+  StopEffect();
+  if (IsRatingDue()) return TryShowRateUsWindow([this] { OnButtonClickNexLevel(); });
+  Leave([this] {
+    SoundsManager::ReleaseAllSounds();
+    ClickSoundPlay();
+    LoadingScreen::instance->LoadScene("MapScene", true);
+  });
+}
+
+}  // namespace Logic::Global::GameMode::TankMode

@@ -1,0 +1,12 @@
+#pragma once
+#include "game/core/util/Singleton.h"
+
+ENUM(TankLeaderboardType, None = 0, TankEndless = 1)
+
+// Least form: nobody is signed in, so no score is posted.
+class Leaderboard : public Singleton<Leaderboard> {
+  FIELDS(Leaderboard, Singleton)
+
+ public:
+  void PostScore(TankLeaderboardType /*type*/, int /*score*/) {}
+};

@@ -1,0 +1,63 @@
+#include "game/data/progress/DataManager.h"
+#include "game/economy/rewards/windows/UIRewardChestWithAdWindow.h"
+#include "game/ui/framework/widgets/buttons/UIButton.h"
+#include "game/ui/framework/windows/WindowHandler.h"
+#include "game/ui/framework/windows/WindowManager.h"
+#include "tests/monetisation/MoneyTest.h"
+
+namespace {
+using UI::Windows::UIRewardChestWithAdWindow;
+class RewardChest : public MoneyTest {
+ protected:
+  UIRewardChestWithAdWindow& Bring(bool isFree) {
+    Play(3);
+    before = Logic::Global::DataManager::instance->GetPlayerMoney();
+    WindowManager::CreateWindowImmediate(
+        WindowHandler::RewardChestWithAdWindow, [=](UIRewardChestWithAdWindow& window) {
+          window.Initialize(HundredGold(), window.ChestPrefabs().lootBoxLevel, isFree, true);
+        });
+    Play(2);
+    return *UIRewardChestWithAdWindow::Instance;
+  }
+  static GamePrizeUniqueItemsContainer HundredGold() {
+    GamePrizeUniqueItemsContainer prizes;
+    prizes.Add({.itemCount = 100, .itemType = ShopPanelDataType::Gold});
+    return prizes;
+  }
+  static void Tap(Ref<UIButton> button) {
+    ASSERT_TRUE(button->IsActive()) << button->Name();
+    button->button->Click();
+  }
+  int Won() const { return Logic::Global::DataManager::instance->GetPlayerMoney() - before; }
+  int before = 0;
+};
+
+TEST_F(RewardChest, OpensOnceAndDoublesOnce) {
+  auto& window = Bring(true);
+  Tap(window.freeOpenButton);
+  window.OnFreeOpenButtonClicked();
+  Play(0.3f);
+  EXPECT_EQ(Won(), 100);
+  Play(3);
+  Tap(window.watchAdForDoublingButton);
+  AcceptCard();
+  Play(5);
+  window.OnAdLoaded();
+  EXPECT_FALSE(window.watchAdForDoublingButton->IsActive());
+  Tap(window.closeWindowButton);
+  Play(4);
+  EXPECT_EQ(Won(), 200);
+  EXPECT_FALSE(UIRewardChestWithAdWindow::Instance);
+}
+
+TEST_F(RewardChest, DeclinedItGivesNothing) {
+  auto& window = Bring(false);
+  window.Back();
+  Tap(window.dismissOpenButton);
+  window.OnAdLoaded();
+  EXPECT_FALSE(window.watchAdForOpenButton->IsActive());
+  Play(4);
+  EXPECT_EQ(Won(), 0);
+  EXPECT_FALSE(UIRewardChestWithAdWindow::Instance);
+}
+}  // namespace

@@ -1,0 +1,75 @@
+#include "game/economy/loot/LootBox.h"
+#include "game/economy/loot/LootBoxData.h"
+#include "game/economy/loot/RandomRewardData.h"
+#include "game/economy/rewards/GamePrizeHelper.h"
+#include "game/economy/rewards/PrizeRecords.h"
+#include "runtime/content/Content.h"
+#include "tests/ExpectError.h"
+#include "tests/ui/UiTest.h"
+
+namespace {
+using Kind = ShopPanelDataType;
+using Category = RandomRewardCategoryType;
+class Prize : public UiTest {
+ protected:
+  static void Grant(const GamePrizeRewardItem& item, bool goldIfOwned = false, float multiplier = 1) {
+    GamePrizeHelper::ReceiveReward(item, true, goldIfOwned, true, multiplier);
+  }
+  static GamePrizeRewardItem Saved(const std::string& text) { return GamePrizeHelper::FromSaveString(text).value(); }
+};
+
+TEST_F(Prize, ComesBackFromItsSaveString) {
+  EXPECT_EQ(GamePrizeHelper::ToSaveString({.itemCount = 500, .itemType = Kind::Gold}), "11:0:999:500:0");
+  for (std::string text :
+       {"0:0:999:1:2", "4:0:999:1:0", "20:2:999:1:0", "21:25:999:1:3", "22:2:999:1:1", "25:1:999:2:0"})
+    EXPECT_EQ(GamePrizeHelper::ToSaveString(Saved(text)), text);
+  EXPECT_FALSE(GamePrizeHelper::FromSaveString("999:5:999:1:0"));
+  EXPECT_ANY_THROW(Saved("gold:0:999:5:0"));
+}
+
+TEST_F(Prize, CountsAreScaledWithHalvesUp) {
+  auto bombs = Content::Load<ProjectileData>("Projectile data/Bomb");
+  int before = Prizes::ProjectileStock().GetCountByType(bombs->prefabType);
+  Grant({.itemCount = 3, .itemType = Kind::Projectiles, .projectileData = bombs}, false, 1.5f);
+  EXPECT_EQ(Prizes::ProjectileStock().GetCountByType(bombs->prefabType), before + 5);
+}
+
+TEST_F(Prize, AnOwnedWeaponKeepsItsUpgradesOrBecomesGold) {
+  Grant(Saved("22:2:999:1:3"));
+  Grant(Saved("22:2:999:1:1"));
+  EXPECT_EQ(Prizes::Garage().CurrentWeapon()->Uid(), 2);
+  EXPECT_EQ(Prizes::Garage().CurrentWeapon()->Upgrade(), 3);
+  int gold = Prizes::Progress().GetPlayerMoney();
+  Grant(Saved("22:2:999:1:1"), true, 2);
+  EXPECT_EQ(Prizes::Progress().GetPlayerMoney() - gold, GamePrizeHelper::GetItemCost(Saved("22:2:999:1:1")));
+}
+
+TEST_F(Prize, ASubWeaponTakesTheFreeSlot) {
+  GamePrizeRewardItem guns = Saved("25:1:999:2:0");
+  EXPECT_TRUE(GamePrizeHelper::CheckIfHaveSlots(guns));
+  Grant(guns);
+  EXPECT_EQ(Prizes::Garage().SubWeapons()[1]->AmountComponent().Amount(), 2);
+  EXPECT_FALSE(GamePrizeHelper::CheckIfHaveSlots(guns));
+}
+
+TEST_F(Prize, ADamagedOneGivesNothing) {
+  ExpectError("has no upgrade 9");
+  Grant(Saved("22:2:999:1:9"));
+  EXPECT_FALSE(Prizes::Garage().Weapons()[2]->IsBought());
+}
+
+TEST_F(Prize, ALootBoxFillsUpWhatItCannotDraw) {
+  RandomRewardData rewards;
+  rewards.goldCategory.itemList.emplace_back().ItemCount = 20;
+  rewards.goldCategory.roundToNumber = 50;
+  LootBoxData box;
+  box.dummyItem = {.itemCount = 2, .itemType = Kind::Jewel};
+  box.guaranteedCategory = {Category::Gold};
+  box.lootBoxItems = {{"", Category::Skill, 10}};
+  GamePrizeUniqueItemsContainer loot;
+  box.GetRewards(loot, rewards, 1);
+  ASSERT_EQ(loot.Count(), 2);
+  EXPECT_EQ(loot[0].itemCount, 50);
+  EXPECT_EQ(loot[1].itemCount, 4);
+}
+}  // namespace

@@ -1,0 +1,46 @@
+"""Chests, their cards, and what opens."""
+from recipe import rising, sound
+from synth import BELL, WOOD, noise, strike, tone
+
+
+def chime(notes, gap, seconds=0.5):
+    return rising(notes, gap, lambda pitch: strike(pitch, seconds, BELL))
+
+
+@sound(loudness=-3)
+def PresentBox_Open(vary):
+    """A lid that rattles ever higher."""
+    return rising([180, 200, 225, 255, 290, 330, 380, 440], 0.09, lambda pitch: strike(pitch, 0.1, WOOD))
+
+
+@sound(loudness=-8)
+def PresentBox_Loop(vary):
+    return chime([2093, 2637, 3136, 2349, 2794, 2093], 0.3, 0.6)
+
+
+@sound()
+def PresentBox_OpenChest(vary):
+    return strike(130, 0.2, WOOD) + chime([523, 659, 784, 1047, 1319, 1568], 0.05, 0.9) + noise(0.5).high(5000) * 0.15
+
+
+@sound(variants=3, loudness=-4)
+def PresentBox_Card(vary):
+    return noise(0.16, attack=0.08).high(1200).low(5000) * 0.5 + strike(vary(1319, 0.06), 0.35, BELL).after(0.18)
+
+
+@sound(loudness=-4)
+def FlyingItemReward(vary):
+    return tone(0.4, 500, end=1500, attack=0.1) * 0.4 + chime([1568, 2093], 0.07).after(0.35)
+
+
+@sound(loudness=-2)
+def UnlockBonusLevel(vary):
+    return chime([784, 1047, 1319, 1568, 2093], 0.09, 0.7)
+
+
+def chest_lands(vary):
+    return (strike(95, 0.3, WOOD) + strike(150, 0.15, WOOD).after(0.28) * 0.6 + chime([1047, 1568], 0.08) * 0.5).after(0.25)
+
+
+chest_lands.__name__ = "battlepass-ui-level-unlock"
+sound(loudness=-2)(chest_lands)
