@@ -2,7 +2,7 @@
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "tests/ui/UiTest.h"
 
-class Fingers : public UiTest {
+class PointingFingers : public UiTest {
  protected:
   using State = TutorialManager::ShopTutorialState;
 
@@ -34,7 +34,7 @@ class Fingers : public UiTest {
   }
 };
 
-TEST_F(Fingers, OnlyTheLastThatWasAskedForIsShown) {
+TEST_F(PointingFingers, OnlyTheLastThatWasAskedForIsShown) {
   Ask(State::MAP_MARKER, 1);
   Wait(2);
   Ask(State::MAP_MARKER, 2);
@@ -47,14 +47,14 @@ TEST_F(Fingers, OnlyTheLastThatWasAskedForIsShown) {
   EXPECT_EQ(Shown(), std::vector<float>{3});
 }
 
-TEST_F(Fingers, NoneComesForAButtonThatWasUsed) {
+TEST_F(PointingFingers, NoneComesForAButtonThatWasUsed) {
   Saved::SetInt("MapMarkerClicked", 1);
   Ask(State::MAP_MARKER, 1);
   Wait(4);
   EXPECT_TRUE(Shown().empty());
 }
 
-TEST_F(Fingers, WanderOverBonusSlotsUntilAllAreUsed) {
+TEST_F(PointingFingers, WanderOverBonusSlotsUntilAllAreUsed) {
   Hints().ShowBonusLevelTutorial(Slots());
   for (float slot : {1, 2, 3}) {
     Wait(slot == 1 ? 0.1f : 7.1f);
@@ -67,7 +67,7 @@ TEST_F(Fingers, WanderOverBonusSlotsUntilAllAreUsed) {
   EXPECT_TRUE(Shown().empty());
 }
 
-TEST_F(Fingers, LeaveBonusSlotsThatAreGone) {
+TEST_F(PointingFingers, LeaveBonusSlotsThatAreGone) {
   auto slots = Slots();
   Hints().ShowBonusLevelTutorial(slots);
   for (const Ref<SceneObject>& slot : slots) Destroy(slot);
@@ -75,7 +75,7 @@ TEST_F(Fingers, LeaveBonusSlotsThatAreGone) {
   EXPECT_TRUE(Shown().empty());
 }
 
-TEST_F(Fingers, ASavedGameBringsBackWhatWasSeen) {
+TEST_F(PointingFingers, ASavedGameBringsBackWhatWasSeen) {
   TutorialSaveContainer windows{{1}, {"TutorialOwlKill"}, 4};
   Hints().SavegameLoaded(0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, windows, 0, 1);
   EXPECT_EQ(Hints().GetAllStates(), (TutorialManager::States{0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1}));
