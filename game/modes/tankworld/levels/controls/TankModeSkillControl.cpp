@@ -65,7 +65,9 @@ PlayerWeaponController& TankModeSkillControl::Player() {
 Ref<Transform> TankModeSkillControl::GetPlayerTowerShieldPosition() { return Player().GetPlayerTowerShieldPosition(); }
 
 // That of its first part: the root of a unit stays where it was spawned.
-Ref<Transform> TankModeSkillControl::GetPlayerWeaponTransform() { return Player().weapon->weaponParts.at(0)->transform; }
+Ref<Transform> TankModeSkillControl::GetPlayerWeaponTransform() {
+  return Player().weapon->weaponParts.at(0)->transform;
+}
 
 std::vector<Ref<WeaponPart>> TankModeSkillControl::GetAllWeaponPartsList() {
   if (!Player().IsWeaponEnabled) return {};
