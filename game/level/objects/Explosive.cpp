@@ -2,11 +2,11 @@
 
 #include "game/combat/contacts/kinds/ExplosiveContactsDetector.h"
 #include "game/combat/effects/FrozenLook.h"
+#include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
-#include "game/combat/part/WeaponPart.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/props/SpentDebris.h"
 #include "game/projectiles/common/Habits.h"
@@ -14,8 +14,6 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/CircleCollider.h"
-
-
 
 namespace Logic::Additional {
 
@@ -58,7 +56,8 @@ void Explosive::Explode(bool isTowerTouched, float damageMultiplier, float maxDa
   if (object.IsActive() && contactsDetector) {
     SetMaxDamageMultiplier(isTowerTouched ? damageMultiplier : damageMultiplier / 3);
     if (maxDamageRadius >= 0) SetMaxDamageRadiusMultiplier(maxDamageRadius);
-    contactsDetector->DetectObjectsInRadius(transform.Position(), contactsDetector->damagesData->SplashEffectiveRadiusRuntime, Projectile::splashLayers);
+    contactsDetector->DetectObjectsInRadius(
+        transform.Position(), contactsDetector->damagesData->SplashEffectiveRadiusRuntime, Projectile::splashLayers);
   }
   SoundsManager::PlaySound(explosionSound);
   EffectManager::PlayEffect(explodeEffect, transform.Position(), 3, true);

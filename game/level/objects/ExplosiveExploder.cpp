@@ -5,8 +5,6 @@
 #include "game/player/tower/TowerPart.h"
 #include "runtime/physics/colliders/Collider.h"
 
-
-
 namespace Logic::Additional {
 
 void ExplosiveExploder::OnCreated() { initialParent = explosive->transform.Parent(); }

@@ -1,8 +1,6 @@
 #pragma once
 #include "game/combat/part/WeaponPart.h"
 
-
-
 namespace Logic::Additional {
 
 // A track that falls apart behind a broken wheel.

@@ -2,8 +2,6 @@
 #include "game/core/values/RangedFloat.h"
 #include "runtime/object/Component.h"
 
-
-
 // Makes the polygon of its object a slice of a pie.
 class BuildArcCollider : public Component {
  public:

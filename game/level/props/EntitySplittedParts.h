@@ -2,8 +2,6 @@
 #include "game/combat/part/skin/IPart.h"
 #include "runtime/object/SceneObject.h"
 
-
-
 namespace Pobblex::Entities {
 
 // A thing that can be broken once.

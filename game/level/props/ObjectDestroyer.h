@@ -2,8 +2,6 @@
 #include "runtime/object/SceneObject.h"
 #include "runtime/time/Tween.h"
 
-
-
 namespace View {
 
 // Destroys its object a while after its first frame.

@@ -13,8 +13,6 @@
 #include "game/level/props/SpentDebris.h"
 #include "runtime/math/Random.h"
 
-
-
 namespace View {
 
 Ref<ObjectDisabler> ObjectDisabler::Of(SceneObject& object) {

@@ -1,8 +1,6 @@
 #pragma once
 #include "runtime/object/SceneObject.h"
 
-
-
 namespace View {
 
 // Clears away what a battle leaves behind: after a while the object goes back to where its tag says it belongs.

@@ -1,12 +1,10 @@
 #include "game/level/props/SpentDebris.h"
 
+#include "game/combat/controller/WeaponController.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/enemies/framework/WeaponGeneric.h"
-#include "game/combat/controller/WeaponController.h"
 #include "game/modes/endless/SingleLevelLogic.h"
-
-
 
 void KeepAsSpentDebris(Transform& piece, Ref<Logic::Weapon::WeaponGeneric> owner) {
   if (!IsActiveScene(SceneIndex::SingleScene)) return;

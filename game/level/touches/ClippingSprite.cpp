@@ -5,8 +5,6 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/SceneObject.h"
 
-
-
 void ClippingSprite::OnStart() {
   SpriteRenderer& renderer = *Get<SpriteRenderer>();
   renderer.material = Content::Load<Material>("Materials/Clipping");

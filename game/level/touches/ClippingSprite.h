@@ -1,8 +1,6 @@
 #pragma once
 #include "runtime/object/Component.h"
 
-
-
 // Cuts its sprite off from below as it sinks.
 class ClippingSprite : public Component {
  public:

@@ -2,8 +2,6 @@
 #include "game/data/progress/DataManager.h"
 #include "runtime/object/SceneObject.h"
 
-
-
 // For a right-handed player the camera looks at the level from behind, so that his tower stands on the right.
 class FlipCamera : public Component {
   FIELDS(FlipCamera, Component)

@@ -3,8 +3,6 @@
 #include "runtime/canvas/RectTransform.h"
 #include "runtime/input/Screen.h"
 
-
-
 // Knows where the part of the screen begins that no notch hides.
 class IOSSafeAreaHandler : public Component {
  public:

@@ -2,8 +2,6 @@
 
 #include "runtime/animation/Animator.h"
 
-
-
 void ObjectAnimation::OnEnabled() {
   if (Ref<Animator> animator = Get<Animator>()) animator->SetEnabled(false);
   scale = ScaleTo(transform, Vector3(Vector2(transform.LocalScale()) + scaleValue), durationAnim)

@@ -3,8 +3,6 @@
 #include "runtime/time/Curve.h"
 #include "runtime/time/Tween.h"
 
-
-
 // Makes its object pulse, also in a pause.
 class ObjectAnimation : public Component {
  public:

@@ -1,8 +1,6 @@
 #pragma once
 #include "game/core/sound/SoundsManager.h"
 
-
-
 // Lets a clip play a sound.
 class PlaySoundByAnimEvent : public Component {
  public:

@@ -3,8 +3,6 @@
 #include "runtime/animation/Animator.h"
 #include "runtime/math/Random.h"
 
-
-
 namespace View {
 
 static std::string IdleState(int number) { return "State_" + std::to_string(number); }
@@ -27,7 +25,8 @@ Routine RandomAnimation::Select() {
     lastRandomIndex = index;
     animationFinished = false;
     co_await Until([this] { return animationFinished; });
-    co_await RealSeconds(animationChangeTime + Random::Shared().Range(-animationChangeTimeDelta, animationChangeTimeDelta));
+    co_await RealSeconds(animationChangeTime +
+                         Random::Shared().Range(-animationChangeTimeDelta, animationChangeTimeDelta));
   }
 }
 

@@ -14,7 +14,8 @@ class RandomAnimation : public Component {
   float animationChangeTime = 15, animationChangeTimeDelta = 5;
   float initialPause = 0;
   bool avoidRepeating = false;
-  FIELDS(RandomAnimation, Component, animatorController, animationCount, animationChangeTime, animationChangeTimeDelta, initialPause, avoidRepeating)
+  FIELDS(RandomAnimation, Component, animatorController, animationCount, animationChangeTime, animationChangeTimeDelta,
+         initialPause, avoidRepeating)
 
   void AnimationStarted();  // each of the clips calls it
   OPERATIONS(Component, AnimationStarted)

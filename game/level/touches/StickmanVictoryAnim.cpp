@@ -6,8 +6,6 @@
 #include "runtime/math/Random.h"
 #include "runtime/object/SceneObject.h"
 
-
-
 void StickmanVictoryAnim::OnCreated() {
   animator = Get<Animator>();
   if (!animator) return GameMessages::Warn("Stickman victory animator is not found");

@@ -3,8 +3,6 @@
 #include "game/data/progress/DataManager.h"
 #include "game/level/night/DarkModeManager.h"
 
-
-
 void TankModeFlipObject::OnEnabled() {
   if (checkFlipOnEnable) CheckFlip();
 }

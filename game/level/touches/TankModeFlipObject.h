@@ -1,8 +1,6 @@
 #pragma once
 #include "runtime/object/Component.h"
 
-
-
 // Turns an object of tank mode about for a right-handed player.
 class TankModeFlipObject : public Component {
  public:

@@ -1,10 +1,8 @@
 #include "game/level/touches/Underline.h"
 
+#include "runtime/canvas/RectTransform.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
-#include "runtime/canvas/RectTransform.h"
-
-
 
 void Underline::OnStart() {
   RectTransform& place = RectTransform::Create("Underline", transform);

@@ -1,8 +1,6 @@
 #pragma once
 #include "game/level/LevelLogic.h"
 
-
-
 namespace Logic::Global {
 
 // The course of the castle's endless mode.
