@@ -163,8 +163,8 @@ def air(land):
         return svg(0, 0, 10, 10)
     def veil(name, color):
         return fade(name, (0, 0), (230, 0), (0, color, 0), (0.17, color, 1), (0.83, color, 1), (1, color, 0))
-    shades = [mix(*land["sky"], min(i / 15, 1)) for i in range(17)]
-    bands = [veil(f"v{i}", color) + fill(f"M0 {i * 2.5}h230v{2.5 if i < 16 else 60}H0z", f"url(#v{i})") for i, color in enumerate(shades)]
+    shades = [mix(*land["sky"], i / 40) for i in range(41)]
+    bands = [veil(f"v{i}", color) + fill(f"M0 {i}h230v{1 if i < 40 else 60}H0z", f"url(#v{i})") for i, color in enumerate(shades)]
     return svg(0, 0, 230, 100, *bands, pivot=(115, 50), scale=2)
 
 

@@ -44,7 +44,7 @@ void UIMapStarsAchievements::ShowPayment(int gold) {
   Vector2 place{transform.Position().x, transform.Position().y};
   if (auto counter = CurrencyPanels::Gold()) {
     counter->AutoRefreshDisabler().Activate(object.Id());
-    counter->StartFlyEffect(gold, place, false, [counter, id = object.Id()] {
+    counter->StartFlyEffect(gold, place, true, [counter, id = object.Id()] {
       if (counter) counter->AutoRefreshDisabler().TryDeactivate(id);
     });
   }
