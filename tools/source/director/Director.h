@@ -10,6 +10,7 @@ class SceneObject;
 class Director {
  public:
   static inline bool skipsTerms = true;  // they would wait for a tap at every first launch
+  static inline bool skipsFirstLevel = true;  // the menu would lead every first launch into it
   static constexpr float frame = 1 / 60.0f;
 
   // The game begins with the first command that needs it.

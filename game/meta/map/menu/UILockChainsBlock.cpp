@@ -3,6 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/progress/MultiplayerManager.h"
+#include "game/ui/framework/widgets/notices/UINotificationAnimListener.h"
 #include "game/ui/framework/widgets/notices/UIUnlockAfterInfoPanel.h"
 #include "game/ui/framework/windows/animations/ChainUnlockOpen.h"
 #include "runtime/animation/Animator.h"
@@ -12,7 +13,11 @@
 
 using UIWindowManager::Adapters::Animations::Implementation::ChainUnlockOpen;
 
-void UILockChainsBlock::OnCreated() { button->Get<Button>()->clicked.Add(this, &UILockChainsBlock::OnButtonClick); }
+void UILockChainsBlock::OnCreated() {
+  button->Get<Button>()->clicked.Add(this, &UILockChainsBlock::OnButtonClick);
+  if (Ref listener = animChainsOnButton->Get<UINotificationAnimListener>())
+    listener->onAnimationEnded.Add(this, &UILockChainsBlock::OnAnimationEnded);
+}
 
 void UILockChainsBlock::OnEnabled() {
   EventManager::savegameLoaded.Add(this, &UILockChainsBlock::OnSavegameLoaded);
@@ -47,7 +52,7 @@ void UILockChainsBlock::OnSavegameLoaded() {
   if (IsButtonUnlocked())
     Saved::SetInt(NotificationKey(), 1);
   else
-    Saved::Delete(NotificationKey());
+    Saved::Remove(NotificationKey());
 }
 
 void UILockChainsBlock::OnLaunchChainAnimation(const std::string& buttonName, std::function<void()> callback) {

@@ -91,7 +91,7 @@ Routine UIMainMenu::ShowCampaignButtonTutorial() {
   co_await Until([this] { return isPlayGamesConnectingFinished; });
   co_await While([] { return LoadingScreen::instance->IsLoading(); });
   co_await Seconds(0.2f);
-  GameTutorial::TutorialSystemManager::Instance().ScheduleTutorial(GameTutorial::TutorialName::MainMenuCampaign);
+  GameTutorial::TutorialSystemManager::Instance().ScheduleTutorial(TutorialName::MainMenuCampaign);
 }
 
 void UIMainMenu::OnFrame() {
@@ -158,11 +158,11 @@ bool UIMainMenu::CanShowWindowEverPeriod(const std::string& windowName, int peri
   if (Logic::Global::DataManager::instance->GetLevelStatistics(dayOfFirstPrompt - 1) < 1) return false;
   std::string key = "Show" + windowName + "WindowByDate";
   if (Saved::Has(key)) {
-    std::optional<DateTime> last = DateTime::FromStored(Saved::GetString(key));
-    if (!last) Saved::Delete(key);
+    std::optional<DateTime> last = DateTime::FromStored(Saved::GetText(key));
+    if (!last) Saved::Remove(key);
     if (!last || last->DaysUntil(Calendar::Today()) < periodInDays) return false;
   }
-  Saved::SetString(key, Calendar::Today().ToStored());
+  Saved::SetText(key, Calendar::Today().ToStored());
   return true;
 }
 

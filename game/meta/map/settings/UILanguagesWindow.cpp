@@ -35,7 +35,7 @@ void UILanguagesWindow::SetLanguageState() {
 }
 
 void UILanguagesWindow::OnButtonClickLanguageName(const std::string& name) {
-  Saved::SetString("Language", name);
+  Saved::SetText("Language", name);
   Saved::Flush();
   auto change = [self = Ref(this), name] {
     LocalizationManager::SetLanguage(name);

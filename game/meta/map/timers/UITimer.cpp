@@ -6,7 +6,7 @@
 
 namespace UI::Additional {
 namespace {
-void ReportUselessTimer() { Log::Error("timer", "There is no/not valid timer"); }
+void ReportUselessTimer() { Log::Error("There is no/not valid timer"); }
 }  // namespace
 
 void UITimer::OnCreated() {

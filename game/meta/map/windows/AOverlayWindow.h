@@ -14,7 +14,7 @@ class AOverlayWindow : public AAutoOpenWindow {
   void OnCreated() override {
     AAutoOpenWindow::OnCreated();
     if (Ref<Image> background = Background()) background->SetEnabled(false);
-    RaycastBlocker().SetEnabled(false);
+    if (Ref<Image> blocker = RaycastBlocker().RaycastBlocker()) blocker->SetEnabled(false);
   }
 
  protected:

@@ -33,5 +33,5 @@ void UISpecialOfferTimer::OnTimerFinished() {
 }
 
 void UISpecialOfferTimer::CloseWindowRequestHandler(AWindowBase::RequestEventArgs& args) {
-  if (targetForActive && !targetForActive->IsActiveSelf()) args.DisallowAction();
+  if (targetForActive && !targetForActive->ActiveSelf()) args.DisallowAction();
 }
