@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/economy/offers/DonatePanelItemControl.h"
 #include "game/data/records/PurchaseType.h"
+#include "game/economy/offers/DonatePanelItemControl.h"
 #include "runtime/calendar/DateTime.h"
 
 // Least form: it has no free gold to give yet.

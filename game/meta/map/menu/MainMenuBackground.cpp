@@ -14,11 +14,13 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
 void MainMenuBackground::OnEnabled() {
-  EventManager::AddListener(GameEventType::ON_DECORATION_BACKGROUND_UPDATE_IN_MAINMENU, this, &MainMenuBackground::OnDecorationChanged);
+  EventManager::AddListener(GameEventType::ON_DECORATION_BACKGROUND_UPDATE_IN_MAINMENU, this,
+                            &MainMenuBackground::OnDecorationChanged);
 }
 
 void MainMenuBackground::OnDisabled() {
-  EventManager::RemoveListener(GameEventType::ON_DECORATION_BACKGROUND_UPDATE_IN_MAINMENU, this, &MainMenuBackground::OnDecorationChanged);
+  EventManager::RemoveListener(GameEventType::ON_DECORATION_BACKGROUND_UPDATE_IN_MAINMENU, this,
+                               &MainMenuBackground::OnDecorationChanged);
 }
 
 Ref<Sprite> MainMenuBackground::GetCloudSprite(int index) const {
@@ -34,7 +36,8 @@ void MainMenuBackground::UpdateBackground() {
 
 void MainMenuBackground::LoadCustomBackground() {
   if (!decorationModule) decorationModule = PlayerCustomization::GetDecorationModule();
-  Ref<DecorationThemeData> theme = decorationModule ? decorationModule->Item(decorationModule->EquippedTheme()) : nullptr;
+  Ref<DecorationThemeData> theme =
+      decorationModule ? decorationModule->Item(decorationModule->EquippedTheme()) : nullptr;
   if (!theme) return TryLoadDefaultBackground();
   if (theme->matchSeason) return LoadDefaultBackground(theme->targetSeason);
   if (customDecoration) {

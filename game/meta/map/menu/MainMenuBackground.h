@@ -15,7 +15,8 @@ class BackgroundDecoration;
 class MainMenuBackground : public Component {
  public:
   Ref<SpriteRenderer> backgroundRenderer, grassLayer_1Rendrerer, grassLayer_2Rendrerer, groundRenderer;
-  FIELDS(MainMenuBackground, Component, backgroundRenderer, grassLayer_1Rendrerer, grassLayer_2Rendrerer, groundRenderer)
+  FIELDS(MainMenuBackground, Component, backgroundRenderer, grassLayer_1Rendrerer, grassLayer_2Rendrerer,
+         groundRenderer)
 
   std::vector<Ref<Sprite>> currentCloudSprites;
   Ref<Sprite> GetCloudSprite(int index) const;

@@ -17,7 +17,9 @@
 using UIWindowManager::Adapters::Animations::Implementation::ChainUnlockOpen;
 
 namespace {
-Ref<TankModeEndlessModel> EndlessRoad() { return Logic::Global::GameMode::TankMode::TankModeManager::EndlessModeModel(); }
+Ref<TankModeEndlessModel> EndlessRoad() {
+  return Logic::Global::GameMode::TankMode::TankModeManager::EndlessModeModel();
+}
 }  // namespace
 
 void UILockedChainButton::OnCreated() { button->clicked.Add(this, &UILockedChainButton::OnClicked); }

@@ -122,7 +122,8 @@ void UIMainMenu::OnButtonClickSinglePlay() {
 void UIMainMenu::OnButtonClickTankMode() {
   if (LoadgameManager::IsLoadingScreenActive) return;
   ClickSoundPlay();
-  LoadingScreen::instance->LoadScene(ToText(Logic::Global::GameMode::TankMode::TankModeManager::MainModel()->mapScene), true);
+  LoadingScreen::instance->LoadScene(ToText(Logic::Global::GameMode::TankMode::TankModeManager::MainModel()->mapScene),
+                                     true);
 }
 
 void UIMainMenu::OnButtonClickShop() {

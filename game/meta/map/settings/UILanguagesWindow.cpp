@@ -42,5 +42,7 @@ void UILanguagesWindow::OnButtonClickLanguageName(const std::string& name) {
     EventManager::languageChange();
     if (self) self->SetLanguageState();
   };
-  WindowManager::CreateWindowImmediate(WindowHandler::FakeLoadingScreen, [change](FakeLoadingScreen& screen) { screen.Initialize(change, 0.4f, 0.4f, 0.3f); });
+  WindowManager::CreateWindowImmediate(WindowHandler::FakeLoadingScreen, [change](FakeLoadingScreen& screen) {
+    screen.Initialize(change, 0.4f, 0.4f, 0.3f);
+  });
 }

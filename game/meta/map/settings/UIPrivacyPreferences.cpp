@@ -18,4 +18,6 @@ void UIPrivacyPreferences::OnButtonClickOpenPrivacePolicy() {
   Device::OpenAddress(privacyUrl);
 }
 
-void UIPrivacyPreferences::OpenGdprPanel() { TovPlug::TovPlugin::RequestGdprConsent([] {}); }
+void UIPrivacyPreferences::OpenGdprPanel() {
+  TovPlug::TovPlugin::RequestGdprConsent([] {});
+}

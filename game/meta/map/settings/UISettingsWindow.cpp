@@ -169,9 +169,13 @@ void UISettingsWindow::SetInversionState() {
   ShowOneOf(DataManager::instance->IsInversionEnabled(), inversionStates.at(0), inversionStates.at(1));
 }
 
-void UISettingsWindow::SetCloudState() { ShowOneOf(CloudControlModule::CloudState() == 1, cloudStates.at(1), cloudStates.at(0)); }
+void UISettingsWindow::SetCloudState() {
+  ShowOneOf(CloudControlModule::CloudState() == 1, cloudStates.at(1), cloudStates.at(0));
+}
 
-void UISettingsWindow::SetWeatherState() { ShowOneOf(WeatherManager::Instance().IsWeatherEnabled(), weatherEnable, weatherDisable); }
+void UISettingsWindow::SetWeatherState() {
+  ShowOneOf(WeatherManager::Instance().IsWeatherEnabled(), weatherEnable, weatherDisable);
+}
 
 void UISettingsWindow::SetHandState() { ShowOneOf(DataManager::instance->IsLeftHandControl(), handLeft, handRight); }
 
@@ -189,7 +193,8 @@ void UISettingsWindow::SaveGameLoaded() {
 }
 
 void UISettingsWindow::PlayGamesEvent() {
-  ShowSignIn(PlayService_SavedGame::GetStatus_PlayService() && PlayService_SavedGame::GetStatus_PlayUser(), googleServiceStateTxt, googleServiceToggle);
+  ShowSignIn(PlayService_SavedGame::GetStatus_PlayService() && PlayService_SavedGame::GetStatus_PlayUser(),
+             googleServiceStateTxt, googleServiceToggle);
   AllowServiceButtons(true);
   ShowSignIn(FacebookManager::Instance().IsLoggedIn(), facebookStateTxt);
 }
@@ -246,7 +251,8 @@ const AuthServiceButotns* UISettingsWindow::GetAuthServiceButotn(const std::stri
 
 bool UISettingsWindow::IsInternetReachable(std::function<void()> onRetry) {
   if (Device::HasNetwork()) return true;
-  WindowManager::CreateWindowImmediate(WindowHandler::InfoNoInternet, [onRetry](UIInfoRetry& window) { window.Initialize(onRetry); });
+  WindowManager::CreateWindowImmediate(WindowHandler::InfoNoInternet,
+                                       [onRetry](UIInfoRetry& window) { window.Initialize(onRetry); });
   return false;
 }
 

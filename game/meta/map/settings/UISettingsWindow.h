@@ -51,9 +51,10 @@ class UISettingsWindow : public AWindowBase {
   void OnButtonClickAuthInfoWindow();
   void FacebookButtonClick();
   void IOSRestorePurchases() {}
-  OPERATIONS(AWindowBase, OnButtonClickAiming, OnButtonClickInversion, OnButtonClickChooiceHand, OnButtonClickCloudState,
-             ToggleWeatherEnabling, OnButtonClickSound, OnButtonClickMusic, OnLoadGameClicked, OnSaveGameClicked,
-             OnButtonClickGooglePlayService, OnButtonClickAuthInfoWindow, FacebookButtonClick, IOSRestorePurchases)
+  OPERATIONS(AWindowBase, OnButtonClickAiming, OnButtonClickInversion, OnButtonClickChooiceHand,
+             OnButtonClickCloudState, ToggleWeatherEnabling, OnButtonClickSound, OnButtonClickMusic, OnLoadGameClicked,
+             OnSaveGameClicked, OnButtonClickGooglePlayService, OnButtonClickAuthInfoWindow, FacebookButtonClick,
+             IOSRestorePurchases)
 
   const AuthServiceButotns* GetAuthServiceButotn(const std::string& provider) const;
   bool IsInternetReachable(std::function<void()> onRetry);  // if not, it offers to try again

@@ -15,7 +15,9 @@ class DonatePanelFreeGiftMonitor : public Component {
     if (timer.TotalSeconds() <= 0) Refresh();
   }
 
-  void OnStart() override { LoadingScreen::SceneLoadedAndActivated.Add(this, &DonatePanelFreeGiftMonitor::OnSceneLoaded); }
+  void OnStart() override {
+    LoadingScreen::SceneLoadedAndActivated.Add(this, &DonatePanelFreeGiftMonitor::OnSceneLoaded);
+  }
   void OnEnabled() override {
     DonatePanelPrizeGoldControl::Purchased.Add(this, &DonatePanelFreeGiftMonitor::OnPurchased);
     DonatePanelPrizeGoldControl::OnTimerChanged.Add(this, &DonatePanelFreeGiftMonitor::TimerChanged);

@@ -20,7 +20,9 @@ void SpecOfferAdsPanel::Show(float duration) {
   animator.OnEnd([this] { cg->interactive = true; });
 }
 
-void SpecOfferAdsPanel::Hide(float duration) { SlideTo(localPosition.y - RectTransform::Of(transform).Height(), duration); }
+void SpecOfferAdsPanel::Hide(float duration) {
+  SlideTo(localPosition.y - RectTransform::Of(transform).Height(), duration);
+}
 
 void SpecOfferAdsPanel::SlideTo(float y, float duration) {
   cg->interactive = false;

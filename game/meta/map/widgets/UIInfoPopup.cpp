@@ -14,7 +14,9 @@ void UIInfoPopup::OnCreated() {
 }
 
 void UIInfoPopup::OnFrame() {
-  if (popupShowed && popupRectTransform && graphicRaycaster && IsPressedOutside(popupRectTransform->object, graphicRaycaster)) ClosePopup();
+  if (popupShowed && popupRectTransform && graphicRaycaster &&
+      IsPressedOutside(popupRectTransform->object, graphicRaycaster))
+    ClosePopup();
 }
 
 void UIInfoPopup::SetPopupText(const std::string& text) {
@@ -25,7 +27,8 @@ void UIInfoPopup::ShowPopup() {
   if (!object.IsActive()) return;
   popupShowed = true;
   BounceTo(targetScale, popupShowDuration);
-  popupTween.OnEnd([this] { popupTween = CallAfter(popupActiveTime, Clock::Real, [this] { ClosePopup(); }).Owner(this); });
+  popupTween.OnEnd(
+      [this] { popupTween = CallAfter(popupActiveTime, Clock::Real, [this] { ClosePopup(); }).Owner(this); });
 }
 
 void UIInfoPopup::ClosePopup() {

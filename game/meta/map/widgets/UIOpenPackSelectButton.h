@@ -14,7 +14,8 @@ class UIOpenPackSelectButton : public Component {
   FIELDS(UIOpenPackSelectButton, Component, button)
 
   void CheckPurchaseState() {
-    bool isEarly = Logic::Global::DataManager::instance->GetLevelStatistics(GameConsts::levelToCheckStarterPack - 1) < 1;
+    bool isEarly =
+        Logic::Global::DataManager::instance->GetLevelStatistics(GameConsts::levelToCheckStarterPack - 1) < 1;
     button->object.SetActive(isEarly && GamePurchaseManager::Instance().AnyAvailable());
   }
 
@@ -23,7 +24,9 @@ class UIOpenPackSelectButton : public Component {
     GamePurchaseManager::packPurchaseStateChanged.Add(this, &UIOpenPackSelectButton::CheckPurchaseState);
     CheckPurchaseState();
   }
-  void OnDestroyed() override { GamePurchaseManager::packPurchaseStateChanged.Remove(this, &UIOpenPackSelectButton::CheckPurchaseState); }
+  void OnDestroyed() override {
+    GamePurchaseManager::packPurchaseStateChanged.Remove(this, &UIOpenPackSelectButton::CheckPurchaseState);
+  }
 };
 
 }  // namespace UI::Additional

@@ -7,5 +7,6 @@
 
 void UIExitWindow::OnButtonClickPlayServicesSignIn() {
   if (Status_Scene::Inst.GetAcces_GDPR_FirebaseCloud()) return PlayService_SavedGame::Instance().PlayService_SignIN();
-  Helper::ShowInfoWindow(LocalizationManager::GetTextByKey("GP_LoadGame_Tittle"), LocalizationManager::GetTextByKey("Authorization_DisabledByPrivacy"));
+  Helper::ShowInfoWindow(LocalizationManager::GetTextByKey("GP_LoadGame_Tittle"),
+                         LocalizationManager::GetTextByKey("Authorization_DisabledByPrivacy"));
 }

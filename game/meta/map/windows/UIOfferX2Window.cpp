@@ -8,17 +8,22 @@
 #include "runtime/storage/Saved.h"
 
 bool UIOfferX2Window::CanShow() {
-  return IsActiveScene(SceneIndex::TankMode) && std::ranges::count(LevelsToShow, InitController::instance->currentMapLevel + 1) > 0 &&
+  return IsActiveScene(SceneIndex::TankMode) &&
+         std::ranges::count(LevelsToShow, InitController::instance->currentMapLevel + 1) > 0 &&
          Saved::GetInt(KeyOfThisLevel()) == 0 && !Logic::Global::DataManager::instance->MoneyDoublingActive();
 }
 
-std::string UIOfferX2Window::KeyOfThisLevel() { return PrefsSaveKey + std::to_string(InitController::instance->currentMapLevel); }
+std::string UIOfferX2Window::KeyOfThisLevel() {
+  return PrefsSaveKey + std::to_string(InitController::instance->currentMapLevel);
+}
 
 void UIOfferX2Window::OnCreated() {
   AWindowBase::OnCreated();
   close->clicked.Add(Ref(this), [this] { Close(); });
   buy->clicked.Add(this, &UIOfferX2Window::OnBuyClicked);
-  Opened.Add(Ref(this), [](IWindow&) { Grindle::Assets::Scripts::Analytics::Analytics::OfferShowed(IAPStoreManager::PRODUCT_coins_x2); });
+  Opened.Add(Ref(this), [](IWindow&) {
+    Grindle::Assets::Scripts::Analytics::Analytics::OfferShowed(IAPStoreManager::PRODUCT_coins_x2);
+  });
   Closed.Add(Ref(this), [this](IWindow&) { SaveOfferProposed(); });
 }
 

@@ -15,7 +15,8 @@ void MainMenuTankPreviewer::PreviewFullTank() {
   if (tank) Destroy(Ref<SceneObject>(tank->object));
   tank = Copy(player->CurrentPlatform()->Template())->Get<TankModeTankFacade>();
   tank->transform.SetParent(tankHolder);
-  tank->Initialize(player->currentWeapon, nullptr, projectiles, {player->currentWeaponUpgrade, player->CurrentPlatformUpgrade()});
+  tank->Initialize(player->currentWeapon, nullptr, projectiles,
+                   {player->currentWeaponUpgrade, player->CurrentPlatformUpgrade()});
   tank->Mover()->SetEnabled(false);
   tank->WeaponController()->SpawnWeapon(tankHolder->Position());
   for (const Ref<WheelJoint>& wheel : tank->Mover()->Wheels())

@@ -1,6 +1,6 @@
 #pragma once
-#include "runtime/storage/Saved.h"
 #include <cmath>
+#include "runtime/storage/Saved.h"
 
 #include "game/core/caching/ResourcesPath.h"
 #include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"

@@ -9,6 +9,8 @@ void LaunchAsNewcomer(Line&) {
 }
 
 const bool known = Commands::Add(
-    "The menu", {{"newcomer", "", "before the start: the player has never entered a level, so the menu leads into the first", &LaunchAsNewcomer}});
+    "The menu",
+    {{"newcomer", "", "before the start: the player has never entered a level, so the menu leads into the first",
+      &LaunchAsNewcomer}});
 
 }  // namespace MenuCommands
