@@ -3,7 +3,7 @@
 #include "game/abilities/boosters/defences/GroundDefencePart.h"
 #include "game/abilities/boosters/pets/PetPart.h"
 #include "game/abilities/boosters/pets/PetWeaponGeneric.h"
-#include "game/abilities/skills/TowerShieldSkill.h"
+#include "game/abilities/skills/shields/TowerShieldSkill.h"
 #include "game/abilities/skills/shields/EnergeticTowerShield.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/scenes/InitController.h"
