@@ -1,6 +1,7 @@
 #include "game/abilities/skills/shields/ShieldBase.h"
 
 #include "game/abilities/skills/shields/ShieldEffects.h"
+#include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/debris/DebrisParticle.h"
 #include "game/combat/dot/Electriciable.h"
@@ -110,6 +111,7 @@ void ShieldBase::OnTriggerEnter(Collider& other) {
   if (StandsAside()) return;
   SceneObject& thing = other.object;
   if ((thing.HasTag(Tags::Projectile) && !other.UsedByEffector()) || thing.HasTag(Tags::ProjectileDetector)) {
+    TakeHitOf(thing);
     ProjectileReact(thing);
   } else if (thing.HasTag(Tags::SawTeeth)) {
     auto teeth = thing.Get<Projectile::SawProjectileTeeth>();
@@ -119,6 +121,14 @@ void ShieldBase::OnTriggerEnter(Collider& other) {
   } else if (thing.HasTag(Tags::CatapultPart)) {
     CatapultPartReact(thing);
   }
+}
+
+// Which of the two hears of a touch first is chance, and a shot that has been removed hears nothing.
+void ShieldBase::TakeHitOf(SceneObject& shot) {
+  Ref<BaseProjectile> projectile = shot.IsActive() ? shot.Get<BaseProjectile>() : nullptr;
+  if (!projectile || !projectile->ContactsDetector || projectile->GetLaunchedSide() == gameSide) return;
+  if (!projectile->IsHittedInObject(object.Id()))
+    projectile->ContactsDetector->DetectObject(ContactSource::HitTrigger, *Get<Collider>(), -1);
 }
 
 void ShieldBase::OnContactEnter(const Contact& contact) {

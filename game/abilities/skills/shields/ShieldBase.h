@@ -99,6 +99,7 @@ class ShieldBase : public Component, public IElectriciableProvider {
 
  private:
   bool StandsAside() const;
+  void TakeHitOf(SceneObject& shot);
   bool LetsThrough(Projectile::BaseProjectile& projectile);
   void ShowHit(Projectile::BaseProjectile& projectile);
   void ShowDestruction(Vector2 place, Vector2 velocity);

@@ -1,7 +1,7 @@
 #include "game/abilities/skills/shields/ShieldEffects.h"
 
 #include "game/combat/effects/ParticleEmitControl.h"
-#include "WORMTAIL"
+#include "game/level/paths/DrillWormPath.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/HingeJoint.h"

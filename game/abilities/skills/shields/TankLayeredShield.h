@@ -19,7 +19,7 @@ struct TankLayeredShieldItem {
 // slowly heals. After the last one the dome is gone for a while, and comes back whole.
 class TankLayeredShield : public ShieldBase {
  public:
-  Ref<SceneObject> shieldHolder;
+  Ref<SceneObject> shieldHolder;  // its own object, if its collider is to go with the dome
   Vector3 activeScale{1, 1, 1};
   std::vector<TankLayeredShieldItem> layerObjects;  // this and the next: the outermost first
   std::vector<float> layerScales{1.4f, 1.2f, 1};
