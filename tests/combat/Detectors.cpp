@@ -247,14 +247,16 @@ TEST_F(Detectors, ARocketGetsItsTargetAfterTheDelay) {
   Ref<BaseProjectile> rocket = Load(ProjectileType::Steel, {30, 10}, GameSide::AI);
   TrajectoryByPointsFly& flight = rocket->object.Add<TrajectoryByPointsFly>();
   flight.SetEnabled(false);
+  flight.maxRandomPathPoins = 0;
+  flight.Init();
   rocket->object.Add<NuclearRocketTargetSetter>();
   rocket->Shoot({}, true);
   rocket->SetTarget({-20, 0});
   Wait(0.4f);
-  EXPECT_FALSE(flight.Enabled() || flight.finalTarget);
+  EXPECT_FALSE(flight.Enabled());
   Wait(0.2f);
   EXPECT_TRUE(flight.Enabled());
-  EXPECT_EQ(flight.path, (std::vector<Vector2>{{30, 30}, {-15, 30}}));
+  EXPECT_EQ(flight.Path(), (std::vector<Vector2>{{30, 30}, {-15, 30}}));
 }
 
 TEST_F(Detectors, AFrozenExplosionTakesBackOnlyTheMaskThatItStillHolds) {

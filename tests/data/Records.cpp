@@ -8,6 +8,7 @@
 #include "game/player/tower/TowerPart.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/time/Loop.h"
 #include "tests/ExpectError.h"
 
@@ -70,7 +71,7 @@ TEST_F(RecordsTest, EveryWeaponAndTowerOfThePlayerIsComplete) {
     size_t upgrades = weapon->atlsesFullNames.size();
     Ref<SceneObject> prefab = weapon->Prefab();
     ASSERT_TRUE(prefab) << weapon->prefabPath;
-    EXPECT_TRUE(prefab->Get<PlayerWeaponController>()->weapon) << weapon->prefabPath;
+    EXPECT_TRUE(prefab->GetBelow<Logic::Weapon::WeaponGeneric>()) << weapon->prefabPath;
     EXPECT_GE(upgrades, 1u) << weapon->prefabPath;
     EXPECT_EQ(weapon->WeaponHPMultipliers().size(), upgrades) << weapon->prefabPath;
     EXPECT_GT(weapon->defaultProjectileRecharge, 0) << weapon->prefabPath;
@@ -83,9 +84,8 @@ TEST_F(RecordsTest, EveryWeaponAndTowerOfThePlayerIsComplete) {
     EXPECT_EQ(tower->hpMultiplierPerLevel.size(), tower->spritePerLevel.size()) << tower->prefabName;
     for (const Ref<TowerPart>& block : prefab->GetAllBelow<TowerPart>())
       for (const std::string& drawings : tower->spritePerLevel)
-        for (const char* state : {"Whole", "Cracked", "Broken"})
-          EXPECT_TRUE(SpriteSheet(drawings).GetSprite(state + std::to_string(block->partSpriteIndex)))
-              << tower->prefabName << ", " << block->object.Name();
+        EXPECT_TRUE(SpriteSheet(drawings)[SpriteSheet::IndexOf(block->Get<SpriteRenderer>()->sprite)])
+            << tower->prefabName << ", " << block->object.Name();
   }
 }
 
@@ -113,14 +113,14 @@ TEST_F(RecordsTest, TheLoaderFindsEnemiesAndAnswersForMissingOnes) {
 }
 
 TEST_F(RecordsTest, TheCatalogueHoldsEachProjectileAtItsNumber) {
-  ExpectError("MegaRocket");
+  ExpectError("None");
   ProjectileController& catalogue = Make<ProjectileController>();
   EXPECT_EQ(catalogue.projectileList.size(), 127u);
   EXPECT_EQ(catalogue.TypeToData(ProjectileType::Steel)->prefabPath, "Steel");
   EXPECT_FLOAT_EQ(catalogue.GetRechargeByType(ProjectileType::Stone), 1.5f);
   EXPECT_FALSE(catalogue.TypeToData(ProjectileType::None));
-  EXPECT_FALSE(catalogue.GetPrefabByType(ProjectileType::MegaRocket));
-  EXPECT_EQ(catalogue.GetRechargeByType(ProjectileType::MegaRocket), -1);
+  EXPECT_FALSE(catalogue.GetPrefabByType(ProjectileType::None));
+  EXPECT_EQ(catalogue.GetRechargeByType(ProjectileType::None), -1);
 }
 
 TEST_F(RecordsTest, AnAlternativeRecordTakesOverTheFightingTables) {

@@ -1,5 +1,6 @@
 #include "game/core/Tags.h"
 #include "game/data/records/weapon/ProjectileData.h"
+#include "game/projectiles/rockets/RocketProjectile.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "tests/combat/CombatTest.h"
 
@@ -13,7 +14,8 @@ class EveryProjectile : public CombatTest {
     Park(projectile, {-20, 0});
     Ref<SpriteRenderer> picture = projectile->GetBelow<SpriteRenderer>();
     EXPECT_TRUE(picture && picture->Enabled() && picture->sprite) << "it is seen on its launcher";
-    projectile->Shoot({speed * projectile->GetBody()->Mass(), 0}, true);
+    float forwards = projectile->Get<Logic::Projectile::RocketProjectile>() ? -1 : 1;
+    projectile->Shoot({forwards * speed * projectile->GetBody()->Mass(), 0}, true);
     Wait(0.15f);
     EXPECT_GT(projectile->transform.Position().x, -17) << "it flies";
     Wait(1.5f);
@@ -34,6 +36,7 @@ TEST_F(EveryProjectile, FliesHurtsAWallReturnsAndDoesItAgain) {
   ground.Add<BoxCollider>().SetSize({200, 4});
 
   for (Ref<ProjectileData> record : Content::LoadAll<ProjectileData>("Projectile data")) {
+    if (record->prefabType == ProjectileType::FireStream) continue;  // it stays with its owner
     SCOPED_TRACE(ToText(record->prefabType));
     EXPECT_TRUE(record->GetProjectileSprite());
     Ref<SimpleWeaponGeneric> unit = MakeUnit({{0, 5}}, {4, 30});

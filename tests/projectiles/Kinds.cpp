@@ -1,5 +1,10 @@
 #include "game/core/Tags.h"
 #include "game/projectiles/bombs/BombProjectile.h"
+#include "game/projectiles/frost/ExtraSnowBallProjectile.h"
+#include "game/projectiles/rockets/NuclearRocketProjectile.h"
+#include "game/projectiles/rockets/SelfDirectedRocketProjectile.h"
+#include "game/projectiles/rockets/TrajectoryByPointsFly.h"
+#include "game/projectiles/rotors/RotorRepel.h"
 #include "game/projectiles/shells/BertaCluster.h"
 #include "game/projectiles/shells/BertaPellet.h"
 #include "game/projectiles/thrown/BalkProjectile.h"
@@ -128,4 +133,77 @@ TEST_F(ProjectileKinds, ANetTakesAStoneOutOfTheAir) {
   Wait(0.7f);
   EXPECT_TRUE(net->IsInPool());
   EXPECT_TRUE(stone->IsInPool());
+}
+
+TEST_F(ProjectileKinds, AHarpoonStaysInWoodUntilItIsClearedAndGlancesOffMetalAndRotors) {
+  for (std::string wall : {"wood", "metal", "rotor"}) {
+    SCOPED_TRACE(wall);
+    Ref<SimpleWeaponGeneric> unit = MakeUnit({{0, 0}}, {4, 30});
+    WeaponPart& part = *unit->weaponParts.front();
+    part.SetCurrentHealth(100000);
+    if (wall == "metal") part.partMaterial = WeaponPartMaterial::Metal;
+    if (wall == "rotor") part.object.Add<RotorRepel>();
+    Ref<BaseProjectile> harpoon = Fire(ProjectileType::HarpoonSimple, {-12, 0}, {50, 0});
+    Wait(0.5f);
+    EXPECT_EQ(harpoon->IsStuck, wall == "wood");
+    if (wall == "wood") {
+      EXPECT_EQ(harpoon->GetProjectileDefaultDamage(), 0);
+      Wait(6);
+      EXPECT_TRUE(harpoon->IsInPool());
+    }
+    harpoon->ReturnToPool();
+    Destroy(Ref<SceneObject>(unit->object));
+    Wait(0.1f);
+  }
+}
+
+TEST_F(ProjectileKinds, ASelfDirectedRocketCurvesToABlockOfTheTowerAsTheEnemys) {
+  SceneObject& block = SceneObject::Create("Block");
+  block.transform.SetPosition({-25, -3});
+  block.SetLayer(Layers::Number("Ground"));
+  block.Add<BoxCollider>().SetSize({3, 3});
+  InfoGameplayController::instance->towerParts = {block};
+  Ref<BaseProjectile> rocket = Fire(ProjectileType::SelfDirectedRocket, {20, 0}, {0, -5});
+  Wait(1.1f);
+  EXPECT_EQ(rocket->Side(), GameSide::AI);
+  auto& guided = *rocket->Get<Logic::Projectile::SelfDirectedRocketProjectile>();
+  for (int i = 0; i < 40 && !guided.IsDetonated(); i++) Wait(0.05f);
+  ASSERT_TRUE(guided.IsDetonated());
+  EXPECT_LT((rocket->transform.Position() - block.transform.Position()).Length(), 4);
+}
+
+TEST_F(ProjectileKinds, ANuclearRocketGoesOffAtItsTargetAndRestsOnItsNextLauncher) {
+  Ref<BaseProjectile> rocket = Fire(ProjectileType::NuclearRocket, {20, 0}, {0, 1}, GameSide::AI);
+  auto& nuclear = *rocket->Get<Logic::Projectile::NuclearRocketProjectile>();
+  Wait(0.6f);
+  nuclear.FlyByPointsController()->SetFinalTarget(Vector2{-15, 10});
+  for (int i = 0; i < 200 && !nuclear.IsDetonated(); i++) Wait(0.05f);
+  ASSERT_TRUE(nuclear.IsDetonated());
+  EXPECT_LT((Vector2(rocket->transform.Position()) - Vector2{-15, 10}).Length(), 3.5f);
+  Wait(0.5f);
+  Park(rocket, {20, 0}, GameSide::AI);
+  Wait(1);
+  EXPECT_NEAR(rocket->transform.Position().x, 20, 0.01f);
+}
+
+TEST_F(ProjectileKinds, AHugeSnowballBurstsWithItsLastHealthAndFreezesWhatIsNear) {
+  Ref<SimpleWeaponGeneric> unit = MakeUnit({{5, 0}});
+  unit->weaponParts.front()->SetCurrentHealth(100000);
+  auto ball = Fire(ProjectileType::ExtraSnowball, {}, {})->Get<Logic::Projectile::ExtraSnowBallProjectile>();
+  ball->TakeDamage(1999);
+  EXPECT_FALSE(ball->IsDetonated());
+  ball->TakeDamage(1);
+  Wait(0.1f);
+  EXPECT_TRUE(unit->weaponParts.front()->IsFrozen());
+}
+
+TEST_F(ProjectileKinds, AFireStreamBurnsOnlyAfterItsDelayAndThenAtEveryStep) {
+  Ref<SimpleWeaponGeneric> unit = MakeUnit({{10, 0}});
+  WeaponPart& part = *unit->weaponParts.front();
+  part.SetCurrentHealth(10000);
+  Fire(ProjectileType::FireStream, {}, {});
+  Wait(0.9f);
+  EXPECT_EQ(part.CurrentComponentHealth(), 10000);
+  Wait(1.1f);
+  EXPECT_LT(part.CurrentComponentHealth(), 10000 - 50);
 }

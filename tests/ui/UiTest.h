@@ -31,8 +31,8 @@ class UiTest : public testing::Test {
   static std::string Window() {
     Ref<AWindowBase> top = WindowManager::Utility::TopmostWindow();
     if (top && top->Handler() == WindowHandler::OverlayShopButton) {  // it only rides on another
-      auto modal = WindowManager::Utility::ActiveModalWindows();
-      if (!modal.empty()) top = modal.back();
+      for (const Ref<AWindowBase>& window : WindowManager::Utility::ActiveModalWindows())
+        if (window->Handler() != WindowHandler::OverlayShopButton) top = window;
     }
     return top ? top->Name().substr(0, top->Name().find("(Clone)")) : "";
   }

@@ -33,7 +33,8 @@ void UniversalWeaponWithProjectile::LoadProjectileToWeapon() {
     if (settings.PlayTrailEffect.isEnabled) projectile->IsPlayTrailEffect = settings.PlayTrailEffect.value;
     projectile->SpawnProjectileAtCatapult(GameSide::AI, projectileSpawnPosition, settings.scaleFactor);
     projectile->object.SetActive(settings.isPreload);
-    if (auto* rocket = dynamic_cast<Projectile::SelfDirectedRocketProjectile*>(projectile)) rocket->isStupid = isStupid;
+    if (auto* rocket = dynamic_cast<Projectile::SelfDirectedRocketProjectile*>(projectile))
+      rocket->SetAsStupid(isStupid);
     OverrideProjectileData(*projectile);
     if (settings.isPreload) projectile->transform.SetLocalAngles({0, 0, settings.preloadRotationOffset});
     loadedUse = projectile->UseId();

@@ -2,17 +2,18 @@
 #include "game/core/util/Singleton.h"
 #include "game/data/records/level/MapIslandData.h"
 
-// Knows the islands of all maps.
-// Least form: their list, as content gives it.
+// Knows the islands of all maps, and which of them holds a level.
 class MapIslandContainer : public Singleton<MapIslandContainer> {
  public:
-  std::vector<Ref<MapIslandData>> allIslands;
-  Ref<MapIslandData> summer, winter, desert, tankSummer;
-  FIELDS(MapIslandContainer, Singleton, allIslands, summer, winter, desert, tankSummer)
+  Ref<MapIslandData> summer, autumn, winter, spring, desert, newSeason, tankSummer, event;  // any may be absent
+  FIELDS(MapIslandContainer, Singleton, summer, autumn, winter, spring, desert, newSeason, tankSummer, event)
 
-  std::vector<Ref<MapIslandData>> GetIslandsForCompany(IslandCompany company) const {
-    std::vector<Ref<MapIslandData>> islands = allIslands;
-    std::erase_if(islands, [=](Ref<MapIslandData> island) { return island->company != company; });
-    return islands;
-  }
+  std::vector<Ref<MapIslandData>> allIslands;  // those that there are, in that order
+
+  Ref<MapIslandData> GetIslandByLevelId(int index, IslandCompany company) const;  // summer, if no installed one has it
+  Ref<MapIslandData> GetIslandByBonusLevelId(int index, IslandCompany company) const;  // an episode has one such level
+  std::vector<Ref<MapIslandData>> GetIslandsForCompany(IslandCompany company) const;
+
+ protected:
+  void Initialize() override;
 };

@@ -1,14 +1,68 @@
 #pragma once
-#include "runtime/object/Component.h"
+#include "game/ui/framework/widgets/UIBase.h"
+#include "runtime/time/Tween.h"
+
+class Image;
+namespace UI::Map {
+class ScrollMapControl;
+}
 
 namespace Logic::UI {
 
-// Least form: remembers that the player comes back from a bonus level.
-class UIMainMap : public Component {
-  FIELDS(UIMainMap, Component)
-
+// The buttons over a map, and the curtains behind which its island changes.
+class UIMainMap : public UIBase {
  public:
-  static inline bool forceShowBonusWindow = false;
+  static inline bool forceShowBonusWindow = false;  // the player comes back from a bonus level
+
+  Ref<SceneObject> shareWatermark, txtComingSoon, facebookButtonBackground;
+  Ref<::UI::Map::ScrollMapControl> leftScroll, rightScroll;
+  Ref<Image> seasonLoading, bundleLoading;
+  FIELDS(UIMainMap, UIBase, shareWatermark, txtComingSoon, facebookButtonBackground, leftScroll, rightScroll,
+         seasonLoading, bundleLoading)
+
+  void OnButtonClickMainMenu() override;  // first to the level that is to be played, then away
+  void OnButtonClickShare() override;
+  void OnButtonClickOpenBonusLevelWindow();
+  void OnButtonClickLoadLevel();
+  void OnButtonClickMoveRight() { MoveCamera(distanceToMove); }
+  void OnButtonClickMoveLeft() { MoveCamera(-distanceToMove); }
+  void OnButtonClickMoveRightDouble() { MoveCameraFar(distanceToMoveDounble); }
+  void OnButtonClickMoveLeftDouble() { MoveCameraFar(-distanceToMoveDounble); }
+  void LoadNextSeason();
+  void OnPointerDown();  // a finger on a button must not drag the map
+  void OnPointerUp();
+  OPERATIONS(UIBase, OnButtonClickOpenBonusLevelWindow, OnButtonClickLoadLevel, LoadNextSeason, OnPointerDown,
+             OnPointerUp)
+
+  void SetScrollState(bool isLeftState);  // only that side's control
+  void SetActiveScrollButton();           // both again
+  void CheckMapState();
+
+  void OnEnabled() override;
+  void OnStart() override;
+  void OnFrame() override;
+  void OnDisabled() override;
+
+ private:
+  static constexpr float distanceToMove = 15, distanceToMoveDounble = 50, durationMoveCame = 1;
+
+  void CheckCameraPosSeasons();
+  bool IsBonusWindowDue() const;
+  void MoveCamera(float distance);
+  void MoveCameraFar(float distance);
+  void DisableButtons();
+  void OnFacebookConnected();
+  void CloseSeasonCurtain();
+  void OpenSeasonCurtain();
+  void BundleReadyForInstall();
+  void BundleInstalled();
+  Routine UncoverSeason();
+  Routine CoverForBundle();
+  Routine UncoverBundle();
+
+  Tween delayTween, watermarkTween;
+  RoutineHandle seasonFade;
+  bool bundleLoadingInProgress = false;
 };
 
 }  // namespace Logic::UI

@@ -62,8 +62,8 @@ bool IsWholeAirShip(const SceneObject& other) {
   return ship && !ship->isDestroyed;
 }
 
-void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target) {
-  LaterInThisFlight(arrow, 0.05f, [&arrow] { arrow.IsStuck = arrow.GetBody()->Kind() != BodyKind::Dynamic; });
+void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target, float moment) {
+  LaterInThisFlight(arrow, moment, [&arrow] { arrow.IsStuck = arrow.GetBody()->Kind() != BodyKind::Dynamic; });
   arrow.followTrajectory = false;
   arrow.transform.SetParent(target.transform);
   arrow.GetBody()->Stop();
@@ -71,6 +71,11 @@ void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target) {
   arrow.GetBody()->SetLocks({.rotation = true});
   arrow.physicCollider->SetEnabled(false);
   if (tip) tip->SetEnabled(false);
+}
+
+void FallWith(BaseProjectile& arrow, IHasMaterial& holder) {
+  holder.OnDestroyedAction.Add(Ref<BaseProjectile>(arrow),
+                               OnlyInThisFlight(arrow, [&arrow] { arrow.ProjectileUnstuck(); }));
 }
 
 void MeetMaterial(BaseProjectile& arrow, Collider& tip, Collider& other,
@@ -84,8 +89,7 @@ void MeetMaterial(BaseProjectile& arrow, Collider& tip, Collider& other,
     arrow.relatedDisabler->EnableClearing(5);
   } else if (!arrow.IsStuck) {
     stick(holder->object);
-    thing->OnDestroyedAction.Add(Ref<BaseProjectile>(arrow),
-                                 OnlyInThisFlight(arrow, [&arrow] { arrow.ProjectileUnstuck(); }));
+    FallWith(arrow, *thing);
   }
 }
 

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/combat/projectile/BaseProjectile.h"
 
+class IHasMaterial;
+
 // The steps that arrows and spears have in common.
 namespace Logic::Projectile::ArrowFlight {
 
@@ -18,7 +20,9 @@ bool IsWoodenPet(const SceneObject& other);
 bool IsWholeAirShip(const SceneObject& other);
 
 // It rides with the target from now on, and touches nothing. A moment later it counts as stuck.
-void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target);
+void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target, float moment = 0.05f);
+// It comes loose when that is destroyed.
+void FallWith(BaseProjectile& arrow, IHasMaterial& holder);
 // Blocks and barrels of the tank's road: it glances off metal and stone, and sticks in the rest until that breaks.
 void MeetMaterial(BaseProjectile& arrow, Collider& tip, Collider& other,
                   const std::function<void(SceneObject&)>& stick);

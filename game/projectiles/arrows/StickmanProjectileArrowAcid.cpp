@@ -48,9 +48,7 @@ void StickmanProjectileArrowAcid::ProjectileProjectileReaction(SceneObject& proj
 }
 
 void StickmanProjectileArrowAcid::ProjectileShieldReaction(Shield::ShieldBase& shield) {
-  using enum ShieldType;
-  constexpr ShieldType reflectors[] = {ReflectorFull, ReflectorSpin, ReflectorSpoon, ReflectorFullRecharge};
-  if (isStartStucking && std::ranges::count(reflectors, shield.shieldType)) return;
+  if (isStartStucking && IsCastleReflector(shield.shieldType)) return;
   BaseProjectile::ProjectileShieldReaction(shield);
 }
 

@@ -26,6 +26,12 @@ void ScalePush(PointEffector& push, float factor) {
   push.forceVariation *= factor;
 }
 
+void StandStill(BaseProjectile& projectile) {
+  projectile.physicCollider->SetEnabled(false);
+  projectile.GetBody()->Stop();
+  projectile.GetBody()->SetKind(BodyKind::Static);
+}
+
 void FaceAlongFlight(Body& body, float further) {
   if (body.Velocity() != Vector2{}) body.transform.SetAngle(body.Velocity().Angle() + further);
 }

@@ -17,6 +17,9 @@ Ref<PointEffector> FindPush(const Component& projectile);
 Routine Pulse(Ref<PointEffector> push);
 void ScalePush(PointEffector& push, float factor);
 
+// For a blast: it touches nothing more, and stays where it is.
+void StandStill(BaseProjectile& projectile);
+
 // Turns its x axis along its way, and so many degrees further.
 void FaceAlongFlight(Body& body, float further = 0);
 bool IsBeyondTheSides(const Transform& transform);

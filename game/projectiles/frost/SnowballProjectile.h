@@ -1,15 +1,34 @@
 #pragma once
-#include "game/combat/projectile/BaseProjectile.h"
+#include "game/projectiles/frost/FrozenProjectile.h"
 
 namespace Logic::Projectile {
 
-// A frost charge that splashes snow over the screen.
-// Least form: what its effect calls, still abstract; its base is to be FrozenProjectile.
-class SnowballProjectile : public BaseProjectile {
-  FIELDS(SnowballProjectile, BaseProjectile)
-
+// A frost charge that splashes snow over the screen when it bursts near the player.
+class SnowballProjectile : public FrozenProjectile {
  public:
-  virtual void SetDirtEffect(bool isCatapultHit) = 0;
+  int maxValueDirt = 12, minValueDirt = 2;  // blots of one splash
+  float dirtMultiplierEffect = 0.75f;
+  float multiplierShapeCircleRadius = 1;
+  FIELDS(SnowballProjectile, FrozenProjectile, maxValueDirt, minValueDirt, dirtMultiplierEffect,
+         multiplierShapeCircleRadius)
+
+  void ProjectileSplashDamageReact(BaseProjectile&) override {}
+  void ProjectileProjectileReaction(SceneObject& projectile) override;
+  void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
+  void Shoot(Vector2 shootVelocity, bool isSpent) override;
+  using FrozenProjectile::ReturnToPool;
+  void ReturnToPool() override;
+  void ProjectileShieldReaction(Shield::ShieldBase& shield) override;
+  void HitInProjectile(Ref<BaseProjectile> projectile, bool isReactionWithProjectile) override;
+
+  void SetDirtEffect(bool isCatapultHit);  // once a flight
+
+ private:
+  void Splash(Vector2 place, int blots) const;
+  std::optional<Vector2> GetPosForDirtEffect(float distance);
+
+  bool isDirtEffectPlay = false;
+  std::optional<Vector2> positionGridPos;  // which it holds in this flight
 };
 
 }  // namespace Logic::Projectile

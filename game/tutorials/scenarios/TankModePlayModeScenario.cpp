@@ -9,11 +9,13 @@
 #include "game/core/waits/WaitForEvent.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/tuning/GameMath.h"
-#include "game/enemies/framework/CatapultBase.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "game/modes/tank/player/weapon/PlayerTankWeapon.h"
+#include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
+#include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
 #include "game/player/launchers/IPlayerWeapon.h"
+#include "game/player/launchers/cannons/PlayerCannonBase.h"
 #include "game/tutorials/TutorialAimTarget.h"
 #include "game/tutorials/TutorialFlight.h"
 #include "game/ui/framework/windows/WindowManager.h"
@@ -32,6 +34,12 @@ constexpr int lessonDots = 9, hiddenLessonDots = 3;
 
 // A catapult on a tank throws along this, whatever its power.
 constexpr Vector2 throwOfCatapult{20 * 0.95f, 22.8f * 0.95f};
+
+// A narrow screen has not woken any of them yet at the start line.
+std::vector<Ref<EnemyWeaponController>> EnemiesAhead() {
+  const auto& awake = InfoGameplayController::instance->enemys;
+  return awake.empty() ? TankModeLevelLogic::Instance->RuntimeLevelInitializer->ManualEnemiesGenerator->Enemies : awake;
+}
 
 }  // namespace
 
@@ -120,14 +128,14 @@ bool TankModePlayModeScenario::FindTankAndTarget() {
   tank = TankModeLevelLogic::Instance ? TankModeLevelLogic::Instance->CurrentPlayerTank : nullptr;
   if (!tank) return false;
   Logic::Weapon::WeaponGeneric& weapon = *tank->WeaponController()->weapon;
-  anchor = tank->WeaponController()->transform;
+  anchor = weapon.weaponParts.at(0)->transform;  // its root stays at the start line
   playerWeapon = dynamic_cast<IPlayerWeapon*>(&weapon);
   weaponBody = weapon.weaponParts.at(0)->GetRigidbody();
   aimTarget = tank->GetBelow<TutorialAimTarget>();
 
   targetPart = nullptr;
   float nearest = 9000;
-  for (const Ref<EnemyWeaponController>& enemy : InfoGameplayController::instance->enemys) {
+  for (const Ref<EnemyWeaponController>& enemy : EnemiesAhead()) {
     if (!enemy || enemy->weapon->weaponParts.empty() || !enemy->weapon->weaponParts[0]) continue;
     float distance = Distance(Vector2(anchor->Position()), Vector2(enemy->weapon->transform.Position()));
     if (distance >= nearest) continue;
@@ -195,7 +203,8 @@ Vector3 TankModePlayModeScenario::CalculatePreferableTrajectory(Vector3 launch, 
 
 bool TankModePlayModeScenario::CheckVector(Vector2 vector) const {
   if (!IsAllThere() || !aimTarget->aimPosition) return true;
-  if (!dynamic_cast<Logic::Weapon::Catapult::CatapultBase*>(playerWeapon.Get())) return ComesDownOnTarget(vector);
+  if (auto* cannon = dynamic_cast<Logic::Weapon::Cannon::PlayerCannonBase*>(playerWeapon.Get()))
+    return ComesDownOnTarget(vector / cannon->overridedMass);
   auto toHit = [this](float beyond) {
     Vector3 point = targetPart->Position() + Vector3{beyond, 0, 0};
     return CalculatePreferableTrajectory(aimTarget->aimPosition->Position(), point).x;
@@ -204,10 +213,9 @@ bool TankModePlayModeScenario::CheckVector(Vector2 vector) const {
 }
 
 // A barrel takes any angle, so its speed to the right alone says nothing.
-bool TankModePlayModeScenario::ComesDownOnTarget(Vector2 impulse) const {
-  const TutorialFlight ball;
-  Vector2 speed = impulse / ball.mass, way = targetPart->Position() - aimTarget->aimPosition->Position();
-  float gravity = -Physics::gravity.y * ball.gravityScale;
+bool TankModePlayModeScenario::ComesDownOnTarget(Vector2 speed) const {
+  Vector2 way = targetPart->Position() - aimTarget->aimPosition->Position();
+  float gravity = -Physics::gravity.y * TutorialFlight{}.gravityScale;
   float squaredFall = speed.y * speed.y - 2 * gravity * way.y;
   if (squaredFall < 0) return false;
   float miss = speed.x * (speed.y + std::sqrt(squaredFall)) / gravity - way.x;

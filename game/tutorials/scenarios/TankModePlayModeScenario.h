@@ -37,7 +37,7 @@ class TankModePlayModeScenario : public TutorialScenarioBase {
 
   Vector3 CalculatePreferableTrajectory(Vector3 launch, Vector3 hitPoint) const;
   bool CheckVector(Vector2 vector) const;
-  bool ComesDownOnTarget(Vector2 impulse) const;
+  bool ComesDownOnTarget(Vector2 speed) const;
   void GenerateAim();
   void AimingTutorial(Vector2 shot, Vector2 launch);
 

@@ -1,6 +1,6 @@
 """What recipes are written with. A recipe is a function named like its sound, in any file of effects/; vary(200) is
 about 200, a little different in each variant."""
-from synth import strike
+from synth import Wave, strike
 
 RECIPES = {}
 
@@ -25,3 +25,9 @@ def rising(notes, gap, play):
     """A little tune."""
     played = [play(pitch).after(gap * i) for i, pitch in enumerate(notes)]
     return sum(played[1:], played[0])
+
+
+def steady(play, count, gap):
+    """The middle of many like sounds, which neither swells nor fades: it can go round."""
+    samples = sum((play(i).after(gap * i) for i in range(1, count)), play(0)).samples
+    return Wave(samples[len(samples) // 4 : len(samples) * 2 // 3])

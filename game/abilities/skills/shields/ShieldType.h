@@ -8,3 +8,9 @@ ENUM(ShieldType, DestroyerFull = 0, DestroyerSpin = 1, DestroyerSpoon = 2, Refle
      TankMode_ShieldBlue_Layered = 13, TankMode_ShieldBlue_Spin = 14, TankMode_ShieldRed_HalfSphere = 15,
      TankMode_ShieldRed_Layered = 16, TankMode_ShieldRed_Spin = 17, TankMode_ShieldBlue_Full = 18,
      TankMode_ShieldRed_Full = 19)
+
+// The reflectors of tank mode are none of these.
+constexpr bool IsCastleReflector(ShieldType type) {
+  using enum ShieldType;
+  return type == ReflectorFull || type == ReflectorSpin || type == ReflectorSpoon || type == ReflectorFullRecharge;
+}

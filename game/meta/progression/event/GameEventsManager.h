@@ -7,6 +7,7 @@
 #include "game/meta/progression/event/GameEventModel.h"
 #include "game/meta/progression/event/GameEventPresentsModel.h"
 #include "game/meta/progression/event/GameEventShopModel.h"
+#include "game/meta/progression/event/GameEventsLevelScenario.h"
 #include "game/modes/tankworld/models/framework/GameModesManager.h"
 #include "runtime/content/Content.h"
 #include "runtime/object/Scene.h"
@@ -44,6 +45,11 @@ class GameEventsManager : public GameMode::GameModesManager {
   // What the event's saved keys begin with, also before there is a manager.
   static const std::string& ModeName() {
     return (instance ? MainModel() : Content::Load<GameEventModel>("Model/ChristmasMainModel"))->modeName;
+  }
+
+  static bool IsLevelHasDarkMode(int levelIndex) {
+    auto level = RefAs<GameEventsLevelScenario>(LevelsScenariosModel()->levelScenarios.at(levelIndex));
+    return level && level->darkModeContainer.isDarkModeEnable;
   }
 };
 }  // namespace Logic::Global::GameEvents

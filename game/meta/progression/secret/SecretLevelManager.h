@@ -8,6 +8,7 @@ class SecretLevelManager : public Singleton<SecretLevelManager> {
  public:
   int allowSecretLevelAfterLevel = 25;
   int GetIndexSecretLevel() const { return 0; }
+  std::string GetLevelCardsCollected(int) const { return " "; }  // it tracks no level
   bool IsCardsCollectComplete() const { return false; }
   void SecretLevelComplete() {}
 };

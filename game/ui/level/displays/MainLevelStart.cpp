@@ -79,6 +79,7 @@ void QueueTankPacks(::UI::MainLevel::MainLevelQueue& queue, int level, const std
 
 // Only the campaign and tank mode are interrupted for offers.
 void UIMainLevel::PrepareWindowQueue() {
+  if (!InitController::instance) return;  // the scene was opened by itself
   bool isCampaign = InitController::instance->levelType == LevelType::Simpl;
   if (Helper::IsActiveScene(SceneIndex::LevelScene) && !isCampaign) return;
   if (Helper::IsActiveScene(SceneIndex::ChristmasLevelScene)) return;

@@ -51,7 +51,8 @@ void LevelScene_ProjectileControlSlot::ChangeProjectileInSlot(ProjectileType typ
 }
 
 void LevelScene_ProjectileControlSlot::ResetProjectileCount() {
-  SetCountOrValue(CountLeft(), ProjectileController::instance->GetCostByType(inSlotType));
+  bool isForSale = slotIndex != 0 && inSlotType != ProjectileType::Stone;  // the others may have no price to ask for
+  SetCountOrValue(CountLeft(), isForSale ? ProjectileController::instance->GetCostByType(inSlotType) : 0);
 }
 
 int LevelScene_ProjectileControlSlot::CountLeft() const {

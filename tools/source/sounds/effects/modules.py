@@ -1,5 +1,5 @@
 """The weapons that units carry."""
-from recipe import rising, sound
+from recipe import rising, sound, steady
 from synth import METAL, noise, pluck, strike, tone
 
 
@@ -23,3 +23,13 @@ def CoverOpens(vary):
 def SpikesGrind(vary):
     """Played as a loop."""
     return rising([vary(300, 0.3) for _ in range(12)], 0.07, lambda pitch: strike(pitch, 0.07, METAL) * 0.5 + noise(0.07, 0.01).low(1800))
+
+
+@sound(variants=1, loudness=-5)
+def EnemyInferno_LaserAttack(vary):
+    return steady(lambda i: tone(0.4, vary(330, 0.02), 330, attack=0.15) + tone(0.4, vary(995, 0.02), 990, attack=0.15) * 0.3, 30, 0.07)
+
+
+@sound(variants=1, loudness=-5)
+def EnemyVacuumCleaner_Pull(vary):
+    return steady(lambda i: noise(0.4, attack=0.15).low(vary(2200)).high(500) + tone(0.4, vary(240, 0.02), 240, attack=0.15) * 0.15, 30, 0.07)

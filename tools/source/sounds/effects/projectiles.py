@@ -1,17 +1,11 @@
 """What is shot: how it flies, and how it ends."""
-from recipe import cracks, sound
-from synth import METAL, STONE, WOOD, Wave, noise, strike, tone
+from recipe import cracks, sound, steady
+from synth import METAL, STONE, WOOD, noise, strike, tone
 
 
 def boom(vary, seconds, pitch):
     """A crack, a thump, and the rumble after it."""
     return noise(0.08).high(900) * 0.5 + tone(seconds * 0.6, vary(pitch), 32) * 1.3 + noise(seconds).low(vary(pitch * 5)) * 2.2
-
-
-def steady(play, count, gap):
-    """The middle of many like sounds, which neither swells nor fades: it can go round."""
-    samples = sum((play(i).after(gap * i) for i in range(1, count)), play(0)).samples
-    return Wave(samples[len(samples) // 4 : len(samples) * 2 // 3])
 
 
 def bubble(vary, pitch):
@@ -72,3 +66,21 @@ def FlyFireStone(vary):
 @sound(loudness=-15)
 def AcidProjectile_Fly(vary):
     return steady(lambda i: bubble(vary, 340).after(vary(0.04, 0.9)), 24, 0.11)
+
+
+@sound(variants=1, loudness=-6)
+def SelfDirectedRocket_Fly(vary):
+    return steady(lambda i: noise(0.4, attack=0.15).low(vary(1500)).high(250) + tone(0.4, vary(95), 90, attack=0.15) * 0.2, 30, 0.07)
+
+
+@sound(variants=1, loudness=-7)
+def EnemyPlane_DropBomb(vary):
+    return tone(1.6, vary(2100), 650, attack=0.5) + noise(1.6, attack=0.5).high(2000) * 0.08
+
+
+@sound(variants=1, loudness=-4)
+def Fireworks(vary):
+    def rocket(i):
+        return tone(0.45, vary(900, 0.2), 2200, attack=0.2) * 0.12 + (boom(vary, 0.5, 190) + cracks(vary, 7, 2600, STONE, 0.05).after(0.12) * 0.2).after(0.45)
+
+    return sum((rocket(i).after(vary(0.62, 0.1) * i) for i in range(1, 5)), rocket(0))

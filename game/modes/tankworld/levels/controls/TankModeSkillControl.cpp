@@ -64,7 +64,10 @@ PlayerWeaponController& TankModeSkillControl::Player() {
 
 Ref<Transform> TankModeSkillControl::GetPlayerTowerShieldPosition() { return Player().GetPlayerTowerShieldPosition(); }
 
-Ref<Transform> TankModeSkillControl::GetPlayerWeaponTransform() { return Player().transform; }
+// That of its first part: the root of a unit stays where it was spawned.
+Ref<Transform> TankModeSkillControl::GetPlayerWeaponTransform() {
+  return Player().weapon->weaponParts.at(0)->transform;
+}
 
 std::vector<Ref<WeaponPart>> TankModeSkillControl::GetAllWeaponPartsList() {
   if (!Player().IsWeaponEnabled) return {};

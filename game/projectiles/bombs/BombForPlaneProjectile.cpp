@@ -1,0 +1,74 @@
+#include "game/projectiles/bombs/BombForPlaneProjectile.h"
+
+#include "game/combat/contacts/ProjectileContactsDetector.h"
+#include "game/combat/effects/EffectManager.h"
+#include "game/core/Tags.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/projectiles/common/Habits.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/physics/Effectors.h"
+#include "runtime/physics/colliders/CircleCollider.h"
+
+namespace Logic::Projectile {
+
+void BombForPlaneProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
+  BaseProjectile::InitProjectileInPool(projectileControll);
+  pointEffector = FindPush(*this);
+  Disarm();
+}
+
+void BombForPlaneProjectile::Disarm() {
+  isDetonated = false;
+  pointEffector->SetEnabled(false);
+  triggerCollider->SetEnabled(false);
+}
+
+void BombForPlaneProjectile::SetProjectilesParams(float projectileSize, float radiusExplosion, float forceMultiplier,
+                                                  float damageMultiplier) {
+  ContactsDetector->damagesData->SetTempSplashDamageMultiplier(damageMultiplier);
+  transform.SetLocalScale({projectileSize, projectileSize, 0});
+  triggerCollider->SetRadius(radiusExplosion);
+  pointEffector->force = forceMultiplier;
+}
+
+void BombForPlaneProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+  BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
+  isDetonated = false;
+  spriteRenderer->SetEnabled(true);
+  physicCollider->SetEnabled(true);
+}
+
+void BombForPlaneProjectile::OnContactEnter(const Contact& contact) {
+  if (!contact.object) return;
+  Ref<BaseProjectile> shot = contact.object->HasTag(Tags::Projectile) ? contact.object->Get<BaseProjectile>() : nullptr;
+  if (!shot || shot->projectileType != ProjectileType::Frozen) DetonateProjectile();
+}
+
+void BombForPlaneProjectile::ProjectileSplashDamageReact(BaseProjectile& projectile) {
+  if (projectile.Side() != Side()) DetonateProjectile();
+}
+
+void BombForPlaneProjectile::DetonateProjectile() {
+  if (!IsCanDetonate || isDetonated) return;
+  SoundsManager::PlaySound("BigBomb_Explosion");
+  SoundsManager::StopSound("EnemyPlane_DropBomb");
+  isDetonated = true;
+  StandStill(*this);
+  spriteRenderer->SetEnabled(false);
+  if (!object.IsActive()) return;
+  if (!IsFrozen()) {
+    triggerCollider->SetEnabled(true);
+    ContactsDetector->DetectObjectsInRadius(transform.Position(), splashLayers);
+    EffectManager::PlayEffect(EffectManager::EffectsType::Explosion, transform.Position(), 3);
+    pointEffector->SetEnabled(true);
+  }
+  ReturnToPool(0.1f);
+}
+
+void BombForPlaneProjectile::ReturnToPool() {
+  if (isProjectileMustDestroy) return Destroy(Ref<SceneObject>(object));
+  BaseProjectile::ReturnToPool();
+  Disarm();
+}
+
+}  // namespace Logic::Projectile

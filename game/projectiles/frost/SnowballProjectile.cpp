@@ -1,0 +1,91 @@
+#include "game/projectiles/frost/SnowballProjectile.h"
+
+#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/characters/CharacterBase.h"
+#include "game/combat/effects/EffectManager.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/tuning/GameConsts.h"
+#include "game/level/night/DarkModeManager.h"
+#include "game/projectiles/common/Habits.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/graphics/renderers/ParticleSystem.h"
+
+namespace Logic::Projectile {
+
+void SnowballProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+  FrozenProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
+  isDirtEffectPlay = false;
+}
+
+void SnowballProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
+  FrozenProjectile::Shoot(shootVelocity, isSpent);
+  if (Side() != GameSide::Player1) JoinFlyingProjectiles(InfoGameplayController::instance->enemysProjectiles);
+}
+
+void SnowballProjectile::ProjectileProjectileReaction(SceneObject& projectile) {
+  FrozenProjectile::ProjectileProjectileReaction(projectile);
+  SoundsManager::PlaySound("Snowball_hit");
+}
+
+void SnowballProjectile::HitInProjectile(Ref<BaseProjectile> projectile, bool isReactionWithProjectile) {
+  FrozenProjectile::HitInProjectile(projectile, isReactionWithProjectile);
+  if (projectile) SetDirtEffect(false);
+}
+
+void SnowballProjectile::ProjectileShieldReaction(Shield::ShieldBase& shield) {
+  FrozenProjectile::ProjectileShieldReaction(shield);
+  if (!IsCastleReflector(shield.shieldType)) return;
+  if (body->Kind() != BodyKind::Static) body->SetVelocity({std::fabs(body->Velocity().x), 0});
+  ChangeLaunchedSide(shield.gameSide);
+}
+
+void SnowballProjectile::SetDirtEffect(bool isCatapultHit) {
+  if (DarkModeManager::instance && DarkModeManager::instance->isDarkModeEnable) return;
+  if (std::exchange(isDirtEffectPlay, true)) return;
+  const auto& crew = InfoGameplayController::instance->playerCharacters;
+  if (crew.empty() || !crew.front()) return;
+
+  Vector2 corner = Camera::Main()->ViewportToWorld({0.2f, 0.1f});
+  Vector2 player = crew.front()->transform.Position(), burst = transform.Position();
+  float reach = (player - corner).Length(), distance = (player - burst).Length();
+  if (distance > reach || Side() == GameSide::Player1) return;
+
+  float spread = (corner - burst).Length() / reach * static_cast<float>(maxValueDirt - minValueDirt);
+  int blots = std::clamp(static_cast<int>(spread * dirtMultiplierEffect) + minValueDirt, 1, maxValueDirt);
+  if (std::optional<Vector2> place = GetPosForDirtEffect(distance))
+    Splash(*place, isCatapultHit ? maxValueDirt : blots);
+}
+
+// The effect is pooled, so its radius is measured on the template.
+void SnowballProjectile::Splash(Vector2 place, int blots) const {
+  constexpr auto kind = EffectManager::EffectsType::SnowSplashes;
+  auto systems = EffectManager::GetEffect(kind, place, GameConsts::durationSnowEffect, false)
+                     ->GetAllBelow<ParticleSystem>(Inactive::Include);
+  auto authored = EffectManager::GetEffectPrefab(kind)->GetAllBelow<ParticleSystem>(Inactive::Include);
+  for (size_t i = 0; i < systems.size(); i++) {
+    systems[i]->shapeSize.x = authored[i]->shapeSize.x * multiplierShapeCircleRadius;
+    if (!systems[i]->bursts.empty()) systems[i]->bursts.front().count = blots;
+  }
+}
+
+std::optional<Vector2> SnowballProjectile::GetPosForDirtEffect(float distance) {
+  InfoGameplayController& level = *InfoGameplayController::instance;
+  Random& random = Random::Shared();
+  Vector2 wish{random.Range(-2 * distance, 2 * distance), random.Range(0, 2) == 0 ? distance : -distance};
+  std::vector<Vector2> free = level.gridPositionDirtEffect;
+  std::erase_if(free, [&](Vector2 point) { return std::ranges::count(level.positionDirtEffect, point) > 0; });
+  if (free.empty()) return std::nullopt;
+  positionGridPos = std::ranges::min(free, {}, [&](Vector2 point) { return (point - wish).SquaredLength(); });
+  level.positionDirtEffect.push_back(*positionGridPos);
+  return positionGridPos;
+}
+
+void SnowballProjectile::ReturnToPool() {
+  FrozenProjectile::ReturnToPool();
+  if (positionGridPos && InfoGameplayController::instance)
+    std::erase(InfoGameplayController::instance->positionDirtEffect, *positionGridPos);
+  positionGridPos.reset();
+}
+
+}  // namespace Logic::Projectile

@@ -1,0 +1,14 @@
+#include "game/projectiles/rotors/RotorFallEffects.h"
+
+#include "game/combat/effects/FrozenLook.h"
+#include "runtime/math/Random.h"
+#include "runtime/object/SceneObject.h"
+#include "runtime/physics/Body.h"
+
+void RotorFallEffects::OnEnabled() {
+  if (Get<FrozenLook>()) return;
+  Ref<Body> rotor = Get<Body>();
+  Random& random = Random::Shared();
+  rotor->ApplyTorque(RotationalSpeed);
+  rotor->ApplyImpulse(Vector2{static_cast<float>(random.Range(-1, 1)), random.Range(-1.0f, 1.0f)} * MovingSpeed);
+}

@@ -1,0 +1,155 @@
+#include "game/core/scenes/InputManager.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/data/progress/DataManager.h"
+#include "game/data/records/level/LevelData.h"
+#include "game/meta/map/EpisodeContainer.h"
+#include "game/meta/map/MainMapCameraController.h"
+#include "game/meta/map/MainMapController.h"
+#include "game/meta/map/MapIslandContainer.h"
+#include "game/meta/map/UIMainMap.h"
+#include "game/meta/map/markers/MainMapLevelCardMarker.h"
+#include "game/meta/map/markers/MainMapMarker.h"
+#include "game/modes/tank/starsmap/StarsMapRewards.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
+#include "runtime/canvas/CanvasGroup.h"
+#include "runtime/content/Content.h"
+#include "runtime/graphics/text/TextRenderer.h"
+#include "runtime/input/Input.h"
+#include "tests/ExpectError.h"
+#include "tests/modes/garage/TankProgress.h"
+#include "tests/ui/UiTest.h"
+
+namespace {
+using Logic::Global::DataManager;
+using Logic::Global::GameMode::TankMode::StarsMapRewards;
+using Logic::Global::GameMode::TankMode::TankModeManager;
+
+// A campaign of ninety days, whatever the game has.
+class Maps : public UiTest {
+ protected:
+  void SetUp() override {
+    UiTest::SetUp();
+    Progress().allowedLevelCount = 90;
+    Progress().InitializePlayerData();
+  }
+  static DataManager& Progress() { return *DataManager::instance; }
+  static MainMapController& Map() { return *MainMapController::instance; }
+  static MainMapCameraController& View() { return *MainMapCameraController::instance; }
+  static float X() { return View().transform.Position().x; }
+
+  static void Win(int days) {
+    for (int day = 0; day < days; day++) Progress().SetLevelStatistic(day, 1);
+    Progress().LastOpenedLevel = days;
+  }
+  static void Open() {
+    Scenes::LoadNow("MapScene");
+    Wait(0.5f);
+  }
+  static void TapRightButton() {
+    Input::Press(0, {1548, 452});
+    Wait(0.05f);
+    Input::Release(0);
+    Wait(0.05f);
+  }
+
+  // The second stands in for summer, which needs no bundle.
+  void MakeTwoIslands() {
+    first.amountEpisodes = 2;
+    second.amountEpisodes = 7;
+    second.relatedFromIsland = first;
+    MapIslandContainer::Instance().summer = second;
+    MapIslandContainer::Instance().allIslands = {first, second};
+  }
+
+  MapIslandData first, second;
+};
+
+TEST_F(Maps, OpenOnTheDayToPlayAndEndInTheClosingEpisode) {
+  Win(44);
+  Open();
+  ASSERT_EQ(Map().LevelMarkers().size(), 90u);
+  EXPECT_FLOAT_EQ(X(), Map().LevelMarkers()[44]->Position().x);
+  EXPECT_EQ(Map().StarsValue(), 44);
+  EXPECT_FALSE(Map().NextSeasonAvailable);
+  EXPECT_NEAR(Map().lastEpisodeTemplate->transform.Position().x, 9 * Map().ContainerSize().x, 0.01f);
+}
+
+TEST_F(Maps, MoveFifteenUnitsAtATapAndFiftyAtTwo) {
+  Open();
+  for (auto [taps, way] : {std::pair{1, 15.0f}, {2, 50.0f}}) {
+    float before = X();
+    for (int i = 0; i < taps; i++) TapRightButton();
+    Wait(3);
+    EXPECT_NEAR(X() - before, way, 0.01f);
+  }
+}
+
+TEST_F(Maps, LeadToTheNextIslandOnlyAfterTheLastDay) {
+  MakeTwoIslands();
+  Win(19);
+  Open();
+  Ref<CanvasGroup> onward = SceneObject::Find("Right")->transform.Find("Slide/NextIsland")->Get<CanvasGroup>();
+  ASSERT_TRUE(Map().cloudsAtEnd->IsActive());
+  View().MoveTo(999);
+  Wait(1);
+  EXPECT_FALSE(onward->interactive);
+
+  Win(20);
+  Wait(1);
+  ASSERT_TRUE(onward->interactive);
+  onward->Get<Button>()->Click();
+  Wait(0.6f);
+  EXPECT_TRUE(InputManager::Instance().isMapBlockInput);
+  Wait(2);
+  EXPECT_FALSE(InputManager::Instance().isMapBlockInput);
+  EXPECT_EQ(Map().CurrentIsland().Get(), &second);
+  EXPECT_EQ(Map().LevelMarkers().front()->Name(), "Marker 21");
+}
+
+TEST_F(Maps, ReturnOnceToTheIslandOfALevelLeftInPause) {
+  MakeTwoIslands();
+  Win(25);
+  LoadingScreen::instance->SceneSnapshots["UIPauseWindow"] = {SceneIndex::LevelScene, 3, false};
+  Open();
+  EXPECT_EQ(Map().CurrentIsland().Get(), &first);
+  Open();
+  EXPECT_EQ(Map().CurrentIsland().Get(), &second);
+}
+
+TEST_F(Maps, ShowTheClosingEpisodeAloneOnAnIslandWithoutEpisodes) {
+  MakeTwoIslands();
+  Win(25);
+  Progress().allowedLevelCount = 20;
+  ExpectError("has no episode");
+  Open();
+  EXPECT_TRUE(Map().lastEpisodeTemplate->object.IsActive());
+  FindAny<Logic::UI::UIMainMap>()->OnButtonClickMainMenu();
+  EXPECT_TRUE(LoadingScreen::instance->IsLoading());
+}
+
+TEST_F(Maps, PutAnOwlOverADayThatHasCards) {
+  Ref<LevelData> day = InitController::GetLevelDataByIndex(1);
+  auto gifts = std::exchange(day->birdSettings.bonusInLevel, {{BonusType::Owl}, {BonusType::Crow}, {BonusType::Owl}});
+  Open();
+  day->birdSettings.bonusInLevel = gifts;
+  Ref<MainMapLevelCardMarker> owl = SceneObject::Find("Marker (2)")->Get<MainMapMarker>()->levelCardMarker;
+  ASSERT_TRUE(owl);
+  EXPECT_EQ(owl->text->text, "0/2");
+}
+
+TEST_F(Maps, PayEachStarRewardOnceWhenItIsEarned) {
+  TankProgress tank;
+  TankModeManager::LevelsModel()->SetLevelStatistics({3, 3, 3, 3, 3, 3, 3, 3, 0, 0, 3, 3, 3, 3, 3, 3, 3, 3, 3, 3});
+  struct {
+    int reward, page, gold;
+  } claims[] = {{0, 0, 50}, {0, 0, 0}, {1, 0, 0}, {0, 1, 100}, {1, 1, 200}, {0, 2, 0}, {2, 1, 390}};
+  for (auto [reward, page, gold] : claims) {
+    EXPECT_TRUE(StarsMapRewards::IsAnyRewardNotReceived());
+    Progress().SetPlayerMoney(0);
+    StarsMapRewards::GiveReward(reward, page);
+    EXPECT_EQ(Progress().GetPlayerMoney(), gold) << reward << " on page " << page;
+  }
+  EXPECT_FALSE(StarsMapRewards::IsAnyRewardNotReceived());
+}
+}  // namespace
