@@ -32,7 +32,7 @@ int CastleProjectileInSlot(int weapon, int slot) {
 
 int TankProjectileInSlot(int weaponUid, int slot) {
   auto weapon = Garage().Weapons()[weaponUid];
-  if (!weapon || !IsIndexOf(weapon->EquippedProjectiles(), slot)) return 0;
+  if (!weapon || !IsIndexBelow(slot, std::ssize(weapon->EquippedProjectiles()))) return 0;
   auto projectile = weapon->EquippedProjectiles()[slot].Projectile();
   if (!projectile) return 0;
   return FirstIndexOf(TankMode::WeaponsDataContainer()[weaponUid]->availableProjectilesToShoot, *projectile);
@@ -40,7 +40,7 @@ int TankProjectileInSlot(int weaponUid, int slot) {
 
 int PositionInSlot(Kind kind, std::optional<int> parentPosition, int slot) {
   if (kind == Kind::Skills) return PositionOrFirst(kind, Skills().GetSelectedSkillIndex(slot));
-  if (kind == Kind::TankMode_Skills && IsIndexOf(Garage().SelectedSkills(), slot))
+  if (kind == Kind::TankMode_Skills && IsIndexBelow(slot, std::ssize(Garage().SelectedSkills())))
     return PositionOrFirst(kind, Garage().SelectedSkills()[slot].State());
   if (!parentPosition) return 0;
   int parent = ItemAt(ParentKind(kind), *parentPosition);
@@ -72,7 +72,7 @@ int ItemIndexOf(Kind kind, Ref<Asset> data) {
 
 RedirectToShop& AimAtProjectile(RedirectToShop& redirect, Ref<ProjectileData> data) {
   int weapon = 0, position = 0;
-  if (!data || !Weapons().TryFindWeaponToRedirectProjectile(data->projectileType, weapon, position)) weapon = position = 0;
+  if (!data || !Weapons().TryFindWeaponToRedirectProjectile(data->GetProjectileType(), weapon, position)) weapon = position = 0;
   return redirect.SetItemParent(weapon).SetItemIndex(position);
 }
 

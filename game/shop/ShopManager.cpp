@@ -15,11 +15,11 @@
 #include "game/shop/ShopPopupPanel.h"
 #include "game/shop/list/ScrollViewControl.h"
 #include "game/shop/list/ShopButtonControl.h"
-#include "@InventoryPanelControl"
-#include "@ShopInfoControl"
-#include "@ShopPreviewControl"
-#include "@ShopTabControl"
-#include "@ShopZoomHandle"
+#include "game/shop/inventory/InventoryPanelControl.h"
+#include "game/shop/info/ShopInfoControl.h"
+#include "game/shop/previews/ShopPreviewControl.h"
+#include "game/shop/tabs/ShopTabControl.h"
+#include "game/shop/previews/ShopZoomHandle.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/currency/UICurrencyIndicator.h"
 #include "game/ui/framework/windows/WindowManager.h"
@@ -69,7 +69,7 @@ void ShopManager::OnStart() {
 }
 
 void ShopManager::OnFrame() {
-  if (Input::BackDown() && !UIWindowManager::WindowManagerUtility::IsAnyWindowOpenedOrQueued()) BackButtonClicked();
+  if (Input::BackDown() && !WindowManager::IsAnyWindowOpenedOrQueued()) BackButtonClicked();
 }
 
 void ShopManager::OnDestroyed() {

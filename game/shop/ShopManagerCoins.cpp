@@ -5,13 +5,13 @@
 #include "game/meta/progression/rating/RamChecker.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/GamePurchaseManager.h"
-#include "@RewardedAdRewardsSettings"
+#include "game/meta/map/widgets/RewardedAdRewardsSettings.h"
 #include "game/monetisation/analytics/Analytics.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
-#include "@UIDonationPanelReward"
+#include "game/monetisation/currencyshop/UIDonationPanelReward.h"
 #include "game/shop/ShopManager.h"
 #include "game/shop/ShopPopupPanel.h"
-#include "@ShopInfoControl"
+#include "game/shop/info/ShopInfoControl.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/currency/UICurrencyIndicator.h"
 #include "game/ui/framework/windows/WindowManager.h"
@@ -20,7 +20,7 @@
 namespace {
 bool IsAdvertLoaded() { return GamePurchaseManager::instance->CheckAdStatus(); }
 
-int ProposedGold() { return RewardedAdRewardsSettings::Instance()->ShopAd(); }
+int ProposedGold() { return RewardedAdRewardsSettings::Instance().ShopAd(); }
 
 void ReportWatchedAdvert(int gold) {
   using Grindle::Assets::Scripts::Analytics::Analytics;

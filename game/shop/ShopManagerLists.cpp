@@ -3,10 +3,10 @@
 #include "game/shop/ShopManager.h"
 #include "game/shop/ShopPopupPanel.h"
 #include "game/shop/list/ScrollViewControl.h"
-#include "@InventoryPanelControl"
-#include "@ShopPreviewControl"
-#include "@ShopTabControl"
-#include "@ShopZoomHandle"
+#include "game/shop/inventory/InventoryPanelControl.h"
+#include "game/shop/previews/ShopPreviewControl.h"
+#include "game/shop/tabs/ShopTabControl.h"
+#include "game/shop/previews/ShopZoomHandle.h"
 
 void ShopManager::ChangeDataType(Kind next) {
   if (changeTypeInProgress) return;

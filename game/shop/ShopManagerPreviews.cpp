@@ -3,7 +3,7 @@
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopManager.h"
-#include "@ShopPreviewControl"
+#include "game/shop/previews/ShopPreviewControl.h"
 
 void ShopManager::PreviewItem(Kind kind) {
   ShopPreviewControl& stage = *previewControl;

@@ -3,8 +3,8 @@
 #include "game/monetisation/currencyshop/DonationPanel.h"
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopManager.h"
-#include "@ShopPreviewControl"
-#include "@ShopTabControl"
+#include "game/shop/previews/ShopPreviewControl.h"
+#include "game/shop/tabs/ShopTabControl.h"
 #include "runtime/text/Format.h"
 
 namespace {

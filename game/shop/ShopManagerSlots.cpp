@@ -2,7 +2,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopManager.h"
-#include "@ShopPreviewControl"
+#include "game/shop/previews/ShopPreviewControl.h"
 
 namespace {
 bool SoundIf(bool isEquipped, const std::string& sound = "ProjectileEquip") {
@@ -29,8 +29,9 @@ bool ShopManager::EquipProjectile(const ShopData& good, int& slotIndex) {
   } else {
     ProjectileType type = Projectiles().GetTypeByIndex(item);
     if (Garage().Weapons()[weapon]->TryEquipProjectile(type, true)) return true;
-    slotIndex = FirstIndexWhere(Garage().Weapons()[weapon]->EquippedProjectiles(),
-                                [=](const auto& slot) { return slot.Projectile() == type; });
+    auto& slots = Garage().Weapons()[weapon]->EquippedProjectiles();
+    auto holder = std::ranges::find_if(slots, [=](const auto& slot) { return slot.Projectile() == type; });
+    slotIndex = holder == slots.end() ? -1 : static_cast<int>(holder - slots.begin());
   }
   return slotIndex >= 0;
 }
@@ -141,7 +142,7 @@ void ShopManager::UnequipEvent(int slotIndex) {
       if (auto subWeapon = Garage().SubWeapons()[item]) subWeapon->ShopActions().ClearEquip(slotIndex, -1);
       return;
     case Kind::TankMode_Projectiles:
-      if (auto weapon = Garage().Weapons()[parent]; weapon && IsIndexOf(weapon->EquippedProjectiles(), slotIndex))
+      if (auto weapon = Garage().Weapons()[parent]; weapon && IsIndexBelow(slotIndex, std::ssize(weapon->EquippedProjectiles())))
         weapon->EquippedProjectiles()[slotIndex].SetProjectile(std::nullopt);
       return;
     default: return;

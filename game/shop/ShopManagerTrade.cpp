@@ -1,7 +1,7 @@
 // How each kind of goods is bought and upgraded.
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopManager.h"
-#include "@ShopPreviewControl"
+#include "game/shop/previews/ShopPreviewControl.h"
 #include "runtime/text/Format.h"
 
 namespace ShopGoods {

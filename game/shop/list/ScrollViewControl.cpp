@@ -5,7 +5,7 @@
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopManager.h"
 #include "game/shop/list/ScrollView.h"
-#include "@ShopTabControl"
+#include "game/shop/tabs/ShopTabControl.h"
 #include "game/ui/level/notices/ShopUnlockMessageManager.h"
 #include "runtime/canvas/graphics/Text.h"
 

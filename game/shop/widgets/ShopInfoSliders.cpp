@@ -16,14 +16,14 @@ void ShopInfoSliders::ActivateSliders(ShopPanelDataType kind) {
 }
 
 void ShopInfoSliders::DeactivateSliders() {
-  StopAllRoutines();
+  StopRoutines();
   attackBar->SetActive(false);
   defenceBar->SetActive(false);
   attackBarFiller->fill = defenceBarFiller->fill = 0;
 }
 
 void ShopInfoSliders::ResetSliderValue(float defencePercent) {
-  StopAllRoutines();
+  StopRoutines();
   if (OnlyDefends()) SetDefenceBar(defencePercent / 100, false);
 }
 
