@@ -69,7 +69,7 @@ void ShopManager::OnStart() {
 }
 
 void ShopManager::OnFrame() {
-  if (Input::BackDown() && !WindowManager::IsAnyWindowOpenedOrQueued()) BackButtonClicked();
+  if (Input::BackDown() && !WindowManager::Utility::IsAnyWindowOpenedOrQueued()) BackButtonClicked();
 }
 
 void ShopManager::OnDestroyed() {

@@ -34,7 +34,7 @@ void ReportWatchedAdvert(int gold) {
 }  // namespace
 
 void ShopManager::StartCoinsPropose() {
-  if (RamChecker::CanShowAds()) coinsPropose = StartRoutine(ProposeCoins());
+  if (Logic::Additional::RamChecker::CanShowAds()) coinsPropose = StartRoutine(ProposeCoins());
   coinsProposePanel->ShowOffer(ProposedGold());
 }
 

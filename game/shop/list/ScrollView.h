@@ -1,12 +1,12 @@
 #pragma once
-#include "game/shop/list/ItemData.h"
+#include "game/shop/list/Cell.h"
 #include "runtime/canvas/controls/RecyclingList.h"
 
 class SnapScroller;
 
 namespace Shop {
 // The shop's row of cells, with the selected one in its middle.
-class ScrollView : public RecyclingList<ItemData, ItemContext> {
+class ScrollView : public RecyclingList<ItemData, ItemContext, Cell> {
  public:
   Ref<SnapScroller> scroller;
   FIELDS(ScrollView, Component, scroller, cellTemplate, cellsInView)

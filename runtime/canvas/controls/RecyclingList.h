@@ -14,14 +14,13 @@ class RecycledCell : public Component {
 };
 
 // Shows any number of items with only as many cells as fit into the view. The item at its position stands in the middle.
-template <class Item, class Context>
+template <class Item, class Context, class Cell>
 class RecyclingList : public Component {
  public:
-  using Cell = RecycledCell<Item, Context>;
   using Items = std::vector<std::shared_ptr<Item>>;
 
   int cellsInView = 8;
-  Ref<SceneObject> cellTemplate;
+  Ref<Cell> cellTemplate;  // a RecycledCell
 
  protected:
   int ItemCount() const { return static_cast<int>(items.size()); }
@@ -61,7 +60,7 @@ class RecyclingList : public Component {
   }
 
   void AddCell() {
-    Ref<Cell> cell = Copy(cellTemplate, transform)->template Get<Cell>();
+    Ref<Cell> cell = Copy(cellTemplate, transform);
     cell->context = context;
     cells.push_back(cell);
   }

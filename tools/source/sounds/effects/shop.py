@@ -1,6 +1,6 @@
 """The workbench of the shop."""
 from recipe import rising, sound
-from synth import BELL, WOOD, noise, strike
+from synth import BELL, WOOD, strike
 
 
 @sound(loudness=-3)
@@ -8,12 +8,6 @@ def CatapultUpgrade(vary):
     """Three blows on the anvil, each brighter, and the new part shines."""
     blows = rising([620, 780, 1040], 0.11, lambda pitch: strike(pitch, 0.3, BELL) + strike(170, 0.06, WOOD))
     return blows + rising([1568, 2093, 2637], 0.05, lambda pitch: strike(pitch, 0.4, BELL)).after(0.36) * 0.4
-
-
-@sound(variants=2, loudness=-6)
-def LockClick(vary):
-    """A padlock rattles on its chain."""
-    return rising([vary(1250, 0.05), 980, 1180, 900], 0.07, lambda pitch: strike(pitch, 0.06, BELL) + noise(0.03).high(3000) * 0.3)
 
 
 @sound(loudness=-5)
