@@ -18,6 +18,8 @@ class RedirectToShop {
   ShopMode shopMode = ShopMode::Tank;
   Ref<Asset> item{};
   int tankItemUid = 0;
+  int scrollItemIndex = 0;
+  std::optional<int> scrollItemParentIndex{}, itemSlotIndex{};
   static RedirectToShop Create(ShopPanelDataType dataType) { return {"", dataType}; }
   void SetShopMode(ShopMode mode) { shopMode = mode; }
 };

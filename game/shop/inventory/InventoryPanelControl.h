@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/records/ShopPanelDataType.h"
-#include "game/shop/inventory/InventoryStates.h"
+#include "game/shop/InventoryStates.h"
 #include "runtime/object/Component.h"
 #include "runtime/time/Tween.h"
 
