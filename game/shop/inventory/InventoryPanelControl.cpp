@@ -1,5 +1,7 @@
 #include "game/shop/inventory/InventoryPanelControl.h"
 
+#include "game/data/records/UpgradeTable.h"
+#include "runtime/Log.h"
 #include "game/shop/ShopPopupPanel.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/data/inventory/PlayerTowerManager.h"
@@ -51,7 +53,7 @@ void InventoryPanelControl::OnStateChange() {
     case TankMode_ProjectilesAndSkills: return ShowPanel(0, bigPanelHeight, large);
     case Projectiles: {
       int weapon = IndexListedAt(ShopPanelDataType::Weapons, GetWeaponIndex());
-      return ShowSmallIf(EntryOr(DataManager::instance->GetAllWeaponIsBought(), weapon, 0) == 1, smallPanelOffsets.at(0));
+      return ShowSmallIf(EntryOr(Logic::Global::DataManager::instance->GetAllWeaponIsBought(), weapon, 0) == 1, smallPanelOffsets.at(0));
     }
     case TankMode_Projectiles: {
       int uid = IndexListedAt(ShopPanelDataType::TankMode_Weapons, GetTankWeaponIndex());
@@ -97,7 +99,9 @@ void InventoryPanelControl::ShowPanel(float yOffset, float height, Ref<Sprite> b
 void InventoryPanelControl::SlideIn(float yOffset, float height, Ref<Sprite> bg) {
   SetNewBigPanelData();
   bigPanel->ShowPanel(yOffset, height);
-  bigPanel->Get<Image>()->sprite = bg;
+  Image& board = *bigPanel->Get<Image>();
+  board.sprite = bg;
+  board.SetEnabled(static_cast<bool>(bg));
 }
 
 void InventoryPanelControl::HidePanel() {
@@ -198,7 +202,7 @@ int InventoryPanelControl::ChosenTower() const { return IndexListedAt(ShopPanelD
 
 int InventoryPanelControl::GetWeaponIndex() const {
   using enum ShopPanelDataType;
-  return ChosenParent(Weapons, {Projectiles}, DataManager::instance->GetSelectedCatapult());
+  return ChosenParent(Weapons, {Projectiles}, Logic::Global::DataManager::instance->GetSelectedCatapult());
 }
 
 int InventoryPanelControl::GetTankWeaponIndex() const {

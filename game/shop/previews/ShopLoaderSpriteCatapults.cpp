@@ -1,5 +1,6 @@
 #include "game/shop/previews/ShopLoaderSpriteCatapults.h"
 
+#include "runtime/Log.h"
 #include "game/characters/clothes/CharacterSkin.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/modes/tank/player/looks/TankModeTankWeaponReskinner.h"

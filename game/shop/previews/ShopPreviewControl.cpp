@@ -1,5 +1,6 @@
 #include "game/shop/previews/ShopPreviewControl.h"
 
+#include "game/data/records/UpgradeTable.h"
 #include "game/shop/previews/PassivelightShop.h"
 #include "game/shop/previews/ShopLoaderSpriteCatapults.h"
 #include "game/shop/previews/SpotlightShop.h"

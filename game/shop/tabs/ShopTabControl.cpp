@@ -1,5 +1,6 @@
 #include "game/shop/tabs/ShopTabControl.h"
 
+#include "runtime/Log.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/progress/DataManager.h"
@@ -79,7 +80,7 @@ void ShopTabControl::AddProjectileTab(const ShopMenuItemSettings& setting, ShopP
 
   bool isCastle = weapons == ShopPanelDataType::Weapons;
   int weapon = position && *position != NoItem ? ShopSorterModule::InverseTransformIndexForSelectedItem(weapons, *position)
-               : isCastle ? DataManager::instance->GetSelectedCatapult()
+               : isCastle ? Logic::Global::DataManager::instance->GetSelectedCatapult()
                           : Logic::Global::GameMode::TankMode::TankModeManager::TankModel().SelectedWeaponUid();
   AddTab(setting, isCastle ? weapon : std::max(0, FirstIndexOf(ShopSorterModule::DisplayOrder(weapons), weapon)));
 }

@@ -27,7 +27,7 @@ void ShopTabItem::SetTabState(bool state) {
 }
 
 void ShopTabItem::SetLockState(int levelIndex) {
-  isLocked = levelIndex > 0 && DataManager::instance->GetLevelStatistics(levelIndex - 1) == 0;
+  isLocked = levelIndex > 0 && Logic::Global::DataManager::instance->GetLevelStatistics(levelIndex - 1) == 0;
   lockedState->object.SetActive(isLocked);
   if (!isLocked) return;
   lockedStateText->text = std::to_string(levelIndex);

@@ -4,6 +4,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/modes/tank/player/looks/TankModeTankPlatformReskinner.h"
 #include "game/modes/tank/player/looks/TankModeTankWeaponReskinner.h"
+#include "game/modes/tank/player/modules/ITankModeTankModule.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/data/TankModeShieldData.h"
 #include "game/modes/tankworld/garage/data/TankModeSubWeaponData.h"
@@ -79,7 +80,8 @@ void TankShopHandler::RespawnTankPreview(int tankUid) {
 
   const auto& garage = TankModeManager::TankModel();
   if (auto reskinner = CurrentTank()->Reskinner()) {
-    reskinner->Reskin(tankUid, garage.Tanks()[tankUid]->Upgrade() + 1);
+    for (const auto& module : CurrentTank()->Get<ITankModeTankPlatform>()->Modules())
+      if (module->Data()->uid == tankUid) reskinner->Reskin(*module, garage.Tanks()[tankUid]->Upgrade() + 1);
     for (const auto& module : garage.Tanks()[tankUid]->Modules().GetAll()) reskinner->Reskin(module->Uid(), module->Level());
   }
   CurrentTankChanged();
