@@ -2,6 +2,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/meta/map/menu/UILockChainsBlock.h"
 #include "game/meta/map/menu/UIMainMenu.h"
+#include "game/meta/map/timers/TimerLabels.h"
 #include "game/meta/map/widgets/UIInfoPopup.h"
 #include "game/meta/map/windows/UIGoToShopWindow.h"
 #include "game/meta/map/windows/UIInfoRetry.h"
@@ -27,7 +28,12 @@ class Menu : public UiTest {
     UiTest::TearDown();
   }
 
-  static void WinDay(int day) { Logic::Global::DataManager::instance->SetLevelStatistic(day - 1, 1); }
+  static void WinDay(int day) {
+    Logic::Global::DataManager& data = *Logic::Global::DataManager::instance;
+    data.allowedLevelCount = std::max(data.allowedLevelCount, day);
+    data.OnStart();
+    data.SetLevelStatistic(day - 1, 1);
+  }
   template <class T>
   static Ref<T> Open(const UIWindowManager::TWindowHandler<T>& handler, float seconds = 1) {
     WindowManager::CreateWindowImmediate(handler);
@@ -158,6 +164,23 @@ TEST_F(Menu, InfoPopupClosesByItselfInPause) {
   EXPECT_EQ(popup->transform.LocalScale().x, 1);
   Wait(0.6f);
   EXPECT_EQ(popup->transform.LocalScale().x, 0);
+}
+
+TEST_F(Menu, TimerLabelCountsAndHidesAtTheEnd) {
+  using namespace Logic::Global::Timers;
+  Wait(1.5f);
+  SceneObject& holder = *Copy(Content::LoadTemplate("UI/Elements/Label"));
+  auto& label = SceneObject::Create("Wheel").Add<UI::Additional::UIFortuneWheelTimer>();
+  label.timerHolder = holder;
+  label.targetText = holder.Get<Text>();
+  ASSERT_EQ(label.Timer()->Launch(310), LaunchError::None);
+  Calendar::Move(TimeSpan::FromSeconds(9.5));
+  Wait(1.1f);
+  EXPECT_TRUE(holder.IsActive());
+  EXPECT_EQ(label.targetText->text, label.Timer()->FormatTimespan());
+  Calendar::Move(TimeSpan::FromSeconds(310));
+  Wait(1.1f);
+  EXPECT_FALSE(holder.IsActive());
 }
 
 }  // namespace
