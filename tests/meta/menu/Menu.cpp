@@ -10,9 +10,9 @@
 #include "game/meta/map/windows/UIOfferX2Window.h"
 #include "game/meta/map/windows/UIRateWindow.h"
 #include "game/monetisation/IAPStoreManager.h"
-#include "game/ui/framework/windows/animations/ChainUnlockOpen.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/calendar/Calendar.h"
+#include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
 #include "tests/ui/UiTest.h"
@@ -68,22 +68,18 @@ TEST_F(Menu, LosesItsNoAdsButtonWithTheAdverts) {
   EXPECT_FALSE(button->IsActive());
 }
 
-TEST_F(Menu, DropsOnlyTheChainsThatAreAskedFor) {
-  using UIWindowManager::Adapters::Animations::Implementation::ChainUnlockOpen;
+TEST_F(Menu, ChainsFallOnceWhenTheirModeIsAnnounced) {
+  auto chains = [] { return FindAny<UILockChainsBlock>()->animChainsOnButton; };
   WinDay(20);
   Scenes::LoadNow("MainScene");
-  EXPECT_TRUE(FindAny<UILockChainsBlock>()->animChainsOnButton->object.IsActive()) << "nobody has been told yet";
-  int falls = 0;
-  for (const char* name : {"SingleBtn", "MultiplayerBtn"}) {
-    EXPECT_EQ(falls, 0);
-    ChainUnlockOpen::launchChainAnimation(name, [&] { falls++; });
-    Wait(3);
-  }
-  EXPECT_EQ(falls, 1);
+  EXPECT_TRUE(chains()->object.IsActive()) << "nobody has been told yet";
+  Wait(6);
+  EXPECT_EQ(chains()->Get<CanvasGroup>()->alpha, 0);
+  ASSERT_EQ(Window(), "ItemOpenedWindow");
+  EXPECT_FALSE(UIBase::IsWindowOpening());
 
-  Saved::SetInt("Notify_MultiplayerBtnOpened", 1);
   Scenes::LoadNow("MainScene");
-  EXPECT_FALSE(FindAny<UILockChainsBlock>()->animChainsOnButton->object.IsActive());
+  EXPECT_FALSE(chains()->object.IsActive());
 }
 
 TEST_F(Menu, InfoWindowFreesTheMapEvenWhenDestroyed) {
@@ -177,7 +173,7 @@ TEST_F(Menu, TimerLabelCountsAndHidesAtTheEnd) {
   Calendar::Move(TimeSpan::FromSeconds(9.5));
   Wait(1.1f);
   EXPECT_TRUE(holder.IsActive());
-  EXPECT_EQ(label.targetText->text, label.Timer()->FormatTimespan());
+  EXPECT_TRUE(label.targetText->text == "05:00" || label.targetText->text == "04:59") << label.targetText->text;
   Calendar::Move(TimeSpan::FromSeconds(310));
   Wait(1.1f);
   EXPECT_FALSE(holder.IsActive());
