@@ -72,7 +72,8 @@ int ItemIndexOf(Kind kind, Ref<Asset> data) {
 
 RedirectToShop& AimAtProjectile(RedirectToShop& redirect, Ref<ProjectileData> data) {
   int weapon = 0, position = 0;
-  if (!data || !Weapons().TryFindWeaponToRedirectProjectile(data->GetProjectileType(), weapon, position)) weapon = position = 0;
+  if (!data || !Weapons().TryFindWeaponToRedirectProjectile(data->GetProjectileType(), weapon, position))
+    weapon = position = 0;
   return redirect.SetItemParent(weapon).SetItemIndex(position);
 }
 
@@ -82,8 +83,9 @@ RedirectToShop& AimAtTowerMount(RedirectToShop& redirect, Ref<Asset> data) {
   auto weapon = RecordAs<TowerWeaponData>(data);
   auto special = RecordAs<TowerSpecialWeaponData>(data);
   bool isSpecial = redirect.dataType == Kind::TowerSpecialSlot;
-  bool fits = isSpecial ? special && Towers().FindTowerSpecialSlotToRedirect(special, tower, slot, position, false, true)
-                        : weapon && Towers().FindTowerSlotToRedirect(weapon, tower, slot, position, false);
+  bool fits = isSpecial
+                  ? special && Towers().FindTowerSpecialSlotToRedirect(special, tower, slot, position, false, true)
+                  : weapon && Towers().FindTowerSlotToRedirect(weapon, tower, slot, position, false);
   if (!fits) return redirect.ChangeDataType(Kind::Towers).SetItemIndex(EquippedParentPosition(Kind::TowerSlot));
   redirect.SetItemParent(PositionOf(Kind::Towers, tower)).SetSlotIndex(slot).SetItemIndex(position);
   Ref<ShopManager> shop = ShopManager::instance;
@@ -151,7 +153,8 @@ RedirectToShop& RedirectHelper::SetTankModeItem(RedirectToShop& redirect, int it
 RedirectToShop& RedirectHelper::SetItemFromPrize(RedirectToShop& redirect, const GamePrizeRewardItem& rewardItem) {
   if (ShopGoods::IsClothes(redirect.dataType))
     return SetItemFromData(redirect, rewardItem.clothesSetData).SetItemRegion(rewardItem.clothesRegion);
-  bool isCastleGood = redirect.dataType <= ShopPanelDataType::PassiveLight || redirect.dataType == ShopPanelDataType::Pets;
+  bool isCastleGood =
+      redirect.dataType <= ShopPanelDataType::PassiveLight || redirect.dataType == ShopPanelDataType::Pets;
   if (!isCastleGood) return redirect;
   GamePrizeRewardItem asThisKind = rewardItem;
   asThisKind.itemType = redirect.dataType;

@@ -42,6 +42,6 @@ std::string RedirectToShop::ToString() const {
   auto named = [](auto value) { return value ? std::string(ToText(*value)) : "none"; };
   auto counted = [](std::optional<int> value) { return value ? std::to_string(*value) : "none"; };
   if (targetType == RedirectTarget::DonationPanel) return "currency shop, product " + named(purchaseType);
-  return named(std::optional(dataType)) + " " + counted(scrollItemIndex) + ", parent " + counted(scrollItemParentIndex) +
-         ", slot " + counted(itemSlotIndex) + ", region " + named(clothRegion);
+  return named(std::optional(dataType)) + " " + counted(scrollItemIndex) + ", parent " +
+         counted(scrollItemParentIndex) + ", slot " + counted(itemSlotIndex) + ", region " + named(clothRegion);
 }

@@ -41,7 +41,9 @@ inline auto& PassiveLights() { return DarkModeManager::instance->passiveLightDat
 inline auto& Pets() { return *Logic::Global::PlayerPetsManager::instance; }
 inline auto& Garage() { return TankMode::TankModel(); }
 
-inline int ItemAt(Kind kind, int position) { return ShopSorterModule::InverseTransformIndexForSelectedItem(kind, position); }
+inline int ItemAt(Kind kind, int position) {
+  return ShopSorterModule::InverseTransformIndexForSelectedItem(kind, position);
+}
 inline int PositionOf(Kind kind, int item) { return ShopSorterModule::TransformIndexForSelectedItem(kind, item); }
 
 inline bool IsClothes(Kind kind) { return kind == Kind::Armour || kind == Kind::TankMode_Armour; }

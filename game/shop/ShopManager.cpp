@@ -13,13 +13,13 @@
 #include "game/monetisation/shop/UIDonationPanel.h"
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopPopupPanel.h"
+#include "game/shop/info/ShopInfoControl.h"
+#include "game/shop/inventory/InventoryPanelControl.h"
 #include "game/shop/list/ScrollViewControl.h"
 #include "game/shop/list/ShopButtonControl.h"
-#include "game/shop/inventory/InventoryPanelControl.h"
-#include "game/shop/info/ShopInfoControl.h"
 #include "game/shop/previews/ShopPreviewControl.h"
-#include "game/shop/tabs/ShopTabControl.h"
 #include "game/shop/previews/ShopZoomHandle.h"
+#include "game/shop/tabs/ShopTabControl.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/currency/UICurrencyIndicator.h"
 #include "game/ui/framework/windows/WindowManager.h"
@@ -78,7 +78,9 @@ void ShopManager::OnDestroyed() {
   DisposeList();
 }
 
-ShopDataPtr ShopManager::GetShopData(int index) const { return IsIndexOf(loadedData, index) ? loadedData[index] : nullptr; }
+ShopDataPtr ShopManager::GetShopData(int index) const {
+  return IsIndexOf(loadedData, index) ? loadedData[index] : nullptr;
+}
 
 const ShopMenuItemSettings* ShopManager::GetItemData(Kind kind) const {
   auto found = std::ranges::find(itemSettings, kind, &ShopMenuItemSettings::dataType);
@@ -201,7 +203,8 @@ void ShopManager::LeaveShop() {
 void ShopManager::OnSelectionChange(int index) {
   CurrentSelectedIndex = index;
   CheckAllButtons(index);
-  bool leavesParent = (currentType == Kind::Weapons || currentType == Kind::Towers) && ShopGoods::ParentKind(NextType) != currentType;
+  bool leavesParent =
+      (currentType == Kind::Weapons || currentType == Kind::Towers) && ShopGoods::ParentKind(NextType) != currentType;
   if (currentType == NextType)
     PreviewItem(currentType);
   else if (leavesParent || NextType == Kind::None)

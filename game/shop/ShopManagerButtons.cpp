@@ -9,9 +9,9 @@
 #include "game/shop/RedirectHelper.h"
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopManager.h"
+#include "game/shop/inventory/InventoryPanelControl.h"
 #include "game/shop/list/ScrollViewControl.h"
 #include "game/shop/list/ShopButtonControl.h"
-#include "game/shop/inventory/InventoryPanelControl.h"
 #include "game/shop/previews/ShopPreviewControl.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "game/ui/framework/windows/WindowManager.h"
@@ -65,13 +65,14 @@ bool ShopManager::CanPay(int cost) {
 
 void ShopManager::Charge(int cost) {
   ShopGoods::Player().CheckoutMoney(cost);
-  Logic::Global::AchievementManager::instance->AchievementProgress(AchievementType::MoneySpent, AchievementRegion::AllGame, cost);
+  Logic::Global::AchievementManager::instance->AchievementProgress(AchievementType::MoneySpent,
+                                                                   AchievementRegion::AllGame, cost);
 }
 
 void ShopManager::Report(int cost, int upgrade) const {
   constexpr const char* spentSinceSave = "SmartSave_ShopWastedCoins";
-  Logic::Additional::Modules::DodIrAreZezuzuvirIrarar::ItemPurchased(Selected()->GetItemIndex(), currentType, upgrade, cost,
-                                                                     Model::CurrencyType::Gold, CurrentParentIndex);
+  Logic::Additional::Modules::DodIrAreZezuzuvirIrarar::ItemPurchased(
+      Selected()->GetItemIndex(), currentType, upgrade, cost, Model::CurrencyType::Gold, CurrentParentIndex);
   Saved::SetInt(spentSinceSave, SumWithoutOverflow(Saved::GetInt(spentSinceSave), cost));
 }
 
@@ -150,15 +151,17 @@ void ShopManager::OfferSubscription(Ref<Asset> reward) {
     RedirectToShop redirect = RedirectToShop::Create(currentType);
     RedirectHelper::SetItemFromData(redirect, reward).Register(true);
   };
-  WindowManager::CreateWindowImmediate(WindowHandler::UISubscriptionWindow.AsBase(),
-                                       [shop = Ref<ShopManager>(this), comeBack](AWindowBase& window) { window.Closed.Add(shop, comeBack); });
+  WindowManager::CreateWindowImmediate(
+      WindowHandler::UISubscriptionWindow.AsBase(),
+      [shop = Ref<ShopManager>(this), comeBack](AWindowBase& window) { window.Closed.Add(shop, comeBack); });
 }
 
 void ShopManager::OnIAPBought(PurchaseType purchaseType) {
   previewControl->OnIAPBought();
   inventoryControl->RefreshData();
   if (currentType == Kind::None) return;
-  Reload(FirstIndexWhere(loadedData, [=](const ShopDataPtr& good) { return good && good->GetIAPPurchaseType() == purchaseType; }));
+  Reload(FirstIndexWhere(loadedData,
+                         [=](const ShopDataPtr& good) { return good && good->GetIAPPurchaseType() == purchaseType; }));
   RefreshList();
 }
 

@@ -1,11 +1,11 @@
 // Once a visit, the shop offers gold for watching an advert.
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/progress/DataManager.h"
+#include "game/meta/map/widgets/RewardedAdRewardsSettings.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/rating/RamChecker.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/GamePurchaseManager.h"
-#include "game/meta/map/widgets/RewardedAdRewardsSettings.h"
 #include "game/monetisation/analytics/Analytics.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/monetisation/currencyshop/UIDonationPanelReward.h"
@@ -26,7 +26,8 @@ void ReportWatchedAdvert(int gold) {
   using Grindle::Assets::Scripts::Analytics::Analytics;
   using Logic::Additional::Modules::DodIrAreZezuzuvirIrarar;
   GameMessages::ShopReward(gold);
-  Logic::Global::AchievementManager::instance->AchievementProgress(AchievementType::AddWatch, AchievementRegion::AllGame, 1);
+  Logic::Global::AchievementManager::instance->AchievementProgress(AchievementType::AddWatch,
+                                                                   AchievementRegion::AllGame, 1);
   DodIrAreZezuzuvirIrarar::AdWatched("Shop", gold);
   DodIrAreZezuzuvirIrarar::CurrencyEarned(Model::CurrencyType::Gold, gold, false);
   Analytics::Reward_ad(Analytics::RewardedAdSource::Shop, gold);

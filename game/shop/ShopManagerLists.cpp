@@ -2,11 +2,11 @@
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopManager.h"
 #include "game/shop/ShopPopupPanel.h"
-#include "game/shop/list/ScrollViewControl.h"
 #include "game/shop/inventory/InventoryPanelControl.h"
+#include "game/shop/list/ScrollViewControl.h"
 #include "game/shop/previews/ShopPreviewControl.h"
-#include "game/shop/tabs/ShopTabControl.h"
 #include "game/shop/previews/ShopZoomHandle.h"
+#include "game/shop/tabs/ShopTabControl.h"
 
 void ShopManager::ChangeDataType(Kind next) {
   if (changeTypeInProgress) return;
@@ -40,7 +40,8 @@ void ShopManager::SlidePanels(bool toMenu) {
 void ShopManager::ChooseSelection() {
   if (isRedirectEntered) return SelectItemInScroll(redirectToShop->scrollItemIndex);
   SelectItemInScroll(GetSelectedIndex());
-  if (currentType != Kind::None && ShopGoods::ParentKind(NextType) == currentType) CurrentParentIndex = LastSelectedIndex;
+  if (currentType != Kind::None && ShopGoods::ParentKind(NextType) == currentType)
+    CurrentParentIndex = LastSelectedIndex;
 }
 
 int ShopManager::GetSelectedIndex() const {

@@ -27,7 +27,8 @@ void ShopManager::PreviewItem(Kind kind) {
     case Kind::Towers: return stage.PreviewTower(item, good->GetItemUpgrade(), false);
     case Kind::TowerSlot: return stage.PreviewTowerWeapons(good->GetProjectileWeapon(), TowerSlotIndex, item);
     case Kind::Armour: return stage.PreviewClothItem(CharaterRegionToLoad, item);
-    case Kind::TowerSpecialSlot: return stage.PreviewTowerSpecialWeapon(good->GetProjectileWeapon(), TowerSlotIndex, item);
+    case Kind::TowerSpecialSlot:
+      return stage.PreviewTowerSpecialWeapon(good->GetProjectileWeapon(), TowerSlotIndex, item);
     case Kind::Spotlight: return stage.PreviewSpotlight(item);
     case Kind::PassiveLight: return stage.PreviewPassiveLight(item);
     case Kind::EventItems:

@@ -58,7 +58,8 @@ std::optional<int> ShopManager::TabOf(const RedirectToShop& redirect, int tabOfK
   int slot = *redirect.itemSlotIndex;
   if (kind == Kind::TowerSlot) return slot + 1;
   if (kind == Kind::TankMode_Equipment) return slot + 2;
-  return ShopGoods::Towers().GetTowerSlotCount(ShopGoods::ItemAt(Kind::Towers, *redirect.scrollItemParentIndex)) + slot + 1;
+  return ShopGoods::Towers().GetTowerSlotCount(ShopGoods::ItemAt(Kind::Towers, *redirect.scrollItemParentIndex)) +
+         slot + 1;
 }
 
 void ShopManager::EnterList(const RedirectToShop& redirect, int entry, int tab) {

@@ -96,7 +96,8 @@ bool ShopManager::EquipClothes(const ShopData& good) {
 bool ShopManager::EquipEventItem(int item) {
   using enum CharacterBodyRegion;
   if (!IsEventArmourSelected()) return false;
-  for (CharacterBodyRegion region : {Head, Body, Arms, Gloves, Legs}) ShopGoods::Clothes().SetEquipedClothe(region, item, true);
+  for (CharacterBodyRegion region : {Head, Body, Arms, Gloves, Legs})
+    ShopGoods::Clothes().SetEquipedClothe(region, item, true);
   previewControl->PreviewAllClothes(false, FullSet);
   return true;
 }
@@ -126,7 +127,9 @@ void ShopManager::UnequipEvent(int slotIndex) {
       return;
     case Kind::Shields: Shields().ClearSlot(); return stage.PreviewShield(NoItem, false);
     case Kind::GroundDefences: Defences().UnequipDefence(slotIndex); return stage.PreviewAllGroundDefences();
-    case Kind::TowerSlot: Towers().UnequipWeapon(parent, TowerSlotIndex); return stage.PreviewTowerWepaons(parent, TowerSlotIndex);
+    case Kind::TowerSlot:
+      Towers().UnequipWeapon(parent, TowerSlotIndex);
+      return stage.PreviewTowerWepaons(parent, TowerSlotIndex);
     case Kind::Skills: return Skills().ClearSlot(slotIndex);
     case Kind::TowerSpecialSlot: Towers().UnequipSpecialWeapon(parent, TowerSlotIndex); return PreviewItem(currentType);
     case Kind::Spotlight: Spotlights().UnequipItem(); return stage.PreviewSpotlight();
@@ -142,7 +145,8 @@ void ShopManager::UnequipEvent(int slotIndex) {
       if (auto subWeapon = Garage().SubWeapons()[item]) subWeapon->ShopActions().ClearEquip(slotIndex, -1);
       return;
     case Kind::TankMode_Projectiles:
-      if (auto weapon = Garage().Weapons()[parent]; weapon && IsIndexBelow(slotIndex, std::ssize(weapon->EquippedProjectiles())))
+      if (auto weapon = Garage().Weapons()[parent];
+          weapon && IsIndexBelow(slotIndex, std::ssize(weapon->EquippedProjectiles())))
         weapon->EquippedProjectiles()[slotIndex].SetProjectile(std::nullopt);
       return;
     default: return;

@@ -14,19 +14,26 @@ std::string ModuleName(int platformUid, Ref<TankModeTankModuleData> module, int 
 
 // How the reports call a good of the garage as it is now.
 std::string NameInReports(Kind kind, int uid, int platformUid, bool isUpgrade) {
-  auto levelled = [](const std::string& name, const auto& item) { return FormatFixed("{0} #{1}", name, item->Upgrade() + 1); };
-  auto stocked = [&](Ref<Asset> data, const auto& item) { return isUpgrade ? levelled(data->Name(), item) : data->Name(); };
+  auto levelled = [](const std::string& name, const auto& item) {
+    return FormatFixed("{0} #{1}", name, item->Upgrade() + 1);
+  };
+  auto stocked = [&](Ref<Asset> data, const auto& item) {
+    return isUpgrade ? levelled(data->Name(), item) : data->Name();
+  };
   auto platforms = TankMode::TanksDataContainer();
   switch (kind) {
     case Kind::TankMode_Tank:
       return isUpgrade ? ModuleName(uid, platforms[uid]->mainModule, Garage().Tanks()[uid]->Level())
                        : levelled(PlatformName(uid), Garage().Tanks()[uid]);
     case Kind::TankMode_Modules:
-      return ModuleName(platformUid, platforms[platformUid]->GetModuleDataByUID(uid), ModuleOf(platformUid, uid)->Level());
+      return ModuleName(platformUid, platforms[platformUid]->GetModuleDataByUID(uid),
+                        ModuleOf(platformUid, uid)->Level());
     case Kind::TankMode_Weapons:
-      return FormatFixed("{0}-#{1}", TankMode::WeaponsDataContainer()[uid]->weaponName, Garage().Weapons()[uid]->Level());
+      return FormatFixed("{0}-#{1}", TankMode::WeaponsDataContainer()[uid]->weaponName,
+                         Garage().Weapons()[uid]->Level());
     case Kind::TankMode_Skills: return stocked(TankMode::SkillsDataContainer()[uid], Garage().Skills()[uid]);
-    case Kind::TankMode_Shields: return levelled(TankMode::ShieldsDataContainer()[uid]->shieldName, Garage().Shields()[uid]);
+    case Kind::TankMode_Shields:
+      return levelled(TankMode::ShieldsDataContainer()[uid]->shieldName, Garage().Shields()[uid]);
     default: return stocked(TankMode::SubWeaponsDataContainer()[uid], Garage().SubWeapons()[uid]);
   }
 }
@@ -80,7 +87,8 @@ bool ShopManager::BuyForTank(int item) {
   }
   if (currentType == Kind::TankMode_Armour) {
     if (!TankClothes().ShopActions().Buy(CharaterRegionToLoad, item)) return false;
-    LogPurchaseBuy(FormatFixed("{0}-{1}", Clothes().IndexToData(item)->Name(), std::string(ToText(CharaterRegionToLoad))), 1);
+    LogPurchaseBuy(
+        FormatFixed("{0}-{1}", Clothes().IndexToData(item)->Name(), std::string(ToText(CharaterRegionToLoad))), 1);
     return true;
   }
   int platform = ItemAt(Kind::TankMode_Tank, CurrentParentIndex);
@@ -130,7 +138,8 @@ bool ShopManager::UpgradeForCastle(const ShopData& good) {
 
 bool ShopManager::UpgradeForTank(int item) {
   int platform = ShopGoods::ItemAt(Kind::TankMode_Tank, CurrentParentIndex);
-  if (!ShopGoods::WithGarageActions(currentType, item, platform, [](auto actions) { return actions.Upgrade(); })) return false;
+  if (!ShopGoods::WithGarageActions(currentType, item, platform, [](auto actions) { return actions.Upgrade(); }))
+    return false;
   LogPurchaseBuy(ShopGoods::NameInReports(currentType, item, platform, true), 1);
   return true;
 }

@@ -32,5 +32,7 @@ void ShopPopupPanel::Slide(bool in) {
   slide.Kill();
   RectTransform& rect = RectTransform::Of(transform);
   auto move = [&rect](Vector2 place) { rect.SetPlace(place); };
-  slide = TweenValue(rect.Place(), in ? showedPosition : hidedPosition, effectTime, move).Ease(Ease::InOutQuart).Owner(this);
+  slide = TweenValue(rect.Place(), in ? showedPosition : hidedPosition, effectTime, move)
+              .Ease(Ease::InOutQuart)
+              .Owner(this);
 }

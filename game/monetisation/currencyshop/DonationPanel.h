@@ -15,7 +15,9 @@ class DonationPanel : public Component {
     if (openCallback) openCallback();
     if (closeCallback) closeCallback();
   }
-  void ShowDonationPanelItemPreview(PurchaseType, std::function<void()> callback) { ShowDonationPanel("Special", {}, callback); }
+  void ShowDonationPanelItemPreview(PurchaseType, std::function<void()> callback) {
+    ShowDonationPanel("Special", {}, callback);
+  }
   void CloseDonationPanel() {}
   bool IsPanelEnabled() const { return false; }
   void RewardVideoCallback(bool) {}

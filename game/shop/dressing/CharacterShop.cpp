@@ -48,9 +48,14 @@ void CharacterShop::AnimationEvent_ShopTeleport_Out_Start() {
 }
 
 void CharacterShop::SpawnTeleportEffect() {
-  Ref<SceneObject> effect = EffectsCollection::Instance().ShopTeleport.LoadFromResources()->BuilderAutoReturned(3 / AnimationSpeedScaler)
-                                .WithLossyScale(initialLossyScale).WithPosition(teleportPoint).GetOrCreate();
-  for (const Ref<ParticleSystem>& particles : effect->GetAllBelow<ParticleSystem>()) particles->pace = AnimationSpeedScaler;
+  Ref<SceneObject> effect = EffectsCollection::Instance()
+                                .ShopTeleport.LoadFromResources()
+                                ->BuilderAutoReturned(3 / AnimationSpeedScaler)
+                                .WithLossyScale(initialLossyScale)
+                                .WithPosition(teleportPoint)
+                                .GetOrCreate();
+  for (const Ref<ParticleSystem>& particles : effect->GetAllBelow<ParticleSystem>())
+    particles->pace = AnimationSpeedScaler;
   SoundsManager::PlaySound("Tesla_Detonation");
 }
 

@@ -22,7 +22,9 @@ class CharacterShop : public Component {
   void AnimationEvent_ShopTeleport_In_End() { SetVisible(false); }
   void AnimationEvent_ShopTeleport_Out_Start();
   void AnimationEvent_ShopTeleport_Out_End() { SetVisible(true); }
-  OPERATIONS(Component, AnimationChanged, AnimationEnded, AnimationEvent_ShopTeleport_In_Start, AnimationEvent_ShopTeleport_In_End, AnimationEvent_ShopTeleport_Out_Start, AnimationEvent_ShopTeleport_Out_End)
+  OPERATIONS(Component, AnimationChanged, AnimationEnded, AnimationEvent_ShopTeleport_In_Start,
+             AnimationEvent_ShopTeleport_In_End, AnimationEvent_ShopTeleport_Out_Start,
+             AnimationEvent_ShopTeleport_Out_End)
 
   void OnCreated() override;
   void OnEnabled() override;

@@ -8,7 +8,8 @@ class ShopConflictinsPresentersVisibility : public Component {
  public:
   Ref<ShopManager> manager;
   Ref<SceneObject> groundDefencePresentersHolder, lightaPresentersHolder, tankPresenterHolder;
-  FIELDS(ShopConflictinsPresentersVisibility, Component, manager, groundDefencePresentersHolder, lightaPresentersHolder, tankPresenterHolder)
+  FIELDS(ShopConflictinsPresentersVisibility, Component, manager, groundDefencePresentersHolder, lightaPresentersHolder,
+         tankPresenterHolder)
 
   void NewMethod(ShopPanelDataType panelType) {
     constexpr bool hasTank = Logic::Global::GameMode::TankMode::TankModeManager::IsTankModeAvailable;

@@ -13,7 +13,8 @@ bool IsShopSilent() { return !SoundsManager::instance->IsSoundsEnabled(); }
 
 void SetShopExhaust(bool smokes) {
   Ref<TankModeTankFacadeShop> tank = TankShopHandler::Current() ? TankShopHandler::Current()->CurrentTank() : nullptr;
-  if (auto exhaust = tank ? tank->EngineParticles() : nullptr) smokes ? exhaust->EnableParticles() : exhaust->DisableParticles();
+  if (auto exhaust = tank ? tank->EngineParticles() : nullptr)
+    smokes ? exhaust->EnableParticles() : exhaust->DisableParticles();
 }
 
 void ReleaseEngineSource(Ref<AudioSource>& source) {
@@ -61,12 +62,19 @@ void ShopTankSoundEffects::FadeIn(Layer& layer, const std::string& sound, bool l
   source->clip = SoundsManager::LoadAsync(sound + "/1");
   source->loop = loops;
   source->volume = 0;
-  layer.enter = FieldTo(source, &AudioSource::volume, 1, transitionDuration).Ease(ease).Delay(delay).Owner(this).OnStart([source] { source->Play(); });
+  layer.enter = FieldTo(source, &AudioSource::volume, 1, transitionDuration)
+                    .Ease(ease)
+                    .Delay(delay)
+                    .Owner(this)
+                    .OnStart([source] { source->Play(); });
 }
 
 void ShopTankSoundEffects::FadeOut(Layer& layer) {
   layer.exit.Complete();
   layer.enter.Kill();
   if (Ref<AudioSource> source = std::exchange(layer.source, nullptr))
-    layer.exit = FieldTo(source, &AudioSource::volume, 0, stopFadeDuration).Ease(exitVolumeEase).OnEnd([source]() mutable { ReleaseEngineSource(source); });
+    layer.exit =
+        FieldTo(source, &AudioSource::volume, 0, stopFadeDuration).Ease(exitVolumeEase).OnEnd([source]() mutable {
+          ReleaseEngineSource(source);
+        });
 }

@@ -13,9 +13,11 @@ class ShopTankSoundEffects : public Component {
   Ref<SceneObject> sourceTemplate;
   float transitionDuration = 0.2f;
   float entranceToLoopTransitionTime = 0.7f;  // a share of the start's length
-  Curve enterVolumeEase = Curve::Line(0, 1), enterLoopVolumeEase = Curve::Line(0, 1), exitVolumeEase = Curve::Line(0, 1);
+  Curve enterVolumeEase = Curve::Line(0, 1), enterLoopVolumeEase = Curve::Line(0, 1),
+        exitVolumeEase = Curve::Line(0, 1);
   float stopFadeDuration = 0.5f;
-  FIELDS(ShopTankSoundEffects, Component, engineStart, engineIdle, sourceTemplate, transitionDuration, entranceToLoopTransitionTime, enterVolumeEase, enterLoopVolumeEase, exitVolumeEase, stopFadeDuration)
+  FIELDS(ShopTankSoundEffects, Component, engineStart, engineIdle, sourceTemplate, transitionDuration,
+         entranceToLoopTransitionTime, enterVolumeEase, enterLoopVolumeEase, exitVolumeEase, stopFadeDuration)
 
   void StartEngine();
   void StopEngine();

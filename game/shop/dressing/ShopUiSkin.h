@@ -8,8 +8,12 @@ class Sprite;
 class ShopUiSkin : public Asset {
  public:
   struct UISkin {
-    Ref<Sprite> backgroundMain, buttonSection, backgroundTabs, tabDisabled, tabEnabled, backgroundItem, selectionItemEquipped, selectionItemBought, backgroundInfo, backgroundInfoItem, backgroundSideBar, backgroundSideBarItem;
-    RECORD(backgroundMain, buttonSection, backgroundTabs, tabDisabled, tabEnabled, backgroundItem, selectionItemEquipped, selectionItemBought, backgroundInfo, backgroundInfoItem, backgroundSideBar, backgroundSideBarItem)
+    Ref<Sprite> backgroundMain, buttonSection, backgroundTabs, tabDisabled, tabEnabled, backgroundItem,
+        selectionItemEquipped, selectionItemBought, backgroundInfo, backgroundInfoItem, backgroundSideBar,
+        backgroundSideBarItem;
+    RECORD(backgroundMain, buttonSection, backgroundTabs, tabDisabled, tabEnabled, backgroundItem,
+           selectionItemEquipped, selectionItemBought, backgroundInfo, backgroundInfoItem, backgroundSideBar,
+           backgroundSideBarItem)
   };
 
   ShopMode mode = ShopMode::Tank;

@@ -13,7 +13,9 @@ INTERFACE(IShopSkinable)
 // Gives the image on its object one of the drawings of the shop's skin.
 class Skinable : public Component, public IShopSkinable {
  public:
-  INNER_ENUM(SkinItems, BackgroundMain = 0, BackgroundTabs, BackgroundItem, TabDisabled, TabEnabled, ButtonSection, BackgroundInfo, BackgroundSideBar, BackgroundSideBarItem, BackgroundInfoItem, SelectionItemEquipped, SelectionItemBought)
+  INNER_ENUM(SkinItems, BackgroundMain = 0, BackgroundTabs, BackgroundItem, TabDisabled, TabEnabled, ButtonSection,
+             BackgroundInfo, BackgroundSideBar, BackgroundSideBarItem, BackgroundInfoItem, SelectionItemEquipped,
+             SelectionItemBought)
 
   static inline Event<Ref<Skinable>> AnyEnabled, AnyDisabled;
 

@@ -51,7 +51,8 @@ void ShopInfoControl::HidePanel() {
 
 // Size and opacity go to `presence` on the way.
 Tween ShopInfoControl::Fly(Vector3 place, float presence, Ease ease) {
-  fadeTween = TweenValue(panelGroup->alpha, presence, effectTime, [this](float opacity) { SetOpacity(opacity); }).Ease(ease);
+  fadeTween =
+      TweenValue(panelGroup->alpha, presence, effectTime, [this](float opacity) { SetOpacity(opacity); }).Ease(ease);
   positionTween = MoveTo(panelRect, place, effectTime).Ease(ease);
   return scaleTween = ScaleTo(panelRect, presence, effectTime).Ease(ease);
 }

@@ -1,8 +1,8 @@
 #pragma once
+#include <memory>
 #include "runtime/object/Component.h"
 #include "runtime/object/Event.h"
 #include "runtime/time/Tween.h"
-#include <memory>
 
 class CanvasGroup;
 class InfoPanelFullSetItem;

@@ -44,12 +44,14 @@ ShopStats TankStats(const ShopData& good, ShopPanelDataType kind) {
     case TankMode_Modules: {
       Ref<TankModeTankData> platform = TankModeManager::TanksDataContainer()[good.ParentIndex()];
       if (!platform) return {};
-      return GarageStats(platform->GetModuleDataByUID(uid), OwnedUpgrade(garage.Tanks()[platform->Uid()]->Modules()[uid]));
+      return GarageStats(platform->GetModuleDataByUID(uid),
+                         OwnedUpgrade(garage.Tanks()[platform->Uid()]->Modules()[uid]));
     }
     case TankMode_Weapons:
       return GarageStats(TankModeManager::WeaponsDataContainer()[uid], OwnedUpgrade(garage.Weapons()[uid]));
     case TankMode_Skills: return GarageStats(TankModeManager::SkillsDataContainer()[uid], upgrade);
-    case TankMode_Shields: return {.defence = GarageStats(TankModeManager::ShieldsDataContainer()[uid], upgrade).defence};
+    case TankMode_Shields:
+      return {.defence = GarageStats(TankModeManager::ShieldsDataContainer()[uid], upgrade).defence};
     case TankMode_Equipment: return GarageStats(TankModeManager::SubWeaponsDataContainer()[uid], upgrade);
     default: return {};
   }
@@ -78,7 +80,8 @@ ShopStats ShopStats::Of(const ShopData& good, const ShopManager& shop) {
     case TankMode_Projectiles: return {.attack = ProjectileController::instance->GetDamageByIndex(index)};
     case Shields: return {.defence = ShieldController::instance->GetShieldDefenceValue(index, good.GetItemUpgrade())};
     case GroundDefences:
-      return {GroundDefenceManager::instance->GetDefenceDamageValue(index), GroundDefenceManager::instance->GetDefenceDefenceValue(index)};
+      return {GroundDefenceManager::instance->GetDefenceDamageValue(index),
+              GroundDefenceManager::instance->GetDefenceDefenceValue(index)};
     case Towers: return {.defence = PlayerTowerManager::instance->GetDefenceValueForShop(index, false)};
     case TowerSlot: return {.attack = PlayerTowerManager::instance->GetWeaponDamageValue(index)};
     case Armour:
@@ -90,7 +93,8 @@ ShopStats ShopStats::Of(const ShopData& good, const ShopManager& shop) {
       return {specials.GetCurrentWeaponAttackValue(index), specials.GetCurrentWeaponDefenceValue(index)};
     }
     case Pets:
-      return {PlayerPetsManager::instance->GetShopAttackValue(index, false), PlayerPetsManager::instance->GetShopDefenceValue(index, false)};
+      return {PlayerPetsManager::instance->GetShopAttackValue(index, false),
+              PlayerPetsManager::instance->GetShopDefenceValue(index, false)};
     default: return TankStats(good, shop.CurrentType());
   }
 }

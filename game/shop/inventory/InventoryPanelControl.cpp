@@ -1,17 +1,17 @@
 #include "game/shop/inventory/InventoryPanelControl.h"
 
-#include "game/data/records/UpgradeTable.h"
-#include "runtime/Log.h"
-#include "game/shop/ShopPopupPanel.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/UpgradeTable.h"
 #include "game/economy/ShopSorterModule.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/shop/RedirectHelper.h"
 #include "game/shop/ShopManager.h"
+#include "game/shop/ShopPopupPanel.h"
 #include "game/shop/inventory/InventoryPanelItem.h"
+#include "runtime/Log.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
 
@@ -53,7 +53,8 @@ void InventoryPanelControl::OnStateChange() {
     case TankMode_ProjectilesAndSkills: return ShowPanel(0, bigPanelHeight, large);
     case Projectiles: {
       int weapon = IndexListedAt(ShopPanelDataType::Weapons, GetWeaponIndex());
-      return ShowSmallIf(EntryOr(Logic::Global::DataManager::instance->GetAllWeaponIsBought(), weapon, 0) == 1, smallPanelOffsets.at(0));
+      return ShowSmallIf(EntryOr(Logic::Global::DataManager::instance->GetAllWeaponIsBought(), weapon, 0) == 1,
+                         smallPanelOffsets.at(0));
     }
     case TankMode_Projectiles: {
       int uid = IndexListedAt(ShopPanelDataType::TankMode_Weapons, GetTankWeaponIndex());
@@ -63,7 +64,8 @@ void InventoryPanelControl::OnStateChange() {
     case TankMode_Equipment: {
       int uid = IndexListedAt(ShopPanelDataType::TankMode_Tank, GetTankIndex());
       auto mounts = InventoryGarage().SelectedSubWeapons()[uid];
-      return ShowSmallIf(IsOwnedInGarage(InventoryGarage().Tanks()[uid]) && mounts && mounts->Slots().Count() > 0, smallPanelOffsets.at(0));
+      return ShowSmallIf(IsOwnedInGarage(InventoryGarage().Tanks()[uid]) && mounts && mounts->Slots().Count() > 0,
+                         smallPanelOffsets.at(0));
     }
     case Skills:
     case TankMode_Skills: return ShowSmallIf(true, smallPanelOffsets.at(1));
@@ -182,20 +184,24 @@ void InventoryPanelControl::AddTowerSlots() {
 void InventoryPanelControl::AddSubWeaponSlots() {
   constexpr auto kind = ShopPanelDataType::TankMode_Equipment;
   AddTitle("Equipment");
-  if (auto mounts = InventoryGarage().SelectedSubWeapons()[IndexListedAt(ShopPanelDataType::TankMode_Tank, GetTankIndex())])
+  if (auto mounts =
+          InventoryGarage().SelectedSubWeapons()[IndexListedAt(ShopPanelDataType::TankMode_Tank, GetTankIndex())])
     for (const auto& slot : mounts->Slots().GetAll()) AddSlot(kind, filledSlots, GetSelectedData(kind, slot->SlotId()));
 }
 
-int InventoryPanelControl::ChosenParent(ShopPanelDataType parentKind, std::initializer_list<ShopPanelDataType> childKinds, int equipped) const {
+int InventoryPanelControl::ChosenParent(ShopPanelDataType parentKind,
+                                        std::initializer_list<ShopPanelDataType> childKinds, int equipped) const {
   ShopPanelDataType shown = shopManager->NextType;
   if (shown == parentKind) return shopManager->CurrentSelectedIndex;
   if (std::ranges::count(childKinds, shown) > 0) return shopManager->CurrentParentIndex;
-  return shown == ShopPanelDataType::None ? ShopSorterModule::TransformIndexForSelectedItem(parentKind, equipped) : NoItem;
+  return shown == ShopPanelDataType::None ? ShopSorterModule::TransformIndexForSelectedItem(parentKind, equipped)
+                                          : NoItem;
 }
 
 int InventoryPanelControl::GetTowerIndex() const {
   using enum ShopPanelDataType;
-  return ChosenParent(Towers, {TowerSlot, TowerSpecialSlot}, Logic::Global::PlayerTowerManager::instance->GetSelectedTower());
+  return ChosenParent(Towers, {TowerSlot, TowerSpecialSlot},
+                      Logic::Global::PlayerTowerManager::instance->GetSelectedTower());
 }
 
 int InventoryPanelControl::ChosenTower() const { return IndexListedAt(ShopPanelDataType::Towers, GetTowerIndex()); }
@@ -207,7 +213,8 @@ int InventoryPanelControl::GetWeaponIndex() const {
 
 int InventoryPanelControl::GetTankWeaponIndex() const {
   using enum ShopPanelDataType;
-  return ChosenParent(TankMode_Weapons, {TankMode_Equipment, TankMode_Projectiles}, InventoryGarage().SelectedWeaponUid());
+  return ChosenParent(TankMode_Weapons, {TankMode_Equipment, TankMode_Projectiles},
+                      InventoryGarage().SelectedWeaponUid());
 }
 
 int InventoryPanelControl::GetTankIndex() const {
@@ -217,7 +224,8 @@ int InventoryPanelControl::GetTankIndex() const {
 
 void InventoryPanelControl::OnSlotClicked(ShopPanelDataType, int slotIndex) {
   using enum Shop::InventoryStates;
-  if (currentState == None || currentState == ProjectileAndSkills || currentState == TankMode_ProjectilesAndSkills) return;
+  if (currentState == None || currentState == ProjectileAndSkills || currentState == TankMode_ProjectilesAndSkills)
+    return;
   shopManager->OnUnequipButtonClick(slotIndex);
 }
 

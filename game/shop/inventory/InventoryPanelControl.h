@@ -66,7 +66,8 @@ class InventoryPanelControl : public Component {
   void AddSlot(ShopPanelDataType kind, int slotNumber, const SlotContent& content);
   void AddTowerSlots();
   void AddSubWeaponSlots();
-  int ChosenParent(ShopPanelDataType parentKind, std::initializer_list<ShopPanelDataType> childKinds, int equipped) const;
+  int ChosenParent(ShopPanelDataType parentKind, std::initializer_list<ShopPanelDataType> childKinds,
+                   int equipped) const;
   int ChosenTower() const;
   SlotContent GetGarageData(ShopPanelDataType type, int index) const;
 

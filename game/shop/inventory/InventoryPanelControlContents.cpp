@@ -50,7 +50,8 @@ SlotContent InventoryPanelControl::GetSelectedData(ShopPanelDataType type, int i
     case GroundDefences: {
       int defence = GroundDefenceManager::instance->GetSelectedDefenceIndex(index);
       if (defence == NoItem) return {};
-      return {GroundDefenceManager::instance->GetDefenceSprite(defence), GroundDefenceManager::instance->GetDefenceCount(defence)};
+      return {GroundDefenceManager::instance->GetDefenceSprite(defence),
+              GroundDefenceManager::instance->GetDefenceCount(defence)};
     }
     case Skills: {
       int skill = SkillsManager::instance->GetSelectedSkillIndex(index);
@@ -79,7 +80,8 @@ SlotContent InventoryPanelControl::GetGarageData(ShopPanelDataType type, int ind
   switch (type) {
     case TankMode_Tank:
     case TankMode_Equipment: {
-      auto mounts = garage.SelectedSubWeapons()[ShopSorterModule::InverseTransformIndexForSelectedItem(TankMode_Tank, GetTankIndex())];
+      auto mounts = garage.SelectedSubWeapons()[ShopSorterModule::InverseTransformIndexForSelectedItem(TankMode_Tank,
+                                                                                                       GetTankIndex())];
       auto slot = mounts ? mounts->Slots()[index] : nullptr;
       return {slot ? FirstShopIcon(TankModeManager::SubWeaponsDataContainer()[slot->State()]) : nullptr};
     }
@@ -91,10 +93,12 @@ SlotContent InventoryPanelControl::GetGarageData(ShopPanelDataType type, int ind
     case TankMode_Shields:
       return {FirstShopIcon(TankModeManager::ShieldsDataContainer()[garage.SelectedShieldUid().value_or(NoItem)])};
     case TankMode_Projectiles: {
-      auto weapon = garage.Weapons()[ShopSorterModule::InverseTransformIndexForSelectedItem(TankMode_Weapons, GetTankWeaponIndex())];
+      auto weapon = garage.Weapons()[ShopSorterModule::InverseTransformIndexForSelectedItem(TankMode_Weapons,
+                                                                                            GetTankWeaponIndex())];
       if (!weapon || !IsIndexBelow(index, weapon->EquippedProjectiles().size())) return {};
       std::optional<ProjectileType> projectile = weapon->EquippedProjectiles()[index].Projectile();
-      return ProjectileContent(projectile ? Logic::Global::ProjectileController::instance->GetTypeIndex(*projectile) : -1);
+      return ProjectileContent(projectile ? Logic::Global::ProjectileController::instance->GetTypeIndex(*projectile)
+                                          : -1);
     }
     default: return {};
   }

@@ -22,7 +22,8 @@ void InventoryPanelItem::SetSlotData(ShopPanelDataType newType, int index, Ref<S
 
 bool InventoryPanelItem::IsCounted() const {
   using enum ShopPanelDataType;
-  return relatedType == Projectiles || relatedType == Skills || relatedType == TankMode_Projectiles || relatedType == TankMode_Skills;
+  return relatedType == Projectiles || relatedType == Skills || relatedType == TankMode_Projectiles ||
+         relatedType == TankMode_Skills;
 }
 
 bool InventoryPanelItem::CanBeEmptiedHere() const {
@@ -66,10 +67,15 @@ void InventoryPanelItem::StopItemEffect() {
 void InventoryPanelItem::CantEquipEffect() {
   StopItemEffect();
   effectTween = RotateLocalTo(deequipButton->transform, Random::Shared().Chance(0.5f) ? 7.5f : -7.5f, 0.05f)
-                    .Loops(8, Tween::BackAndForth).Ease(Ease::InOutCirc).Clock(Clock::Real);
+                    .Loops(8, Tween::BackAndForth)
+                    .Ease(Ease::InOutCirc)
+                    .Clock(Clock::Real);
 }
 
 void InventoryPanelItem::EquipedEffect() {
   StopItemEffect();
-  effectTween = ScaleTo(itemCountHolder->transform, 1.2f, 0.5f).Loops(2, Tween::BackAndForth).Ease(Ease::InOutCirc).Clock(Clock::Real);
+  effectTween = ScaleTo(itemCountHolder->transform, 1.2f, 0.5f)
+                    .Loops(2, Tween::BackAndForth)
+                    .Ease(Ease::InOutCirc)
+                    .Clock(Clock::Real);
 }

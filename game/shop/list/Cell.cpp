@@ -4,10 +4,10 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopManager.h"
-#include "game/shop/list/CellStat.h"
-#include "game/shop/marks/ShopItemsMonitorView.h"
 #include "game/shop/info/ProgressBarControl.h"
 #include "game/shop/info/ShopInfoControl.h"
+#include "game/shop/list/CellStat.h"
+#include "game/shop/marks/ShopItemsMonitorView.h"
 #include "game/ui/framework/widgets/toggles/TogglableImage.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/controls/Button.h"
@@ -166,7 +166,8 @@ void Cell::OnMoneyChange() {
   if (!cachedData) return;
   if (upgradeHolder->ActiveSelf()) {
     bool hasUpgrade = Good().IsItemBought() && Good().GetItemUpgrade() + 1 < Good().GetItemMaximumUpgrade();
-    ShowUpgradeHint(hasUpgrade && ShopGoods::Player().CheckForEnoughMoney(Good().upgradeCost), CellStat::Of(*cachedData).next);
+    ShowUpgradeHint(hasUpgrade && ShopGoods::Player().CheckForEnoughMoney(Good().upgradeCost),
+                    CellStat::Of(*cachedData).next);
   }
   SetItemSprite();
 }

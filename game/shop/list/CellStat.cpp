@@ -34,40 +34,50 @@ CellStat OfCastleGood(const Shop::ItemData& item) {
   switch (item.DataType) {
     case Kind::Weapons:
       if (!isKnown) return {};
-      return Counted(Defence(Weapons().GetDefenceValueForShop(index, false), Weapons().GetDefenceValueForShop(index, true)), true);
+      return Counted(
+          Defence(Weapons().GetDefenceValueForShop(index, false), Weapons().GetDefenceValueForShop(index, true)), true);
     case Kind::Shields: return ChosenBy(Shields(), good);
     case Kind::GroundDefences:
       return Larger(Attack(Defences().GetDefenceDamageValue(index)), Defence(Defences().GetDefenceDefenceValue(index)));
     case Kind::Towers:
-      return Counted(Defence(Towers().GetDefenceValueForShop(index, false), Towers().GetDefenceValueForShop(index, true)), true);
+      return Counted(
+          Defence(Towers().GetDefenceValueForShop(index, false), Towers().GetDefenceValueForShop(index, true)), true);
     case Kind::TowerSlot: return Attack(Towers().GetWeaponDamageValue(index));
     case Kind::Skills: return ChosenBy(Skills(), good);
     case Kind::TowerSpecialSlot: {
       if (!isKnown) return {};
       const auto& weapons = SpecialWeapons();
-      return Counted(Larger(Attack(weapons.GetCurrentWeaponAttackValue(index), weapons.GetNextWeaponAttackValue(index)),
-                            Defence(weapons.GetCurrentWeaponDefenceValue(index), weapons.GetNextWeaponDefenceValue(index))), true);
+      return Counted(
+          Larger(Attack(weapons.GetCurrentWeaponAttackValue(index), weapons.GetNextWeaponAttackValue(index)),
+                 Defence(weapons.GetCurrentWeaponDefenceValue(index), weapons.GetNextWeaponDefenceValue(index))),
+          true);
     }
     case Kind::Spotlight:
     case Kind::PassiveLight: return Counted({}, good.CanPurchase());
     case Kind::Pets:
       return Counted(Larger(Attack(Pets().GetShopAttackValue(index, false), Pets().GetShopAttackValue(index, true)),
-                            Defence(Pets().GetShopDefenceValue(index, false), Pets().GetShopDefenceValue(index, true))), good.CanPurchase());
+                            Defence(Pets().GetShopDefenceValue(index, false), Pets().GetShopDefenceValue(index, true))),
+                     good.CanPurchase());
     default: return {};
   }
 }
 
 CellStat OfGarageGood(Kind kind, const ShopData& good) {
   int uid = good.GetItemIndex(), upgrade = good.GetItemUpgrade();
-  auto from = [=](auto stat, const std::vector<int>& values) { return stat(EntryOr(values, upgrade, 0), EntryOr(values, upgrade + 1, 0)); };
+  auto from = [=](auto stat, const std::vector<int>& values) {
+    return stat(EntryOr(values, upgrade, 0), EntryOr(values, upgrade + 1, 0));
+  };
   auto defence = [&](auto data) { return from(Defence, data->ShopData().shopDefenceValues); };
   auto attack = [&](auto data) { return from(Attack, data->ShopData().shopAttackValues); };
   auto counted = [&](CellStat stat) { return Counted(stat, good.CanPurchase()); };
   switch (kind) {
     case Kind::TankMode_Tank: return defence(TankMode::TanksDataContainer()[uid]);
-    case Kind::TankMode_Modules: return counted(defence(TankMode::TanksDataContainer()[good.ParentIndex()]->GetModuleDataByUID(uid)));
+    case Kind::TankMode_Modules:
+      return counted(defence(TankMode::TanksDataContainer()[good.ParentIndex()]->GetModuleDataByUID(uid)));
     case Kind::TankMode_Weapons: return counted(defence(TankMode::WeaponsDataContainer()[uid]));
-    case Kind::TankMode_Skills: return counted(Larger(attack(TankMode::SkillsDataContainer()[uid]), defence(TankMode::SkillsDataContainer()[uid])));
+    case Kind::TankMode_Skills:
+      return counted(
+          Larger(attack(TankMode::SkillsDataContainer()[uid]), defence(TankMode::SkillsDataContainer()[uid])));
     case Kind::TankMode_Shields: return counted(defence(TankMode::ShieldsDataContainer()[uid]));
     case Kind::TankMode_Equipment: return attack(TankMode::SubWeaponsDataContainer()[uid]);
     default: return {};

@@ -23,12 +23,14 @@ void ScrollViewControl::Initialize(Ref<ShopManager> manager) {
   scrollView->OnDragStarted([this] { OnDragStarted(); });
 }
 
-void ScrollViewControl::SetNewData(ShopPanelDataType currentType, const ShopDataList& data, const AdditionalShopData& additional) {
+void ScrollViewControl::SetNewData(ShopPanelDataType currentType, const ShopDataList& data,
+                                   const AdditionalShopData& additional) {
   loadedItems.clear();
   for (int position = 0; position < std::ssize(data); position++)
     if (ShopGoods::IsShown(data[position]))
       loadedItems.push_back(std::make_shared<Shop::ItemData>(currentType, data[position], additional, position,
-                                                             shopManager->infoControl, shopManager->CharaterRegionToLoad));
+                                                             shopManager->infoControl,
+                                                             shopManager->CharaterRegionToLoad));
   scrollView->UpdateData(loadedItems);
   if (loadedItems.empty()) return SetTextInternal("", true);
   SelectItem(shopManager->CurrentSelectedIndex);
@@ -39,7 +41,9 @@ int ScrollViewControl::Find(int position) const {
 }
 
 // As a change, whatever was selected before: the shop hears of it, and a gliding list stops.
-void ScrollViewControl::SelectItem(int newIndex) { scrollView->ForceUpdate().SelectCell(GetItemToSelect(newIndex), false); }
+void ScrollViewControl::SelectItem(int newIndex) {
+  scrollView->ForceUpdate().SelectCell(GetItemToSelect(newIndex), false);
+}
 
 void ScrollViewControl::ItemUpdated(int index, ShopDataPtr data, const AdditionalShopData& additionalData, bool) {
   int place = Find(index);
@@ -50,7 +54,8 @@ void ScrollViewControl::ItemUpdated(int index, ShopDataPtr data, const Additiona
 }
 
 void ScrollViewControl::RefreshAllData(const ShopDataList& data, const AdditionalShopData& additional) {
-  for (int position = 0; position < std::ssize(data); position++) ItemUpdated(position, data[position], additional, true);
+  for (int position = 0; position < std::ssize(data); position++)
+    ItemUpdated(position, data[position], additional, true);
 }
 
 void ScrollViewControl::ItemUpgraded(int index) {
@@ -92,8 +97,9 @@ void ScrollViewControl::SetSelectedText(int index) {
   currentSelectIsBlocked = missing || !ShopGoods::IsOpen(good, loadedItems[index]->AdditionalData);
   if (missing) return SetTextInternal(missing, false);
   if (!currentSelectIsBlocked) return SetTextInternal(good.itemNameKey, false);
-  SetTextInternal(LocalizationManager::GetTextByKey("UnlockedAfter") + " " + std::to_string(good.opensAtLevel + 1) + " " +
-                      LocalizationManager::GetTextByKey("AfterDay"), true);
+  SetTextInternal(LocalizationManager::GetTextByKey("UnlockedAfter") + " " + std::to_string(good.opensAtLevel + 1) +
+                      " " + LocalizationManager::GetTextByKey("AfterDay"),
+                  true);
 }
 
 // The key of the text that says what must be bought first, if anything.
@@ -123,7 +129,8 @@ void ScrollViewControl::OnSelectedClick() {
   if (changeTextTween || !currentSelectIsBlocked) return;
   ForceStopSelectedClick();
   changeColorTween = ColorTo(selectedItemInfo, targetPulsationColor, pulsationDuration).Loops(2, Tween::BackAndForth);
-  changeSizeTween = ScaleTo(selectedItemInfo->transform, targetPulsationSize, pulsationDuration).Loops(2, Tween::BackAndForth);
+  changeSizeTween =
+      ScaleTo(selectedItemInfo->transform, targetPulsationSize, pulsationDuration).Loops(2, Tween::BackAndForth);
 }
 
 void ScrollViewControl::ForceStopSelectedClick() {

@@ -26,7 +26,8 @@ bool IsEventOn() {
 bool AreEnemiesLoaded(const LevelData& level) {
   for (const LevelWave& wave : level.waves)
     for (const LevelWaveCatapult& enemy : wave.enemyInWave)
-      if (enemy.weaponName->isLoadedInBundle && !AssetBundleManager::instance->IsBundleLoaded(enemy.weaponName->bundleType))
+      if (enemy.weaponName->isLoadedInBundle &&
+          !AssetBundleManager::instance->IsBundleLoaded(enemy.weaponName->bundleType))
         return false;
   return true;
 }
@@ -57,7 +58,8 @@ bool ShopButtonControl::Offer(const ShopData& good, int index) {
 
 bool ShopButtonControl::OfferPurchase(const ShopData& good) {
   if (!good.GetIAPUnblocked() || !good.CanBuyItem()) return false;
-  if (IsStackable() ? !good.CanPurchase() && good.GetItemCount() <= 0 : !good.CanPurchase() || good.IsItemBought()) return false;
+  if (IsStackable() ? !good.CanPurchase() && good.GetItemCount() <= 0 : !good.CanPurchase() || good.IsItemBought())
+    return false;
   UnblockButton(BuyCaption(), std::to_string(good.itemCost));
   return true;
 }
@@ -102,7 +104,8 @@ bool ShopButtonControl::HasRoomInStack(const ShopData& good, bool isEquipped) co
 }
 
 bool ShopButtonControl::OfferProduct(const ShopData& good) {
-  if (good.IsSubscritpionReward ? IAPStoreManager::HasSubscription() : !good.CanPurchase() || good.GetIAPUnblocked()) return false;
+  if (good.IsSubscritpionReward ? IAPStoreManager::HasSubscription() : !good.CanPurchase() || good.GetIAPUnblocked())
+    return false;
   if (ShownKind() != ShopPanelDataType::EventItems)
     UnblockButton("", Word("Unblock"));
   else if (IsEventOn())
@@ -113,7 +116,8 @@ bool ShopButtonControl::OfferProduct(const ShopData& good) {
 }
 
 bool ShopButtonControl::TellLockedPrice(const ShopData& good) {
-  bool isOpen = good.CanPurchase() && IsParentBought() && (ShownKind() != ShopPanelDataType::Towers || good.CanBuyItem());
+  bool isOpen =
+      good.CanPurchase() && IsParentBought() && (ShownKind() != ShopPanelDataType::Towers || good.CanBuyItem());
   if (isOpen) return false;
   if (good.GetIAPBuyNeeded()) {
     if (good.GetIAPUnblocked()) return false;
@@ -131,7 +135,8 @@ bool ShopButtonControl::TellLockedPrice(const ShopData& good) {
 
 bool ShopButtonControl::OfferTestDrive(const ShopData& good, int index) {
   auto isShown = [](Ref<ShopButtonControl> button) { return button->object.ActiveSelf(); };
-  bool isForSale = !isShown(shopManager->equipButton) && (isShown(shopManager->buyButton) || isShown(shopManager->IAPBuyButton));
+  bool isForSale =
+      !isShown(shopManager->equipButton) && (isShown(shopManager->buyButton) || isShown(shopManager->IAPBuyButton));
   auto levels = WeaponTestDriveManager::Settings();
   if (ShownKind() != ShopPanelDataType::Weapons || !isForSale || good.IsItemBought() || !levels) return false;
   Ref<TestDriveLevelData> level = (*levels)[ShopGoods::Weapons().IndexToType(good.GetItemIndex())];
@@ -142,7 +147,8 @@ bool ShopButtonControl::OfferTestDrive(const ShopData& good, int index) {
   relatedButton->clicked.Clear();
   relatedButton->clicked.Add(Ref<ShopButtonControl>(this), [level, kind = ShownKind(), index] {
     SoundsManager::PlaySound("Click");
-    WeaponTestDriveManager::StartTestDrive(level, [=] { RedirectToShop::Create(kind).SetItemIndex(index).Register(true); });
+    WeaponTestDriveManager::StartTestDrive(level,
+                                           [=] { RedirectToShop::Create(kind).SetItemIndex(index).Register(true); });
   });
   if (Get<Image>() && Get<SpriteHolder>())
     Get<Image>()->sprite = (*Get<SpriteHolder>())[isReady ? "default-button" : "disabled-button"];
@@ -153,7 +159,9 @@ ShopPanelDataType ShopButtonControl::ShownKind() const { return shopManager->Nex
 
 bool ShopButtonControl::IsStackable() const { return shopManager->LoadedAdditionalData().ItemIsStackable(); }
 
-bool ShopButtonControl::IsParentBought() const { return ShopGoods::IsParentBought(ShownKind(), shopManager->CurrentParentIndex); }
+bool ShopButtonControl::IsParentBought() const {
+  return ShopGoods::IsParentBought(ShownKind(), shopManager->CurrentParentIndex);
+}
 
 std::string ShopButtonControl::BuyCaption() const {
   using enum ShopPanelDataType;

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/shop/items/ShopData.h"
 #include "game/data/records/ShopPanelDataType.h"
+#include "game/shop/items/ShopData.h"
 #include "runtime/object/Component.h"
 
 class Button;

@@ -6,7 +6,8 @@
 
 void PassivelightShop::SetUpgrade(int index, int upgrade) {
   const PassivelightPlayerData& lamps = DarkModeManager::instance->passiveLightData;
-  if (Logic::Global::DataManager::instance->GetLevelStatistics(lamps.GetLevelToBlockUntil() - 1) <= 0) return ClearSpotlight();
+  if (Logic::Global::DataManager::instance->GetLevelStatistics(lamps.GetLevelToBlockUntil() - 1) <= 0)
+    return ClearSpotlight();
   if (std::exchange(lastLightIndex, index) != index)
     for (int i = 0; i < lamps.GetMaxUpgrade(index); i++) lights.at(i)->sprite = lamps.GetItemSprite(index, i);
   LightUpTo(upgrade);

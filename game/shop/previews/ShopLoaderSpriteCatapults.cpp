@@ -1,10 +1,10 @@
 #include "game/shop/previews/ShopLoaderSpriteCatapults.h"
 
-#include "runtime/Log.h"
 #include "game/characters/clothes/CharacterSkin.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/modes/tank/player/looks/TankModeTankWeaponReskinner.h"
 #include "game/shop/WeaponPartShop.h"
+#include "runtime/Log.h"
 
 void ShopLoaderSpriteCatapults::ResetClothes(bool afterEquip, CharacterBodyRegion region) {
   afterEquip ? skin->LoadRegionSkin(region) : skin->LoadSkin();
@@ -18,10 +18,12 @@ void ShopLoaderSpriteCatapults::RecheckUpgrade(int catapult) {
   try {
     if (auto reskinner = Get<TankModeTankWeaponReskinner>()) return reskinner->Reskin();
     auto [weapon, upgrade] = WeaponDataLoader::instance->WeaponDataByIndex(catapult);
-    SpriteSheet sprites = weapon->useSpriteAtlases ? SpriteSheet(weapon->FullPartsAtlas()[upgrade + 1])
-                                                   : WeaponDataLoader::instance->GetAllSpritesForWeapon(weapon, upgrade);
+    SpriteSheet sprites = weapon->useSpriteAtlases
+                              ? SpriteSheet(weapon->FullPartsAtlas()[upgrade + 1])
+                              : WeaponDataLoader::instance->GetAllSpritesForWeapon(weapon, upgrade);
     for (const Ref<WeaponPartShop>& part : waeponPart)
-      part->SetPlayerSprite(weapon->useSpriteAtlases ? sprites.GetSprite(std::to_string(part->indexSprite)) : sprites[part->indexSprite]);
+      part->SetPlayerSprite(weapon->useSpriteAtlases ? sprites.GetSprite(std::to_string(part->indexSprite))
+                                                     : sprites[part->indexSprite]);
   } catch (const std::exception& exception) {
     Log::Exception(exception, Name());
   }

@@ -1,21 +1,21 @@
 #include "game/shop/previews/ShopPreviewControl.h"
 
-#include "game/data/records/UpgradeTable.h"
-#include "game/shop/previews/PassivelightShop.h"
-#include "game/shop/previews/ShopLoaderSpriteCatapults.h"
-#include "game/shop/previews/SpotlightShop.h"
-#include "game/shop/previews/TowerShopControl.h"
 #include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/data/inventory/GroundDefenceManager.h"
 #include "game/data/inventory/ShieldController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/records/UpgradeTable.h"
 #include "game/data/records/abilities/GroundDefenceData.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/GameMessages.h"
+#include "game/shop/previews/PassivelightShop.h"
+#include "game/shop/previews/ShopLoaderSpriteCatapults.h"
+#include "game/shop/previews/SpotlightShop.h"
+#include "game/shop/previews/TowerShopControl.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
 namespace {
@@ -100,7 +100,11 @@ void ShopPreviewControl::PreviewAllGroundDefences() {
     EmptyDefenceSlot(place);
     Ref<GroundDefenceData> defence = defences.Item(defences.GetSelectedDefenceIndex(slot));
     if (Ref<SceneObject> preview = defence ? defence->ShopPreviewPrefab() : nullptr)
-      ObjectPools::WithInit(preview).WithParent(place).WithLocalPosition({0, -2, 0}).WithLocalRotation({}).GetOrCreate();
+      ObjectPools::WithInit(preview)
+          .WithParent(place)
+          .WithLocalPosition({0, -2, 0})
+          .WithLocalRotation({})
+          .GetOrCreate();
   }
 }
 
@@ -122,7 +126,9 @@ void ShopPreviewControl::PreviewClothItemInTankMode(CharacterBodyRegion region, 
   EventManager::TankModePreviewClothItem(region, index);
 }
 
-void ShopPreviewControl::PreviewSpotlight() { PreviewSpotlight(DarkModeManager::instance->spotlightData.GetSelectedItem()); }
+void ShopPreviewControl::PreviewSpotlight() {
+  PreviewSpotlight(DarkModeManager::instance->spotlightData.GetSelectedItem());
+}
 
 void ShopPreviewControl::PreviewSpotlight(int index) {
   PreviewSpotlight(index, DarkModeManager::instance->spotlightData.GetItemUpgrade(index));
@@ -132,7 +138,9 @@ void ShopPreviewControl::PreviewSpotlight(int index, int upgrade) {
   index == NoItem ? spotlightPreview->ClearSpotlight() : spotlightPreview->SetUpgrade(index, upgrade);
 }
 
-void ShopPreviewControl::PreviewPassiveLight() { PreviewPassiveLight(DarkModeManager::instance->passiveLightData.GetSelectedItem()); }
+void ShopPreviewControl::PreviewPassiveLight() {
+  PreviewPassiveLight(DarkModeManager::instance->passiveLightData.GetSelectedItem());
+}
 
 void ShopPreviewControl::PreviewPassiveLight(int index) {
   PreviewPassiveLight(index, DarkModeManager::instance->passiveLightData.GetItemUpgrade(index));

@@ -21,7 +21,8 @@ class ShopPreviewControl : public Component {
   std::vector<Ref<SpriteRenderer>> groundDefenceSlots;
   Ref<SpotlightShop> spotlightPreview;
   Ref<PassivelightShop> passiveLightPreview;
-  FIELDS(ShopPreviewControl, Component, towerPreviewControl, groundDefenceParent, groundDefenceSlots, spotlightPreview, passiveLightPreview)
+  FIELDS(ShopPreviewControl, Component, towerPreviewControl, groundDefenceParent, groundDefenceSlots, spotlightPreview,
+         passiveLightPreview)
 
   void Initialize();
   void PreviewDefault();

@@ -16,7 +16,8 @@ const ZoomCameraSettings* ShopZoomHandle::ListedSettings(ShopPanelDataType type)
 }
 
 const ZoomCameraSettings* ShopZoomHandle::GetZoomingSettings(ShopPanelDataType type, int additionalIndex) const {
-  const ZoomCameraSettings* settings = ZoomingSettingsProvider ? ZoomingSettingsProvider(type, additionalIndex) : nullptr;
+  const ZoomCameraSettings* settings =
+      ZoomingSettingsProvider ? ZoomingSettingsProvider(type, additionalIndex) : nullptr;
   if (!settings) settings = ListedSettings(type);
   return settings || !missingSettings.camera ? settings : &missingSettings;
 }
@@ -38,7 +39,8 @@ Routine ShopZoomHandle::Zoom(ZoomCameraSettings target) {
   Vector3 scale{target.backgroundZoom, target.backgroundZoom, target.backgroundZoom};
   for (float share = 0; share < 1;) {
     backgroundTransform->SetLocalScale(Lerp(backgroundTransform->LocalScale(), scale, share));
-    backgroundTransform->SetLocalPosition(Lerp(backgroundTransform->LocalPosition(), Vector3(target.backgroundOffset), share));
+    backgroundTransform->SetLocalPosition(
+        Lerp(backgroundTransform->LocalPosition(), Vector3(target.backgroundOffset), share));
     share += 2 * Time::frame;
     co_await NextFrame();
   }

@@ -11,7 +11,8 @@ class SpotlightShop : public Component {
 
   void SetUpgrade(int index, int upgrade) {
     const SpotlightPlayerData& spotlights = DarkModeManager::instance->spotlightData;
-    renderer->SetEnabled(Logic::Global::DataManager::instance->GetLevelStatistics(spotlights.GetLevelToBlockUntil() - 1) > 0);
+    renderer->SetEnabled(
+        Logic::Global::DataManager::instance->GetLevelStatistics(spotlights.GetLevelToBlockUntil() - 1) > 0);
     if (renderer->Enabled()) renderer->sprite = spotlights.GetItemSprite(index, upgrade);
   }
   void ClearSpotlight() { renderer->SetEnabled(false); }

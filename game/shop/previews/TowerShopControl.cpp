@@ -20,14 +20,16 @@ void TowerShopControl::SetupTower(int towerIndex, int towerUpgrade, bool initial
     towerIndex = ShownTowers().GetSelectedTower();
     towerUpgrade = ShownTowers().GetCurrentTowerUpgrade();
   }
-  for (const Ref<SpriteRenderer>& image : towerSprites) image->sprite = ShownTowers().GetSpriteForShop(towerIndex, towerUpgrade);
+  for (const Ref<SpriteRenderer>& image : towerSprites)
+    image->sprite = ShownTowers().GetSpriteForShop(towerIndex, towerUpgrade);
   if (std::exchange(lastTowerIndex, towerIndex) != towerIndex || initial) CheckTowerWeapons(towerIndex);
 }
 
 void TowerShopControl::CheckTowerWeapons(int towerIndex) {
   for (auto* slots : {&spawnedObjects, &specialSpawnedObjects})
     for (auto& [slot, mounted] : *slots) ReplaceMounted(mounted, nullptr, nullptr);
-  for (int slot = 0; slot < ShownTowers().GetTowerSpecialSlotCount(towerIndex); slot++) CheckSpecialTowerSlot(towerIndex, slot, -1);
+  for (int slot = 0; slot < ShownTowers().GetTowerSpecialSlotCount(towerIndex); slot++)
+    CheckSpecialTowerSlot(towerIndex, slot, -1);
   for (int slot = 0; slot < ShownTowers().GetTowerSlotCount(towerIndex); slot++) CheckTowerSlot(towerIndex, slot, -1);
 }
 
@@ -47,7 +49,8 @@ void TowerShopControl::CheckTowerSlot(int towerIndex, int slotIndex, int weaponI
 
 void TowerShopControl::CheckSpecialTowerSlot(int towerIndex, int slotIndex, int weaponIndex) {
   if (weaponIndex == -1) weaponIndex = ShownTowers().GetSpecialSlotEquipedWeapon(towerIndex, slotIndex);
-  Ref<SceneObject> weapon = weaponIndex == NoItem ? nullptr : ShownTowers().specialTowerWeapons->GetSpecialWeaponShopPrefab(weaponIndex);
+  Ref<SceneObject> weapon =
+      weaponIndex == NoItem ? nullptr : ShownTowers().specialTowerWeapons->GetSpecialWeaponShopPrefab(weaponIndex);
   Ref<SceneObject>& mounted = specialSpawnedObjects[slotIndex];
   ReplaceMounted(mounted, weapon, towerSpawnPoints.at(towerIndex).specialWeaponSpawnPoints.at(slotIndex));
   if (mounted) mounted->Get<TowerSpecialWeaponShop>()->ChangeSprites(weaponIndex);

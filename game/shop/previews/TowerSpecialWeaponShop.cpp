@@ -11,12 +11,14 @@ void TowerSpecialWeaponPartShop::TakeSpriteFrom(const SpriteSheet& sprites) {
 }
 
 void TowerSpecialWeaponShop::ChangeSprites(int weaponIndex) {
-  SpriteSheet sprites = Logic::Global::PlayerTowerManager::instance->specialTowerWeapons->GetAllCurrentWeaponSprites(weaponIndex);
+  SpriteSheet sprites =
+      Logic::Global::PlayerTowerManager::instance->specialTowerWeapons->GetAllCurrentWeaponSprites(weaponIndex);
   for (const Ref<TowerSpecialWeaponPartShop>& part : partList) part->TakeSpriteFrom(sprites);
 }
 
 void TowerSpecialWeaponFanShop::ChangeSprites(int weaponIndex) {
   constexpr int fanIndex = 1;
   TowerSpecialWeaponShop::ChangeSprites(weaponIndex);
-  animatorPropeller->Set("fan_upgrade", Logic::Global::PlayerTowerManager::instance->specialTowerWeapons->GetWeaponUpgrade(fanIndex));
+  animatorPropeller->Set("fan_upgrade",
+                         Logic::Global::PlayerTowerManager::instance->specialTowerWeapons->GetWeaponUpgrade(fanIndex));
 }

@@ -1,6 +1,5 @@
 #include "game/shop/tabs/ShopTabControl.h"
 
-#include "runtime/Log.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/progress/DataManager.h"
@@ -11,6 +10,7 @@
 #include "game/shop/ShopManager.h"
 #include "game/shop/items/ShopData.h"
 #include "game/shop/tabs/ShopTabItem.h"
+#include "runtime/Log.h"
 
 void ShopTabControl::OnCreated() {
   tabTypes.assign(tabItems.size(), ShopPanelDataType::None);
@@ -18,7 +18,8 @@ void ShopTabControl::OnCreated() {
   DisableAllTabs();
 }
 
-void ShopTabControl::SetupTabs(Ref<ShopManager> manager, std::vector<ShopMenuItemSettings> settings, int chosenValue, bool towerSelection, bool inShopRedirect) {
+void ShopTabControl::SetupTabs(Ref<ShopManager> manager, std::vector<ShopMenuItemSettings> settings, int chosenValue,
+                               bool towerSelection, bool inShopRedirect) {
   shopManager = manager;
   StopAndNullify(rebuildRoutine);
   rebuildRoutine = StartRoutine(Rebuild(std::move(settings), chosenValue, towerSelection && inShopRedirect));
@@ -41,7 +42,8 @@ void ShopTabControl::AddTabsOf(const ShopMenuItemSettings& setting, int chosenVa
     case TowerSpecialSlot: {
       const auto& towers = *Logic::Global::PlayerTowerManager::instance;
       if (!towers.CheckTowerIndex(chosenValue)) return;
-      return AddSlotTabs(setting, setting.dataType == TowerSlot ? towers.GetTowerSlotCount(chosenValue) : towers.GetTowerSpecialSlotCount(chosenValue));
+      return AddSlotTabs(setting, setting.dataType == TowerSlot ? towers.GetTowerSlotCount(chosenValue)
+                                                                : towers.GetTowerSpecialSlotCount(chosenValue));
     }
     case Armour:
     case TankMode_Armour:
@@ -60,17 +62,19 @@ int ShopTabControl::SubWeaponSlotCount() const {
   using Logic::Global::GameMode::TankMode::TankModeManager;
   using enum ShopPanelDataType;
   const auto& redirect = ShopManager::redirectToShop;
-  std::optional<int> position = !redirect                                   ? shopManager->CurrentSelectedIndex
+  std::optional<int> position = !redirect                                  ? shopManager->CurrentSelectedIndex
                                 : redirect->dataType == TankMode_Tank      ? redirect->scrollItemIndex
                                 : redirect->dataType == TankMode_Equipment ? shopManager->CurrentParentIndex
                                                                            : redirect->scrollItemParentIndex;
-  int uid = position ? ShopSorterModule::InverseTransformIndexForSelectedItem(TankMode_Tank, *position) : TankModeManager::TankModel().SelectedTankUid();
+  int uid = position ? ShopSorterModule::InverseTransformIndexForSelectedItem(TankMode_Tank, *position)
+                     : TankModeManager::TankModel().SelectedTankUid();
   Ref<TankModeTankData> platform = TankModeManager::TanksDataContainer()[uid];
   return platform ? static_cast<int>(platform->subWeaponSlots.size()) : 0;
 }
 
 // The castle's icons stand in the order of its weapons' indexes, the tank's in the order of the shop.
-void ShopTabControl::AddProjectileTab(const ShopMenuItemSettings& setting, ShopPanelDataType weapons, ShopPanelDataType skills) {
+void ShopTabControl::AddProjectileTab(const ShopMenuItemSettings& setting, ShopPanelDataType weapons,
+                                      ShopPanelDataType skills) {
   if (InnerFastChange) return AddTab(setting, std::nullopt);
   const auto& redirect = ShopManager::redirectToShop;
   std::optional<int> position = !redirect                       ? shopManager->CurrentSelectedIndex
@@ -79,13 +83,15 @@ void ShopTabControl::AddProjectileTab(const ShopMenuItemSettings& setting, ShopP
   if (!position && (redirect->dataType == setting.dataType || redirect->dataType == skills)) return;
 
   bool isCastle = weapons == ShopPanelDataType::Weapons;
-  int weapon = position && *position != NoItem ? ShopSorterModule::InverseTransformIndexForSelectedItem(weapons, *position)
+  int weapon = position && *position != NoItem
+                   ? ShopSorterModule::InverseTransformIndexForSelectedItem(weapons, *position)
                : isCastle ? Logic::Global::DataManager::instance->GetSelectedCatapult()
                           : Logic::Global::GameMode::TankMode::TankModeManager::TankModel().SelectedWeaponUid();
   AddTab(setting, isCastle ? weapon : std::max(0, FirstIndexOf(ShopSorterModule::DisplayOrder(weapons), weapon)));
 }
 
-void ShopTabControl::AddTab(const ShopMenuItemSettings& setting, std::optional<int> icon, int additionalIndex, bool hasMarks) {
+void ShopTabControl::AddTab(const ShopMenuItemSettings& setting, std::optional<int> icon, int additionalIndex,
+                            bool hasMarks) {
   if (!IsIndexOf(tabItems, nextTab)) return Log::Error("The shop has no tab left for " + ToText(setting.dataType));
   ShopTabItem& tab = *tabItems[nextTab];
   tabTypes[nextTab++] = setting.dataType;
@@ -103,7 +109,8 @@ void ShopTabControl::AddTab(const ShopMenuItemSettings& setting, std::optional<i
 void ShopTabControl::ActivateTab(int index, bool fromManager, int ovverridedIndex) {
   if (!fromManager && shopManager->changeTypeInProgress) return;
   if (!IsIndexOf(tabItems, index)) return Log::Error("The shop has no tab " + std::to_string(index));
-  for (const Ref<ShopTabItem>& tab : tabItems) tab == tabItems[index] ? tab->ActivateTabItem() : tab->DeactivateTabItem();
+  for (const Ref<ShopTabItem>& tab : tabItems)
+    tab == tabItems[index] ? tab->ActivateTabItem() : tab->DeactivateTabItem();
   if (!fromManager) shopManager->OnInnerMenuChanged(tabTypes[index], ovverridedIndex);
 }
 

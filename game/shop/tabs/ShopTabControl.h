@@ -21,7 +21,8 @@ class ShopTabControl : public Component {
   bool InnerFastChange = false;  // a tap in the list, and not a drag, is changing the tabs
 
   // `chosenValue` is the tower whose slots get tabs.
-  void SetupTabs(Ref<ShopManager> manager, std::vector<ShopMenuItemSettings> settings, int chosenValue, bool towerSelection, bool inShopRedirect);
+  void SetupTabs(Ref<ShopManager> manager, std::vector<ShopMenuItemSettings> settings, int chosenValue,
+                 bool towerSelection, bool inShopRedirect);
   void ActivateTab(int index, bool fromManager, int ovverridedIndex = -1);
   void DisableAllTabs(std::optional<int> ignoreIndex = std::nullopt);
 
@@ -43,7 +44,8 @@ class ShopTabControl : public Component {
   void AddTabsOf(const ShopMenuItemSettings& setting, int chosenValue);
   void AddSlotTabs(const ShopMenuItemSettings& setting, int slots);
   void AddProjectileTab(const ShopMenuItemSettings& setting, ShopPanelDataType weapons, ShopPanelDataType skills);
-  void AddTab(const ShopMenuItemSettings& setting, std::optional<int> icon, int additionalIndex = -1, bool hasMarks = true);
+  void AddTab(const ShopMenuItemSettings& setting, std::optional<int> icon, int additionalIndex = -1,
+              bool hasMarks = true);
   int SubWeaponSlotCount() const;
   void ForLaterTabs(void (ShopTabItem::*operation)(), std::optional<ShopPanelDataType> only = std::nullopt);
 

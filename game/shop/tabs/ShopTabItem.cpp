@@ -31,7 +31,8 @@ void ShopTabItem::SetLockState(int levelIndex) {
   lockedState->object.SetActive(isLocked);
   if (!isLocked) return;
   lockedStateText->text = std::to_string(levelIndex);
-  infoButtonControl->SetInfoText(Format("{0} {1} {2}", LocalizationManager::GetTextByKey("UnlockedAfter"), levelIndex, LocalizationManager::GetTextByKey("AfterDay")));
+  infoButtonControl->SetInfoText(Format("{0} {1} {2}", LocalizationManager::GetTextByKey("UnlockedAfter"), levelIndex,
+                                        LocalizationManager::GetTextByKey("AfterDay")));
   ShowMarks(false);
 }
 
@@ -46,7 +47,8 @@ void ShopTabItem::ShowMarks(bool shown) {
 }
 
 void ShopTabItem::SetTabImage(Ref<Sprite> itemSprite) {
-  bool isClothes = tabControl->CheckShopType(ShopPanelDataType::Armour) || tabControl->CheckShopType(ShopPanelDataType::TankMode_Armour);
+  bool isClothes = tabControl->CheckShopType(ShopPanelDataType::Armour) ||
+                   tabControl->CheckShopType(ShopPanelDataType::TankMode_Armour);
   for (const Ref<Image>& image : itemImages) {
     image->sprite = itemSprite;
     image->rect.SetSize(isClothes ? initialSize - Vector2{10, 10} : initialSize);

@@ -20,7 +20,8 @@ class ShopTabItem : public Component {
   Ref<Text> lockedStateText;
   Ref<View::Shop::Donation::InfoButtonControl> infoButtonControl;
   std::vector<Ref<Image>> itemImages;
-  FIELDS(ShopTabItem, Component, monitorView, unselectedState, selectedState, lockedState, lockedStateText, infoButtonControl, itemImages)
+  FIELDS(ShopTabItem, Component, monitorView, unselectedState, selectedState, lockedState, lockedStateText,
+         infoButtonControl, itemImages)
 
   ShopPanelDataType SavedType = ShopPanelDataType::None;
 

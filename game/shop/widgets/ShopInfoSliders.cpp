@@ -5,7 +5,8 @@
 
 bool ShopInfoSliders::OnlyDefends() const {
   using enum ShopPanelDataType;
-  return savedType == Weapons || savedType == Shields || savedType == Towers || savedType == Armour || savedType == TankMode_Armour;
+  return savedType == Weapons || savedType == Shields || savedType == Towers || savedType == Armour ||
+         savedType == TankMode_Armour;
 }
 
 void ShopInfoSliders::ActivateSliders(ShopPanelDataType kind) {

@@ -14,7 +14,8 @@ void ShopPanelScrollCell::SetupCellData(Ref<Sprite> icon, int itemCount, int ope
   if (opensAtLevel != -1) ShowCount(!isLocked);
   if (!lockImage) return;
   lockImage->object.SetActive(isLocked);
-  if (Ref<Text> level = lockImage->object.GetBelow<Text>(); level && isLocked) level->text = std::to_string(opensAtLevel + 1);
+  if (Ref<Text> level = lockImage->object.GetBelow<Text>(); level && isLocked)
+    level->text = std::to_string(opensAtLevel + 1);
 }
 
 void ShopPanelScrollCell::SetCellItemCount(int itemCount) {

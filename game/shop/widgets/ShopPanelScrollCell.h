@@ -14,7 +14,8 @@ class ShopPanelScrollCell : public Component {
   Ref<Image> mainIcon, lockImage, bloomImage;
   Ref<Text> count;
   Color selectedColor{1, 1, 1, 1}, unselectedColor{1, 1, 1, 0};
-  FIELDS(ShopPanelScrollCell, Component, cellIndex, mainIcon, lockImage, bloomImage, count, selectedColor, unselectedColor)
+  FIELDS(ShopPanelScrollCell, Component, cellIndex, mainIcon, lockImage, bloomImage, count, selectedColor,
+         unselectedColor)
 
   Vector2 CellSize;
 

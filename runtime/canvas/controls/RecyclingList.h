@@ -13,7 +13,8 @@ class RecycledCell : public Component {
   virtual void UpdatePosition(float position) = 0;  // 0 and 1 are the edges of the view
 };
 
-// Shows any number of items with only as many cells as fit into the view. The item at its position stands in the middle.
+// Shows any number of items with only as many cells as fit into the view. The item at its position stands in the
+// middle.
 template <class Item, class Context, class Cell>
 class RecyclingList : public Component {
  public:

@@ -46,7 +46,8 @@ void SnapScroller::OnFrame() {
   float seconds = Time::realFrame;
   if (seconds <= 0) return;
   // Smoothed, so that the last small movement doesn't decide how far it flies.
-  if (state == State::Dragged) speed = std::lerp(speed, (position - lastPosition) / seconds, std::min(seconds * 10, 1.0f));
+  if (state == State::Dragged)
+    speed = std::lerp(speed, (position - lastPosition) / seconds, std::min(seconds * 10, 1.0f));
   if (state == State::Gliding) Glide(seconds);
   lastPosition = position;
 }

@@ -19,9 +19,11 @@
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/WheelJoint.h"
 
-
 namespace {
-constexpr GameEventType garageChanges[] = {GameEventType::ON_TANK_MODULE_UPDATED, GameEventType::ON_TANK_SELECTION_CHANGED, GameEventType::ON_TANK_WEAPON_SELECTION_CHANGED, GameEventType::ON_TANK_SHIELD_SELECTION_CHANGED, GameEventType::ON_TANK_SUBWEAPON_SELECTION_CHANGED};
+constexpr GameEventType garageChanges[] = {
+    GameEventType::ON_TANK_MODULE_UPDATED, GameEventType::ON_TANK_SELECTION_CHANGED,
+    GameEventType::ON_TANK_WEAPON_SELECTION_CHANGED, GameEventType::ON_TANK_SHIELD_SELECTION_CHANGED,
+    GameEventType::ON_TANK_SUBWEAPON_SELECTION_CHANGED};
 }
 
 void MainMenuTankPreviewer::OnEnabled() {
@@ -48,7 +50,8 @@ void MainMenuTankPreviewer::PreviewFullTank() {
   projectiles->PreparePlayerProjectilesPool();
   if (tank) Destroy(tank->object);
   tank = Copy(player->CurrentPlatform()->Template(), tankHolder)->Get<TankModeTankFacade>();
-  tank->Initialize(player->currentWeapon, nullptr, projectiles, {player->currentWeaponUpgrade, player->CurrentPlatformUpgrade()});
+  tank->Initialize(player->currentWeapon, nullptr, projectiles,
+                   {player->currentWeaponUpgrade, player->CurrentPlatformUpgrade()});
   HoldStill();
   tank->WeaponController()->SpawnWeapon(tank->transform.Position());
   InputManager::Instance().SetIsInputActive(true);

@@ -27,7 +27,8 @@ void UIProjectilePresenter::Show(ProjectileType type) {
 void UIProjectilePresenter::OnShot(Ref<Projectile::BaseProjectile> projectile) {
   if (!WeaponTestDriveManager::IsFromTestDrive(projectile)) return;
   recharger.Stop();
-  recharger = StartRoutine(Recharge(Global::ProjectileController::instance->GetRechargeByType(WeaponTestDriveManager::CurrentProjectile())));
+  recharger = StartRoutine(
+      Recharge(Global::ProjectileController::instance->GetRechargeByType(WeaponTestDriveManager::CurrentProjectile())));
 }
 
 // Slow motion does not slow it, but it stands when time does.

@@ -18,7 +18,8 @@ void UIWeaponTestDriveFacade::Init(Ref<Global::LevelProjectileControll>) {
   auto onClick = [this](UIProjectileSwitch::Direction direction) { SwitchClicked(direction); };
   previousProjectile->Init(onClick, UIProjectileSwitch::Direction::Previous);
   nextProjectile->Init(onClick, UIProjectileSwitch::Direction::Next);
-  for (const Ref<UIProjectileSwitch>& button : {previousProjectile, nextProjectile}) button->object.SetActive(!availableTypes.empty());
+  for (const Ref<UIProjectileSwitch>& button : {previousProjectile, nextProjectile})
+    button->object.SetActive(!availableTypes.empty());
   currentProjectile->Init();
   WeaponTestDriveManager::SetCurrentProjectile(WeaponTestDriveManager::DefaultProjectile());
 }

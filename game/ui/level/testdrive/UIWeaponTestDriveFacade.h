@@ -15,7 +15,8 @@ class UIWeaponTestDriveFacade : public Component {
   Ref<SceneObject> defaultProjectilesPanel, testDriveProjectilesPanel;
   Ref<UIProjectileSwitch> previousProjectile, nextProjectile;
   Ref<UIProjectilePresenter> currentProjectile;
-  FIELDS(UIWeaponTestDriveFacade, Component, defaultProjectilesPanel, testDriveProjectilesPanel, previousProjectile, nextProjectile, currentProjectile)
+  FIELDS(UIWeaponTestDriveFacade, Component, defaultProjectilesPanel, testDriveProjectilesPanel, previousProjectile,
+         nextProjectile, currentProjectile)
 
   void Init(Ref<Global::LevelProjectileControll> projectilesControl);
   void SwitchClicked(UIProjectileSwitch::Direction direction);

@@ -23,10 +23,13 @@ void TankModeTankFacadeShop::Attach(Ref<TankModeTankWeaponReskinner> newWeapon) 
   HangPreview(weapon->object, connectorPlatform2WeaponPosition);
 }
 
-Ref<TankModeTankEngineParticles> TankModeTankFacadeShop::EngineParticles() const { return Get<TankModeTankEngineParticles>(); }
+Ref<TankModeTankEngineParticles> TankModeTankFacadeShop::EngineParticles() const {
+  return Get<TankModeTankEngineParticles>();
+}
 
 void TankModeTankFacadeShop::SubWeapons::Initialize(int tankUid) {
-  if (auto selection = TankModeManager::TankModel().SelectedSubWeapons()[tankUid]) subWeaponsSlotsData = selection->Slots().GetAll();
+  if (auto selection = TankModeManager::TankModel().SelectedSubWeapons()[tankUid])
+    subWeaponsSlotsData = selection->Slots().GetAll();
   SpawnWeapons();
 }
 
@@ -34,7 +37,8 @@ void TankModeTankFacadeShop::SubWeapons::SpawnWeapons() {
   for (const auto& slot : subWeaponsSlotsData) {
     auto stock = TankModeManager::TankModel().SubWeapons()[slot->State()];
     if (!stock || stock->AmountComponent().Amount() <= 0) continue;
-    SpawnWeapon(TankModeManager::SubWeaponsDataContainer()[stock->Uid()]->shopTemplate.LoadFromResources(), stock->Uid(), slot->SlotId());
+    SpawnWeapon(TankModeManager::SubWeaponsDataContainer()[stock->Uid()]->shopTemplate.LoadFromResources(),
+                stock->Uid(), slot->SlotId());
   }
 }
 

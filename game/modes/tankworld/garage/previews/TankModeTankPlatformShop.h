@@ -59,7 +59,8 @@ class TankModeTankPlatformShop : public Component, public ITankModeTankPlatform 
   std::vector<Ref<ITankModeTankModule>> Modules() const override { return {modules.begin(), modules.end()}; }
   std::vector<Ref<Part::ITankModeWeaponPart>> Parts() const override {
     std::vector<Ref<Part::ITankModeWeaponPart>> all;
-    for (const Ref<TankModeTankModuleShop>& module : modules) all.insert(all.end(), module->parts.begin(), module->parts.end());
+    for (const Ref<TankModeTankModuleShop>& module : modules)
+      all.insert(all.end(), module->parts.begin(), module->parts.end());
     return all;
   }
 };

@@ -26,7 +26,8 @@ void PutAway(const auto& preview) {
 // None while its art is in a bundle that has not arrived.
 Ref<SceneObject> AvailableShopTemplate(const auto& record) {
   if (!record) return nullptr;
-  bool waits = record->isLoadedInBundle && !AssetBundleManager::instance->IsBundleLoaded(AssetBundleType::TANKMODE_PLAYER);
+  bool waits =
+      record->isLoadedInBundle && !AssetBundleManager::instance->IsBundleLoaded(AssetBundleType::TANKMODE_PLAYER);
   return waits ? nullptr : record->ShopTemplate();
 }
 }  // namespace
@@ -35,7 +36,8 @@ Ref<SceneObject> AvailableShopTemplate(const auto& record) {
 void TankShopHandler::OnCreated() {
   for (const auto& platform : TankModeManager::TanksDataContainer().GetAll()) MakeTankPreview(platform->Uid());
   for (const auto& weapon : TankModeManager::WeaponsDataContainer().GetAll()) MakeWeaponPreview(weapon->Uid());
-  for (const auto& subWeapon : TankModeManager::SubWeaponsDataContainer().GetAll()) subWeapon->shopTemplate.LoadFromResources();
+  for (const auto& subWeapon : TankModeManager::SubWeaponsDataContainer().GetAll())
+    subWeapon->shopTemplate.LoadFromResources();
   RespawnTankPreview(TankModeManager::TankModel().SelectedTankUid());
   current = this;
 }
@@ -82,7 +84,8 @@ void TankShopHandler::RespawnTankPreview(int tankUid) {
   if (auto reskinner = CurrentTank()->Reskinner()) {
     for (const auto& module : CurrentTank()->Get<ITankModeTankPlatform>()->Modules())
       if (module->Data()->uid == tankUid) reskinner->Reskin(*module, garage.Tanks()[tankUid]->Upgrade() + 1);
-    for (const auto& module : garage.Tanks()[tankUid]->Modules().GetAll()) reskinner->Reskin(module->Uid(), module->Level());
+    for (const auto& module : garage.Tanks()[tankUid]->Modules().GetAll())
+      reskinner->Reskin(module->Uid(), module->Level());
   }
   CurrentTankChanged();
   if (auto weapon = garage.CurrentWeapon()) RespawnWeaponPreview(weapon->Uid(), weapon->Upgrade() + 1);
@@ -110,7 +113,8 @@ void TankShopHandler::RespawnShieldPreview(int shieldUid) {
   Ref<Logic::Shield::ShieldBase> shield = CurrentShield();
   if (!shield) return;
 
-  bool isArc = shield->shieldType == ShieldType::TankMode_ShieldBlue_HalfSphere || shield->shieldType == ShieldType::TankMode_ShieldRed_HalfSphere;
+  bool isArc = shield->shieldType == ShieldType::TankMode_ShieldBlue_HalfSphere ||
+               shield->shieldType == ShieldType::TankMode_ShieldRed_HalfSphere;
   HangPreview(shield->object, isArc ? StickmanView()->arcShieldPosition : StickmanView()->shieldPosition);
   shield->InitShieldForShop(shieldUid, TankModeManager::TankModel().Shields()[shieldUid]->Upgrade(), data);
   shield->ActivateForShop();
