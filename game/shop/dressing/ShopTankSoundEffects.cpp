@@ -59,7 +59,7 @@ void ShopTankSoundEffects::StopEngine() {
 void ShopTankSoundEffects::FadeIn(Layer& layer, const std::string& sound, bool loops, const Curve& ease, float delay) {
   Ref<AudioSource> source = layer.source = ObjectPools::GetOrCreate(sourceTemplate)->Get<AudioSource>();
   source->group = SoundsManager::instance->OutputTank().Output();
-  source->clip = SoundsManager::LoadAsync(sound);
+  source->clip = SoundsManager::LoadAsync(sound + "/1");
   source->loop = loops;
   source->volume = 0;
   layer.enter = FieldTo(source, &AudioSource::volume, 1, transitionDuration)
