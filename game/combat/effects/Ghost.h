@@ -5,5 +5,5 @@
 namespace Ghost {
 Routine Haunt(Ref<SceneObject> unit, float duration);
 void End(Ref<SceneObject> unit);  // for whoever stops that early
-void Fade(SceneObject& object);  // without those below it, and without an end
+void Fade(SceneObject& object);   // without those below it, and without an end
 }  // namespace Ghost

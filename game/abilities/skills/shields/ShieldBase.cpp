@@ -212,7 +212,8 @@ Routine ShieldBase::Drain(float duration, float damage, Ref<Transform> hole) {
   while (duration >= 0) {
     float seconds = PauseStack::GetSlowmoInverceScaler() * Time::frame;
     if (hole)
-      currentHP -= damage * seconds / std::max(Distance(transform.Position(), hole->Position()), leastBlackHoleDistance);
+      currentHP -=
+          damage * seconds / std::max(Distance(transform.Position(), hole->Position()), leastBlackHoleDistance);
     duration -= seconds;
     co_await NextFrame();
   }

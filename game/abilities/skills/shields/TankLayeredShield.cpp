@@ -92,7 +92,8 @@ Routine TankLayeredShield::BuildUp() {
 Routine TankLayeredShield::Regenerate() {
   for (int frames = 0; isActive;) {
     if (currentHp < layerHp) {
-      currentHp = std::min(layerHp, currentHp + PauseStack::GetSlowmoInverceScaler() * Time::frame * healthRegenPerSecond);
+      currentHp =
+          std::min(layerHp, currentHp + PauseStack::GetSlowmoInverceScaler() * Time::frame * healthRegenPerSecond);
       if (++frames % 11 == 0) ShowWear();
     }
     co_await NextFrame();

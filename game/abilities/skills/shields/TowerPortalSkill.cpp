@@ -142,7 +142,8 @@ Routine TowerPortalSkill::Teleport() {
 }
 
 void TowerPortalSkill::Drop(Projectile::BaseProjectile& projectile) {
-  projectile.SpawnProjectileAtCatapult(GameSide::Player1, spawnPosition, std::fabs(projectile.transform.LocalScale().x));
+  projectile.SpawnProjectileAtCatapult(GameSide::Player1, spawnPosition,
+                                       std::fabs(projectile.transform.LocalScale().x));
   float factor = projectile.Get<Projectile::RocketProjectile>() ? -1 : 1;
   if (auto rocket = projectile.Get<Projectile::SelfDirectedRocketProjectile>()) {
     rocket->delayToFlyInPlayer = 999;
