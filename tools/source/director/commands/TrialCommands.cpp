@@ -15,6 +15,7 @@ void Trial(Line& line) {
   WeaponTestDriveManager::StartTestDrive(level);
 }
 
-const bool known = Commands::Add("The range", {{"trial", "LEVEL", "begins a weapon's trial of LevelData/TestDrive/", &Trial}});
+const bool known =
+    Commands::Add("The range", {{"trial", "LEVEL", "begins a weapon's trial of LevelData/TestDrive/", &Trial}});
 
 }  // namespace TrialCommands
