@@ -12,7 +12,7 @@
 namespace Logic::Shield {
 
 void EnemyUniversalShield::OnCreated() {
-  spriteRenderer = Get<SpriteRenderer>();
+  spriteRenderer = GetBelow<SpriteRenderer>(Inactive::Include);
   weaponBase = GetAbove<IShieldedEnemyWeapon>();
   if (!weaponBase) Dev::Logger::LogError("Weapon base with interface IShieldedEnemyWeapon is not found");
 }
