@@ -1,0 +1,66 @@
+#include <cstdio>
+
+#include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/part/WeaponPart.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/modes/tank/player/TankModeTankFacade.h"
+#include "runtime/object/Search.h"
+#include "runtime/text/Format.h"
+#include "tools/source/director/Commands.h"
+#include "tools/source/director/Director.h"
+
+namespace TankRoadCommands {
+
+constexpr float longestDrive = 300, longestHalt = 10, leastWayASecond = 1;
+
+// As a gunner who never misses would: each enemy falls once it has been in view for so long.
+class Gunner {
+ public:
+  explicit Gunner(float patience) : patience(patience) {}
+
+  void Watch(float seconds) {
+    for (const Ref<EnemyWeaponController>& enemy : FindAll<EnemyWeaponController>()) {
+      if (enemy->weapon->IsDestroyed() || !enemy->IsVisibleOnScreen()) continue;
+      if ((secondsInView[enemy->Id()] += seconds) >= patience) Shoot(*enemy);
+    }
+  }
+
+ private:
+  static void Shoot(EnemyWeaponController& enemy) {
+    for (const Ref<WeaponPart>& part : enemy.object.GetAllBelow<WeaponPart>())
+      if (part && part->isCriticalPart) part->PartHit(nullptr, 1e6f, true, false);
+    if (!enemy.weapon->IsDestroyed()) enemy.weapon->WeaponDestroyed();
+  }
+
+  float patience;
+  std::map<int, float> secondsInView;
+};
+
+void Pass(Line& line) {
+  Ref<TankModeLevelLogic> level = TankModeLevelLogic::Instance;
+  if (!level || !level->CurrentPlayerTank) throw Failure("no tank level plays");
+  Gunner gunner(line.TakeNumber("the seconds"));
+  Commands::Play(Line(line.number, "drive right"));
+
+  Ref<TankModeTankFacade> tank = level->CurrentPlayerTank;
+  float seconds = 0, halted = 0, furthest = tank->Center().x;
+  for (; !level->IsGameEnded; seconds++) {
+    Director::Wait(1);
+    gunner.Watch(1);
+    if (!tank || tank->WeaponController()->weapon->IsDestroyed())
+      throw Failure(Format("the tank is lost beyond x = {0:F0}, after {1} s", furthest, seconds));
+    halted = tank->Center().x < furthest + leastWayASecond ? halted + 1 : 0;
+    furthest = std::max(furthest, tank->Center().x);
+    if (halted > longestHalt || seconds > longestDrive)
+      throw Failure(Format("the tank is stuck at x = {0:F0}", furthest));
+  }
+  std::printf("passed %.0f units in %.0f s\n", furthest, seconds);
+}
+
+const bool known = Commands::Add(
+    "Tank levels", {{"tank pass", "SECONDS",
+                     "drives flat out to the finish; an enemy falls after so long in view. Fails when stuck or lost",
+                     &Pass}});
+
+}  // namespace TankRoadCommands
