@@ -7,7 +7,7 @@
 namespace {
 
 // Those that do their harm without a projectile.
-const std::set<std::string> unarmedEnemies = {};
+const std::set<std::string> unarmedEnemies = {"Enemy_Ground_Marauder", "Enemy_Wheel_Ram"};
 
 std::vector<std::string> EnemyNames() {
   std::set<std::string> names;
