@@ -3,6 +3,8 @@
 #include "game/core/math/Polyline.h"
 #include "game/core/events/EventManager.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
+#include "game/enemies/modules/pathfind/TankModePathFindFlyGrid.h"
+#include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
 
 namespace Logic::Pathfind {
@@ -141,6 +143,17 @@ void FlyOnGridController::FlyAlong(const std::vector<Location>& path) {
                     .Owner(this)
                     .OnPoint([this, waypoints](int reached) { CheckWayAhead(waypoints, reached); })
                     .OnEnd([this] { EndLeg(); });
+  drift = {};
+  if (!dynamic_cast<TankModePathFindFlyGrid*>(flyGrid.Get())) return;
+  lastEye = Camera::Main()->transform.Position();
+  movingTween.OnPlay([this] { lastEye = Camera::Main()->transform.Position(); }).OnUpdate([this] { DriftWithView(); });
+}
+
+// The tank is faster than most fliers, and can't shoot at what it has left behind. So a leg travels with its grid.
+void FlyOnGridController::DriftWithView() {
+  Vector2 eye = Camera::Main()->transform.Position();
+  drift = drift + eye - std::exchange(lastEye, eye);
+  transform.SetPosition(transform.Position() + Vector3(drift));
 }
 
 void FlyOnGridController::EndLeg() {
@@ -157,9 +170,10 @@ void FlyOnGridController::CheckWayAhead(const std::vector<Vector3>& waypoints, i
   const std::vector<NoFlyZone>& zones = flyGrid->NoFlyZonePolygonColldierPoins();
   if (zones.empty()) return;
   const Cells<Vector2>& places = Grid().cellsPosition;
-  bool isGoalGone = waypoints.back().x < places(1, 0).x || waypoints.back().x > places(places.Width() - 1, 0).x;
+  float goalX = waypoints.back().x + drift.x;
+  bool isGoalGone = goalX < places(1, 0).x || goalX > places(places.Width() - 1, 0).x;
   auto next = static_cast<size_t>(reached + 1);
-  auto barsTheWay = [&](const NoFlyZone& zone) { return next < waypoints.size() && zone.Contains(waypoints[next]); };
+  auto barsTheWay = [&](const NoFlyZone& zone) { return next < waypoints.size() && zone.Contains(Vector2(waypoints[next]) + drift); };
   if (isGoalGone || std::ranges::any_of(zones, barsTheWay)) EndLeg();
 }
 

@@ -66,6 +66,7 @@ class FlyOnGridController : public Component {
   Location AnyCellAtRightEdge() const;
   bool IsAtWantedDistance(Location cell) const;
   void FlyAlong(const std::vector<Location>& path);
+  void DriftWithView();
   void EndLeg();
   void CheckWayAhead(const std::vector<Vector3>& waypoints, int reached);
   void OnObstacleSpawned(Ref<SceneObject> obstacle);
@@ -76,6 +77,7 @@ class FlyOnGridController : public Component {
   Ref<PathFindFlyGrid> flyGrid;
   Location actualPoint;  // where the leg begins while it is planned, then where it ends
   float distanceToFirstFlyPoint = 0;
+  Vector2 drift, lastEye;  // how far the view has carried this leg
   bool isEnabled = false;
   RoutineHandle retry;
   Ref<Weapon::FlyWeaponGeneric> flyWeaponGeneric;
