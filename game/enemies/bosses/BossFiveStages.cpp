@@ -1,5 +1,6 @@
 #include "game/enemies/bosses/BossFiveStages.h"
 
+#include "game/characters/operators/angle/BossCharacter.h"
 #include "game/enemies/bosses/BossStage.h"
 
 namespace Logic::Weapon {
@@ -8,6 +9,8 @@ void BossFiveStages::InitializeWeapon(Ref<Global::LevelProjectileControll> proje
                                       ::WeaponController& controller) {
   WeaponGeneric::InitializeWeapon(projectileControl, controller);
   for (int i = 0; i < std::ssize(bossStagesList); i++) bossStagesList[i]->InitializeStage(*this, i, projectileControl);
+  for (const Ref<BossStage>& stage : bossStagesList)
+    if (stage->character) gunners.push_back(stage->character);
   controlEnabled = false;
 }
 

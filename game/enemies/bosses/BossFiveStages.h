@@ -1,4 +1,6 @@
 #pragma once
+#include "game/enemies/framework/ICharacterInWeapon.h"
+#include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 
 class BossStage;
@@ -7,7 +9,7 @@ namespace Logic::Weapon {
 
 // A tower of stages on a wheeled base.
 // Least form: conducts the stages that it is given; no level can bring it in yet, and it has neither sounds nor death.
-class BossFiveStages : public WeaponGeneric {
+class BossFiveStages : public WeaponGeneric, public IEnemyWeapon, public ICharacterInWeapon {
  public:
   std::vector<Ref<BossStage>> bossStagesList;  // from the base up
   std::vector<float> DelayAfterStartShooting = {0, 0, 0, 0, 0};
@@ -24,12 +26,19 @@ class BossFiveStages : public WeaponGeneric {
   void OnHitPart(WeaponPart&, float) override {}
   void LauncherDestroyed(SceneObject&) override {}
 
-  const std::string& CatapultName() const { return catapultName; }
-  void SetCatapultName(const std::string& name) { catapultName = name; }
-  void SetCatapultUpgrade(int level);
+  const std::string& CatapultName() const override { return catapultName; }
+  int CatapultUpgrade() const override { return catapultUpgrade; }
+  bool WeaponIsStupid() const override { return weaponIsStupid; }
+  void SetCatapultName(const std::string& name) override { catapultName = name; }
+  void SetCatapultUpgrade(int level) override;
+  void SetWeaponCooldown(float min, float max) override { MinCooldown = min, MaxCooldown = max; }
+  void SetWeaponStupidChance(bool isStupid) override { weaponIsStupid = isStupid; }
+
+  const std::vector<Ref<Character::CharacterBase>>& GetAllCharacters() const override { return gunners; }
+  void CharacterKilled(Character::CharacterBase&) override {}
 
   // Told by its stages
-  void StartWeaponAI();
+  void StartWeaponAI() override;
   void StopWeaponMoving();
   void SetCanShootTime();
   void StageDestroyed(int stageIndex);
@@ -41,9 +50,11 @@ class BossFiveStages : public WeaponGeneric {
   BossStage& BaseStage() const;
 
   std::vector<Ref<BossStage>> activeBossStages;
+  std::vector<Ref<Character::CharacterBase>> gunners;
   std::string catapultName;
   int catapultUpgrade = 0;  // its floors
   int activeCharactersCount = 0;
+  bool weaponIsStupid = false;
 };
 
 }  // namespace Logic::Weapon

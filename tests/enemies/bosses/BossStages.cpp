@@ -19,13 +19,13 @@ class BossStages : public EnemyTest {
     SceneObject& root = SceneObject::Create("Boss");
     root.SetActive(false);
     boss = root.Add<Logic::Weapon::BossFiveStages>();
-    boss->SetCatapultName("Stages");
+    boss->SetCatapultName("CityBoss");  // any boss's data will do
     boss->MinCooldown = boss->MaxCooldown = 1;
     for (int index = 0; index < 3; index++) stages.push_back(AddStage(index));
     boss->bossStagesList = stages;
     AddWheel();
     AddCannon(*stages[2]);
-    projectiles->GenerateSpecialAIPool({ProjectileType::Steel}, "Stages", false);
+    projectiles->GenerateSpecialAIPool({ProjectileType::Steel}, "CityBoss", false);
     boss->InitializeWeapon(projectiles, root.Add<EnemyWeaponController>());
     boss->SetCatapultUpgrade(1);
     root.SetActive(true);
@@ -70,7 +70,7 @@ class BossStages : public EnemyTest {
     stage.cannonLauncher->isCriticalPart = true;
     stage.projectilePosition = barrel.transform;
     Ref<SceneObject> gunner = Copy(Content::LoadTemplate("Characters/RedStickman"), stage.transform);
-    gunner->Get<Animator>()->SetController(Content::Load<AnimationController>("Animations/Characters/Mortar"));
+    gunner->Get<Animator>()->controller = Content::Load<AnimationController>("Animations/Characters/Mortar");
     gunner->transform.SetLocalPosition({12, 0, 0});
     stage.character = gunner->Add<Logic::Character::BossCharacter>();
   }
