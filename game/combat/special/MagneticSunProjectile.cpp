@@ -30,8 +30,8 @@ bool MagneticSunProjectile::IsSetOffBy(const SceneObject& other) const {
     Ref<WeaponPart> part = other.Get<WeaponPart>();
     return !part || part->GetWeaponSide() != Side();
   }
-  return Logic::Projectile::HasAnyTag(
-      other, {Tags::BonusBird, Tags::TowerPart, Tags::CharacterPart, Tags::Platform, Tags::Ground, Tags::GroundDefence});
+  return Logic::Projectile::HasAnyTag(other, {Tags::BonusBird, Tags::TowerPart, Tags::CharacterPart, Tags::Platform,
+                                              Tags::Ground, Tags::GroundDefence});
 }
 
 void MagneticSunProjectile::Detonate() {

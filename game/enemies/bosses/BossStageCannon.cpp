@@ -63,8 +63,8 @@ void BossStage::GetNextAIAimDistance(bool first) {
 
 void BossStage::GetNextShootRechargeTime(bool first) {
   Random& chance = Random::Shared();
-  rechargeTime = first ? chance.Range(0.3f, 0.7f)
-                       : chance.Range(bossController->MinCooldown, bossController->MaxCooldown);
+  rechargeTime =
+      first ? chance.Range(0.3f, 0.7f) : chance.Range(bossController->MinCooldown, bossController->MaxCooldown);
   if (!first) rechargeTime += chance.Range(0.1f, 0.3f) * static_cast<float>(stageIndex);
   rechargeTime *= BossGunnery::RechargeFactor() * bossController->upgradeShootSpeedMultiplier;
   StartRoutine(Recharge());

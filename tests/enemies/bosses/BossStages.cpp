@@ -1,7 +1,7 @@
+#include "game/characters/operators/angle/BossCharacter.h"
 #include "game/combat/part/BossPart.h"
 #include "game/enemies/bosses/BossFiveStages.h"
 #include "game/enemies/bosses/BossStage.h"
-#include "game/characters/operators/angle/BossCharacter.h"
 #include "runtime/animation/AnimationController.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/physics/joints/FixedJoint.h"

@@ -94,7 +94,8 @@ TEST_F(CityBossTest, RamsTheTowerWhenItsLastGunIsGoneAndDiesOnce) {
   tower.transform.SetPosition({-25, 0, 0});
   tower.Add<BoxCollider>().SetSize({4, 40});
   BringIn();
-  for (const Ref<WeaponPart>& gun : {boss->topCannon, boss->middleCannon, boss->bottomGun, boss->bossSpoon}) Break(*gun);
+  for (const Ref<WeaponPart>& gun : {boss->topCannon, boss->middleCannon, boss->bottomGun, boss->bossSpoon})
+    Break(*gun);
   Wait(1);
   EXPECT_FALSE(boss->bossWheels[0]->useMotor);
   EXPECT_TRUE(boss->topCharacter->IsCharacterEscaping());

@@ -37,11 +37,11 @@ void CityBoss::ResetGuns() {
   StopGunRoutines();
   for (Gun* gun : Guns())
     if (gun->projectile && !gun->projectile->IsLaunched()) gun->projectile->ReturnToPool();
-  top = {topCannon, topProjectilePosition, topCannonProjectileScaleFactor, minTopRechargeTime, maxTopRechargeTime,
-         topCharacter};
-  middle = {middleCannon, middleProjectilePosition, middleCannonProjectileScaleFactor, minMiddleRechargeTime,
-            maxMiddleRechargeTime, middleCharacter};
-  bottom = {bottomGun, nullptr, bottomProjectileScaleFactor, minBottomRechargeTime, maxBottomRechargeTime,
+  top = {topCannon,          topProjectilePosition, topCannonProjectileScaleFactor,
+         minTopRechargeTime, maxTopRechargeTime,    topCharacter};
+  middle = {middleCannon,          middleProjectilePosition, middleCannonProjectileScaleFactor,
+            minMiddleRechargeTime, maxMiddleRechargeTime,    middleCharacter};
+  bottom = {bottomGun,      nullptr, bottomProjectileScaleFactor, minBottomRechargeTime, maxBottomRechargeTime,
             bottomCharacter};
   spoon = {bossSpoon, spoonProjectilePosition, spoonProjectileScaleFactor, minSpoonRechargeTime, maxSpoonRechargeTime};
   balk = {balkSpring, balkProjectilePosition, balkProjectileScaleFactor, minBalkRechargeTime, maxBalkRechargeTime};
@@ -109,8 +109,8 @@ void CityBoss::FreeLoadedProjectile(Gun& gun) {
 }
 
 // The angles under which it sees two heights of the view, above the player's tower.
-void CityBoss::RecalculateCannonAngles(const WeaponPart& launcher, float bottomOffset, float topOffset,
-                                       float& minBound, float& maxBound, bool needInvert) {
+void CityBoss::RecalculateCannonAngles(const WeaponPart& launcher, float bottomOffset, float topOffset, float& minBound,
+                                       float& maxBound, bool needInvert) {
   float column = Global::DataManager::instance->IsLeftHandControl() ? 0.1f : 0.9f;
   auto angleFrom = [&](float height) {
     Vector2 way = launcher.transform.Position() - Camera::Main()->ViewportToWorld({column, height});
