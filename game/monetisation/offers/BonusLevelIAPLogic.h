@@ -10,6 +10,7 @@ class BonusLevelIAPLogic : public AdditionalIAPLogic {
 
  public:
   static inline Event<PurchaseType> bonusReceived;
+  static inline Event<> onBonusTowerReceived;
 
   bool GetIAPItem(PurchaseType, Ref<BonusIAPItem>& item, int& received) const {
     item = nullptr;
