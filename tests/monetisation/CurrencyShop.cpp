@@ -65,8 +65,11 @@ TEST_F(CurrencyShopTest, GoldCostsItsWeekendPriceOnlyWithADiscountAndNothingWhen
     bool isWeekend;
     int jewels, jewelsLeft, gold;
   };
-  for (Case row : {Case{PurchaseType::PRODUCT_coins_35000, false, 80, 0, 5500}, {PurchaseType::PRODUCT_coins_35000, true, 80, 20, 5500},
-                   {PurchaseType::PRODUCT_coins_35000, false, 79, 79, 0}, {PurchaseType::PRODUCT_coins_5000, true, 80, 70, 600}, {PurchaseType::NONE, false, 80, 80, 0}}) {
+  for (Case row : {Case{PurchaseType::PRODUCT_coins_35000, false, 80, 0, 5500},
+                   {PurchaseType::PRODUCT_coins_35000, true, 80, 20, 5500},
+                   {PurchaseType::PRODUCT_coins_35000, false, 79, 79, 0},
+                   {PurchaseType::PRODUCT_coins_5000, true, 80, 70, 600},
+                   {PurchaseType::NONE, false, 80, 80, 0}}) {
     purse.OverrideCurrency(Model::CurrencyType::Jewel, row.jewels);
     int before = purse.GetCurrencyCount(Model::CurrencyType::Gold);
     EXPECT_EQ(DonatePanelManager::TryPurchaseItem(DonatePanelType::GoldPropose, row.pack, row.isWeekend), row.gold > 0);
@@ -101,13 +104,15 @@ TEST_F(CurrencyShopTest, AWindowThatStaysOpensOnEachBlockAndRewritesAStorePriceF
   panel.DisableAtStart();
   Play(0.2f);
 
-  for (auto [day, block, tab, price] : {std::tuple{27, "Jewel", 0, "4.99"}, {28, "Gold", 1, "3.49"}, {30, "Unknown", 0, "4.99"}}) {
+  for (auto [day, block, tab, price] :
+       {std::tuple{27, "Jewel", 0, "4.99"}, {28, "Gold", 1, "3.49"}, {30, "Unknown", 0, "4.99"}}) {
     Calendar::Set(DateTime(2030, 12, day));
     panel.ShowDonationPanel(block);
     Play(1);
     EXPECT_TRUE(window->IsOpened() && panel.IsPanelEnabled()) << block;
     EXPECT_EQ(panel.scroll->ClosestToCenter(), tab) << block;
-    EXPECT_EQ(SceneObject::Find("Jewel3")->GetBelow<ItemCurrencyControl>()->localCurrencyCount->text, std::string(price) + " <size=24>USD</size>");
+    EXPECT_EQ(SceneObject::Find("Jewel3")->GetBelow<ItemCurrencyControl>()->localCurrencyCount->text,
+              std::string(price) + " <size=24>USD</size>");
     window->Back();
     Play(0.5f);
     ASSERT_TRUE(window);

@@ -31,7 +31,8 @@ bool DonatePanelGoldControl::Sell(const DonateGoldData& pack, bool atWeekendPric
   if (!purse.CheckCurrency(CurrencyType::Jewel, price)) return false;
 
   purse.SubtractCurrency(CurrencyType::Jewel, price);
-  Analytics::Ingame_purchase(ToText(pack.bankId), 1, Analytics::IngamePurchaseType::DonatePanelItem, CurrencyType::Jewel, price);
+  Analytics::Ingame_purchase(ToText(pack.bankId), 1, Analytics::IngamePurchaseType::DonatePanelItem,
+                             CurrencyType::Jewel, price);
   purse.AddCurrency(CurrencyType::Gold, pack.purchaseCount);
   EventManager::TriggerEvent(GameEventType::ON_GOLD_FORCE_REFRESH);
   OnItemPurchased(pack.purchaseType);

@@ -37,7 +37,8 @@ void DonationPanel::LeadToTab(Ref<ACurrencyPanel> counter, int tabIndex) {
   });
 }
 
-void DonationPanel::ShowDonationPanel(const std::string& panelType, std::function<void()> openCallback, std::function<void()> onClose) {
+void DonationPanel::ShowDonationPanel(const std::string& panelType, std::function<void()> openCallback,
+                                      std::function<void()> onClose) {
   SetPanelState(true, true);
   for (const Ref<DonationPanelContentBlock>& block : contentBlocks) block->Show();
   tabControl->OnTabButtonClicked(IndexOfBlock(panelType));
@@ -52,7 +53,8 @@ void DonationPanel::ShowDonationPanel(const std::string& panelType, std::functio
 
 void DonationPanel::ShowDonationPanelItemPreview(PurchaseType type, std::function<void()> callback) {
   ShowDonationPanel("Special", {}, std::move(callback));
-  WindowManager::CreateWindowImmediate(WindowHandler::BonusIapInfoWindow, [type](UICanvas::Window::UIBonusIAPInfoWindow& info) { info.SetData(type); });
+  WindowManager::CreateWindowImmediate(WindowHandler::BonusIapInfoWindow,
+                                       [type](UICanvas::Window::UIBonusIAPInfoWindow& info) { info.SetData(type); });
 }
 
 void DonationPanel::CloseDonationPanel() {

@@ -28,7 +28,8 @@ class DonationPanel : public Component, public GamePurchaseManager::IRewardedCal
   void DisableAtStart() { SetPanelState(false, true); }
 
   // On the block of that id, or on the first.
-  void ShowDonationPanel(const std::string& panelType, std::function<void()> openCallback = {}, std::function<void()> closeCallback = {});
+  void ShowDonationPanel(const std::string& panelType, std::function<void()> openCallback = {},
+                         std::function<void()> closeCallback = {});
   void ShowDonationPanelItemPreview(PurchaseType type, std::function<void()> callback = {});
   void CloseDonationPanel();
   bool IsPanelEnabled() const;

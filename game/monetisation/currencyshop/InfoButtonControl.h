@@ -7,7 +7,8 @@ class Raycaster;
 
 namespace View::Shop::Donation {
 
-// An explanation that springs up, stays a few seconds and shrinks away; a tap beside it ends it sooner. All in real time.
+// An explanation that springs up, stays a few seconds and shrinks away; a tap beside it ends it sooner. All in real
+// time.
 class InfoButtonControl : public UIBase {
  public:
   Ref<Transform> panelTransform;

@@ -14,7 +14,8 @@ class ItemCurrencyControl : public Component {
   bool setFromCode = false;    // its owner names product and text
   bool setFromEditor = false;  // the text is initialPrice
   std::string initialPrice;
-  FIELDS(ItemCurrencyControl, Component, purchaseType, globalCurrency, localCurrency, globalCurrencyText, localCurrencyCount, priceCaptionFontSize, setFromCode, setFromEditor, initialPrice)
+  FIELDS(ItemCurrencyControl, Component, purchaseType, globalCurrency, localCurrency, globalCurrencyText,
+         localCurrencyCount, priceCaptionFontSize, setFromCode, setFromEditor, initialPrice)
 
   void SetPrice(PurchaseType newType, const std::string& fallback);
   void ResetPrice() { priceSetted = false; }

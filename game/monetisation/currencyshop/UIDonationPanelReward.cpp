@@ -1,8 +1,8 @@
 #include "game/monetisation/currencyshop/UIDonationPanelReward.h"
 
+#include "game/core/helper/FlyingReward.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/Helper.h"
-#include "game/core/helper/FlyingReward.h"
 #include "game/data/progress/DataManager.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
@@ -19,7 +19,8 @@ using Model::CurrencyType;
 // How far the flight first swings aside, in units of a level.
 float SwingOfFlight() {
   if (IsActiveScene(SceneIndex::ShopScene)) return 8;
-  return Logic::Global::DataManager::instance->IsLeftHandControl() || IsActiveScene(SceneIndex::MultiplayerScene) ? 5 : -5;
+  return Logic::Global::DataManager::instance->IsLeftHandControl() || IsActiveScene(SceneIndex::MultiplayerScene) ? 5
+                                                                                                                  : -5;
 }
 
 // The maps and the shop are seen from nearer than a level. The flight is to look the same over all of them.
@@ -73,7 +74,8 @@ Routine UIDonationPanelReward::CountUp() {
   co_await RealSeconds(1);
   auto show = [counter](float amount) { counter->SetCurrencyAmount(amount); };
   TweenValue(start, start + static_cast<float>(coinToAdd), 1, show).Clock(Clock::Real).Owner(counter).OnEnd([=] {
-    if (counter->AutoRefresh()) show(static_cast<float>(GameCurrencyManager::Instance().GetCurrencyCount(counter->TargetCurrency())));
+    if (counter->AutoRefresh())
+      show(static_cast<float>(GameCurrencyManager::Instance().GetCurrencyCount(counter->TargetCurrency())));
   });
 }
 

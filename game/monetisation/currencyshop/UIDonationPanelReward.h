@@ -16,7 +16,8 @@ class UIDonationPanelReward : public AAutoOpenWindow {
   Ref<UIButton> takeButton;
   float coinMoveTime = 1, lifetime = 0, speed = 40;
   float hideDelay = 1;
-  FIELDS(UIDonationPanelReward, AAutoOpenWindow, coinIcon, jewelIcon, rewardText, takeButton, coinMoveTime, lifetime, speed, hideDelay)
+  FIELDS(UIDonationPanelReward, AAutoOpenWindow, coinIcon, jewelIcon, rewardText, takeButton, coinMoveTime, lifetime,
+         speed, hideDelay)
 
   void Setup(Model::CurrencyType currencyType, int value, std::function<void()> onComplete);
   void OnTakeButtonClicked();

@@ -17,7 +17,8 @@ void DynamicPurchaseValue::SetDataFromCode(PurchaseType productType, float perce
 }
 
 void DynamicPurchaseValue::SetPrice(PurchaseType type, float percent, const std::string& initial) {
-  std::string price = calculatePercent ? IAPPriceData::GetLocalizedPriceFromPercent(type, percent) : IAPPriceData::GetLocalisedPrice(type);
+  std::string price = calculatePercent ? IAPPriceData::GetLocalizedPriceFromPercent(type, percent)
+                                       : IAPPriceData::GetLocalisedPrice(type);
   std::string code = IAPPriceData::GetLocalizedCurrencySymbol(type);
   if (!IAPPriceData::localPrice || price.empty() || code.empty()) return RestoreDefault(initial);
   if (std::exchange(priceSetted, true)) return;

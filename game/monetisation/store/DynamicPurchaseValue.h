@@ -16,7 +16,8 @@ class DynamicPurchaseValue : public Component {
   Ref<SceneObject> oldPriceImage;  // may be missing; it goes with the default text
   Vector2 initialPosition, initialSize;
   float captionFontSize = 44;
-  FIELDS(DynamicPurchaseValue, Component, product, setFromCode, calculatePercent, percentFromSum, localPriceText, localCurrencyObject, oldPriceImage, initialPosition, initialSize, captionFontSize)
+  FIELDS(DynamicPurchaseValue, Component, product, setFromCode, calculatePercent, percentFromSum, localPriceText,
+         localCurrencyObject, oldPriceImage, initialPosition, initialSize, captionFontSize)
 
   // An empty "initial" keeps the text that stands there. The first local price stays.
   void SetDataFromCode(PurchaseType productType, float percent, const std::string& initial);

@@ -13,7 +13,9 @@ bool TankPacksManager::IsBought(const TankPackData& pack) {
 }
 
 void TankPacksManager::ShowPacksWindow(const Packs& packs) {
-  WindowManager::CreateWindowImmediate(WindowHandler::TankPack, [this, packs](UI::UITankPack& window) { InitializePackWindow(window, packs, "", false); });
+  WindowManager::CreateWindowImmediate(WindowHandler::TankPack, [this, packs](UI::UITankPack& window) {
+    InitializePackWindow(window, packs, "", false);
+  });
 }
 
 }  // namespace Logic::IAP::TankPacks

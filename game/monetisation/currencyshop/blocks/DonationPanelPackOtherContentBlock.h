@@ -8,13 +8,15 @@ class DonationPanelPackOtherContentBlock : public DonationPanelContentBlock {
   Ref<DonationPanelPackContentBlock> packContentBlock;  // must be shown before this one
   Ref<View::ToggleableObjects> blockToggle;
   Items oneColumnItems, multipleColumnItems;
-  FIELDS(DonationPanelPackOtherContentBlock, DonationPanelContentBlock, packContentBlock, blockToggle, oneColumnItems, multipleColumnItems)
+  FIELDS(DonationPanelPackOtherContentBlock, DonationPanelContentBlock, packContentBlock, blockToggle, oneColumnItems,
+         multipleColumnItems)
 
   bool CanShow() override { return CountShowable(oneColumnItems) > 0; }
 
   void Show() override {
     object.SetActive(true);
-    bool isOneColumn = packContentBlock->IsAllItemsShowed() && CountShowable(oneColumnItems) == std::ssize(oneColumnItems);
+    bool isOneColumn =
+        packContentBlock->IsAllItemsShowed() && CountShowable(oneColumnItems) == std::ssize(oneColumnItems);
     blockToggle->SetObjectState(!isOneColumn);
     ShowAll(isOneColumn ? oneColumnItems : multipleColumnItems);
   }

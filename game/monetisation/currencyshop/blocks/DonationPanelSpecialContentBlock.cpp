@@ -10,7 +10,8 @@ bool DonationPanelSpecialContentBlock::CanShow() {
   bool isLocked = WaitsFor(blockedUntil);
   lockObject->SetActive(isLocked);
   if (isLocked && lockObjectText)
-    lockObjectText->text = LocalizationManager::GetTextByKey("UnlockedAfter") + " " + std::to_string(blockedUntil) + " " + LocalizationManager::GetTextByKey("AfterDay");
+    lockObjectText->text = LocalizationManager::GetTextByKey("UnlockedAfter") + " " + std::to_string(blockedUntil) +
+                           " " + LocalizationManager::GetTextByKey("AfterDay");
   return DonationPanelContentBlock::CanShow();
 }
 

@@ -9,7 +9,8 @@ class DonationPanelSpecialContentBlock : public DonationPanelContentBlock {
   Ref<SceneObject> lockObject;
   Ref<Text> lockObjectText;               // may be missing
   int blockedUntil = 0, hiddenUntil = 0;  // the day to be won, from 1; 0: none
-  FIELDS(DonationPanelSpecialContentBlock, DonationPanelContentBlock, lockObject, lockObjectText, blockedUntil, hiddenUntil)
+  FIELDS(DonationPanelSpecialContentBlock, DonationPanelContentBlock, lockObject, lockObjectText, blockedUntil,
+         hiddenUntil)
 
   bool CanShow() override;
 

@@ -6,9 +6,13 @@
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/text/Format.h"
 
-void DonationPanelTicketContentBlock::OnEnabled() { EndlessAccessModule::onTicketTimerTick.Add(this, &Self::ShowTimeLeft); }
+void DonationPanelTicketContentBlock::OnEnabled() {
+  EndlessAccessModule::onTicketTimerTick.Add(this, &Self::ShowTimeLeft);
+}
 
-void DonationPanelTicketContentBlock::OnDisabled() { EndlessAccessModule::onTicketTimerTick.Remove(this, &Self::ShowTimeLeft); }
+void DonationPanelTicketContentBlock::OnDisabled() {
+  EndlessAccessModule::onTicketTimerTick.Remove(this, &Self::ShowTimeLeft);
+}
 
 void DonationPanelTicketContentBlock::Show() {
   DonationPanelContentBlock::Show();

@@ -23,7 +23,9 @@ void DonationPanelAdGoldItem::OnDisabled() {
   GamePurchaseManager::adLoaded.Remove(this, &Self::UpdateButton);
 }
 
-bool DonationPanelAdGoldItem::CanShow() { return DonationPanelContentItem::CanShow() && Logic::Additional::RamChecker::CanShowAds(); }
+bool DonationPanelAdGoldItem::CanShow() {
+  return DonationPanelContentItem::CanShow() && Logic::Additional::RamChecker::CanShowAds();
+}
 
 void DonationPanelAdGoldItem::ShowItem() {
   object.SetActive(CanShow());

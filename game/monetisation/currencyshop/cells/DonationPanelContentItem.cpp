@@ -46,9 +46,10 @@ void DonationPanelContentItem::SetRefreshState(Model::CurrencyType type, bool st
 }
 
 void DonationPanelContentItem::PresentReward(Model::CurrencyType type, int amount) {
-  WindowManager::CreateWindowImmediate(WindowHandler::UIDonationPanelReward, [=](View::Shop::Donation::New::UIDonationPanelReward& window) {
-    window.Setup(type, amount, [type] { SetRefreshState(type, false); });
-  });
+  WindowManager::CreateWindowImmediate(WindowHandler::UIDonationPanelReward,
+                                       [=](View::Shop::Donation::New::UIDonationPanelReward& window) {
+                                         window.Setup(type, amount, [type] { SetRefreshState(type, false); });
+                                       });
 }
 
 void DonationPanelContentItem::FollowStore() {

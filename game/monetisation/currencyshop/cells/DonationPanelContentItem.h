@@ -17,7 +17,8 @@ class DonationPanelContentItem : public Component {
   Ref<UIButton> infoButton;
   Ref<Text> itemTitleText, itemDescriptionText, itemCountText;
   Ref<Image> itemImage;
-  FIELDS(DonationPanelContentItem, Component, itemId, itemButton, infoButton, itemTitleText, itemDescriptionText, itemCountText, itemImage)
+  FIELDS(DonationPanelContentItem, Component, itemId, itemButton, infoButton, itemTitleText, itemDescriptionText,
+         itemCountText, itemImage)
 
   void Prepare();
   // Derived classes that override these call them first.

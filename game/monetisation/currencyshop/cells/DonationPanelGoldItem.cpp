@@ -8,7 +8,8 @@
 
 void DonationPanelGoldItem::OnPrepare() {
   DonationPanelContentItem::OnPrepare();
-  if (Ref control = RefAs<DonatePanelGoldControl>(DonatePanelManager::GetItem(DonatePanelType::GoldPropose))) cachedData = control->GetData(itemId);
+  if (Ref control = RefAs<DonatePanelGoldControl>(DonatePanelManager::GetItem(DonatePanelType::GoldPropose)))
+    cachedData = control->GetData(itemId);
   if (!cachedData) return object.SetActive(false);
   SetImage(cachedData->itemIcon);
   SetCount(std::to_string(cachedData->purchaseCount));
@@ -17,7 +18,8 @@ void DonationPanelGoldItem::OnPrepare() {
 void DonationPanelGoldItem::ShowItem() {
   if (!CanShow()) return;
   isWeekend = ShowWeekendDiscount(cachedData->weekendDiscount);
-  priceButton->Setup(Model::CurrencyType::Jewel, isWeekend ? cachedData->weekendPriceInJewels : cachedData->fullPriceInJewels);
+  priceButton->Setup(Model::CurrencyType::Jewel,
+                     isWeekend ? cachedData->weekendPriceInJewels : cachedData->fullPriceInJewels);
 }
 
 void DonationPanelGoldItem::OnItemButtonClicked() {

@@ -9,7 +9,8 @@
 
 void DonationPanelJewelItem::OnPrepare() {
   DonationPanelContentItem::OnPrepare();
-  if (Ref control = RefAs<DonatePanelJewelControl>(DonatePanelManager::GetItem(DonatePanelType::JewelPropose))) cachedData = control->GetData(itemId);
+  if (Ref control = RefAs<DonatePanelJewelControl>(DonatePanelManager::GetItem(DonatePanelType::JewelPropose)))
+    cachedData = control->GetData(itemId);
   if (!cachedData) return object.SetActive(false);
   SetImage(cachedData->itemIcon);
   SetCount(std::to_string(cachedData->purchaseCount));

@@ -35,7 +35,8 @@ void DonationPanelPackItem::OnDisabled() {
 
 bool DonationPanelPackItem::CanShow() {
   Prepare();
-  bool isStillOfUse = Logic::Global::DataManager::instance->GetLevelStatistics(GameConsts::levelToCheckStarterPack - 1) < 1;
+  bool isStillOfUse =
+      Logic::Global::DataManager::instance->GetLevelStatistics(GameConsts::levelToCheckStarterPack - 1) < 1;
   return isStillOfUse && AssetBundleManager::Instance().IsPlayerBundleLoaded() && data && IsAvailable();
 }
 
@@ -51,11 +52,14 @@ void DonationPanelPackItem::ShowItem() {
 void DonationPanelPackItem::OnItemButtonClicked() {
   auto buy = [type = purchaseType] { GamePurchaseManager::Instance().BuyPack(type); };
   if (!IsInCastleFight()) return buy();
-  UIBase::ShowDialogWindow(LocalizationManager::GetTextByKey("ConfirmPurchaseName"), LocalizationManager::GetTextByKey("ConfirmPurchaseDescription"), buy, {});
+  UIBase::ShowDialogWindow(LocalizationManager::GetTextByKey("ConfirmPurchaseName"),
+                           LocalizationManager::GetTextByKey("ConfirmPurchaseDescription"), buy, {});
 }
 
 void DonationPanelPackItem::OnInfoButtonClicked() {
-  WindowManager::CreateWindowImmediate(WindowHandler::StarterPack, [type = purchaseType](UICanvas::Window::UIPackWindow& window) { window.Initialize(type, false); });
+  WindowManager::CreateWindowImmediate(
+      WindowHandler::StarterPack,
+      [type = purchaseType](UICanvas::Window::UIPackWindow& window) { window.Initialize(type, false); });
 }
 
 void DonationPanelPackItem::OnPackStateChanged() {
@@ -67,8 +71,11 @@ void DonationPanelPackItem::OnPackStateChanged() {
   itemButton->SetInteractable(IsAvailable());
 }
 
-bool DonationPanelPackItem::IsAvailable() const { return GamePurchaseManager::Instance().GetPackIsAvailable(purchaseType); }
+bool DonationPanelPackItem::IsAvailable() const {
+  return GamePurchaseManager::Instance().GetPackIsAvailable(purchaseType);
+}
 
 bool DonationPanelPackItem::IsInCastleFight() {
-  return IsActiveScene(SceneIndex::LevelScene) || IsActiveScene(SceneIndex::SingleScene) || IsActiveScene(SceneIndex::MultiplayerScene) || IsActiveScene(SceneIndex::ChristmasLevelScene);
+  return IsActiveScene(SceneIndex::LevelScene) || IsActiveScene(SceneIndex::SingleScene) ||
+         IsActiveScene(SceneIndex::MultiplayerScene) || IsActiveScene(SceneIndex::ChristmasLevelScene);
 }

@@ -17,7 +17,8 @@ class DonationPanelPackItem : public DonationPanelContentDiscountItem {
   Ref<SceneObject> chestObject;
   Ref<ItemCurrencyControl> currencyControl;
   Ref<View::ToggleableObjects> buttonToggle;
-  FIELDS(DonationPanelPackItem, DonationPanelContentDiscountItem, purchaseType, chestObject, currencyControl, buttonToggle)
+  FIELDS(DonationPanelPackItem, DonationPanelContentDiscountItem, purchaseType, chestObject, currencyControl,
+         buttonToggle)
 
   bool CanShow() override;
   void ShowItem() override;

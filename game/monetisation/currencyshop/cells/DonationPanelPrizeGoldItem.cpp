@@ -14,9 +14,13 @@ void DonationPanelPrizeGoldItem::OnPrepare() {
   control = RefAs<DonatePanelPrizeGoldControl>(DonatePanelManager::GetItem(DonatePanelType::PrizeGoldPropose));
 }
 
-void DonationPanelPrizeGoldItem::OnEnabled() { DonatePanelPrizeGoldControl::OnTimerChanged.Add(this, &Self::ShowTimeLeft); }
+void DonationPanelPrizeGoldItem::OnEnabled() {
+  DonatePanelPrizeGoldControl::OnTimerChanged.Add(this, &Self::ShowTimeLeft);
+}
 
-void DonationPanelPrizeGoldItem::OnDisabled() { DonatePanelPrizeGoldControl::OnTimerChanged.Remove(this, &Self::ShowTimeLeft); }
+void DonationPanelPrizeGoldItem::OnDisabled() {
+  DonatePanelPrizeGoldControl::OnTimerChanged.Remove(this, &Self::ShowTimeLeft);
+}
 
 void DonationPanelPrizeGoldItem::ShowItem() {
   DonationPanelContentItem::ShowItem();
@@ -44,5 +48,7 @@ void DonationPanelPrizeGoldItem::UpdateButton() {
 void DonationPanelPrizeGoldItem::ShowTimeLeft(TimeSpan left) {
   bool isDue = left <= TimeSpan();
   itemButton->SetInteractable(isDue);
-  buttonText->text = isDue ? LocalizationManager::GetTextByKey("Free") : Format("{0:D2}:{1:D2}:{2:D2}", left.Days() * 24 + left.Hours(), left.Minutes(), left.Seconds());
+  buttonText->text =
+      isDue ? LocalizationManager::GetTextByKey("Free")
+            : Format("{0:D2}:{1:D2}:{2:D2}", left.Days() * 24 + left.Hours(), left.Minutes(), left.Seconds());
 }

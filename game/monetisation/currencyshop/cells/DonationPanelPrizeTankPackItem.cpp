@@ -11,6 +11,10 @@ void DonationPanelPrizeTankPackItem::OnPrepare() {
   currencyControl->SetPrice(pack->purchaseType, pack->discountPrice);
 }
 
-bool DonationPanelPrizeTankPackItem::IsPurchasable() const { return !Logic::IAP::TankPacks::TankPacksManager::IsBought(*pack); }
+bool DonationPanelPrizeTankPackItem::IsPurchasable() const {
+  return !Logic::IAP::TankPacks::TankPacksManager::IsBought(*pack);
+}
 
-void DonationPanelPrizeTankPackItem::OnInfoButtonClicked() { Logic::IAP::TankPacks::TankPacksManager::Instance().ShowPacksWindow({pack}); }
+void DonationPanelPrizeTankPackItem::OnInfoButtonClicked() {
+  Logic::IAP::TankPacks::TankPacksManager::Instance().ShowPacksWindow({pack});
+}

@@ -45,5 +45,7 @@ void DonationPanelSpecialItem::OnItemButtonClicked() {
 }
 
 void DonationPanelSpecialItem::OnInfoButtonClicked() {
-  WindowManager::CreateWindowImmediate(WindowHandler::BonusIapInfoWindow, [type = purchaseType](UICanvas::Window::UIBonusIAPInfoWindow& info) { info.SetData(type); });
+  WindowManager::CreateWindowImmediate(
+      WindowHandler::BonusIapInfoWindow,
+      [type = purchaseType](UICanvas::Window::UIBonusIAPInfoWindow& info) { info.SetData(type); });
 }

@@ -22,9 +22,13 @@ void DonationPanelTicketItem::OnPrepare() {
   priceButton->Setup(Model::CurrencyType::Jewel, Pack().itemPurchaseCost);
 }
 
-void DonationPanelTicketItem::OnEnabled() { EndlessAccessModule::onTicketCountChanged.Add(this, &Self::OnTicketCountChanged); }
+void DonationPanelTicketItem::OnEnabled() {
+  EndlessAccessModule::onTicketCountChanged.Add(this, &Self::OnTicketCountChanged);
+}
 
-void DonationPanelTicketItem::OnDisabled() { EndlessAccessModule::onTicketCountChanged.Remove(this, &Self::OnTicketCountChanged); }
+void DonationPanelTicketItem::OnDisabled() {
+  EndlessAccessModule::onTicketCountChanged.Remove(this, &Self::OnTicketCountChanged);
+}
 
 bool DonationPanelTicketItem::IsPurchasable() const { return EndlessAccessModule::CanPurchaseTickets(); }
 
@@ -45,5 +49,6 @@ void DonationPanelTicketItem::OnItemButtonClicked() {
   EndlessAccessModule::PurchaseTickets(pack.itemCount);
   SoundsManager::PlaySound("Purchase", {.chanell = SoundChanel::Ui});
   soundStopper.Kill();
-  soundStopper = UI::SingleMode::UISingleBuyNewCards::DoFlyEffect(pack.itemCount, CurrencyPanels::Tickets(), transform.Position());
+  soundStopper =
+      UI::SingleMode::UISingleBuyNewCards::DoFlyEffect(pack.itemCount, CurrencyPanels::Tickets(), transform.Position());
 }

@@ -14,4 +14,6 @@ bool DonationPanelX2Item::IsPurchasable() const { return !Logic::Global::DataMan
 
 void DonationPanelX2Item::OnItemButtonClicked() { IAPStoreManager::instance->Buy_coins_x2(); }
 
-void DonationPanelX2Item::OnInfoButtonClicked() { WindowManager::CreateWindowImmediate(WindowHandler::InfoX2Window.AsBase()); }
+void DonationPanelX2Item::OnInfoButtonClicked() {
+  WindowManager::CreateWindowImmediate(WindowHandler::InfoX2Window.AsBase());
+}

@@ -12,5 +12,6 @@ class DonateGoldData : public Asset {
   int fullPriceInJewels = 0, weekendPriceInJewels = 0;
   int weekendDiscount = 0;  // in percent; below 1 there is no weekend offer
   Ref<Sprite> itemIcon;
-  FIELDS(DonateGoldData, Asset, purchaseType, bankId, purchaseCount, fullPriceInJewels, weekendPriceInJewels, weekendDiscount, itemIcon)
+  FIELDS(DonateGoldData, Asset, purchaseType, bankId, purchaseCount, fullPriceInJewels, weekendPriceInJewels,
+         weekendDiscount, itemIcon)
 };

@@ -12,5 +12,6 @@ class DonateJewelData : public Asset {
   PurchaseType purchaseType = PurchaseType::PRODUCT_no_ads, weekendPurchaseType = PurchaseType::PRODUCT_no_ads;
   int weekendDiscount = 0;  // in percent; below 1 there is no weekend offer
   Ref<Sprite> itemIcon;
-  FIELDS(DonateJewelData, Asset, bankId, purchaseCount, defaultPrice, defaultPriceWeekend, purchaseType, weekendPurchaseType, weekendDiscount, itemIcon)
+  FIELDS(DonateJewelData, Asset, bankId, purchaseCount, defaultPrice, defaultPriceWeekend, purchaseType,
+         weekendPurchaseType, weekendDiscount, itemIcon)
 };
