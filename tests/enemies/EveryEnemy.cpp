@@ -1,8 +1,8 @@
 #include <filesystem>
 #include <set>
 
-#include "game/characters/CharacterBase.h"
 #include "game/abilities/skills/IAnubisRetributionProtection.h"
+#include "game/characters/CharacterBase.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
 #include "tests/enemies/EnemyTest.h"
 
@@ -24,7 +24,8 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
     Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
     auto* digger = dynamic_cast<IAnubisRetributionProtection*>(&enemy);
     auto isUnderground = [&] { return digger && digger->IsProtectsFtomAnubisRetributionSkill(); };
-    ASSERT_TRUE(Within(15, [&] { return enemy.IsWeaponInsideCameraView(4) && !isUnderground(); })) << "it comes into view";
+    ASSERT_TRUE(Within(15, [&] { return enemy.IsWeaponInsideCameraView(4) && !isUnderground(); }))
+        << "it comes into view";
     EXPECT_FALSE(enemy.IsDestroyed() || enemy.IsFrozen());
     if (enemy.weaponParts.empty()) return;
     if (digger) Wait(1);  // it comes up nose first

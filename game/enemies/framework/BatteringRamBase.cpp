@@ -10,7 +10,8 @@
 
 namespace Logic::Weapon::Ram {
 
-void BatteringRamBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void BatteringRamBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                        ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   explosive->InitExplosive(nullptr, ::GameSide::AI);
   if (!pauseCharacterAnimationWhenStay) return;
@@ -64,7 +65,8 @@ void BatteringRamBase::WeaponDestroyed() {
     for (const Ref<WeaponPart>& part : weaponParts) part->PartDestroyed(false);
   if (towerTouched) {
     isSuicide = true;
-    if (!lateReport) lateReport = CallAfter(0.5f, Clock::Real, this, [this] { GroundWeaponGeneric::WeaponDestroyed(); });
+    if (!lateReport)
+      lateReport = CallAfter(0.5f, Clock::Real, this, [this] { GroundWeaponGeneric::WeaponDestroyed(); });
   } else {
     GroundWeaponGeneric::WeaponDestroyed();
   }
@@ -77,7 +79,8 @@ Routine BatteringRamBase::ExplodeBase(float delay) {
   explosive->transform.SetParent(nullptr);
   HitAllWeaponPart(nullptr, 100000);
   for (const auto& man : weaponCharacters) man->CatapultDestroyed(true);
-  explosive->Explode(towerTouched, ChargeDamageOf(*this) * chargeMultipliers.Multiplier(), WeaponDataLoader::instance->GetRamRadiusMultiplier(CatapultName(), CatapultUpgrade()));
+  explosive->Explode(towerTouched, ChargeDamageOf(*this) * chargeMultipliers.Multiplier(),
+                     WeaponDataLoader::instance->GetRamRadiusMultiplier(CatapultName(), CatapultUpgrade()));
 }
 
 float ChargeDamageOf(const IEnemyWeapon& enemy) {

@@ -18,7 +18,8 @@ class BatteringRamBase : public GroundWeaponGeneric, public IAdditionalUnit {
 
   bool isExploded = false;
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void OnSpawnedAsChild(Ref<Transform> /*parent*/) override {}
   void StartWeaponMoving(float movePosition, float speedMultiplier) override;

@@ -60,7 +60,8 @@ void Explosive::Explode(bool isTowerTouched, float damageMultiplier, float maxDa
   if (object.IsActive() && contactsDetector) {
     SetMaxDamageMultiplier(isTowerTouched ? damageMultiplier : damageMultiplier / 3);
     if (maxDamageRadius >= 0) SetMaxDamageRadiusMultiplier(maxDamageRadius);
-    contactsDetector->DetectObjectsInRadius(transform.Position(), contactsDetector->damagesData->SplashEffectiveRadiusRuntime, allButIgnoreRaycast);
+    contactsDetector->DetectObjectsInRadius(
+        transform.Position(), contactsDetector->damagesData->SplashEffectiveRadiusRuntime, allButIgnoreRaycast);
   }
   SoundsManager::PlaySound(explosionSound);
   EffectManager::PlayEffect(explodeEffect, transform.Position(), 3, true);

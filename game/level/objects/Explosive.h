@@ -25,7 +25,8 @@ class Explosive : public Component, public IExplosive {
   float effectorDuration = 0.1f;
   std::vector<Ref<SpriteRenderer>> subRenderers;
   float maxDamageMultiplier = 1;  // when a shot sets it off
-  FIELDS(Explosive, Component, explosionSound, explodeEffect, protectionPart, effectorDuration, subRenderers, maxDamageMultiplier)
+  FIELDS(Explosive, Component, explosionSound, explodeEffect, protectionPart, effectorDuration, subRenderers,
+         maxDamageMultiplier)
 
   void InitExplosive(Ref<Weapon::WeaponGeneric> weapon, GameSide side);
   void ResetExplosion();

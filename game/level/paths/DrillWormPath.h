@@ -16,7 +16,8 @@ class DrillWormPathPoint : public PhysicsPathPoint {
   bool IsLeftSpoonShoot = false, IsRightSpoonShoot = false;
   float LeftSpoonShootDelay = 0.5f, RightSpoonShootDelay = 0.5f;
   std::vector<float> TailAngleLimits;  // the lower and the upper
-  FIELDS(DrillWormPathPoint, PhysicsPathPoint, IsLeftSpoonShoot, IsRightSpoonShoot, LeftSpoonShootDelay, RightSpoonShootDelay, TailAngleLimits)
+  FIELDS(DrillWormPathPoint, PhysicsPathPoint, IsLeftSpoonShoot, IsRightSpoonShoot, LeftSpoonShootDelay,
+         RightSpoonShootDelay, TailAngleLimits)
 };
 
 // The tip of the worm's tail, which bounces off a shield.

@@ -99,8 +99,9 @@ TEST_F(Flight, PathsAreFittedToTheScreenOnce) {
   };
   Camera::Main()->size = 28.125f;  // from -50 to 50
   InfoGameplayController::instance->ResetHorizontalExtend();
-  for (Row row : {Row{true, false, false, 20.5555f, 25}, Row{true, false, false, -41.111f, -50}, Row{true, true, false, 39.111f, 48},
-                  Row{false, false, false, 35, 43.889f}, Row{true, false, true, 35, 35}}) {
+  for (Row row :
+       {Row{true, false, false, 20.5555f, 25}, Row{true, false, false, -41.111f, -50},
+        Row{true, true, false, 39.111f, 48}, Row{false, false, false, 35, 43.889f}, Row{true, false, true, 35, 35}}) {
     auto& marker = SceneObject::Create("Marker").Add<Additional::PhysicsPathPoint>();
     marker.IsProportionalOffset = row.proportional;
     marker.IsRightSideOffset = row.fromRight;

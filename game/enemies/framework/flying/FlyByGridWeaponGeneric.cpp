@@ -6,7 +6,8 @@
 
 namespace Logic::Weapon {
 
-void FlyByGridWeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void FlyByGridWeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                              ::WeaponController& controller) {
   SimpleWeaponGeneric::InitializeWeapon(projectileControl, controller);
   flyOnGridController = Pathfind::FlyOnGridController::FitTo(object, unitSize, flyingSpeed);
 }
@@ -50,7 +51,9 @@ void FlyByGridWeaponGeneric::FlyOnIfThawed() {
 }
 
 bool FlyByGridWeaponGeneric::IsCanMoving() const {
-  return std::ranges::none_of(weaponParts, [](const auto& part) { return part->isPartCanStopMovingEnemy && part->IsFrozen() && !part->IsDestroyed(); });
+  return std::ranges::none_of(weaponParts, [](const auto& part) {
+    return part->isPartCanStopMovingEnemy && part->IsFrozen() && !part->IsDestroyed();
+  });
 }
 
 void FlyByGridWeaponGeneric::PlayFlyingSound() {

@@ -13,14 +13,15 @@ namespace Logic::Weapon {
 class FlyByGridWeaponGeneric : public SimpleWeaponGeneric, public IFlyingWeapon {
  public:
   std::vector<Ref<WeaponPart>> nonKinematicParts;  // these swing freely
-  Vector2 unitSize{2, 2};  // in cells
+  Vector2 unitSize{2, 2};                          // in cells
   float flyingSpeed = 15;
   SoundName flyingSoundName;  // a loop
   FIELDS(FlyByGridWeaponGeneric, SimpleWeaponGeneric, nonKinematicParts, unitSize, flyingSpeed, flyingSoundName)
 
   Ref<Pathfind::FlyOnGridController> flyOnGridController;
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void OnMovingPartFrozen() override;

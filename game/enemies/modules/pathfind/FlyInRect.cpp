@@ -23,7 +23,8 @@ void FlyInRect::OnEnabled() {
 
 Routine FlyInRect::Movement() {
   while (isMoving) {
-    Vector2 destination = AllowedRect.Min() + Vector2{Random::Shared().Range(0.0f, AllowedRect.width), Random::Shared().Range(0.0f, AllowedRect.height)};
+    Vector2 destination = AllowedRect.Min() + Vector2{Random::Shared().Range(0.0f, AllowedRect.width),
+                                                      Random::Shared().Range(0.0f, AllowedRect.height)};
     bool hasFlown = false;
     while (isMoving && Distance(Vector2(transform.Position()), destination) > DestinationReachedRange) {
       SteerTo(destination);

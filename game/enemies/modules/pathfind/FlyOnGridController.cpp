@@ -1,7 +1,7 @@
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
 
-#include "game/core/math/Polyline.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/math/Polyline.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
 #include "game/enemies/modules/pathfind/TankModePathFindFlyGrid.h"
 #include "runtime/graphics/Camera.h"
@@ -90,7 +90,9 @@ void FlyOnGridController::StartEvasion() {
 void FlyOnGridController::GetNextEvasionVector() {
   constexpr int lastTryFromHere = 100, lastTry = 199;
   for (; isEnabled; tryFindNextEvasion++) {
-    actualPoint = tryFindNextEvasion > lastTryFromHere ? Location{} : flyGrid->FindNearestCellPoint(gridType, transform.Position()).value_or(Location{});
+    actualPoint = tryFindNextEvasion > lastTryFromHere
+                      ? Location{}
+                      : flyGrid->FindNearestCellPoint(gridType, transform.Position()).value_or(Location{});
     Location goal = GetRandomPosition();
     if (tryFindNextEvasion > lastTry) {
       if (!retry && object.IsActive()) retry = StartRoutine(TryNextEvasionDelay());
@@ -118,7 +120,8 @@ Location FlyOnGridController::GetRandomPosition() const {
   auto [columns, rows] = Grid().size;
   std::optional<Location> fallback;
   for (int attempt = 0;; attempt++) {
-    Location cell{Random::Shared().Range(towerOffset, columns - rightSideOffset), Random::Shared().Range(topOffset, rows - bottomOffset)};
+    Location cell{Random::Shared().Range(towerOffset, columns - rightSideOffset),
+                  Random::Shared().Range(topOffset, rows - bottomOffset)};
     if (attempt == lastTry) return fallback.value_or(cell);
     if (attempt <= lastChoosyTry && !cells.IsNotPriority(cell)) continue;
     if (cell.x == actualPoint.x || cell.y == actualPoint.y || !cells.PassableWithOffset(cell, unitSize)) continue;
@@ -173,7 +176,9 @@ void FlyOnGridController::CheckWayAhead(const std::vector<Vector3>& waypoints, i
   float goalX = waypoints.back().x + drift.x;
   bool isGoalGone = goalX < places(1, 0).x || goalX > places(places.Width() - 1, 0).x;
   auto next = static_cast<size_t>(reached + 1);
-  auto barsTheWay = [&](const NoFlyZone& zone) { return next < waypoints.size() && zone.Contains(Vector2(waypoints[next]) + drift); };
+  auto barsTheWay = [&](const NoFlyZone& zone) {
+    return next < waypoints.size() && zone.Contains(Vector2(waypoints[next]) + drift);
+  };
   if (isGoalGone || std::ranges::any_of(zones, barsTheWay)) EndLeg();
 }
 

@@ -9,7 +9,8 @@
 
 namespace Logic::Weapon::Fly {
 
-void CrewedFlier::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void CrewedFlier::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                   ::WeaponController& controller) {
   FlyBase::InitializeWeapon(projectileControl, controller);
   for (const auto& man : characters) man->InitCharacter(*this);
   if (debrises) debrises->InitPart(-15, WeaponPartMaterial::Wood, nullptr);

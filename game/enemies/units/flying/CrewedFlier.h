@@ -18,7 +18,8 @@ class CrewedFlier : public FlyBase, public ICharacterInWeapon {
   Vector2 unitSize{2, 2};  // in cells
   FIELDS(CrewedFlier, FlyBase, debrises, characters, maxHealth, unitSize)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void StartFlying(Vector3 flyPosition, float startFlyingOffsetX) override;
   void WeaponHit(float hitForce) override;

@@ -8,7 +8,8 @@ class EnemyFlyHelicopter2 : public FlyWeaponGeneric {
   FIELDS(EnemyFlyHelicopter2, FlyWeaponGeneric)
 
  public:
-  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
   void OnCharacterBeganDansing(Character::CharacterBase& character) override;
   void OnCharacterFinishedDansing(Character::CharacterBase& character) override;
   void WeaponDestroyed() override;

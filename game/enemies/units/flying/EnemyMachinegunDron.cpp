@@ -37,7 +37,8 @@ Routine EnemyMachinegunDron::StartFlyWithDelay(float delay) {
   co_await Seconds(delay);
   if (isFrozen || isDestroyed || !PathFindFlyGrid::instance) co_return;
   ChangeAllPartsBodyType(BodyKind::Kinematic);
-  if (auto cell = PathFindFlyGrid::instance->FindNearestCellPoint(PathFindFlyGrid::GridType::Enemy, transform.Position()))
+  if (auto cell =
+          PathFindFlyGrid::instance->FindNearestCellPoint(PathFindFlyGrid::GridType::Enemy, transform.Position()))
     flyOnGridController->StartFlying(cell->x, cell->y);
 }
 

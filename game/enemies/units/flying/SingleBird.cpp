@@ -12,7 +12,8 @@
 
 namespace Logic::Weapon::Fly {
 
-void SingleBird::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void SingleBird::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                  ::WeaponController& controller) {
   animator = Get<Animator>();
   CrewedFlier::InitializeWeapon(projectileControl, controller);
 }

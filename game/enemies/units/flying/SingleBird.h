@@ -14,7 +14,8 @@ class SingleBird : public CrewedFlier {
   std::vector<Ref<Body>> holders;  // what its riders are fixed to
   FIELDS(SingleBird, CrewedFlier, Archer, holders)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void StartFlying(Vector3 flyPosition, float startFlyingOffsetX) override;
   void OnCharacterFrozen() override;

@@ -7,7 +7,8 @@
 
 namespace Logic::Weapon {
 
-void SingleBirdNew::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void SingleBirdNew::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                     ::WeaponController& controller) {
   FlyWeaponGeneric::InitializeWeapon(projectileControl, controller);
   animator = Get<Animator>();
 }

@@ -8,7 +8,8 @@ class SingleBirdNew : public FlyWeaponGeneric {
   FIELDS(SingleBirdNew, FlyWeaponGeneric)
 
  public:
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void FrozenAllPart() override;
 

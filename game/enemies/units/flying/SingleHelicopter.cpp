@@ -49,7 +49,9 @@ void SingleHelicopter::OnFrame() {
 
 void SingleHelicopter::LoadProjectile() {
   Ref<Global::LevelProjectileControll> pools = LevelProjectileControl();
-  projectile = CheckAbilities(WeaponSpecialAbilities::SpecialProjectileOnly) ? pools->GetSpecialProjectileFromAiPool(CatapultName()) : pools->GetProjectileFromAIPool();
+  projectile = CheckAbilities(WeaponSpecialAbilities::SpecialProjectileOnly)
+                   ? pools->GetSpecialProjectileFromAiPool(CatapultName())
+                   : pools->GetProjectileFromAIPool();
   if (!projectile) return;
   projectile->SpawnProjectileAtCatapult(GameSide(), projectilePosition, projectileScaleFactor);
   projectile->object.SetActive(false);
@@ -127,7 +129,8 @@ void SingleHelicopter::CollisionWithGround() {
 }
 
 void SingleHelicopter::WeaponDestroyed() {
-  if (!isFrozen) EffectManager::PlayEffect(EffectManager::EffectsType::WoodDestroy, weaponParts.front()->transform.Position(), 3);
+  if (!isFrozen)
+    EffectManager::PlayEffect(EffectManager::EffectsType::WoodDestroy, weaponParts.front()->transform.Position(), 3);
   if (std::exchange(isDestroyed, true)) return;
   FreeLoadedProjectile();
   BreakUp();

@@ -13,7 +13,8 @@ class SingleHelicopter : public CrewedFlier {
   Ref<Transform> projectilePosition;
   float projectileScaleFactor = 1;
   float shootForceMultiplier = 1;
-  FIELDS(SingleHelicopter, CrewedFlier, rotorAnim, launcher, projectilePosition, projectileScaleFactor, shootForceMultiplier)
+  FIELDS(SingleHelicopter, CrewedFlier, rotorAnim, launcher, projectilePosition, projectileScaleFactor,
+         shootForceMultiplier)
 
   void SpawnWeapon() override;
   void OnCharacterBeganDansing(Character::CharacterBase& character) override;

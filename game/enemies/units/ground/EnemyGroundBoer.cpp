@@ -1,8 +1,8 @@
 #include "game/enemies/units/ground/EnemyGroundBoer.h"
 
-#include "game/core/math/Polyline.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/effects/EffectManager.h"
+#include "game/core/math/Polyline.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/LevelLogic.h"
@@ -13,9 +13,11 @@
 
 namespace Logic::Weapon {
 
-constexpr const char *burrowingSound = "EnemyGroundBoer_MovingUnderGround", *drillingSound = "DrillDig", *rollingSound = "CatapultMoving";
+constexpr const char *burrowingSound = "EnemyGroundBoer_MovingUnderGround", *drillingSound = "DrillDig",
+                     *rollingSound = "CatapultMoving";
 
-void EnemyGroundBoer::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyGroundBoer::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                       ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   for (const Ref<WeaponPart>& part : weaponParts)
     if (auto feeler = part->Get<ChildToParentCollision>()) feeler->AddBaseController(this);
@@ -39,7 +41,9 @@ void EnemyGroundBoer::SpawnWeapon() {
 std::vector<Vector3> EnemyGroundBoer::GetRoutePoints() const {
   InfoGameplayController& view = *InfoGameplayController::instance;
   float ground = 3.5f - view.VerticalExtend(), deep = ground + yOffsetFromGround;
-  return {{view.HorizontalExtendRight() + 5, deep, 0}, {xOffsetFromCenterStartDigging, deep, 0}, {xOffsetFromCenterEndDigging, ground, 0}};
+  return {{view.HorizontalExtendRight() + 5, deep, 0},
+          {xOffsetFromCenterStartDigging, deep, 0},
+          {xOffsetFromCenterEndDigging, ground, 0}};
 }
 
 void EnemyGroundBoer::FollowRoute() {
@@ -54,7 +58,8 @@ void EnemyGroundBoer::FollowRoute() {
 
 void EnemyGroundBoer::OnPhysicsStep() {
   if (!isUnderground || GetParticlesForActualSeason().empty()) return;
-  cachedGroundParticles.front()->transform.SetPosition({boerPart->transform.Position().x, 2 - InfoGameplayController::instance->VerticalExtend(), 0});
+  cachedGroundParticles.front()->transform.SetPosition(
+      {boerPart->transform.Position().x, 2 - InfoGameplayController::instance->VerticalExtend(), 0});
 }
 
 void EnemyGroundBoer::OnDetectChildCollision2D(SceneObject& child, const Contact&) {
@@ -63,7 +68,8 @@ void EnemyGroundBoer::OnDetectChildCollision2D(SceneObject& child, const Contact
   InfoGameplayController& view = *InfoGameplayController::instance;
   // Its dive at the start crosses the ground too, beyond the view.
   if (transform.Position().y >= -view.VerticalExtend() || !CheckShowed()) return;
-  EffectManager::PlayEffect(GetSeason() == GameSeason::Desert ? Effect::WormDirtOutDesert : Effect::WormDirtOut, breakThrough, 4);
+  EffectManager::PlayEffect(GetSeason() == GameSeason::Desert ? Effect::WormDirtOutDesert : Effect::WormDirtOut,
+                            breakThrough, 4);
   movingTween.TimeScale(diggingSpeedMultiplier);
   SoundsManager::PlayLoop(drillingSound, object.Id());
 }

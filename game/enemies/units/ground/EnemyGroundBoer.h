@@ -10,7 +10,10 @@ class ParticleSystem;
 namespace Logic::Weapon {
 
 // The drilling machine. It comes below the ground, breaks through near the middle, and drives on at the tower.
-class EnemyGroundBoer : public GroundWeaponGeneric, public ICollisionDetector, public Additional::IFollowTweenPathBase, public IAnubisRetributionProtection {
+class EnemyGroundBoer : public GroundWeaponGeneric,
+                        public ICollisionDetector,
+                        public Additional::IFollowTweenPathBase,
+                        public IAnubisRetributionProtection {
  public:
   using Dust = std::vector<Ref<ParticleSystem>>;
   struct ParticlesBySeason {
@@ -26,9 +29,12 @@ class EnemyGroundBoer : public GroundWeaponGeneric, public ICollisionDetector, p
   Ref<WeaponPart> boerPart;  // the drill
   std::vector<ParticlesBySeason> groundParticles;
   Ref<WeaponPart> wheelPart;  // its loss scares the driver
-  FIELDS(EnemyGroundBoer, GroundWeaponGeneric, yOffsetFromGround, xOffsetFromCenterStartDigging, xOffsetFromCenterEndDigging, undergroundSpeedMoving, diggingSpeedMultiplier, boerPart, groundParticles, wheelPart)
+  FIELDS(EnemyGroundBoer, GroundWeaponGeneric, yOffsetFromGround, xOffsetFromCenterStartDigging,
+         xOffsetFromCenterEndDigging, undergroundSpeedMoving, diggingSpeedMultiplier, boerPart, groundParticles,
+         wheelPart)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void StartWeaponMoving(float movePosition, float speedMultiplier) override;

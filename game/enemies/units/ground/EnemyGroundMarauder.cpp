@@ -2,6 +2,7 @@
 
 #include "game/characters/operators/lever/RobberCharacter.h"
 #include "game/combat/controller/WeaponController.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/framework/BatteringRamBase.h"
@@ -9,14 +10,14 @@
 #include "game/level/objects/Explosive.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "runtime/animation/Animator.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Weapon {
 
-void EnemyGroundMarauder::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyGroundMarauder::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                           ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   initCharacterPosition = Robber().transform.LocalPosition();
   initCharacterScale = Robber().transform.LocalScale();
@@ -74,11 +75,13 @@ Routine EnemyGroundMarauder::GetAxeAnimation() {
 }
 
 void EnemyGroundMarauder::OnPhysicsStep() {
-  if (isDestroyed || weaponCharacters.empty() || !WeaponController() || !Robber().AnimatorController()->Enabled()) return;
+  if (isDestroyed || weaponCharacters.empty() || !WeaponController() || !Robber().AnimatorController()->Enabled())
+    return;
   InfoGameplayController& view = *InfoGameplayController::instance;
   float x = Robber().transform.Position().x;
   if (!isAttackedDoor) {
-    isAttackedDoor = CurrentCharacterAnimation == CharacterAnimation::Moving && x <= view.HorizontalExtendLeft() + offsetForCharacterAttackFromLeftSide;
+    isAttackedDoor = CurrentCharacterAnimation == CharacterAnimation::Moving &&
+                     x <= view.HorizontalExtendLeft() + offsetForCharacterAttackFromLeftSide;
     if (isAttackedDoor) errand = StartRoutine(AttackDoor());
   } else if (!IsCartDestroyed()) {
     WatchWayBack(x);
@@ -121,13 +124,17 @@ void EnemyGroundMarauder::ShowCharacterAroundTowerDoor() {
   for (const Ref<SceneObject>& bag : bagsInCharacter) bag->SetActive(!isCharacterPutBags);
 }
 
-void EnemyGroundMarauder::SteelPlayerMoney() { amountMoneyStolen = Robbery::Steal(amountGoldIsStealing, CurrentPosition()); }
+void EnemyGroundMarauder::SteelPlayerMoney() {
+  amountMoneyStolen = Robbery::Steal(amountGoldIsStealing, CurrentPosition());
+}
 
 void EnemyGroundMarauder::WatchWayBack(float x) {
   if (isDragCart) return;
   if (isCharacterPutBags) {
-    if (CurrentCharacterAnimation == CharacterAnimation::Moving && x >= stopPoint_Drag->Position().x) StartCharacterDragCart();
-  } else if (CurrentCharacterAnimation == CharacterAnimation::MovingFromTower && x >= stopPoint_ThrowGold->Position().x) {
+    if (CurrentCharacterAnimation == CharacterAnimation::Moving && x >= stopPoint_Drag->Position().x)
+      StartCharacterDragCart();
+  } else if (CurrentCharacterAnimation == CharacterAnimation::MovingFromTower &&
+             x >= stopPoint_ThrowGold->Position().x) {
     isCharacterPutBags = true;
     errand = StartRoutine(CharacterPutBagsInCart());
   }
@@ -220,14 +227,17 @@ void EnemyGroundMarauder::GiveUpErrand() {
 
 void EnemyGroundMarauder::OnDetectChildCollision2D(SceneObject& child, const Contact& contact) {
   bool isChargeBare = std::ranges::any_of(explosiveShields, [](const auto& part) { return part->IsDestroyed(); });
-  if ((IsCharge(child) && isChargeBare) || (contact.object && contact.object->HasTag(Tags::GroundDefence))) TryToExplode();
+  if ((IsCharge(child) && isChargeBare) || (contact.object && contact.object->HasTag(Tags::GroundDefence)))
+    TryToExplode();
 }
 
 void EnemyGroundMarauder::OnDetectChildTrigger2D(SceneObject& child, Collider& other) {
   if (!IsCharge(child) && other.object.HasTag(Tags::GroundDefence) && explosive) BlowUp();
 }
 
-bool EnemyGroundMarauder::IsCharge(const SceneObject& child) const { return explosiveCollision && &child == &explosiveCollision->object; }
+bool EnemyGroundMarauder::IsCharge(const SceneObject& child) const {
+  return explosiveCollision && &child == &explosiveCollision->object;
+}
 
 void EnemyGroundMarauder::TryToExplode() {
   if (explosive && !explosive->IsExploded() && !isSuicide) BlowUp();
@@ -242,7 +252,8 @@ void EnemyGroundMarauder::BlowUp() {
 void EnemyGroundMarauder::OnPartFrozen(WeaponPart& part) {
   GroundWeaponGeneric::OnPartFrozen(part);
   pickUpCartTween.Pause();
-  if (IsCartFrozen() && isDragCart && IsPlayingAnimation(CharacterAnimation::PickUpCart)) Robber().AnimatorController()->SetEnabled(false);
+  if (IsCartFrozen() && isDragCart && IsPlayingAnimation(CharacterAnimation::PickUpCart))
+    Robber().AnimatorController()->SetEnabled(false);
 }
 
 void EnemyGroundMarauder::OnPartUnFrozen(WeaponPart& part) {
@@ -264,7 +275,9 @@ void EnemyGroundMarauder::ResumePickUp() {
   pickUpCartTween.Play();
 }
 
-bool EnemyGroundMarauder::MayLiftCart() const { return !IsCartFrozen() && isDragCart && IsRobberFree() && !Robber().IsKilled(); }
+bool EnemyGroundMarauder::MayLiftCart() const {
+  return !IsCartFrozen() && isDragCart && IsRobberFree() && !Robber().IsKilled();
+}
 
 bool EnemyGroundMarauder::IsCartFrozen() const {
   return std::ranges::any_of(cartCriticalParts, [](const auto& part) { return part->IsFrozen(); });
@@ -278,7 +291,9 @@ bool EnemyGroundMarauder::IsDestroyUnit() const {
   return Robber().transform.Parent().Get() == &Cart().transform || isDragCart || isCharacterPutBags;
 }
 
-Character::RobberCharacter& EnemyGroundMarauder::Robber() const { return dynamic_cast<Character::RobberCharacter&>(*weaponCharacters.front()); }
+Character::RobberCharacter& EnemyGroundMarauder::Robber() const {
+  return dynamic_cast<Character::RobberCharacter&>(*weaponCharacters.front());
+}
 
 bool EnemyGroundMarauder::IsRobberFree() const { return !Robber().IsFrozen(); }
 
@@ -292,6 +307,8 @@ void EnemyGroundMarauder::SetCharacterAnimation(CharacterAnimation anim) {
   animator.walks = true;
 }
 
-bool EnemyGroundMarauder::IsPlayingAnimation(CharacterAnimation anim) const { return Robber().AnimatorController()->IsPlaying(ToText(anim)); }
+bool EnemyGroundMarauder::IsPlayingAnimation(CharacterAnimation anim) const {
+  return Robber().AnimatorController()->IsPlaying(ToText(anim));
+}
 
 }  // namespace Logic::Weapon

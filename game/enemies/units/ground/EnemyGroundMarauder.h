@@ -17,7 +17,8 @@ namespace Logic::Weapon {
 class EnemyGroundMarauder : public GroundWeaponGeneric, public ICollisionDetector {
  public:
   // Also the names of the triggers and states of his animator.
-  INNER_ENUM(CharacterAnimation, Push = 0, Moving = 1, MovingFromTower = 2, AttackDoor = 3, PickUpCart = 4, MovingDrag = 5, PutBags = 6, GetAxe = 7)
+  INNER_ENUM(CharacterAnimation, Push = 0, Moving = 1, MovingFromTower = 2, AttackDoor = 3, PickUpCart = 4,
+             MovingDrag = 5, PutBags = 6, GetAxe = 7)
   static constexpr float offsetForCharacterAttackFromLeftSide = 11;
 
   float obstaclesDamageMultiplier = 1.5f;  // on what his cart runs into
@@ -33,11 +34,15 @@ class EnemyGroundMarauder : public GroundWeaponGeneric, public ICollisionDetecto
   Ref<Additional::Explosive> explosive;  // may be missing
   Ref<ChildToParentCollision> explosiveCollision;
   std::vector<Ref<WeaponPart>> explosiveShields;
-  FIELDS(EnemyGroundMarauder, GroundWeaponGeneric, obstaclesDamageMultiplier, amountGoldIsStealing, characterDoorAttackTime, characterWaitInsideTowerTime, characterGoToAlpha, cartCriticalParts, bagsWithGold, bagsInCharacter, characterAxe, stopPoint_ThrowGold, stopPoint_Drag, explosive, explosiveCollision, explosiveShields)
+  FIELDS(EnemyGroundMarauder, GroundWeaponGeneric, obstaclesDamageMultiplier, amountGoldIsStealing,
+         characterDoorAttackTime, characterWaitInsideTowerTime, characterGoToAlpha, cartCriticalParts, bagsWithGold,
+         bagsInCharacter, characterAxe, stopPoint_ThrowGold, stopPoint_Drag, explosive, explosiveCollision,
+         explosiveShields)
 
   CharacterAnimation CurrentCharacterAnimation = CharacterAnimation::Push;
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void StartWeaponMoving(float movePosition, float speedMultiplier) override;
   void OnArrivedToDestination() override;

@@ -23,7 +23,8 @@ Ref<Towers::Tower> PlayersTower() { return InfoGameplayController::instance->pla
 void Announce(int change, Vector2 place) {
   Additional::Modules::DodIrAreZezuzuvirIrarar::CurrencyEarned(Model::CurrencyType::Gold, change, false);
   EventManager::moneyPopup(change);
-  EffectManager::PlayPopUpTextEffect(place + Vector2{0, 7}, 0.05f, (change > 0 ? "+" : "") + std::to_string(change), 3, change < 0);
+  EffectManager::PlayPopUpTextEffect(place + Vector2{0, 7}, 0.05f, (change > 0 ? "+" : "") + std::to_string(change), 3,
+                                     change < 0);
   EventManager::TriggerEvent(GameEventType::ON_GOLD_FORCE_REFRESH);
 }
 

@@ -5,7 +5,8 @@
 namespace Logic::Weapon {
 
 // A long, low crawler. Each upgrade has its lights in other places.
-class EnemyGroundCrawlingTank : public GroundWeaponGeneric, public ITankModeGroundUnitMovingLogicStateMachineInitializer {
+class EnemyGroundCrawlingTank : public GroundWeaponGeneric,
+                                public ITankModeGroundUnitMovingLogicStateMachineInitializer {
  public:
   std::vector<Ref<WeaponPart>> brokeWhenDestroyed;
   std::vector<Ref<SceneObject>> lightsFx;

@@ -1,14 +1,15 @@
 #include "game/enemies/units/wagons/EnemyGroundMillVagen.h"
 
 #include "game/characters/CharacterBase.h"
+#include "game/core/Tags.h"
 #include "game/enemies/modules/UniversalWeaponCannon.h"
 #include "game/enemies/modules/melee/UniversalWeaponTrigger.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Weapon {
 
-void EnemyGroundMillVagen::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyGroundMillVagen::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                            ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   for (const Ref<UniversalWeaponBase>& module : listOfWeapons) {
     auto* blades = dynamic_cast<UniversalWeapon::UniversalWeaponTrigger*>(module.Get());
@@ -30,8 +31,10 @@ void EnemyGroundMillVagen::OnMainWeaponReadyToShoot() {
   unitGroundMoving->ForceStopMoving();
 }
 
-void EnemyGroundMillVagen::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile>, ProjectileType) {
-  if (&module == mainWeapon.Get()) unitGroundMoving->StartWeaponMoving(unitGroundMoving->DestinationMovingPosition(), 1);
+void EnemyGroundMillVagen::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile>,
+                                               ProjectileType) {
+  if (&module == mainWeapon.Get())
+    unitGroundMoving->StartWeaponMoving(unitGroundMoving->DestinationMovingPosition(), 1);
 }
 
 void EnemyGroundMillVagen::OnDamaged(Collider&, float) {

@@ -17,9 +17,11 @@ class EnemyGroundMillVagen : public GroundWeaponGeneric {
   float damageFxSpamTreshold = 0.5f;  // seconds between two sounds of damage
   FIELDS(EnemyGroundMillVagen, GroundWeaponGeneric, mainWeapon, damageSfx, moveStepSfx, damageFxSpamTreshold)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
-  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
 
  private:
   void OnMainWeaponReadyToShoot();
