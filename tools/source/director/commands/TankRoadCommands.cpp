@@ -46,10 +46,15 @@ void Pass(Line& line) {
   Ref<TankModeTankFacade> tank = level->CurrentPlayerTank;
   float seconds = 0, halted = 0, furthest = tank->Center().x;
   for (; !level->IsGameEnded; seconds++) {
-    Director::Wait(1);
+    float tilt = 0;
+    auto isLost = [&] {
+      if (!tank || tank->WeaponController()->weapon->IsDestroyed()) return true;
+      tilt = std::remainder(tank->MainCaterpillarPart()->transform.Angle(), 360.0f);
+      return false;
+    };
+    if (Director::PlayUntil(isLost, 1))
+      throw Failure(Format("the tank is lost beyond x = {0:F0}, tilted by {1:F0} degrees", furthest, tilt));
     gunner.Watch(1);
-    if (!tank || tank->WeaponController()->weapon->IsDestroyed())
-      throw Failure(Format("the tank is lost beyond x = {0:F0}, after {1} s", furthest, seconds));
     halted = tank->Center().x < furthest + leastWayASecond ? halted + 1 : 0;
     furthest = std::max(furthest, tank->Center().x);
     if (halted > longestHalt || seconds > longestDrive)
