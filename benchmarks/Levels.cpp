@@ -6,6 +6,7 @@
 #include <numeric>
 
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
