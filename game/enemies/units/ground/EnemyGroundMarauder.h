@@ -10,6 +10,7 @@ class EnemyGroundMarauder : public GroundWeaponGeneric {
  public:
   enum class CharacterAnimation { Push, Moving, MovingFromTower, AttackDoor, PickUpCart, MovingDrag, PutBags, GetAxe };
   CharacterAnimation CurrentCharacterAnimation = CharacterAnimation::Push;
+  float obstaclesDamageMultiplier = 1.5f;  // on what his cart runs into
 
   virtual bool IsCartFrozen() const = 0;
   virtual void OnCharacterPutBagsInCart() = 0;
