@@ -3,7 +3,7 @@
 #include "game/abilities/boosters/defences/GroundDefencePart.h"
 #include "game/abilities/boosters/pets/PetPart.h"
 #include "game/abilities/boosters/pets/PetWeaponGeneric.h"
-#include "game/abilities/skills/WaveSkill.h"
+#include "game/abilities/skills/waves/WaveSkill.h"
 #include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/contacts/ICanBeExploded.h"
