@@ -205,7 +205,7 @@ void ProjectileContactsDetector::OnDetectGround(ContactSource source, SceneObjec
   if (IsDirect(source) && damagesData->HasHitDamageRuntime) {
     if (relatedProjectile->IsIgnoreGroundDisabler) return;
     Ref<View::ObjectDisabler> disabler = relatedProjectile->relatedDisabler;
-    if (disabler && !disabler->IsClearing()) {
+    if (disabler && !disabler->ClearStarted()) {
       disabler->EnableClearing(-1);
       relatedProjectile->GetBody()->SetDrag(0.5f);
     }

@@ -62,7 +62,7 @@ void ProjectileContactsDetector::OnDetectGroundDefence(ContactSource source, Par
 
   // One that is spent only rolls against it.
   Ref<View::ObjectDisabler> disabler = relatedProjectile->relatedDisabler;
-  if (source == ContactSource::Splash || !disabler->IsClearing())
+  if (source == ContactSource::Splash || !disabler->ClearStarted())
     defence.DefenceHitted(DamageIfAny(source, distance) / (As<SteelProjectile>() ? 1.5f : 1));
   if (source == ContactSource::HitCollision) disabler->EnableClearing(-1);
   if (auto* effect = Imposed(source)) effect->OnDetectGroundDefence(part);

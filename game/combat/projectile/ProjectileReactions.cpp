@@ -217,7 +217,7 @@ void BaseProjectile::CheckProjectileForDestruction(BaseProjectile& otherProjecti
   if (isEnemysBall || otherProjectile.projectileType == ProjectileType::ScarabBomb) return;
   if (otherProjectile.Side() == Side()) return;
   for (const BaseProjectile* one : {this, &otherProjectile})
-    if (!one->relatedDisabler || one->relatedDisabler->IsClearing() || one->isHitWithProjectile || !one->isLaunched)
+    if (!one->relatedDisabler || one->relatedDisabler->ClearStarted() || one->isHitWithProjectile || !one->isLaunched)
       return;
 
   Global::StatisticController::Instance().mpProjectileDestroyed++;

@@ -1,32 +1,62 @@
 #pragma once
-#include "game/core/GameSide.h"
-#include "runtime/object/Component.h"
+#include "game/combat/contacts/IExplosive.h"
+#include "game/combat/effects/EffectManager.h"
+#include "game/core/sound/SoundName.h"
 
+class CircleCollider;
+class ExplosiveContactsDetector;
+class PointEffector;
+class SpriteRenderer;
 namespace Logic::Weapon {
 class WeaponGeneric;
 }
 
 namespace Logic::Additional {
 
-// A charge that a unit carries.
-// Least form: knows its side, and whether it has gone off; there is no blast yet.
-class Explosive : public Component {
+// A charge that a unit carries. Its owner sets it off, or a shot of the player's does.
+class Explosive : public Component, public IExplosive {
  public:
-  float maxDamageMultiplier = 1;
-  FIELDS(Explosive, Component, maxDamageMultiplier)
+  SoundName explosionSound = "BigBomb_Explosion";
+  EffectManager::EffectsType explodeEffect = EffectManager::EffectsType::Explosion;
+  Ref<WeaponPart> protectionPart;  // while it is whole, no shot sets the charge off
+  float effectorDuration = 0.1f;
+  std::vector<Ref<SpriteRenderer>> subRenderers;
+  float maxDamageMultiplier = 1;  // when a shot sets it off
+  FIELDS(Explosive, Component, explosionSound, explodeEffect, protectionPart, effectorDuration, subRenderers,
+         maxDamageMultiplier)
 
-  void InitExplosive(Ref<Weapon::WeaponGeneric> weapon, GameSide side) { parentWeapon = weapon, gameSide = side; }
-  void ResetExplosion() { isExploded = false; }
-  void Explode(bool /*isTowerTouched*/, float /*maxDamageMultiplier*/, float /*maxDamageRadius*/) { isExploded = true; }
-  void Freeze(float time) { frozenUntil = Time::game + time; }
-  bool IsFrozen() const { return Time::game < frozenUntil; }
+  void InitExplosive(Ref<Weapon::WeaponGeneric> weapon, GameSide side);
+  void ResetExplosion();
+  // Away from the tower it does a third of the damage. A radius factor below 0 is none.
+  void Explode(bool isTowerTouched, float maxDamageMultiplier, float maxDamageRadius);
+  void SetMaxDamageMultiplier(float multiplier);
+  void SetMaxDamageRadiusMultiplier(float multiplier);
+  void Freeze(float time);
+  void UnFreeze();
+  void ChangeLaunchedSide(GameSide side) { gameSide = side; }
+
+  bool IsFrozen() const { return isFrozen; }
   bool IsExploded() const { return isExploded; }
+  GameSide ExplosiveSide() const override { return gameSide; }
+  Ref<Weapon::WeaponGeneric> ParentWeapon() const { return parentWeapon; }
+
+  void OnContactEnter(const Contact& contact) override;
 
  private:
+  Routine Detonate();
+  void SetPushing(bool pushing);  // it is unseen meanwhile
+
+  Ref<Transform> initialExplosiveParent;
+  Vector2 initialExplosivePosition;
+  Ref<PointEffector> effector;
+  Ref<CircleCollider> trigger;
+  std::vector<Ref<SpriteRenderer>> allDynamiteSprites;
+  Ref<ExplosiveContactsDetector> contactsDetector;
   Ref<Weapon::WeaponGeneric> parentWeapon;
   GameSide gameSide = GameSide::None;
+  RoutineHandle thawing;
   bool isExploded = false;
-  double frozenUntil = 0;
+  bool isFrozen = false;
 };
 
 }  // namespace Logic::Additional

@@ -4,19 +4,44 @@
 
 namespace Pobblex::Entities {
 
-// Least form: finds the parts below it when asked.
-class EntityPartsGroup : public Component {
- public:
-  FIELDS(EntityPartsGroup, Component)
+// A thing that can be broken once.
+class Entity : public Component {
+  FIELDS(Entity, Component)
 
-  std::vector<Ref<Logic::Part::IPart>> Parts() const { return GetAllBelow<Logic::Part::IPart>(); }
+ public:
+  std::function<void()> OnEntityDestroyed;
+
+  bool IsDestroyed() const { return isDestroyed; }
+  void DestroyEntity() {
+    if (!std::exchange(isDestroyed, true) && OnEntityDestroyed) OnEntityDestroyed();
+  }
+
+ private:
+  bool isDestroyed = false;
 };
 
-// Least form: names the intact and the broken look of a thing; it can't be destroyed yet.
-class EntitySplittedParts : public Component {
+// The parts of one look of a thing.
+class EntityPartsGroup : public Component {
+  FIELDS(EntityPartsGroup, Component)
+
+ public:
+  void Initialize() { parts = GetAllBelow<Logic::Part::IPart>(Inactive::Include); }
+  const std::vector<Ref<Logic::Part::IPart>>& Parts() const { return parts; }
+
+ private:
+  std::vector<Ref<Logic::Part::IPart>> parts;
+};
+
+// An entity with an intact and a broken look.
+class EntitySplittedParts : public Entity {
  public:
   Ref<EntityPartsGroup> fullPartsGroup, destroyedPartsGroup;
-  FIELDS(EntitySplittedParts, Component, fullPartsGroup, destroyedPartsGroup)
+  FIELDS(EntitySplittedParts, Entity, fullPartsGroup, destroyedPartsGroup)
+
+  void OnCreated() override {
+    fullPartsGroup->Initialize();
+    destroyedPartsGroup->Initialize();
+  }
 };
 
 }  // namespace Pobblex::Entities

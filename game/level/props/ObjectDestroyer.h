@@ -1,11 +1,16 @@
 #pragma once
 #include "runtime/object/SceneObject.h"
+#include "runtime/time/Tween.h"
 
 namespace View {
 
-// Least form: marks debris that is destroyed, not taken back.
+// Destroys its object a while after its first frame.
 class ObjectDestroyer : public Component {
-  FIELDS(ObjectDestroyer, Component)
+ public:
+  float timeToDestroy = 7;
+  FIELDS(ObjectDestroyer, Component, timeToDestroy)
+
+  void OnStart() override { Destroy(Ref<SceneObject>(object), timeToDestroy); }
 };
 
 }  // namespace View

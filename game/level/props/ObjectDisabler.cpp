@@ -1,10 +1,17 @@
 #include "game/level/props/ObjectDisabler.h"
 
-#include "game/combat/debris/DebrisParticle.h"
+#include "game/characters/CharacterBase.h"
+#include "game/characters/CharacterRessettablePart.h"
+#include "game/combat/debris/FireDebris.h"
+#include "game/combat/debris/ProjectileDebrisParticle.h"
+#include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/projectile/BaseProjectile.h"
-#include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "game/core/Tags.h"
+#include "game/enemies/framework/WeaponGeneric.h"
+#include "game/level/objects/Explosive.h"
+#include "game/level/obstacles/ObstaclePartDebrisParticle.h"
+#include "game/level/props/SpentDebris.h"
 #include "runtime/math/Random.h"
-#include "runtime/time/Time.h"
 
 namespace View {
 
@@ -13,37 +20,77 @@ Ref<ObjectDisabler> ObjectDisabler::Of(SceneObject& object) {
   return own ? own : Ref<ObjectDisabler>(object.Add<ObjectDisabler>());
 }
 
-void ObjectDisabler::EnableClearing(float delay) {
-  if (IsClearing()) return;
-  clearingDelay = delay < 0 ? Random::Shared().Range(minTime, maxTime) : delay;
-  clearing = StartRoutine(ClearAfter(clearingDelay));
+void ObjectDisabler::EnableClearing(float clearDelay) {
+  if (DisallowClearing || ClearStarted() || !object.IsActive()) return;
+  clearDelayTime = clearDelay < 0 ? Random::Shared().Range(minTime, maxTime) : clearDelay;
+  clearing = StartRoutine(ClearAfter(clearDelayTime));
+}
+
+void ObjectDisabler::EnableAndDestroy() {
+  DestroyAfterEnd = true;
+  EnableClearing(-1);
 }
 
 void ObjectDisabler::DisableClearing() {
+  if (DisallowClearing || !ClearStarted()) return;
   clearing.Stop();
-  Fade(1);
+  if (DestroyAfterEnd) Destroy(Ref<Component>(this));
 }
 
 Routine ObjectDisabler::ClearAfter(float delay) {
-  constexpr float fading = 0.4f;
-  co_await Seconds(delay - fading);
-  for (float left = std::min(delay, fading); left > 0; left -= Time::frame) {
-    Fade(left / fading);
-    co_await NextFrame();
+  co_await Seconds(delay);
+  for (const auto& stuck : GetAllBelow<Logic::Projectile::BaseProjectile>())
+    if (&stuck->object != &object) stuck->ReturnToPool();
+  ClearByTag();
+  if (DestroyAfterEnd) Destroy(Ref<Component>(this));
+}
+
+void ObjectDisabler::ClearByTag() {
+  if (object.HasTag(Tags::Projectile)) {
+    ClearProjectile();
+  } else if (object.HasTag(Tags::DestroyedCatapultPart)) {
+    ClearWreckage();
+  } else if (object.HasTag(Tags::DestroyedProjectilePart)) {
+    if (auto piece = Get<Logic::Projectile::ProjectileDebrisParticle>()) piece->ForceDeactivate();
+  } else if (object.HasTag(Tags::DestroyedObstaclePart)) {
+    if (auto piece = Get<Logic::Additional::Obstacle::ObstaclePartDebrisParticle>()) piece->ReturnToParent();
+  } else if (object.HasTag(Tags::Clothes)) {
+    object.SetActive(false);
+    if (auto piece = Get<Logic::Character::CharacterRessettablePart>()) piece->ResetPart();
+  } else {
+    ClearOther();
   }
-  Clear();
 }
 
-void ObjectDisabler::Fade(float alpha) {
-  for (const Ref<SpriteRenderer>& renderer : GetAllBelow<SpriteRenderer>(Inactive::Include)) renderer->color.a = alpha;
+void ObjectDisabler::ClearProjectile() {
+  auto projectile = Get<Logic::Projectile::BaseProjectile>();
+  if (!projectile)
+    object.SetActive(false);
+  else if (projectile->projectileType != ProjectileType::BlackHole)
+    projectile->ReturnToPool();
 }
 
-void ObjectDisabler::Clear() {
-  for (const Ref<Transform>& child : transform.Children())
-    for (const auto& stuck : child->GetAllBelow<Logic::Projectile::BaseProjectile>()) stuck->ReturnToPool();
-  if (Ref<Logic::Projectile::BaseProjectile> projectile = Get<Logic::Projectile::BaseProjectile>())
-    return projectile->ReturnToPool();
-  if (Ref<DebrisParticle> piece = Get<DebrisParticle>()) return piece->ForceDeactivate();
+void ObjectDisabler::ClearWreckage() {
+  Ref<WeaponDebrisParticle> piece = Get<WeaponDebrisParticle>();
+  if (piece) piece->ForceDeactivate();
+  if (Ref<FireDebris> fire = Get<FireDebris>()) fire->DeactivateFirePart();
+  KeepAsSpentDebris(transform, piece ? piece->GetWeaponGeneric() : nullptr);
+}
+
+void ObjectDisabler::ClearOther() {
+  auto character = Get<Logic::Character::CharacterBase>();
+  auto loosePiece = Get<Logic::Character::CharacterRessettablePart>();
+  auto wearer = character || !loosePiece ? character : loosePiece->CharacterBase();
+  if (character || loosePiece || Get<WeaponDebrisParticle>() || object.HasTag(Tags::CharacterPart)) {
+    KeepAsSpentDebris(transform, wearer ? wearer->ParentWeapon() : nullptr);
+  } else if (object.HasTag(Tags::Explosive)) {
+    auto charge = Get<Logic::Additional::Explosive>();
+    KeepAsSpentDebris(transform, charge ? charge->ParentWeapon() : nullptr);
+  }
+  if (character) {
+    character->ClearStuckedProjectiles();
+    character->ReturnHatToHead();
+  }
   object.SetActive(false);
 }
 

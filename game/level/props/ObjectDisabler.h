@@ -1,31 +1,36 @@
 #pragma once
-#include "runtime/object/Component.h"
+#include "runtime/object/SceneObject.h"
 
 namespace View {
 
-// Clears away what a battle leaves behind: after a while the object fades, and goes back to where its tag says it
-// belongs.
+// Clears away what a battle leaves behind: after a while the object goes back to where its tag says it belongs.
 class ObjectDisabler : public Component {
  public:
   float minTime = 3, maxTime = 5;
   FIELDS(ObjectDisabler, Component, minTime, maxTime)
 
+  bool DestroyAfterEnd = false;   // this component, not its object
+  bool DisallowClearing = false;  // none can be begun or called off
+
   // The object's own, which it is given now if it has none.
   static Ref<ObjectDisabler> Of(SceneObject& object);
 
   // Below 0 the delay is left to chance. One that is under way is not begun again.
-  void EnableClearing(float delay);
+  void EnableClearing(float clearDelay);
+  void EnableAndDestroy();
   void DisableClearing();
-  bool IsClearing() const { return clearing.IsRunning(); }
-  float ClearingDelay() const { return clearingDelay; }
+  bool ClearStarted() const { return clearing.IsRunning(); }
+  float CurrentClearDelay() const { return clearDelayTime; }
 
  private:
   Routine ClearAfter(float delay);
-  void Fade(float alpha);
-  void Clear();
+  void ClearByTag();
+  void ClearProjectile();
+  void ClearWreckage();
+  void ClearOther();
 
   RoutineHandle clearing;
-  float clearingDelay = 0;
+  float clearDelayTime = 0;
 };
 
 }  // namespace View

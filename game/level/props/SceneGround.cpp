@@ -22,7 +22,7 @@ void SceneGround::OnTriggerEnter(Collider& other) {
   Ref<Projectile::BaseProjectile> projectile = other.Get<Projectile::BaseProjectile>();
   if (!projectile || projectile->IsIgnoreGroundDisabler) return;
   Ref<View::ObjectDisabler> disabler = projectile->relatedDisabler;
-  if (!disabler || disabler->IsClearing()) return;
+  if (!disabler || disabler->ClearStarted()) return;
   disabler->EnableClearing(-1);
   projectile->GetBody()->SetDrag(0.5f);
 }

@@ -174,7 +174,7 @@ void BertaSteel::SetFrozen(float frozenTime) {
 
 void BertaSteel::OnEnterClearZone() {
   if (clearZoneDelayer || !explodeInClearZone || !relatedDisabler) return;
-  float left = relatedDisabler->IsClearing() ? relatedDisabler->ClearingDelay() : relatedDisabler->minTime;
+  float left = relatedDisabler->ClearStarted() ? relatedDisabler->CurrentClearDelay() : relatedDisabler->minTime;
   clearZoneDelayer = CallAfter(std::max(left - 0.1f, 0.0f), Clock::Real, this, [this] { Explode(); });
 }
 

@@ -1,0 +1,19 @@
+#include "game/level/touches/StickmanVictoryAnim.h"
+
+#include "game/monetisation/GameMessages.h"
+#include "runtime/animation/Animator.h"
+#include "runtime/content/Content.h"
+#include "runtime/math/Random.h"
+#include "runtime/object/SceneObject.h"
+
+void StickmanVictoryAnim::OnCreated() {
+  animator = Get<Animator>();
+  if (!animator) return GameMessages::Warn("Stickman victory animator is not found");
+  animator->controller = Content::Load<AnimationController>("Animations/Animators/StickmanVictory");
+}
+
+void StickmanVictoryAnim::OnStart() {
+  if (!animator) return;
+  animator->Play("Victory" + std::to_string(Random::Shared().Range(1, 4)));
+  animator->speed = 1;
+}

@@ -1,0 +1,25 @@
+#include "game/level/touches/Underline.h"
+
+#include "runtime/canvas/RectTransform.h"
+#include "runtime/canvas/graphics/Image.h"
+#include "runtime/canvas/graphics/Text.h"
+
+void Underline::OnStart() {
+  RectTransform& place = RectTransform::Create("Underline", transform);
+  Vector2 pivot = RectTransform::Of(transform).Pivot();
+  place.SetAnchors(pivot, pivot);
+  place.SetSize({0, 0});
+  line = place.object.Add<Image>();
+  line->sprite = imageSprite;
+}
+
+void Underline::OnFrame() {
+  const Text& text = *Get<Text>();
+  const TextLayout& layout = text.Layout();
+  if (underlineStart < 0 || underlineStart >= underlineEnd || underlineEnd >= std::ssize(layout.Letters())) return;
+  Vector2 from = layout.Letters()[underlineStart].pen, to = layout.Letters()[underlineEnd].pen;
+  float thickness = layout.Size().y / static_cast<float>(layout.LineCount()) / 15;
+  line->rect.SetPlace({(from.x + to.x) / 2, from.y - 2 * thickness});
+  line->rect.SetSize({std::fabs(to.x - from.x), thickness});
+  line->color = text.color;
+}
