@@ -11,6 +11,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
 #include "game/level/props/ChildToParentCollision.h"
@@ -26,8 +27,8 @@ namespace {
 using Logic::Character::CharacterBase;
 
 // An island that is the parent of its unit can't be deactivated: only its own look and rock go.
-void RemovePlatform(SceneObject& platform, const Transform& unit, BubbleTraces& traces) {
-  if (!unit.IsBelow(platform.transform)) return traces.Deactivate(platform);
+void RemovePlatform(SceneObject& platform, BubbleTraces& traces) {
+  if (!platform.GetBelow<WeaponPart>() && !platform.GetBelow<CharacterBase>()) return traces.Deactivate(platform);
   for (const Ref<Renderer>& look : platform.GetAll<Renderer>()) traces.Disable(look);
   for (const Ref<Collider>& rock : platform.GetAll<Collider>()) traces.Disable(rock);
 }
@@ -68,7 +69,7 @@ void Bubble::SetUnitState(EnemyWeaponController& controller, bool state, bool is
   for (const Ref<Transform>& piece : controller.GetAllBelow<Transform>()) {
     if (!piece || piece->IsBelow(transform)) continue;
     if (piece->object.HasTag(Tags::Platform))
-      RemovePlatform(piece->object, controller.weapon->transform, traces);
+      RemovePlatform(piece->object, traces);
     else
       state ? Free(piece->object, traces) : Trap(piece->object, traces);
   }

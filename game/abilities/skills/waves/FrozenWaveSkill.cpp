@@ -60,7 +60,7 @@ void FrozenWaveSkill::OnDetectCharacterPart(ContactSource, Character::CharacterP
 
 void FrozenWaveSkill::OnDetectDestroyedProjectilePart(ContactSource, Projectile::ProjectileDebrisParticle& debris,
                                                       float) {
-  if (debris.Get<Projectile::ProjectileInGrid>()) FrozenLook::AddTo(debris.object);
+  if (debris.Get<ProjectileInGrid>()) FrozenLook::AddTo(debris.object);
 }
 
 void FrozenWaveSkill::OnDetectExplosive(ContactSource, Additional::Explosive& explosive, float) {
