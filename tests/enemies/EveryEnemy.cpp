@@ -64,6 +64,18 @@ TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
   }
 }
 
+// A flier does not survive frost: it falls.
+TEST_P(EveryEnemy, FightsOnAfterAFreezingWave) {
+  Enlist(GetParam());
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  SkillUser::Use("FreezingWave", controller, {{SkillUpgradeTarget::Percent, "", 0}});
+  Wait(9);
+  if (controller->CheckFlyingWeapon()) return;
+  EXPECT_FALSE(controller->weapon->IsFrozen());
+  ExpectAttack();
+}
+
 TEST_P(EveryEnemy, IsWholeAgainAfterABubble) {
   Enlist(GetParam());
   if (controller->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) return;
