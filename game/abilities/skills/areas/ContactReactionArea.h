@@ -32,24 +32,59 @@ class ContactReactionArea : public ContactsDetector {
  protected:
   void OnColliderDetected(ContactSource source, Collider& collider, float distance) override;
 
-  void OnDetectWeaponPart(ContactSource, WeaponPart& found, float) override { Tell(&Effect::OnDetectWeaponPart, found); }
-  void OnDetectProjectile(ContactSource, Logic::Projectile::BaseProjectile& found, float) override { Tell(&Effect::OnDetectProjectile, found); }
-  void OnDetectSawTeeth(ContactSource, Logic::Projectile::SawProjectileTeeth& found, float) override { Tell(&Effect::OnDetectSawTeeth, found); }
-  void OnDetectAllyProjectile(ContactSource, Logic::Towers::Weapon::AllyProjectile& found, float) override { Tell(&Effect::OnDetectAllyProjectile, found); }
-  void OnDetectCharacterPart(ContactSource, Logic::Character::CharacterPart& found, float) override { Tell(&Effect::OnDetectCharacterPart, found); }
-  void OnDetectTowerPart(ContactSource, Logic::Towers::TowerPart& found, float) override { Tell(&Effect::OnDetectTowerPart, found); }
-  void OnDetectTowerWeapon(ContactSource, Logic::Towers::TowerWeaponPart& found, float) override { Tell(&Effect::OnDetectTowerWeapon, found); }
-  void OnDetectShield(ContactSource, Logic::Shield::ShieldBase& found, float) override { Tell(&Effect::OnDetectShield, found); }
-  void OnDetectFlyBonus(ContactSource, Logic::Additional::BaseBonus& found, float) override { Tell(&Effect::OnDetectFlyBonus, found); }
-  void OnDetectWaveSkill(ContactSource, Logic::Skills::WaveSkill& found, float) override { Tell(&Effect::OnDetectWaveSkill, found); }
-  void OnDetectDestroyedWeaponPart(ContactSource, WeaponDebrisParticle& found, float) override { Tell(&Effect::OnDetectDestroyedWeaponPart, found); }
-  void OnDetectDestroyedGroundDefence(ContactSource, WeaponDebrisParticle& found, float) override { Tell(&Effect::OnDetectDestroyedGroundDefence, found); }
-  void OnDetectDestroyedProjectilePart(ContactSource, Logic::Projectile::ProjectileDebrisParticle& found, float) override { Tell(&Effect::OnDetectDestroyedProjectilePart, found); }
-  void OnDetectObstaclePart(ContactSource, Logic::Additional::Obstacle::ObstaclePart& found, float) override { Tell(&Effect::OnDetectObstaclePart, found); }
-  void OnDetectGroundDefence(ContactSource, Logic::Part::GroundDefencePart& found, float) override { Tell(&Effect::OnDetectGroundDefence, found); }
+  void OnDetectWeaponPart(ContactSource, WeaponPart& found, float) override {
+    Tell(&Effect::OnDetectWeaponPart, found);
+  }
+  void OnDetectProjectile(ContactSource, Logic::Projectile::BaseProjectile& found, float) override {
+    Tell(&Effect::OnDetectProjectile, found);
+  }
+  void OnDetectSawTeeth(ContactSource, Logic::Projectile::SawProjectileTeeth& found, float) override {
+    Tell(&Effect::OnDetectSawTeeth, found);
+  }
+  void OnDetectAllyProjectile(ContactSource, Logic::Towers::Weapon::AllyProjectile& found, float) override {
+    Tell(&Effect::OnDetectAllyProjectile, found);
+  }
+  void OnDetectCharacterPart(ContactSource, Logic::Character::CharacterPart& found, float) override {
+    Tell(&Effect::OnDetectCharacterPart, found);
+  }
+  void OnDetectTowerPart(ContactSource, Logic::Towers::TowerPart& found, float) override {
+    Tell(&Effect::OnDetectTowerPart, found);
+  }
+  void OnDetectTowerWeapon(ContactSource, Logic::Towers::TowerWeaponPart& found, float) override {
+    Tell(&Effect::OnDetectTowerWeapon, found);
+  }
+  void OnDetectShield(ContactSource, Logic::Shield::ShieldBase& found, float) override {
+    Tell(&Effect::OnDetectShield, found);
+  }
+  void OnDetectFlyBonus(ContactSource, Logic::Additional::BaseBonus& found, float) override {
+    Tell(&Effect::OnDetectFlyBonus, found);
+  }
+  void OnDetectWaveSkill(ContactSource, Logic::Skills::WaveSkill& found, float) override {
+    Tell(&Effect::OnDetectWaveSkill, found);
+  }
+  void OnDetectDestroyedWeaponPart(ContactSource, WeaponDebrisParticle& found, float) override {
+    Tell(&Effect::OnDetectDestroyedWeaponPart, found);
+  }
+  void OnDetectDestroyedGroundDefence(ContactSource, WeaponDebrisParticle& found, float) override {
+    Tell(&Effect::OnDetectDestroyedGroundDefence, found);
+  }
+  void OnDetectDestroyedProjectilePart(ContactSource, Logic::Projectile::ProjectileDebrisParticle& found,
+                                       float) override {
+    Tell(&Effect::OnDetectDestroyedProjectilePart, found);
+  }
+  void OnDetectObstaclePart(ContactSource, Logic::Additional::Obstacle::ObstaclePart& found, float) override {
+    Tell(&Effect::OnDetectObstaclePart, found);
+  }
+  void OnDetectGroundDefence(ContactSource, Logic::Part::GroundDefencePart& found, float) override {
+    Tell(&Effect::OnDetectGroundDefence, found);
+  }
   void OnDetectPlatform(ContactSource, SceneObject& found, float) override { Tell(&Effect::OnDetectPlatform, found); }
-  void OnDetectTowerShieldSkill(ContactSource, SceneObject& found, float) override { Tell(&Effect::OnDetectTowerShieldSkill, found); }
-  void OnDetectPlayerPet(ContactSource, PetWeaponGeneric& found, float) override { Tell(&Effect::OnDetectPlayerPet, found); }
+  void OnDetectTowerShieldSkill(ContactSource, SceneObject& found, float) override {
+    Tell(&Effect::OnDetectTowerShieldSkill, found);
+  }
+  void OnDetectPlayerPet(ContactSource, PetWeaponGeneric& found, float) override {
+    Tell(&Effect::OnDetectPlayerPet, found);
+  }
   void OnDetectGround(ContactSource, SceneObject&, float distance) override { Tell(&Effect::OnDetectGround, distance); }
   void OnDetectGameBounds(ContactSource, float distance) override { Tell(&Effect::OnDetectGameBounds, distance); }
 

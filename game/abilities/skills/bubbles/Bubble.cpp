@@ -176,7 +176,8 @@ void Bubble::OnUnseen() {
   enemy->isImprisonedInBubble = false;
   enemy->weapon->WeaponDestroyed();
   if (auto* crewed = dynamic_cast<ICharacterInWeapon*>(enemy->weapon.Get()))
-    for (const auto& stickman : crewed->GetAllCharacters()) BubbleTraces::Of(*enemy->weapon).Deactivate(stickman->object);
+    for (const auto& stickman : crewed->GetAllCharacters())
+      BubbleTraces::Of(*enemy->weapon).Deactivate(stickman->object);
 }
 
 // It must not go to the pool with its unit.

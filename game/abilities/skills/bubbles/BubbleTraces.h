@@ -5,7 +5,8 @@ namespace Logic::Weapon {
 class WeaponGeneric;
 }
 
-// Stays beside a unit that a bubble has caught, so that all that the bubble did to it can be undone before its next spawn.
+// Stays beside a unit that a bubble has caught, so that all that the bubble did to it can be undone before its next
+// spawn.
 class BubbleTraces : public Component {
   FIELDS(BubbleTraces, Component)
 

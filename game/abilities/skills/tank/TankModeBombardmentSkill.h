@@ -23,7 +23,7 @@ class TankModeBombardmentSkill : public SkillBase {
     RECORD(targetProjectile, bombDropDelay, overrideData)
   };
   struct FlySettings {
-    float flyDistance = 100;  // straight on, before it climbs away
+    float flyDistance = 100;                                              // straight on, before it climbs away
     float delayBombardingPercentage = 20, stopBombardingPercentage = 25;  // of the flight, at its two ends
     RECORD(flyDistance, delayBombardingPercentage, stopBombardingPercentage)
   };

@@ -80,9 +80,10 @@ float WaveSkill::GetWaveDamage(const Transform& target) const {
 void WaveSkill::GiveDamageToWeaponPart(WeaponPart& part) {
   float percent = PercentOfField(part.transform);
   if (percent >= 100) return;
-  CallAfter(0.1f, Clock::Game, this, [this, target = Ref<WeaponPart>(part), hit = DamageAt(percent, part.WeaponBase())] {
-    if (target) target->PartHit(this, hit, true, false);
-  });
+  CallAfter(0.1f, Clock::Game, this,
+            [this, target = Ref<WeaponPart>(part), hit = DamageAt(percent, part.WeaponBase())] {
+              if (target) target->PartHit(this, hit, true, false);
+            });
 }
 
 void WaveSkill::GiveDamageToCharacter(Ref<Character::CharacterBase> character) {

@@ -26,9 +26,9 @@ class WaveSkill : public SkillBase, public IDamageSource {
   WaveType waveType = WaveType::Frozen;
   Curve growthCurve = Curve::Line(0, 1);
   float triggerIncreaseTime = 1.5f;
-  float duration = 5;       // of its frost or fire
-  float damage = 50;        // at distance 0
-  float fixedDamage = 50;   // of its fire, in a second
+  float duration = 5;      // of its frost or fire
+  float damage = 50;       // at distance 0
+  float fixedDamage = 50;  // of its fire, in a second
   float projectileVelocity = 100;
   SoundName activateSound = "EnemyWizard_VortexAttack";
   GameSide activateSide = GameSide::Player1;
