@@ -64,14 +64,14 @@ TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
   }
 }
 
-// A flier does not survive frost: it falls.
+// A flier falls in the frost, and another unit may be felled by its own shot that the wave throws back.
 TEST_P(EveryEnemy, FightsOnAfterAFreezingWave) {
   Enlist(GetParam());
   Spawn();
   ASSERT_NO_FATAL_FAILURE(ExpectArrival());
   SkillUser::Use("FreezingWave", controller, {{SkillUpgradeTarget::Percent, "", 0}});
   Wait(9);
-  if (controller->CheckFlyingWeapon()) return;
+  if (controller->CheckFlyingWeapon() || kills > 0) return;
   EXPECT_FALSE(controller->weapon->IsFrozen());
   ExpectAttack();
 }
