@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/records/level/GameSeason.h"
 #include "game/modes/tankworld/models/framework/GameModeModel.h"
 
 namespace Logic::Global::GameEvents {
@@ -8,7 +9,8 @@ ENUM(EventState, WaitingForPromo, WaitingForStart, Active, Ended)
 class GameEventModel : public GameMode::GameModeModel {
  public:
   bool restartAvailable = true;
-  FIELDS(GameEventModel, GameModeModel, restartAvailable)
+  GameSeason eventSeason = GameSeason::Event;
+  FIELDS(GameEventModel, GameModeModel, restartAvailable, eventSeason)
 
   EventState GetEventState() const { return EventState::Ended; }
 };
