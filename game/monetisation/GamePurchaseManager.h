@@ -43,6 +43,8 @@ class GamePurchaseManager : public Singleton<GamePurchaseManager> {
 
   // Least form: no supporter pack is on sale.
   void CheckSupporterPackInitial() {}
+  static inline Event<> packPurchaseStateChanged;
+  bool AnyAvailable() const { return false; }
   void GameLost() {}
   void BuyStarterPack(bool /*autoRestore*/, bool /*equipPurchase*/) {}
   void BuyMiddlePack(bool /*autoRestore*/, bool /*equipPurchase*/) {}

@@ -1,6 +1,8 @@
 #include "runtime/platform/Device.h"
 
 #include <SDL.h>
+#include <ifaddrs.h>
+#include <net/if.h>
 
 #include <map>
 
@@ -30,3 +32,13 @@ void Device::OpenAddress(const std::string& address) {
 }
 
 int Device::MemoryInMegabytes() { return SDL_GetSystemRAM(); }
+
+bool Device::HasNetwork() {
+  ifaddrs* all = nullptr;
+  if (getifaddrs(&all) != 0) return false;
+  bool found = false;
+  for (ifaddrs* one = all; one; one = one->ifa_next)
+    found = found || ((one->ifa_flags & IFF_RUNNING) && !(one->ifa_flags & IFF_LOOPBACK));
+  freeifaddrs(all);
+  return found;
+}

@@ -13,6 +13,8 @@ class Device {
   static void KeepScreenAwake(bool awake);
   static void CopyToClipboard(const std::string& text);
   static int MemoryInMegabytes();
+  static std::string ApplicationVersion() { return "1.0.0"; }
+  static bool HasNetwork();  // any but its own loop
   // In the browser or the mail program.
   static void OpenAddress(const std::string& address);
 };

@@ -22,6 +22,7 @@ class StartUp : public testing::Test {
  protected:
   void SetUp() override {
     Saved::Open(folder.path);
+    Saved::SetInt("FirstGameEnter", 1);  // or the menu leads on into the first level
     errors = Log::errorCount;
     Scenes::LoadNow("GDPR");
     PlayUntil([] { return IsActiveScene(SceneIndex::MainScene); }, 10);
@@ -58,6 +59,7 @@ TEST_F(StartUp, LeadsToTheMainMenuAndTakesItsProgressBarAway) {
 class StartUpWithMusic : public StartUp {
   void SetUp() override {
     Saved::Open(folder.path);
+    Saved::SetInt("FirstGameEnter", 1);  // or the menu leads on into the first level
     Saved::SetInt("MusicState", 1);
     StartUp::SetUp();
   }

@@ -16,6 +16,7 @@ class MoneyTest : public testing::Test {
  protected:
   void SetUp() override {
     Saved::Open(folder.path);
+    Saved::SetInt("FirstGameEnter", 1);  // or the menu leads on into the first level
     ResetServices();
     Scenes::LoadNow("InitScene");
     for (int i = 0; i < 600 && !IsActiveScene(SceneIndex::MainScene); i++) Loop::Frame(1 / 60.0f);

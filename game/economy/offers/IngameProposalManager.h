@@ -11,4 +11,5 @@ class IngameProposalManager : public Component {
     return false;
   }
   static void SetShown(const std::string& /*shownKey*/) {}
+  static bool NoadsOfferReadyToShow() { return false; }
 };

@@ -17,10 +17,9 @@ class BaseBonus : public Component, public IElectriciableProvider {
   FIELDS(BaseBonus, Component)
 
  public:
-  using Type = BonusType;
   using Plan = std::deque<std::pair<float, BonusSettings>>;  // each with the share of kills at which it comes
 
-  Type type = Type::Eagle;
+  BonusType type = BonusType::Eagle;
 
   static std::optional<Plan> GetQueueOfBonuses(const BonusSpawnSettings& birdSettings);
 

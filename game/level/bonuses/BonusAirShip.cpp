@@ -33,7 +33,7 @@ using Effect = EffectManager::EffectsType;
 static void SlowDown(Projectile::BaseProjectile& projectile) {
   Body& body = *projectile.GetBody();
   if (body.Kind() != BodyKind::Dynamic || projectile.Get<Projectile::BallistaHarpoonPierce>()) return;
-  auto links = projectile.GetAllBelow<Projectile::ChainPartProjectile>();
+  auto links = projectile.GetAllBelow<ChainPartProjectile>();
   for (const auto& link : links) link->Get<Body>()->SetVelocity({0, -1});
   if (links.empty()) body.SetVelocity(body.Velocity() / 10);
 }

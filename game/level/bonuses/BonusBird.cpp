@@ -35,7 +35,9 @@ static void PlayRewardSound(std::string name) {
 
 static Routine FlySecretCard(Vector2 fromPosition) {
   PlayRewardSound("BonusOwlReward");
-  Ref<UISecretLevelCardPanel> panel = UIWindowManager::WindowManager::GetWindow(UIWindowManager::WindowHandler::SecretLevelCardCounterPanel);
+  Ref<UISecretLevelCardPanel> panel;
+  UIWindowManager::WindowManager::ShowWindowImmediate(UIWindowManager::WindowHandler::SecretLevelCardCounterPanel,
+                                                      [&panel](UISecretLevelCardPanel& window) { panel = window; });
   if (Ref<Canvas> canvas = panel->GetAbove<Canvas>()) canvas->camera = Camera::Main();
   float seconds = 4 * panel->durationMove;
   Ref<SceneObject> card = EffectManager::GetEffect(EffectManager::EffectsType::SecretLevelCard, fromPosition, seconds, false);
@@ -58,7 +60,7 @@ void BonusBird::Initialize(int spawnedSide) {
   TakePath();
   if (spawnedSide == 1 && !actualMovingPath) Mirror();
   Cry();
-  if (type == Type::Owl && OwlFlights() <= GameConsts::numberOwlForDecrementDuration) {
+  if (type == BonusType::Owl && OwlFlights() <= GameConsts::numberOwlForDecrementDuration) {
     durationFly = GameConsts::durationOwlFly;
     IncrementOwlFly();
   }
@@ -76,10 +78,10 @@ void BonusBird::TakePath() {
 }
 
 std::string BonusBird::FlightSound() const {
-  return type == Type::Eagle ? "BonusEagleFlight" : type == Type::Crow ? "BonusCrowFlight" : "BonusOwlFlying";
+  return type == BonusType::Eagle ? "BonusEagleFlight" : type == BonusType::Crow ? "BonusCrowFlight" : "BonusOwlFlying";
 }
 
-void BonusBird::Cry() { SoundsManager::PlaySound(FlightSound(), {.volume = type == Type::Eagle ? 0.5f : 1}); }
+void BonusBird::Cry() { SoundsManager::PlaySound(FlightSound(), {.volume = type == BonusType::Eagle ? 0.5f : 1}); }
 
 void BonusBird::IncrementOwlFly() {
   if (TutorialManager::instance) TutorialManager::instance->saveContainer.owlFlyCounter++;
@@ -115,14 +117,14 @@ void BonusBird::OnProjectileHit(Ref<Projectile::BaseProjectile> projectile) {
 void BonusBird::RecieveReward() {
   auto& achievements = Global::AchievementManager::Instance();
   achievements.AchievementProgress(AchievementType::BirdKill, AchievementRegion::OneRound, 1);
-  if (type != Type::Owl) achievements.AchievementProgress(AchievementType::BirdKillReward, AchievementRegion::OneRound, rewardValue);
+  if (type != BonusType::Owl) achievements.AchievementProgress(AchievementType::BirdKillReward, AchievementRegion::OneRound, rewardValue);
 
   if (reward == RewardType::Card) SecretLevelManager::Instance().IncrementValueCard();
   if (reward == RewardType::Gold) PayGold(rewardValue);
 
-  if (type == Type::Eagle) PlayRewardSound("BonusEagleReward");
-  if (type == Type::Crow && reward != RewardType::DropBomb) PlayRewardSound("BonusCrowReward");
-  if (type == Type::Owl) {
+  if (type == BonusType::Eagle) PlayRewardSound("BonusEagleReward");
+  if (type == BonusType::Crow && reward != RewardType::DropBomb) PlayRewardSound("BonusCrowReward");
+  if (type == BonusType::Owl) {
     SecretLevelManager::Instance().LevelCardIncrement(InitController::instance->GetLevelIndex());
     CoroutineHolder::OneScene()->StartRoutine(FlySecretCard(transform.Position()));
   }

@@ -5,7 +5,7 @@
 #include "game/core/util/Helper.h"
 #include "game/level/LevelView.h"
 #include "game/level/scenery/BackgroundController.h"
-#include "AUTO/MainMenuBackground.h"
+#include "game/meta/map/menu/MainMenuBackground.h"
 #include "game/services/consent/CloudControlModule.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"

@@ -1,12 +1,16 @@
 #pragma once
 #include "game/core/util/Singleton.h"
+#include "runtime/storage/Saved.h"
 
 namespace Logic::Global {
-// Least form: weather is always allowed.
+// Least form: keeps the player's choice whether there is weather.
 class WeatherManager : public Singleton<WeatherManager> {
   FIELDS(WeatherManager, Singleton)
 
  public:
-  bool IsWeatherEnabled() const { return true; }
+  static constexpr const char* IsWeatherEnabledPrefsKey = "WeatherManager-IsWeatherEnabledPrefsKey";
+
+  bool IsWeatherEnabled() const { return Saved::GetInt(IsWeatherEnabledPrefsKey, 1) == 1; }
+  void SetIsWeatherEnabled(bool enabled) { Saved::SetInt(IsWeatherEnabledPrefsKey, enabled); }
 };
 }  // namespace Logic::Global

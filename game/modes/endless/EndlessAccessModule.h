@@ -17,6 +17,7 @@ class EndlessAccessModule : public CoreModule {
   static inline Event<int> onTicketUsed;
 
   static void PurchaseTickets(int /*ticketCount*/) {}
+  static bool IsInitialized() { return static_cast<bool>(instance); }
   static int CurrentWaveIndex() { return 0; }
   static int EnemyKilledCount() { return 0; }
   Ref<Sprite> GetPrizeIcon() const { return ticketPrizeIcon; }

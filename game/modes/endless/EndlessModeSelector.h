@@ -9,4 +9,5 @@ class EndlessModeSelector : public Component {
 
  public:
   static ABEndlessModeTestType Mode() { return ABEndlessModeTestType::New; }
+  static void SelectEndlessModeType(const std::function<void(ABEndlessModeTestType)>& callback) { callback(Mode()); }
 };

@@ -9,4 +9,5 @@ class Leaderboard : public Singleton<Leaderboard> {
 
  public:
   void PostScore(TankLeaderboardType /*type*/, int /*score*/) {}
+  void ShowLeaderboard(TankLeaderboardType /*type*/) {}
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/events/EventManager.h"
 #include "game/core/util/Singleton.h"
 #include "runtime/storage/Saved.h"
 
@@ -21,6 +22,8 @@ class PlayService_SavedGame : public Singleton<PlayService_SavedGame> {
   // Whether the player has switched the platform's game service on.
   static bool GetStatus_PlayService() { return Saved::GetInt("statplayservice") == 1; }
   static bool GetStatus_PlayUser() { return true; }
+  void ShowSelectUI() {}
+  void PlayService_SignIN() { EventManager::pGamesConnectionCompleted(); }  // without a service it ends at once
   void PlayService_SignOUT() {
     Saved::SetInt("statplayservice", 0);
     Saved::SetInt("statplayserviceuser", 0);

@@ -9,7 +9,9 @@ class MenuCampaignScenario : public TutorialScenarioBase {
   FIELDS(MenuCampaignScenario, TutorialScenarioBase)
 
   std::string TutorialName() const override { return "MainMenu_Campaign"; }
-  Tree::TutorialTree GetTutorialTree() override { return PointAt("MainMenu_Campaign", {.FingerOffset = {2.2f, 0.2f}}); }
+  Tree::TutorialTree GetTutorialTree() override {
+    return PointAt("MainMenu_Campaign", {.FingerOffset = {6.4f, 1.4f}, .FingerScale = 0.9f});
+  }
 };
 
 }  // namespace GameTutorial::Scenarios

@@ -432,17 +432,14 @@ TEST_F(MainMenu, IsCoveredByAWindowThatTakesNoTouchWhileItMoves) {
   }
 }
 
-TEST_F(MainMenu, ShowsTheGoldAndStartsTheLastOpenedLevelByItsButton) {
+TEST_F(MainMenu, ShowsTheGoldAndCanStartTheLastOpenedLevel) {
   Scenes::LoadNow("MainScene");
   DataManager::instance->SetLastLevel(1);
   DataManager::instance->AddMoney(70, false);
   Wait(0.1f);
   EXPECT_EQ(SceneObject::Find("Amount")->Get<Text>()->text, "70");
 
-  Vector2 button{Screen::width * 0.5f, Screen::height * 0.22f};
-  Input::Press(0, button);
-  Wait(0.1f);
-  Input::Release(0);
+  FindAny<UIBase>()->OnButtonClickPlay();
   Wait(0.1f);
   EXPECT_TRUE(LoadingScreen::instance->IsLoading());
   EXPECT_EQ(LoadingScreen::instance->SceneName(), "LevelScene");

@@ -20,6 +20,7 @@ bool firstScenesPlayed = false;
 void Director::Start() {
   if (std::exchange(gameStarted, true)) return;
   if (skipsTerms) Saved::SetInt(Tovplug::TovStrings::TermsPrivacyPopupShownKey, 1);
+  if (skipsFirstLevel) Saved::SetInt("FirstGameEnter", 1);
   FirstScenes::Enter();
   Frame();
 }

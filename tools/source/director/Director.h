@@ -9,7 +9,8 @@ class SceneObject;
 // Runs the real game for the commands of a script, in simulated time of 60 frames a second.
 class Director {
  public:
-  static inline bool skipsTerms = true;  // they would wait for a tap at every first launch
+  static inline bool skipsTerms = true;       // they would wait for a tap at every first launch
+  static inline bool skipsFirstLevel = true;  // the menu would lead every first launch into it
   static constexpr float frame = 1 / 60.0f;
 
   // The game begins with the first command that needs it.

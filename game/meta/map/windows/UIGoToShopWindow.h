@@ -1,20 +1,30 @@
 #pragma once
 #include "game/ui/framework/windows/AWindowBase.h"
 
+class Button;
+
 namespace UICanvas::Window {
 
-// Least form: keeps what is to follow each answer.
+// Asks whether to leave for the shop. Only the first answer counts.
 class UIGoToShopWindow : public AWindowBase {
-  FIELDS(UIGoToShopWindow, AWindowBase)
-
  public:
-  void SetupWindow(std::function<void()> agree, std::function<void()> discard) {
-    onAgree = std::move(agree);
-    onDiscard = std::move(discard);
-  }
+  Ref<Button> agreeButton, discardButton;
+  FIELDS(UIGoToShopWindow, AWindowBase, agreeButton, discardButton)
+
+  void SetupWindow(std::function<void()> agree, std::function<void()> discard);
+  void OnButtonClickAgree();
+  void OnButtonClickDiscard();
+
+  void OnStart() override;
+
+ protected:
+  void InternalBack() override { OnButtonClickDiscard(); }
 
  private:
+  bool TakeAnswer();
+
   std::function<void()> onAgree, onDiscard;
+  bool answerReceived = false;
 };
 
 }  // namespace UICanvas::Window

@@ -1,17 +1,26 @@
 #pragma once
 #include "game/ui/framework/windows/AWindowBase.h"
-#include "runtime/canvas/graphics/Text.h"
 
-// Least form: shows a header and a text.
+class Button;
+class Text;
+
+// A header and a few lines. The map behind it takes no touches.
 class UIInfoWindow : public AWindowBase {
  public:
-  Ref<Text> InfoText, HeaderText;
-  FIELDS(UIInfoWindow, AWindowBase, InfoText, HeaderText)
+  Ref<Text> InfoText, HeaderText, infoLabel, headerLabel;  // a template may lack any
+  Ref<Button> closeButton;
+  FIELDS(UIInfoWindow, AWindowBase, InfoText, HeaderText, infoLabel, headerLabel, closeButton)
 
-  void SetHeaderText(const std::string& text) {
-    if (HeaderText) HeaderText->text = text;
-  }
-  void SetText(const std::string& text) {
-    if (InfoText) InfoText->text = text;
-  }
+  void SetHeaderText(const std::string& text);
+  void SetText(const std::string& text);
+  void OnButtonClickCloseWindow() override;
+
+  void OnCreated() override;
+  void OnStart() override;
+
+ protected:
+  void InternalBack() override { HideWindow(false); }
+
+ private:
+  void FreeMap();
 };

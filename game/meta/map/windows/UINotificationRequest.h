@@ -3,14 +3,16 @@
 #include "game/ui/framework/widgets/notices/UINotificationAnimListener.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 
-// Least form: reports that it was shown, and hears the end of its animation.
-// Asks the player to allow notifications.
+// Asks the player to allow notifications. Its answers lead nowhere, and nothing opens it.
 class UINotificationRequest : public AWindowBase {
  public:
   Ref<UINotificationAnimListener> listener;
   FIELDS(UINotificationRequest, AWindowBase, listener)
 
+  void OnAllowNotificationClicked(bool /*useEffect*/) {}
+  void OnDenyNotificationClicked(bool /*useEffect*/) {}
   void OnAnimationEnd() {}
+  OPERATIONS(AWindowBase, OnAllowNotificationClicked, OnDenyNotificationClicked)
 
   void OnEnabled() override {
     AWindowBase::OnEnabled();
@@ -20,4 +22,7 @@ class UINotificationRequest : public AWindowBase {
   void OnDisabled() override {
     if (listener) listener->onAnimationEnded.Remove(this, &UINotificationRequest::OnAnimationEnd);
   }
+
+ protected:
+  void InternalBack() override {}
 };

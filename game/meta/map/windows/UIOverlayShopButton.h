@@ -1,46 +1,39 @@
 #pragma once
-#include "game/monetisation/analytics/Analytics.h"
-#include "game/ui/framework/windows/AAutoOpenWindow.h"
+#include "game/meta/map/windows/AOverlayWindow.h"
+#include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/controls/Button.h"
-#include "runtime/canvas/graphics/Image.h"
 
-// Least form: a shop button and a share button over another window, which says what they do.
-class UIOverlayShopButton : public AAutoOpenWindow {
+// A shop button and a share button over another window. Rewards that are no money fly to the first.
+class UIOverlayShopButton : public AOverlayWindow {
  public:
   struct ButtonFacade {
     Ref<::Button> button;
     Ref<SceneObject> contentParent;
-    RECORD(button, contentParent)
-
+    Ref<CanvasGroup> interactor;
+    RECORD(button, contentParent, interactor)
     std::function<void()> Clicked;
+
     Ref<::Button> Button() const { return button; }
+    Ref<SceneObject> ContentParent() const { return contentParent; }
     bool IsShown() const { return contentParent->IsActive(); }
     void SetIsShown(bool shown) { contentParent->SetActive(shown); }
-    void Init() {
-      button->clicked.Add(button, [this] {
-        if (Clicked) Clicked();
-      });
-    }
+    bool IsInteractable() const { return interactor->interactive; }
+    void SetIsInteractable(bool interactable) { interactor->interactive = interactable; }
+    void Init();
+  };
+  struct ShopButtonFacade : ButtonFacade {
+    Ref<Transform> flyEffectPositionProvider;
+    RECORD(button, contentParent, interactor, flyEffectPositionProvider)
+
+    Ref<Transform> FlyEffectPositionProvider() const { return flyEffectPositionProvider; }
   };
 
-  ButtonFacade shopButton, shareButton;
-  FIELDS(UIOverlayShopButton, AAutoOpenWindow, shopButton, shareButton)
+  ShopButtonFacade shopButton;
+  ButtonFacade shareButton;
+  FIELDS(UIOverlayShopButton, AOverlayWindow, shopButton, shareButton)
 
-  ButtonFacade& ShopButton() { return shopButton; }
+  ShopButtonFacade& ShopButton() { return shopButton; }
   ButtonFacade& ShareButton() { return shareButton; }
-  bool IsHandlingBackEvent() const override { return false; }
 
-  void OnCreated() override {
-    AAutoOpenWindow::OnCreated();
-    shopButton.Init();
-    shareButton.Init();
-    if (Ref<Image> background = Background()) background->SetEnabled(false);
-    shopButton.Clicked = [this] { OnButtonClickShop(); };
-    shareButton.Clicked = [this] { OnButtonClickShare(); };
-    shareButton.button->clicked.Add(&Grindle::Assets::Scripts::Analytics::Analytics::Share_pressed);
-  }
-
- protected:
-  bool PauseGameWhenOpen() const override { return false; }
-  bool PlayClickSoundOnClose() const override { return false; }
+  void OnCreated() override;
 };

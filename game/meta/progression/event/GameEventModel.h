@@ -10,7 +10,7 @@ class GameEventModel : public GameMode::GameModeModel {
  public:
   bool restartAvailable = true;
   GameSeason eventSeason = GameSeason::Event;
-  FIELDS(GameEventModel, GameModeModel, restartAvailable, eventSeason)
+  FIELDS(GameEventModel, GameModeModel, eventSeason, restartAvailable)
 
   EventState GetEventState() const { return EventState::Ended; }
 };

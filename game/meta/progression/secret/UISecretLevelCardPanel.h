@@ -5,7 +5,7 @@ class RectTransform;
 
 // Slides in to count a card of the secret level.
 // Least form: where the card is to land, and how long the panel moves.
-class UISecretLevelCardPanel : public Windows::AWindowBase {
+class UISecretLevelCardPanel : public UIWindowManager::Windows::AWindowBase {
  public:
   float durationMove = 0.25f;
   Ref<RectTransform> targetCard;

@@ -1,5 +1,6 @@
 #pragma once
 #include <cmath>
+#include "runtime/storage/Saved.h"
 
 #include "game/core/caching/ResourcesPath.h"
 #include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
@@ -28,12 +29,18 @@ struct TanModeEndlessContinuationSettings : Logic::Global::GameMode::TankMode::I
   Ref<SceneObject> ShieldTemplate() const override { return shieldTemplatePath.LoadFromResources(); }
 };
 
-// Least form: only the continue of endless stages.
+// Least form: only the continue of endless stages, and their unlock by an advert.
 class TankModeEndlessModel : public Asset {
  public:
   TanModeEndlessContinuationSettings continuationSettings;
-  FIELDS(TankModeEndlessModel, Asset, continuationSettings)
+  int unlockedWhenLevelOpened = 10;
+  FIELDS(TankModeEndlessModel, Asset, continuationSettings, unlockedWhenLevelOpened)
 
   Event<> ForceUnlocked;
-  bool IsUnlocked() const { return false; }
+  bool IsUnlocked() const { return Saved::GetInt("PlayerPrefsUnlockKey") == 1; }
+  void Unlock() {
+    if (IsUnlocked()) return;
+    Saved::SetInt("PlayerPrefsUnlockKey", 1);
+    ForceUnlocked();
+  }
 };

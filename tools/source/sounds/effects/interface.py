@@ -52,3 +52,9 @@ def PlayerWonDay(vary):
 @sound()
 def BonusLevelReward(vary):
     return rising([784, 988, 1175, 1568, 1976], 0.07, lambda pitch: strike(pitch, 0.5, BELL)) + strike(131, 0.2, SKIN)
+
+
+@sound(loudness=-5)
+def LockClick(vary):
+    """A padlock that rattles on its chain."""
+    return rising([1320, 990, 1180], 0.05, lambda pitch: strike(pitch, 0.07, BELL) + noise(0.015).high(3000) * 0.3) + strike(220, 0.08, WOOD)

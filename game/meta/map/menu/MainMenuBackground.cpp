@@ -1,0 +1,90 @@
+#include "game/meta/map/menu/MainMenuBackground.h"
+
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InitController.h"
+#include "game/data/customization/DecorationModule.h"
+#include "game/data/customization/PlayerCustomization.h"
+#include "game/data/progress/DataManager.h"
+#include "game/data/records/level/LevelData.h"
+#include "game/level/decorations/BackgroundDecoration.h"
+#include "game/meta/progression/event/GameEventsManager.h"
+#include "game/services/bundles/AssetBundleManager.h"
+#include "runtime/content/Content.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+
+void MainMenuBackground::OnEnabled() {
+  EventManager::AddListener(GameEventType::ON_DECORATION_BACKGROUND_UPDATE_IN_MAINMENU, this,
+                            &MainMenuBackground::OnDecorationChanged);
+}
+
+void MainMenuBackground::OnDisabled() {
+  EventManager::RemoveListener(GameEventType::ON_DECORATION_BACKGROUND_UPDATE_IN_MAINMENU, this,
+                               &MainMenuBackground::OnDecorationChanged);
+}
+
+Ref<Sprite> MainMenuBackground::GetCloudSprite(int index) const {
+  return index >= 0 && index < std::ssize(currentCloudSprites) ? currentCloudSprites[index] : nullptr;
+}
+
+void MainMenuBackground::UpdateBackground() {
+  if (IsActiveScene(SceneIndex::MainScene))
+    LoadCustomBackground();
+  else
+    TryLoadDefaultBackground();
+}
+
+void MainMenuBackground::LoadCustomBackground() {
+  if (!decorationModule) decorationModule = PlayerCustomization::GetDecorationModule();
+  Ref<DecorationThemeData> theme =
+      decorationModule ? decorationModule->Item(decorationModule->EquippedTheme()) : nullptr;
+  if (!theme) return TryLoadDefaultBackground();
+  if (theme->matchSeason) return LoadDefaultBackground(theme->targetSeason);
+  if (customDecoration) {
+    customDecoration->object.SetActive(true);
+    return customDecoration->ClearPreview();
+  }
+  if (!CreateTheme(*theme)) TryLoadDefaultBackground();
+}
+
+bool MainMenuBackground::CreateTheme(const DecorationThemeData& theme) {
+  Ref<SceneObject> original = theme.themePrefab.empty() ? nullptr : Content::LoadTemplate(theme.themePrefab);
+  if (!original) return false;
+  Vector3 middle = Camera::Main() ? Camera::Main()->transform.Position() : transform.Position();
+  Ref<SceneObject> created = Copy(original, Vector3{middle.x, middle.y, 0} + theme.Offset(), Quaternion());
+  created->transform.SetParent(SceneObject::Create("PreviewParent").transform);
+  customDecoration = created->Get<Decoration::BackgroundDecoration>();
+  return true;
+}
+
+void MainMenuBackground::TryLoadDefaultBackground() {
+  HideTheme();
+  auto day = InitController::GetLevelDataByIndex(Logic::Global::DataManager::instance->LastOpenedLevel);
+  if (day && day->daySeason != GameSeason::Summer) LoadDefaultBackground(day->daySeason);
+}
+
+void MainMenuBackground::LoadDefaultBackground(GameSeason season) {
+  using namespace Logic::Global::GameEvents;
+  HideTheme();
+  const AssetBundleManager& bundles = *AssetBundleManager::instance;
+  Ref<GameEventModel> event = GameEventsManager::MainModel();
+  EventState state = event ? event->GetEventState() : EventState::Ended;
+  if (state == EventState::Active || state == EventState::WaitingForStart)
+    season = event->eventSeason;
+  else if (!bundles.IsTargetBundleLoaded(season))
+    return;
+
+  Ref<Sprite> back, grass1, grass2;
+  bundles.GetLevelViewTextures(season, back, currentCloudSprites, grass1, grass2);
+  auto show = [](Ref<SpriteRenderer> renderer, Ref<Sprite> sprite) {
+    if (renderer && sprite) renderer->sprite = sprite;
+  };
+  show(backgroundRenderer, back);
+  show(grassLayer_1Rendrerer, grass1);
+  show(grassLayer_2Rendrerer, grass2);
+  show(groundRenderer, bundles.GetGroundSpriteInBundle(season));
+}
+
+void MainMenuBackground::HideTheme() {
+  if (customDecoration) customDecoration->object.SetActive(false);
+}

@@ -1,0 +1,40 @@
+#pragma once
+#include "game/data/records/level/GameSeason.h"
+#include "runtime/object/SceneObject.h"
+
+class DecorationModule;
+class DecorationThemeData;
+class Hashtable;
+class Sprite;
+class SpriteRenderer;
+namespace Decoration {
+class BackgroundDecoration;
+}
+
+// What lies behind the menu: the theme that the player has chosen, or the season that the campaign has reached.
+class MainMenuBackground : public Component {
+ public:
+  Ref<SpriteRenderer> backgroundRenderer, grassLayer_1Rendrerer, grassLayer_2Rendrerer, groundRenderer;
+  FIELDS(MainMenuBackground, Component, backgroundRenderer, grassLayer_1Rendrerer, grassLayer_2Rendrerer,
+         groundRenderer)
+
+  std::vector<Ref<Sprite>> currentCloudSprites;
+  Ref<Sprite> GetCloudSprite(int index) const;
+
+  void UpdateBackground();
+  void LoadCustomBackground();
+  void TryLoadDefaultBackground();
+  void LoadDefaultBackground(GameSeason season);
+
+  void OnEnabled() override;
+  void OnStart() override { UpdateBackground(); }
+  void OnDisabled() override;
+
+ private:
+  void OnDecorationChanged(const Hashtable&) { UpdateBackground(); }
+  bool CreateTheme(const DecorationThemeData& theme);
+  void HideTheme();
+
+  Ref<Decoration::BackgroundDecoration> customDecoration;
+  Ref<DecorationModule> decorationModule;
+};

@@ -1,0 +1,83 @@
+#include "game/meta/map/menu/UILockedChainButton.h"
+
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InitController.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/modes/tankworld/models/TankModeEndlessModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/ui/framework/widgets/notices/UINotificationAnimListener.h"
+#include "game/ui/framework/windows/WindowManager.h"
+#include "game/ui/framework/windows/animations/ChainUnlockOpen.h"
+#include "game/ui/level/windows/UITankEndlessModeUnlocker.h"
+#include "runtime/animation/Animator.h"
+#include "runtime/canvas/controls/Button.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/storage/Saved.h"
+
+using UIWindowManager::Adapters::Animations::Implementation::ChainUnlockOpen;
+
+namespace {
+Ref<TankModeEndlessModel> EndlessRoad() {
+  return Logic::Global::GameMode::TankMode::TankModeManager::EndlessModeModel();
+}
+}  // namespace
+
+void UILockedChainButton::OnCreated() { button->clicked.Add(this, &UILockedChainButton::OnClicked); }
+
+void UILockedChainButton::OnEnabled() {
+  animChainsOnButton->SetEnabled(false);
+  EventManager::savegameLoaded.Add(this, &UILockedChainButton::OnSavegameLoaded);
+  ChainUnlockOpen::launchChainAnimation.Add(this, &UILockedChainButton::OnLaunchChainAnimation);
+  CheckButtonStatus();
+  if (label) label->text = std::to_string(EndlessRoad()->unlockedWhenLevelOpened);
+  callback->onAnimationEnded.Add(this, &UILockedChainButton::AnimatorCallback);
+}
+
+void UILockedChainButton::OnDisabled() {
+  EventManager::savegameLoaded.Remove(this, &UILockedChainButton::OnSavegameLoaded);
+  ChainUnlockOpen::launchChainAnimation.Remove(this, &UILockedChainButton::OnLaunchChainAnimation);
+  if (callback) callback->onAnimationEnded.Remove(this, &UILockedChainButton::AnimatorCallback);
+}
+
+bool UILockedChainButton::IsButtonLocked() const { return !EndlessRoad()->IsUnlocked(); }
+bool UILockedChainButton::IsAlreadyPlayed() const { return Saved::GetInt(Key("Opened")) == 1; }
+void UILockedChainButton::SetIsAlreadyPlayed(bool played) { Saved::SetInt(Key("Opened"), played); }
+bool UILockedChainButton::AnimationStarted() const { return Saved::GetInt(Key("AnimationStarted")) == 1; }
+void UILockedChainButton::SetAnimationStarted(bool started) { Saved::SetInt(Key("AnimationStarted"), started); }
+
+void UILockedChainButton::CheckButtonStatus() {
+  animChainsOnButton->object.SetActive(!AnimationStarted() && (IsButtonLocked() || !IsAlreadyPlayed()));
+}
+
+void UILockedChainButton::OnLaunchChainAnimation(const std::string& name, std::function<void()> onEnded) {
+  if (name == buttonName) PlayAnimation(std::move(onEnded));
+}
+
+void UILockedChainButton::PlayAnimation(std::function<void()> onEnded) {
+  SetAnimationStarted(true);
+  chainCallback = std::move(onEnded);
+  animChainsOnButton->object.SetActive(true);
+  animChainsOnButton->SetEnabled(true);
+}
+
+void UILockedChainButton::AnimatorCallback() {
+  SetIsAlreadyPlayed(true);
+  CheckButtonStatus();
+  if (auto pending = std::exchange(chainCallback, nullptr)) pending();
+}
+
+void UILockedChainButton::OnSavegameLoaded() {
+  SetIsAlreadyPlayed(!IsButtonLocked());
+  CheckButtonStatus();
+}
+
+void UILockedChainButton::LoadEndlessMode() {
+  if (!IsButtonLocked()) {
+    SoundsManager::PlaySound("Click");
+    return InitController::instance->LoadTankEndlessMode();
+  }
+  SoundsManager::PlaySound("LockClick");
+  WindowManager::CreateWindowImmediate(WindowHandler::TankEndlessModeUnlocker, [](UITankEndlessModeUnlocker& window) {
+    window.Initialize(EndlessRoad()->unlockedWhenLevelOpened, [] { EndlessRoad()->Unlock(); });
+  });
+}

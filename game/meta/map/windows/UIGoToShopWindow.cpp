@@ -1,0 +1,34 @@
+#include "game/meta/map/windows/UIGoToShopWindow.h"
+
+#include "runtime/canvas/controls/Button.h"
+
+namespace UICanvas::Window {
+
+void UIGoToShopWindow::SetupWindow(std::function<void()> agree, std::function<void()> discard) {
+  onAgree = std::move(agree);
+  onDiscard = std::move(discard);
+}
+
+void UIGoToShopWindow::OnStart() {
+  agreeButton->clicked.Add(this, &UIGoToShopWindow::OnButtonClickAgree);
+  discardButton->clicked.Add(this, &UIGoToShopWindow::OnButtonClickDiscard);
+}
+
+// A window that is still opening can't close, and would stay for good with its one answer spent.
+bool UIGoToShopWindow::TakeAnswer() {
+  if (!IsOpened() || std::exchange(answerReceived, true)) return false;
+  OnButtonClickCloseWindow();
+  return true;
+}
+
+void UIGoToShopWindow::OnButtonClickAgree() {
+  if (!TakeAnswer()) return;
+  OnButtonClickShop();
+  if (onAgree) onAgree();
+}
+
+void UIGoToShopWindow::OnButtonClickDiscard() {
+  if (TakeAnswer() && onDiscard) onDiscard();
+}
+
+}  // namespace UICanvas::Window
