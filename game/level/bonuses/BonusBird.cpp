@@ -33,11 +33,7 @@ static void PlayRewardSound(std::string name) {
   CallAfter(0.35f, Clock::Real, [name] { SoundsManager::PlaySound(name); });
 }
 
-static Routine FlySecretCard(Vector2 fromPosition) {
-  PlayRewardSound("BonusOwlReward");
-  Ref<UISecretLevelCardPanel> panel;
-  UIWindowManager::WindowManager::ShowWindowImmediate(UIWindowManager::WindowHandler::SecretLevelCardCounterPanel,
-                                                      [&panel](UISecretLevelCardPanel& window) { panel = window; });
+static Routine FlyCardTo(Ref<UISecretLevelCardPanel> panel, Vector2 fromPosition) {
   if (Ref<Canvas> canvas = panel->GetAbove<Canvas>()) canvas->camera = Camera::Main();
   float seconds = 4 * panel->durationMove;
   Ref<SceneObject> card = EffectManager::GetEffect(EffectManager::EffectsType::SecretLevelCard, fromPosition, seconds, false);
@@ -47,11 +43,22 @@ static Routine FlySecretCard(Vector2 fromPosition) {
 
   Rect target = panel->targetCard->Bounds();
   Vector3 scale{2.6f, 2.6f, 2.6f};
-  if (picture && picture->sprite) scale = Vector3(target.Size() / picture->Bounds().Size() * Vector2(card->transform.LocalScale()));
+  if (picture && picture->sprite) {
+    Vector2 wanted = target.Size() * Vector2(card->transform.LocalScale()), shown = picture->Bounds().Size();
+    scale = {wanted.x / shown.x, wanted.y / shown.y, 0};
+  }
   Helper::FlyObject(*card, fromPosition, target.Center(), seconds);
   ScaleTo(card->transform, scale, seconds);
   co_await Seconds(seconds);
   EventManager::TriggerEvent(GameEventType::ON_SECRETLEVEL_CARD_ARRIVED_TO_DESTINATION);
+}
+
+static void FlySecretCard(Vector2 fromPosition) {
+  using namespace UIWindowManager;
+  PlayRewardSound("BonusOwlReward");
+  WindowManager::CreateWindowImmediate(WindowHandler::SecretLevelCardCounterPanel, [fromPosition](UISecretLevelCardPanel& panel) {
+    CoroutineHolder::OneScene()->StartRoutine(FlyCardTo(panel, fromPosition));
+  });
 }
 
 static int OwlFlights() { return Saved::GetInt(ToText(SaveKey::OWL_FLY_COUNTER)); }
@@ -126,7 +133,7 @@ void BonusBird::RecieveReward() {
   if (type == BonusType::Crow && reward != RewardType::DropBomb) PlayRewardSound("BonusCrowReward");
   if (type == BonusType::Owl) {
     SecretLevelManager::Instance().LevelCardIncrement(InitController::instance->GetLevelIndex());
-    CoroutineHolder::OneScene()->StartRoutine(FlySecretCard(transform.Position()));
+    FlySecretCard(transform.Position());
   }
   EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::BonusBirdKill}, {"value", 1}});
 }
