@@ -2,6 +2,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/meta/map/menu/UILockChainsBlock.h"
 #include "game/meta/map/menu/UIMainMenu.h"
+#include "game/meta/map/timers/TimerLabels.h"
 #include "game/meta/map/widgets/UIInfoPopup.h"
 #include "game/meta/map/windows/UIGoToShopWindow.h"
 #include "game/meta/map/windows/UIInfoRetry.h"
@@ -9,9 +10,9 @@
 #include "game/meta/map/windows/UIOfferX2Window.h"
 #include "game/meta/map/windows/UIRateWindow.h"
 #include "game/monetisation/IAPStoreManager.h"
-#include "game/ui/framework/windows/animations/ChainUnlockOpen.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/calendar/Calendar.h"
+#include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
 #include "tests/ui/UiTest.h"
@@ -27,7 +28,12 @@ class Menu : public UiTest {
     UiTest::TearDown();
   }
 
-  static void WinDay(int day) { Logic::Global::DataManager::instance->SetLevelStatistic(day - 1, 1); }
+  static void WinDay(int day) {
+    Logic::Global::DataManager& data = *Logic::Global::DataManager::instance;
+    data.allowedLevelCount = std::max(data.allowedLevelCount, day);
+    data.OnStart();
+    data.SetLevelStatistic(day - 1, 1);
+  }
   template <class T>
   static Ref<T> Open(const UIWindowManager::TWindowHandler<T>& handler, float seconds = 1) {
     WindowManager::CreateWindowImmediate(handler);
@@ -62,22 +68,18 @@ TEST_F(Menu, LosesItsNoAdsButtonWithTheAdverts) {
   EXPECT_FALSE(button->IsActive());
 }
 
-TEST_F(Menu, DropsOnlyTheChainsThatAreAskedFor) {
-  using UIWindowManager::Adapters::Animations::Implementation::ChainUnlockOpen;
+TEST_F(Menu, ChainsFallOnceWhenTheirModeIsAnnounced) {
+  auto chains = [] { return FindAny<UILockChainsBlock>()->animChainsOnButton; };
   WinDay(20);
   Scenes::LoadNow("MainScene");
-  EXPECT_TRUE(FindAny<UILockChainsBlock>()->animChainsOnButton->object.IsActive()) << "nobody has been told yet";
-  int falls = 0;
-  for (const char* name : {"SingleBtn", "MultiplayerBtn"}) {
-    EXPECT_EQ(falls, 0);
-    ChainUnlockOpen::launchChainAnimation(name, [&] { falls++; });
-    Wait(3);
-  }
-  EXPECT_EQ(falls, 1);
+  EXPECT_TRUE(chains()->object.IsActive()) << "nobody has been told yet";
+  Wait(6);
+  EXPECT_EQ(chains()->Get<CanvasGroup>()->alpha, 0);
+  ASSERT_EQ(Window(), "ItemOpenedWindow");
+  EXPECT_FALSE(UIBase::IsWindowOpening());
 
-  Saved::SetInt("Notify_MultiplayerBtnOpened", 1);
   Scenes::LoadNow("MainScene");
-  EXPECT_FALSE(FindAny<UILockChainsBlock>()->animChainsOnButton->object.IsActive());
+  EXPECT_FALSE(chains()->object.IsActive());
 }
 
 TEST_F(Menu, InfoWindowFreesTheMapEvenWhenDestroyed) {
@@ -158,6 +160,23 @@ TEST_F(Menu, InfoPopupClosesByItselfInPause) {
   EXPECT_EQ(popup->transform.LocalScale().x, 1);
   Wait(0.6f);
   EXPECT_EQ(popup->transform.LocalScale().x, 0);
+}
+
+TEST_F(Menu, TimerLabelCountsAndHidesAtTheEnd) {
+  using namespace Logic::Global::Timers;
+  Wait(1.5f);
+  SceneObject& holder = *Copy(Content::LoadTemplate("UI/Elements/Label"));
+  auto& label = SceneObject::Create("Wheel").Add<UI::Additional::UIFortuneWheelTimer>();
+  label.timerHolder = holder;
+  label.targetText = holder.Get<Text>();
+  ASSERT_EQ(label.Timer()->Launch(310), LaunchError::None);
+  Calendar::Move(TimeSpan::FromSeconds(9.5));
+  Wait(1.1f);
+  EXPECT_TRUE(holder.IsActive());
+  EXPECT_TRUE(label.targetText->text == "05:00" || label.targetText->text == "04:59") << label.targetText->text;
+  Calendar::Move(TimeSpan::FromSeconds(310));
+  Wait(1.1f);
+  EXPECT_FALSE(holder.IsActive());
 }
 
 }  // namespace
