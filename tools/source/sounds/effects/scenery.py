@@ -73,8 +73,3 @@ def Rain(vary):
 @sound(variants=1, loudness=-3)
 def LockBroken(vary):
     return strike(880, 0.3, METAL) + cracks(vary, 4, 1500, METAL, 0.06).after(0.12) * 0.5
-
-
-@sound(variants=1, loudness=-3)
-def Skills_Repair(vary):
-    return strike(310, 0.12, WOOD) + strike(340, 0.12, WOOD).after(0.16) + strike(380, 0.12, WOOD).after(0.32) + chime([784, 1047, 1319]).after(0.45) * 0.5
