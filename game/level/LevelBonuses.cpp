@@ -1,9 +1,9 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/util/Helper.h"
+#include "game/level/LevelLogic.h"
 #include "game/level/bonuses/BaseBonus.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"
-#include "game/level/LevelLogic.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
@@ -21,7 +21,8 @@ float LevelLogic::GetBirdSpawnTime() { return Random::Shared().Range(30.0f, 120.
 Routine LevelLogic::BirdSpawn(BonusSpawnSettings settings) {
   if (!settings.isBonusSpawnEnabled) co_return;
   auto plan = Additional::BaseBonus::GetQueueOfBonuses(settings);
-  bool isRandomSpawnBird = !plan || std::ranges::all_of(*plan, [](const auto& entry) { return entry.second.bonusType == BonusType::Owl; });
+  bool isRandomSpawnBird =
+      !plan || std::ranges::all_of(*plan, [](const auto& entry) { return entry.second.bonusType == BonusType::Owl; });
   if (isRandomSpawnBird && !InitController::UseBonusLevelOverridedSettings()) StartRoutine(BirdSpawnRandom());
   if (!plan) co_return;
 
@@ -44,7 +45,8 @@ Routine LevelLogic::BirdSpawnRandom() {
   while (!IsGameEnded) {
     co_await Seconds(GetBirdSpawnTime());
     co_await While([this] { return isBossAppears; });
-    if (!IsGameEnded) SetAndInitializeBird({kinds[Helper::GetRandomWeightedIndex({650, 300, 50})], BonusRewardType::Gold});
+    if (!IsGameEnded)
+      SetAndInitializeBird({kinds[Helper::GetRandomWeightedIndex({650, 300, 50})], BonusRewardType::Gold});
   }
 }
 
@@ -54,7 +56,9 @@ void LevelLogic::SetAndInitializeBird(BonusSettings bonus) {
     bonus.rewardType = BonusRewardType::Heal;
   Ref<SceneObject> plan = bonusBirdObjects.at(static_cast<size_t>(bonus.bonusType));
   if (!plan) return;
-  if (bonus.bonusType == BonusType::Owl && SecretLevelManager::Instance().CheckLevelCardCollected(InitController::instance->GetLevelIndex())) return;
+  if (bonus.bonusType == BonusType::Owl &&
+      SecretLevelManager::Instance().CheckLevelCardCollected(InitController::instance->GetLevelIndex()))
+    return;
 
   Ref<Additional::BaseBonus> flyer = Copy(plan)->Get<Additional::BaseBonus>();
   flyer->transform.SetPosition(Camera::Main()->ViewportToWorld({side == 0 ? -0.03f : 1.03f, 0.7f}));

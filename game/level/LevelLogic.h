@@ -125,7 +125,8 @@ class LevelLogic : public Component {
   virtual void LoadBirdTemplates();
   virtual float GetBirdSpawnTime();
   void BeginBonusSpawn(const BonusSpawnSettings& settings) { StartRoutine(BirdSpawn(settings)); }
-  Routine BirdSpawn(BonusSpawnSettings settings);  // planned along the kills; without a plan, or with owls alone, by chance
+  Routine BirdSpawn(
+      BonusSpawnSettings settings);  // planned along the kills; without a plan, or with owls alone, by chance
   Routine BirdSpawnRandom();
   void SetAndInitializeBird(BonusSettings bonus);
   bool HasKilledShare(float share) const;

@@ -9,15 +9,14 @@
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/math/Random.h"
 
-
-
 namespace Logic::Additional {
 
 std::optional<BaseBonus::Plan> BaseBonus::GetQueueOfBonuses(const BonusSpawnSettings& birdSettings) {
   if (birdSettings.bonusInLevel.empty()) return std::nullopt;
   Plan plan;
   for (const BonusSettings& bonus : birdSettings.bonusInLevel)
-    plan.emplace_back(static_cast<float>(plan.size() + 1) / static_cast<float>(birdSettings.bonusInLevel.size() + 1), bonus);
+    plan.emplace_back(static_cast<float>(plan.size() + 1) / static_cast<float>(birdSettings.bonusInLevel.size() + 1),
+                      bonus);
   return plan;
 }
 
@@ -27,7 +26,8 @@ IElectriciable& BaseBonus::Implementation() {
     OnProjectileHit(nullptr);
     electriciable->Stop();
   };
-  electriciable = std::make_shared<Electriciable>(object, hitOnce, [] { return GameSide::AI; }, DotMultipleActivationType::MaxDuration);
+  electriciable = std::make_shared<Electriciable>(
+      object, hitOnce, [] { return GameSide::AI; }, DotMultipleActivationType::MaxDuration);
   electriciable->Effect = EffectManager::EffectsType::None;
   return *electriciable;
 }
@@ -84,7 +84,9 @@ Vector3 BaseBonus::PointAhead(float direction, std::pair<int, int> along, std::p
 void BaseBonus::Mirror() { transform.SetLocalScale(transform.LocalScale() * Vector3{-1, 1, 1}); }
 
 void BaseBonus::FlyAlong(PathShape shape, std::vector<Vector3> points, float seconds) {
-  flight = MoveAlong(transform, shape, std::move(points), seconds).Ease(Ease::Linear).OnEnd([this] { Destroy(Ref<SceneObject>(object)); });
+  flight = MoveAlong(transform, shape, std::move(points), seconds).Ease(Ease::Linear).OnEnd([this] {
+    Destroy(Ref<SceneObject>(object));
+  });
 }
 
 void BaseBonus::CrossMovingView(int side, float speed) {

@@ -24,8 +24,6 @@
 #include "runtime/math/Random.h"
 #include "runtime/physics/colliders/Collider.h"
 
-
-
 namespace Logic::Additional {
 
 using Effect = EffectManager::EffectsType;
@@ -71,7 +69,8 @@ void BonusAirShip::TintNightLight() {
 void BonusAirShip::StartFlight(int spawnedSide) {
   float direction = DirectionFrom(spawnedSide);
   std::vector<Vector3> points;
-  for (std::pair along : {std::pair{10, 15}, {16, 25}, {37, 45}, {50, 60}}) points.push_back(PointAhead(direction, along, {3, 6}));
+  for (std::pair along : {std::pair{10, 15}, {16, 25}, {37, 45}, {50, 60}})
+    points.push_back(PointAhead(direction, along, {3, 6}));
   points.push_back({EdgeTowards(direction) + 20 * direction, PointAhead(direction, {}, {3, 10}).y, 0});
   if (!Global::DataManager::instance->IsLeftHandControl()) Mirror();
   FlyAlong(PathShape::Smooth, std::move(points), movementDuration);
@@ -134,7 +133,8 @@ void BonusAirShip::Heal() {
   EventManager::RepairTowerPart(static_cast<float>(amountPercentForHealTower));
   EventManager::RepairDestroyedTowerPart(amountPercentForHealTowerDestroyedPart);
   for (const Ref<WeaponPart>& part : level.playerWeaponController->weapon->weaponParts)
-    part->SetHealth(part->GetHealth() + part->GetMaxHealthWithMultiplier() * static_cast<float>(amountPercentForHealPlayer) / 100);
+    part->SetHealth(part->GetHealth() +
+                    part->GetMaxHealthWithMultiplier() * static_cast<float>(amountPercentForHealPlayer) / 100);
   EffectManager::PlayEffect(Effect::TowerHeal, {level.HorizontalExtendLeft() + 6.6f, 24.1f}, 2.5f);
 }
 
@@ -144,13 +144,15 @@ void BonusAirShip::GiveProjectiles() {
   std::vector<ProjectileType> kinds = weapon.GetAvailableTypes();
   std::erase(kinds, weapon.defaultProjectile);
   if (kinds.empty()) return;
-  control.ChangeDefaultProjectiles(kinds[Random::Shared().Range(0, static_cast<int>(kinds.size()))], countBonusProjectiles);
+  control.ChangeDefaultProjectiles(kinds[Random::Shared().Range(0, static_cast<int>(kinds.size()))],
+                                   countBonusProjectiles);
 }
 
 // The ship is gone at once, so those who are protected count the time themselves.
 void BonusAirShip::Protect() {
   PlayerWeaponController& player = *InfoGameplayController::instance->playerWeaponController;
-  player.weapon->StartRoutine(player.weapon->EnableDamageMultiplier(playerProtectionDamageMultiplier, playerProtectionTime));
+  player.weapon->StartRoutine(
+      player.weapon->EnableDamageMultiplier(playerProtectionDamageMultiplier, playerProtectionTime));
   if (Ref<Towers::Tower> tower = player.GetTower())
     tower->StartRoutine(tower->EnableDamageMultiplier(playerProtectionDamageMultiplier, playerProtectionTime));
 }

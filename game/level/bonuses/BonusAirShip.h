@@ -23,9 +23,10 @@ class BonusAirShip : public BaseBonus {
   Ref<SpriteRenderer> sprRewardIcon, sprBalloons;
   Ref<SceneObject> darkModeLight;
   std::vector<Ref<SceneObject>> baloonEffects;
-  FIELDS(BonusAirShip, BaseBonus, reward, amountHitsToReward, movementDuration, amountGoldReward, amountPercentForHealTower,
-         amountPercentForHealTowerDestroyedPart, amountPercentForHealPlayer, playerProtectionDamageMultiplier, playerProtectionTime,
-         countBonusProjectiles, rewardAtlasPath, sprRewardIcon, sprBalloons, darkModeLight, baloonEffects)
+  FIELDS(BonusAirShip, BaseBonus, reward, amountHitsToReward, movementDuration, amountGoldReward,
+         amountPercentForHealTower, amountPercentForHealTowerDestroyedPart, amountPercentForHealPlayer,
+         playerProtectionDamageMultiplier, playerProtectionTime, countBonusProjectiles, rewardAtlasPath, sprRewardIcon,
+         sprBalloons, darkModeLight, baloonEffects)
 
   void Initialize(int spawnedSide) override;
   void SetRewardType(BonusRewardType rewardType) override { reward = rewardType; }

@@ -8,8 +8,8 @@
 #include "game/core/util/CoroutineHolder.h"
 #include "game/core/util/Helper.h"
 #include "game/data/progress/DataManager.h"
-#include "game/data/tuning/GameConsts.h"
 #include "game/data/records/GameTaskType.h"
+#include "game/data/tuning/GameConsts.h"
 #include "game/level/paths/PhysicsPath.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"
@@ -25,8 +25,6 @@
 #include "runtime/math/Random.h"
 #include "runtime/storage/Saved.h"
 
-
-
 namespace Logic::Additional {
 
 static void PlayRewardSound(std::string name) {
@@ -36,7 +34,8 @@ static void PlayRewardSound(std::string name) {
 static Routine FlyCardTo(Ref<UISecretLevelCardPanel> panel, Vector2 fromPosition) {
   if (Ref<Canvas> canvas = panel->GetAbove<Canvas>()) canvas->camera = Camera::Main();
   float seconds = 4 * panel->durationMove;
-  Ref<SceneObject> card = EffectManager::GetEffect(EffectManager::EffectsType::SecretLevelCard, fromPosition, seconds, false);
+  Ref<SceneObject> card =
+      EffectManager::GetEffect(EffectManager::EffectsType::SecretLevelCard, fromPosition, seconds, false);
   Ref<SpriteRenderer> picture = card->Get<SpriteRenderer>();
   if (picture) picture->flipX = !Global::DataManager::instance->IsLeftHandControl();
   co_await NextFrame();
@@ -56,9 +55,10 @@ static Routine FlyCardTo(Ref<UISecretLevelCardPanel> panel, Vector2 fromPosition
 static void FlySecretCard(Vector2 fromPosition) {
   using namespace UIWindowManager;
   PlayRewardSound("BonusOwlReward");
-  WindowManager::CreateWindowImmediate(WindowHandler::SecretLevelCardCounterPanel, [fromPosition](UISecretLevelCardPanel& panel) {
-    CoroutineHolder::OneScene()->StartRoutine(FlyCardTo(panel, fromPosition));
-  });
+  WindowManager::CreateWindowImmediate(WindowHandler::SecretLevelCardCounterPanel,
+                                       [fromPosition](UISecretLevelCardPanel& panel) {
+                                         CoroutineHolder::OneScene()->StartRoutine(FlyCardTo(panel, fromPosition));
+                                       });
 }
 
 static int OwlFlights() { return Saved::GetInt(ToText(SaveKey::OWL_FLY_COUNTER)); }
@@ -78,7 +78,8 @@ void BonusBird::Initialize(int spawnedSide) {
 
 void BonusBird::TakePath() {
   if (movingPathes.empty()) return;
-  actualMovingPath = Copy(movingPathes[Random::Shared().Range(0, static_cast<int>(movingPathes.size()))])->Get<PhysicsPath>();
+  actualMovingPath =
+      Copy(movingPathes[Random::Shared().Range(0, static_cast<int>(movingPathes.size()))])->Get<PhysicsPath>();
   actualMovingPath->transform.SetPosition({});
   actualMovingPath->RecalculatePositions();
   durationFly = actualMovingPath->Duration;
@@ -100,8 +101,10 @@ void BonusBird::Flying(int spawnedSide) {
   if (!Global::DataManager::instance->IsLeftHandControl()) Mirror();
   float direction = DirectionFrom(spawnedSide);
   FlyAlong(PathShape::Smooth,
-           {PointAhead(direction, {10, 15}, {3, 5}), PointAhead(direction, direction > 0 ? std::pair{16, 25} : std::pair{26, 35}, {5, 10}),
-            PointAhead(direction, {37, 45}, {3, 10}), PointAhead(direction, {50, 60}, {3, 10}),
+           {PointAhead(direction, {10, 15}, {3, 5}),
+            PointAhead(direction, direction > 0 ? std::pair{16, 25} : std::pair{26, 35}, {5, 10}),
+            PointAhead(direction, {37, 45}, {3, 10}),
+            PointAhead(direction, {50, 60}, {3, 10}),
             {EdgeTowards(direction) + 20 * direction, PointAhead(direction, {}, {3, 10}).y, 0}},
            durationFly);
 }
@@ -124,7 +127,8 @@ void BonusBird::OnProjectileHit(Ref<Projectile::BaseProjectile> projectile) {
 void BonusBird::RecieveReward() {
   auto& achievements = Global::AchievementManager::Instance();
   achievements.AchievementProgress(AchievementType::BirdKill, AchievementRegion::OneRound, 1);
-  if (type != BonusType::Owl) achievements.AchievementProgress(AchievementType::BirdKillReward, AchievementRegion::OneRound, rewardValue);
+  if (type != BonusType::Owl)
+    achievements.AchievementProgress(AchievementType::BirdKillReward, AchievementRegion::OneRound, rewardValue);
 
   if (reward == RewardType::Card) SecretLevelManager::Instance().IncrementValueCard();
   if (reward == RewardType::Gold) PayGold(rewardValue);

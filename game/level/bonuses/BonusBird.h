@@ -1,8 +1,6 @@
 #pragma once
 #include "game/level/bonuses/BaseBonus.h"
 
-
-
 namespace Logic::Additional {
 
 class PhysicsPath;

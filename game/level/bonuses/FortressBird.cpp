@@ -9,14 +9,13 @@
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/projectiles/barrels/ExplosionBarrelProjectile.h"
 
-
-
 namespace Logic::Additional {
 
 void FortressBird::Initialize(int spawnedSide) {
   BonusBird::Initialize(spawnedSide);
   Ref<Global::LevelProjectileControll> control = InfoGameplayController::instance->levelLogic->projectileControl;
-  createdProj = Copy(Global::ProjectileController::instance->GetPrefabByType(projectileSettings.type))->Get<Projectile::BaseProjectile>();
+  createdProj = Copy(Global::ProjectileController::instance->GetPrefabByType(projectileSettings.type))
+                    ->Get<Projectile::BaseProjectile>();
   createdProj->transform.SetParent(control->playerPoolHolder);
   createdProj->InitProjectileInPool(control);
 }
@@ -25,7 +24,8 @@ void FortressBird::RecieveReward() {
   BonusBird::RecieveReward();
   if (reward != RewardType::DropBomb) return;
   createdProj->SpawnProjectileAtCatapult(GameSide::Player1, RewardObjectContainer, projectileSettings.scaleFactor);
-  for (const auto& change : projectileSettings.overrideData) createdProj->ContactsDetector->damagesData->OverrideData(change);
+  for (const auto& change : projectileSettings.overrideData)
+    createdProj->ContactsDetector->damagesData->OverrideData(change);
   if (auto barrel = createdProj->Get<Projectile::ExplosionBarrelProjectile>()) barrel->isReactWithProjectile = false;
   createdProj->SetStatisticsShotToken(Global::PlayerShotsStatisticUpdater::DummyShotToken());
   createdProj->Shoot({0, -1}, true);

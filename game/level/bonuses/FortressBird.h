@@ -2,8 +2,6 @@
 #include "game/enemies/modules/UniversalWeaponWithProjectile.h"
 #include "game/level/bonuses/BonusBird.h"
 
-
-
 namespace Logic::Additional {
 
 // A bird of the sand fortress. Shot, it drops its bomb on its master.

@@ -8,10 +8,11 @@ class MarkedPath : public Component {
  public:
   Ref<Transform> startPoint;
   std::vector<Ref<PhysicsPathPoint>> Points;
-  bool IsLastPath = false;  // of a boss
+  bool IsLastPath = false;      // of a boss
   bool isResetPosition = true;  // it moves to the world's origin
   float defaultHorizontalLeft = -41.111f, defaultHorizontalRight = 41.111f;
-  FIELDS(MarkedPath, Component, startPoint, Points, IsLastPath, isResetPosition, defaultHorizontalLeft, defaultHorizontalRight)
+  FIELDS(MarkedPath, Component, startPoint, Points, IsLastPath, isResetPosition, defaultHorizontalLeft,
+         defaultHorizontalRight)
 
   void RecalculatePositions();
   virtual void RefillPoints() = 0;  // from the waypoints below its first child

@@ -8,14 +8,15 @@ namespace Logic::Additional {
 class PhysicsPathPoint : public Component {
  public:
   bool IsProportionalOffset = true;  // otherwise it keeps its distance from the nearer edge
-  bool IsRightSideOffset = false;  // it keeps its distance from the right edge
+  bool IsRightSideOffset = false;    // it keeps its distance from the right edge
   bool IsIgnoreRecalculate = false;
   bool IsDisableAllDamageEffects = false;
   bool IsChangeParams = false;  // from here to the end point the speed follows the curve
   Curve SpeedCurve;
   Ref<PhysicsPathPoint> EndPoint;
   float DelayToMove = -1;  // seconds; -1 is no pause
-  FIELDS(PhysicsPathPoint, Component, IsProportionalOffset, IsRightSideOffset, IsIgnoreRecalculate, IsDisableAllDamageEffects, IsChangeParams, SpeedCurve, EndPoint, DelayToMove)
+  FIELDS(PhysicsPathPoint, Component, IsProportionalOffset, IsRightSideOffset, IsIgnoreRecalculate,
+         IsDisableAllDamageEffects, IsChangeParams, SpeedCurve, EndPoint, DelayToMove)
 };
 
 }  // namespace Logic::Additional

@@ -9,7 +9,8 @@ class SpriteRenderer;
 class BackgroundController : public Component {
  public:
   Ref<SpriteRenderer> backgroundRenderer, grassRendererLayer_1, grassRendererLayer_2, groundRenderer;
-  FIELDS(BackgroundController, Component, backgroundRenderer, grassRendererLayer_1, grassRendererLayer_2, groundRenderer)
+  FIELDS(BackgroundController, Component, backgroundRenderer, grassRendererLayer_1, grassRendererLayer_2,
+         groundRenderer)
 
   void ChangeBackgroundSprite(GameSeason season);
   Ref<Sprite> GetCloudSprite(int index) const;

@@ -11,8 +11,6 @@
 #include "runtime/content/Content.h"
 #include "runtime/math/Random.h"
 
-
-
 static Routine PlayOnce(Ref<Animator> animator) {
   if (animator->HasState("Start")) animator->Play("Start");
   co_await EndOfFrame();
@@ -37,7 +35,8 @@ void BackgroundInteractiveController::SetInteractiveObject(GameSeason season) {
 std::vector<Ref<Interactive>> BackgroundInteractiveController::AvailableInteractives() const {
   bool Interactive::*isShown = &Interactive::ShowInDayMode;
   if (DarkModeManager::instance && DarkModeManager::instance->IsEnabledAndInitialized() && currentLevelData)
-    isShown = currentLevelData->darkModeContainer.isDarkModeMarkerEnable ? &Interactive::ShowInDarkModeWithMarker : &Interactive::ShowInDarkMode;
+    isShown = currentLevelData->darkModeContainer.isDarkModeMarkerEnable ? &Interactive::ShowInDarkModeWithMarker
+                                                                         : &Interactive::ShowInDarkMode;
   std::vector<Ref<Interactive>> available;
   for (const Ref<SceneObject>& scene : interactiveData->interactive)
     if (Ref<Interactive> marker = scene->Get<Interactive>(); marker.Get()->*isShown) available.push_back(marker);
@@ -47,7 +46,8 @@ std::vector<Ref<Interactive>> BackgroundInteractiveController::AvailableInteract
 Routine BackgroundInteractiveController::Show() {
   co_await Seconds(0.1f);
   int count = static_cast<int>(AvailableInteractives().size()), index = 0;
-  float delay = Random::Shared().Range(interactiveData->minDelayShowFirstObject, interactiveData->maxDelayShowFirstObject);
+  float delay =
+      Random::Shared().Range(interactiveData->minDelayShowFirstObject, interactiveData->maxDelayShowFirstObject);
   while (true) {
     if (count > 1) index = (index + Random::Shared().Range(1, count)) % count;  // any other one
     co_await Seconds(delay);

@@ -10,7 +10,8 @@ class LevelData;
 class BackgroundInteractiveController : public Component {
  public:
   std::vector<Ref<Transform>> summerPositions, autumnPositions, winterPositions, springPositions, desertPositions;
-  FIELDS(BackgroundInteractiveController, Component, summerPositions, autumnPositions, winterPositions, springPositions, desertPositions)
+  FIELDS(BackgroundInteractiveController, Component, summerPositions, autumnPositions, winterPositions, springPositions,
+         desertPositions)
 
   void SetInteractiveObject(GameSeason season);
   std::vector<Ref<Interactive>> AvailableInteractives() const;  // in the present light

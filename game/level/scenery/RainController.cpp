@@ -4,11 +4,10 @@
 #include "game/core/sound/SoundsManager.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 
-
-
 void RainController::OnEnabled() {
   if (calmVelocities.empty())
-    for (const Ref<ParticleSystem>& drops : particlesForChangeVelocity) calmVelocities.push_back(Vector2{drops->speed.from, 0}.Rotated(drops->heading));
+    for (const Ref<ParticleSystem>& drops : particlesForChangeVelocity)
+      calmVelocities.push_back(Vector2{drops->speed.from, 0}.Rotated(drops->heading));
   EventManager::windForceChange.Add(this, &RainController::ForceChange);
   SoundsManager::PlayLoop(sound, object.Id());
 }

@@ -3,8 +3,6 @@
 #include "runtime/math/Random.h"
 #include "runtime/object/SceneObject.h"
 
-
-
 // Keeps like idle motions out of step.
 class anim_offset : public Component {
   FIELDS(anim_offset, Component)

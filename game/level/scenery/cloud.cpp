@@ -10,12 +10,11 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
 
-
-
 void cloud::OnStart() {
   if (mapCloud) return;
   using enum SceneIndex;
-  if (CloudControlModule::CloudState() == 0 && Helper::IsActiveScene({LevelScene, SingleScene, ChristmasLevelScene, ShopScene}))
+  if (CloudControlModule::CloudState() == 0 &&
+      Helper::IsActiveScene({LevelScene, SingleScene, ChristmasLevelScene, ShopScene}))
     return object.SetActive(false);
   InvokeDelayed(this, 0.02f, [this] { LoadSprites(); });
   Vector2 start{Random::Shared().Range(-0.4f, -0.2f), Random::Shared().Range(0.7f, 0.9f)};

@@ -12,7 +12,8 @@ class cloud : public Component {
   Ref<MainMenuBackground> menuBackgroundController;
   int cloudIndex = 0;
   float movementSpeedMultiplier = 1;  // fifteenths of a unit a second
-  FIELDS(cloud, Component, mapCloud, backgroundController, menuBackgroundController, cloudIndex, movementSpeedMultiplier)
+  FIELDS(cloud, Component, mapCloud, backgroundController, menuBackgroundController, cloudIndex,
+         movementSpeedMultiplier)
 
   void LoadSprites();
 
