@@ -58,7 +58,7 @@ void RewardInEndlessMode() {
 
 void RewardInShop() {
   Ref<ShopManager> shop = ShopManager::instance;
-  if (shop && shop->proposeClicked) return shop->RewardCallback(true);
+  if (shop && shop->ProposeClicked()) return shop->RewardCallback(true);
   if (DonationPanel::instance) return RewardCurrencyShop();
   GameMessages::Warn(shop ? "There is no reward video source => 4" : "There is no reward video source => 5");
 }

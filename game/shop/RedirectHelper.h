@@ -1,9 +1,15 @@
 #pragma once
 #include "game/shop/RedirectToShop.h"
 
-// Least form: notes in a redirect which item it is meant for.
+class Asset;
+
+// Fills a redirect to a list with the positions that its good, parent and slot have in the shop.
 class RedirectHelper {
  public:
-  static void SetItemFromData(RedirectToShop& redirect, Ref<Asset> itemData) { redirect.item = itemData; }
-  static void SetTankModeItem(RedirectToShop& redirect, int itemUid) { redirect.tankItemUid = itemUid; }
+  static RedirectToShop& SetParentIndex(RedirectToShop& redirect);  // the one that is equipped
+  static RedirectToShop& SetParentIndex(RedirectToShop& redirect, int parentIndex, bool needTransform);
+  static RedirectToShop& SetSlotData(RedirectToShop& redirect, int slotIndex);  // and the good in that slot
+  static RedirectToShop& SetItemFromData(RedirectToShop& redirect, Ref<Asset> itemData);
+  static RedirectToShop& SetTankModeItem(RedirectToShop& redirect, int itemUid);
+  static RedirectToShop& SetItemFromPrize(RedirectToShop& redirect, const GamePrizeRewardItem& rewardItem);
 };

@@ -2,7 +2,7 @@
 #include "game/combat/part/skin/IPart.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
-// Least form: a part of a weapon in the shop, which shows the sprite that it is given.
+// A part of a weapon in the shop, which shows the sprite that it is given.
 class WeaponPartShop : public Component, public Logic::Part::IWeaponPartSpriteIndexProvider {
  public:
   int indexSprite = 0;  // -1: it keeps its own

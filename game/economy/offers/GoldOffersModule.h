@@ -13,6 +13,7 @@ class GoldOffersModule : public CoreModule {
   static void OfferTermFulfilled(OfferTermsType) {}
   static bool ForceOfferToShow() { return false; }
   static void CleatTerms() {}
+  static void CheckPurchaseStates() {}
   static void CheckIfOfferWillBeShowed() {}
   static void CheckLevelStates() {}
   static void LevelLost() {}

@@ -8,6 +8,9 @@ class BonusLevelIAPLogic : public AdditionalIAPLogic {
   FIELDS(BonusLevelIAPLogic, AdditionalIAPLogic)
 
  public:
+  static inline Event<PurchaseType> bonusReceived;
+  static inline Event<> onBonusTowerReceived;
+
   bool IsItemUnblocked(PurchaseType) const { return false; }
   bool IsAnyItemPurchased() const { return false; }
   bool CanShopOpenedWindow() const { return false; }

@@ -11,6 +11,8 @@ class UIDonationPanel : public AAutoOpenWindow {
 
   void OnDonationPanelOpen(Ref<SceneObject> opener) { mainCanvas = opener; }
   void Initialize(const std::string& panelType) { initialPanelType = panelType; }
+  bool doNotDestroyOnClose = false;
+  void SetDoNotDestroyOnClose(bool stays) { doNotDestroyOnClose = stays; }
 };
 
 }  // namespace UICanvas::Window

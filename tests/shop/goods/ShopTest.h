@@ -44,7 +44,7 @@ class ShopTest : public ModeTest {
     Quit();
     for (std::string name : {"EventManager", "GameData"}) Copy(Content::LoadTemplate("Managers/" + name));
     for (Ref<SceneObject> manager : Content::LoadAll<SceneObject>("Managers/Data")) Copy(manager);
-    ShopManager::instance = SceneObject::Create("Shop").Add<ShopManager>();
+    SceneObject::Create("Shop").Add<ShopManager>().SetEnabled(false);  // it has no scene to run
     DataManager::instance->allowedLevelCount = 90;
     prepare();
     Pass(1.7f);

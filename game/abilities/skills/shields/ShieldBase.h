@@ -39,6 +39,8 @@ class ShieldBase : public Component {
     InitShield(weapon, shieldIndex, shieldUpgrade);
   }
   virtual void Activate(bool /*isPreview*/) {}
+  virtual void InitShieldForShop(int /*shieldIndex*/, int /*shieldUpgrade*/, Ref<ShieldData>) {}
+  virtual void ActivateForShop() { Activate(true); }
   virtual void WeaponDestroyed() {}
 
   virtual void Deactivate() { object.SetActive(false); }

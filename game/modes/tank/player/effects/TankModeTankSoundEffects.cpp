@@ -61,7 +61,7 @@ void TankModeTankSoundEffects::FadeIn(Layer& layer, const std::string& sound, bo
                                       const Curve& ease) {
   Ref<AudioSource> source = layer.current = ObjectPools::GetOrCreate(sourceTemplate)->Get<AudioSource>();
   source->group = SoundsManager::instance->OutputTank().Output();
-  source->clip = SoundsManager::LoadAsync(sound);
+  source->clip = SoundsManager::LoadAsync(sound + "/1");
   source->loop = loops;
   source->volume = 0;
   layer.enter =
