@@ -25,7 +25,6 @@ class PlayerTest : public testing::Test {
   void SetUp() override {
     managers = Copy(Content::LoadTemplate("Managers/GameData"));
     managers->Add<EventManager>();
-    for (Ref<SceneObject> manager : Content::LoadAll<SceneObject>("Managers/Data")) inventories.push_back(Copy(manager));
     SceneObject& sleeping = SceneObject::Create("Sleeping", managers->transform);
     sleeping.SetActive(false);
     sleeping.Add<InitController>();
@@ -43,7 +42,6 @@ class PlayerTest : public testing::Test {
     player = InfoGameplayController::instance->playerWeaponController;
   }
   void TearDown() override {
-    for (Ref<SceneObject> inventory : inventories) Destroy(inventory);
     Input::Cancel(0);
     Destroy(managers);
     Destroy(Ref<SceneObject>(InitController::instance->object));  // which stands for itself since it was created
@@ -107,5 +105,4 @@ class PlayerTest : public testing::Test {
   Ref<SceneObject> managers;
   Ref<StandInDisplay> display;
   Ref<PlayerWeaponController> player;
-  std::vector<Ref<SceneObject>> inventories;
 };
