@@ -33,6 +33,7 @@ inline constexpr const char* PlayerBallista = "PlayerBallista";
 inline constexpr const char* PlayerPetDestroyedPart = "PlayerPetDestroyedPart";
 inline constexpr const char* PlayerPetPart = "PlayerPetPart";
 inline constexpr const char* Projectile = "Projectile";
+inline constexpr const char* ProjectileDetector = "ProjectileDetector";
 inline constexpr const char* SawTeeth = "SawTeeth";
 inline constexpr const char* Shield = "Shield";
 inline constexpr const char* SkipIslandTint = "SkipIslandTint";

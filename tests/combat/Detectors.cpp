@@ -41,6 +41,9 @@ class TestDome : public Logic::Shield::EnergeticTowerShield {
   FIELDS(TestDome, Logic::Shield::EnergeticTowerShield)
 
  public:
+  void Activate(bool) override {}
+  void ActivateForShop() override {}
+  void Deactivate() override { object.SetActive(false); }
   void ShieldReact() override {}
   void ProjectileReact(SceneObject&) override {}
 };

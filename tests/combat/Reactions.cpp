@@ -10,6 +10,9 @@ class PlainShield : public Logic::Shield::ShieldBase {
   FIELDS(PlainShield, Logic::Shield::ShieldBase)
 
  public:
+  void Activate(bool) override {}
+  void ActivateForShop() override {}
+  void Deactivate() override { object.SetActive(false); }
   void ShieldReact() override {}
   void ProjectileReact(SceneObject&) override {}
 };

@@ -8,6 +8,7 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/level/LevelLogic.h"
+#include "game/ui/level/notices/ShopUnlockMessageManager.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Input.h"
@@ -29,6 +30,7 @@ class PlayerTest : public testing::Test {
     sleeping.SetActive(false);
     sleeping.Add<InitController>();
     sleeping.Add<LoadingScreen>();
+    sleeping.Add<Logic::Additional::ShopUnlockMessageManager>();  // awake, it asks for every inventory
     Loop::Frame(0);
 
     auto* day = new LevelData;

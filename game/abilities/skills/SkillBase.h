@@ -3,21 +3,41 @@
 #include "game/data/records/abilities/SkillData.h"
 #include "game/level/controllers/ILevelSkillControl.h"
 
+class ParticleSystem;
+
 namespace Logic::Skills {
 
-// What an active skill does, from its use to its end.
-// Least form: only how long it lasts.
+// What an active skill does, from its use to its end. Each use is a fresh copy of its template, which removes itself:
+//   SetupUpgradeTargets, InitializeSkill, ActivateSkill … DeactivateSkill, which others may call at any moment.
+// It reacts to no contact unless its kind does.
 class SkillBase : public ContactsDetector {
  public:
-  float skillDuration = 0;
-  FIELDS(SkillBase, ContactsDetector, skillDuration)
+  SkillType skillType = SkillType::None;
+  float skillDuration = 0;  // for upgrades that name none
+  FIELDS(SkillBase, ContactsDetector, skillType, skillDuration)
+
+  Ref<Global::ILevelSkillControl> skillManager;
 
   void SetupUpgradeTargets(const std::vector<SkillUpgradeItem>& targets) { itemTargets = targets; }
-  virtual void InitializeSkill(Ref<Global::ILevelSkillControl>, int /*upgrade*/) {}
-  virtual void ActivateSkill() {}
-  virtual void DeactivateSkill() {}
+  virtual void InitializeSkill(Ref<Global::ILevelSkillControl> manager, int skillUpgrade);
+  virtual void ActivateSkill() = 0;
+  virtual void DeactivateSkill() = 0;
+  OPERATIONS(ContactsDetector, ActivateSkill, DeactivateSkill)
+
+  // The first value of its upgrade that is of this kind, or has this name.
+  float GetTargetValue(SkillUpgradeTarget target, float defaultValue) const;
+  float GetTargetValue(const std::string& target, float defaultValue) const;
 
  protected:
+  // How most skills end.
+  void StopAndRemove();
+  // Each for a system and all below it.
+  static void PlayParticles(ParticleSystem& particles);
+  static void ClearParticles(ParticleSystem& particles);
+  // Leaves them behind to die down, if there are any.
+  static void LetFade(Ref<ParticleSystem> particles);
+
+  bool isActive = false;
   std::vector<SkillUpgradeItem> itemTargets;
 };
 

@@ -159,6 +159,10 @@ void ProjectileContactsDetector::OnDetectShield(ContactSource source, Shield::Sh
   // The shield may have turned it to its own side in this very step.
   if (shield.gameSide == relatedProjectile->PreviousFixedUpdateLaunchSide() && !damagesData->HasFriendlyFireRuntime)
     return;
+  if (source != ContactSource::Splash) {  // each of its colliders touches, but it is one hit
+    if (relatedProjectile->IsHittedInObject(shield.object.Id())) return;
+    relatedProjectile->HitInObject(shield.object.Id());
+  }
 
   shield.ShieldHit(GetDamageBySource(source, 0) * (As<SawSimpleProjectile>() ? 5 : 1));
   if (shield.protectingWeapon && shield.protectingWeapon->WeaponController())

@@ -44,9 +44,14 @@ Routine Haunt(Ref<SceneObject> root, float duration) {
 
   co_await Seconds(duration);
 
-  if (root)
+  End(root);
+}
+
+void End(Ref<SceneObject> root) {
+  if (root) {
     for (const Ref<Transform>& each : root->GetAllBelow<Transform>()) Solidify(each->object);
-  if (unit) unit->isGhostEffectActive = false;
+    if (auto unit = root->Get<Logic::Weapon::WeaponGeneric>()) unit->isGhostEffectActive = false;
+  }
   SoundsManager::StopSound("EnemyGhost_InvisibleActivated");
 }
 

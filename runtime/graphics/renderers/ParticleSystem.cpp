@@ -167,7 +167,7 @@ void ParticleSystem::HitWhatIsAhead(Particle& particle, float seconds) {
   Vector3 from = own * particle.place, to = own * (particle.place + VelocityAfter(seconds, particle) * seconds);
   Physics::Setting fromOutside(Physics::findsStart, false);
   RayHit hit = Physics::Line(from, to, {.layers = hitLayers, .triggers = false});
-  if (!hit) return;
+  if (!hit) return HitWhatIsNear(particle);
   hits.push_back(hit);
 
   auto toOwn = [&](Vector2 place) { return inWorld ? Vector3(place) : transform.ToLocal(place); };
@@ -176,6 +176,18 @@ void ParticleSystem::HitWhatIsAhead(Particle& particle, float seconds) {
   particle.place = toOwn(rest);
   particle.velocity = toOwn(rest + velocity) - particle.place + Vector3{0, gravity * seconds};
   particle.age += lifeLoss * particle.life;
+}
+
+// A thing costs only one of them in a frame.
+void ParticleSystem::HitWhatIsNear(Particle& particle) {
+  if (hitRadius <= 0) return;
+  Vector2 place = inWorld ? particle.place : transform.ToWorld(particle.place);
+  for (const Ref<Collider>& near : Physics::OverlapCircle(place, hitRadius, {.layers = hitLayers, .triggers = false})) {
+    if (!HitsOn(near->object).empty()) continue;
+    hits.push_back({near, place, (place - Vector2(near->transform.Position())).Normalized()});
+    particle.age += lifeLoss * particle.life;
+    return;
+  }
 }
 
 void ParticleSystem::TellHits() {

@@ -61,11 +61,12 @@ class ParticleSystem : public Renderer {
 
   // Particles hit the solid colliders of these layers. Both objects get OnParticleHit, once a frame.
   LayerMask hitLayers;
-  float bounce = 0;    // share of its speed that a particle is thrown back with
-  float lifeLoss = 1;  // share of its whole life that a hit costs
+  float hitRadius = 0;  // above 0 they are also hit by what comes so near, as those that hover must be
+  float bounce = 0;     // share of its speed that a particle is thrown back with
+  float lifeLoss = 1;   // share of its whole life that a hit costs
   FIELDS(ParticleSystem, Renderer, playsByItself, loops, prewarm, emitting, inWorld, realTime, pace, duration, delay,
          rate, rateByWay, bursts, most, shape, shapeSize, shapeRenderer, heading, life, speed, stretch, startSize,
-         startAngle, spin, gravity, drag, colors, sizes, sprites, hitLayers, bounce, lifeLoss)
+         startAngle, spin, gravity, drag, colors, sizes, sprites, hitLayers, hitRadius, bounce, lifeLoss)
 
   void Play();
   void Pause();
@@ -98,6 +99,7 @@ class ParticleSystem : public Renderer {
   Vector3 VelocityAfter(float seconds, const Particle& particle) const;
   void Age(float seconds);
   void HitWhatIsAhead(Particle& particle, float seconds);
+  void HitWhatIsNear(Particle& particle);
   void TellHits();
   std::vector<RayHit> hits;
   std::vector<Particle> particles;

@@ -6,7 +6,7 @@ class CharacterBase;
 }
 
 // What a whole set of armour does for its wearer.
-// Least form: it keeps what the suit tells it.
+// A stickman's armour logic adds it to him, and sets its figures at each of his resets.
 class ArmourModuleBase : public Component {
   FIELDS(ArmourModuleBase, Component)
 
@@ -14,4 +14,10 @@ class ArmourModuleBase : public Component {
   float radius = 0, recharge = 0;
   int clotheIndex = 0;
   Ref<Logic::Character::CharacterBase> characterBase;
+
+  bool IsCharacterFrozen() const;  // his armour rests then
+
+ protected:
+  bool isFrozen = false;  // it has taken the look of frost
+  bool isRecharge = false;
 };

@@ -7,6 +7,10 @@ namespace Logic::Shield {
 // Least form: only its name; its base is to be FrozenShield.
 class EnergeticTowerShield : public ShieldBase {
   FIELDS(EnergeticTowerShield, ShieldBase)
+
+ protected:
+  bool PlaysSharedHitSound() const override { return false; }
+  bool HasGeneratorEffects() const override { return true; }
 };
 
 }  // namespace Logic::Shield

@@ -2,7 +2,6 @@
 #include "game/abilities/skills/shields/ShieldBase.h"
 
 class CapsuleCollider;
-class WeaponController;
 struct CustomShieldSettings;
 
 namespace Logic::Shield {
@@ -12,9 +11,10 @@ class FrozenShield : public ShieldBase {
   FIELDS(FrozenShield, ShieldBase)
 
  public:
-  virtual void InitShield(WeaponController& controller) = 0;
   virtual void ShowShield(Ref<CapsuleCollider> capsuleCollider, const CustomShieldSettings& customShieldSettings) = 0;
-  void Deactivate() override = 0;
+
+ protected:
+  bool PlaysSharedHitSound() const override { return false; }
 };
 
 }  // namespace Logic::Shield

@@ -2,6 +2,7 @@
 #include "game/core/caching/ResourcesPath.h"
 #include "game/core/values/IndexerWrapper.h"
 #include "game/data/records/abilities/ShieldData.h"
+#include "game/data/records/abilities/UpgradeEntries.h"
 #include "game/modes/tankworld/garage/data/TankModeModuleShopData.h"
 
 // A shield that travels with the tank.
@@ -31,7 +32,7 @@ class TankModeShieldData : public ShieldData, public IHasUIDGetter, public ITank
 
  private:
   float ValueOr(int upgrade, const std::string& target, float otherwise) const {
-    for (const ShieldUpgradeItem& item : targets.at(upgrade).targets)
+    for (const ShieldUpgradeItem& item : NearestUpgrade(targets, upgrade).targets)
       if (item.customUpgradeTarget == target) return item.upgradeValue;
     return otherwise;
   }
