@@ -1,7 +1,9 @@
 #include <filesystem>
 #include <set>
 
+#include "game/abilities/skills/bubbles/Bubble.h"
 #include "game/characters/CharacterBase.h"
+#include "tests/abilities/SkillUser.h"
 #include "tests/enemies/EnemyTest.h"
 
 namespace {
@@ -60,6 +62,42 @@ TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
       for (const Ref<WeaponPart>& part : controller->weapon->weaponParts) part->Freeze(30);
     ExpectEnd();
   }
+}
+
+// A flier does not survive frost: it falls.
+TEST_P(EveryEnemy, FightsOnAfterAFreezingWave) {
+  Enlist(GetParam());
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  SkillUser::Use("FreezingWave", controller, {{SkillUpgradeTarget::Percent, "", 0}});
+  Wait(9);
+  if (controller->CheckFlyingWeapon()) return;
+  EXPECT_FALSE(controller->weapon->IsFrozen());
+  ExpectAttack();
+}
+
+TEST_P(EveryEnemy, IsWholeAgainAfterABubble) {
+  Enlist(GetParam());
+  if (controller->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) return;
+  for (bool isPopped : {true, false}) {
+    SCOPED_TRACE(isPopped ? "popped" : "carried off");
+    Spawn();
+    ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+    ExpectAttack();
+    auto skill = SkillUser::Use("Bubbles", controller, {{SkillUpgradeTarget::Duration, "", 60}});
+    ASSERT_TRUE(Within(30, [&] { return controller->isImprisonedInBubble; }));
+    skill->DeactivateSkill();
+    kills = 0;
+    Wait(1);
+    if (isPopped) controller->bubble->BubbleCollision();
+    ASSERT_TRUE(Within(25, [&] { return !controller->object.IsActive(); }));
+    Wait(0.2f);
+    EXPECT_EQ(kills, 1);
+  }
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  ExpectAttack();
+  ExpectEnd();
 }
 
 INSTANTIATE_TEST_SUITE_P(Enemies, EveryEnemy, testing::ValuesIn(EnemyNames()),
