@@ -80,7 +80,7 @@ void Bubble::SetUnitState(EnemyWeaponController& controller, bool state, bool is
 void Bubble::Trap(SceneObject& piece, BubbleTraces& traces) {
   Ref<CharacterBase> stickman = piece.Get<CharacterBase>();
   HoldBody(piece, traces);
-  if (auto shielded = piece.Get<IShieldedEnemyWeapon>()) shielded->ShieldDefenceHitted(true);
+  if (auto shielded = piece.Get<Logic::Shield::IShieldedEnemyWeapon>()) shielded->ShieldDefenceHitted(true);
   StopWorking(piece, traces);
   if (auto flight = piece.Get<Logic::Pathfind::FlyOnGridController>()) flight->OnWeaponDestroyed();
   if (!stickman || stickman->bubblesSettings.isStopAnim) traces.Disable(piece.Get<Animator>());
