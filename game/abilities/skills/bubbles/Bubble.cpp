@@ -82,7 +82,7 @@ void Bubble::Trap(SceneObject& piece, BubbleTraces& traces) {
   HoldBody(piece, traces);
   if (auto shielded = piece.Get<Logic::Shield::IShieldedEnemyWeapon>()) shielded->ShieldDefenceHitted(true);
   StopWorking(piece, traces);
-  if (auto flight = piece.Get<Logic::Pathfind::FlyOnGridController>()) flight->OnWeaponDestroyed();
+  if (auto flight = piece.Get<Logic::Pathfind::FlyOnGridController>()) flight->StopFly();
   if (!stickman || stickman->bubblesSettings.isStopAnim) traces.Disable(piece.Get<Animator>());
   if (auto part = piece.Get<WeaponPart>()) part->DisableWeaponEffects();
   StopAiming(piece);
