@@ -1,13 +1,17 @@
 #include <filesystem>
 #include <set>
 
+#include "game/abilities/skills/IAnubisRetributionProtection.h"
+#include "game/abilities/skills/bubbles/Bubble.h"
 #include "game/characters/CharacterBase.h"
+#include "game/enemies/framework/IFlyingWeapon.h"
+#include "tests/abilities/SkillUser.h"
 #include "tests/enemies/EnemyTest.h"
 
 namespace {
 
 // Those that do their harm without a projectile.
-const std::set<std::string> unarmedEnemies = {};
+const std::set<std::string> unarmedEnemies = {"Enemy_Ground_Marauder", "Enemy_Wheel_Ram"};
 
 std::vector<std::string> EnemyNames() {
   std::set<std::string> names;
@@ -20,15 +24,24 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
  protected:
   void ExpectArrival() {
     Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
-    ASSERT_TRUE(Within(15, [&] { return enemy.IsWeaponInsideCameraView(4); })) << "it comes into view";
+    auto* digger = dynamic_cast<IAnubisRetributionProtection*>(&enemy);
+    auto isUnderground = [&] { return digger && digger->IsProtectsFtomAnubisRetributionSkill(); };
+    ASSERT_TRUE(Within(15, [&] { return enemy.IsWeaponInsideCameraView(4) && !isUnderground(); }))
+        << "it comes into view";
     EXPECT_FALSE(enemy.IsDestroyed() || enemy.IsFrozen());
     if (enemy.weaponParts.empty()) return;
+    if (digger) Wait(1);  // it comes up nose first
     EXPECT_LT(std::fabs(DeltaAngle(enemy.weaponParts.front()->transform.Angle(), 0)), 20) << "upright";
   }
 
   void ExpectAttack() {
     if (unarmedEnemies.contains(GetParam())) return;
     EXPECT_TRUE(NextShot() || NextShot()) << "it shoots; does its record name its projectiles?";
+  }
+
+  void Freeze() {
+    if (auto* flier = dynamic_cast<IFlyingWeapon*>(controller->weapon.Get())) return flier->FrozenAllPart();
+    for (const Ref<WeaponPart>& part : controller->weapon->weaponParts) part->Freeze(30);
   }
 
   void ExpectEnd() {
@@ -56,10 +69,45 @@ TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
     Spawn();
     ASSERT_NO_FATAL_FAILURE(ExpectArrival());
     ExpectAttack();
-    if (life == 2)
-      for (const Ref<WeaponPart>& part : controller->weapon->weaponParts) part->Freeze(30);
+    if (life == 2) Freeze();
     ExpectEnd();
   }
+}
+
+// A flier falls in the frost, and another unit may be felled by its own shot that the wave throws back.
+TEST_P(EveryEnemy, FightsOnAfterAFreezingWave) {
+  Enlist(GetParam());
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  SkillUser::Use("FreezingWave", controller, {{SkillUpgradeTarget::Percent, "", 0}});
+  Wait(9);
+  if (controller->CheckFlyingWeapon() || kills > 0) return;
+  EXPECT_FALSE(controller->weapon->IsFrozen());
+  ExpectAttack();
+}
+
+TEST_P(EveryEnemy, IsWholeAgainAfterABubble) {
+  Enlist(GetParam());
+  if (controller->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) return;
+  for (bool isPopped : {true, false}) {
+    SCOPED_TRACE(isPopped ? "popped" : "carried off");
+    Spawn();
+    ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+    ExpectAttack();
+    auto skill = SkillUser::Use("Bubbles", controller, {{SkillUpgradeTarget::Duration, "", 60}});
+    ASSERT_TRUE(Within(30, [&] { return controller->isImprisonedInBubble; }));
+    skill->DeactivateSkill();
+    kills = 0;
+    Wait(1);
+    if (isPopped) controller->bubble->BubbleCollision();
+    ASSERT_TRUE(Within(25, [&] { return !controller->object.IsActive(); }));
+    Wait(0.2f);
+    EXPECT_EQ(kills, 1);
+  }
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  ExpectAttack();
+  ExpectEnd();
 }
 
 INSTANTIATE_TEST_SUITE_P(Enemies, EveryEnemy, testing::ValuesIn(EnemyNames()),
