@@ -30,7 +30,8 @@ auto* ChargingRamOf(const WeaponPart& part) { return UnitNamed<Weapon::Ram::Fors
 auto* RobberOf(const WeaponPart& part) { return UnitNamed<Weapon::EnemyGroundMarauder>(part, "Enemy_Ground_Marauder"); }
 
 bool CanGrind(Ref<WeaponPart> part) {
-  return part && !part->IsDestroyed() && !part->IsFrozen() && !(part->WeaponBase() && part->WeaponBase()->IsDestroyed());
+  return part && !part->IsDestroyed() && !part->IsFrozen() &&
+         !(part->WeaponBase() && part->WeaponBase()->IsDestroyed());
 }
 
 float WearBy(const WeaponPart& part) {
@@ -109,7 +110,8 @@ void GroundDefencePart::PartReact(const Contact& contact) {
 void GroundDefencePart::HitCollidedPart(WeaponPart& part) {
   float tick = defence->catapultPartTickDamage;
   if (ChargingRamOf(part)) return MeetChargingRam(part);
-  if (auto* robber = RobberOf(part)) return Wound(*robber->weaponParts.front(), tick * robber->obstaclesDamageMultiplier);
+  if (auto* robber = RobberOf(part))
+    return Wound(*robber->weaponParts.front(), tick * robber->obstaclesDamageMultiplier);
   if (part.CheckWeaponName("Enemy_Ground_Marauder_2")) {
     if (!MeetDrillingRobber(part)) return;
     if (defence->type == GroundDefenceType::Saw) defence->CausedDamage(tick);

@@ -131,7 +131,8 @@ Routine GroundDefenceSpikes::DealDamage() {
 void GroundDefenceSpikes::WoundCatch() {
   std::set<Weapon::WeaponGeneric*> woundedCrews;
   for (const Ref<IUniversalPart>& caught : std::vector(caughtParts)) {
-    if (auto* part = dynamic_cast<WeaponPart*>(caught.Get())) part->PartHit(this, catapultPartDamagePerInverval, true, false);
+    if (auto* part = dynamic_cast<WeaponPart*>(caught.Get()))
+      part->PartHit(this, catapultPartDamagePerInverval, true, false);
     auto* limb = dynamic_cast<Character::CharacterPart*>(caught.Get());
     if (limb && woundedCrews.insert(UnitOfCaught(caught)).second)
       limb->CharacterHitOutside(characterPartDamagePerInverval, DamageType::Unknown, nullptr, true, false, this);
@@ -175,12 +176,13 @@ void GroundDefenceSpikes::Scatter() {
   Ref<PointEffector> push = pointEffector;
   push->transform.SetParent(nullptr);
   push->SetEnabled(true);
-  CallAfter(1.5f, Clock::Game, push, [push, home = Ref<Transform>(transform), place = push->transform.Position() - transform.Position()] {
-    if (!home) return Destroy(Ref<SceneObject>(push->object));
-    push->SetEnabled(false);
-    push->transform.SetParent(home);
-    push->transform.SetLocalPosition(place);
-  });
+  CallAfter(1.5f, Clock::Game, push,
+            [push, home = Ref<Transform>(transform), place = push->transform.Position() - transform.Position()] {
+              if (!home) return Destroy(Ref<SceneObject>(push->object));
+              push->SetEnabled(false);
+              push->transform.SetParent(home);
+              push->transform.SetLocalPosition(place);
+            });
 }
 
 }  // namespace Logic::Defence
