@@ -40,7 +40,6 @@ class EnemyGroundMarauder : public GroundWeaponGeneric, public ICollisionDetecto
          explosiveShields)
 
   CharacterAnimation CurrentCharacterAnimation = CharacterAnimation::Push;
-  float obstaclesDamageMultiplier = 1.5f;  // on what his cart runs into
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                         ::WeaponController& controller) override;
