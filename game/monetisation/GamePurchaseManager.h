@@ -1,6 +1,11 @@
 #pragma once
 #include "game/core/util/Singleton.h"
+#include "game/data/records/PurchaseType.h"
 #include "runtime/time/Tween.h"
+
+namespace Model {
+class SupporterPackData;
+}
 
 // Shows the rewarded videos that windows ask for, and brings each reward to the one who asked:
 //   GamePurchaseManager::instance->ShowRewardedAd([self] { self->Pay(); }, [self] { if (self) self->Unblock(); });
@@ -45,6 +50,9 @@ class GamePurchaseManager : public Singleton<GamePurchaseManager> {
   void CheckSupporterPackInitial() {}
   static inline Event<> packPurchaseStateChanged;
   bool AnyAvailable() const { return false; }
+  Ref<Model::SupporterPackData> GetPack(PurchaseType) const { return nullptr; }
+  bool GetPackIsAvailable(PurchaseType) const { return false; }
+  void BuyPack(PurchaseType) {}
   void GameLost() {}
   void BuyStarterPack(bool /*autoRestore*/, bool /*equipPurchase*/) {}
   void BuyMiddlePack(bool /*autoRestore*/, bool /*equipPurchase*/) {}

@@ -39,6 +39,7 @@ class EnemyTest : public testing::Test {
     player->SetActive(false);
     player->transform.SetPosition({info.HorizontalExtendLeft() + 6, info.VerticalExtendBottom() + 1.5f});
     info.playerWeaponController = player->Add<PlayerWeaponController>();
+    info.towerPosition = player->transform;
 
     auto stickman = Copy(Content::LoadTemplate("Characters/CatapultOperator"), player->transform)
                         ->Get<Logic::Character::CharacterBase>();

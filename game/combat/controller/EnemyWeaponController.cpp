@@ -127,8 +127,10 @@ void EnemyWeaponController::BossKillAchievementProgress(AchievementType type, bo
   if (!CheckAbilityPresence(WeaponSpecialAbilities::IsBoss) || IsActiveScene(SceneIndex::TankMode) != isTankMode)
     return;
   CallAfter(1, Clock::Real, this, [this, type, isTankMode] {
-    isTankMode ? TankModeLevelLogic::Instance->UnlockBossAchievement(type)
-               : CurrentLevelLogic->UnlockBossAchievemnt(type);
+    if (isTankMode)
+      TankModeLevelLogic::Instance->UnlockBossAchievement(type);
+    else if (CurrentLevelLogic)
+      CurrentLevelLogic->UnlockBossAchievemnt(type);
   });
 }
 

@@ -1,19 +1,29 @@
 #pragma once
-#include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/offers/DonatePanelItemControl.h"
-#include "game/monetisation/store/IAPPriceData.h"
 
-// Least form: delivers the jewels of a paid product.
+class DonateJewelData;
+
+// Sells packs of jewels through the store, and delivers those that it reports as paid.
 class DonatePanelJewelControl : public DonatePanelItemControl {
  public:
-  std::map<PurchaseType, int> jewels;
-  FIELDS(DonatePanelJewelControl, DonatePanelItemControl, jewels)
+  // Both just before the jewels are added.
+  static inline Event<PurchaseType> OnItemPurchased;
+  static inline Event<BankId> OnItemPurchasedId;
+
+  std::vector<Ref<DonateJewelData>> jewelData;
+  FIELDS(DonatePanelJewelControl, DonatePanelItemControl, jewelData)
+
+  Ref<DonateJewelData> GetData(PurchaseType type) const;
+  Ref<DonateJewelData> GetData(BankId id) const;
+
+  // True only says that the store was asked.
+  bool TryPurchaseItem(PurchaseType type, bool isWeekend) override;
+  bool TryPurchaseItem(BankId id, bool isWeekend) override;
+  bool TryGetPrice(PurchaseType purchase, float& price) const override;
 
   // False when it has no such pack: the store then keeps the purchase.
-  bool PurchaseCallback(const std::string& productId) {
-    auto pack = jewels.find(IAPPriceData::GetType(productId));
-    if (pack == jewels.end()) return false;
-    GameCurrencyManager::instance->AddCurrency(Model::CurrencyType::Jewel, pack->second);
-    return true;
-  }
+  bool PurchaseCallback(const std::string& productId);
+
+ private:
+  static bool AskStoreFor(const DonateJewelData& pack, bool atWeekendPrice);
 };

@@ -2,17 +2,17 @@
 #include "game/core/util/Singleton.h"
 #include "game/economy/offers/DonatePanelItemControl.h"
 
-// Least form: finds its controls; it knows no prices yet.
+// Holds the controls of the currency shop, and passes each purchase to the one of its kind.
 class DonatePanelManager : public Singleton<DonatePanelManager> {
  public:
   std::vector<Ref<DonatePanelItemControl>> items;
   FIELDS(DonatePanelManager, Singleton, items)
 
-  static Ref<DonatePanelItemControl> GetItem(DonatePanelType panelType) {
-    if (!instance) return nullptr;
-    for (Ref<DonatePanelItemControl> item : instance->items)
-      if (item->panelType == panelType) return item;
-    return nullptr;
-  }
-  static bool TryGetPrice(PurchaseType, float& /*price*/) { return false; }
+  static bool TryPurchaseItem(DonatePanelType panelType, PurchaseType type, bool isWeekend);
+  static bool TryPurchaseItem(DonatePanelType panelType, BankId id, bool isWeekend);
+  static Ref<DonatePanelItemControl> GetItem(DonatePanelType panelType);
+  static bool IsWeekend();
+  static bool TryGetPrice(PurchaseType purchase, float& price);  // of a pack of jewels, in dollars
+
+  void OnStart() override;
 };

@@ -2,12 +2,41 @@
 #include "game/data/records/CurrencyType.h"
 #include "game/ui/framework/windows/AAutoOpenWindow.h"
 
-namespace View::Shop::Donation::New {
-// Least form: it has no template yet.
-class UIDonationPanelReward : public AAutoOpenWindow {
-  FIELDS(UIDonationPanelReward, AAutoOpenWindow)
+class Text;
+class UIButton;
 
+namespace View::Shop::Donation::New {
+
+// Hands over gold or jewels that the player already owns: at a tap they fly to their counter. Whoever opens it has
+// frozen that counter before the grant; the window lets it go again.
+class UIDonationPanelReward : public AAutoOpenWindow {
  public:
-  void Setup(Model::CurrencyType, int /*value*/, std::function<void()> /*onComplete*/) {}
+  Ref<Image> coinIcon, jewelIcon;
+  Ref<Text> rewardText;
+  Ref<UIButton> takeButton;
+  float coinMoveTime = 1, lifetime = 0, speed = 40;
+  float hideDelay = 1;
+  FIELDS(UIDonationPanelReward, AAutoOpenWindow, coinIcon, jewelIcon, rewardText, takeButton, coinMoveTime, lifetime,
+         speed, hideDelay)
+
+  void Setup(Model::CurrencyType currencyType, int value, std::function<void()> onComplete);
+  void OnTakeButtonClicked();
+
+  void OnCreated() override;
+
+ protected:
+  void InternalBack() override {}
+
+ private:
+  Routine Take();
+  Routine CountUp();
+  void CountDown();
+  void Fly() const;
+
+  Model::CurrencyType targetCurrency = Model::CurrencyType::None;
+  int coinToAdd = 0;
+  std::function<void()> onComplete;
+  bool effectStarted = false;
 };
+
 }  // namespace View::Shop::Donation::New

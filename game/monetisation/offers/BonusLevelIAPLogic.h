@@ -3,6 +3,7 @@
 #include "game/monetisation/offers/AdditionalIAPLogic.h"
 
 namespace Logic::IAP {
+class BonusIAPItem;
 // Least form: no item has been received.
 class BonusLevelIAPLogic : public AdditionalIAPLogic {
   FIELDS(BonusLevelIAPLogic, AdditionalIAPLogic)
@@ -11,6 +12,12 @@ class BonusLevelIAPLogic : public AdditionalIAPLogic {
   static inline Event<PurchaseType> bonusReceived;
   static inline Event<> onBonusTowerReceived;
 
+  bool GetIAPItem(PurchaseType, Ref<BonusIAPItem>& item, int& received) const {
+    item = nullptr;
+    received = 0;
+    return false;
+  }
+  void BuyBonusIAPItem(PurchaseType) {}
   bool IsItemUnblocked(PurchaseType) const { return false; }
   bool IsAnyItemPurchased() const { return false; }
   bool CanShopOpenedWindow() const { return false; }

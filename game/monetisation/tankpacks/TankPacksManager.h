@@ -5,6 +5,7 @@
 
 namespace Logic::IAP::TankPacks {
 class IPack;
+class TankPackData;
 
 // Least form: it has no packs yet.
 class TankPacksManager : public Singleton<TankPacksManager> {
@@ -17,6 +18,8 @@ class TankPacksManager : public Singleton<TankPacksManager> {
   Packs GetAvailableToProposeInLevel(const std::string& /*shownStateKey*/, int /*level*/) const { return {}; }
   void InitializePackWindow(UI::UITankPack&, const Packs&, const std::string& /*shownStateKey*/,
                             bool /*blockCloseButton*/) {}
+  void ShowPacksWindow(const Packs& packs);
+  static bool IsBought(const TankPackData& pack);
   bool ContainsPack(const std::string& /*purchaseId*/) const { return false; }
   void ReceivePack(const std::string& /*purchaseId*/, bool /*isAutoRestore*/) {}
   bool TryGetPrice(PurchaseType, float& /*price*/) const { return false; }

@@ -3,7 +3,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/data/progress/DataManager.h"
-#include "game/monetisation/shop/InfoButtonControl.h"
+#include "game/monetisation/currencyshop/InfoButtonControl.h"
 #include "game/shop/ShopManager.h"
 #include "game/shop/marks/ShopItemsMonitorView.h"
 #include "game/shop/tabs/ShopTabControl.h"

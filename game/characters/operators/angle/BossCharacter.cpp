@@ -1,7 +1,7 @@
 #include "game/characters/operators/angle/BossCharacter.h"
 
+#include "game/enemies/bosses/BossFiveStages.h"
 #include "game/enemies/bosses/BossStage.h"
-#include "game/enemies/framework/WeaponGeneric.h"
 
 namespace Logic::Character {
 

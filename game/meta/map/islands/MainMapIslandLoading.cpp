@@ -5,7 +5,7 @@
 #include "game/meta/map/MapIslandContainer.h"
 #include "game/meta/map/islands/MainMapIsland.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
-#include "game/monetisation/shop/InfoButtonControl.h"
+#include "game/monetisation/currencyshop/InfoButtonControl.h"
 #include "game/services/bundles/AssetBundleManager.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/CanvasGroup.h"

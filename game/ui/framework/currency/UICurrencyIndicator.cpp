@@ -10,7 +10,7 @@
 #include "game/core/util/Helper.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/level/statistics/StatisticController.h"
-#include "game/monetisation/shop/UIDonationPanel.h"
+#include "game/monetisation/currencyshop/UIDonationPanel.h"
 #include "game/services/saves/LoadgameManager.h"
 #include "game/shop/RedirectToShop.h"
 #include "game/shop/ShopModeSwitcher.h"

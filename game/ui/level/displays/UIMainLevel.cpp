@@ -13,7 +13,7 @@
 #include "game/level/LevelLogic.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/PlayerTasksManager.h"
-#include "game/monetisation/shop/UIDonationPanel.h"
+#include "game/monetisation/currencyshop/UIDonationPanel.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/animation/Animator.h"

@@ -5,7 +5,7 @@
 #include "game/core/util/Logger.h"
 #include "game/economy/currency/CurrencyDataLoader.h"
 #include "game/economy/currency/GameCurrencyManager.h"
-#include "game/monetisation/shop/UIDonationPanel.h"
+#include "game/monetisation/currencyshop/UIDonationPanel.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"

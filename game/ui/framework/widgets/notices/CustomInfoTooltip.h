@@ -1,5 +1,5 @@
 #pragma once
-#include "game/monetisation/shop/InfoButtonControl.h"
+#include "game/monetisation/currencyshop/InfoButtonControl.h"
 
 namespace View {
 

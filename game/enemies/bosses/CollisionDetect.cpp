@@ -1,0 +1,22 @@
+#include "game/enemies/bosses/CollisionDetect.h"
+
+#include "game/combat/part/WeaponPart.h"
+#include "game/core/Tags.h"
+#include "runtime/physics/Contact.h"
+#include "runtime/physics/colliders/Collider.h"
+
+void CollisionDetect::OnTriggerEnter(Collider& other) { Touch(other.object); }
+
+void CollisionDetect::OnContactEnter(const Contact& contact) {
+  if (contact.object) Touch(*contact.object);
+}
+
+void CollisionDetect::Touch(const SceneObject& other) {
+  if (!Enabled()) return;
+  if (other.HasTag(Tags::TowerPart) || other.HasTag(Tags::TowerShieldSkill)) {
+    isTowerCollisionDetect = true;
+  } else if (other.HasTag(Tags::CatapultPart)) {
+    Ref<WeaponPart> part = other.Get<WeaponPart>();
+    if (part && part->GetWeaponSide() == GameSide::Player1) isPlayerCollisionDetect = true;
+  }
+}

@@ -1,0 +1,24 @@
+#include "game/monetisation/currencyshop/cells/DonationPanelNoAdsItem.h"
+
+#include "game/core/events/EventManager.h"
+#include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/currencyshop/ItemCurrencyControl.h"
+
+void DonationPanelNoAdsItem::OnPrepare() {
+  DonationPanelContentItem::OnPrepare();
+  currencyControl->SetPrice(PurchaseType::PRODUCT_no_ads, "1.99$");
+}
+
+void DonationPanelNoAdsItem::OnEnabled() {
+  DonationPanelSingleItem::OnEnabled();
+  EventManager::noAdsBought.Add(this, &Self::ShowState);
+}
+
+void DonationPanelNoAdsItem::OnDisabled() {
+  DonationPanelSingleItem::OnDisabled();
+  EventManager::noAdsBought.Remove(this, &Self::ShowState);
+}
+
+bool DonationPanelNoAdsItem::IsPurchasable() const { return IAPStoreManager::instance->Status_Ads_Purchase(); }
+
+void DonationPanelNoAdsItem::OnItemButtonClicked() { IAPStoreManager::instance->Buy_no_ads(); }

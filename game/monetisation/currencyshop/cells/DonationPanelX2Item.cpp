@@ -1,0 +1,19 @@
+#include "game/monetisation/currencyshop/cells/DonationPanelX2Item.h"
+
+#include "game/data/progress/DataManager.h"
+#include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/currencyshop/ItemCurrencyControl.h"
+#include "game/ui/framework/windows/WindowManager.h"
+
+void DonationPanelX2Item::OnPrepare() {
+  DonationPanelContentItem::OnPrepare();
+  currencyControl->SetPrice(PurchaseType::PRODUCT_coins_x2, "9.99$");
+}
+
+bool DonationPanelX2Item::IsPurchasable() const { return !Logic::Global::DataManager::instance->GetMoneyDoubling(); }
+
+void DonationPanelX2Item::OnItemButtonClicked() { IAPStoreManager::instance->Buy_coins_x2(); }
+
+void DonationPanelX2Item::OnInfoButtonClicked() {
+  WindowManager::CreateWindowImmediate(WindowHandler::InfoX2Window.AsBase());
+}
