@@ -65,7 +65,7 @@ void LevelLogic::EnemyKilled(const Hashtable& args) {
   if (!unit) return;
   if (IsGameEnded) {
     auto* ram = dynamic_cast<Weapon::Ram::BatteringRamBase*>(unit->weapon.Get());
-    if (ram && ram->towerTouched) GoldOffersModule::OfferTermFulfilled(OfferTermsType::KillByGroundKamikaze);
+    if (ram && ram->HasTouchedTower()) GoldOffersModule::OfferTermFulfilled(OfferTermsType::KillByGroundKamikaze);
     if (!IsBossUnit(*unit)) PayAndCount(*unit);
     return;
   }

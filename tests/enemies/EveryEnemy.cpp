@@ -1,13 +1,15 @@
 #include <filesystem>
 #include <set>
 
+#include "game/abilities/skills/IAnubisRetributionProtection.h"
 #include "game/characters/CharacterBase.h"
+#include "game/enemies/framework/IFlyingWeapon.h"
 #include "tests/enemies/EnemyTest.h"
 
 namespace {
 
 // Those that do their harm without a projectile.
-const std::set<std::string> unarmedEnemies = {};
+const std::set<std::string> unarmedEnemies = {"Enemy_Ground_Marauder", "Enemy_Wheel_Ram"};
 
 std::vector<std::string> EnemyNames() {
   std::set<std::string> names;
@@ -20,15 +22,24 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
  protected:
   void ExpectArrival() {
     Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
-    ASSERT_TRUE(Within(15, [&] { return enemy.IsWeaponInsideCameraView(4); })) << "it comes into view";
+    auto* digger = dynamic_cast<IAnubisRetributionProtection*>(&enemy);
+    auto isUnderground = [&] { return digger && digger->IsProtectsFtomAnubisRetributionSkill(); };
+    ASSERT_TRUE(Within(15, [&] { return enemy.IsWeaponInsideCameraView(4) && !isUnderground(); }))
+        << "it comes into view";
     EXPECT_FALSE(enemy.IsDestroyed() || enemy.IsFrozen());
     if (enemy.weaponParts.empty()) return;
+    if (digger) Wait(1);  // it comes up nose first
     EXPECT_LT(std::fabs(DeltaAngle(enemy.weaponParts.front()->transform.Angle(), 0)), 20) << "upright";
   }
 
   void ExpectAttack() {
     if (unarmedEnemies.contains(GetParam())) return;
     EXPECT_TRUE(NextShot() || NextShot()) << "it shoots; does its record name its projectiles?";
+  }
+
+  void Freeze() {
+    if (auto* flier = dynamic_cast<IFlyingWeapon*>(controller->weapon.Get())) return flier->FrozenAllPart();
+    for (const Ref<WeaponPart>& part : controller->weapon->weaponParts) part->Freeze(30);
   }
 
   void ExpectEnd() {
@@ -56,8 +67,7 @@ TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
     Spawn();
     ASSERT_NO_FATAL_FAILURE(ExpectArrival());
     ExpectAttack();
-    if (life == 2)
-      for (const Ref<WeaponPart>& part : controller->weapon->weaponParts) part->Freeze(30);
+    if (life == 2) Freeze();
     ExpectEnd();
   }
 }

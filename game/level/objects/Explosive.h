@@ -1,7 +1,9 @@
 #pragma once
 #include "game/combat/contacts/IExplosive.h"
 #include "game/combat/effects/EffectManager.h"
+#include "game/core/GameSide.h"
 #include "game/core/sound/SoundName.h"
+#include "runtime/object/Component.h"
 
 class CircleCollider;
 class ExplosiveContactsDetector;
@@ -13,12 +15,13 @@ class WeaponGeneric;
 
 namespace Logic::Additional {
 
-// A charge that a unit carries. Its owner sets it off, or a shot of the player's does.
+// A charge that a unit carries. Its unit sets it off, or a shot of the player does.
+// Least form: all but its tidying away in the endless mode.
 class Explosive : public Component, public IExplosive {
  public:
-  SoundName explosionSound = "BigBomb_Explosion";
+  SoundName explosionSound{"BigBomb_Explosion"};
   EffectManager::EffectsType explodeEffect = EffectManager::EffectsType::Explosion;
-  Ref<WeaponPart> protectionPart;  // while it is whole, no shot sets the charge off
+  Ref<WeaponPart> protectionPart;  // while it stands, no shot sets the charge off
   float effectorDuration = 0.1f;
   std::vector<Ref<SpriteRenderer>> subRenderers;
   float maxDamageMultiplier = 1;  // when a shot sets it off
@@ -27,10 +30,10 @@ class Explosive : public Component, public IExplosive {
 
   void InitExplosive(Ref<Weapon::WeaponGeneric> weapon, GameSide side);
   void ResetExplosion();
-  // Away from the tower it does a third of the damage. A radius factor below 0 is none.
-  void Explode(bool isTowerTouched, float maxDamageMultiplier, float maxDamageRadius);
-  void SetMaxDamageMultiplier(float multiplier);
-  void SetMaxDamageRadiusMultiplier(float multiplier);
+  // Away from the tower it does a third of the damage. A negative factor leaves the radius as it is.
+  void Explode(bool isTowerTouched, float damageMultiplier, float maxDamageRadius);
+  void SetMaxDamageMultiplier(float factor);
+  void SetMaxDamageRadiusMultiplier(float factor);
   void Freeze(float time);
   void UnFreeze();
   void ChangeLaunchedSide(GameSide side) { gameSide = side; }
@@ -43,8 +46,9 @@ class Explosive : public Component, public IExplosive {
   void OnContactEnter(const Contact& contact) override;
 
  private:
+  void SetBlasting(bool isBlasting);
   Routine Detonate();
-  void SetPushing(bool pushing);  // it is unseen meanwhile
+  Routine ThawAfter(float time);
 
   Ref<Transform> initialExplosiveParent;
   Vector2 initialExplosivePosition;
@@ -54,9 +58,7 @@ class Explosive : public Component, public IExplosive {
   Ref<ExplosiveContactsDetector> contactsDetector;
   Ref<Weapon::WeaponGeneric> parentWeapon;
   GameSide gameSide = GameSide::None;
-  RoutineHandle thawing;
-  bool isExploded = false;
-  bool isFrozen = false;
+  bool isExploded = false, isFrozen = false;
 };
 
 }  // namespace Logic::Additional

@@ -1,5 +1,6 @@
 #include "game/level/paths/FollowTweenPathByPhysics.h"
 
+#include "game/core/math/Polyline.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "runtime/Log.h"
 #include "runtime/content/Content.h"
@@ -21,9 +22,7 @@ FollowTweenPathByPhysics& FollowTweenPathByPhysics::SetSpeed(float speed) {
     Log::Error("You need set path before set speed");
     return *this;
   }
-  float length = 0;
-  for (size_t i = 1; i < movingPath.size(); i++) length += (movingPath[i] - movingPath[i - 1]).Length();
-  return SetDuration(length / speed);
+  return SetDuration(PolylineLength(movingPath) / speed);
 }
 
 FollowTweenPathByPhysics& FollowTweenPathByPhysics::SetFollowRotation(float offset) {

@@ -1,11 +1,20 @@
 #pragma once
-#include "runtime/object/Component.h"
+#include "game/level/paths/MarkedPath.h"
 
 namespace Logic::Additional {
 
-// Least form: marks an object as a path that a unit can be given.
-class PhysicsPath : public Component {
-  FIELDS(PhysicsPath, Component)
+// A Bézier path that is walked in a set time. Its points come in threes: the next waypoint, the handle that leaves the
+// last one, and the handle that enters the next.
+class PhysicsPath : public MarkedPath {
+ public:
+  float Duration = 6;
+  bool isMoveInLeftSide = false;
+  FIELDS(PhysicsPath, MarkedPath, Duration, isMoveInLeftSide)
+
+  void RefillPoints() override;
+
+ protected:
+  float FittedX(const PhysicsPathPoint& marker, float x) const override;
 };
 
 }  // namespace Logic::Additional

@@ -63,7 +63,7 @@ void TankModeLevelLogic::OnEnemyKilled(const Hashtable& args) {
     WasBossKilled = true;
   }
   if (IsGameEnded) {
-    if (auto ram = enemy->weapon->Get<Logic::Weapon::Ram::BatteringRamBase>(); ram && ram->towerTouched)
+    if (auto ram = enemy->weapon->Get<Logic::Weapon::Ram::BatteringRamBase>(); ram && ram->HasTouchedTower())
       GoldOffersModule::OfferTermFulfilled(OfferTermsType::KillByGroundKamikaze);
     return;
   }

@@ -19,9 +19,10 @@ class RobberCharacter : public Simple_catapult_character {
   void ResetCharacter() override;
   void CharacteKilled() override;
 
+  void TakeAxe() { axe->SetActive(true); }
   void TryPickUpCart();
   virtual void OnCharacterPutBagsInCart() = 0;
-  OPERATIONS(Simple_catapult_character, TryPickUpCart, OnCharacterPutBagsInCart)
+  OPERATIONS(Simple_catapult_character, TakeAxe, TryPickUpCart, OnCharacterPutBagsInCart)
 
  protected:
   virtual bool IsCartFrozen() const = 0;

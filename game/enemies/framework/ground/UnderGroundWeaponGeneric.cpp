@@ -1,5 +1,6 @@
 #include "game/enemies/framework/ground/UnderGroundWeaponGeneric.h"
 
+#include "game/core/math/Polyline.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
@@ -31,9 +32,7 @@ void UnderGroundWeaponGeneric::StartUndergroundMoving() {
 
 void UnderGroundWeaponGeneric::FollowRoute() {
   std::vector<Vector3> points = GetRoutePoints();
-  float length = 0;
-  for (size_t i = 1; i < points.size(); i++) length += Distance(points[i - 1], points[i]);
-  movingTween = MoveAlong(transform, PathShape::Smooth, points, length / undergroundSpeedMoving)
+  movingTween = MoveAlong(transform, PathShape::Smooth, points, PolylineLength(points) / undergroundSpeedMoving)
                     .Ease(Ease::Linear)
                     .FaceAlong()
                     .OnEnd([this] { OnCompletedUndergroundMoving(); })

@@ -20,3 +20,29 @@ def EnemyGroundBoer_MovingUnderGround(vary):
 def DrillDig(vary):
     grit = rising([vary(1500, 0.4) for _ in range(22)], 0.05, lambda edge: noise(0.08, 0.01).low(edge))
     return grit + rising([96] * 11, 0.1, lambda pitch: tone(0.14, pitch, 110, 0.02, (1, 0.7, 0.5, 0.3))) * 0.5
+
+
+@sound(loudness=-10)
+def EnemyBird_Fly(vary):
+    return rising([vary(520, 0.1), vary(460, 0.1)], 0.4, lambda edge: noise(0.4, 0.09).low(edge))
+
+
+@sound(loudness=-9)
+def EnemyHelicopter_Fly(vary):
+    chops = rising([vary(600, 0.1) for _ in range(12)], 0.1, lambda edge: noise(0.1, 0.008).low(edge))
+    return chops + rising([80] * 12, 0.1, lambda pitch: tone(0.1, pitch, 68, 0.008, (1, 0.5))) * 0.6
+
+
+@sound(loudness=-14)
+def EnemyDrone_Fly(vary):
+    return rising([vary(170, 0.03) for _ in range(24)], 0.05, lambda pitch: tone(0.08, pitch, None, 0.015, (1, 0.7, 0.5, 0.3)))
+
+
+@sound(loudness=-3)
+def EnemyGroundMarauder_DropCart(vary):
+    return strike(vary(110, 0.05), 0.25, WOOD) + strike(vary(160, 0.05), 0.15, WOOD).after(0.11) * 0.5
+
+
+@sound(loudness=-3)
+def EnemyMarauder_Steal(vary):
+    return rising([2640, 2350, 1980, 1760, 1480, 1320], 0.06, lambda pitch: tone(0.25, vary(pitch, 0.02), None, 0.002, (1, 0, 0.4)))

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
+
+namespace Logic::Weapon {
+
+// A wagon that stops where its level tells it to.
+class LaneWagon : public GroundWeaponGeneric {
+  FIELDS(LaneWagon, GroundWeaponGeneric)
+
+ public:
+  void StartWeaponMoving(float movePosition, float speedMultiplier) override {
+    SetDestinationPosition(movePosition);
+    GroundWeaponGeneric::StartWeaponMoving(movePosition, speedMultiplier);
+  }
+};
+
+}  // namespace Logic::Weapon
