@@ -47,7 +47,10 @@ bool IsGoldOfferForced() {
 }
 
 void QueueUnlockedItems(::UI::MainLevel::MainLevelQueue& queue) {
-  auto isDue = [] { return Logic::Additional::ShopUnlockMessageManager::Instance().HasItemsToShow(); };
+  auto isDue = [] {
+    auto notices = Logic::Additional::ShopUnlockMessageManager::instance;
+    return notices && notices->HasItemsToShow();
+  };
   queue.Add(isDue, WindowHandler::ItemOpenedWindow, [](AWindowBase& window) {
     KeepLevelBright(window);
     if (auto* notice = dynamic_cast<UIItemOpenedWindow*>(&window)) notice->SetDefaultData(false);
