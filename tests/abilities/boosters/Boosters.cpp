@@ -8,6 +8,7 @@
 #include "game/abilities/skills/SkillBase.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/economy/currency/GameCurrencyManager.h"
@@ -31,7 +32,7 @@ class Boosting : public UiTest {
   static void SetJewels(int count) { GameCurrencyManager::instance->OverrideCurrency(::Model::CurrencyType::Jewel, count); }
   static Ref<UI::UIBoostersSelectionWindow> Selection() { return FindAny<UI::UIBoostersSelectionWindow>(); }
   static Ref<UI::UIBoosterPresenter> Tile(BoosterId id) {
-    return SceneObject::Find("Tiles/" + ToText(id))->Get<UI::UIBoosterPresenter>();
+    return SceneObject::Find(ToText(id))->Get<UI::UIBoosterPresenter>();
   }
 
   static void Enter(LevelType type) {
@@ -173,6 +174,21 @@ TEST_F(Boosting, ShieldsStandForThreeSecondsOfTenUntilTheirBoosterGoes) {
     Wait(10.5f);
     EXPECT_EQ(standing(), 0u);
   }
+}
+
+TEST_F(Boosting, AContinueBringsAShortShieldForFree) {
+  Enter(LevelType::Simpl);
+  Info().playerWeaponController->weapon->WeaponDestroyed();
+  Wait(1);
+  EventManager::continueLevel();
+  int frames = 0;
+  for (int i = 0; i < 480; i++) {
+    Loop::Frame(1 / 60.0f);
+    PauseStack::ForceRestoreAndUnpause();  // of the window that the loss brings
+    if (FindAny<Skills::SkillBase>()) frames++;
+  }
+  EXPECT_GE(frames, 2 * 60);
+  EXPECT_LE(frames, 4 * 60);
 }
 
 TEST_F(Boosting, ABinderServesEachNewTargetOnceAndTakesItsFactorBack) {
