@@ -42,8 +42,10 @@ class Boosting : public UiTest {
     level->spawnedTower = range->spawnedTower;
     level->enemyProjectiles = range->enemyProjectiles;
     level->waves = range->waves;
+    level->weaponUpgrade = level->towerUpgrade = 1;
     level->levelTimeLimit = 100;
     level->defaultSlotCount = 5;
+    level->firstSlotProjectile = ProjectileType::Steel;
     level->firstSlotCount = 3;
     Content::Adopt(*level, "LevelData/Block 1-30/Bonus/Bonus 1");
     InitController::instance->levelType = type;
