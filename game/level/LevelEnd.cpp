@@ -1,6 +1,6 @@
 // What a kill brings, and how a level is won, lost and continued.
-#include "game/abilities/boosters/framework/ABooster.h"
 #include "game/abilities/boosters/BoostersManager.h"
+#include "game/abilities/boosters/framework/ABooster.h"
 #include "game/abilities/boosters/framework/IBoosterWithDuration.h"
 #include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/characters/CharacterBase.h"

@@ -1,6 +1,6 @@
 #include "game/abilities/boosters/BoostersActivator.h"
-#include "game/abilities/boosters/framework/ABooster.h"
 #include "game/abilities/boosters/BoostersManager.h"
+#include "game/abilities/boosters/framework/ABooster.h"
 #include "game/core/scenes/InitController.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 

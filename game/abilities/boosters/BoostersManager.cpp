@@ -68,7 +68,9 @@ std::function<bool()> BoostersManager::ShowSelectionWindow(LevelType type, bool 
         window.BuyBooster = [](const BoosterData& booster, int) {
           GameCurrencyManager::instance->SubtractCurrency(booster.Currency(), booster.price);
         };
-        window.CanBuyBooster = [](const BoosterData& booster, int) { return CanAfford(booster.Currency(), booster.price); };
+        window.CanBuyBooster = [](const BoosterData& booster, int) {
+          return CanAfford(booster.Currency(), booster.price);
+        };
         window.AvailableBoosters = offered;
       });
   // A window that could not be made counts as closed, or the level would never begin.

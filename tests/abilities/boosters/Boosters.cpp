@@ -29,7 +29,9 @@ class Boosting : public UiTest {
   static BoostersManager& Manager() { return BoostersManager::Instance(); }
   static InfoGameplayController& Info() { return *InfoGameplayController::instance; }
   static int Jewels() { return GameCurrencyManager::instance->GetCurrencyCount(::Model::CurrencyType::Jewel); }
-  static void SetJewels(int count) { GameCurrencyManager::instance->OverrideCurrency(::Model::CurrencyType::Jewel, count); }
+  static void SetJewels(int count) {
+    GameCurrencyManager::instance->OverrideCurrency(::Model::CurrencyType::Jewel, count);
+  }
   static Ref<UI::UIBoostersSelectionWindow> Selection() { return FindAny<UI::UIBoostersSelectionWindow>(); }
   static Ref<UI::UIBoosterPresenter> Tile(BoosterId id) {
     return SceneObject::Find(ToText(id))->Get<UI::UIBoosterPresenter>();
@@ -85,7 +87,8 @@ TEST_F(Boosting, DescriptionsHoldTheFiguresOfTheirTemplates) {
 }
 
 TEST_F(Boosting, ABonusLevelWaitsAndThenSpendsOneOfEachThatWasChosen) {
-  const std::vector offered{BoosterId::BonusLevelProjectilesCount, BoosterId::CatapultHealth, BoosterId::SimplifyEnemies};
+  const std::vector offered{BoosterId::BonusLevelProjectilesCount, BoosterId::CatapultHealth,
+                            BoosterId::SimplifyEnemies};
   for (BoosterId id : offered) Manager().Store().Set(id, 2);
   Enter(LevelType::Bonus);
   for (BoosterId id : offered) Tile(id)->selectButton->Click();
@@ -158,7 +161,8 @@ TEST_F(Boosting, ADayOfTheCampaignOffersAndSpendsNone) {
 
 TEST_F(Boosting, ShieldsStandForThreeSecondsOfTenUntilTheirBoosterGoes) {
   auto standing = [] { return FindAll<Skills::SkillBase>().size(); };
-  for (BoosterId id : {BoosterId::GodShield_19, BoosterId::MovingShield_27, BoosterId::RandomSieveShield_26, BoosterId::SuicideShiel_22}) {
+  for (BoosterId id : {BoosterId::GodShield_19, BoosterId::MovingShield_27, BoosterId::RandomSieveShield_26,
+                       BoosterId::SuicideShiel_22}) {
     SCOPED_TRACE(ToText(id));
     Enter(LevelType::Simpl);
     Ref<Implementations::ABooster> booster = Copy(Manager().TemplateOf(id));

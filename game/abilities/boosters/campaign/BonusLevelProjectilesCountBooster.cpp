@@ -14,7 +14,8 @@ void BonusLevelProjectilesCountBooster::Activate() {
   Ref<InfoGameplayController> info = InfoGameplayController::instance;
   if (InitController::instance->levelType != LevelType::Bonus || !info || !info->levelLogic) return;
   slots = info->levelLogic->projectileControl;
-  if (slots) slots->BonusLevelProjectilesSlotCountInitialized.Add(this, &BonusLevelProjectilesCountBooster::MultiplyShots);
+  if (slots)
+    slots->BonusLevelProjectilesSlotCountInitialized.Add(this, &BonusLevelProjectilesCountBooster::MultiplyShots);
 }
 
 void BonusLevelProjectilesCountBooster::MultiplyShots() {

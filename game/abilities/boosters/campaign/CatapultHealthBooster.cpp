@@ -1,9 +1,9 @@
 #include "game/abilities/boosters/campaign/CatapultHealthBooster.h"
-#include "game/core/scenes/InfoGameplayController.h"
-#include "game/level/LevelLogic.h"
 #include "game/combat/controller/PlayerWeaponController.h"
-#include "game/enemies/framework/WeaponGeneric.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/enemies/framework/WeaponGeneric.h"
+#include "game/level/LevelLogic.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/TowerPart.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/abilities/boosters/catalogue/BoosterId.h"
+#include "game/core/text/TextKey.h"
 #include "game/data/records/CurrencyType.h"
 #include "runtime/object/SceneObject.h"
-#include "game/core/text/TextKey.h"
 
 class Sprite;
 enum class LevelType : int;

@@ -12,7 +12,8 @@ void ABoosterContinuous::Activate() {
 
 void ABoosterContinuous::Repeat() {
   if (IsActive())
-    repeater = InvokeDelayedScaled(this, repeatDelay.Random(), &PauseStack::GetSlowmoInverceScaler, [this] { Repeat(); });
+    repeater =
+        InvokeDelayedScaled(this, repeatDelay.Random(), &PauseStack::GetSlowmoInverceScaler, [this] { Repeat(); });
   OnCooldownEnded();
 }
 

@@ -7,7 +7,8 @@ namespace Logic::Boosters::Implementations {
 
 void ABoosterContinuousContactReaction::InitializeContactReactionArea(ContactReactionArea& area) const {
   for (const Ref<EffectContactsReaction>& effect : area.Effects()) {
-    if (auto* hurting = dynamic_cast<IHasDamageEffect*>(effect.Get())) hurting->SetDamagePerSecond(imposeDamagePerSecond);
+    if (auto* hurting = dynamic_cast<IHasDamageEffect*>(effect.Get()))
+      hurting->SetDamagePerSecond(imposeDamagePerSecond);
     if (auto* lasting = dynamic_cast<IHasDurationEffect*>(effect.Get())) lasting->SetDuration(imposeDuration);
   }
 }

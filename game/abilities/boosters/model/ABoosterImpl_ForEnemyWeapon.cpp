@@ -1,7 +1,7 @@
 #include "game/abilities/boosters/model/ABoosterImpl_ForEnemyWeapon.h"
-#include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/events/EventManager.h"
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InfoGameplayController.h"
 
 namespace Logic::Boosters::Implementations::Model {
 
@@ -11,8 +11,12 @@ void ABoosterImpl_ForEnemyWeapon::Activate() {
   for (const Ref<EnemyWeaponController>& enemy : std::vector(InfoGameplayController::instance->enemys)) Offer(enemy);
 }
 
-void ABoosterImpl_ForEnemyWeapon::Dispose() { EventManager::RemoveListener(GameEventType::ON_ENEMY_SPAWNED, this, &ABoosterImpl_ForEnemyWeapon::OnSpawned); }
+void ABoosterImpl_ForEnemyWeapon::Dispose() {
+  EventManager::RemoveListener(GameEventType::ON_ENEMY_SPAWNED, this, &ABoosterImpl_ForEnemyWeapon::OnSpawned);
+}
 
-void ABoosterImpl_ForEnemyWeapon::OnSpawned(const Hashtable& message) { Offer(message.Get<Ref<WeaponController>>("enemyWeaponController")); }
+void ABoosterImpl_ForEnemyWeapon::OnSpawned(const Hashtable& message) {
+  Offer(message.Get<Ref<WeaponController>>("enemyWeaponController"));
+}
 
 }  // namespace Logic::Boosters::Implementations::Model

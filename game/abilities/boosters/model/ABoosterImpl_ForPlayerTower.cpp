@@ -10,7 +10,9 @@ void ABoosterImpl_ForPlayerTower::Activate() {
   OnSpawned();
 }
 
-void ABoosterImpl_ForPlayerTower::Dispose() { Towers::Tower::PlayerTowerSpawned.Remove(this, &ABoosterImpl_ForPlayerTower::OnSpawned); }
+void ABoosterImpl_ForPlayerTower::Dispose() {
+  Towers::Tower::PlayerTowerSpawned.Remove(this, &ABoosterImpl_ForPlayerTower::OnSpawned);
+}
 
 void ABoosterImpl_ForPlayerTower::OnSpawned() {
   if (InfoGameplayController::instance) Offer(InfoGameplayController::instance->playerTower);

@@ -1,7 +1,7 @@
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerWeapon.h"
+#include "game/combat/controller/PlayerWeaponController.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/LevelLogic.h"
-#include "game/combat/controller/PlayerWeaponController.h"
 
 namespace Logic::Boosters::Implementations::Model {
 
@@ -11,7 +11,9 @@ void ABoosterImpl_ForPlayerWeapon::Activate() {
   OnSpawned();
 }
 
-void ABoosterImpl_ForPlayerWeapon::Dispose() { Global::LevelLogic::PlayerSpawned.Remove(this, &ABoosterImpl_ForPlayerWeapon::OnSpawned); }
+void ABoosterImpl_ForPlayerWeapon::Dispose() {
+  Global::LevelLogic::PlayerSpawned.Remove(this, &ABoosterImpl_ForPlayerWeapon::OnSpawned);
+}
 
 void ABoosterImpl_ForPlayerWeapon::OnSpawned() {
   if (InfoGameplayController::instance) Offer(InfoGameplayController::instance->playerWeaponController);

@@ -1,7 +1,7 @@
 #include "game/abilities/boosters/model/ProjectileDamageDoubler.h"
-#include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/damage/ProjectileDamagesData.h"
+#include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/reactions/IHasDamageEffect.h"
 #include "game/player/tower/allies/AllyProjectile.h"
 
@@ -19,7 +19,8 @@ void ProjectileDamageDoubler::Init(SceneObject& instance) {
 }
 
 void LazyProjectileDamageDoubler::Init(SceneObject& instance) {
-  if (auto projectile = instance.Get<Projectile::BaseProjectile>()) projectile->ProjectileInitializators.push_back(doubler);
+  if (auto projectile = instance.Get<Projectile::BaseProjectile>())
+    projectile->ProjectileInitializators.push_back(doubler);
   if (auto thrown = instance.Get<Towers::Weapon::AllyProjectile>()) thrown->DamageMultiplier *= damageScaler;
 }
 

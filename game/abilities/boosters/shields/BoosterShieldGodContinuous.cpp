@@ -3,7 +3,9 @@
 
 namespace Logic::Boosters::Implementations {
 
-std::unique_ptr<IBoosterSettings> BoosterShieldGodContinuous::Settings() const { return Figures({FormatNumber(shieldWorkDuration.Avg(), "0")}); }
+std::unique_ptr<IBoosterSettings> BoosterShieldGodContinuous::Settings() const {
+  return Figures({FormatNumber(shieldWorkDuration.Avg(), "0")});
+}
 
 void BoosterShieldGodContinuous::InitializeImplementation() {
   impl.emplace(shieldSkillTemplate, nullptr);

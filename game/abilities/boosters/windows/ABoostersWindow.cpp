@@ -39,12 +39,14 @@ void ABoostersWindow::SetInputEnabled(bool on) { interaction->blocksTouches = on
 
 void ABoostersWindow::TakePurse(IWindow&) {
   CurrencyPanels::PushContext(this);
-  CurrencyPanels::AddClickedListener(this, &ABoostersWindow::OnPurseClicked, {CurrencyPanels::Gold(), CurrencyPanels::Jewel()});
+  CurrencyPanels::AddClickedListener(this, &ABoostersWindow::OnPurseClicked,
+                                     {CurrencyPanels::Gold(), CurrencyPanels::Jewel()});
 }
 
 void ABoostersWindow::LeavePurse(IWindow&) {
   CurrencyPanels::RemoveContext(this);
-  CurrencyPanels::RemoveClickedListener(this, &ABoostersWindow::OnPurseClicked, {CurrencyPanels::Gold(), CurrencyPanels::Jewel()});
+  CurrencyPanels::RemoveClickedListener(this, &ABoostersWindow::OnPurseClicked,
+                                        {CurrencyPanels::Gold(), CurrencyPanels::Jewel()});
 }
 
 void ABoostersWindow::OnPurseClicked(ACurrencyPanel::ClickedEventArgs& args) {

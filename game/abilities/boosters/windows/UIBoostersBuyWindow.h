@@ -1,6 +1,6 @@
 #pragma once
-#include "game/abilities/boosters/windows/ABoostersWindow.h"
 #include "game/abilities/boosters/catalogue/BoosterData.h"
+#include "game/abilities/boosters/windows/ABoostersWindow.h"
 
 namespace Logic::Boosters::UI {
 

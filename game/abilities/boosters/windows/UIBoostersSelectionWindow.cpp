@@ -72,25 +72,27 @@ void UIBoostersSelectionWindow::PresentBooster(Tile tile, const BoosterData& boo
     HidePointer();
     SoundsManager::PlaySound(tile->IsSelected ? equipSound : clickSound);
   };
-  tile->Present(booster, (*Store)[booster.id], [this, tile] { RequestBuy(tile); }, [this, tile] { ShowInfo(tile); },
-                onCantSelect, onToggled);
+  tile->Present(
+      booster, (*Store)[booster.id], [this, tile] { RequestBuy(tile); }, [this, tile] { ShowInfo(tile); }, onCantSelect,
+      onToggled);
 }
 
 void UIBoostersSelectionWindow::RequestBuy(Tile tile) {
   SetInputEnabled(false);
   SoundsManager::PlaySound(clickSound);
   HidePointer();
-  WindowManager::CreateWindowImmediate(WindowHandler::BoostersBuyPopUpWindow, [self = Ref(this), tile](UIBoostersBuyWindow& offer) {
-    offer.Booster = tile->Booster();
-    offer.BuyCount = self->buyCount;
-    offer.CanApply = [self, tile] {
-      bool can = self->CanBuyBooster(tile->Booster(), self->buyCount);
-      if (!can) SoundsManager::PlaySound(self->cantBuySound);
-      return can;
-    };
-    offer.OnCancel = [self] { self->SetInputEnabled(true); };
-    offer.OnApply = [self, tile] { self->Purchase(tile); };
-  });
+  WindowManager::CreateWindowImmediate(WindowHandler::BoostersBuyPopUpWindow,
+                                       [self = Ref(this), tile](UIBoostersBuyWindow& offer) {
+                                         offer.Booster = tile->Booster();
+                                         offer.BuyCount = self->buyCount;
+                                         offer.CanApply = [self, tile] {
+                                           bool can = self->CanBuyBooster(tile->Booster(), self->buyCount);
+                                           if (!can) SoundsManager::PlaySound(self->cantBuySound);
+                                           return can;
+                                         };
+                                         offer.OnCancel = [self] { self->SetInputEnabled(true); };
+                                         offer.OnApply = [self, tile] { self->Purchase(tile); };
+                                       });
 }
 
 void UIBoostersSelectionWindow::Purchase(Tile tile) {
@@ -102,7 +104,8 @@ void UIBoostersSelectionWindow::Purchase(Tile tile) {
   PresentBooster(tile, booster);
   HidePointer();
   SetInputEnabled(true);
-  Additional::Modules::DodIrAreZezuzuvirIrarar::ItemPurchased(ToText(booster.id), "Boosters", booster.price, booster.Currency());
+  Additional::Modules::DodIrAreZezuzuvirIrarar::ItemPurchased(ToText(booster.id), "Boosters", booster.price,
+                                                              booster.Currency());
 }
 
 void UIBoostersSelectionWindow::ShowInfo(Tile tile) {
@@ -112,7 +115,9 @@ void UIBoostersSelectionWindow::ShowInfo(Tile tile) {
   HidePointer();
 }
 
-bool UIBoostersSelectionWindow::IsTutorialPointerAlreadyWasShown() { return Saved::GetInt(TUTORIAL_POINTER_PREFS_KEY) == 1; }
+bool UIBoostersSelectionWindow::IsTutorialPointerAlreadyWasShown() {
+  return Saved::GetInt(TUTORIAL_POINTER_PREFS_KEY) == 1;
+}
 
 void UIBoostersSelectionWindow::PointPresenter(Tile tile) {
   if (IsTutorialPointerAlreadyWasShown()) return;

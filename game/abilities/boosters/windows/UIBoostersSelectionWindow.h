@@ -1,13 +1,13 @@
 #pragma once
-#include "game/abilities/boosters/windows/ABoostersWindow.h"
 #include "game/abilities/boosters/catalogue/BoosterData.h"
+#include "game/abilities/boosters/windows/ABoostersWindow.h"
 #include "game/core/sound/PlaySoundSettings.h"
 
 namespace Logic::Boosters {
 class BoostersActivator;
 class BoostersContainer;
 class BoostersStore;
-}
+}  // namespace Logic::Boosters
 
 namespace Logic::Boosters::UI {
 
