@@ -145,7 +145,8 @@ void UIMainLevel::ShowDayCaption() {
 Routine UIMainLevel::ChooseBoosters() {
   co_await NextFrame();
   std::vector offered{BoosterId::BonusLevelProjectilesCount, BoosterId::CatapultHealth, BoosterId::SimplifyEnemies};
-  isBoostesWindowOpened = BoostersManager::ShowSelectionWindow(LevelType::Bonus, true, {}, {}, offered);
+  isBoostesWindowOpened =
+      Logic::Boosters::BoostersManager::Instance().ShowSelectionWindow(LevelType::Bonus, true, {}, {}, offered);
   co_await While([this] { return isBoostesWindowOpened(); });
   PauseStack::ForceRestoreAndUnpause();
 }
