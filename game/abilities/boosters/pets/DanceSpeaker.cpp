@@ -37,7 +37,8 @@ void DanceSpeaker::DisableMusic() {
 
 void DanceSpeaker::SetEnemysBlind() {
   for (const auto& enemy : InfoGameplayController::instance->enemys)
-    for (const auto& stickman : enemy->GetAllBelow<Logic::Character::CharacterBase>()) stickman->IsNotDancingPlay = false;
+    for (const auto& stickman : enemy->GetAllBelow<Logic::Character::CharacterBase>())
+      stickman->IsNotDancingPlay = false;
 }
 
 void DanceSpeaker::OnStayChildTrigger2D(SceneObject&, Collider& other) {
@@ -56,8 +57,10 @@ void DanceSpeaker::OnDetectCharacter(Logic::Character::CharacterBase& character)
 
 std::string DanceSpeaker::NextDance() {
   if (danceOrder.empty()) {
-    int count = std::max(1, Logic::Global::AnimationManager::instance->GetAmountAnimationByType(CharacterAnimType::Dancing));
-    for (int dance = 1; dance <= count; dance++) danceOrder.insert(danceOrder.begin() + Random::Shared().Range(0, dance), dance);
+    int count =
+        std::max(1, Logic::Global::AnimationManager::instance->GetAmountAnimationByType(CharacterAnimType::Dancing));
+    for (int dance = 1; dance <= count; dance++)
+      danceOrder.insert(danceOrder.begin() + Random::Shared().Range(0, dance), dance);
   }
   return "Dance_" + std::to_string(danceOrder[cursor++ % danceOrder.size()]);
 }

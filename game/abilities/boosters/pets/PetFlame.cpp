@@ -73,7 +73,8 @@ void PetFlame::Ignite() {
   stream.SetStatisticsShotToken(Logic::Global::PlayerShotsStatisticUpdater::DummyShotToken());
   InitProjectile(stream.object);
   stream.Shoot(direction, false);
-  SoundsManager::PlaySound(shotSoundName, InstanceId(), SoundRepeat::Loop, {.volume = shotSoundVolume, .maxAmountOnScene = 1});
+  SoundsManager::PlaySound(shotSoundName, InstanceId(), SoundRepeat::Loop,
+                           {.volume = shotSoundVolume, .maxAmountOnScene = 1});
   target = nullptr;
 }
 

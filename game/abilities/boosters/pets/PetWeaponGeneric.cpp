@@ -118,7 +118,8 @@ void PetWeaponGeneric::Heal(float percentage) {
   health = std::min(before + std::clamp(percentage, 0.0f, 1.0f) * GetMaxHealth(), GetMaxHealth());
 }
 
-bool PetWeaponGeneric::HasProjectileAlreadyHit(Logic::Projectile::BaseProjectile& relatedProjectile, ContactSource source) const {
+bool PetWeaponGeneric::HasProjectileAlreadyHit(Logic::Projectile::BaseProjectile& relatedProjectile,
+                                               ContactSource source) const {
   auto hit = hittedProjectiles.find(relatedProjectile.object.Id());
   return hit != hittedProjectiles.end() && hit->second.until > Time::real && hit->second.sources.contains(source);
 }
@@ -212,14 +213,17 @@ void PetWeaponGeneric::StartWeaponRecharge() {
 }
 
 Routine PetWeaponGeneric::Recharge() {
-  float seconds = Random::Shared().Range(rechargeTime.at(0), rechargeTime.at(1)) * OwnedPets().GetShootSpeedPerLevel() * cooldownMultipliers.Multiplier();
+  float seconds = Random::Shared().Range(rechargeTime.at(0), rechargeTime.at(1)) * OwnedPets().GetShootSpeedPerLevel() *
+                  cooldownMultipliers.Multiplier();
   co_await WaitForThaw();
   co_await WaitAtOwnPace(seconds);
   co_await WaitForThaw();
   OnWeaponRecharged();
 }
 
-Routine PetWeaponGeneric::WaitAtOwnPace(float seconds) { co_await WaitForSecondsScaled(seconds, &GetIgnoreSlowmoScaler); }
+Routine PetWeaponGeneric::WaitAtOwnPace(float seconds) {
+  co_await WaitForSecondsScaled(seconds, &GetIgnoreSlowmoScaler);
+}
 
 Routine PetWeaponGeneric::WaitForThaw() {
   co_await Until([this] { return !IsFrozen; });
@@ -245,7 +249,8 @@ void PetWeaponGeneric::StartMovingSound() {
 
 Routine PetWeaponGeneric::SoundAtFullSpeed() {
   co_await Until([] { return Time::scale >= 1; });
-  SoundsManager::PlaySound(movingSound, InstanceId(), SoundRepeat::Loop, {.volume = movingSoundVolume, .maxAmountOnScene = 1});
+  SoundsManager::PlaySound(movingSound, InstanceId(), SoundRepeat::Loop,
+                           {.volume = movingSoundVolume, .maxAmountOnScene = 1});
 }
 
 void PetWeaponGeneric::StopMovingSound() {

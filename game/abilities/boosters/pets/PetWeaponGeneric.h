@@ -27,10 +27,10 @@ class PetWeaponGeneric : public Component,
                          public IHasCooldownMultipliers,
                          public IAlive {
  public:
-  float maxHealth = 200;                   // before its upgrade
-  std::vector<float> rechargeTime{1, 2};   // from, to
-  std::vector<Ref<PetPart>> petParts;      // the first is its body
-  std::vector<Ref<Animator>> animators;    // those that keep their pace in slow motion
+  float maxHealth = 200;                  // before its upgrade
+  std::vector<float> rechargeTime{1, 2};  // from, to
+  std::vector<Ref<PetPart>> petParts;     // the first is its body
+  std::vector<Ref<Animator>> animators;   // those that keep their pace in slow motion
   std::string movingSound;
   float movingSoundVolume = 1;
   FIELDS(PetWeaponGeneric, Component, maxHealth, rechargeTime, petParts, animators, movingSound, movingSoundVolume)
