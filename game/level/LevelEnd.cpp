@@ -1,7 +1,7 @@
 // What a kill brings, and how a level is won, lost and continued.
-#include "game/abilities/boosters/ABooster.h"
 #include "game/abilities/boosters/BoostersManager.h"
-#include "game/abilities/boosters/IBoosterWithDuration.h"
+#include "game/abilities/boosters/framework/ABooster.h"
+#include "game/abilities/boosters/framework/IBoosterWithDuration.h"
 #include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
@@ -255,11 +255,11 @@ void LevelLogic::RespawnPlayer() {
 
 void LevelLogic::GiveContinueBonus() {
   Ref<LevelModeContinuationSettings> terms = mainLevel->ContinuationSettings();
-  if (Ref<SceneObject> prefab = terms ? BoostersManager::TemplateOf(terms->bonusBooster) : nullptr) {
-    Ref<SceneObject> booster = Copy(prefab);
+  if (auto prefab = terms ? Boosters::BoostersManager::Instance().TemplateOf(terms->bonusBooster) : nullptr) {
+    Ref<Boosters::Implementations::ABooster> booster = Copy(prefab);
     if (auto timed = booster->Get<Boosters::Implementations::Interfaces::IBoosterWithDuration>())
       timed->SetRandomDuration(terms->boosterDuration);
-    booster->Get<Boosters::Implementations::ABooster>()->Activate();
+    booster->Activate();
   }
   if (Ref<Transform> tower = InfoGameplayController::instance->towerPosition)
     EffectManager::PlayEffect(EffectManager::EffectsType::BoosterBlessing, tower->Position(), 5);

@@ -125,7 +125,11 @@ class LevelLogic : public Component {
   virtual void LoadBirdTemplates();
   virtual float GetBirdSpawnTime();
   void BeginBonusSpawn(const BonusSpawnSettings& settings) { StartRoutine(BirdSpawn(settings)); }
-  Routine BirdSpawn(BonusSpawnSettings settings);
+  Routine BirdSpawn(
+      BonusSpawnSettings settings);  // planned along the kills; without a plan, or with owls alone, by chance
+  Routine BirdSpawnRandom();
+  void SetAndInitializeBird(BonusSettings bonus);
+  bool HasKilledShare(float share) const;
 
   // Waves, in LevelWaves.cpp. A typeIndex is the place of an entry in the lists of the wave.
   void LoadWaveData();
@@ -180,7 +184,6 @@ class LevelLogic : public Component {
   std::vector<EnemyPool> WeaponPools;  // one for each of these names
   Ref<Additional::Obstacle::ObstaclesController> obstaclesController;
   std::map<std::string, Ref<Sprite>> islandsSprites;
-  bool isRandomSpawnBird = false;
   std::vector<Ref<SceneObject>> bonusBirdObjects;  // by BonusType
 
   // The current wave

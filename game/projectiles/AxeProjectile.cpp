@@ -67,7 +67,7 @@ void AxeProjectile::ProjectileCharacterReaction(Character::CharacterPart& charac
 
 void AxeProjectile::ProjectileBirdReaction(SceneObject& bird) {
   auto ship = bird.Get<Logic::Additional::BonusAirShip>();
-  if (ship && !ship->isDestroyed) StickIn(bird);
+  if (ship && !ship->IsDestroyed()) StickIn(bird);
 }
 
 void AxeProjectile::StickIn(SceneObject& target) {

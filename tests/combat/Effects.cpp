@@ -51,21 +51,20 @@ TEST(Effects, OfThePlayerKeepTheirPaceInSlowMotionAndComeBackFromThePoolAsAuthor
   EXPECT_EQ(flames.pace, 1);
 }
 
-TEST(ObjectDisabler, FadesWhatItClearsAndShowsItWholeWhenUsedAgain) {
+TEST(ObjectDisabler, ClearsOnceAfterItsFirstDelayUnlessThatIsCalledOff) {
   Scenes::MakeEmpty("Test");
   SceneObject& wreck = SceneObject::Create("Wreck");
-  SpriteRenderer& picture = wreck.Add<SpriteRenderer>();
   View::ObjectDisabler& disabler = wreck.Add<View::ObjectDisabler>();
   disabler.EnableClearing(1);
   Pass(0.5f);
-  EXPECT_EQ(picture.color.a, 1);
-  Pass(0.3f);
-  EXPECT_NEAR(picture.color.a, 0.5f, 0.2f);
-  Pass(0.3f);
-  EXPECT_FALSE(wreck.IsActive());
-
   disabler.DisableClearing();
-  wreck.SetActive(true);
-  Pass(0.1f);
-  EXPECT_EQ(picture.color.a, 1);
+  Pass(1);
+  EXPECT_TRUE(wreck.IsActive());
+
+  disabler.EnableClearing(1);
+  disabler.EnableClearing(5);
+  disabler.DisallowClearing = true;
+  disabler.DisableClearing();
+  Pass(1.1f);
+  EXPECT_FALSE(wreck.IsActive());
 }

@@ -2,8 +2,10 @@
 #include <set>
 
 #include "game/abilities/skills/IAnubisRetributionProtection.h"
+#include "game/abilities/skills/bubbles/Bubble.h"
 #include "game/characters/CharacterBase.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
+#include "tests/abilities/SkillUser.h"
 #include "tests/enemies/EnemyTest.h"
 
 namespace {
@@ -70,6 +72,42 @@ TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
     if (life == 2) Freeze();
     ExpectEnd();
   }
+}
+
+// A flier falls in the frost, and another unit may be felled by its own shot that the wave throws back.
+TEST_P(EveryEnemy, FightsOnAfterAFreezingWave) {
+  Enlist(GetParam());
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  SkillUser::Use("FreezingWave", controller, {{SkillUpgradeTarget::Percent, "", 0}});
+  Wait(9);
+  if (controller->CheckFlyingWeapon() || kills > 0) return;
+  EXPECT_FALSE(controller->weapon->IsFrozen());
+  ExpectAttack();
+}
+
+TEST_P(EveryEnemy, IsWholeAgainAfterABubble) {
+  Enlist(GetParam());
+  if (controller->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) return;
+  for (bool isPopped : {true, false}) {
+    SCOPED_TRACE(isPopped ? "popped" : "carried off");
+    Spawn();
+    ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+    ExpectAttack();
+    auto skill = SkillUser::Use("Bubbles", controller, {{SkillUpgradeTarget::Duration, "", 60}});
+    ASSERT_TRUE(Within(30, [&] { return controller->isImprisonedInBubble; }));
+    skill->DeactivateSkill();
+    kills = 0;
+    Wait(1);
+    if (isPopped) controller->bubble->BubbleCollision();
+    ASSERT_TRUE(Within(25, [&] { return !controller->object.IsActive(); }));
+    Wait(0.2f);
+    EXPECT_EQ(kills, 1);
+  }
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  ExpectAttack();
+  ExpectEnd();
 }
 
 INSTANTIATE_TEST_SUITE_P(Enemies, EveryEnemy, testing::ValuesIn(EnemyNames()),

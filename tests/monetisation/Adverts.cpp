@@ -97,7 +97,7 @@ TEST_F(AdvertsTest, LetASceneChangeGoOnWhenTheyAreClosedOrFail) {
   for (auto manner : {StandIn::Manner::Works, StandIn::Manner::Fails}) {
     Play(72);
     Service("adverts").manner = manner;
-    LoadingScreen::instance->LoadScene("MainScene", true);
+    LoadingScreen::instance->LoadScene("Yard", true);
     Play(5);
     EXPECT_EQ(LoadingScreen::instance->IsLoading(), manner == StandIn::Manner::Works);
     AcceptCard();

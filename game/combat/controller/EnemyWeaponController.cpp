@@ -1,5 +1,6 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 
+#include "game/abilities/skills/bubbles/BubbleTraces.h"
 #include "game/abilities/skills/shields/FrozenShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
@@ -66,6 +67,7 @@ void EnemyWeaponController::SetWeaponUpgrade(int upgrade) {
 }
 
 void EnemyWeaponController::SpawnWeapon(Vector2 spawnPoint) {
+  if (Ref<BubbleTraces> traces = weapon->Get<BubbleTraces>()) traces->UndoAll();
   IsRobbed = IsWeaponDestroyed = false;
   DisableWeapon();
   weapon->SpawnWeapon();

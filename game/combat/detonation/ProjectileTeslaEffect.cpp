@@ -1,6 +1,6 @@
 #include "game/combat/detonation/ProjectileTeslaEffect.h"
 
-#include "game/abilities/skills/Bubble.h"
+#include "game/abilities/skills/bubbles/Bubble.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/effects/ParticleEmitControl.h"

@@ -137,7 +137,7 @@ void BaseProjectile::PlaceOn(Transform& spawnPosition, Vector3 scale) {
   if (physicCollider) physicCollider->SetEnabled(false);
   transform.SetParent(nullptr);
   transform.SetLocalScale(scale);
-  transform.SetParent(spawnPosition);
+  if (&spawnPosition != &transform) transform.SetParent(spawnPosition);  // a skill parks it where it is
   transform.SetRotation(spawnPosition.Rotation());
   transform.SetPosition(spawnPosition.Position());
   body->SetMass(static_cast<float>(defaultMass) * scale.x);

@@ -33,4 +33,9 @@ void PauseStack::OnSlowMotionStarted() {
   slowmoInverceScaler /= slowmoScale;
 }
 
-void PauseStack::OnSlowMotionEnded() { slowmoInverceScaler *= slowmoScale; }
+// When it ends within a pause, the pause holds, and full speed follows it.
+void PauseStack::OnSlowMotionEnded() {
+  slowmoInverceScaler *= slowmoScale;
+  pausedTimeScale = 1;
+  if (IsGamePaused()) Time::scale = 0;
+}

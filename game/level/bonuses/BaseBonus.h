@@ -1,22 +1,57 @@
 #pragma once
+#include "game/combat/dot/IDotCompatible.h"
+#include "game/data/records/level/LevelBonuses.h"
 #include "runtime/object/SceneObject.h"
+#include "runtime/time/Tween.h"
 
+#include <deque>
+class Electriciable;
 namespace Logic::Projectile {
 class BaseProjectile;
 }
 
 namespace Logic::Additional {
 
-// Flies over the level and gives a reward to whoever shoots it.
-// Least form: what a hit calls.
-class BaseBonus : public Component {
+// Flies over the level and gives a reward to whoever shoots it. A win waits until it has left the screen.
+class BaseBonus : public Component, public IElectriciableProvider {
   FIELDS(BaseBonus, Component)
 
  public:
-  bool isDestroyed = false;
+  using Plan = std::deque<std::pair<float, BonusSettings>>;  // each with the share of kills at which it comes
 
-  virtual void CustomDestroy() { Destroy(Ref<SceneObject>(object)); }
-  virtual void OnProjectileHit(Ref<Projectile::BaseProjectile> projectile) = 0;
+  BonusType type = BonusType::Eagle;
+
+  static std::optional<Plan> GetQueueOfBonuses(const BonusSpawnSettings& birdSettings);
+
+  IElectriciable& Implementation() override;
+  virtual void Initialize(int spawnedSide) = 0;  // 0 at the screen's left edge, 1 at its right
+  virtual void SetRewardType(BonusRewardType rewardType) = 0;
+  virtual void OnProjectileHit(Ref<Projectile::BaseProjectile> projectile) = 0;  // none: electricity
+  virtual void CustomDestroy() = 0;
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+  void OnUnseen() override { LeaveScreen(); }
+
+ protected:
+  // 1 when its way leads to the world's right, else -1.
+  static float DirectionFrom(int spawnedSide);
+  static float EdgeTowards(float direction);
+  static bool IsPlayersHit(Ref<Projectile::BaseProjectile> projectile);
+  static void PayGold(int amount);
+  Vector3 PointAhead(float direction, std::pair<int, int> along, std::pair<int, int> above) const;
+  void Mirror();
+  void FlyAlong(PathShape shape, std::vector<Vector3> points, float seconds);
+  // In tank mode the view moves, so it plans anew until it is past the edge.
+  void CrossMovingView(int side, float speed);
+
+  Tween flight;
+
+ private:
+  void LeaveScreen();
+
+  static inline std::vector<Ref<BaseBonus>> onScreen;
+  std::shared_ptr<Electriciable> electriciable;
 };
 
 }  // namespace Logic::Additional

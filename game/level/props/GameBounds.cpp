@@ -33,8 +33,8 @@ void TakeBackDebris(SceneObject& piece) {
 
 // A wave and a digger's drill leave the field on purpose.
 bool MayLeaveField(const SceneObject& thing) {
-  return thing.HasTag(Tags::Explosive) || thing.HasTag(Tags::WaveSkill) || thing.Name() == "Boer" ||
-         thing.Name() == "boerPart";
+  return thing.HasTag(Tags::Explosive) || thing.HasTag(Tags::WaveSkill) || thing.HasTag(Tags::FreezingWaveSkill) ||
+         thing.Name() == "Boer" || thing.Name() == "boerPart";
 }
 
 }  // namespace

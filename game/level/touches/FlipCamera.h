@@ -8,7 +8,8 @@ class FlipCamera : public Component {
 
  public:
   void OnCreated() override {
-    bool fromFront = Logic::Global::DataManager::instance->IsLeftHandControl();
+    auto settings = Logic::Global::DataManager::instance;
+    bool fromFront = !settings || settings->IsLeftHandControl();
     transform.SetPosition(Vector3(Vector2(transform.Position()), fromFront ? -100.0f : 100.0f));
     transform.SetLocalAngles({0, fromFront ? 0.0f : 180.0f, 0});
   }

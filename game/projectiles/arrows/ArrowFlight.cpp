@@ -59,7 +59,7 @@ bool IsWoodenPet(const SceneObject& other) {
 
 bool IsWholeAirShip(const SceneObject& other) {
   Ref<Logic::Additional::BonusAirShip> ship = other.Get<Logic::Additional::BonusAirShip>();
-  return ship && !ship->isDestroyed;
+  return ship && !ship->IsDestroyed();
 }
 
 void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target, float moment) {

@@ -64,10 +64,10 @@ TEST_F(Garage, LoadsAWeaponWithTwoDifferentProjectilesThatItCanShoot) {
   for (auto [type, fits] : {std::pair{TankHarpoonFire, false},
                             {TankBomb, true},
                             {TankBomb, false},
-                            {TankChain, true},
-                            {TankBuckshot, false}})
+                            {TankBerta, true},
+                            {TankBertaHardened, false}})
     EXPECT_EQ(cannon->TryEquipProjectile(type, false), fits) << ToText(type);
-  EXPECT_EQ(Saved::GetText("TankWeapon_1_EquippedProjectile1"), "108");
+  EXPECT_EQ(Saved::GetText("TankWeapon_1_EquippedProjectile1"), "115");
 }
 
 TEST_F(Garage, CountsChargesAndPieces) {

@@ -50,6 +50,8 @@ class GroundWeaponGeneric : public SimpleWeaponGeneric, public IGroundWeapon {
   void OnDisabled() override;
   void OnFrame() override;
 
+  const std::vector<Ref<WeaponPart>>& PartOfWheels() const { return partOfWheels; }
+
  protected:
   Ref<UnitGroundMoving> unitGroundMoving;
   std::vector<Ref<WeaponPart>> partOfWheels;

@@ -20,8 +20,10 @@ class EnemyGroundMarauder2 : public UnderGroundWeaponGeneric {
     GetAxe
   };
   CharacterAnimation CurrentCharacterAnimation = CharacterAnimation::Push;
+  float obstaclesDamageMultiplier = 1.5f;  // on what his cart runs into
 
   virtual bool IsCartFrozen() const = 0;
+  virtual bool IsCartDestroyed() const = 0;
   virtual void OnCharacterPutBagsInCart() = 0;
 };
 

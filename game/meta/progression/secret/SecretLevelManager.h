@@ -10,5 +10,8 @@ class SecretLevelManager : public Singleton<SecretLevelManager> {
   int GetIndexSecretLevel() const { return 0; }
   std::string GetLevelCardsCollected(int) const { return " "; }  // it tracks no level
   bool IsCardsCollectComplete() const { return false; }
+  bool CheckLevelCardCollected(int /*levelIndex*/) const { return true; }  // so no owl flies
+  void IncrementValueCard() {}
+  void LevelCardIncrement(int /*levelIndex*/) {}
   void SecretLevelComplete() {}
 };

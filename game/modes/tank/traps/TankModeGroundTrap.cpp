@@ -7,7 +7,7 @@ void TankModeGroundTrap::OnTrapDestroyed() {
   if (isDestroyed) return;
   auto& achievements = Logic::Global::AchievementManager::Instance();
   achievements.AchievementProgress(AchievementType::TM_GroundTrapKill, AchievementRegion::AllGame, 1);
-  if (TankModeSteelTrackSkill::SkillActive)
+  if (Logic::Skills::TankMode::TankModeSteelTrackSkill::SkillActive)
     achievements.AchievementProgress(AchievementType::TM_GroundTrapKillWithSkill, AchievementRegion::AllGame, 1);
   TankModeTrapBase::OnTrapDestroyed();
 }

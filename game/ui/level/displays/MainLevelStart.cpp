@@ -47,7 +47,10 @@ bool IsGoldOfferForced() {
 }
 
 void QueueUnlockedItems(::UI::MainLevel::MainLevelQueue& queue) {
-  auto isDue = [] { return Logic::Additional::ShopUnlockMessageManager::Instance().HasItemsToShow(); };
+  auto isDue = [] {
+    auto notices = Logic::Additional::ShopUnlockMessageManager::instance;
+    return notices && notices->HasItemsToShow();
+  };
   queue.Add(isDue, WindowHandler::ItemOpenedWindow, [](AWindowBase& window) {
     KeepLevelBright(window);
     if (auto* notice = dynamic_cast<UIItemOpenedWindow*>(&window)) notice->SetDefaultData(false);
@@ -142,7 +145,8 @@ void UIMainLevel::ShowDayCaption() {
 Routine UIMainLevel::ChooseBoosters() {
   co_await NextFrame();
   std::vector offered{BoosterId::BonusLevelProjectilesCount, BoosterId::CatapultHealth, BoosterId::SimplifyEnemies};
-  isBoostesWindowOpened = BoostersManager::ShowSelectionWindow(LevelType::Bonus, true, {}, {}, offered);
+  isBoostesWindowOpened =
+      Logic::Boosters::BoostersManager::Instance().ShowSelectionWindow(LevelType::Bonus, true, {}, {}, offered);
   co_await While([this] { return isBoostesWindowOpened(); });
   PauseStack::ForceRestoreAndUnpause();
 }

@@ -46,3 +46,9 @@ def PortalShootProjectile(vary):
 @sound(loudness=-12)
 def ShieldSpark(vary):
     return strike(1570, 0.2, BELL)
+
+
+@sound(loudness=-16)
+def ShieldHum(vary):
+    """Loops: soft chimes that ring into each other."""
+    return rising([784, 988, 1175, 988], 0.3, lambda pitch: tone(0.5, pitch, attack=0.15))

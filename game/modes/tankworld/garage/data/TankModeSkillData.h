@@ -21,5 +21,7 @@ class TankModeSkillData : public SkillData, public IHasUIDGetter, public ITankMo
   int Uid() const override { return uid; }
   const TankModeModuleShopData& ShopData() const override { return shopData; }
   Ref<SceneObject> Template() const { return templateResourcesPath.LoadFromResources(); }  // its root has the SkillBase
-  const std::vector<SkillUpgradeItem>& GetTargets(int upgrade) const { return targets.at(upgrade).targets; }
+  const std::vector<SkillUpgradeItem>& GetTargets(int upgrade) const {
+    return NearestUpgrade(targets, upgrade).targets;
+  }
 };

@@ -1,0 +1,87 @@
+#include "game/abilities/skills/TimeSlowerSkill.h"
+
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InitController.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/progress/DataManager.h"
+#include "runtime/graphics/Camera.h"
+
+namespace Logic::Skills {
+namespace {
+
+// Physics keeps its 50 steps in a real second.
+void SetGamePace(float scale) {
+  Time::scale = scale;
+  Time::step = scale * 0.02f;
+}
+
+}  // namespace
+
+void TimeSlowerSkill::OnStart() {
+  EventManager::slowMotionPaused.Add(this, &Self::PauseSkill);
+  EventManager::slowMotionUnpaused.Add(this, &Self::UnPauseSkill);
+  EventManager::disableSlowmoAtSceneChange.Add(this, &Self::DeactivateSkillEarly);
+  skillWorkTime = 0;
+}
+
+void TimeSlowerSkill::ActivateSkill() {
+  if (isActive) return;
+  skillPausedCount = 0;
+  isPaused = false;
+  isActive = InitController::instance->isSlowmotionActive = true;
+  SetGamePace(targetTimeScale);
+  ShowEffect();
+  EventManager::slowMotionStarted();
+  StartRoutine(SkillWorking());
+}
+
+void TimeSlowerSkill::ShowEffect() {
+  SoundsManager::PlaySound("SlowmotionStart", SoundRepeat::Once);
+  loopSoundCall = CallAfter(SoundsManager::GetSoundDuration("SlowmotionStart") / 2, Clock::Game, this,
+                            [this] { SoundsManager::PlayLoop("SlowmotionLoop", object.Id()); });
+  float x = Global::DataManager::instance->IsLeftHandControl() ? 0.85f : 0.15f;
+  skillEffect->transform.SetParent(nullptr);
+  skillEffect->transform.SetPosition(Camera::Main()->ViewportToWorld({x, 0.85f}));
+  skillEffect->SetActive(true);
+}
+
+Routine TimeSlowerSkill::SkillWorking() {
+  float duration = GetTargetValue(SkillUpgradeTarget::Duration, skillDuration);
+  while (skillWorkTime < duration * targetTimeScale) {
+    if (!isPaused) skillWorkTime += Time::frame;
+    co_await NextFrame();
+  }
+  DeactivateSkill();
+}
+
+void TimeSlowerSkill::PauseSkill() {
+  if (isActive && skillPausedCount++ == 0) isPaused = InitController::instance->isSlowmotionPaused = true;
+}
+
+void TimeSlowerSkill::UnPauseSkill() {
+  if (!isActive || skillPausedCount == 0 || --skillPausedCount > 0) return;
+  isPaused = InitController::instance->isSlowmotionPaused = false;
+  SetGamePace(targetTimeScale);
+}
+
+void TimeSlowerSkill::DeactivateSkill() {
+  if (!isActive) return;
+  EndSlowMotion();
+  SoundsManager::PlaySound("SlowmotionStop");
+  Destroy(object);
+}
+
+void TimeSlowerSkill::EndSlowMotion() {
+  if (!std::exchange(isActive, false)) return;
+  SetGamePace(1);
+  SoundsManager::StopSound("SlowmotionLoop", object.Id());
+  loopSoundCall.Kill();
+  EventManager::slowMotionPaused.Remove(this, &Self::PauseSkill);
+  EventManager::slowMotionUnpaused.Remove(this, &Self::UnPauseSkill);
+  EventManager::disableSlowmoAtSceneChange.Remove(this, &Self::DeactivateSkillEarly);
+  if (auto game = InitController::instance) game->isSlowmotionActive = game->isSlowmotionPaused = false;
+  EventManager::slowMotionEnded();
+  if (skillEffect) Destroy(skillEffect, 0.5f);
+}
+
+}  // namespace Logic::Skills

@@ -1,0 +1,72 @@
+#include "game/abilities/skills/tank/TankModeBombardmentSkill.h"
+
+#include "game/core/Tags.h"
+#include "game/level/LevelProjectileControll.h"
+#include "runtime/animation/Animator.h"
+#include "runtime/graphics/Camera.h"
+
+namespace Logic::Skills::TankMode {
+
+void TankModeBombardmentSkill::InitializeSkill(Ref<Global::ILevelSkillControl> manager, int skillUpgrade) {
+  SkillBase::InitializeSkill(manager, skillUpgrade);
+  projectileControl = manager->GetProjectileControl();
+  projectileControl->PrepareSkillPool({projectileSettings.targetProjectile});
+  mainCamera = Camera::Main();
+}
+
+void TankModeBombardmentSkill::ActivateSkill() {
+  if (std::exchange(isActive, true)) return;
+  skillDuration = GetTargetValue(SkillUpgradeTarget::Duration, skillDuration);
+  StartRoutine(SkillWorking());
+}
+
+Routine TankModeBombardmentSkill::SkillWorking() {
+  planeSettings.animator->Play("");
+  const DamageOverrides& defaults = projectileSettings.overrideData;
+  float damage =
+      GetTargetValue(SkillUpgradeTarget::Damage, OverriddenValue(defaults, DamageField::HitDamageMultiplierRuntime, 1));
+  float splash = GetTargetValue("Radius", OverriddenValue(defaults, DamageField::SplashRadiusRuntime, 8));
+  StartPlaneFlying();
+
+  float delay = flySettings.delayBombardingPercentage * skillDuration / 100;
+  float stopTime = flySettings.stopBombardingPercentage * skillDuration / 100;
+  co_await Seconds(0.8f * delay);
+  RotateTo(planeSettings.planeHatch, 100.0f, 0.2f * delay);
+  co_await Seconds(0.2f * delay);
+  for (float bombing = 0; bombing < skillDuration - delay - stopTime;) {
+    DropBomb(damage, splash);
+    float pause = projectileSettings.bombDropDelay.Random();
+    bombing += Time::frame + pause;
+    co_await Seconds(pause);
+  }
+  co_await Seconds(stopTime + 0.5f);
+  DeactivateSkill();
+}
+
+std::vector<Vector3> TankModeBombardmentSkill::GetPath() const {
+  Vector3 start = mainCamera->ViewportToWorld({0.2f, 0.9f});
+  return {start, start + Vector3{flySettings.flyDistance, 0, 0}, start + Vector3{flySettings.flyDistance + 30, 30, 0}};
+}
+
+void TankModeBombardmentSkill::StartPlaneFlying() {
+  planeSettings.plane->SetPosition(mainCamera->ViewportToWorld({-0.2f, 1.1f}));
+  MoveAlong(planeSettings.plane, PathShape::Smooth, GetPath(), skillDuration).Ease(Ease::Linear).FaceAlong();
+}
+
+void TankModeBombardmentSkill::DropBomb(float damage, float splash) {
+  auto bomb = ParkSkillProjectile(*projectileControl, projectileSettings.targetProjectile,
+                                  planeSettings.projectilePosition->Position());
+  if (!bomb) return;
+  bomb->Tags().Add(Tags::BombardmentSkill);
+  OverrideProjectileDamage(*bomb, damage, splash);
+  ShowUncounted(*bomb);
+  bomb->DropBomb({300, -375}, 0.1f, -10);
+}
+
+void TankModeBombardmentSkill::OverrideProjectileDamage(Projectile::BaseProjectile& projectile, float damage,
+                                                        float splash) {
+  OverrideValue(projectile, DamageField::SplashDamageMultiplierRuntime, damage);
+  OverrideValue(projectile, DamageField::SplashRadiusRuntime, splash);
+}
+
+}  // namespace Logic::Skills::TankMode

@@ -1,0 +1,53 @@
+#include "game/abilities/skills/tank/TankModeStoneRainSkill.h"
+
+#include "game/core/sound/SoundsManager.h"
+#include "game/level/LevelProjectileControll.h"
+#include "runtime/graphics/Camera.h"
+
+namespace Logic::Skills::TankMode {
+
+void TankModeStoneRainSkill::InitializeSkill(Ref<Global::ILevelSkillControl> manager, int skillUpgrade) {
+  SkillBase::InitializeSkill(manager, skillUpgrade);
+  projectileControll = manager->GetProjectileControl();
+  projectileControll->PrepareSkillPool({targetProjectile});
+}
+
+void TankModeStoneRainSkill::ActivateSkill() {
+  if (!std::exchange(isActive, true)) StartRoutine(SkillWorking());
+}
+
+Routine TankModeStoneRainSkill::SkillWorking() {
+  float duration = GetTargetValue(SkillUpgradeTarget::Duration, 1);
+  float damage = GetTargetValue(SkillUpgradeTarget::Damage,
+                                OverriddenValue(overrideData, DamageField::HitDamageMultiplierRuntime, 1));
+  SoundsManager::PlaySound("Skills_StoneRain");
+  for (float raining = 0; raining < duration;) {
+    DropStone(damage);
+    float pause = spawnTime.Random();
+    raining += Time::frame + pause;
+    co_await Seconds(pause);
+  }
+  co_await Seconds(0.5f);
+  DeactivateSkill();
+}
+
+void TankModeStoneRainSkill::DropStone(float damage) {
+  Vector3 place = Camera::Main()->ViewportToWorld({Random::Shared().Range(-0.1f, 1.3f), 1.05f});
+  auto stone = ParkSkillProjectile(*projectileControll, targetProjectile, place);
+  if (!stone) return;
+  OverrideProjectileData(*stone);
+  OverrideProjectileDamage(*stone, damage);
+  stone->SetAsProjectileMustDestroy();
+  ShowUncounted(*stone);
+  stone->Shoot({150, -375}, true);
+}
+
+void TankModeStoneRainSkill::OverrideProjectileData(Projectile::BaseProjectile& projectile) const {
+  for (const auto& entry : overrideData) projectile.Get<Projectile::ProjectileDamagesData>()->OverrideData(entry);
+}
+
+void TankModeStoneRainSkill::OverrideProjectileDamage(Projectile::BaseProjectile& projectile, float damage) {
+  OverrideValue(projectile, DamageField::HitDamageMultiplierRuntime, damage);
+}
+
+}  // namespace Logic::Skills::TankMode

@@ -1,0 +1,57 @@
+#include "game/abilities/boosters/pets/PetDestroyedPart.h"
+#include "game/abilities/boosters/pets/PetWeaponController.h"
+#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/data/inventory/PlayerPetsManager.h"
+#include "game/level/controllers/LevelPetControl.h"
+#include "tests/player/PlayerTest.h"
+
+class GroundPets : public PlayerTest {
+ protected:
+  using Owned = Logic::Global::PlayerPetsManager;
+
+  void SetUp() override {
+    PlayerTest::SetUp();
+    if (!Owned::instance) Copy(Content::LoadTemplate("Managers/Data/PlayerPetsManager"), managers->transform);
+    Wait(0.1f);
+  }
+  void TearDown() override {
+    Destroy(Ref<SceneObject>(Owned::instance->object));
+    PlayerTest::TearDown();
+  }
+  static Ref<PetWeaponGeneric> SendIn(int index, int upgrade) {
+    Owned::instance->selectedPet = index;
+    auto holder = Copy(Owned::instance->GetItemPrefab(index))->Get<PetWeaponController>();
+    holder->SetPetUpgrade(upgrade);
+    holder->InitializePet();
+    holder->SpawnPet();
+    return holder->weaponGeneric;
+  }
+};
+
+TEST_F(GroundPets, ADestroyedOneLeavesDebrisAndIsRevivedWithoutItsAilments) {
+  for (int index : {0, 1}) {
+    auto pet = SendIn(index, 0);
+    Wait(1.5f);
+    pet->SetUnderAcid(10, 1);
+    pet->SetOnFire(10, 1);
+    pet->SetFrozen(10, false, false, false);
+    pet->TakeDamage(1e6f);
+    Wait(0.2f);
+    EXPECT_EQ(FindAll<PetDestroyedPart>().size(), 4u);
+
+    pet->Heal(0.3f);
+    Wait(1.5f);
+    EXPECT_FLOAT_EQ(pet->Health(), 60);
+    EXPECT_FALSE(pet->IsFrozen || pet->IsOnFire || pet->IsUnderAcid);
+    EXPECT_TRUE(FindAll<PetDestroyedPart>().empty());
+    EXPECT_GT(pet->transform.Position().x, InfoGameplayController::instance->HorizontalExtendLeft());
+  }
+}
+
+TEST_F(GroundPets, AnIronOneDoesNotBurnAndPacesBeforeTheTower) {
+  auto pet = SendIn(0, 4);
+  pet->SetOnFire(3, 100);
+  Wait(5.5f);
+  EXPECT_FLOAT_EQ(pet->Health(), 500);
+  EXPECT_NEAR(pet->transform.Position().x, InfoGameplayController::instance->HorizontalExtendLeft() + 12.5f, 3.5f);
+}
