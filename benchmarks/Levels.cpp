@@ -58,7 +58,8 @@ std::vector<Milliseconds> PlaySeconds(int seconds) {
 
 // The tank can't be hurt, so that every run is as long as the others.
 TankModeLevelLogic& BeginTankLevel(int number) {
-  for (const std::string& key : std::vector<std::string>{Tovplug::TovStrings::TermsPrivacyPopupShownKey, "FirstGameEnter"})
+  for (const std::string& key :
+       std::vector<std::string>{Tovplug::TovStrings::TermsPrivacyPopupShownKey, "FirstGameEnter"})
     Saved::SetInt(key, 1);
   FirstScenes::Enter();
   PlayUntil(&FirstScenes::AreOver);
@@ -110,8 +111,9 @@ void SurroundTank(TankModeLevelLogic& level) {
     parked.Enemies.push_back(parked.InitializeEnemy(*record, 0, nullptr, false));
     parked.Enemies.back()->transform.SetPosition(ground + Vector2(0, 1 + static_cast<float>(i % 4) * 10));
   }
-  EventManager::TriggerEvent(GameEventType::ON_TRIGGER_SPAWN_MANUAL_UNITS,
-                             {{"position", Vector3(left - 1, 0, 0)}, {"nextTriggerPosition", Vector3(right + 1, 0, 0)}});
+  EventManager::TriggerEvent(
+      GameEventType::ON_TRIGGER_SPAWN_MANUAL_UNITS,
+      {{"position", Vector3(left - 1, 0, 0)}, {"nextTriggerPosition", Vector3(right + 1, 0, 0)}});
 }
 
 Milliseconds MeanFrameOfAFight() {

@@ -64,8 +64,8 @@ void Pass(Line& line) {
 }
 
 const bool known = Commands::Add(
-    "Tank levels", {{"tank pass", "SECONDS",
-                     "drives flat out to the finish; an enemy falls after so long in view. Fails when stuck or lost",
-                     &Pass}});
+    "Tank levels",
+    {{"tank pass", "SECONDS",
+      "drives flat out to the finish; an enemy falls after so long in view. Fails when stuck or lost", &Pass}});
 
 }  // namespace TankRoadCommands
