@@ -1,10 +1,13 @@
 #include <benchmark/benchmark.h>
+#include <sys/prctl.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <csignal>
 #include <ctime>
 #include <numeric>
 
+#include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
@@ -56,7 +59,16 @@ std::vector<Milliseconds> PlaySeconds(int seconds) {
   return PlayUntil([frames = 60 * seconds]() mutable { return frames-- == 0; });
 }
 
-// The tank can't be hurt, so that every run is as long as the others.
+// So that every run is as long as the others.
+void HardenEverybody() {
+  constexpr float health = 1e9f;
+  for (const Ref<WeaponPart>& part : FindAll<WeaponPart>()) part->SetCurrentHealth(health);
+  for (const auto& stickman : FindAll<Logic::Character::CharacterBase>()) {
+    stickman->stickmanMaxHP = health;
+    stickman->SetHealth(health);
+  }
+}
+
 TankModeLevelLogic& BeginTankLevel(int number) {
   for (const std::string& key :
        std::vector<std::string>{Tovplug::TovStrings::TermsPrivacyPopupShownKey, "FirstGameEnter"})
@@ -67,7 +79,7 @@ TankModeLevelLogic& BeginTankLevel(int number) {
   Scenes::Load("TankMode");
   PlayUntil([] { return TankModeLevelLogic::Instance && TankModeLevelLogic::Instance->CurrentPlayerTank; });
   PlaySeconds(2);
-  for (const Ref<WeaponPart>& part : FindAll<WeaponPart>()) part->SetCurrentHealth(1e9f);
+  HardenEverybody();
   return *TankModeLevelLogic::Instance;
 }
 
@@ -79,6 +91,7 @@ void MeasureInNewGame(benchmark::State& state, Milliseconds (*measure)()) {
   for (auto _ : state) {
     pid_t game = fork();
     if (game == 0) try {
+        prctl(PR_SET_PDEATHSIG, SIGKILL);
         setenv("SDL_AUDIODRIVER", "dummy", 1);
         Random::Shared().Seed(1);
         Saved::Open(folder.path);
@@ -98,10 +111,9 @@ void MeasureInNewGame(benchmark::State& state, Milliseconds (*measure)()) {
   state.counters["most"] = 2;
 }
 
-// Five columns before the tank, each of a cart and three islands above it.
+// Five columns of four before the tank. Fliers, for so many islands or carts would stand in each other.
 void SurroundTank(TankModeLevelLogic& level) {
-  const char* column[] = {"Enemy_Ground_Dragon", "Enemy_island_cannon_new", "Enemy_island_archer",
-                          "Enemy_island_spearman"};
+  const char* column[] = {"Enemy_Single_Bird_New", "Enemy_Fly_Fish", "Enemy_Single_Bird_New", "Enemy_Fly_Helicopter_2_Road"};
   TankModeRuntimeEnemiesInitializer& parked = *level.RuntimeLevelInitializer->ManualEnemiesGenerator;
   parked.Enemies.clear();
   float right = InfoGameplayController::instance->HorizontalExtendRight() - 4, left = right - 44;
@@ -109,7 +121,7 @@ void SurroundTank(TankModeLevelLogic& level) {
     auto record = Content::Load<WeaponData>(std::string("Weapon Data/Enemy/") + column[i % 4]);
     Vector2 ground = GroundBelow({std::lerp(left, right, static_cast<float>(i / 4) / 4), 200}).value();
     parked.Enemies.push_back(parked.InitializeEnemy(*record, 0, nullptr, false));
-    parked.Enemies.back()->transform.SetPosition(ground + Vector2(0, 1 + static_cast<float>(i % 4) * 10));
+    parked.Enemies.back()->transform.SetPosition(ground + Vector2(0, 18 + static_cast<float>(i % 4) * 4));
   }
   EventManager::TriggerEvent(
       GameEventType::ON_TRIGGER_SPAWN_MANUAL_UNITS,
@@ -119,11 +131,13 @@ void SurroundTank(TankModeLevelLogic& level) {
 Milliseconds MeanFrameOfAFight() {
   TankModeLevelLogic& level = BeginTankLevel(2);
   SurroundTank(level);
+  HardenEverybody();
   PlaySeconds(2);
   std::vector<Milliseconds> frames = PlaySeconds(8);
   auto fights = [](const Ref<EnemyWeaponController>& unit) { return !unit->weapon->IsDestroyed(); };
-  if (level.IsGameEnded || std::ranges::count_if(FindAll<EnemyWeaponController>(), fights) != 20)
-    throw std::runtime_error("the fight of twenty did not last");
+  if (level.IsGameEnded) throw std::runtime_error("the tank was lost");
+  if (auto left = std::ranges::count_if(FindAll<EnemyWeaponController>(), fights); left != 20)
+    throw std::runtime_error("of twenty units " + std::to_string(left) + " are left");
   return std::accumulate(frames.begin(), frames.end(), 0.0) / static_cast<double>(frames.size());
 }
 
