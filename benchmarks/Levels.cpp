@@ -113,7 +113,8 @@ void MeasureInNewGame(benchmark::State& state, Milliseconds (*measure)()) {
 
 // Five columns of four before the tank. Fliers, for so many islands or carts would stand in each other.
 void SurroundTank(TankModeLevelLogic& level) {
-  const char* column[] = {"Enemy_Single_Bird_New", "Enemy_Fly_Fish", "Enemy_Single_Bird_New", "Enemy_Fly_Helicopter_2_Road"};
+  const char* column[] = {"Enemy_Single_Bird_New", "Enemy_Fly_Fish", "Enemy_Single_Bird_New",
+                          "Enemy_Fly_Helicopter_2_Road"};
   TankModeRuntimeEnemiesInitializer& parked = *level.RuntimeLevelInitializer->ManualEnemiesGenerator;
   parked.Enemies.clear();
   float right = InfoGameplayController::instance->HorizontalExtendRight() - 4, left = right - 44;
