@@ -42,7 +42,9 @@ TankModeLevelLogic& BeginTankLevel(int number) {
   return *TankModeLevelLogic::Instance;
 }
 
-void MeasureInNewGame(benchmark::State& state, Milliseconds (*measure)()) { Report(state, Measure<double>(measure), 2); }
+void MeasureInNewGame(benchmark::State& state, Milliseconds (*measure)()) {
+  Report(state, Measure<double>(measure), 2);
+}
 
 // Five columns of four before the tank. Fliers, for so many islands or carts would stand in each other.
 void SurroundTank(TankModeLevelLogic& level) {

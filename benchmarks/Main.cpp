@@ -4,8 +4,8 @@
 #include <vector>
 
 namespace {
-// A line a figure, the median of several runs unless it asks for one. A benchmark names its bound in the counter "most": milliseconds for one
-// round, or whatever it counts itself as "figure".
+// A line a figure, the median of several runs unless it asks for one. A benchmark names its bound in the counter
+// "most": milliseconds for one round, or whatever it counts itself as "figure".
 class BoundReporter : public benchmark::BenchmarkReporter {
  public:
   bool ReportContext(const Context&) override { return true; }

@@ -19,7 +19,8 @@ using Visit = std::function<void(const std::string& scene)>;
 void Tour(const Visit& visit) {
   Start();
   PlaySeconds(1);
-  for (SceneIndex screen : {SceneIndex::ShopScene, SceneIndex::MapScene, SceneIndex::TankModeMapScene, SceneIndex::MainScene})
+  for (SceneIndex screen :
+       {SceneIndex::ShopScene, SceneIndex::MapScene, SceneIndex::TankModeMapScene, SceneIndex::MainScene})
     visit(ToText(screen));
   for (int i = 0; i < Logic::Global::GameMode::TankMode::TankModeManager::LevelsModel()->AmountLevels(); i++) {
     InitController::instance->TankModeLevelSelected(i);
@@ -64,10 +65,14 @@ double MostDrawCalls() {
   return most;
 }
 
-void MillisecondsFromStartToMainMenu(benchmark::State& state) { Report(state, Measure<double>(&WayToTheMainMenu), 300); }
+void MillisecondsFromStartToMainMenu(benchmark::State& state) {
+  Report(state, Measure<double>(&WayToTheMainMenu), 300);
+}
 BENCHMARK(MillisecondsFromStartToMainMenu)->Iterations(1);
 
-void MillisecondsOfTheSlowestSceneChange(benchmark::State& state) { Report(state, Measure<double>(&SlowestChange), 150); }
+void MillisecondsOfTheSlowestSceneChange(benchmark::State& state) {
+  Report(state, Measure<double>(&SlowestChange), 150);
+}
 BENCHMARK(MillisecondsOfTheSlowestSceneChange)->Iterations(1)->Repetitions(1);
 
 void MostDrawCallsOfAllScenes(benchmark::State& state) { Report(state, Measure<double>(&MostDrawCalls), 30); }

@@ -243,7 +243,8 @@ void SpriteSource::BreakOff(Pixels& pixels, const Rect& region) const {
     for (int column = 0; column < pixels.width; column++, color += 4) {
       if (color[3] == 0) continue;
       float x = xOf(column);
-      Vector2 bent{x + rowJag, y + columnJags[static_cast<size_t>(column)]}, low = bent - cell->Min(), high = cell->Max() - bent;
+      Vector2 bent{x + rowJag, y + columnJags[static_cast<size_t>(column)]}, low = bent - cell->Min(),
+                                                                             high = cell->Max() - bent;
       float inside = std::min({low.x, low.y, high.x, high.y});
       float kept = Clamp01(inside / pixel * 0.7f + 0.5f), inked = Clamp01((inkWidth - inside) / pixel * 0.7f + 0.5f);
       for (int i = 0; i < 3; i++)
