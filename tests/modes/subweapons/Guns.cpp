@@ -35,7 +35,8 @@ class SubWeapon : public CombatTest {
 
 class EverySubWeapon : public SubWeapon, public testing::WithParamInterface<std::tuple<const char*, int, int>> {};
 INSTANTIATE_TEST_SUITE_P(Guns, EverySubWeapon,
-                         testing::Values(std::tuple("SwivelGun", 1, 1), std::tuple("MachineGun", 4, 4), std::tuple("ArrowGun", 3, 5)));
+                         testing::Values(std::tuple("SwivelGun", 1, 1), std::tuple("MachineGun", 4, 4),
+                                         std::tuple("ArrowGun", 3, 5)));
 
 TEST_P(EverySubWeapon, HitsThePartThatIsInView) {
   auto [name, fewest, most] = GetParam();

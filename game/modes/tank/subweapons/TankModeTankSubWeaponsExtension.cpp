@@ -46,7 +46,8 @@ void TankModeTankSubWeaponsExtension::SpawnWeapons() {
   for (const auto& slot : subWeaponsSlotsData) {
     auto stock = TankModeManager::TankModel().SubWeapons()[slot->State()];
     if (slot->State() <= 0 || !stock || stock->AmountComponent().Amount() <= 0) continue;
-    SpawnWeapon(TankModeManager::SubWeaponsDataContainer()[stock->Uid()]->weaponTemplate.LoadFromResources(), stock->Uid(), slot->SlotId());
+    SpawnWeapon(TankModeManager::SubWeaponsDataContainer()[stock->Uid()]->weaponTemplate.LoadFromResources(),
+                stock->Uid(), slot->SlotId());
   }
 }
 

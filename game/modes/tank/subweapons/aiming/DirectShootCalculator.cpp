@@ -11,18 +11,21 @@
 namespace AutomaticWeapons {
 
 DirectShootCalculator::DirectShootCalculator(RangedFloat shootMagnitude, AngleRestrictor angleRestrictor,
-                        std::shared_ptr<ITargetSelector> targetSelector,
-                        std::shared_ptr<IProjectileLoader> projectileLoader, std::shared_ptr<IAccuracyOffset> accuracy)
-    : shootMagnitude(shootMagnitude), angleRestrictor(angleRestrictor),
-      loader(Required(projectileLoader, "projectileLoader")), selector(Required(targetSelector, "targetSelector")),
+                                             std::shared_ptr<ITargetSelector> targetSelector,
+                                             std::shared_ptr<IProjectileLoader> projectileLoader,
+                                             std::shared_ptr<IAccuracyOffset> accuracy)
+    : shootMagnitude(shootMagnitude),
+      angleRestrictor(angleRestrictor),
+      loader(Required(projectileLoader, "projectileLoader")),
+      selector(Required(targetSelector, "targetSelector")),
       accuracy(accuracy ? accuracy : std::make_shared<DummyAccuracy>()) {}
 
 void DirectShootCalculator::OnEntering() {
   if (!selector->IsFound()) return machine->PlayState(-1);
   if (!loader->CachedResult()) return machine->Stalled();
   Body& shot = *loader->CachedResult()->GetBody();
-  cachedResult = Calculate(loader->ProjectilePosition(), selector->Target()->Position(), {shot.Mass(), shot.GravityScale()},
-                           Physics::gravity * shot.GravityScale(), angleRestrictor);
+  cachedResult = Calculate(loader->ProjectilePosition(), selector->Target()->Position(),
+                           {shot.Mass(), shot.GravityScale()}, Physics::gravity * shot.GravityScale(), angleRestrictor);
   InternalExit();
 }
 

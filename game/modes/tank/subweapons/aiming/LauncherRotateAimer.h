@@ -14,8 +14,11 @@ class ITargetAimer {
 // Turns the launcher to the angle of the next shot.
 class LauncherRotateAimer : public State, public ITargetAimer {
  public:
-  LauncherRotateAimer(Ref<IWeaponLauncher> launcher, float rotationDuration, std::shared_ptr<IShootCalculator> shootCalculator)
-      : launcher(launcher), rotationDuration(rotationDuration), calculator(Required(shootCalculator, "shootCalculator")) {}
+  LauncherRotateAimer(Ref<IWeaponLauncher> launcher, float rotationDuration,
+                      std::shared_ptr<IShootCalculator> shootCalculator)
+      : launcher(launcher),
+        rotationDuration(rotationDuration),
+        calculator(Required(shootCalculator, "shootCalculator")) {}
 
  protected:
   void OnEntering() override;

@@ -13,7 +13,9 @@ class LocalRotationAimer : public State {
 
  protected:
   void OnEntering() override {
-    turning = RotateLocalTo(launcher->GO()->transform, localRotation, rotationDuration).Owner(Host()).OnEnd([this] { InternalExit(); });
+    turning = RotateLocalTo(launcher->GO()->transform, localRotation, rotationDuration).Owner(Host()).OnEnd([this] {
+      InternalExit();
+    });
   }
   void OnExiting() override { turning.Kill(); }
 

@@ -7,8 +7,11 @@
 
 namespace AutomaticWeapons {
 
-SimpleProjectileLoader::SimpleProjectileLoader(GameSide weaponSide, ProjectileSettings settings, Ref<Transform> projectilePosition)
-    : weaponSide(weaponSide), settings(settings), projectilePosition(projectilePosition),
+SimpleProjectileLoader::SimpleProjectileLoader(GameSide weaponSide, ProjectileSettings settings,
+                                               Ref<Transform> projectilePosition)
+    : weaponSide(weaponSide),
+      settings(settings),
+      projectilePosition(projectilePosition),
       prefab(Logic::Global::ProjectileController::Instance().GetPrefabByType(settings.type)) {}
 
 void SimpleProjectileLoader::OnEntering() {

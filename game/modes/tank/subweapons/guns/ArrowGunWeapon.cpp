@@ -46,7 +46,8 @@ std::shared_ptr<IState> ArrowGunWeapon::MakeRapidFire(const Selector& selector) 
   StateList pass = SpunShot(shot, scatter);
   auto overheater = std::make_shared<Overheater>(this, heatTreshold, oneShotHeat, heatCooldown);
   pass.push_back(RestingDuring(overheater, launcherRotationDuration));
-  auto loop = std::make_shared<SubStateMachine>(this, pass, [this, selector] { return !IsCanShoot() || !selector->IsTargetFound(); });
+  auto loop = std::make_shared<SubStateMachine>(
+      this, pass, [this, selector] { return !IsCanShoot() || !selector->IsTargetFound(); });
   // Without a target the pass begins anew, and would never come to the test at its end.
   shot.calculator->Entering.Add(Ref(*this), [loop = loop.get(), selector](IState&) {
     if (!selector->IsFound()) loop->InternalExit();

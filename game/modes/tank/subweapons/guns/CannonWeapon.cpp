@@ -10,7 +10,12 @@ void CannonWeapon::InitializeStateMachine() {
   auto selector = std::make_shared<AnyVisibleEnemySelector>();
   Scatter scatter = MakeScatter();
   ShotStates shot = MakeShot(selector, scatter, launcherRotationSpeed);
-  StateList cycle{RestingDuring(selector, launcherRotationSpeed), shot.loader, scatter, shot.calculator, shot.aimer, shot.shooter,
+  StateList cycle{RestingDuring(selector, launcherRotationSpeed),
+                  shot.loader,
+                  scatter,
+                  shot.calculator,
+                  shot.aimer,
+                  shot.shooter,
                   std::make_shared<CooldownRecharger>(rechargeRange)};
   stateMachine = std::make_unique<AutomaticWeapons::StateMachine>(this, cycle);
 }

@@ -40,7 +40,8 @@ HingedGun::Scatter HingedGun::MakeScatter() const {
 
 HingedGun::ShotStates HingedGun::MakeShot(const Selector& selector, const Scatter& scatter, float turnSeconds) const {
   auto loader = std::make_shared<SimpleProjectileLoader>(weaponSide, projectileSettings, projectilePosition);
-  auto calculator = std::make_shared<DirectShootCalculator>(projectileShootMagnitude, launcher->AnglesRestrictor(), selector, loader, scatter);
+  auto calculator = std::make_shared<DirectShootCalculator>(projectileShootMagnitude, launcher->AnglesRestrictor(),
+                                                            selector, loader, scatter);
   return {loader, calculator, std::make_shared<LauncherRotateAimer>(launcher, turnSeconds, calculator),
           std::make_shared<ProjectileSingleShooter>(loader, calculator)};
 }
@@ -48,7 +49,8 @@ HingedGun::ShotStates HingedGun::MakeShot(const Selector& selector, const Scatte
 std::shared_ptr<IState> HingedGun::RestingDuring(const std::shared_ptr<IState>& state, float turnSeconds) const {
   constexpr float restAngle = 25;
   auto resting = std::make_shared<LocalRotationAimer>(launcher, turnSeconds, restAngle);
-  return std::make_shared<ParallelStateRunner>(StateList{state, resting}, StateList{state}, ParallelStateRunner::ExitWhen::AnyExited);
+  return std::make_shared<ParallelStateRunner>(StateList{state, resting}, StateList{state},
+                                               ParallelStateRunner::ExitWhen::AnyExited);
 }
 
 }  // namespace AutomaticWeapons

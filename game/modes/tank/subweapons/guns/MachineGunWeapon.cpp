@@ -10,7 +10,12 @@ void MachineGunWeapon::InitializeStateMachine() {
   auto selector = std::make_shared<AnyVisibleEnemySelector>();
   Scatter scatter = MakeScatter();
   ShotStates first = MakeShot(selector, scatter, launcherRotationDuration);
-  StateList cycle{RestingDuring(selector, launcherRotationDuration), first.loader, scatter, first.calculator, first.aimer, first.shooter};
+  StateList cycle{RestingDuring(selector, launcherRotationDuration),
+                  first.loader,
+                  scatter,
+                  first.calculator,
+                  first.aimer,
+                  first.shooter};
   for (int shots = 1; shots < rapidFireLength; shots++) {
     ShotStates next = MakeShot(selector, scatter, rapidFireRate.Random());
     cycle.insert(cycle.end(), {next.loader, next.calculator, next.aimer, next.shooter});

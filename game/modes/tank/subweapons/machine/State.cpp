@@ -6,7 +6,8 @@ namespace AutomaticWeapons {
 
 void State::Initialize(StateMachine& owner) {
   if (machine && machine != &owner)
-    throw std::logic_error("You can not initialize one state by different state machines. Create another state instance instead.");
+    throw std::logic_error(
+        "You can not initialize one state by different state machines. Create another state instance instead.");
   machine = &owner;
   OnInitialized();
 }

@@ -10,7 +10,9 @@ class StateWaitUntil : public State {
   explicit StateWaitUntil(std::function<bool()> predicate) : predicate(std::move(predicate)) {}
 
  protected:
-  void OnEntering() override { waiting = InvokeWaitUntil(Host(), predicate, [this] { InternalExit(); }); }
+  void OnEntering() override {
+    waiting = InvokeWaitUntil(Host(), predicate, [this] { InternalExit(); });
+  }
   void OnExiting() override { waiting.Stop(); }
 
  private:
@@ -24,7 +26,9 @@ class StateWaitWhile : public State {
   explicit StateWaitWhile(std::function<bool()> predicate) : predicate(std::move(predicate)) {}
 
  protected:
-  void OnEntering() override { waiting = InvokeWaitWhile(Host(), predicate, [this] { InternalExit(); }); }
+  void OnEntering() override {
+    waiting = InvokeWaitWhile(Host(), predicate, [this] { InternalExit(); });
+  }
   void OnExiting() override { waiting.Stop(); }
 
  private:

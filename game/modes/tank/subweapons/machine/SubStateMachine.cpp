@@ -2,7 +2,8 @@
 
 namespace AutomaticWeapons {
 
-SubStateMachine::SubStateMachine(Ref<Component> parent, const StateList& states, std::function<bool()> requestExitWhen) {
+SubStateMachine::SubStateMachine(Ref<Component> parent, const StateList& states,
+                                 std::function<bool()> requestExitWhen) {
   Required(parent, "parent");
   if (states.empty()) throw std::invalid_argument("states must contain at leas tone element");
   Required(requestExitWhen, "requestExitWhen");
