@@ -154,6 +154,7 @@ class TankModeLevelLogic : public Component {
   Routine ChangeStageInTheDark();
   Routine GenerateNextStage();
   void JoinNextStage();
+  void ClearAwayEnemies();
 
   // The level's own music has the component's id as its key.
   int BacMusicKey() const { return object.Id(); }

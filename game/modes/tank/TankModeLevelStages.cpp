@@ -1,6 +1,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/math/Spline.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/level/LevelProjectileControll.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/backdrop/ASynchronizer.h"
 #include "game/modes/tank/backdrop/ParallaxBackground.h"
@@ -12,6 +13,7 @@
 #include "game/modes/tank/stages/EndlessStageBridge.h"
 #include "game/modes/tank/stages/TankEndlessModeDarkScreen.h"
 #include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
+#include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevel.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
 #include "game/modes/tankworld/terrain/Block.h"
@@ -127,6 +129,7 @@ void TankModeLevelLogic::JoinNextStage() {
     if (Ref<Material> material = MaterialOfStrip(*SpawnedLevel(), strip))
       seams.emplace_back(material, GetUvOf(*finish, material));
 
+  ClearAwayEnemies();
   RuntimeLevelInitializer->Generate(0, 0, 0);
 
   Ref<SpawnPlace_Flag> start = SpawnedLevel()->GetBelow<SpawnPlace_Flag>();
@@ -135,6 +138,17 @@ void TankModeLevelLogic::JoinNextStage() {
   MoveInWorld(SpawnedLevel()->transform, offset);
   SetUpGroundMaterialOffset(offset);
   for (const auto& [material, u] : seams) AddOffset(*material, {u - GetUvOf(*start, material), 0});
+}
+
+// The boss and the pools of shots are no part of a stage's object, and each stage brings its own.
+void TankModeLevelLogic::ClearAwayEnemies() {
+  InfoGameplayController& scene = *InfoGameplayController::instance;
+  std::vector<Ref<EnemyWeaponController>> left = std::exchange(scene.enemys, {});
+  left.push_back(RuntimeLevelInitializer->ManualEnemiesGenerator->Boss);
+  for (const Ref<EnemyWeaponController>& enemy : left)
+    if (enemy) Destroy(enemy->object);
+  ProjectileControl->DestroyEnemyProjectiles();
+  scene.enemysProjectiles.clear();
 }
 
 void TankModeLevelLogic::AnnounceWave() {

@@ -1,5 +1,6 @@
 #include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
 
+#include "game/core/util/RefAs.h"
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/util/Logger.h"
 #include "game/modes/tank/TankModeLevelLogic.h"

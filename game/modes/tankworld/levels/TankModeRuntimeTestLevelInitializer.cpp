@@ -1,5 +1,6 @@
 #include "game/modes/tankworld/levels/TankModeRuntimeTestLevelInitializer.h"
 
+#include "game/core/util/RefAs.h"
 #include "game/modes/endless/TankModeBossSettingsModel.h"
 #include "game/modes/tank/spawning/EnemySpawnTrigger.h"
 #include "game/modes/tankworld/levels/DestroyAtOnce.h"

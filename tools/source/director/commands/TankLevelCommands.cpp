@@ -59,7 +59,7 @@ void BeginTest(Line& line) {
     auto unit = Content::Load<WeaponData>("Weapon Data/Enemy/" + line.Take("a unit").text);
     if (!unit) throw Failure("there is no such unit");
     data->AddEnemy(unit, 1);
-  } while (!line.AtEnd());
+  } while (line.HasMore());
   InitController::instance->TankModeTestLevelSelected();
   Enter(false);
 }
