@@ -87,10 +87,20 @@ std::string Inside(pugi::xml_node root) {
 }
 
 SDL_Surface* AsBytes(SDL_Surface* loaded, const std::filesystem::path& file) {
+  if (loaded && loaded->format->format == SDL_PIXELFORMAT_RGBA32 && !SDL_HasColorKey(loaded)) return loaded;
   SDL_Surface* surface = loaded ? SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
   SDL_FreeSurface(loaded);
   if (!surface) throw ContentError(file.string() + ": " + SDL_GetError());
   return surface;
+}
+
+// As much of a drawing as can belong to a cell, whose cracks are jagged; in whole pixels.
+Rect Reach(const Rect& cell, const Rect& whole) {
+  constexpr float jags = 12;
+  Vector2 low = cell.Min() - whole.Min(), high = cell.Max() - whole.Min();
+  return Rect::Between(
+      whole.Min() + Vector2{std::max(0.0f, std::floor(low.x - jags)), std::max(0.0f, std::floor(low.y - jags))},
+      whole.Min() + Vector2{std::min(whole.width, high.x + jags), std::min(whole.height, high.y + jags)});
 }
 
 SpriteSource::Pixels TakePixels(const SDL_Surface& surface) {
@@ -100,6 +110,7 @@ SpriteSource::Pixels TakePixels(const SDL_Surface& surface) {
     const uint8_t* from = static_cast<uint8_t*>(surface.pixels) + (surface.h - 1 - y) * surface.pitch;
     uint8_t* to = &pixels.colors[static_cast<size_t>(y * surface.w * 4)];
     for (int x = 0; x < surface.w; x++, from += 4, to += 4) {
+      if (from[3] == 0) continue;  // most of a page that shows one part
       for (int i = 0; i < 3; i++) to[i] = static_cast<uint8_t>((from[i] * from[3] + 127) / 255);
       to[3] = from[3];
     }
@@ -209,7 +220,7 @@ std::optional<SpriteSource> SpriteSource::Shard(int column, int columns, int row
   };
   SpriteSource piece = *this;
   piece.cell = Rect::Between(corner(column, row), corner(column + 1, row + 1));
-  std::optional<Rect> edges = piece.FindEdges(whole);
+  std::optional<Rect> edges = piece.FindEdges(Reach(*piece.cell, whole));
   if (!edges || std::max(edges->width, edges->height) < smallest) return std::nullopt;
   piece.frame = *edges;
   piece.pivot.reset();
@@ -224,17 +235,23 @@ void SpriteSource::BreakOff(Pixels& pixels, const Rect& region) const {
   float pixel = region.width / static_cast<float>(pixels.width),
         pixelHeight = region.height / static_cast<float>(pixels.height);
   uint8_t* color = pixels.colors.data();
-  for (int row = pixels.height - 1; row >= 0; row--)
+  auto xOf = [&](int column) { return region.x + (static_cast<float>(column) + 0.5f) * pixel; };
+  std::vector<float> columnJags;
+  for (int column = 0; column < pixels.width; column++) columnJags.push_back(jag(xOf(column)));
+  for (int row = pixels.height - 1; row >= 0; row--) {
+    float y = region.y + (static_cast<float>(row) + 0.5f) * pixelHeight, rowJag = jag(y);
     for (int column = 0; column < pixels.width; column++, color += 4) {
-      float x = region.x + (static_cast<float>(column) + 0.5f) * pixel,
-            y = region.y + (static_cast<float>(row) + 0.5f) * pixelHeight;
-      Vector2 bent{x + jag(y), y + jag(x)}, low = bent - cell->Min(), high = cell->Max() - bent;
+      if (color[3] == 0) continue;
+      float x = xOf(column);
+      Vector2 bent{x + rowJag, y + columnJags[static_cast<size_t>(column)]}, low = bent - cell->Min(),
+                                                                             high = cell->Max() - bent;
       float inside = std::min({low.x, low.y, high.x, high.y});
       float kept = Clamp01(inside / pixel * 0.7f + 0.5f), inked = Clamp01((inkWidth - inside) / pixel * 0.7f + 0.5f);
       for (int i = 0; i < 3; i++)
         color[i] = static_cast<uint8_t>(Lerp(color[i], ink[i] * color[3] / 255, inked) * kept);
       color[3] = static_cast<uint8_t>(color[3] * kept);
     }
+  }
 }
 
 Vector2 SpriteSource::Pivot() const { return pivot ? *pivot : Frame().Center(); }
