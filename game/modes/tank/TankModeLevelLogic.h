@@ -66,7 +66,8 @@ class TankModeLevelLogic : public Component {
   Ref<EffectData> finalEffect;
   Ref<SceneObject> endlessBackdrop;  // a template: it outlasts the stages, which bring none
   FIELDS(TankModeLevelLogic, Component, TankModeStars, progressBar, endlessProgressBar, ProjectileControl,
-         shieldControl, SkillControl, Terrain, uiMainLevel, ContinueGameBossFighting, Timer, finalEffect, endlessBackdrop)
+         shieldControl, SkillControl, Terrain, uiMainLevel, ContinueGameBossFighting, Timer, finalEffect,
+         endlessBackdrop)
 
   // For others to read
   Ref<TankModeLevelData> CurrentLevelData;
@@ -166,6 +167,6 @@ class TankModeLevelLogic : public Component {
   Vector3 respawnPosition;
   bool bossWasSpawned = false;
   bool finishLevelPending = false;  // between the finish line and the mark that ends the level
-  bool isGeneratingLevel = false;  // from the finish of an endless stage until the next is under way
+  bool isGeneratingLevel = false;   // from the finish of an endless stage until the next is under way
   bool levelRewardPaid = false;
 };

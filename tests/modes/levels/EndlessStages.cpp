@@ -18,7 +18,9 @@ class EndlessStages : public ModeTest {
         Content::Load<TankModeEndlessLevelData>("Model/TankModeLevels/TankModeEndlessLevelTemplate"));
   }
 
-  static Ref<WeaponData> Unit(const std::string& name) { return Content::Load<WeaponData>("Weapon Data/Enemy/" + name); }
+  static Ref<WeaponData> Unit(const std::string& name) {
+    return Content::Load<WeaponData>("Weapon Data/Enemy/" + name);
+  }
   static TankModeEndlessModel::Block Piece(const std::string& path) {
     return Content::LoadTemplate("Landscapes/" + path)->Get<QuickTerrain2D::CustomBlock>();
   }
@@ -56,7 +58,8 @@ TEST_F(EndlessStages, OpenByProgressOrOnceByAnAdvert) {
 }
 
 TEST_F(EndlessStages, DrawStrongerEnemiesAsTheRunGoesOn) {
-  const int rows[][4] = {{10, 1, 3, 5}, {1, 1, 1, 1}, {20, 1, 1, 5}, {10, 10, 5, 8}, {100, 40, 5, 30}, {10, 9999, 7, 10}};
+  const int rows[][4] = {{10, 1, 3, 5},  {1, 1, 1, 1},     {20, 1, 1, 5},
+                         {10, 10, 5, 8}, {100, 40, 5, 30}, {10, 9999, 7, 10}};
   for (auto [level, number, low, high] : rows) EXPECT_EQ(model->GetMainMaxLevels(level, number), std::pair(low, high));
 
   Ref<WeaponData> weak = Unit("Enemy_Ground_Dragon"), strong = Unit("Enemy_Ground_Shark");
@@ -112,7 +115,8 @@ TEST_F(EndlessStages, LeadTheGroundBackTowardsItsHeight) {
   model->constructionCountInWave = model->barricadesCountInWave = 0;
   model->customBlocksCountInWave = 3;
   model->heightCorrectionBlocks.push_back(Piece("CustomBlocks/Hump"));  // level, so of no use
-  for (auto [slope, made] : {std::pair("Endless/Descent", 13.5f), {"Endless/Climb", -13.2f}, {"CustomBlocks/Hump", 0}}) {
+  for (auto [slope, made] :
+       {std::pair("Endless/Descent", 13.5f), {"Endless/Climb", -13.2f}, {"CustomBlocks/Hump", 0}}) {
     model->customBlocks = {Piece(slope)};
     Plan();
     float height = 0;

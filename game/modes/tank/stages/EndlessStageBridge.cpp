@@ -2,8 +2,8 @@
 
 #include "game/combat/dot/TickTimer.h"
 #include "game/core/components/AnimatorCallbacksAdapter.h"
-#include "game/core/scenes/PauseStack.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/PauseStack.h"
 #include "game/core/util/Logger.h"
 #include "game/modes/tank/stages/EndlessStageBridgeDetonator.h"
 #include "game/modes/tankworld/models/TankModeEndlessModel.h"

@@ -1,8 +1,8 @@
 #include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
 
-#include "game/core/util/RefAs.h"
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/util/Logger.h"
+#include "game/core/util/RefAs.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/spawning/EnemySpawnTrigger.h"
 #include "game/modes/tankworld/levels/EnemySpawnPoint.h"

@@ -1,5 +1,5 @@
-#include "game/modes/tank/spawning/EnemySpawnTrigger.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevel.h"
+#include "game/modes/tank/spawning/EnemySpawnTrigger.h"
 
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Logger.h"

@@ -54,7 +54,8 @@ Ref<WeaponData> TankModeRuntimeTestLevelInitializer::GetLevelBoss() const {
 
 std::pair<float, float> TankModeRuntimeTestLevelInitializer::GetEnemySpawnArea(int orderEnemyId) const {
   int blockSize = runtimeLevelObject->Terrain->block_size;
-  float from = SpawnTrigger()->transform.Position().x + static_cast<float>(blocksPerTestEnemy * orderEnemyId * blockSize);
+  float from =
+      SpawnTrigger()->transform.Position().x + static_cast<float>(blocksPerTestEnemy * orderEnemyId * blockSize);
   return {from, from + static_cast<float>(blockSize)};
 }
 

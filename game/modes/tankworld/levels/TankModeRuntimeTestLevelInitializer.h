@@ -16,7 +16,7 @@ class TankModeRuntimeTestLevelInitializer : public ITankModeRuntimeLevelInitiali
 
   Ref<EnemySpawnTrigger> SpawnTrigger() const;  // the first
   bool IsLevelHasBoss() const { return static_cast<bool>(GetLevelBoss()); }
-  Ref<WeaponData> GetLevelBoss() const;                             // the first enemy, if that is one
+  Ref<WeaponData> GetLevelBoss() const;                               // the first enemy, if that is one
   std::pair<float, float> GetEnemySpawnArea(int orderEnemyId) const;  // from which x to which
   void CreateSpawnTrigger(float x, float y);
   void ForceUpdateLandscape();

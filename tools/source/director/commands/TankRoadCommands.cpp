@@ -5,9 +5,9 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
+#include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
 #include "runtime/object/Search.h"
 #include "runtime/text/Format.h"
-#include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
 
@@ -68,6 +68,7 @@ void Pass(Line& line) {
 const bool known = Commands::Add(
     "Tank levels",
     {{"tank pass", "SECONDS",
-      "drives flat out to the finish or next stage; an enemy falls after so long in view. Fails when stuck or lost", &Pass}});
+      "drives flat out to the finish or next stage; an enemy falls after so long in view. Fails when stuck or lost",
+      &Pass}});
 
 }  // namespace TankRoadCommands

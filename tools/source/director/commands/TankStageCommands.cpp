@@ -81,7 +81,8 @@ void ExpectNoPile(Line& line) {
 
 const bool known = Commands::Add(
     "Tank levels",
-    {{"tank skip", "STAGES", "jumps to the finish of so many endless stages in turn. Fails at a seam between two", &Skip},
+    {{"tank skip", "STAGES", "jumps to the finish of so many endless stages in turn. Fails at a seam between two",
+      &Skip},
      {"expect leftovers", "MOST", "at most so many objects, active or not, are no part of the stage", &ExpectNoPile}});
 
 }  // namespace TankStageCommands

@@ -2,8 +2,8 @@
 
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/util/Helper.h"
-#include "game/data/records/weapon/WeaponData.h"
 #include "game/core/util/Logger.h"
+#include "game/data/records/weapon/WeaponData.h"
 #include "game/modes/tankworld/levels/endless/CustomBlockExtensions.h"
 #include "game/modes/tankworld/models/TankModeEndlessModel.h"
 #include "game/modes/tankworld/models/leveldata/TankModeEndlessLevelData.h"
