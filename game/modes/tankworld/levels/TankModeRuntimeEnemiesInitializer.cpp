@@ -1,7 +1,7 @@
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
 
-#include "game/combat/debris/DebrisShards.h"
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/debris/DebrisShards.h"
 #include "game/core/events/EventManager.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/enemies/framework/IKamikazeEnemy.h"
