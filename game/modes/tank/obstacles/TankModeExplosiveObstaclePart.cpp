@@ -31,7 +31,8 @@ void TankModeExplosiveObstaclePart::Explode() {
   SoundsManager::PlaySound(explosiveModel->explodeSfx);
   EnableExplodeEffect();
   if (contactsDetector)
-    contactsDetector->DetectObjectsInRadius(transform.Position(), explosiveModel->splashMaxDamageRadius, PhysicsFilter().layers);
+    contactsDetector->DetectObjectsInRadius(transform.Position(), explosiveModel->splashMaxDamageRadius,
+                                            PhysicsFilter().layers);
   if (!isDestroyed) PartDestroyed({}, {});
 }
 
@@ -45,7 +46,10 @@ void TankModeExplosiveObstaclePart::ReleaseEffector() {
 
 Ref<SceneObject> TankModeExplosiveObstaclePart::EnableExplodeEffect() {
   if (!explosiveModel->explodeEffect) return nullptr;
-  return explosiveModel->explodeEffect->BuilderAutoReturned(4).WithPosition(transform.Position()).WithRotation({}).GetOrCreate();
+  return explosiveModel->explodeEffect->BuilderAutoReturned(4)
+      .WithPosition(transform.Position())
+      .WithRotation({})
+      .GetOrCreate();
 }
 
 void TankModeExplosiveObstaclePart::PartDestroyed(Vector2 hitPos, Vector2 force) {

@@ -10,11 +10,12 @@ class TankModeExplosiveObstaclePartModel : public TankModeObstaclePartModel {
   GameSide explodeSide = GameSide::AI;
   bool hasFriendlyFire = true, onlyFriendlyFire = false;
   float splashMaxDamage = 16;
-  float splashMaxDamageRadius = 10;  // how far the blast reaches
+  float splashMaxDamageRadius = 10;       // how far the blast reaches
   float splashEffectiveDamageRadius = 5;  // how far it has its full strength
   PlaySoundSettings explodeSfx{.soundName = SoundName("BigBomb_Explosion")};
   Ref<EffectData> explodeEffect;
-  FIELDS(TankModeExplosiveObstaclePartModel, TankModeObstaclePartModel, explodeSide, hasFriendlyFire, onlyFriendlyFire, splashMaxDamage, splashMaxDamageRadius, splashEffectiveDamageRadius, explodeSfx, explodeEffect)
+  FIELDS(TankModeExplosiveObstaclePartModel, TankModeObstaclePartModel, explodeSide, hasFriendlyFire, onlyFriendlyFire,
+         splashMaxDamage, splashMaxDamageRadius, splashEffectiveDamageRadius, explodeSfx, explodeEffect)
 };
 
 // A block that blows up when it breaks, and may take its neighbours along.

@@ -98,7 +98,8 @@ void TankModeObstaclePart::CaptureRestPose() {
   if (!defaultPosition && rigidbody->Velocity().Length() <= 0.05f)
     defaultPosition = startFallingPosition = transform.LocalPosition();
   float spin = rigidbody->Spin();
-  if (!defaultRotation && defaultPosition && spin >= 0 && spin <= 0.8f) defaultRotation = DeltaAngle(0, transform.LocalAngle());
+  if (!defaultRotation && defaultPosition && spin >= 0 && spin <= 0.8f)
+    defaultRotation = DeltaAngle(0, transform.LocalAngle());
 }
 
 void TankModeObstaclePart::CheckStability() {
@@ -124,7 +125,8 @@ void TankModeObstaclePart::OnContactEnter(const Contact& contact) {
   bool hasLanded = isFalling && drop > 0;
   if (hasLanded) OnFell(drop);
   collisionReaction.OnCollision(contact);
-  if (hasLanded || (contact.other && contact.other->object.HasTag(Tags::CatapultPart))) SoundsManager::PlaySound(Model->damageSfx);
+  if (hasLanded || (contact.other && contact.other->object.HasTag(Tags::CatapultPart)))
+    SoundsManager::PlaySound(Model->damageSfx);
 }
 
 void TankModeObstaclePart::OnFell(float drop) {
@@ -151,7 +153,10 @@ void TankModeObstaclePart::PartDestroyed(Vector2 hitPos, Vector2 force) {
   OnDestroyedAction();
   SoundsManager::PlaySound(Model->destroyedSfx);
   if (Model->destroyedFx)
-    Model->destroyedFx->BuilderAutoReturned(5).WithPosition(transform.Position()).WithRotation(transform.Rotation()).GetOrCreate();
+    Model->destroyedFx->BuilderAutoReturned(5)
+        .WithPosition(transform.Position())
+        .WithRotation(transform.Rotation())
+        .GetOrCreate();
 }
 
 void TankModeObstaclePart::CheckStuckedProjectiles() {
@@ -162,13 +167,15 @@ void TankModeObstaclePart::CheckStuckedProjectiles() {
 void TankModeObstaclePart::ReleaseDebris(Vector2 hitPos, Vector2 force) {
   float strength = force.Length(), torque = strength * destoryEffectTorqueMul;
   for (const auto& piece : destroyed)
-    piece->Activate(force * destoryEffectForceMul.At(strength), hitPos.y > piece->transform.Position().y ? -torque : torque);
+    piece->Activate(force * destoryEffectForceMul.At(strength),
+                    hitPos.y > piece->transform.Position().y ? -torque : torque);
 }
 
 void TankModeObstaclePart::OnSpawnedStandingEntity(Ref<IStandingEntity> entity) {
   Physics::Setting fromInside(Physics::findsStart, true);
   Transform& unit = entity->EntityTransform();
-  RayHit hit = Physics::Ray(unit.Position(), {0, -1}, 50, {.layers = Layers::Mask({"Platform", "Obstacle"}), .triggers = false});
+  RayHit hit =
+      Physics::Ray(unit.Position(), {0, -1}, 50, {.layers = Layers::Mask({"Platform", "Obstacle"}), .triggers = false});
   standingEntities.push_back(entity);
   if (!hit) return;
   TankModeStandingOnObserver::PlaceStandingAntityOnHitPoint(*entity, hit);

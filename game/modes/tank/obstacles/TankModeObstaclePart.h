@@ -17,14 +17,17 @@ class ObjectDisabler;
 }
 
 // A block that the tank can push over, ram or shoot apart. Whoever stands on it dies when it leaves its place.
-class TankModeObstaclePart : public TankModeTrapPart, public IStandingOnContainer, public IDamagedEntity, public IHasMaterial {
+class TankModeObstaclePart : public TankModeTrapPart,
+                             public IStandingOnContainer,
+                             public IDamagedEntity,
+                             public IHasMaterial {
  public:
   static constexpr float ThreshouldStabilityPosition = 3, ThreshouldStabilityRotation = 10;
   static constexpr float ThreshouldToDisablePosition = 5;
 
   Ref<TankModeObstaclePartModel> Model;
   std::vector<Ref<TankModeObstacleDestroyedPart>> destroyed;  // all below it, unless content names them
-  Curve destoryEffectForceMul = Curve::Line(1, 1, 30);  // by the force of the blow
+  Curve destoryEffectForceMul = Curve::Line(1, 1, 30);        // by the force of the blow
   float destoryEffectTorqueMul = 2;
   FIELDS(TankModeObstaclePart, TankModeTrapPart, Model, destroyed, destoryEffectForceMul, destoryEffectTorqueMul)
 

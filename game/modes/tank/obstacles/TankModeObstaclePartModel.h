@@ -14,5 +14,6 @@ class TankModeObstaclePartModel : public Asset {
   float fallDamageMultiplier = 5;  // for each unit of the fall
   PlaySoundSettings damageSfx, destroyedSfx;
   Ref<EffectData> destroyedFx;
-  FIELDS(TankModeObstaclePartModel, Asset, health, isInvulnerability, material, hasFallDamage, thresholdFallDistanceToDamage, fallDamageMultiplier, damageSfx, destroyedSfx, destroyedFx)
+  FIELDS(TankModeObstaclePartModel, Asset, health, isInvulnerability, material, hasFallDamage,
+         thresholdFallDistanceToDamage, fallDamageMultiplier, damageSfx, destroyedSfx, destroyedFx)
 };

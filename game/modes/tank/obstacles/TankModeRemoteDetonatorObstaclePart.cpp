@@ -15,7 +15,8 @@ void TankModeRemoteDetonatorObstaclePart::Initialize(WeaponPartMaterial material
 }
 
 void TankModeRemoteDetonatorObstaclePart::CollectExplosives() {
-  if (Ref<Transform> parent = transform.Parent()) explosive = parent->GetAllBelow<TankModeRemoteExplosiveObstaclePart>(Inactive::Include);
+  if (Ref<Transform> parent = transform.Parent())
+    explosive = parent->GetAllBelow<TankModeRemoteExplosiveObstaclePart>(Inactive::Include);
 }
 
 void TankModeRemoteDetonatorObstaclePart::OnDetectChildTrigger2D(SceneObject&, Collider& other) {

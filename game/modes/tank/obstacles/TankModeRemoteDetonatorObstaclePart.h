@@ -10,7 +10,8 @@ class TankModeRemoteDetonatorObstaclePart : public TankModeObstaclePart, public 
  public:
   Ref<ChildToParentCollision> buttonCollider;
   Ref<Transform> button, pressedButtonPositionProvider;
-  FIELDS(TankModeRemoteDetonatorObstaclePart, TankModeObstaclePart, buttonCollider, button, pressedButtonPositionProvider)
+  FIELDS(TankModeRemoteDetonatorObstaclePart, TankModeObstaclePart, buttonCollider, button,
+         pressedButtonPositionProvider)
 
   void Initialize(WeaponPartMaterial material) override;
   void OnDetectChildTrigger2D(SceneObject& child, Collider& other) override;

@@ -45,9 +45,11 @@ void TankModeDropBombTrap::OnDetectProjectile(ContactSource, BaseProjectile& pro
   Body& shot = *projectile.GetBody();
   float mass = rigidbody->Mass();
   Vector2 before = projectile.PreviousFixedUpdateVelocity();
-  Vector2 shared = Utils::Physics::CalculateInelasticCollisionVelocity(shot.Mass(), before, std::clamp(mass, shot.Mass(), 3 * shot.Mass()), Vector2{});
+  Vector2 shared = Utils::Physics::CalculateInelasticCollisionVelocity(
+      shot.Mass(), before, std::clamp(mass, shot.Mass(), 3 * shot.Mass()), Vector2{});
   if (!isFlying)
-    Logic::Global::AchievementManager::Instance().AchievementProgress(AchievementType::TM_IslandBarrelKill, AchievementRegion::AllGame, 1);
+    Logic::Global::AchievementManager::Instance().AchievementProgress(AchievementType::TM_IslandBarrelKill,
+                                                                      AchievementRegion::AllGame, 1);
   StartFlying(shared * mass);
   projectile.HitInObject(object.Id());
   if (dynamic_cast<Logic::Projectile::ChainShotProjectile*>(&projectile))

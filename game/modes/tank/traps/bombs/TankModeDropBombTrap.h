@@ -24,7 +24,9 @@ class TankModeDropBombTrap : public TankModeTrapBase {
   void OnTrapDestroyed() override;
 
   bool IsFlying() const { return isFlying; }
-  Ref<TankModeDropBombTrapModel> CurrentModel() const { return dynamic_cast<TankModeDropBombTrapModel*>(BasicModel().Get()); }
+  Ref<TankModeDropBombTrapModel> CurrentModel() const {
+    return dynamic_cast<TankModeDropBombTrapModel*>(BasicModel().Get());
+  }
 
   void OnPhysicsStep() override;
 

@@ -14,7 +14,9 @@ class TankModeDefenceTrap : public TankModeTrapBase {
   FIELDS(TankModeDefenceTrap, TankModeTrapBase, playerDetector)
 
   void OnTrapDestroyed() override;
-  Ref<TankModeDefenceTrapModel> CurrentModel() const { return dynamic_cast<TankModeDefenceTrapModel*>(BasicModel().Get()); }
+  Ref<TankModeDefenceTrapModel> CurrentModel() const {
+    return dynamic_cast<TankModeDefenceTrapModel*>(BasicModel().Get());
+  }
 
  protected:
   void OnWeaponPartHitTrap(WeaponPart& part) override;

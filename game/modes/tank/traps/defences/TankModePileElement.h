@@ -8,7 +8,8 @@ namespace View {
 class ObjectDisabler;
 }
 
-// A log of a catcher's pile, and a trap of its own. Once let go it rumbles while it rolls, and is cleared when it rests.
+// A log of a catcher's pile, and a trap of its own. Once let go it rumbles while it rolls, and is cleared when it
+// rests.
 class TankModePileElement : public Component {
  public:
   PlaySoundSettings sfx;

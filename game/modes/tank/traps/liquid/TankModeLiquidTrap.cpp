@@ -10,7 +10,8 @@ void TankModeLiquidTrap::Init(const ILiquidTrapModel& model) {
   spotModel = model.SlipperySpotModel();
   particleSystem->bursts = {{0, model.AmountDrops()}};
   if (spotModel && !ObjectPools::HasPoolFor(spotModel->spotPrefab))
-    ObjectPools::InitializePool(spotModel->spotPrefab, {.initialCapacity = 5, .collectionType = Pooling::ObjectPool::CollectionType::Queue});
+    ObjectPools::InitializePool(spotModel->spotPrefab,
+                                {.initialCapacity = 5, .collectionType = Pooling::ObjectPool::CollectionType::Queue});
 }
 
 void TankModeLiquidTrap::OnParticleHit(SceneObject& other) {
@@ -21,7 +22,11 @@ void TankModeLiquidTrap::OnParticleHit(SceneObject& other) {
 void TankModeLiquidTrap::CreateDirtSpot(Vector2 position, Vector2 normal) {
   Vector3 place{position.x, position.y, -1};
   Quaternion rotation = Quaternion::Turn(std::atan2(-normal.x, normal.y) * RadiansToDegrees);
-  Ref<SceneObject> puddle = ObjectPools::WithInit(spotModel->spotPrefab).WithPosition(place).WithRotation(rotation).WithAutoReturn(spotModel->delayToDestroy, false).GetOrCreate();
+  Ref<SceneObject> puddle = ObjectPools::WithInit(spotModel->spotPrefab)
+                                .WithPosition(place)
+                                .WithRotation(rotation)
+                                .WithAutoReturn(spotModel->delayToDestroy, false)
+                                .GetOrCreate();
   if (Ref<TankModeSlipperySpot> spot = puddle->Get<TankModeSlipperySpot>())
     spot->Initialize(spotModel);
   else

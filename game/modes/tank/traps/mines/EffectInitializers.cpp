@@ -55,7 +55,8 @@ void AcidCloudInitializer::Initialize(Component&, SceneObject& effect, const IEf
   StartHazardPush(effect, acid->detectLayers, 0);
   ShapeAcidCloud(effect, *acid);
   for (const Ref<EffectContactsReaction>& reaction : area->Effects()) {
-    if (auto* hurting = dynamic_cast<IHasDamageEffect*>(reaction.Get())) hurting->SetDamagePerSecond(acid->dotDamagePerSecond);
+    if (auto* hurting = dynamic_cast<IHasDamageEffect*>(reaction.Get()))
+      hurting->SetDamagePerSecond(acid->dotDamagePerSecond);
     if (auto* lasting = dynamic_cast<IHasDurationEffect*>(reaction.Get())) lasting->SetDuration(acid->dotDuration);
   }
 }

@@ -35,7 +35,8 @@ struct AcidSettings : IEffectSettings, IEffectSettingsDuration {
   float dotDuration = 5, dotDamagePerSecond = 100;
   LayerMask detectLayers = barrelReach;
   Ref<EffectData> additionalDestroyedFx;
-  RECORD(explodeSide, clodDuration, cloudRadius, contactsDetectionRate, dotDuration, dotDamagePerSecond, detectLayers, additionalDestroyedFx)
+  RECORD(explodeSide, clodDuration, cloudRadius, contactsDetectionRate, dotDuration, dotDamagePerSecond, detectLayers,
+         additionalDestroyedFx)
 
   GameSide Owner() const override { return explodeSide; }
   Ref<EffectData> AdditionalDestroyedFx() const override { return additionalDestroyedFx; }

@@ -22,9 +22,13 @@ void TankModeBarrelMineTrap::OnDisabled() {
   contactsDetector->OnDetectAnyColliderAction.Remove(this, &Self::OnSplash);
 }
 
-void TankModeBarrelMineTrap::OnDetectWeapon(ContactSource, WeaponPart& part, float) { OnTouchedBy(part.GetWeaponSide()); }
+void TankModeBarrelMineTrap::OnDetectWeapon(ContactSource, WeaponPart& part, float) {
+  OnTouchedBy(part.GetWeaponSide());
+}
 
-void TankModeBarrelMineTrap::OnDetectProj(ContactSource, Logic::Projectile::BaseProjectile& projectile, float) { OnTouchedBy(projectile.CahcedLaunchSide()); }
+void TankModeBarrelMineTrap::OnDetectProj(ContactSource, Logic::Projectile::BaseProjectile& projectile, float) {
+  OnTouchedBy(projectile.CahcedLaunchSide());
+}
 
 void TankModeBarrelMineTrap::OnSplash(ContactSource source, Collider&, float) {
   if (source == ContactSource::Splash) Detonate();
@@ -57,5 +61,8 @@ void TankModeBarrelMineTrap::ReleaseHazard(const EffectData& hazard, const IEffe
 }
 
 Ref<SceneObject> TankModeBarrelMineTrap::Show(const EffectData& effect, float seconds) {
-  return effect.BuilderAutoReturned(seconds).WithPosition(transform.Position()).WithRotation(transform.Rotation()).GetOrCreate();
+  return effect.BuilderAutoReturned(seconds)
+      .WithPosition(transform.Position())
+      .WithRotation(transform.Rotation())
+      .GetOrCreate();
 }

@@ -12,7 +12,9 @@ class TankModeBarrelMineTrap : public TankModeGroundTrap, public ICanBeExploded 
   void Explode() override { Detonate(); }
   void OnTrapDestroyed() override;
 
-  Ref<ATankModeBarrelMineTrapModel> CurrentModel() const { return dynamic_cast<ATankModeBarrelMineTrapModel*>(BasicModel().Get()); }
+  Ref<ATankModeBarrelMineTrapModel> CurrentModel() const {
+    return dynamic_cast<ATankModeBarrelMineTrapModel*>(BasicModel().Get());
+  }
 
   void OnEnabled() override;
   void OnDisabled() override;

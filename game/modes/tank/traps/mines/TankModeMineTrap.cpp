@@ -45,14 +45,18 @@ void TankModeMineTrap::Detonate() {
   if (std::exchange(isDetonated, true)) return;
   SoundsManager::PlaySound(detonateSfx);
   if (explosionFx)
-    explosionFx->BuilderAutoReturned(3).WithPosition(transform.Position()).WithRotation(Quaternion::Turn(transform.Angle())).GetOrCreate();
+    explosionFx->BuilderAutoReturned(3)
+        .WithPosition(transform.Position())
+        .WithRotation(Quaternion::Turn(transform.Angle()))
+        .GetOrCreate();
   contactsDetector->DetectObjectsByColliders(*damageZoneCollider, PhysicsFilter().layers, 20);
   if (effector) effector->object.SetActive(true);
   InvokeDelayed(this, 0.1f, [this] {
     OnTrapDestroyed();
     object.SetActive(false);
   });
-  Logic::Global::AchievementManager::Instance().AchievementProgress(AchievementType::TM_GroundMineKill, AchievementRegion::AllGame, 1);
+  Logic::Global::AchievementManager::Instance().AchievementProgress(AchievementType::TM_GroundMineKill,
+                                                                    AchievementRegion::AllGame, 1);
 }
 
 void TankModeMineTrap::OnTrapDestroyed() {

@@ -32,7 +32,9 @@ void TankModeDamagingTrapModule::OnDetectWeaponPart(ContactSource source, Weapon
   if (source != ContactSource::HitTrigger || part.GetWeaponSide() != GameSide::Player1) return;
   auto weapon = part.WeaponBase();
   if (auto tank = weapon->GetAbove<PlayerTankWeapon>()) return OnPlayerPartTouchTrap(tank->Speed(), part);
-  Dev::Logger::LogError("Touch part with game side 1, but tank weapon component not found " + weapon->WeaponController()->Name(), part.object);
+  Dev::Logger::LogError(
+      "Touch part with game side 1, but tank weapon component not found " + weapon->WeaponController()->Name(),
+      part.object);
 }
 
 void TankModeDamagingTrapModule::OnPlayerPartTouchTrap(float speed, WeaponPart& part) {

@@ -14,7 +14,7 @@ class WeaponPart;
 class TankModeDamagingTrapModuleModel : public Asset {
  public:
   float velocityDamageMultiplier = 3;  // at the first touch, for each unit of speed
-  float fixedDamage = 20;  // at once, and then every so many seconds:
+  float fixedDamage = 20;              // at once, and then every so many seconds:
   float fixedDamageTime = 1.5f;
   FIELDS(TankModeDamagingTrapModuleModel, Asset, velocityDamageMultiplier, fixedDamage, fixedDamageTime)
 };

@@ -25,5 +25,7 @@ void TankModeSplashDamageModule::Initialize() {
 }
 
 void TankModeSplashDamageModule::Activate() {
-  if (isInitialized) explosiveContactDetector->DetectObjectsInRadius(transform.Position(), CurrentModel().maxDamageRadius, PhysicsFilter().layers);
+  if (isInitialized)
+    explosiveContactDetector->DetectObjectsInRadius(transform.Position(), CurrentModel().maxDamageRadius,
+                                                    PhysicsFilter().layers);
 }
