@@ -15,7 +15,21 @@ Ref<Sprite> Wrecked(Ref<Sprite> sprite) {
   Ref<Sprite> wreck = sprite->InLook(look);
   return wreck ? wreck : sprite;
 }
+
+// A large drawing breaks into larger pieces, not into more: each is a body.
+const std::vector<Sprite::Shard>& ShardsOf(Ref<Sprite> sprite, float shardSize) {
+  Vector2 size = sprite->Size();
+  float across = std::max(shardSize, std::sqrt(size.x * size.y / 8));
+  auto count = [&](float length) { return std::clamp(RoundToInt(length / across), 1, 5); };
+  return Wrecked(sprite)->Shards(count(size.x), count(size.y));
+}
 }  // namespace
+
+void DebrisShards::PrepareFor(int upgrade) {
+  if (!whole) whole = GetAbove<SpriteRenderer>(Inactive::Include);
+  if (!whole || !whole->sprite) return;
+  if (Ref<Sprite> look = whole->sprite->InLook({upgrade})) ShardsOf(look, shardSize);
+}
 
 bool DebrisShards::IsOutdated() {
   if (!whole) whole = GetAbove<SpriteRenderer>();
@@ -29,12 +43,7 @@ const std::vector<Ref<WeaponDebrisParticle>>& DebrisShards::Cut() {
     Destroy(old->object);
   }
   cutFrom = whole->sprite;
-  // A large drawing breaks into larger pieces, not into more: each is a body.
-  Vector2 size = cutFrom->Size();
-  float across = std::max(shardSize, std::sqrt(size.x * size.y / 8));
-  auto count = [&](float length) { return std::clamp(RoundToInt(length / across), 1, 5); };
-  for (const Sprite::Shard& cut : Wrecked(cutFrom)->Shards(count(size.x), count(size.y)))
-    pieces.push_back(MakePiece(cut.sprite, cut.place));
+  for (const Sprite::Shard& cut : ShardsOf(cutFrom, shardSize)) pieces.push_back(MakePiece(cut.sprite, cut.place));
   return pieces;
 }
 

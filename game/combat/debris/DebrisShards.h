@@ -17,6 +17,8 @@ class DebrisShards : public Component {
   bool IsOutdated();  // the whole shows another sprite than the one that was cut
   const std::vector<Ref<WeaponDebrisParticle>>& Cut();
   const std::vector<Ref<WeaponDebrisParticle>>& Pieces() const { return pieces; }
+  // Finds the cracks of the look that its part will wear, which takes too long for the middle of a fight.
+  void PrepareFor(int upgrade);
 
  private:
   Ref<WeaponDebrisParticle> MakePiece(Ref<Sprite> sprite, Vector2 place);

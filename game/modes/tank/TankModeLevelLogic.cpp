@@ -126,6 +126,7 @@ Ref<Component> TankModeLevelLogic::PlayerCaterpillarPart() const {
 Routine TankModeLevelLogic::Begin() {
   Logic::Global::StatisticController::Instance().ResetStatisticLevel();
   if (!LoadLevelData()) co_return;
+  if (IsEndless()) Copy(endlessBackdrop);
   RuntimeLevelInitializer =
       std::make_shared<TankModeRuntimeLevelInitializer>(CurrentLevelData, ProjectileControl, LoadLevelInitializer());
   RuntimeLevelInitializer->LandscapeSpawned.Add(this, &Self::OnLandscapeSpawned);

@@ -1,6 +1,7 @@
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/debris/DebrisShards.h"
 #include "game/core/events/EventManager.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/enemies/framework/IKamikazeEnemy.h"
@@ -73,6 +74,7 @@ Ref<EnemyWeaponController> TankModeRuntimeEnemiesInitializer::InitializeEnemy(co
   if (container) controller->transform.SetPosition(container->Position());
   PrepareProjectiles(enemy);
   PreloadEnemyTextures(enemy, 0);
+  for (const auto& shards : controller->GetAllBelow<DebrisShards>(Inactive::Include)) shards->PrepareFor(upgrade);
   EventManager::TriggerEvent(GameEventType::ON_ENEMY_INITIALIZED,
                              {{"enemyWeaponController", controller}, {"hasBombTrap", hasBombTrap}});
   return controller;
