@@ -40,9 +40,12 @@ bool Arc::IsClearTo(Vector2 place) const {
   constexpr int pieces = 8;
   constexpr float shotRadius = 0.7f, nearEnough = 2.5f;
   PhysicsFilter land{.layers = Layers::Mask({"Ground", "Platform"}), .triggers = false};
-  auto underside = [&](int piece) { return At(SecondsTo(place.x) * static_cast<float>(piece) / pieces) - Vector2{0, shotRadius}; };
+  auto underside = [&](int piece) {
+    return At(SecondsTo(place.x) * static_cast<float>(piece) / pieces) - Vector2{0, shotRadius};
+  };
   for (int i = 0; i < pieces; i++)
-    if (RayHit hit = Physics::Line(underside(i), underside(i + 1), land)) return Distance(hit.place, place) < nearEnough;
+    if (RayHit hit = Physics::Line(underside(i), underside(i + 1), land))
+      return Distance(hit.place, place) < nearEnough;
   return true;
 }
 

@@ -5,11 +5,12 @@
 
 namespace AutoPlay {
 
-// The thumb that aims: it pulls until the dots lead to where the target will be, and lets go. Like a person it takes its
-// time, and misjudges each shot a little: the more, the farther and the faster the target is.
+// The thumb that aims: it pulls until the dots lead to where the target will be, and lets go. Like a person it takes
+// its time, and misjudges each shot a little: the more, the farther and the faster the target is.
 class Gunner {
  public:
-  Gunner(Lookout& lookout, Random& chance, float sloppiness) : lookout(lookout), chance(chance), sloppiness(sloppiness) {}
+  Gunner(Lookout& lookout, Random& chance, float sloppiness)
+      : lookout(lookout), chance(chance), sloppiness(sloppiness) {}
 
   void Act(float now);  // once a frame
   void LetGo();

@@ -89,14 +89,21 @@ void Lookout::Choose() {
   for (const Ref<WeaponPart>& part : FindAll<WeaponPart>()) {
     if (!CanBeHurt(*part)) continue;
     Ref<WeaponController> unit = UnitOf(*part);
-    consider({.object = part->object, .place = MiddleOf(part->object), .velocity = {}, .isUnit = static_cast<bool>(unit),
-              .isBoss = unit && part->CheckIsBoss(), .isOnGround = !unit || unit->CheckGroundWeapon()},
-             !unit ? forThings : part->isCriticalPart ? 0 : forSideParts);
+    consider({.object = part->object,
+              .place = MiddleOf(part->object),
+              .velocity = {},
+              .isUnit = static_cast<bool>(unit),
+              .isBoss = unit && part->CheckIsBoss(),
+              .isOnGround = !unit || unit->CheckGroundWeapon()},
+             !unit                  ? forThings
+             : part->isCriticalPart ? 0
+                                    : forSideParts);
   }
   for (const auto& soldier : InfoGameplayController::instance->aliveEnemyCharacters) {
     if (!soldier || !soldier->object.IsActive()) continue;
     if (Ref<Collider> body = soldier->object.GetBelow<Collider>())
-      consider({.object = body->object, .place = MiddleOf(body->object), .velocity = {}, .isUnit = true}, forLoneSoldiers);
+      consider({.object = body->object, .place = MiddleOf(body->object), .velocity = {}, .isUnit = true},
+               forLoneSoldiers);
   }
   chosen = best;
 }

@@ -13,7 +13,7 @@ namespace {
 constexpr float longestWalk = 120, glance = 0.5f;
 constexpr int looksBeforeBackKey = 8;
 // In the order in which he would rather press them.
-constexpr const char* harmlessButtons[] = {"Take", "Open", "Keep",    "Main",    "Apply", "Later",
+constexpr const char* harmlessButtons[] = {"Take", "Open",  "Keep",    "Main",    "Apply", "Later",
                                            "Home", "Leave", "Decline", "Discard", "Close"};
 // They come from outside the game, and are no windows of its own.
 constexpr const char* cardButtons[] = {"TermsPrivacyPopup/Panel/Continue", "ConsentCard/Panel/Accept",
@@ -30,7 +30,8 @@ bool IsPlaying(Road road, int number) {
 Ref<MainMapMarker> NearestMarker(Road road, int number) {
   Ref<MainMapMarker> nearest;
   for (const Ref<MainMapMarker>& marker : FindAll<MainMapMarker>()) {
-    if (static_cast<bool>(marker->Get<Logic::Global::GameMode::TankModeMainMapMarker>()) != (road == Road::Tank)) continue;
+    if (static_cast<bool>(marker->Get<Logic::Global::GameMode::TankModeMainMapMarker>()) != (road == Road::Tank))
+      continue;
     if (!nearest || std::abs(marker->levelIndex - number) < std::abs(nearest->levelIndex - number)) nearest = marker;
   }
   return nearest;
@@ -40,19 +41,23 @@ Ref<MainMapMarker> NearestMarker(Road road, int number) {
 bool Navigator::IsInLevel() { return Sight::IsScene("TankMode") || Sight::IsScene("LevelScene"); }
 
 void Navigator::EnterLevel(Road road, int number) {
-  Walk(Format("level {0}", number), [=] { return IsPlaying(road, number); }, [=, this] { StepToLevel(road, number); });
+  Walk(
+      Format("level {0}", number), [=] { return IsPlaying(road, number); }, [=, this] { StepToLevel(road, number); });
 }
 
 void Navigator::EnterShop() {
-  Walk("the shop", [] { return Sight::IsScene("ShopScene") && !Sight::Window(); }, [this] { StepToShop(); });
+  Walk(
+      "the shop", [] { return Sight::IsScene("ShopScene") && !Sight::Window(); }, [this] { StepToShop(); });
 }
 
 void Navigator::LeaveLevel() {
-  Walk("the way out of the level", [] { return !IsInLevel(); }, [this] { StepOutOfLevel(); });
+  Walk(
+      "the way out of the level", [] { return !IsInLevel(); }, [this] { StepOutOfLevel(); });
 }
 
 void Navigator::ClearView() {
-  Walk("a clear view", [] { return !Sight::Window() && !Sight::Find("Advert/Panel"); }, [] {});
+  Walk(
+      "a clear view", [] { return !Sight::Window() && !Sight::Find("Advert/Panel"); }, [] {});
 }
 
 void Navigator::Walk(const std::string& goal, const std::function<bool()>& hasArrived,
@@ -89,7 +94,8 @@ void Navigator::StepToLevel(Road road, int number) {
   if (!marker) return hands.Back();
   if (marker->levelIndex == number && hands.Tap(marker->object)) return;
   Vector2 middle = Sight::Pixel(0.5f, 0.5f);
-  bool liesAhead = marker->levelIndex == number ? Sight::PixelOf(marker->object).x > middle.x : marker->levelIndex < number;
+  bool liesAhead =
+      marker->levelIndex == number ? Sight::PixelOf(marker->object).x > middle.x : marker->levelIndex < number;
   hands.Drag(Sight::Pixel(0.5f, 0.85f), Sight::Pixel(liesAhead ? 0.25f : 0.75f, 0.85f), 0.3f);
 }
 

@@ -14,21 +14,20 @@ namespace AutoPlay {
 
 namespace {
 using Kind = ShopPanelDataType;
-constexpr Shopper::Shelf shelves[] = {
-    {Road::Tank, "Tank/Entries/TankWeapons", Kind::TankMode_Weapons, 3, 4},
-    {Road::Tank, "Tank/Entries/TankWeapons", Kind::TankMode_Projectiles, 0.3f, 0},
-    {Road::Tank, "Tank/Entries/TankWeapons", Kind::TankMode_Skills, 0.4f, 0},
-    {Road::Tank, "Tank/Entries/Platforms", Kind::TankMode_Tank, 4, 0},
-    {Road::Tank, "Tank/Entries/Platforms", Kind::TankMode_Modules, 1, 1},
-    {Road::Tank, "Tank/Entries/Platforms", Kind::TankMode_Equipment, 4, 0},
-    {Road::Tank, "Tank/Entries/TankShields", Kind::TankMode_Shields, 3, 1},
-    {Road::Castle, "Castle/Entries/Weapons", Kind::Weapons, 4, 4},
-    {Road::Castle, "Castle/Entries/Weapons", Kind::Projectiles, 0.5f, 0},
-    {Road::Castle, "Castle/Entries/Weapons", Kind::Skills, 0.4f, 0},
-    {Road::Castle, "Castle/Entries/Towers", Kind::Towers, 3, 2},
-    {Road::Castle, "Castle/Entries/Shields", Kind::Shields, 3, 1},
-    {Road::Castle, "Castle/Entries/Pets", Kind::Pets, 2, 1}};
-constexpr float slide = 0.8f;          // the seconds that a panel or a list needs to come to rest
+constexpr Shopper::Shelf shelves[] = {{Road::Tank, "Tank/Entries/TankWeapons", Kind::TankMode_Weapons, 3, 4},
+                                      {Road::Tank, "Tank/Entries/TankWeapons", Kind::TankMode_Projectiles, 0.3f, 0},
+                                      {Road::Tank, "Tank/Entries/TankWeapons", Kind::TankMode_Skills, 0.4f, 0},
+                                      {Road::Tank, "Tank/Entries/Platforms", Kind::TankMode_Tank, 4, 0},
+                                      {Road::Tank, "Tank/Entries/Platforms", Kind::TankMode_Modules, 1, 1},
+                                      {Road::Tank, "Tank/Entries/Platforms", Kind::TankMode_Equipment, 4, 0},
+                                      {Road::Tank, "Tank/Entries/TankShields", Kind::TankMode_Shields, 3, 1},
+                                      {Road::Castle, "Castle/Entries/Weapons", Kind::Weapons, 4, 4},
+                                      {Road::Castle, "Castle/Entries/Weapons", Kind::Projectiles, 0.5f, 0},
+                                      {Road::Castle, "Castle/Entries/Weapons", Kind::Skills, 0.4f, 0},
+                                      {Road::Castle, "Castle/Entries/Towers", Kind::Towers, 3, 2},
+                                      {Road::Castle, "Castle/Entries/Shields", Kind::Shields, 3, 1},
+                                      {Road::Castle, "Castle/Entries/Pets", Kind::Pets, 2, 1}};
+constexpr float slide = 0.8f;           // the seconds that a panel or a list needs to come to rest
 constexpr float poorestBargain = 0.5f;  // of the best one
 
 bool IsOnSale(const ShopData& good) {
@@ -82,7 +81,8 @@ void Shopper::Browse(const Shelf& shelf) {
   int dearestOwned = -1;
   for (const ShopDataPtr& good : goods) {
     if (list.ItemIsStackable() && good->CanBuyItem() && good->GetItemCount() > 0) return;
-    if (!list.ItemIsStackable() && !usesAll && good->IsItemBought()) dearestOwned = std::max(dearestOwned, good->itemCost);
+    if (!list.ItemIsStackable() && !usesAll && good->IsItemBought())
+      dearestOwned = std::max(dearestOwned, good->itemCost);
   }
   for (int i = 0; i < std::ssize(goods); i++) {
     const ShopData& good = *goods[i];
@@ -93,7 +93,8 @@ void Shopper::Browse(const Shelf& shelf) {
       if (good.CanBuyItem() && good.itemCost > dearestOwned)
         offers.push_back({&shelf, i, false, good.itemCost, shelf.worthOfNew, name});
     } else if (isUsed && list.ItemIsUpgradable() && good.GetItemUpgrade() < good.GetItemMaximumUpgrade() - 1) {
-      offers.push_back({&shelf, i, true, good.upgradeCost, shelf.worthOfUpgrade, Format("{0} {1}", name, good.GetItemUpgrade() + 2)});
+      offers.push_back({&shelf, i, true, good.upgradeCost, shelf.worthOfUpgrade,
+                        Format("{0} {1}", name, good.GetItemUpgrade() + 2)});
     }
   }
 }
