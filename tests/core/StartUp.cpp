@@ -12,8 +12,8 @@
 #include "runtime/audio/AudioSource.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/storage/Saved.h"
-#include "tests/WholeGameFrame.h"
 #include "tests/ExpectError.h"
+#include "tests/WholeGameFrame.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace {

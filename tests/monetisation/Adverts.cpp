@@ -1,10 +1,10 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
-#include "game/monetisation/GamePurchaseManager.h"
-#include "game/monetisation/adverts/Start_Ads.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/monetisation/GamePurchaseManager.h"
+#include "game/monetisation/adverts/Start_Ads.h"
 #include "tests/monetisation/MoneyTest.h"
 
 namespace {

@@ -7,8 +7,8 @@
 #include "runtime/platform/StandIn.h"
 #include "runtime/platform/StandInCard.h"
 #include "runtime/storage/Saved.h"
-#include "tests/WholeGameFrame.h"
 #include "tests/ExpectError.h"
+#include "tests/WholeGameFrame.h"
 #include "tests/storage/TemporaryFolder.h"
 
 // The whole game in its main menu, on services that work.
