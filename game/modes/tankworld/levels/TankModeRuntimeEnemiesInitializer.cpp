@@ -33,7 +33,8 @@ void FitForTankMode(EnemyWeaponController& controller, const WeaponData& record)
   unit.Add<TankModeUnitWeaponTargetSetter>();
   unit.Add<TankModeWeaponSettingsOverrider>();
   if (!flies && !unit.Get<IKamikazeEnemy>()) unit.Add<TankModeTiltAngleObserver>().Initialize();
-  if (auto simple = unit.Get<Logic::Weapon::SimpleWeaponGeneric>(); simple && (drives || record.enemyDataCache.isStickman))
+  if (auto simple = unit.Get<Logic::Weapon::SimpleWeaponGeneric>();
+      simple && (drives || record.enemyDataCache.isStickman))
     Having<TankModeStandingOnObserver>(unit).Init(*simple);
   if (flies) Having<TankModeFlyOnGridPathRecalculator>(unit);
   if (drives && !controller.CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) {
