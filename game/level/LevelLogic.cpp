@@ -1,9 +1,9 @@
 #include "game/level/LevelLogic.h"
 
-#include "game/combat/debris/DebrisShards.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/debris/DebrisShards.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"

@@ -44,8 +44,8 @@ float LengthByDecoder(const std::filesystem::path& file) {
   return length;
 }
 
-// Setting a decoder up takes a frame's time. But the first page of an Ogg file tells its rate, and the last one how many
-// samples there are. 0 for any other file.
+// Setting a decoder up takes a frame's time. But the first page of an Ogg file tells its rate, and the last one how
+// many samples there are. 0 for any other file.
 float LengthByPages(const std::filesystem::path& file) {
   constexpr std::streamoff longestPage = 65307;
   constexpr size_t codecAt = 29, rateAt = 40, samplesAt = 6;

@@ -1,7 +1,7 @@
 #include "game/modes/tank/TankModeLevelLogic.h"
 
-#include "game/combat/debris/DebrisShards.h"
 #include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/debris/DebrisShards.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/math/Spline.h"
