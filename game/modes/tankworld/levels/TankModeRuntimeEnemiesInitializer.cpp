@@ -75,7 +75,7 @@ Ref<EnemyWeaponController> TankModeRuntimeEnemiesInitializer::InitializeEnemy(co
   if (container) controller->transform.SetPosition(container->Position());
   PrepareProjectiles(enemy);
   PreloadEnemyTextures(enemy, 0);
-  for (const auto& shards : controller->GetAllBelow<DebrisShards>(Inactive::Include)) shards->PrepareFor(upgrade);
+  DebrisShards::Prepare(controller->object, upgrade);
   EventManager::TriggerEvent(GameEventType::ON_ENEMY_INITIALIZED,
                              {{"enemyWeaponController", controller}, {"hasBombTrap", hasBombTrap}});
   return controller;
