@@ -25,10 +25,16 @@ const std::vector<Sprite::Shard>& ShardsOf(Ref<Sprite> sprite, float shardSize) 
 }
 }  // namespace
 
-void DebrisShards::PrepareFor(int upgrade) {
-  if (!whole) whole = GetAbove<SpriteRenderer>(Inactive::Include);
-  if (!whole || !whole->sprite) return;
-  if (Ref<Sprite> look = whole->sprite->InLook({upgrade})) ShardsOf(look, shardSize);
+void DebrisShards::Prepare(const SceneObject& unit, std::optional<int> upgrade) {
+  auto lookOf = [&](Ref<SpriteRenderer> part) -> Ref<Sprite> {
+    if (!part || !part->sprite) return nullptr;
+    return upgrade ? part->sprite->InLook({*upgrade}) : part->sprite;
+  };
+  for (const Ref<SpriteRenderer>& part : unit.GetAllBelow<SpriteRenderer>(Inactive::Include))
+    if (Ref<Sprite> look = lookOf(part)) look->Size();
+  for (const Ref<DebrisShards>& shards : unit.GetAllBelow<DebrisShards>(Inactive::Include))
+    if (Ref<Sprite> look = lookOf(shards->whole ? shards->whole : shards->GetAbove<SpriteRenderer>()))
+      ShardsOf(look, shards->shardSize);
 }
 
 bool DebrisShards::IsOutdated() {

@@ -1,6 +1,7 @@
 #include "game/modes/tank/TankModeLevelLogic.h"
 
 #include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/debris/DebrisShards.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/math/Spline.h"
@@ -221,6 +222,7 @@ Routine TankModeLevelLogic::SpawnPlayer(bool isRespawn) {
   InfoGameplayController::instance->playerWeaponController = CurrentPlayerTank->WeaponController();
   if (isRespawn) CurrentPlayerTank->WeaponController()->SetAsRespawned();
   OnPlayerInitialized(isRespawn);
+  DebrisShards::Prepare(CurrentPlayerTank->object);
   Timer->ContinueTimer();
 }
 

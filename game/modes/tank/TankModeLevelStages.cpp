@@ -1,3 +1,4 @@
+#include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/math/Spline.h"
 #include "game/core/scenes/InfoGameplayController.h"
@@ -13,7 +14,6 @@
 #include "game/modes/tank/stages/EndlessStageBridge.h"
 #include "game/modes/tank/stages/TankEndlessModeDarkScreen.h"
 #include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
-#include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevel.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
 #include "game/modes/tankworld/terrain/Block.h"
@@ -25,6 +25,7 @@
 #include "runtime/graphics/follow/CameraBrain.h"
 #include "runtime/graphics/follow/VirtualCamera.h"
 #include "runtime/graphics/renderers/MeshRenderer.h"
+#include "runtime/object/Scene.h"
 #include "runtime/physics/Body.h"
 #include "runtime/time/Time.h"
 
@@ -140,13 +141,12 @@ void TankModeLevelLogic::JoinNextStage() {
   for (const auto& [material, u] : seams) AddOffset(*material, {u - GetUvOf(*start, material), 0});
 }
 
-// The boss and the pools of shots are no part of a stage's object, and each stage brings its own.
+// Bosses, units that fell from a construction and the pools of shots are no part of a stage's object.
 void TankModeLevelLogic::ClearAwayEnemies() {
   InfoGameplayController& scene = *InfoGameplayController::instance;
-  std::vector<Ref<EnemyWeaponController>> left = std::exchange(scene.enemys, {});
-  left.push_back(RuntimeLevelInitializer->ManualEnemiesGenerator->Boss);
-  for (const Ref<EnemyWeaponController>& enemy : left)
-    if (enemy) Destroy(enemy->object);
+  for (const Ref<SceneObject>& top : Scenes::Active().TopObjects())
+    if (top->Get<EnemyWeaponController>()) Destroy(top);
+  scene.enemys.clear();
   ProjectileControl->DestroyEnemyProjectiles();
   scene.enemysProjectiles.clear();
 }

@@ -102,7 +102,7 @@ TEST_F(EndlessStages, EndOnTheBridgeThatSuitsTheNextBoss) {
 
 TEST_F(EndlessStages, KeepEnemiesOfOneKindApart) {
   model->enemiesCountInWave = 400;
-  model->enemies = {{Unit("Enemy_Ground_Dragon"), 1}, {Unit("Enemy_island_archer"), 1}, {Unit("Enemy_foot_archer"), 1}};
+  model->enemies = {{Unit("Enemy_Ground_Dragon"), 1}, {Unit("Enemy_island_archer"), 1}, {Unit("Enemy_sentry"), 1}};
   Plan();
   std::string row;
   for (const EnemySettings& enemy : plan->enemiesList)

@@ -26,6 +26,7 @@ void BreakWith(WeaponPart& carrier, Ref<WeaponPart> carried) {
 void TankModeTankSubWeaponsExtension::Initialize(TankModeTankModule&, Ref<TankModeTankData> tankData, int) {
   CacheSlotParts();
   tankUid = tankData->Uid();
+  if (!TankModeManager::instance) return;
   if (auto selection = TankModeManager::TankModel().SelectedSubWeapons()[tankUid])
     subWeaponsSlotsData = selection->Slots().GetAll();
   SpawnWeapons();
