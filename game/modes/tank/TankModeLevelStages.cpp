@@ -1,3 +1,4 @@
+#include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/math/Spline.h"
@@ -141,11 +142,11 @@ void TankModeLevelLogic::JoinNextStage() {
   for (const auto& [material, u] : seams) AddOffset(*material, {u - GetUvOf(*start, material), 0});
 }
 
-// Bosses, units that fell from a construction and the pools of shots are no part of a stage's object.
+// Bosses, the fallen and the pools of shots are no part of a stage's object.
 void TankModeLevelLogic::ClearAwayEnemies() {
   InfoGameplayController& scene = *InfoGameplayController::instance;
   for (const Ref<SceneObject>& top : Scenes::Active().TopObjects())
-    if (top->Get<EnemyWeaponController>()) Destroy(top);
+    if (top->Get<EnemyWeaponController>() || top->Get<Logic::Character::CharacterBase>()) Destroy(top);
   scene.enemys.clear();
   ProjectileControl->DestroyEnemyProjectiles();
   scene.enemysProjectiles.clear();
