@@ -75,7 +75,7 @@ void TankModeDropBombTrap::OnTrapDestroyed() {
   TankModeTrapBase::OnTrapDestroyed();
   damagingModule->Activate();
   if (Ref<EffectData> blast = CurrentModel()->explodeEffect)
-    blast->BuilderAutoReturned(4).WithPosition(transform.Position()).WithRotation({}).GetOrCreate();
+    blast->BuilderAutoReturned(4).WithPosition(physicCollider->transform.Position()).WithRotation({}).GetOrCreate();
   // Its blast is dealt out over some frames, for which it must stay, unseen and in its place.
   rigidbody->SetSimulated(false);
   Destroy(object, 0.2f);
