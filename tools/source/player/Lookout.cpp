@@ -18,7 +18,8 @@ namespace {
 constexpr float secondsBetweenChoices = 0.3f, secondsToJudgeSpeed = 0.25f;
 constexpr float nearestAhead = 5;
 // How much farther away a target seems, in units.
-constexpr float forSideParts = 45, forThings = 60, forBonuses = 30, forLoneSoldiers = 50, forEachShot = 7, forChangingTarget = 12;
+constexpr float forSideParts = 45, forThings = 60, forBonuses = 30, forLoneSoldiers = 50, forEachShot = 7,
+                forChangingTarget = 12;
 
 Vector2 MiddleOf(const SceneObject& object) {
   Ref<Collider> shape = object.Get<Collider>();
@@ -115,7 +116,8 @@ void Lookout::Choose() {
                forLoneSoldiers);
   }
   for (const Ref<Logic::Additional::BaseBonus>& bonus : FindAll<Logic::Additional::BaseBonus>())
-    if (Ref<Collider> body = bonus->object.GetBelow<Collider>(); body && body->Enabled() && !shotsSpent.contains(body->object.Id()))
+    if (Ref<Collider> body = bonus->object.GetBelow<Collider>();
+        body && body->Enabled() && !shotsSpent.contains(body->object.Id()))
       consider({.object = body->object, .place = MiddleOf(body->object), .velocity = {}, .isBonus = true}, forBonuses);
   chosen = best;
 }

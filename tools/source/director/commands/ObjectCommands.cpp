@@ -79,7 +79,8 @@ struct Claim {
   bool Holds() const {
     std::string found = Found();
     bool isTextToMeasure = relation != '=' && found.starts_with('"');  // such as a counter's figure
-    std::optional<double> is = ToNumber(isTextToMeasure ? found.substr(1, found.size() - 2) : found), wanted = ToNumber(value);
+    std::optional<double> is = ToNumber(isTextToMeasure ? found.substr(1, found.size() - 2) : found),
+                          wanted = ToNumber(value);
     if (!is || !wanted) return relation == '=' && (found == value || found == InQuotes(value));
     return relation == '<' ? *is < *wanted : relation == '>' ? *is > *wanted : std::abs(*is - *wanted) <= tolerance;
   }

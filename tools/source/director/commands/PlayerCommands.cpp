@@ -120,6 +120,7 @@ const bool known = Commands::Add(
      {"player idle", "on|off", "he only watches each level; then \"play\" fails if one is won", &Idle},
      {"player shops", "on|off", "whether he shops after each try (on)", &Shops},
      {"player keeps", "FOLDER", "the save is kept there after each level that he wins", &Keeps},
-     {"player pictures", "FOLDER SECONDS", "a picture so often while he fights, and a sheet of them for each level", &Pictures}});
+     {"player pictures", "FOLDER SECONDS", "a picture so often while he fights, and a sheet of them for each level",
+      &Pictures}});
 
 }  // namespace PlayerCommands
