@@ -18,7 +18,7 @@
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/tank/camera/RestrictPositionExtension.h"
 #include "game/modes/tank/level/LevelMarkers.h"
-#include "game/modes/tank/level/TankModeBonusesSpawner.h"
+#include "game/modes/tank/bonuses/TankModeBonusesSpawner.h"
 #include "game/modes/tank/level/TankModeLevelTimer.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "game/modes/tank/spawning/TankModeEnemiesSpawner.h"
