@@ -79,9 +79,9 @@ TEST_F(RoadUnits, TheBossTankStandsWithoutItsDriverUntilItHasNoGunLeft) {
   Break(Part("TopCannon"));
   Wait(3);
   EXPECT_NEAR(X(), stop, 0.3f);
-  EXPECT_FALSE(unit->weaponCharacters[1]->IsEscaping());
+  EXPECT_TRUE(unit->weaponCharacters[1]->transform.Parent());
   Break(Part("JawCannon"));
-  EXPECT_TRUE(unit->weaponCharacters[1]->IsEscaping());
+  EXPECT_FALSE(unit->weaponCharacters[1]->transform.Parent()) << "the commander jumps off";
   EXPECT_TRUE(Within(20, [&] { return X() < -20; }));
 }
 

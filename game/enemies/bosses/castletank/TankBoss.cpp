@@ -28,7 +28,7 @@ void TankBoss::SpawnWeapon() {
   GroundWeaponGeneric::SpawnWeapon();
   track.Mend();
   trackPart->SetEnabled(true);
-  isExploded = isMovingToTower = isDriverDead = false;
+  isExploded = isMovingToTower = isDriverDead = hasCommanderFled = false;
   if (explosive) explosive->ResetExplosion();
   if (PlaysBossMusic()) SoundsManager::BackgroundMusicStack.PlayBossEncounterMusic();
   CallAfter(0.2f, Clock::Real, this, [this] { StartWeaponMoving(0, 1); });
@@ -74,9 +74,8 @@ static bool IsLostCannon(Ref<Logic::Weapon::UniversalWeaponBase> module) {
 
 void TankBoss::PartDestroyed(bool isCritical) {
   GroundWeaponGeneric::PartDestroyed(isCritical);
-  if (std::ranges::count_if(listOfWeapons, IsLostCannon) != 2) return;
-  Logic::Character::CharacterBase& commander = *weaponCharacters.at(1);
-  if (!commander.IsKilled() && !commander.IsEscaping()) commander.EscapingProcess();
+  if (std::ranges::count_if(listOfWeapons, IsLostCannon) == 2 && !std::exchange(hasCommanderFled, true))
+    weaponCharacters.at(1)->EscapingProcess();
 }
 
 void TankBoss::CharacterKilled(Logic::Character::CharacterBase& character) {
@@ -116,7 +115,7 @@ void TankBoss::WeaponDestroyed() {
 void TankBoss::GameEnded(bool isWin) {
   GroundWeaponGeneric::GameEnded(isWin);
   StopRoutines();
-  if (isWin) return;
+  if (isWin || isDestroyed) return;  // its own blast may have ended the game
   for (const Ref<WeaponPart>& part : weaponParts) part->SetPartStatic();
   if (PlaysBossMusic()) SoundsManager::BackgroundMusicStack.StopBossEncounterMusic();
 }

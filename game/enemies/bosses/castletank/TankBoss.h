@@ -45,6 +45,6 @@ class TankBoss : public Logic::Weapon::GroundWeaponGeneric {
   void LockHull(bool locked);
   void StopMovementSound();
 
-  bool isExploded = false, isMovingToTower = false, isDriverDead = false;
+  bool isExploded = false, isMovingToTower = false, isDriverDead = false, hasCommanderFled = false;
   BreakawayTrack track;
 };

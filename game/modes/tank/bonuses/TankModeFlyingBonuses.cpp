@@ -63,10 +63,8 @@ void TankModeFlyingBonuses::SpawnBonus(std::optional<BonusType> type) {
   amountSpawnedBonuses++;
 }
 
-// A bonus flies by the world's directions, so it must begin at the world's edge also when the camera looks from behind.
 Vector3 TankModeFlyingBonuses::GetSpawnPosition(int side) {
-  Vector3 one = Camera::Main()->ViewportToWorld({-0.03f, 0.85f}), other = Camera::Main()->ViewportToWorld({1.03f, 0.85f});
-  return {side == Right ? std::min(one.x, other.x) : std::max(one.x, other.x), one.y, 0};
+  return Vector2(Camera::Main()->ViewportToWorld({side == Right ? -0.03f : 1.03f, 0.85f}));
 }
 
 Ref<SceneObject> TankModeFlyingBonuses::GetBonusPrefab(BonusType type) const {
