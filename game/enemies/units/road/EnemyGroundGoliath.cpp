@@ -77,7 +77,9 @@ void EnemyGroundGoliath::OnProjectileShooted(UniversalWeaponBase& module, Ref<Pr
 
 void EnemyGroundGoliath::BrakeSpin(Ref<Body> shell) {
   dragger.Kill();
-  auto brake = [this, shell](float drag) { shell && shell->object.IsActive() ? shell->SetSpinDrag(drag) : dragger.Kill(); };
+  auto brake = [this, shell](float drag) {
+    shell && shell->object.IsActive() ? shell->SetSpinDrag(drag) : dragger.Kill();
+  };
   dragger = TweenValue(shell->SpinDrag(), spawnProjectileDrag, spawnProjectileDragDuration, brake)
                 .Ease(spawnProjectileDragEase)
                 .Owner(this);

@@ -189,10 +189,13 @@ void EnemyGroundMinerCar::OnRopeHolderBroken(Ref<WeaponPart>) {
                              craneBalk->WorldAnchor()};
   std::vector<Vector2> points;
   for (int stretch = 0; stretch < 2; stretch++)
-    for (float tenth = 0; tenth < 10; tenth++) points.push_back(Lerp(anchors[stretch], anchors[stretch + 1], tenth / 10));
+    for (float tenth = 0; tenth < 10; tenth++)
+      points.push_back(Lerp(anchors[stretch], anchors[stretch + 1], tenth / 10));
 
-  Pooling::InitializationSettings effect = EffectManager::GetEffectWithInit(EffectManager::EffectsType::RopeLineRenderer);
-  RopeLineRenderer& rope = *effect.WithPosition({0, 0, 9}).WithAutoReturn(lifetime, false).GetOrCreate()->Get<RopeLineRenderer>();
+  Pooling::InitializationSettings effect =
+      EffectManager::GetEffectWithInit(EffectManager::EffectsType::RopeLineRenderer);
+  RopeLineRenderer& rope =
+      *effect.WithPosition({0, 0, 9}).WithAutoReturn(lifetime, false).GetOrCreate()->Get<RopeLineRenderer>();
   rope.SetTexture(ropeTexture);
   rope.lineWidth = craneRopeRenderer->sprite->Size().x;
   rope.StartPoint = rope.EndPoint = nullptr;  // it makes new ends; those of its last user are not ours to throw

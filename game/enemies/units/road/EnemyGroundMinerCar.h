@@ -21,7 +21,8 @@ namespace Logic::Weapon {
 // Drives at the tank, and stops every few lengths to take a mine from its stack with a crane and lay it on the road.
 // The arm is drawn 45 degrees to the right of straight up; stack and drop point lie to the right of its hinge.
 class EnemyGroundMinerCar : public GroundWeaponGeneric,
-                            public ICollisionDetector, public ISpringAttachPartsController,
+                            public ICollisionDetector,
+                            public ISpringAttachPartsController,
                             public ITankModeGroundUnitMovingLogicStateMachineInitializer {
  public:
   // A tween reads these only when its turn has come, so an earlier step can still fill them in.

@@ -12,7 +12,8 @@
 #include "runtime/math/Random.h"
 #include "runtime/text/Format.h"
 
-TankModeFlyingBonuses::TankModeFlyingBonuses() : data(Content::Load<TankModeFlyingBonus>("Model/Bonuses/Flying Bonus")) {
+TankModeFlyingBonuses::TankModeFlyingBonuses()
+    : data(Content::Load<TankModeFlyingBonus>("Model/Bonuses/Flying Bonus")) {
   if (!data) {
     Dev::Logger::LogError("Not found 'Flying Bonus' data");
     return;
@@ -22,7 +23,8 @@ TankModeFlyingBonuses::TankModeFlyingBonuses() : data(Content::Load<TankModeFlyi
 }
 
 void TankModeFlyingBonuses::Launch() {
-  if (data && data->MaxAmountPerLevel > 0) TankModeLevelLogic::Instance->StartRoutine(SpawnNowAndThen(shared_from_this()));
+  if (data && data->MaxAmountPerLevel > 0)
+    TankModeLevelLogic::Instance->StartRoutine(SpawnNowAndThen(shared_from_this()));
 }
 
 // Near the finish it only waits, for a continue may set the tank back.
@@ -32,7 +34,8 @@ Routine TankModeFlyingBonuses::SpawnNowAndThen(std::shared_ptr<TankModeFlyingBon
     int seconds = Random::Shared().Range(rules.IntervalToSpawn.at(0), rules.IntervalToSpawn.at(1));
     co_await Seconds(static_cast<float>(seconds));
     if (bonuses->IsFinishNear()) continue;
-    if (bonuses->amountSpawnedBonuses >= rules.MaxAmountPerLevel || TankModeLevelLogic::Instance->IsGameEnded) co_return;
+    if (bonuses->amountSpawnedBonuses >= rules.MaxAmountPerLevel || TankModeLevelLogic::Instance->IsGameEnded)
+      co_return;
     bonuses->SpawnBonus(bonuses->GetBonusType());
   }
 }
@@ -69,7 +72,7 @@ Vector3 TankModeFlyingBonuses::GetSpawnPosition(int side) {
 
 Ref<SceneObject> TankModeFlyingBonuses::GetBonusPrefab(BonusType type) const {
   if (auto place = static_cast<size_t>(type); place < bonusesPrefab.size()) return bonusesPrefab[place];
-  Dev::Logger::LogError(
-      Format("Fail to spawn bonus: {0}. Loaded prefabs len: {1}", ToText(type), static_cast<int>(bonusesPrefab.size())));
+  Dev::Logger::LogError(Format("Fail to spawn bonus: {0}. Loaded prefabs len: {1}", ToText(type),
+                               static_cast<int>(bonusesPrefab.size())));
   return nullptr;
 }
