@@ -1,12 +1,6 @@
-#include <benchmark/benchmark.h>
-#include <sys/prctl.h>
-#include <sys/wait.h>
-#include <unistd.h>
-
-#include <csignal>
-#include <ctime>
 #include <numeric>
 
+#include "benchmarks/NewGame.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"
@@ -20,44 +14,13 @@
 #include "game/modes/tankworld/levels/GroundBelow.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
-#include "game/services/consent/TovStrings.h"
 #include "runtime/content/Content.h"
-#include "runtime/content/FirstScenes.h"
-#include "runtime/math/Random.h"
-#include "runtime/network/Download.h"
 #include "runtime/object/Scene.h"
 #include "runtime/object/Search.h"
-#include "runtime/storage/Saved.h"
-#include "runtime/time/Loop.h"
-#include "tests/storage/TemporaryFolder.h"
 
 namespace LevelBenchmarks {
 
-using Milliseconds = double;
-
-// Processor time of this thread, so that a busy machine counts little.
-Milliseconds PlayFrame() {
-  Download::FinishAll();
-  timespec start, end;
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &start);
-  Loop::Frame(1 / 60.0f);
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &end);
-  return static_cast<double>(end.tv_sec - start.tv_sec) * 1e3 + static_cast<double>(end.tv_nsec - start.tv_nsec) * 1e-6;
-}
-
-std::vector<Milliseconds> PlayUntil(const std::function<bool()>& isOver) {
-  constexpr size_t mostFrames = 60 * 300;
-  std::vector<Milliseconds> frames;
-  while (!isOver()) {
-    if (frames.size() == mostFrames) throw std::runtime_error("what it waits for does not come");
-    frames.push_back(PlayFrame());
-  }
-  return frames;
-}
-
-std::vector<Milliseconds> PlaySeconds(int seconds) {
-  return PlayUntil([frames = 60 * seconds]() mutable { return frames-- == 0; });
-}
+using namespace NewGame;
 
 // So that every run is as long as the others.
 void HardenEverybody() {
@@ -70,11 +33,7 @@ void HardenEverybody() {
 }
 
 TankModeLevelLogic& BeginTankLevel(int number) {
-  for (const std::string& key :
-       std::vector<std::string>{Tovplug::TovStrings::TermsPrivacyPopupShownKey, "FirstGameEnter"})
-    Saved::SetInt(key, 1);
-  FirstScenes::Enter();
-  PlayUntil(&FirstScenes::AreOver);
+  Start();
   InitController::instance->TankModeLevelSelected(number - 1);
   Scenes::Load("TankMode");
   PlayUntil([] { return TankModeLevelLogic::Instance && TankModeLevelLogic::Instance->CurrentPlayerTank; });
@@ -83,32 +42,8 @@ TankModeLevelLogic& BeginTankLevel(int number) {
   return *TankModeLevelLogic::Instance;
 }
 
-// The game keeps much in static places, so each run is a process of its own.
 void MeasureInNewGame(benchmark::State& state, Milliseconds (*measure)()) {
-  TemporaryFolder folder;
-  int ends[2];
-  if (pipe(ends) != 0) return state.SkipWithError("there is no pipe");
-  for (auto _ : state) {
-    pid_t game = fork();
-    if (game == 0) try {
-        prctl(PR_SET_PDEATHSIG, SIGKILL);
-        setenv("SDL_AUDIODRIVER", "dummy", 1);
-        Random::Shared().Seed(1);
-        Saved::Open(folder.path);
-        Milliseconds figure = measure();
-        _exit(write(ends[1], &figure, sizeof figure) == sizeof figure ? 0 : 1);
-      } catch (const std::exception& problem) {
-        std::fprintf(stderr, "%s\n", problem.what());
-        _exit(1);
-      }
-    int status = 1;
-    Milliseconds figure = 0;
-    if (game < 0 || waitpid(game, &status, 0) < 0 || status != 0 || read(ends[0], &figure, sizeof figure) <= 0)
-      state.SkipWithError("the game did not play to its end");
-    state.counters["figure"] = figure;
-  }
-  for (int end : ends) close(end);
-  state.counters["most"] = 2;
+  Report(state, Measure<double>(measure), 2);
 }
 
 // Five columns of four before the tank. Fliers, for so many islands or carts would stand in each other.

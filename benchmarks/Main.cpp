@@ -4,14 +4,14 @@
 #include <vector>
 
 namespace {
-// A line a figure, the median of several runs. A benchmark names its bound in the counter "most": milliseconds for one
-// round, or whatever it counts itself as "figure".
+// A line a figure, the median of several runs unless it asks for one. A benchmark names its bound in the counter
+// "most": milliseconds for one round, or whatever it counts itself as "figure".
 class BoundReporter : public benchmark::BenchmarkReporter {
  public:
   bool ReportContext(const Context&) override { return true; }
   void ReportRuns(const std::vector<Run>& runs) override {
     for (const Run& run : runs) {
-      if (run.aggregate_name != "median" && !run.error_occurred) continue;
+      if (run.aggregate_name != "median" && run.repetitions > 1 && !run.error_occurred) continue;
       auto own = run.counters.find("figure");
       auto bound = run.counters.find("most");
       double figure = own == run.counters.end() ? run.real_accumulated_time * 1000 / static_cast<double>(run.iterations)

@@ -2,7 +2,7 @@
 precision highp float;
 precision highp int;
 
-uniform sampler2D pictures[4];
+uniform sampler2D pictures[8];
 uniform float time;        // of the game, in seconds
 uniform float leastAlpha;  // what is clearer is not there at all: for masks
 
@@ -27,6 +27,10 @@ vec4 Picture() {
     case 1: return textureGrad(pictures[1], uv, across, up);
     case 2: return textureGrad(pictures[2], uv, across, up);
     case 3: return textureGrad(pictures[3], uv, across, up);
+    case 4: return textureGrad(pictures[4], uv, across, up);
+    case 5: return textureGrad(pictures[5], uv, across, up);
+    case 6: return textureGrad(pictures[6], uv, across, up);
+    case 7: return textureGrad(pictures[7], uv, across, up);
     default: return vec4(1.0);
   }
 }

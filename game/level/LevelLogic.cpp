@@ -3,6 +3,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/debris/DebrisShards.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
@@ -159,12 +160,17 @@ void LevelLogic::GenerateEnemiesPools() {
   IsBossInLevel = false;
   LevelData::SpriteDictionary whole, destroyed;
   std::vector<std::string> names = currentLevelData->GetAllWeaponsForLevel(whole, destroyed);
-  InfoGameplayController::instance->SetAtlasDictionaries(std::move(whole), std::move(destroyed));
+  InfoGameplayController::instance->SetAtlasDictionaries(whole, std::move(destroyed));
   weaponInLevelNames.assign(names.size(), {});
   WeaponPools.assign(names.size(), {});
   enemysOnScreen().clear();
-  for (size_t slot = 0; slot < names.size(); slot++)
+  for (size_t slot = 0; slot < names.size(); slot++) {
     GeneratePool(slot, names[slot], 2 * currentLevelData->GetSpecificWeaponCount(names[slot]));
+    if (WeaponPools[slot].empty()) continue;
+    constexpr int mostUpgrades = 10;
+    for (int upgrade = 0; upgrade < mostUpgrades; upgrade++)
+      if (whole.contains(names[slot] + std::to_string(upgrade))) DebrisShards::Prepare(*WeaponPools[slot][0], upgrade);
+  }
 }
 
 void LevelLogic::GeneratePool(size_t slot, const std::string& weaponName, int size) {

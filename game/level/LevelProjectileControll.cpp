@@ -31,6 +31,14 @@ void LevelProjectileControll::PrepareEnemyProjectilesPool(const Types& types) {
   for (ProjectileType type : types) GenerateAIPool(type);
 }
 
+void LevelProjectileControll::DestroyEnemyProjectiles() {
+  for (const Pools* pools : {&enemyProjectilePools, &enemySpecialPools})
+    for (const auto& [type, pool] : *pools)
+      for (const Handed& projectile : pool)
+        if (projectile) Destroy(projectile->object);
+  PrepareEnemyProjectilesPool({});
+}
+
 void LevelProjectileControll::GenerateTowersWeaponPool(ProjectileType type) {
   AddPool(towerWeaponsProjectilePools, type, towerWeaponsPoolHolder, sizeTowerWeaponsPool);
 }

@@ -49,6 +49,7 @@ class LevelProjectileControll : public Component {
   void PrepareTowerWeaponsPool(const Types& types);
   void PrepareSkillPool(const Types& types);
   void PrepareEnemyProjectilesPool(const Types& types);
+  void DestroyEnemyProjectiles();  // those in flight too
   // Those that only enemies of this name shoot.
   void GenerateSpecialAIPool(const Types& types, const std::string& weaponName, bool needBiggerPool);
   virtual Handed GetProjectileFromTowerWeaponsPool(ProjectileType type);

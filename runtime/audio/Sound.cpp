@@ -4,6 +4,7 @@
 
 #include <cstring>
 #include <filesystem>
+#include <fstream>
 #include <list>
 #include <thread>
 
@@ -34,21 +35,51 @@ std::vector<int16_t> Decode(const std::string& file) {
   Mix_FreeChunk(chunk);
   return stereo;
 }
+
+float LengthByDecoder(const std::filesystem::path& file) {
+  Mixer::Open();
+  Mix_Music* opened = Mix_LoadMUS(file.c_str());
+  float length = opened ? static_cast<float>(std::max(0.0, Mix_MusicDuration(opened))) : 0;
+  Mix_FreeMusic(opened);
+  return length;
+}
+
+// Setting a decoder up takes a frame's time. But the first page of an Ogg file tells its rate, and the last one how
+// many samples there are. 0 for any other file.
+float LengthByPages(const std::filesystem::path& file) {
+  constexpr std::streamoff longestPage = 65307;
+  constexpr size_t codecAt = 29, rateAt = 40, samplesAt = 6;
+  std::ifstream stream(file, std::ios::binary | std::ios::ate);
+  std::streamoff size = stream.tellg();
+  if (size <= 0) return 0;
+  std::string first(rateAt + sizeof(uint32_t), 0), last(static_cast<size_t>(std::min(size, longestPage)), 0);
+  stream.seekg(0).read(first.data(), std::ssize(first));
+  stream.seekg(size - std::ssize(last)).read(last.data(), std::ssize(last));
+  size_t page = last.rfind(std::string_view("OggS\0\4", 6));  // the mark of the last one
+  uint32_t rate = 0;
+  int64_t samples = 0;
+  if (!stream || first.compare(codecAt, 6, "vorbis") != 0) return 0;
+  if (page == std::string::npos || page + samplesAt + sizeof samples > last.size()) return 0;
+  std::memcpy(&rate, &first[rateAt], sizeof rate);
+  std::memcpy(&samples, &last[page + samplesAt], sizeof samples);
+  return rate > 0 ? static_cast<float>(static_cast<double>(samples) / rate) : 0;
+}
 }  // namespace
 
 float Sound::Length() {
   if (length >= 0) return length;
-  Mixer::Open();
-  Mix_Music* opened = Mix_LoadMUS(file.c_str());
-  length = opened ? static_cast<float>(std::max(0.0, Mix_MusicDuration(opened))) : 0;
+  length = LengthByPages(file);
+  if (length <= 0) length = LengthByDecoder(file);
   if (length <= 0) Log::Error("the sound '" + Path() + "' can't be read: " + Mix_GetError());
-  Mix_FreeMusic(opened);
   return length;
 }
 
 const std::shared_ptr<const Samples>& Sound::Decoded() {
   if (samples) return samples;
-  Length();  // the library sets its decoder up at the first file, which two threads must not do at once
+  // The library sets its decoder up at the first file, which two threads must not do at once.
+  static bool isSetUp = false;
+  if (!isSetUp) isSetUp = LengthByDecoder(file) > 0;
+  Length();
   auto decoded = std::make_shared<Samples>();
   auto decoder = Decoders().emplace(Decoders().end());
   *decoder = std::jthread([file = file, decoded, decoder] {

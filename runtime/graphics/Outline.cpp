@@ -2,6 +2,8 @@
 
 #include <map>
 
+#include "runtime/math/Polyline.h"
+
 namespace {
 constexpr int solidAlpha = 128;
 constexpr float leastArea = 16;  // specks are no shape
@@ -53,31 +55,17 @@ float AreaOf(const Ring& ring) {
   for (size_t i = 0; i < ring.size(); i++) twice += Cross(ring[i], ring[(i + 1) % ring.size()]);
   return twice / 2;
 }
-
-// Keeps the point that lies farthest from the straight way, and so on in both halves, until none lies farther than
-// allowed.
-void Simplify(const Ring& ring, size_t from, size_t to, float tolerance, Ring& kept) {
-  Vector2 start = ring[from], way = ring[to % ring.size()] - start;
-  float length = way.Length(), most = tolerance;
-  size_t farthest = 0;
-  for (size_t i = from + 1; i < to; i++) {
-    float distance = length > 0 ? std::fabs(Cross(way, ring[i] - start)) / length : Distance(ring[i], start);
-    if (distance > most) most = distance, farthest = i;
-  }
-  if (!farthest) return kept.push_back(start);
-  Simplify(ring, from, farthest, tolerance, kept);
-  Simplify(ring, farthest, to, tolerance, kept);
-}
 }  // namespace
 
 std::vector<Ring> TraceOutline(const SpriteSource::Pixels& pixels, float tolerance) {
   std::vector<Ring> outline;
   std::multimap<Corner, Corner> sides = SidesOf(pixels);
   while (!sides.empty()) {
-    Ring ring = TakeRing(sides), kept;
+    Ring ring = TakeRing(sides);
     if (AreaOf(ring) < leastArea) continue;  // holes run the other way round
-    Simplify(ring, 0, ring.size(), tolerance, kept);
-    outline.push_back(std::move(kept));
+    ring.push_back(ring.front());
+    outline.push_back(Simplified(ring, tolerance));
+    outline.back().pop_back();
   }
   return outline;
 }

@@ -13,7 +13,7 @@ class Shader {
  public:
   // Textures that one draw call can show. Each costs time at every pixel where the card is only simulated, as in the
   // tests.
-  static constexpr int Slots = 4;
+  static constexpr int Slots = 8;
 
   // Made when it is first used. One that can't be read is reported, and the standard one stands in.
   static Shader& Get(const std::string& name);

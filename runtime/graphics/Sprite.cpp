@@ -146,12 +146,11 @@ Ref<Sprite> Sprite::InLook(SpriteLook look) {
 
 const std::vector<Sprite::Shard>& Sprite::Shards(int columns, int rows) const {
   auto [known, isNew] = data->shards.try_emplace({columns, rows});
-  for (int cell = 0; isNew && cell < columns * rows; cell++) {
-    std::optional<SpriteSource> piece = data->source.Shard(cell % columns, columns, cell / columns, rows);
-    if (!piece) continue;
-    Vector2 offset = (piece->Pivot() - data->source.Pivot()) / PixelsPerUnit;
+  if (!isNew) return known->second;
+  for (SpriteSource& piece : data->source.Shards(columns, rows)) {
+    Vector2 offset = (piece.Pivot() - data->source.Pivot()) / PixelsPerUnit;
     Sprite& sprite = *data->shardSprites.emplace_back(std::make_unique<Sprite>());
-    sprite.data = std::make_unique<Data>(std::move(*piece));
+    sprite.data = std::make_unique<Data>(std::move(piece));
     known->second.push_back({sprite, {offset.x, -offset.y}});
   }
   return known->second;

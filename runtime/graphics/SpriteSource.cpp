@@ -87,10 +87,51 @@ std::string Inside(pugi::xml_node root) {
 }
 
 SDL_Surface* AsBytes(SDL_Surface* loaded, const std::filesystem::path& file) {
+  if (loaded && loaded->format->format == SDL_PIXELFORMAT_RGBA32 && !SDL_HasColorKey(loaded)) return loaded;
   SDL_Surface* surface = loaded ? SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
   SDL_FreeSurface(loaded);
   if (!surface) throw ContentError(file.string() + ": " + SDL_GetError());
   return surface;
+}
+
+// A region with a margin, on the pixels of a larger one, and no farther than that goes.
+Rect Around(const Rect& region, float margin, const Rect& whole) {
+  constexpr float rounding = 0.01f;
+  Vector2 low = region.Min() - whole.Min(), high = region.Max() - whole.Min();
+  auto down = [&](float place) { return std::max(0.0f, std::floor(place - margin + rounding)); };
+  auto up = [&](float place, float most) { return std::min(most, std::ceil(place + margin - rounding)); };
+  return Rect::Between(whole.Min() + Vector2{down(low.x), down(low.y)},
+                       whole.Min() + Vector2{up(high.x, whole.width), up(high.y, whole.height)});
+}
+
+// Of all that shows in the picture of a region.
+std::optional<Rect> EdgesIn(const SpriteSource::Pixels& pixels, const Rect& region) {
+  int left = pixels.width, right = 0, bottom = pixels.height, top = 0;
+  for (int y = 0; y < pixels.height; y++)
+    for (int x = 0; x < pixels.width; x++) {
+      if (!pixels.Alpha(x, y)) continue;
+      left = std::min(left, x);
+      right = std::max(right, x + 1);
+      bottom = std::min(bottom, y);
+      top = std::max(top, y + 1);
+    }
+  if (left >= right) return std::nullopt;
+  auto length = [pixel = region.width / static_cast<float>(pixels.width)](int count) {
+    return static_cast<float>(count) * pixel;
+  };
+  return Rect{region.x + length(left), region.y + length(pixels.height - top), length(right - left),
+              length(top - bottom)};
+}
+
+// From a picture that has the pixels of its drawing.
+SpriteSource::Pixels Cropped(const SpriteSource::Pixels& all, const Rect& shown, const Rect& wanted) {
+  SpriteSource::Pixels part{RoundToInt(wanted.width), RoundToInt(wanted.height), {}};
+  int left = RoundToInt(wanted.x - shown.x), bottom = RoundToInt(shown.Max().y - wanted.Max().y);
+  for (int y = bottom; y < bottom + part.height; y++) {
+    auto row = all.colors.begin() + (y * all.width + left) * 4;
+    part.colors.insert(part.colors.end(), row, row + part.width * 4);
+  }
+  return part;
 }
 
 SpriteSource::Pixels TakePixels(const SDL_Surface& surface) {
@@ -100,6 +141,7 @@ SpriteSource::Pixels TakePixels(const SDL_Surface& surface) {
     const uint8_t* from = static_cast<uint8_t*>(surface.pixels) + (surface.h - 1 - y) * surface.pitch;
     uint8_t* to = &pixels.colors[static_cast<size_t>(y * surface.w * 4)];
     for (int x = 0; x < surface.w; x++, from += 4, to += 4) {
+      if (from[3] == 0) continue;  // most of a page that shows one part
       for (int i = 0; i < 3; i++) to[i] = static_cast<uint8_t>((from[i] * from[3] + 127) / 255);
       to[3] = from[3];
     }
@@ -174,30 +216,32 @@ void SpriteSource::ReadSvg(std::string part) {
 // The library that draws says nothing about where a group lies, so a part is drawn once to find its edges.
 const Rect& SpriteSource::Frame() const {
   if (frame.width > 0) return frame;
-  std::optional<Rect> edges = FindEdges(page);
+  std::optional<Rect> edges = FindEdges();
   if (!edges) throw ContentError(file.string() + ": a part shows nothing");
   return frame = *edges;
 }
 
-std::optional<Rect> SpriteSource::FindEdges(const Rect& within) const {
-  int width = static_cast<int>(std::ceil(within.width)), height = static_cast<int>(std::ceil(within.height));
-  Pixels all = Draw({within.x, within.y, static_cast<float>(width), static_cast<float>(height)}, width, height);
-  int left = width, right = 0, bottom = height, top = 0;
-  for (int y = 0; y < height; y++)
-    for (int x = 0; x < width; x++) {
-      if (!all.Alpha(x, y)) continue;
-      left = std::min(left, x);
-      right = std::max(right, x + 1);
-      bottom = std::min(bottom, y);
-      top = std::max(top, y + 1);
-    }
-  if (left >= right) return std::nullopt;
-  return Rect{within.x + static_cast<float>(left), within.y + static_cast<float>(height - top),
-              static_cast<float>(right - left), static_cast<float>(top - bottom)};
+// The library goes over all pixels for every shape, and a part is small on its page. So a rough picture says where to
+// look; what is too faint for that makes the fine one reach its rim, or stay empty.
+std::optional<Rect> SpriteSource::FindEdges() const {
+  constexpr float rough = 5;
+  Rect all{page.x, page.y, std::ceil(page.width), std::ceil(page.height)};
+  auto look = [&](const Rect& region, float pixel) {
+    int width = static_cast<int>(std::ceil(region.width / pixel)),
+        height = static_cast<int>(std::ceil(region.height / pixel));
+    Rect drawn{region.x, region.y, static_cast<float>(width) * pixel, static_cast<float>(height) * pixel};
+    return EdgesIn(Draw(drawn, width, height), drawn);
+  };
+  if (std::optional<Rect> about = look(all, rough)) {
+    Rect near = Around(*about, rough, all);
+    std::optional<Rect> edges = look(near, 1);
+    if (edges && Around(*edges, 1, near) == Around(*edges, 1, all)) return edges;
+  }
+  return look(all, 1);
 }
 
-std::optional<SpriteSource> SpriteSource::Shard(int column, int columns, int row, int rows) const {
-  constexpr float smallest = 9, beyond = 100;
+std::vector<SpriteSource> SpriteSource::Shards(int columns, int rows) const {
+  constexpr float smallest = 9, beyond = 100, deepestJag = 12;
   const Rect& whole = Frame();
   // No crack runs along the drawing's own edges.
   auto crack = [&](float start, float length, int index, int count) {
@@ -207,14 +251,23 @@ std::optional<SpriteSource> SpriteSource::Shard(int column, int columns, int row
   auto corner = [&](int x, int y) {
     return Vector2{crack(whole.x, whole.width, x, columns), crack(whole.y, whole.height, y, rows)};
   };
-  SpriteSource piece = *this;
-  piece.cell = Rect::Between(corner(column, row), corner(column + 1, row + 1));
-  std::optional<Rect> edges = piece.FindEdges(whole);
-  if (!edges || std::max(edges->width, edges->height) < smallest) return std::nullopt;
-  piece.frame = *edges;
-  piece.pivot.reset();
-  piece.border = {};
-  return piece;
+  Rect drawn{whole.x, whole.y, std::ceil(whole.width), std::ceil(whole.height)};
+  Pixels unbroken = Draw(drawn, RoundToInt(drawn.width), RoundToInt(drawn.height));
+  std::vector<SpriteSource> pieces;
+  for (int i = 0; i < columns * rows; i++) {
+    SpriteSource piece = *this;
+    piece.cell = Rect::Between(corner(i % columns, i / columns), corner(i % columns + 1, i / columns + 1));
+    Rect reach = Around(*piece.cell, deepestJag, drawn);
+    Pixels pixels = Cropped(unbroken, drawn, reach);
+    piece.BreakOff(pixels, reach);
+    std::optional<Rect> edges = EdgesIn(pixels, reach);
+    if (!edges || std::max(edges->width, edges->height) < smallest) continue;
+    piece.frame = *edges;
+    piece.pivot.reset();
+    piece.border = {};
+    pieces.push_back(std::move(piece));
+  }
+  return pieces;
 }
 
 // Clears what lies beyond the cell's cracks, and inks their edges.
@@ -224,17 +277,23 @@ void SpriteSource::BreakOff(Pixels& pixels, const Rect& region) const {
   float pixel = region.width / static_cast<float>(pixels.width),
         pixelHeight = region.height / static_cast<float>(pixels.height);
   uint8_t* color = pixels.colors.data();
-  for (int row = pixels.height - 1; row >= 0; row--)
+  auto xOf = [&](int column) { return region.x + (static_cast<float>(column) + 0.5f) * pixel; };
+  std::vector<float> columnJags;
+  for (int column = 0; column < pixels.width; column++) columnJags.push_back(jag(xOf(column)));
+  for (int row = pixels.height - 1; row >= 0; row--) {
+    float y = region.y + (static_cast<float>(row) + 0.5f) * pixelHeight, rowJag = jag(y);
     for (int column = 0; column < pixels.width; column++, color += 4) {
-      float x = region.x + (static_cast<float>(column) + 0.5f) * pixel,
-            y = region.y + (static_cast<float>(row) + 0.5f) * pixelHeight;
-      Vector2 bent{x + jag(y), y + jag(x)}, low = bent - cell->Min(), high = cell->Max() - bent;
+      if (color[3] == 0) continue;
+      float x = xOf(column);
+      Vector2 bent{x + rowJag, y + columnJags[static_cast<size_t>(column)]}, low = bent - cell->Min(),
+                                                                             high = cell->Max() - bent;
       float inside = std::min({low.x, low.y, high.x, high.y});
       float kept = Clamp01(inside / pixel * 0.7f + 0.5f), inked = Clamp01((inkWidth - inside) / pixel * 0.7f + 0.5f);
       for (int i = 0; i < 3; i++)
         color[i] = static_cast<uint8_t>(Lerp(color[i], ink[i] * color[3] / 255, inked) * kept);
       color[3] = static_cast<uint8_t>(color[3] * kept);
     }
+  }
 }
 
 Vector2 SpriteSource::Pivot() const { return pivot ? *pivot : Frame().Center(); }

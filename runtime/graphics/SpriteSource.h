@@ -40,11 +40,11 @@ class SpriteSource {
   };
   // A region of the drawing in so many pixels.
   Pixels Draw(const Rect& region, int width, int height) const;
-  // What lies in one cell of a grid of jagged cracks; none when that is next to nothing.
-  std::optional<SpriteSource> Shard(int column, int columns, int row, int rows) const;
+  // What lies in the cells of a grid of jagged cracks, but for those that hold next to nothing.
+  std::vector<SpriteSource> Shards(int columns, int rows) const;
 
  private:
-  std::optional<Rect> FindEdges(const Rect& within) const;
+  std::optional<Rect> FindEdges() const;
   void BreakOff(Pixels& pixels, const Rect& region) const;
   std::optional<Rect> cell;  // of a shard
   void ReadSvg(std::string part);

@@ -29,6 +29,30 @@ void AddPoints(const b2WorldManifold& manifold, int count, const b2Body& first, 
         {FromSolver(manifold.points[i]), Vector2{manifold.normal.x, manifold.normal.y} * side, FromSolver(speed)});
   }
 }
+
+// One search for all pieces of a shape. What it gives holds until the next.
+const std::vector<b2Fixture*>& PiecesNear(const std::vector<b2Fixture*>& pieces) {
+  static struct : b2QueryCallback {
+    bool ReportFixture(b2Fixture* fixture) override {
+      found.push_back(fixture);
+      return true;
+    }
+    std::vector<b2Fixture*> found;
+  } search;
+  b2AABB around = pieces.front()->GetAABB(0);
+  for (const b2Fixture* piece : pieces) around.Combine(piece->GetAABB(0));
+  search.found.clear();
+  World::The().solver.QueryAABB(&search, around);
+  return search.found;
+}
+
+bool OverlapsAny(const b2Fixture& one, const std::vector<b2Fixture*>& pieces) {
+  return std::ranges::any_of(pieces, [&](const b2Fixture* piece) {
+    return b2TestOverlap(piece->GetAABB(0), one.GetAABB(0)) &&
+           b2TestOverlap(piece->GetShape(), 0, one.GetShape(), 0, piece->GetBody()->GetTransform(),
+                         one.GetBody()->GetTransform());
+  });
+}
 }  // namespace
 
 Touches& Touches::The() {
@@ -129,34 +153,28 @@ void Touches::BeforeStep() {
   }
 }
 
+// Of two that the solver leaves alone, one must be a trigger or want full contacts. Most limbs of a crew are neither.
+bool Touches::Seeks(const Collider& collider) {
+  if (collider.fixtures.empty() || collider.carrier->GetType() == b2_dynamicBody || !collider.carrier->IsEnabled())
+    return false;
+  return collider.trigger || (collider.body && collider.body->fullContacts);
+}
+
 void Touches::FindOverlaps() {
   for (Collider* collider : World::The().colliders)
-    if (collider->body && collider->body->kind == BodyKind::Kinematic && collider->body->simulated)
-      FindOverlapsOf(*collider);
+    if (Seeks(*collider)) FindOverlapsOf(*collider);
 }
 
 void Touches::FindOverlapsOf(Collider& collider) {
-  struct Search : b2QueryCallback {
-    bool ReportFixture(b2Fixture* fixture) override {
-      found.push_back(fixture);
-      return true;
-    }
-    std::vector<b2Fixture*> found;
-  };
-  for (b2Fixture* own : collider.fixtures) {
-    Search search;
-    World::The().solver.QueryAABB(&search, own->GetAABB(0));
-    for (b2Fixture* fixture : search.found) {
-      Collider& other = ColliderOf(*fixture);
-      if (other.carrier == collider.carrier || other.carrier->GetType() == b2_dynamicBody) continue;
-      bool full = collider.body->fullContacts || (other.body && other.body->fullContacts);
-      if (!collider.trigger && !other.trigger && !full) continue;
-      if (!MayMeet(collider, other)) continue;
-      const b2Transform& ownPose = collider.carrier->GetTransform();
-      const b2Transform& otherPose = other.carrier->GetTransform();
-      if (!b2TestOverlap(own->GetShape(), 0, fixture->GetShape(), 0, ownPose, otherPose)) continue;
-      Find(collider, other).overlapStep = Time::steps;
-    }
+  const Collider* found = nullptr;  // one touching piece is enough, and those of a collider mostly come in a row
+  for (b2Fixture* piece : PiecesNear(collider.fixtures)) {
+    Collider& other = ColliderOf(*piece);
+    if (&other == found || other.carrier == collider.carrier || other.carrier->GetType() == b2_dynamicBody) continue;
+    if (collider.carrier->GetType() == b2_staticBody && other.carrier->GetType() == b2_staticBody) continue;
+    if (other.Id() < collider.Id() && Seeks(other)) continue;  // it does the looking
+    if (!MayMeet(collider, other) || !OverlapsAny(*piece, collider.fixtures)) continue;
+    Find(collider, other).overlapStep = Time::steps;
+    found = &other;
   }
 }
 

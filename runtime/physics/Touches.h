@@ -51,6 +51,7 @@ class Touches : public b2ContactListener, public b2ContactFilter {
   void NoteTriggersBeside(b2Fixture& solid, b2Fixture& other);
   // Those of which neither is dynamic.
   void FindOverlaps();
+  static bool Seeks(const Collider& collider);
   void FindOverlapsOf(Collider& collider);
   static bool MayMeet(const Collider& a, const Collider& b);
   static void Measure(Pair& pair);

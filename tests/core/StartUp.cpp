@@ -12,8 +12,8 @@
 #include "runtime/audio/AudioSource.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/storage/Saved.h"
-#include "runtime/time/Loop.h"
 #include "tests/ExpectError.h"
+#include "tests/WholeGameFrame.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace {
@@ -31,12 +31,12 @@ class StartUp : public testing::Test {
     EXPECT_EQ(Log::errorCount, errors);
     Scenes::MakeEmpty("Test");
     for (const Ref<Component>& kept : FindAll<Component>()) Destroy(Ref<SceneObject>(kept->transform.Root().object));
-    Loop::Frame(1 / 60.0f);
+    WholeGameFrame(1 / 60.0f);
   }
   // True when it came to pass within so many seconds.
   template <class Test>
   bool PlayUntil(const Test& test, float seconds) {
-    for (int i = 0; i < seconds * 60 && !test(); i++) Loop::Frame(1 / 60.0f);
+    for (int i = 0; i < seconds * 60 && !test(); i++) WholeGameFrame(1 / 60.0f);
     return test();
   }
   void Play(float seconds) {

@@ -1,9 +1,10 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
-#include "tests/modes/garage/TankProgress.h"
 #include "tests/monetisation/MoneyTest.h"
 
 namespace {
@@ -92,8 +93,9 @@ TEST_F(AdvertsTest, ComeBetweenScenesOnlyWhereAndWhenTheyAreDue) {
 }
 
 TEST_F(AdvertsTest, LetASceneChangeGoOnWhenTheyAreClosedOrFail) {
-  TankProgress tank;
-  tank.Win(2);
+  auto levels = Logic::Global::GameMode::TankMode::TankModeManager::LevelsModel();
+  levels->SetLevelStatistics({1, 1});
+  levels->SetLastLevel(2);
   for (auto manner : {StandIn::Manner::Works, StandIn::Manner::Fails}) {
     Play(72);
     Service("adverts").manner = manner;

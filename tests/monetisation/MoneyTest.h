@@ -7,8 +7,8 @@
 #include "runtime/platform/StandIn.h"
 #include "runtime/platform/StandInCard.h"
 #include "runtime/storage/Saved.h"
-#include "runtime/time/Loop.h"
 #include "tests/ExpectError.h"
+#include "tests/WholeGameFrame.h"
 #include "tests/storage/TemporaryFolder.h"
 
 // The whole game in its main menu, on services that work.
@@ -19,7 +19,7 @@ class MoneyTest : public testing::Test {
     Saved::SetInt("FirstGameEnter", 1);  // or the menu leads on into the first level
     ResetServices();
     Scenes::LoadNow("InitScene");
-    for (int i = 0; i < 600 && !IsActiveScene(SceneIndex::MainScene); i++) Loop::Frame(1 / 60.0f);
+    for (int i = 0; i < 600 && !IsActiveScene(SceneIndex::MainScene); i++) WholeGameFrame(1 / 60.0f);
   }
   void TearDown() override {
     Scenes::MakeEmpty("Test");
@@ -29,7 +29,7 @@ class MoneyTest : public testing::Test {
   }
 
   static void Play(float seconds) {
-    for (int i = 0; i < seconds * 50; i++) Loop::Frame(0.02f);
+    for (int i = 0; i < seconds * 50; i++) WholeGameFrame(0.02f);
   }
   static StandIn& Service(const std::string& name) { return *StandIn::All().at(name); }
   static long Sent(const std::string& service, const std::string& text) {

@@ -126,6 +126,16 @@ TEST_F(QueryTest, AShapeThatScalesHaveMadeALineIsLeftOut) {
   }
 }
 
+TEST_F(QueryTest, AnOutlineWithCornersInALineKeepsItsShape) {
+  PolygonCollider& polygon = SceneObject::Create("Hull").Add<PolygonCollider>();
+  polygon.SetPaths({{{0, 0}, {6, 0}, {6, 2}, {4.5f, 2}, {3, 2}, {1.2f, 2}, {0, 2}}});
+  for (float angle = 0; angle < 360; angle += 0.05f) {
+    polygon.transform.SetPosition({130 + angle, 1});
+    polygon.transform.SetAngle(angle);
+    ASSERT_TRUE(polygon.Contains(polygon.transform.ToWorld({5.9f, 1.9f}))) << angle;
+  }
+}
+
 TEST_F(QueryTest, CompositesAreMadeOfOtherShapes) {
   SceneObject& object = Make("cannon", {10, 0});
   object.transform.SetLocalScale({2, 2, 1});

@@ -7,7 +7,7 @@
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/storage/Saved.h"
-#include "runtime/time/Loop.h"
+#include "tests/WholeGameFrame.h"
 #include "tests/storage/TemporaryFolder.h"
 
 // The managers of the whole run over an empty main scene, for windows to open there. Nothing is saved yet.
@@ -25,7 +25,7 @@ class UiTest : public testing::Test {
   void TearDown() override { Clear(); }
 
   static void Wait(float seconds) {
-    for (int i = 0; i < seconds * 60; i++) Loop::Frame(1 / 60.0f);
+    for (int i = 0; i < seconds * 60; i++) WholeGameFrame(1 / 60.0f);
   }
   static void Click(const std::string& button) { SceneObject::Find(button)->Get<Button>()->Click(); }
   // The topmost, by the name of its template.

@@ -15,7 +15,27 @@ Ref<Sprite> Wrecked(Ref<Sprite> sprite) {
   Ref<Sprite> wreck = sprite->InLook(look);
   return wreck ? wreck : sprite;
 }
+
+// A large drawing breaks into larger pieces, not into more: each is a body.
+const std::vector<Sprite::Shard>& ShardsOf(Ref<Sprite> sprite, float shardSize) {
+  Vector2 size = sprite->Size();
+  float across = std::max(shardSize, std::sqrt(size.x * size.y / 8));
+  auto count = [&](float length) { return std::clamp(RoundToInt(length / across), 1, 5); };
+  return Wrecked(sprite)->Shards(count(size.x), count(size.y));
+}
 }  // namespace
+
+void DebrisShards::Prepare(const SceneObject& unit, std::optional<int> upgrade) {
+  auto lookOf = [&](Ref<SpriteRenderer> part) -> Ref<Sprite> {
+    if (!part || !part->sprite) return nullptr;
+    return upgrade ? part->sprite->InLook({*upgrade}) : part->sprite;
+  };
+  for (const Ref<SpriteRenderer>& part : unit.GetAllBelow<SpriteRenderer>(Inactive::Include))
+    if (Ref<Sprite> look = lookOf(part)) look->Size();
+  for (const Ref<DebrisShards>& shards : unit.GetAllBelow<DebrisShards>(Inactive::Include))
+    if (Ref<Sprite> look = lookOf(shards->whole ? shards->whole : shards->GetAbove<SpriteRenderer>()))
+      ShardsOf(look, shards->shardSize);
+}
 
 bool DebrisShards::IsOutdated() {
   if (!whole) whole = GetAbove<SpriteRenderer>();
@@ -29,12 +49,7 @@ const std::vector<Ref<WeaponDebrisParticle>>& DebrisShards::Cut() {
     Destroy(old->object);
   }
   cutFrom = whole->sprite;
-  // A large drawing breaks into larger pieces, not into more: each is a body.
-  Vector2 size = cutFrom->Size();
-  float across = std::max(shardSize, std::sqrt(size.x * size.y / 8));
-  auto count = [&](float length) { return std::clamp(RoundToInt(length / across), 1, 5); };
-  for (const Sprite::Shard& cut : Wrecked(cutFrom)->Shards(count(size.x), count(size.y)))
-    pieces.push_back(MakePiece(cut.sprite, cut.place));
+  for (const Sprite::Shard& cut : ShardsOf(cutFrom, shardSize)) pieces.push_back(MakePiece(cut.sprite, cut.place));
   return pieces;
 }
 

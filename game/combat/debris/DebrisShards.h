@@ -17,6 +17,9 @@ class DebrisShards : public Component {
   bool IsOutdated();  // the whole shows another sprite than the one that was cut
   const std::vector<Ref<WeaponDebrisParticle>>& Cut();
   const std::vector<Ref<WeaponDebrisParticle>>& Pieces() const { return pieces; }
+  // Finds the edges and cracks of the looks that a unit's parts will wear at an upgrade, or wear now. That takes too
+  // long for the middle of a fight.
+  static void Prepare(const SceneObject& unit, std::optional<int> upgrade = std::nullopt);
 
  private:
   Ref<WeaponDebrisParticle> MakePiece(Ref<Sprite> sprite, Vector2 place);

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/part/skin/IPart.h"
+#include "runtime/object/Event.h"
 #include "runtime/object/SceneObject.h"
 
 namespace Pobblex::Entities {
@@ -9,11 +10,11 @@ class Entity : public Component {
   FIELDS(Entity, Component)
 
  public:
-  std::function<void()> OnEntityDestroyed;
+  Event<> OnEntityDestroyed;
 
   bool IsDestroyed() const { return isDestroyed; }
   void DestroyEntity() {
-    if (!std::exchange(isDestroyed, true) && OnEntityDestroyed) OnEntityDestroyed();
+    if (!std::exchange(isDestroyed, true)) OnEntityDestroyed();
   }
 
  private:

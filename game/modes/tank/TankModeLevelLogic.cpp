@@ -1,6 +1,7 @@
 #include "game/modes/tank/TankModeLevelLogic.h"
 
 #include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/debris/DebrisShards.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/math/Spline.h"
@@ -126,6 +127,7 @@ Ref<Component> TankModeLevelLogic::PlayerCaterpillarPart() const {
 Routine TankModeLevelLogic::Begin() {
   Logic::Global::StatisticController::Instance().ResetStatisticLevel();
   if (!LoadLevelData()) co_return;
+  if (IsEndless()) Copy(endlessBackdrop);
   RuntimeLevelInitializer =
       std::make_shared<TankModeRuntimeLevelInitializer>(CurrentLevelData, ProjectileControl, LoadLevelInitializer());
   RuntimeLevelInitializer->LandscapeSpawned.Add(this, &Self::OnLandscapeSpawned);
@@ -220,6 +222,7 @@ Routine TankModeLevelLogic::SpawnPlayer(bool isRespawn) {
   InfoGameplayController::instance->playerWeaponController = CurrentPlayerTank->WeaponController();
   if (isRespawn) CurrentPlayerTank->WeaponController()->SetAsRespawned();
   OnPlayerInitialized(isRespawn);
+  DebrisShards::Prepare(CurrentPlayerTank->object);
   Timer->ContinueTimer();
 }
 

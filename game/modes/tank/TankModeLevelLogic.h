@@ -64,8 +64,10 @@ class TankModeLevelLogic : public Component {
   Ref<TankModeContinueGameBossFighting> ContinueGameBossFighting;
   Ref<TankModeLevelTimer> Timer;
   Ref<EffectData> finalEffect;
+  Ref<SceneObject> endlessBackdrop;  // a template: it outlasts the stages, which bring none
   FIELDS(TankModeLevelLogic, Component, TankModeStars, progressBar, endlessProgressBar, ProjectileControl,
-         shieldControl, SkillControl, Terrain, uiMainLevel, ContinueGameBossFighting, Timer, finalEffect)
+         shieldControl, SkillControl, Terrain, uiMainLevel, ContinueGameBossFighting, Timer, finalEffect,
+         endlessBackdrop)
 
   // For others to read
   Ref<TankModeLevelData> CurrentLevelData;
@@ -94,6 +96,8 @@ class TankModeLevelLogic : public Component {
   static void AddOffset(Material& material, Vector2 offset);
   static void SetOffset(Material& material, Vector2 offset);
   static Vector2 GetOffset(const Material& material);
+  // How far across its drawing the strip of this material begins in the block of the flag.
+  static float GetUvOf(const Component& flag, Ref<Material> material);
 
   void OnCreated() override;
   void OnEnabled() override;
@@ -147,6 +151,12 @@ class TankModeLevelLogic : public Component {
   void ShowWinWindow();
   void OnPlayerContinueLevel();
 
+  Routine EndEndlessLevelStageEnumerator();
+  Routine ChangeStageInTheDark();
+  Routine GenerateNextStage();
+  void JoinNextStage();
+  void ClearAwayEnemies();
+
   // The level's own music has the component's id as its key.
   int BacMusicKey() const { return object.Id(); }
 
@@ -157,5 +167,6 @@ class TankModeLevelLogic : public Component {
   Vector3 respawnPosition;
   bool bossWasSpawned = false;
   bool finishLevelPending = false;  // between the finish line and the mark that ends the level
+  bool isGeneratingLevel = false;   // from the finish of an endless stage until the next is under way
   bool levelRewardPaid = false;
 };

@@ -64,8 +64,9 @@ void InventoryPanelControl::OnStateChange() {
     case TankMode_Equipment: {
       int uid = IndexListedAt(ShopPanelDataType::TankMode_Tank, GetTankIndex());
       auto mounts = InventoryGarage().SelectedSubWeapons()[uid];
-      return ShowSmallIf(IsOwnedInGarage(InventoryGarage().Tanks()[uid]) && mounts && mounts->Slots().Count() > 0,
-                         smallPanelOffsets.at(0));
+      int count = mounts && IsOwnedInGarage(InventoryGarage().Tanks()[uid]) ? mounts->Slots().Count() : 0;
+      if (count > 2) return ShowPanel(smallPanelOffsets.at(0), bigPanelHeight, large);  // a row holds two
+      return ShowSmallIf(count > 0, smallPanelOffsets.at(0));
     }
     case Skills:
     case TankMode_Skills: return ShowSmallIf(true, smallPanelOffsets.at(1));

@@ -22,11 +22,22 @@ bool IsEar(const Corners& outline, size_t at) {
   });
 }
 
+// Taking any ear leaves a fan of long slivers, and whatever comes near one of them is near them all for the solver.
+// The number of corners when there is none.
+size_t NarrowestEar(const Corners& outline) {
+  size_t count = outline.size(), best = count;
+  float shortest = INFINITY;
+  for (size_t at = 0; at < count; at++) {
+    float cut = (outline[(at + count - 1) % count] - outline[(at + 1) % count]).SquaredLength();
+    if (cut < shortest && IsEar(outline, at)) shortest = cut, best = at;
+  }
+  return best;
+}
+
 std::vector<Corners> CutIntoTriangles(Corners outline) {
   std::vector<Corners> triangles;
   while (outline.size() >= 3) {
-    size_t count = outline.size(), at = 0;
-    while (at < count && !IsEar(outline, at)) at++;
+    size_t count = outline.size(), at = NarrowestEar(outline);
     // An outline that crosses itself may have no ear left: its flattest corner goes unused.
     if (at == count) {
       auto sharpness = [&](size_t i) {

@@ -18,6 +18,19 @@ std::vector<Vector2> WithoutDoubles(const std::vector<Vector2>& corners) {
   return distinct;
 }
 
+// Of three corners in a line the solver can't tell which is the outer one, and then finds no way round.
+std::vector<Vector2> WithoutFlatCorners(std::vector<Vector2> corners) {
+  constexpr float flattest = 2e-3f;
+  for (size_t i = 0; corners.size() >= 3 && i < corners.size();) {
+    Vector2 before = corners[(i + corners.size() - 1) % corners.size()];
+    Vector2 way = corners[(i + 1) % corners.size()] - before;
+    bool isFlat = std::fabs(Cross(way, corners[i] - before)) < flattest * way.Length();
+    if (isFlat) corners.erase(corners.begin() + static_cast<std::ptrdiff_t>(i));
+    i = isFlat ? 0 : i + 1;
+  }
+  return corners;
+}
+
 float Area(const std::vector<Vector2>& corners) {
   float twice = 0;
   for (size_t i = 2; i < corners.size(); i++) twice += Cross(corners[i - 1] - corners[0], corners[i] - corners[0]);
@@ -91,7 +104,7 @@ void Shapes::AddSide(const std::vector<Vector2>& line) {
 }
 
 void Shapes::AddPolygon(std::vector<Vector2> corners) {
-  corners = WithoutDoubles(corners);
+  corners = WithoutFlatCorners(WithoutDoubles(corners));
   if (corners.size() < 3 || !EnclosesSomething(corners)) return;
   b2Vec2 points[b2_maxPolygonVertices];
   for (size_t i = 0; i < corners.size(); i++) points[i] = ToSolver(corners[i]);

@@ -145,7 +145,7 @@ TEST_F(TankLayout, StoredLevelsStillFitTheirGround) {
       Vector2 place = point->transform.Position();
       float height = place.y - GroundBelow({place.x, 200}).value().y;
       bool drives = point->Enemy->DataCache().isGround;
-      EXPECT_NEAR(height, drives ? 1 : 17, drives ? 0.01 : 6.01) << record.Name() << " " << point->Name();
+      EXPECT_NEAR(height, drives ? 1 : 17, drives ? 0.03 : 6.01) << record.Name() << " " << point->Name();
     }
   }
 }

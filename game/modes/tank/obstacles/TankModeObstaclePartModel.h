@@ -1,10 +1,19 @@
 #pragma once
-#include "runtime/content/Asset.h"
+#include "game/combat/effects/EffectData.h"
+#include "game/combat/part/WeaponPartMaterial.h"
+#include "game/core/sound/PlaySoundSettings.h"
 
 // What a block of an obstacle is made of.
-// Least form: its health.
 class TankModeObstaclePartModel : public Asset {
  public:
-  float health = 100;
-  FIELDS(TankModeObstaclePartModel, Asset, health)
+  float health = 200;
+  bool isInvulnerability = false;
+  WeaponPartMaterial material = WeaponPartMaterial::Wood;
+  bool hasFallDamage = true;
+  float thresholdFallDistanceToDamage = 3;
+  float fallDamageMultiplier = 5;  // for each unit of the fall
+  PlaySoundSettings damageSfx, destroyedSfx;
+  Ref<EffectData> destroyedFx;
+  FIELDS(TankModeObstaclePartModel, Asset, health, isInvulnerability, material, hasFallDamage,
+         thresholdFallDistanceToDamage, fallDamageMultiplier, damageSfx, destroyedSfx, destroyedFx)
 };

@@ -126,6 +126,7 @@ void TankModeEnemiesSpawner::OnEnemyKilled(const Hashtable& args) {
 Routine TankModeEnemiesSpawner::HideEnemiesOutsideScreen() {
   while (true) {
     co_await Seconds(0.3f);
+    std::erase(spawnedEnemies, nullptr);  // they have gone with their endless stage
     float line = InfoGameplayController::instance->HorizontalExtendLeft() - c_XOffsetToHideEnemy;
     for (const Ref<EnemyWeaponController>& enemy : std::vector(spawnedEnemies))
       if (enemy && MayBeHidden(*enemy)) SetShown(*enemy, WhereIs(*enemy->weapon).Position().x >= line);

@@ -2,20 +2,17 @@
 #include "game/modes/tank/player/looks/EntityPartSpriteProvider.h"
 #include "game/modes/tank/player/looks/TankSpriteProvider.h"
 
-// Least form: finds whole sprites in its second atlas and broken ones in its first; it reports no wrong part.
+// Dresses the parts of a sub-weapon. It reads the two atlases crosswise: whole parts are in the second.
 class SubWeaponSpriteProvider : public TankSpriteProvider {
  public:
   SubWeaponSpriteProvider(EntityPartSpriteProvider full, EntityPartSpriteProvider destroyed)
       : full(std::move(full)), destroyed(std::move(destroyed)) {}
 
-  Ref<Sprite> GetFullPartSpriteFor(const NamedPart& part) override { return Find(destroyed, part); }
-  Ref<Sprite> GetBrokenPartSpriteFor(const NamedPart& part) override { return Find(full, part); }
+  Ref<Sprite> GetFullPartSpriteFor(const NamedPart& part) override { return Find(destroyed, part, "full"); }
+  Ref<Sprite> GetBrokenPartSpriteFor(const NamedPart& part) override { return Find(full, part, "destroyed"); }
 
  private:
-  static Ref<Sprite> Find(const EntityPartSpriteProvider& atlas, const NamedPart& part) {
-    auto* drawn = dynamic_cast<const Logic::Part::ISpriteRendererPart*>(&part);
-    return drawn ? atlas.GetPartSpriteFor(*drawn) : nullptr;
-  }
+  static Ref<Sprite> Find(const EntityPartSpriteProvider& atlas, const NamedPart& part, const std::string& look);
 
   EntityPartSpriteProvider full, destroyed;
 };

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/data/records/weapon/WeaponData.h"
+#include "game/modes/tankworld/levels/EnemySettings.h"
 #include "runtime/object/Component.h"
 
 // Where an enemy of a level waits for the tank.
@@ -10,7 +11,15 @@ class EnemySpawnPoint : public Component {
   bool HasBombTrap = false;
   FIELDS(EnemySpawnPoint, Component, Enemy, Upgrade, HasBombTrap)
 
-  // For tools: keeps to the upgrades that the enemy has.
+  static EnemySpawnPoint& AddTo(SceneObject& place, const EnemySettings& enemy) {
+    EnemySpawnPoint& point = place.Add<EnemySpawnPoint>();
+    point.Enemy = enemy.Data;
+    point.Upgrade = enemy.Upgrade;
+    point.OnValidate();
+    return point;
+  }
+
+  // Keeps to the upgrades that the enemy has.
   void OnValidate() {
     if (Enemy) Upgrade = std::max(std::min(Upgrade, Enemy->GetMaxUpgradeLevel() - 1), 0);
   }

@@ -1,6 +1,7 @@
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/debris/DebrisShards.h"
 #include "game/core/events/EventManager.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/enemies/framework/IKamikazeEnemy.h"
@@ -26,13 +27,14 @@ T& Having(SceneObject& unit) {
 }
 
 // The units are those of the castle's levels: here they learn to aim at a tank and to get along with hills.
-void FitForTankMode(EnemyWeaponController& controller) {
+void FitForTankMode(EnemyWeaponController& controller, const WeaponData& record) {
   SceneObject& unit = controller.weapon->object;
   bool flies = controller.CheckFlyingWeapon(), drives = controller.CheckGroundWeapon();
   unit.Add<TankModeUnitWeaponTargetSetter>();
   unit.Add<TankModeWeaponSettingsOverrider>();
   if (!flies && !unit.Get<IKamikazeEnemy>()) unit.Add<TankModeTiltAngleObserver>().Initialize();
-  if (auto simple = unit.Get<Logic::Weapon::SimpleWeaponGeneric>(); simple && drives)
+  if (auto simple = unit.Get<Logic::Weapon::SimpleWeaponGeneric>();
+      simple && (drives || record.enemyDataCache.isStickman))
     Having<TankModeStandingOnObserver>(unit).Init(*simple);
   if (flies) Having<TankModeFlyOnGridPathRecalculator>(unit);
   if (drives && !controller.CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) {
@@ -69,10 +71,11 @@ Ref<EnemyWeaponController> TankModeRuntimeEnemiesInitializer::InitializeEnemy(co
   controller->InitializeWeapon(nullptr, levelProjectileControll);
   controller->SetWeaponName(enemy.prefabPath);
   controller->SetWeaponUpgrade(upgrade);
-  FitForTankMode(*controller);
+  FitForTankMode(*controller, enemy);
   if (container) controller->transform.SetPosition(container->Position());
   PrepareProjectiles(enemy);
   PreloadEnemyTextures(enemy, 0);
+  DebrisShards::Prepare(controller->object, upgrade);
   EventManager::TriggerEvent(GameEventType::ON_ENEMY_INITIALIZED,
                              {{"enemyWeaponController", controller}, {"hasBombTrap", hasBombTrap}});
   return controller;

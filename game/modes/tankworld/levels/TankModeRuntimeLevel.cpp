@@ -1,4 +1,5 @@
 #include "game/modes/tankworld/levels/TankModeRuntimeLevel.h"
+#include "game/modes/tank/spawning/EnemySpawnTrigger.h"
 
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Logger.h"
@@ -24,4 +25,24 @@ float TankModeRuntimeLevel::GetCameraBound(bool isRight) const {
     if (bound->IsRight == isRight)
       return bound->transform.Position().x - outwards * InfoGameplayController::instance->RawHorizontalExtend();
   return outwards * INFINITY;
+}
+
+void TankModeRuntimeLevel::CopySpawnTrigger(Vector3 place) {
+  SceneObject& first = EnemySpawnTriggers.at(0)->object;
+  EnemySpawnTriggers.push_back(Copy(first, place, {}, first.transform.Parent())->Get<EnemySpawnTrigger>());
+}
+
+EnemySpawnPoint& TankModeRuntimeLevel::CreateEnemySpawnPoint(const EnemySettings& enemy, Vector2 place) {
+  return EnemySpawnPoint::AddTo(CreatePoint(enemy.Data->Name(), place), enemy);
+}
+
+void TankModeRuntimeLevel::CreateBossPoints(Vector3 autoStop, Vector3 generate) {
+  BossAutoStopPoint = CreatePoint("Boss Auto Stop Point", autoStop);
+  BossGeneratePoint = CreatePoint("Boss Generate Point", generate);
+}
+
+SceneObject& TankModeRuntimeLevel::CreatePoint(const std::string& name, Vector3 place) {
+  SceneObject& point = SceneObject::Create(name, transform);
+  point.transform.SetPosition(place);
+  return point;
 }

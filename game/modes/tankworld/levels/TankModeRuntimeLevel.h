@@ -4,8 +4,10 @@
 #include "runtime/math/Vector.h"
 #include "runtime/object/Component.h"
 
+class EnemySpawnPoint;
 class EnemySpawnTrigger;
 class TankModeLevelData;
+struct EnemySettings;
 namespace Logic::Global::GameMode {
 class PlayerRespawnPoint;
 }
@@ -45,4 +47,12 @@ class TankModeRuntimeLevel : public Component {
   void SetEnemySpawnTriggers(std::vector<Ref<EnemySpawnTrigger>> list) { EnemySpawnTriggers = std::move(list); }
   void SetPlayerRespawnPoints(RespawnPoints list) { PlayerRespawnPoints = std::move(list); }
   void SetLevelLength(float length) { LevelLength = length; }
+
+  // For levels that are built in play
+  void CopySpawnTrigger(Vector3 place);  // the first one
+  EnemySpawnPoint& CreateEnemySpawnPoint(const EnemySettings& enemy, Vector2 place);
+  void CreateBossPoints(Vector3 autoStop, Vector3 generate);
+
+ private:
+  SceneObject& CreatePoint(const std::string& name, Vector3 place);
 };

@@ -135,7 +135,8 @@ void UIMainLevel::ShowDayCaption() {
   LevelType type = InitController::instance->levelType;
   if (type == LevelType::Bonus)
     Saved::SetInt("EnterInBonusLevel_" + std::to_string(InitController::instance->currentMapLevel), 1);
-  dayNumberText->text = LevelTitle({.secret = "SecretLevel", .testDrive = "TestDriveLevel_DayNumber"});
+  if (type != LevelType::TankModeEndless)  // there it names the wave
+    dayNumberText->text = LevelTitle({.secret = "SecretLevel", .testDrive = "TestDriveLevel_DayNumber"});
   if (bonusDayBackground) bonusDayBackground->SetActive(type == LevelType::Bonus || type == LevelType::Secret);
   if (!WeaponTestDriveManager::IsInTestDrive()) return;
   if (Ref gold = CurrencyPanels::Gold()) gold->VisibilityDisabler().Activate(Id());

@@ -1,3 +1,5 @@
+#include <filesystem>
+
 #include "runtime/storage/Saved.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
@@ -46,10 +48,35 @@ void ExpectSaved(Line& line) {
   if (!holds) throw Failure("it is " + found);
 }
 
+void CopyFolder(const std::string& from, const std::string& to) {
+  using enum std::filesystem::copy_options;
+  std::filesystem::create_directories(to);
+  std::filesystem::copy(from, to, recursive | overwrite_existing);
+}
+
+// The store is closed meanwhile, so that its file is whole.
+void LoadSave(Line& line) {
+  if (Director::HasStarted()) throw Failure("the game has started already");
+  std::string own = Saved::Folder();
+  Saved::Open("");
+  CopyFolder(line.Take("the folder").text, own);
+  Saved::Open(own);
+}
+
+void KeepSave(Line& line) {
+  std::string own = Saved::Folder();
+  Saved::Flush();
+  Saved::Open("");
+  CopyFolder(own, line.Take("the folder").text);
+  Saved::Open(own);
+}
+
 const bool known = Commands::Add(
     "Saved values",
     {{"saved", "KEY VALUE", "a value that the player has saved before; in quotation marks it is a text", &Save},
      {"language", "NAME", "the one that the player has chosen before, such as Japanese", &Language},
+     {"save load", "FOLDER", "before the start: a copy of a kept save is the player's", &LoadSave},
+     {"save keep", "FOLDER", "copies all that is saved there", &KeepSave},
      {"expect saved", "KEY VALUE",
       "what the game has saved; the value \"nothing\" without quotation marks: no such key", &ExpectSaved}});
 

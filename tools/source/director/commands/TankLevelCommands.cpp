@@ -13,6 +13,7 @@
 #include "game/modes/tankworld/levels/layout/TankModeEnemiesGenerator.h"
 #include "game/modes/tankworld/levels/layout/TankModeLevelGenerator.h"
 #include "game/modes/tankworld/models/leveldata/TankModeLevelData.h"
+#include "game/modes/tankworld/models/leveldata/TankModeTestLevelData.h"
 #include "game/modes/tankworld/terrain/QuickTerrain.h"
 #include "game/modes/tankworld/terrain/custom/CustomBlock.h"
 #include "runtime/content/Content.h"
@@ -29,16 +30,38 @@ std::vector<Ref<EnemyWeaponController>>& Parked() {
   return TankModeLevelLogic::Instance->RuntimeLevelInitializer->ManualEnemiesGenerator->Enemies;
 }
 
-void Begin(Line& line) {
-  Director::PlayFirstScenes();
-  InitController::instance->TankModeLevelSelected(line.TakeWhole("the level") - 1);
-  bool isEmpty = line.TakeIf("empty");
+void Enter(bool isEmpty) {
   Director::LoadScene("TankMode");
   auto hasTank = [isEmpty] {
     if (isEmpty && TankModeLevelLogic::Instance->SpawnedLevel()) Parked().clear();
     return static_cast<bool>(TankModeLevelLogic::Instance->CurrentPlayerTank);
   };
   if (!Director::PlayUntil(hasTank, 10)) throw Failure("no tank comes within 10 s");
+}
+
+void Begin(Line& line) {
+  Director::PlayFirstScenes();
+  InitController::instance->TankModeLevelSelected(line.TakeWhole("the level") - 1);
+  Enter(line.TakeIf("empty"));
+}
+
+void BeginEndless(Line&) {
+  Director::PlayFirstScenes();
+  InitController::instance->levelType = LevelType::TankModeEndless;
+  Enter(false);
+}
+
+void BeginTest(Line& line) {
+  Director::PlayFirstScenes();
+  auto data = Content::Load<TankModeTestLevelData>("Model/TankModeLevels/TestLevel");
+  data->Clear();
+  do {
+    auto unit = Content::Load<WeaponData>("Weapon Data/Enemy/" + line.Take("a unit").text);
+    if (!unit) throw Failure("there is no such unit");
+    data->AddEnemy(unit, 1);
+  } while (line.HasMore());
+  InitController::instance->TankModeTestLevelSelected();
+  Enter(false);
 }
 
 void Continue(Line&) {
@@ -82,6 +105,8 @@ void LayOut(Line& line) {
 const bool known = Commands::Add(
     "Tank levels",
     {{"tank level", "NUMBER [empty]", "begins it, with or without its enemies, and waits for the tank", &Begin},
+     {"tank endless", "", "begins an endless run, open or not, and waits for the tank", &BeginEndless},
+     {"tank test", "UNIT…", "begins the test level with these enemies, or with one boss", &BeginTest},
      {"tank continue", "", "goes on after a loss, without offer and price", &Continue},
      {"lay out", "RECORD SEED FILE", "writes the template of a level; tools/levels does it for you", &LayOut}});
 

@@ -5,6 +5,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
+#include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
 #include "runtime/object/Search.h"
 #include "runtime/text/Format.h"
 #include "tools/source/director/Commands.h"
@@ -45,7 +46,8 @@ void Pass(Line& line) {
 
   Ref<TankModeTankFacade> tank = level->CurrentPlayerTank;
   float seconds = 0, halted = 0, furthest = tank->Center().x;
-  for (; !level->IsGameEnded; seconds++) {
+  int stage = TankModeEndlessLevelInitializer::Wave();
+  for (; !level->IsGameEnded && TankModeEndlessLevelInitializer::Wave() == stage; seconds++) {
     float tilt = 0;
     auto isLost = [&] {
       if (!tank || tank->WeaponController()->weapon->IsDestroyed()) return true;
@@ -66,6 +68,7 @@ void Pass(Line& line) {
 const bool known = Commands::Add(
     "Tank levels",
     {{"tank pass", "SECONDS",
-      "drives flat out to the finish; an enemy falls after so long in view. Fails when stuck or lost", &Pass}});
+      "drives flat out to the finish or next stage; an enemy falls after so long in view. Fails when stuck or lost",
+      &Pass}});
 
 }  // namespace TankRoadCommands

@@ -5,7 +5,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/modes/tank/obstacles/TankModeObstaclePart.h"
-#include "game/modes/tank/traps/TankModeDefenceTrap.h"
+#include "game/modes/tank/traps/defences/TankModeDefenceTrap.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
 #include "runtime/physics/colliders/Collider.h"

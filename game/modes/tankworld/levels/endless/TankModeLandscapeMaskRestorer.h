@@ -1,8 +1,24 @@
 #pragma once
+#include "runtime/object/Ref.h"
 
-// Least form: it redraws nothing yet.
+class MeshRenderer;
+class SceneObject;
+namespace UIWindowManager {
+class IWindow;
+}
+
+// While a window is open, goes over the road once more with the material that gives it back its mask.
 class TankModeLandscapeMaskRestorer {
  public:
-  void Initialize() {}
-  void Dispose() {}
+  ~TankModeLandscapeMaskRestorer() { Dispose(); }
+
+  void Initialize();
+  void Dispose();
+
+ private:
+  void OnWindowsChanged(UIWindowManager::IWindow&);
+  void RebuildMesh();
+
+  Ref<SceneObject> filterHolder;
+  Ref<MeshRenderer> renderer;  // holds the mesh too
 };

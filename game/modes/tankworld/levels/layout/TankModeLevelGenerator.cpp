@@ -79,9 +79,7 @@ QuickTerrain2D::QuickTerrain& TankModeLevelGenerator::Terrain() const {
 }
 
 void TankModeLevelGenerator::InsertBlock(Ref<QuickTerrain2D::CustomBlock> block, int index) {
-  auto action = std::make_shared<QuickTerrain2D::InsertBlockAction>();
-  action->block = block;
-  Terrain().AddSingleAction(action, index, 1);
+  Terrain().AddSingleAction(std::make_shared<QuickTerrain2D::InsertBlockAction>(block), index, 1);
 }
 
 void TankModeLevelGenerator::ChangeNoise(Ref<QuickTerrain2D::NoiseList> noise, int start, int end) {

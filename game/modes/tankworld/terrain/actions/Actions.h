@@ -19,6 +19,7 @@ struct InsertBlockAction : EventAction {
   RECORD_OF(EventAction, block, state, random_state)
 
   InsertBlockAction() : EventAction("insert block") {}
+  explicit InsertBlockAction(Ref<CustomBlock> block) : EventAction("insert block"), block(block) {}
   void Action(QuickTerrain& qt) override;
   bool HasBlock() const { return Has(bool(block), "cusotm block is not set"); }
 };

@@ -1,6 +1,7 @@
 #include "game/modes/tankworld/terrain/mesh/GeneratedMesh.h"
 
 #include "runtime/graphics/renderers/MeshRenderer.h"
+#include "runtime/math/Polyline.h"
 #include "runtime/physics/colliders/EdgeCollider.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
 
@@ -26,10 +27,13 @@ Kind& GeneratedMesh::ColliderOfKind() {
 
 void GeneratedMesh::build_collider() {
   if (collider_type == ColliderType::none) return;
+  // Each piece under a track costs the solver time, and nobody sees half a pixel.
+  constexpr float unseen = 0.02f;
+  std::vector<Vector2> points = Simplified(ColliderPoints(), unseen);
   if (collider_type == ColliderType::polygon)
-    ColliderOfKind<PolygonCollider>().SetPaths({ColliderPoints()});
+    ColliderOfKind<PolygonCollider>().SetPaths({points});
   else
-    ColliderOfKind<EdgeCollider>().SetPoints(ColliderPoints());
+    ColliderOfKind<EdgeCollider>().SetPoints(points);
   if (!collider_material) return;
   collider->SetFriction(collider_material->friction);
   collider->SetBounce(collider_material->bounce);

@@ -1,0 +1,76 @@
+#include <sys/resource.h>
+
+#include "benchmarks/NewGame.h"
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "tools/source/player/Player.h"
+
+namespace AllLevelsBenchmarks {
+
+using namespace NewGame;
+using AutoPlay::Player;
+using AutoPlay::Road;
+
+struct Figures {
+  Milliseconds nearlyAllFrames = 0, slowestFrame = 0;
+  double megabytes = 0;
+};
+
+// For a level that stays closed on the map, since the one before it was lost.
+void EnterClosedLevel(Road road, int number) {
+  if (road == Road::Tank)
+    InitController::instance->TankModeLevelSelected(number - 1);
+  else
+    InitController::instance->LevelSelected(number - 1);
+  LoadingScreen::instance->LoadScene(road == Road::Tank ? "TankMode" : "LevelScene", false);
+  PlayUntil([] { return !LoadingScreen::instance->IsLoading(); });
+}
+
+// One try at each level.
+void PlayRoad(Player& player, Road road) {
+  player.mostTries = 1;
+  bool isOpen = true;
+  for (int number = 1; number <= Player::LevelCount(road); number++) {
+    if (isOpen) {
+      isOpen = player.PlayLevel(road, number).IsWon();
+      continue;
+    }
+    EnterClosedLevel(road, number);
+    player.PlayFight();
+  }
+}
+
+Figures PlayAll() {
+  Start();
+  std::vector<float> frames;
+  Player player([&] {
+    Milliseconds frame = PlayFrame();
+    if (player.IsFighting() && !LoadingScreen::instance->IsLoading()) frames.push_back(static_cast<float>(frame));
+  });
+  for (Road road : {Road::Tank, Road::Castle}) PlayRoad(player, road);
+  std::ranges::sort(frames);
+  rusage used;
+  getrusage(RUSAGE_SELF, &used);
+  return {frames.at(frames.size() * 999 / 1000), frames.back(), static_cast<double>(used.ru_maxrss) / 1024};
+}
+
+// The levels are played once for all their figures.
+std::optional<double> FigureOf(double Figures::*which) {
+  static std::optional<Figures> figures = Measure<Figures>(&PlayAll);
+  return figures ? std::optional((*figures).*which) : std::nullopt;
+}
+
+void MillisecondsOf999In1000FramesOfAllLevels(benchmark::State& state) {
+  Report(state, FigureOf(&Figures::nearlyAllFrames), 2);
+}
+BENCHMARK(MillisecondsOf999In1000FramesOfAllLevels)->Iterations(1)->Repetitions(1);
+
+void MillisecondsOfTheSlowestFrameOfAllLevels(benchmark::State& state) {
+  Report(state, FigureOf(&Figures::slowestFrame), 8);
+}
+BENCHMARK(MillisecondsOfTheSlowestFrameOfAllLevels)->Iterations(1)->Repetitions(1);
+
+void MostMegabytesOfAllLevels(benchmark::State& state) { Report(state, FigureOf(&Figures::megabytes), 120); }
+BENCHMARK(MostMegabytesOfAllLevels)->Iterations(1)->Repetitions(1);
+
+}  // namespace AllLevelsBenchmarks

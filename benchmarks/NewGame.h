@@ -1,0 +1,36 @@
+#pragma once
+#include <benchmark/benchmark.h>
+
+#include <functional>
+#include <optional>
+#include <type_traits>
+#include <vector>
+
+// The whole game from a fresh save, without display. It keeps much in static places, so each run is a process of its
+// own.
+namespace NewGame {
+
+// Processor time of the game's thread, so that a busy machine counts little.
+using Milliseconds = double;
+Milliseconds Now();
+
+// To the main menu, past the terms and the first level, which would wait for a newcomer.
+void Start();
+Milliseconds PlayFrame();
+std::vector<Milliseconds> PlayUntil(const std::function<bool()>& isOver);
+std::vector<Milliseconds> PlaySeconds(int seconds);
+
+bool RunApart(const std::function<void()>& play, void* result, size_t size);
+
+// Nothing when the game did not play to its end.
+template <class Result>
+std::optional<Result> Measure(const std::function<Result()>& play) {
+  static_assert(std::is_trivially_copyable_v<Result>);
+  Result result{};
+  if (!RunApart([&] { result = play(); }, &result, sizeof result)) return std::nullopt;
+  return result;
+}
+
+void Report(benchmark::State& state, std::optional<double> figure, double most);
+
+}  // namespace NewGame

@@ -1,0 +1,72 @@
+#include "game/modes/tank/traps/modules/TankModeDamagingTrapModule.h"
+
+#include "game/combat/controller/WeaponController.h"
+#include "game/combat/reactions/EffectContactsReaction.h"
+#include "game/core/util/Logger.h"
+#include "game/enemies/framework/WeaponGeneric.h"
+#include "game/modes/tank/player/weapon/PlayerTankWeapon.h"
+#include "game/modes/tank/traps/TankModeTrapContactsDetector.h"
+#include "runtime/object/Search.h"
+#include "runtime/physics/Body.h"
+
+void TankModeDamagingTrapModule::OnCreated() {
+  contactsDetector = Get<TankModeTrapContactsDetector>();
+  rigidbody2D = Get<Body>();
+  if (imposeEffect) imposeEffect->ResetVariables();
+}
+
+void TankModeDamagingTrapModule::OnEnabled() {
+  contactsDetector->OnDetectWeaponPartAction.Add(this, &Self::OnDetectWeaponPart);
+  contactsDetector->OnLostContactWeaponPartAction.Add(this, &Self::OnLostContactWeaponPart);
+}
+
+void TankModeDamagingTrapModule::OnDisabled() {
+  if (!contactsDetector) return;
+  contactsDetector->OnDetectWeaponPartAction.Remove(this, &Self::OnDetectWeaponPart);
+  contactsDetector->OnLostContactWeaponPartAction.Remove(this, &Self::OnLostContactWeaponPart);
+}
+
+float TankModeDamagingTrapModule::Speed() const { return rigidbody2D ? rigidbody2D->Velocity().Length() : 0; }
+
+void TankModeDamagingTrapModule::OnDetectWeaponPart(ContactSource source, WeaponPart& part, float) {
+  if (source != ContactSource::HitTrigger || part.GetWeaponSide() != GameSide::Player1) return;
+  auto weapon = part.WeaponBase();
+  if (auto tank = weapon->GetAbove<PlayerTankWeapon>()) return OnPlayerPartTouchTrap(tank->Speed(), part);
+  Dev::Logger::LogError(
+      "Touch part with game side 1, but tank weapon component not found " + weapon->WeaponController()->Name(),
+      part.object);
+}
+
+void TankModeDamagingTrapModule::OnPlayerPartTouchTrap(float speed, WeaponPart& part) {
+  if (!Enabled()) return;
+  if (imposeEffect) imposeEffect->OnDetectWeaponPart(part);
+  part.PartHit(this, CurrentModel().velocityDamageMultiplier * (speed + Speed()), false, false);
+  hittedParts.push_back(part);
+  if (hittedParts.size() == 1) fixedDamageTimer = StartRoutine(FixedDamageTimer());
+}
+
+Routine TankModeDamagingTrapModule::FixedDamageTimer() {
+  for (HurtWhatTouches(); !hittedParts.empty(); HurtWhatTouches()) co_await Seconds(CurrentModel().fixedDamageTime);
+}
+
+// Over a copy: what breaks leaves the trap at once.
+void TankModeDamagingTrapModule::HurtWhatTouches() {
+  for (const Ref<WeaponPart>& part : std::vector(hittedParts)) {
+    if (part) part->PartHit(this, CurrentModel().fixedDamage, false, false);
+    if (!part || part->IsDestroyed() || !part->object.IsActive()) ForgetOnce(part);
+  }
+}
+
+void TankModeDamagingTrapModule::OnLostContactWeaponPart(ContactSource source, WeaponPart& part) {
+  if (source == ContactSource::HitTrigger) OnPlayerLeaveTrap(part);
+}
+
+void TankModeDamagingTrapModule::OnPlayerLeaveTrap(WeaponPart& part) {
+  if (!Enabled()) return;
+  ForgetOnce(part);
+  if (hittedParts.empty()) DisableFixedDamageTimer();
+}
+
+void TankModeDamagingTrapModule::ForgetOnce(Ref<WeaponPart> part) {
+  if (auto entry = std::ranges::find(hittedParts, part); entry != hittedParts.end()) hittedParts.erase(entry);
+}

@@ -1,0 +1,126 @@
+#include <cstdio>
+
+#include "runtime/text/Format.h"
+#include "tools/source/director/Commands.h"
+#include "tools/source/director/Director.h"
+#include "tools/source/director/eyes/Lens.h"
+#include "tools/source/player/Player.h"
+
+namespace PlayerCommands {
+
+using AutoPlay::LevelReport;
+using AutoPlay::Player;
+using AutoPlay::Road;
+
+// Pictures of the fights at a steady pace, numbered anew for each level, and a sheet of each level's.
+class Album {
+ public:
+  std::string folder;
+  int framesApart = 0;
+
+  bool IsDue() { return framesApart > 0 && ++frames % framesApart == 0; }
+
+  void Begin(std::string newSubject) {
+    subject = std::move(newSubject);
+    frames = 0;
+    thumbnails.clear();
+  }
+
+  void Add(const Photo& photo) {
+    photo.Save(Format("{0}/{1}-{2:D3}.png", folder, subject, frames / framesApart));
+    thumbnails.push_back(Photo::Grid({photo}, 1, thumbnailWidth));
+  }
+
+  void SaveSheet() const {
+    if (!thumbnails.empty()) Photo::Grid(thumbnails, 4, thumbnailWidth).Save(Format("{0}/{1}.png", folder, subject));
+  }
+
+ private:
+  static constexpr int thumbnailWidth = 480;
+  std::string subject = "fight";
+  int frames = 0;
+  std::vector<Photo> thumbnails;
+} album;
+
+void PlayFrame();
+Player player(&PlayFrame);
+std::string keptSave;
+
+void PlayFrame() {
+  if (player.IsFighting() && album.IsDue())
+    album.Add(Lens::OfScreen(""));
+  else
+    Director::Frame();
+}
+
+Road TakeRoad(Line& line) {
+  if (line.TakeIf("tank")) return Road::Tank;
+  if (line.TakeIf("castle")) return Road::Castle;
+  throw Failure("the road is tank or castle");
+}
+
+LevelReport PlayAndPrint(Road road, int number) {
+  album.Begin(Format("{0}-{1:D2}", road == Road::Tank ? "tank" : "castle", number));
+  LevelReport report = player.PlayLevel(road, number);
+  album.SaveSheet();
+  std::printf("%s\n", report.Line().c_str());
+  if (report.IsWon() && !keptSave.empty()) Commands::Play(Line(0, "save keep " + InQuotes(keptSave)));
+  return report;
+}
+
+// A level that is not won keeps the next one closed.
+void PlayLevels(Line& line) {
+  Road road = TakeRoad(line);
+  int first = line.TakeWhole("the first level"), last = line.HasMore() ? line.TakeWhole("the last level") : first;
+  Director::PlayFirstScenes();
+  if (first < 1 || last < first || last > Player::LevelCount(road))
+    throw Failure(Format("there are levels 1 to {0}", Player::LevelCount(road)));
+  std::printf("%s\n", LevelReport::Heading().c_str());
+  int wins = 0;
+  for (int number = first; number <= last; number++) {
+    bool isWon = PlayAndPrint(road, number).IsWon();
+    if (!isWon && !player.isIdle) throw Failure(Format("level {0} is not won", number));
+    wins += isWon;
+  }
+  if (player.isIdle && wins > 0) throw Failure(Format("doing nothing wins {0} of them", wins));
+}
+
+void PlayFight(Line&) {
+  Director::Start();
+  if (player.PlayFight() != AutoPlay::Fight::End::Won) throw Failure("it is not won");
+}
+
+void GoShopping(Line& line) {
+  for (const std::string& name : player.GoShopping(TakeRoad(line))) std::printf("bought %s\n", name.c_str());
+}
+
+void ClearView(Line&) { player.ClearView(); }
+void Seed(Line& line) { player.Seed(line.TakeWhole("the seed")); }
+void Tries(Line& line) { player.mostTries = std::max(1, line.TakeWhole("the tries")); }
+void Sloppiness(Line& line) { player.sloppiness = line.TakeNumber("the factor"); }
+void Keeps(Line& line) { keptSave = line.Take("the folder").text; }
+void Idle(Line& line) { player.isIdle = line.TakeSwitch(); }
+void Shops(Line& line) { player.shops = line.TakeSwitch(); }
+
+void Pictures(Line& line) {
+  album.folder = line.Take("the folder").text;
+  album.framesApart = static_cast<int>(std::lround(line.TakeNumber("the seconds") / Director::frame));
+}
+
+const bool known = Commands::Add(
+    "The automatic player",
+    {{"play", "tank|castle FIRST [LAST]",
+      "he finds these levels, plays them and shops, a line a level; fails at one that is not won", &PlayLevels},
+     {"play fight", "", "he fights the level that is running, up to its end; fails unless it is won", &PlayFight},
+     {"play shop", "tank|castle", "he goes to the shop and spends his gold", &GoShopping},
+     {"play on", "", "he waits for the scene, and closes the adverts and windows that cover it", &ClearView},
+     {"player seed", "NUMBER", "what his own chance begins with (1)", &Seed},
+     {"player tries", "NUMBER", "how often he tries a level (3)", &Tries},
+     {"player sloppiness", "FACTOR", "scales the errors of his aim (1)", &Sloppiness},
+     {"player idle", "on|off", "he only watches each level; then \"play\" fails if one is won", &Idle},
+     {"player shops", "on|off", "whether he shops after each try (on)", &Shops},
+     {"player keeps", "FOLDER", "the save is kept there after each level that he wins", &Keeps},
+     {"player pictures", "FOLDER SECONDS", "a picture so often while he fights, and a sheet of them for each level",
+      &Pictures}});
+
+}  // namespace PlayerCommands

@@ -1,0 +1,41 @@
+#pragma once
+#include "tools/source/player/Driver.h"
+#include "tools/source/player/Gunner.h"
+#include "tools/source/player/Navigator.h"
+
+namespace AutoPlay {
+
+// One try at the level that has just been entered, up to its end.
+class Fight {
+ public:
+  enum class End { Won, Lost, Stalled };
+
+  Fight(Hands& hands, Navigator& navigator, Random& chance, float sloppiness);
+  ~Fight();
+  Fight(const Fight&) = delete;
+
+  End Play();
+  End Watch();  // without lifting a finger
+  float Seconds() const { return hands.Now() - began; }
+
+ private:
+  End Run(float longest, const std::function<void()>& act);
+  void Act();
+  void LetGo();
+  void UseSlots();
+  void ChooseProjectile();
+  void RaiseShield();
+  void UseSkill();
+  void OnGameEnded(bool isWin) { end = isWin ? End::Won : End::Lost; }
+
+  Hands& hands;
+  Navigator& navigator;
+  Lookout lookout;
+  Gunner gunner;
+  Driver driver;
+  std::optional<End> end;
+  float began;
+  float nextSlotLook = 0, nextSkill = 0, nextShield = 0;
+};
+
+}  // namespace AutoPlay

@@ -1,0 +1,124 @@
+#include "tools/source/player/Gunner.h"
+
+#include "game/combat/part/WeaponPart.h"
+#include "game/data/progress/DataManager.h"
+#include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/player/launchers/SwivelLauncher.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/input/Input.h"
+#include "tools/source/player/Hands.h"
+#include "tools/source/player/Sight.h"
+
+namespace AutoPlay {
+
+namespace {
+// A person's limits
+constexpr float aimError = 0.035f;  // of the distance
+constexpr float leadError = 0.25f;  // of the way that the target makes meanwhile
+constexpr float quickestAim = 0.45f, slowestAim = 0.9f, rest = 0.3f;
+constexpr float patience = 2.5f;  // for a target that the dots don't reach
+
+// His feel for the weapons
+constexpr float shortestPull = 1, fullSwivelPull = 8.2f, fullCatapultPull = 12;
+constexpr float swivelDotSeconds = 0.05f, catapultDotSeconds = 0.0875f;
+constexpr float tankFieldHeight = 20;  // a pull of so many units crosses the screen from top to bottom
+constexpr float steepestLob = 70;
+}  // namespace
+
+void Gunner::Act(float now) {
+  const std::optional<Target>& target = lookout.Chosen();
+  if (!isDown) {
+    if (target && now >= nextAim) BeginAim(now);
+    return;
+  }
+  if (std::optional<Arc> shown = Arc::OfDots(swivels ? swivelDotSeconds : catapultDotSeconds)) {
+    dotsSeen = now;
+    if (target) Aim(*target, *shown, now);
+  } else if (now > dotsSeen + 2 * patience) {
+    LetGo();  // the weapon has not taken this touch
+  } else if (swivels && now > dotsSeen + 0.1f && now < dotsSeen + 0.4f) {
+    angle = std::min(angle + 1, steepestLob);  // the dots may end in the ground
+  }
+  if (isDown) MoveThumb();
+}
+
+void Gunner::LetGo() {
+  if (std::exchange(isDown, false)) Input::Release(Hands::AimingThumb);
+}
+
+void Gunner::BeginAim(float now) {
+  swivels = dynamic_cast<Logic::Weapon::SwivelLauncher*>(Lookout::OwnWeapon()->WeaponBase().Get());
+  bool aimsLeft = TankModeLevelLogic::Instance && Logic::Global::DataManager::instance->IsTankModeLeftHandControl();
+  anchor = Sight::Pixel(aimsLeft ? 0.35f : 0.65f, 0.6f);
+  if (topSpeed == 0) pull = swivels ? fullSwivelPull : fullCatapultPull / 2;
+  isDown = true;
+  aimedAt = nullptr;
+  dotsSeen = now;
+  misjudgement = Vector2{Scatter(), Scatter()} * (aimError * sloppiness);
+  leadShare = 1 + Scatter() * leadError * sloppiness;
+  Input::Press(Hands::AimingThumb, anchor);
+}
+
+void Gunner::Aim(const Target& target, const Arc& shown, float now) {
+  if (std::exchange(aimedAt, target.object) != target.object) {
+    aimBegan = now;
+    steadyAt = now + chance.Range(quickestAim, slowestAim);
+  }
+  if (pull >= fullSwivelPull || topSpeed == 0) topSpeed = shown.velocity.Length();
+  Vector2 place = Guess(target, shown);
+  std::optional<Arc> wanted = Plan(shown, place);
+  if (wanted) Correct(shown, *wanted);
+
+  float miss = std::abs(shown.At(shown.SecondsTo(place.x)).y - place.y);
+  float tolerance = 0.5f + 1.2f * (now - aimBegan);
+  if (wanted && now >= steadyAt && miss < tolerance) return Fire(now);
+  if (now < aimBegan + patience) return;
+  lookout.NoteOutOfReach();
+  aimedAt = nullptr;
+}
+
+Vector2 Gunner::Guess(const Target& target, const Arc& shown) const {
+  constexpr float longestLead = 2.5f;
+  Vector2 place = target.place;
+  for (int i = 0; i < 2; i++)
+    place = target.place + target.velocity * (std::clamp(shown.SecondsTo(place.x), 0.0f, longestLead) * leadShare);
+  return place + misjudgement * Distance(shown.start, target.place);
+}
+
+// Straight at it where he can, else in a lob over what is in the way.
+std::optional<Arc> Gunner::Plan(const Arc& shown, Vector2 place) const {
+  if (!swivels) return shown.AtAngle(shown.velocity.Angle(), place);
+  std::optional<Arc> direct = shown.AtSpeed(topSpeed, place);
+  if (!direct || direct->IsClearTo(place)) return direct;
+  for (float lob = 10 * std::ceil(direct->velocity.Angle() / 10); lob <= steepestLob; lob += 10) {
+    std::optional<Arc> arc = shown.AtAngle(lob, place);
+    if (arc && arc->velocity.Length() > topSpeed / 3 && arc->IsClearTo(place)) return arc;
+  }
+  return std::nullopt;
+}
+
+// The barrel follows the thumb with a delay, so the thumb moves gently.
+void Gunner::Correct(const Arc& shown, const Arc& wanted) {
+  float speedLacking = wanted.velocity.Length() / shown.velocity.Length() - 1;
+  if (swivels && wanted.velocity.Length() > topSpeed * 0.99f) speedLacking = 0.3f;
+  pull = std::clamp(pull + 2 * std::min(speedLacking, 0.3f), shortestPull, swivels ? fullSwivelPull : fullCatapultPull);
+  if (!swivels) return;
+  float lacking = wanted.velocity.Angle() - shown.velocity.Angle();
+  angle = std::clamp(angle + 0.2f * lacking, wanted.velocity.Angle() - 10, wanted.velocity.Angle() + 10);
+}
+
+void Gunner::MoveThumb() const {
+  Vector2 pixelsPerUnit = Vector2{1, 1} * Camera::Main()->PixelsPerUnit();
+  if (TankModeLevelLogic::Instance) pixelsPerUnit.y = Sight::Pixel(0, 1).y / tankFieldHeight;
+  Input::Move(Hands::AimingThumb, anchor - Vector2{pull, 0}.Rotated(swivels ? angle : 0) * pixelsPerUnit);
+}
+
+void Gunner::Fire(float now) {
+  LetGo();
+  lookout.NoteShot();
+  nextAim = now + rest;
+}
+
+float Gunner::Scatter() { return chance.Range(-1.0f, 1.0f) + chance.Range(-1.0f, 1.0f) + chance.Range(-1.0f, 1.0f); }
+
+}  // namespace AutoPlay

@@ -1,0 +1,129 @@
+#include "tools/source/player/Lookout.h"
+
+#include "game/characters/CharacterBase.h"
+#include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/part/WeaponPart.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/level/bonuses/BaseBonus.h"
+#include "game/modes/tank/TankModeLevelLogic.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/object/Search.h"
+#include "runtime/physics/Body.h"
+#include "runtime/physics/colliders/Collider.h"
+
+namespace AutoPlay {
+
+namespace {
+constexpr float secondsBetweenChoices = 0.3f, secondsToJudgeSpeed = 0.25f;
+constexpr float nearestAhead = 5;
+// How much farther away a target seems, in units.
+constexpr float forSideParts = 45, forThings = 60, forBonuses = 30, forLoneSoldiers = 50, forEachShot = 7,
+                forChangingTarget = 12;
+
+Vector2 MiddleOf(const SceneObject& object) {
+  Ref<Collider> shape = object.Get<Collider>();
+  return shape && shape->Enabled() ? shape->Bounds().Center() : Vector2(object.transform.Position());
+}
+
+bool IsInView(Vector2 place) { return Camera::Main()->View().Contains(place); }
+
+bool CanBeHurt(const WeaponPart& part) {
+  if (part.GetWeaponSide() == GameSide::Player1 || part.IsDestroyed() || part.isInvulnerability) return false;
+  return part.IsAnyShieldPartDestroyed() && !(part.WeaponBase() && part.WeaponBase()->IsDestroyed());
+}
+
+Ref<WeaponController> UnitOf(const WeaponPart& part) {
+  return part.WeaponBase() ? part.WeaponBase()->WeaponController() : nullptr;
+}
+}  // namespace
+
+Ref<WeaponPart> Lookout::OwnWeapon() {
+  Ref<Logic::Weapon::WeaponGeneric> weapon;
+  if (TankModeLevelLogic::Instance)
+    weapon = TankModeLevelLogic::Instance->PlayerWeapon();
+  else if (InfoGameplayController::instance && InfoGameplayController::instance->playerWeaponController)
+    weapon = InfoGameplayController::instance->playerWeaponController->weapon;
+  if (!weapon || weapon->IsDestroyed() || !weapon->object.IsActive() || weapon->weaponParts.empty()) return nullptr;
+  return weapon->weaponParts.front();
+}
+
+bool Lookout::IsShotComing() {
+  constexpr float warningTime = 0.9f;
+  Vector2 own = OwnWeapon()->transform.Position();
+  return std::ranges::any_of(InfoGameplayController::instance->enemysProjectiles, [&](const auto& shot) {
+    if (!shot || !shot->object.IsActive() || !IsInView(shot->transform.Position())) return false;
+    Vector2 way = own - Vector2(shot->transform.Position());
+    return Dot(shot->GetBody()->Velocity(), way.Normalized()) * warningTime > way.Length();
+  });
+}
+
+bool Lookout::IsBattered() {
+  constexpr float cracked = 0.6f;
+  return std::ranges::any_of(FindAll<WeaponPart>(), [](const Ref<WeaponPart>& part) {
+    return part->GetWeaponSide() == GameSide::Player1 && part->GetHealth() > 0 &&
+           part->GetHealth() < cracked * part->GetMaxHealth();
+  });
+}
+
+void Lookout::Look(float now) {
+  Follow(now - std::exchange(lastLook, now));
+  if (now < nextChoice) return;
+  nextChoice = now + secondsBetweenChoices;
+  Choose();
+}
+
+// The eye needs a moment to judge a speed, and so is fooled by what turns.
+void Lookout::Follow(float seconds) {
+  if (!chosen) return;
+  if (!chosen->object || !chosen->object->IsActive()) return chosen.reset();
+  Vector2 way = MiddleOf(*chosen->object) - chosen->place;
+  chosen->place += way;
+  if (seconds > 0) chosen->velocity = Lerp(chosen->velocity, way / seconds, seconds / secondsToJudgeSpeed);
+}
+
+void Lookout::Choose() {
+  Vector2 own = OwnWeapon()->transform.Position();
+  std::optional<Target> best;
+  float least = INFINITY;
+  auto consider = [&](Target target, float reluctance) {
+    if (target.place.x < own.x + nearestAhead || !IsInView(target.place)) return;
+    bool isChosen = chosen && chosen->object == target.object;
+    auto spent = shotsSpent.find(target.object->Id());
+    reluctance += Distance(own, target.place) + (isChosen ? 0 : forChangingTarget);
+    if (spent != shotsSpent.end()) reluctance += spent->second * forEachShot;
+    if (reluctance >= least) return;
+    least = reluctance;
+    best = isChosen ? *chosen : target;
+  };
+  for (const Ref<WeaponPart>& part : FindAll<WeaponPart>()) {
+    if (!CanBeHurt(*part)) continue;
+    Ref<WeaponController> unit = UnitOf(*part);
+    consider({.object = part->object,
+              .place = MiddleOf(part->object),
+              .velocity = {},
+              .isUnit = static_cast<bool>(unit),
+              .isBoss = unit && part->CheckIsBoss(),
+              .isOnGround = !unit || unit->CheckGroundWeapon()},
+             !unit                  ? forThings
+             : part->isCriticalPart ? 0
+                                    : forSideParts);
+  }
+  for (const auto& soldier : InfoGameplayController::instance->aliveEnemyCharacters) {
+    if (!soldier || !soldier->object.IsActive()) continue;
+    if (Ref<Collider> body = soldier->object.GetBelow<Collider>())
+      consider({.object = body->object, .place = MiddleOf(body->object), .velocity = {}, .isUnit = true},
+               forLoneSoldiers);
+  }
+  for (const Ref<Logic::Additional::BaseBonus>& bonus : FindAll<Logic::Additional::BaseBonus>())
+    if (Ref<Collider> body = bonus->object.GetBelow<Collider>();
+        body && body->Enabled() && !shotsSpent.contains(body->object.Id()))
+      consider({.object = body->object, .place = MiddleOf(body->object), .velocity = {}, .isBonus = true}, forBonuses);
+  chosen = best;
+}
+
+void Lookout::Tire(float shots) {
+  if (chosen && chosen->object) shotsSpent[chosen->object->Id()] += shots;
+}
+
+}  // namespace AutoPlay

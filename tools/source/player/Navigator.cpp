@@ -1,0 +1,112 @@
+#include "tools/source/player/Navigator.h"
+
+#include "game/core/scenes/InitController.h"
+#include "game/meta/map/markers/TankModeMainMapMarker.h"
+#include "runtime/object/Scene.h"
+#include "runtime/object/Search.h"
+#include "runtime/text/Format.h"
+#include "tools/source/player/Sight.h"
+
+namespace AutoPlay {
+
+namespace {
+constexpr float longestWalk = 120, glance = 0.5f;
+constexpr int looksBeforeBackKey = 8;
+// In the order in which he would rather press them.
+constexpr const char* harmlessButtons[] = {"Take", "Open",  "Keep",    "Main",    "Apply", "Later",
+                                           "Home", "Leave", "Decline", "Discard", "Close"};
+// They come from outside the game, and are no windows of its own.
+constexpr const char* cardButtons[] = {"TermsPrivacyPopup/Panel/Continue", "ConsentCard/Panel/Accept",
+                                       "Advert/Panel/Close"};
+
+bool IsOnMap() { return Sight::IsScene("MapScene") || Sight::IsScene("TankModeMapScene"); }
+
+bool IsPlaying(Road road, int number) {
+  return Sight::IsScene(road == Road::Tank ? "TankMode" : "LevelScene") &&
+         InitController::instance->GetLevelIndex() == number - 1;
+}
+
+// Far episodes are not on the map yet: then it is the marker that lies nearest to them.
+Ref<MainMapMarker> NearestMarker(Road road, int number) {
+  Ref<MainMapMarker> nearest;
+  for (const Ref<MainMapMarker>& marker : FindAll<MainMapMarker>()) {
+    if (static_cast<bool>(marker->Get<Logic::Global::GameMode::TankModeMainMapMarker>()) != (road == Road::Tank))
+      continue;
+    if (!nearest || std::abs(marker->levelIndex - number) < std::abs(nearest->levelIndex - number)) nearest = marker;
+  }
+  return nearest;
+}
+}  // namespace
+
+bool Navigator::IsInLevel() { return Sight::IsScene("TankMode") || Sight::IsScene("LevelScene"); }
+
+void Navigator::EnterLevel(Road road, int number) {
+  Walk(
+      Format("level {0}", number), [=] { return IsPlaying(road, number); }, [=, this] { StepToLevel(road, number); });
+}
+
+void Navigator::EnterShop() {
+  Walk(
+      "the shop", [] { return Sight::IsScene("ShopScene") && !Sight::Window(); }, [this] { StepToShop(); });
+}
+
+void Navigator::LeaveLevel() {
+  Walk(
+      "the way out of the level", [] { return !IsInLevel(); }, [this] { StepOutOfLevel(); });
+}
+
+void Navigator::ClearView() {
+  Walk(
+      "a clear view", [] { return !Sight::Window() && !Sight::Find("Advert/Panel"); }, [] {});
+}
+
+void Navigator::Walk(const std::string& goal, const std::function<bool()>& hasArrived,
+                     const std::function<void()>& step) {
+  auto isThere = [&] { return !Sight::IsLoading() && hasArrived(); };
+  for (float end = hands.Now() + longestWalk; !hands.WaitUntil(isThere, glance);) {
+    Ref<SceneObject> window = Sight::Window();
+    if (hands.Now() > end)
+      throw DeadEnd(Format("the player does not find {0}; he is in {1}{2}", goal, Scenes::Active().Name(),
+                           window ? ", before " + window->Name() : ""));
+    if (!AnswerWindow() && !Sight::IsLoading()) step();
+  }
+}
+
+bool Navigator::AnswerWindow() {
+  for (const char* path : cardButtons)
+    if (hands.Tap(Sight::Find(path))) return true;
+  Ref<SceneObject> window = Sight::Window();
+  if (!window || Sight::IsLoading()) return false;
+  bool isAnswered =
+      std::ranges::any_of(harmlessButtons, [&](const char* name) { return hands.Tap(Sight::ButtonOn(*window, name)); });
+  unanswered = isAnswered ? 0 : unanswered + 1;
+  if (unanswered > 0 && unanswered % looksBeforeBackKey == 0) hands.Back();
+  return true;
+}
+
+void Navigator::StepToLevel(Road road, int number) {
+  if (IsInLevel()) return StepOutOfLevel();
+  if (Sight::IsScene("MainScene")) {
+    hands.Tap(Sight::Find(road == Road::Tank ? "Menu/Tank" : "Menu/Campaign"));
+    return;
+  }
+  Ref<MainMapMarker> marker = IsOnMap() ? NearestMarker(road, number) : nullptr;
+  if (!marker) return hands.Back();
+  if (marker->levelIndex == number && hands.Tap(marker->object)) return;
+  Vector2 middle = Sight::Pixel(0.5f, 0.5f);
+  bool liesAhead =
+      marker->levelIndex == number ? Sight::PixelOf(marker->object).x > middle.x : marker->levelIndex < number;
+  hands.Drag(Sight::Pixel(0.5f, 0.85f), Sight::Pixel(liesAhead ? 0.25f : 0.75f, 0.85f), 0.3f);
+}
+
+void Navigator::StepToShop() {
+  if (IsInLevel()) return StepOutOfLevel();
+  hands.Tap(Sight::Find(IsOnMap() ? "MapScreen/Shop" : "Menu/Shop"));
+}
+
+// The windows of its end come by themselves. Where none does, the pause has a way home.
+void Navigator::StepOutOfLevel() {
+  if (!hands.WaitUntil([] { return Sight::Window() || Sight::IsLoading(); }, 12)) hands.Back();
+}
+
+}  // namespace AutoPlay

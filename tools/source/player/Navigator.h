@@ -1,0 +1,34 @@
+#pragma once
+#include "tools/source/player/Hands.h"
+#include "tools/source/player/Road.h"
+
+namespace AutoPlay {
+
+// Finds the way from wherever the game stands to a level or to the shop. It takes what is free, and turns down all that
+// costs jewels, money or an advert.
+class Navigator {
+ public:
+  explicit Navigator(Hands& hands) : hands(hands) {}
+
+  void EnterLevel(Road road, int number);  // from 1
+  void EnterShop();
+  // From a level that is over or given up, through all its windows, to the screen that follows.
+  void LeaveLevel();
+  // Until no advert, window or loading screen covers the scene.
+  void ClearView();
+  // One touch for whatever covers the scene. False when nothing does.
+  bool AnswerWindow();
+
+  static bool IsInLevel();
+
+ private:
+  void Walk(const std::string& goal, const std::function<bool()>& hasArrived, const std::function<void()>& step);
+  void StepToLevel(Road road, int number);
+  void StepToShop();
+  void StepOutOfLevel();
+
+  Hands& hands;
+  int unanswered = 0;  // looks at a window that had no button to press
+};
+
+}  // namespace AutoPlay

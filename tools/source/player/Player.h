@@ -1,0 +1,57 @@
+#pragma once
+#include "runtime/math/Random.h"
+#include "tools/source/player/Fight.h"
+#include "tools/source/player/Shopper.h"
+
+namespace AutoPlay {
+
+// How a level went. Stars, seconds and accuracy are those of the last try.
+struct LevelReport {
+  Road road = Road::Tank;
+  int number = 0;
+  Fight::End end = Fight::End::Stalled;
+  int tries = 0, stars = 0, accuracy = 0;
+  float seconds = 0;
+  int earned = 0, purse = 0;  // gold: of all tries, and what is left after the shop
+  std::vector<std::string> bought;
+
+  bool IsWon() const { return end == Fight::End::Won; }
+  static std::string Heading();
+  std::string Line() const;
+};
+
+// Plays the game as a decent person would: he sees what is on the screen, and acts by touches alone. He finds his way
+// from any screen, so whoever has started the game may hand it over:
+//   AutoPlay::Player player([] { Loop::Frame(AutoPlay::Hands::frame); });
+//   LevelReport report = player.PlayLevel(Road::Tank, 3);
+// His chance is his own, and takes nothing from the game's. Where he finds no way on he throws DeadEnd.
+class Player {
+ public:
+  int mostTries = 3;
+  bool shops = true;     // after each try
+  bool isIdle = false;   // he enters each level once, and only watches
+  float sloppiness = 1;  // scales the errors of his aim
+
+  explicit Player(std::function<void()> playFrame) : hands(std::move(playFrame)) {}
+  void Seed(uint64_t seed) { chance.Seed(seed); }
+
+  // The way there, the tries, their windows and the shop. Levels count from 1.
+  LevelReport PlayLevel(Road road, int number);
+  // Only the fight of the level that is running; it leaves the windows of its end alone.
+  Fight::End PlayFight();
+  std::vector<std::string> GoShopping(Road road);
+  void ClearView() { navigator.ClearView(); }
+
+  bool IsFighting() const { return isFighting; }
+  static int LevelCount(Road road);
+
+ private:
+  void Try(LevelReport& report);
+
+  Hands hands;
+  Navigator navigator{hands};
+  Random chance;
+  bool isFighting = false;
+};
+
+}  // namespace AutoPlay
