@@ -7,8 +7,8 @@ namespace UniversalWeapon {
 class UniversalWeaponMachinegun;
 }
 
-// A boss that roams the right half of the view. A broken part bares its gatling, a broken exhaust pipe silences its guns
-// for a while, and without guns it drives at the player, if its tracks are whole.
+// A boss that roams the right half of the view. A broken part bares its gatling, a broken exhaust pipe silences its
+// guns for a while, and without guns it drives at the player, if its tracks are whole.
 class EnemyBossTank2 : public GroundWeaponGeneric {
  public:
   INNER_ENUM(Stage, Start = 0, Finish = 1, Ram = 2)

@@ -45,7 +45,8 @@ void EnemyBossMobileFortress::AttackState::Exit() {
 void EnemyBossMobileFortress::AttackState::OnArriveToDestinationPoint() {
   if (moveState == MoveState::MoveToRight) return MoveToPlayerPosition();
   if (moveState == MoveState::MoveToPlayer) return AttackPlayer();
-  throw std::logic_error("Not implemented: an arrival in the state " + NamesOf(moveState).Name(static_cast<int>(moveState)));
+  throw std::logic_error("Not implemented: an arrival in the state " +
+                         NamesOf(moveState).Name(static_cast<int>(moveState)));
 }
 
 void EnemyBossMobileFortress::AttackState::MoveToRightmostPoint() {
@@ -59,7 +60,8 @@ void EnemyBossMobileFortress::AttackState::MoveToRightmostPoint() {
 
 // The mark always leaves the tank room to back out of it.
 void EnemyBossMobileFortress::AttackState::MoveToPlayerPosition() {
-  Ref<TankModeTankFacade> tank = TankModeLevelLogic::Instance ? TankModeLevelLogic::Instance->CurrentPlayerTank : nullptr;
+  Ref<TankModeTankFacade> tank =
+      TankModeLevelLogic::Instance ? TankModeLevelLogic::Instance->CurrentPlayerTank : nullptr;
   if (!tank) return boss->ChangeState(&boss->defaultState);
 
   moveState = MoveState::MoveToPlayer;

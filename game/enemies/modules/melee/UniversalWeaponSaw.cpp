@@ -208,7 +208,8 @@ void UniversalWeaponSaw::OnExitChildCollision2D(SceneObject&, const Contact& con
   }
   if (IsOut()) return;
 
-  if (auto part = TaggedAs<Part::GroundDefencePart>(Tags::GroundDefence, other); part && part->defence == stayedDefence) {
+  if (auto part = TaggedAs<Part::GroundDefencePart>(Tags::GroundDefence, other);
+      part && part->defence == stayedDefence) {
     stayedDefence = nullptr;
     isStayInDefence = false;
   }
@@ -227,7 +228,10 @@ void UniversalWeaponSaw::StopTowerStaySound() {
 void UniversalWeaponSaw::TryPlayDamageFx(const Contact& contact) const {
   if (!sawSparksFx || contact.points.empty()) return;
   const ContactPoint& point = contact.points.front();
-  sawSparksFx->BuilderAutoReturned(1).WithPosition(point.place).GetOrCreate()->transform.SetAngle(point.normal.Angle() - 90);
+  sawSparksFx->BuilderAutoReturned(1)
+      .WithPosition(point.place)
+      .GetOrCreate()
+      ->transform.SetAngle(point.normal.Angle() - 90);
 }
 
 void UniversalWeaponSaw::OnPartFrozen(WeaponPart& part) {

@@ -10,8 +10,8 @@ class TankModeTankFacade;
 class TankModeTankMoverController;
 class TriggerEnter2DEvent;
 
-// The way out of a boss's arena. It rises at the boss's death, takes the tank over, gives a slow one a run-up, pushes it
-// off the board and holds its nose up until it has landed.
+// The way out of a boss's arena. It rises at the boss's death, takes the tank over, gives a slow one a run-up, pushes
+// it off the board and holds its nose up until it has landed.
 class TankModeRampFacade : public Component {
  public:
   INNER_ENUM(State, Init = 0, MoveLeft = 1, MoveRight = 2)
