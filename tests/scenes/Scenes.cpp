@@ -41,13 +41,20 @@ class WrittenScene : public testing::Test {
   std::string file;
 };
 
+// In a filter a hyphen begins the tests to leave out, so no filter could ask for a name that holds one.
+std::string TestName(const fs::path& file) {
+  std::string name = file.stem();
+  std::ranges::replace(name, '-', '_');
+  return name;
+}
+
 const bool registered = [] {
   std::vector<std::string> files;
   for (const fs::directory_entry& entry : fs::directory_iterator(Content::Folder().parent_path() / "tests/scenes"))
     if (entry.path().extension() == ".txt") files.push_back(entry.path());
   std::sort(files.begin(), files.end());
   for (const std::string& file : files)
-    testing::RegisterTest("Scenes", fs::path(file).stem().c_str(), nullptr, file.c_str(), __FILE__, __LINE__,
+    testing::RegisterTest("Scenes", TestName(file).c_str(), nullptr, file.c_str(), __FILE__, __LINE__,
                           [file]() -> WrittenScene* { return new WrittenScene(file); });
   return true;
 }();

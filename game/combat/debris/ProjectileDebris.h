@@ -16,6 +16,7 @@ class ProjectileDebris : public Component {
   void SetFrozen();
   void DestroyAllParts();  // each when it is next cleared away
   void ForceDeactivate();
+  bool HasProjectile() const { return static_cast<bool>(initialParent); }
 
  private:
   Ref<Transform> initialParent;

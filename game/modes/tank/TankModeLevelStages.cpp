@@ -1,9 +1,11 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/debris/ProjectileDebris.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/math/Spline.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/level/objects/Explosive.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/backdrop/ASynchronizer.h"
 #include "game/modes/tank/backdrop/ParallaxBackground.h"
@@ -48,6 +50,13 @@ void MoveTopmostBodies(Transform& thing, Vector3 way) {
     for (const Ref<Transform>& child : thing.Children()) MoveTopmostBodies(*child, way);
   else if (body->Kind() == BodyKind::Dynamic && body->Simulated())
     MoveInWorld(thing, way);
+}
+
+// Crumbs whose shot still lies in a pool are used again.
+bool IsLeftOfAFight(const SceneObject& loose) {
+  if (auto crumbs = loose.Get<Logic::Projectile::ProjectileDebris>()) return !crumbs->HasProjectile();
+  return loose.Get<EnemyWeaponController>() || loose.Get<Logic::Character::CharacterBase>() ||
+         loose.Get<Logic::Additional::Explosive>();
 }
 
 Ref<VirtualCamera> LeadingCamera() { return Camera::Main()->Get<CameraBrain>()->ActiveCamera(); }
@@ -146,7 +155,7 @@ void TankModeLevelLogic::JoinNextStage() {
 void TankModeLevelLogic::ClearAwayEnemies() {
   InfoGameplayController& scene = *InfoGameplayController::instance;
   for (const Ref<SceneObject>& top : Scenes::Active().TopObjects())
-    if (top->Get<EnemyWeaponController>() || top->Get<Logic::Character::CharacterBase>()) Destroy(top);
+    if (IsLeftOfAFight(*top)) Destroy(top);
   scene.enemys.clear();
   ProjectileControl->DestroyEnemyProjectiles();
   scene.enemysProjectiles.clear();

@@ -34,7 +34,7 @@ Driver::Pedal Driver::Decide(float now) {
   if (now < chargesUntil) return Pedal::Forward;
 
   const std::optional<Target>& target = lookout.Chosen();
-  if (target && target->place.x - tank.Center().x < firingRange)
+  if (target && !target->isBonus && target->place.x - tank.Center().x < firingRange)
     return Face(*target, target->place.x - tank.Center().x, now);
   roadWasFree = now;
   return Pedal::Forward;

@@ -81,7 +81,7 @@ void Fight::UseSlots() {
   if (Lookout::IsShotComing()) return RaiseShield();
   if (!lookout.Chosen() || !lookout.Chosen()->isUnit) return;
   ChooseProjectile();
-  UseSkill();
+  if (lookout.Chosen()->isBoss || Lookout::IsBattered()) UseSkill();
 }
 
 // What he has bought, he shoots. A tap on the chosen slot would buy one more.

@@ -5,6 +5,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/level/bonuses/BaseBonus.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/Search.h"
@@ -17,7 +18,8 @@ namespace {
 constexpr float secondsBetweenChoices = 0.3f, secondsToJudgeSpeed = 0.25f;
 constexpr float nearestAhead = 5;
 // How much farther away a target seems, in units.
-constexpr float forSideParts = 45, forThings = 60, forLoneSoldiers = 50, forEachShot = 7, forChangingTarget = 12;
+constexpr float forSideParts = 45, forThings = 60, forBonuses = 30, forLoneSoldiers = 50, forEachShot = 7,
+                forChangingTarget = 12;
 
 Vector2 MiddleOf(const SceneObject& object) {
   Ref<Collider> shape = object.Get<Collider>();
@@ -53,6 +55,14 @@ bool Lookout::IsShotComing() {
     if (!shot || !shot->object.IsActive() || !IsInView(shot->transform.Position())) return false;
     Vector2 way = own - Vector2(shot->transform.Position());
     return Dot(shot->GetBody()->Velocity(), way.Normalized()) * warningTime > way.Length();
+  });
+}
+
+bool Lookout::IsBattered() {
+  constexpr float cracked = 0.6f;
+  return std::ranges::any_of(FindAll<WeaponPart>(), [](const Ref<WeaponPart>& part) {
+    return part->GetWeaponSide() == GameSide::Player1 && part->GetHealth() > 0 &&
+           part->GetHealth() < cracked * part->GetMaxHealth();
   });
 }
 
@@ -105,6 +115,10 @@ void Lookout::Choose() {
       consider({.object = body->object, .place = MiddleOf(body->object), .velocity = {}, .isUnit = true},
                forLoneSoldiers);
   }
+  for (const Ref<Logic::Additional::BaseBonus>& bonus : FindAll<Logic::Additional::BaseBonus>())
+    if (Ref<Collider> body = bonus->object.GetBelow<Collider>();
+        body && body->Enabled() && !shotsSpent.contains(body->object.Id()))
+      consider({.object = body->object, .place = MiddleOf(body->object), .velocity = {}, .isBonus = true}, forBonuses);
   chosen = best;
 }
 

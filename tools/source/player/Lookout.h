@@ -14,6 +14,7 @@ struct Target {
   bool isUnit = false;  // and no trap or obstacle
   bool isBoss = false;
   bool isOnGround = false;
+  bool isBonus = false;  // worth one shot, and no halt
 };
 
 // Watches the field of a fight, and chooses what to shoot at. It knows nothing beyond the edges of the screen.
@@ -27,6 +28,7 @@ class Lookout {
 
   static Ref<WeaponPart> OwnWeapon();  // its body; none while there is no weapon to play with
   static bool IsShotComing();
+  static bool IsBattered();  // his own tank or weapon
 
  private:
   void Choose();

@@ -78,7 +78,9 @@ struct Claim {
   std::string Found() const { return Readings::Read(Places::GetEvenInactive(path), field); }
   bool Holds() const {
     std::string found = Found();
-    std::optional<double> is = ToNumber(found), wanted = ToNumber(value);
+    bool isTextToMeasure = relation != '=' && found.starts_with('"');  // such as a counter's figure
+    std::optional<double> is = ToNumber(isTextToMeasure ? found.substr(1, found.size() - 2) : found),
+                          wanted = ToNumber(value);
     if (!is || !wanted) return relation == '=' && (found == value || found == InQuotes(value));
     return relation == '<' ? *is < *wanted : relation == '>' ? *is > *wanted : std::abs(*is - *wanted) <= tolerance;
   }

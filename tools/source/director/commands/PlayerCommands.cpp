@@ -12,28 +12,46 @@ using AutoPlay::LevelReport;
 using AutoPlay::Player;
 using AutoPlay::Road;
 
-// Pictures at a steady pace, numbered anew for each level.
-struct Album {
-  std::string folder, subject = "play";
-  int framesApart = 0, frames = 0;
+// Pictures of the fights at a steady pace, numbered anew for each level, and a sheet of each level's.
+class Album {
+ public:
+  std::string folder;
+  int framesApart = 0;
 
   bool IsDue() { return framesApart > 0 && ++frames % framesApart == 0; }
+
   void Begin(std::string newSubject) {
     subject = std::move(newSubject);
     frames = 0;
+    thumbnails.clear();
   }
-  std::string NextFile() const { return Format("{0}/{1}-{2:D3}.png", folder, subject, frames / framesApart); }
+
+  void Add(const Photo& photo) {
+    photo.Save(Format("{0}/{1}-{2:D3}.png", folder, subject, frames / framesApart));
+    thumbnails.push_back(Photo::Grid({photo}, 1, thumbnailWidth));
+  }
+
+  void SaveSheet() const {
+    if (!thumbnails.empty()) Photo::Grid(thumbnails, 4, thumbnailWidth).Save(Format("{0}/{1}.png", folder, subject));
+  }
+
+ private:
+  static constexpr int thumbnailWidth = 480;
+  std::string subject = "fight";
+  int frames = 0;
+  std::vector<Photo> thumbnails;
 } album;
 
+void PlayFrame();
+Player player(&PlayFrame);
+std::string keptSave;
+
 void PlayFrame() {
-  if (album.IsDue())
-    Lens::OfScreen("").Save(album.NextFile());
+  if (player.IsFighting() && album.IsDue())
+    album.Add(Lens::OfScreen(""));
   else
     Director::Frame();
 }
-
-Player player(&PlayFrame);
-std::string keptSave;
 
 Road TakeRoad(Line& line) {
   if (line.TakeIf("tank")) return Road::Tank;
@@ -44,6 +62,7 @@ Road TakeRoad(Line& line) {
 LevelReport PlayAndPrint(Road road, int number) {
   album.Begin(Format("{0}-{1:D2}", road == Road::Tank ? "tank" : "castle", number));
   LevelReport report = player.PlayLevel(road, number);
+  album.SaveSheet();
   std::printf("%s\n", report.Line().c_str());
   if (report.IsWon() && !keptSave.empty()) Commands::Play(Line(0, "save keep " + InQuotes(keptSave)));
   return report;
@@ -101,6 +120,7 @@ const bool known = Commands::Add(
      {"player idle", "on|off", "he only watches each level; then \"play\" fails if one is won", &Idle},
      {"player shops", "on|off", "whether he shops after each try (on)", &Shops},
      {"player keeps", "FOLDER", "the save is kept there after each level that he wins", &Keeps},
-     {"player pictures", "FOLDER SECONDS", "a picture so often while he plays", &Pictures}});
+     {"player pictures", "FOLDER SECONDS", "a picture so often while he fights, and a sheet of them for each level",
+      &Pictures}});
 
 }  // namespace PlayerCommands
