@@ -1,8 +1,8 @@
 #include <zip.h>
 
-#include "game/ui/level/views/SpriteBundleBackgroundLoader.h"
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/services/bundles/AssetBundleManager.h"
+#include "game/ui/level/views/SpriteBundleBackgroundLoader.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/storage/SaveFile.h"
 #include "tests/modes/garage/TankProgress.h"

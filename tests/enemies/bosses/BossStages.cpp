@@ -2,9 +2,9 @@
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/part/BossPart.h"
-#include "game/level/objects/Explosive.h"
 #include "game/enemies/bosses/BossFiveStages.h"
 #include "game/enemies/bosses/BossStage.h"
+#include "game/level/objects/Explosive.h"
 #include "runtime/animation/AnimationController.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/physics/joints/FixedJoint.h"
@@ -30,7 +30,8 @@ class BossStages : public EnemyTest {
     AddCannon(*stages[2]);
     AddRoof(*stages[2]);
     stages[0]->mainDestroyedPartsHolder = AddDebris(*stages[0]);
-    stages[0]->explosive = Copy(Content::LoadTemplate("Enemy/Charge"), stages[0]->transform)->Get<Logic::Additional::Explosive>();
+    stages[0]->explosive =
+        Copy(Content::LoadTemplate("Enemy/Charge"), stages[0]->transform)->Get<Logic::Additional::Explosive>();
     projectiles->GenerateSpecialAIPool({ProjectileType::Steel}, "CityBoss", false);
     boss->InitializeWeapon(projectiles, root.Add<EnemyWeaponController>());
     boss->SetCatapultUpgrade(1);

@@ -33,9 +33,9 @@ void AsSecretLevel(Line& line) {
   LoadingScreen::instance->LoadScene("LevelScene", false);
 }
 
-const bool known =
-    Commands::Add("The range", {{"trial", "LEVEL", "begins a weapon's trial of LevelData/TestDrive/", &Trial},
-{"bonus", "LEVEL", "plays that trial as the first bonus level, for 1000 gold", &AsBonusLevel},
-{"secret", "LEVEL", "plays its waves as the first secret level", &AsSecretLevel}});
+const bool known = Commands::Add(
+    "The range", {{"trial", "LEVEL", "begins a weapon's trial of LevelData/TestDrive/", &Trial},
+                  {"bonus", "LEVEL", "plays that trial as the first bonus level, for 1000 gold", &AsBonusLevel},
+                  {"secret", "LEVEL", "plays its waves as the first secret level", &AsSecretLevel}});
 
 }  // namespace TrialCommands
