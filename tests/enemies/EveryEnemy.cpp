@@ -10,8 +10,9 @@
 
 namespace {
 
-// Those that do their harm without a projectile.
-const std::set<std::string> unarmedEnemies = {"Enemy_Ground_Marauder", "Enemy_Wheel_Ram"};
+// Those that do their harm without a projectile, or shoot only at a tank.
+const std::set<std::string> unarmedEnemies = {"Enemy_Ground_Marauder", "Enemy_Wheel_Ram", "Enemy_Ground_JumpMachine",
+                                              "Enemy_Ground_Goliath"};
 
 std::vector<std::string> EnemyNames() {
   std::set<std::string> names;

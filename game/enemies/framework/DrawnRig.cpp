@@ -14,7 +14,7 @@ void DrawnRig::OnCreated() {
   std::erase_if(parts,
                 [](const auto& part) { return !part->GetSpriteRenderer() || part->GetSpriteRenderer()->sprite; });
   for (const Ref<WeaponPart>& part : parts) Fit(*part);
-  if (Ref<Transform> hull = transform.Find("Hull"))
+  if (Ref<Transform> hull = transform.Find(hullName))
     for (const Ref<WeaponPart>& part : parts) TieTo(hull->Get<Body>(), *part);
 }
 

@@ -10,7 +10,8 @@ class WeaponPart;
 class DrawnRig : public Component {
  public:
   std::string drawing;  // "Units/Cannon"
-  FIELDS(DrawnRig, Component, drawing)
+  std::string hullName = "Hull";
+  FIELDS(DrawnRig, Component, drawing, hullName)
 
   // Before the joints below it note where they stand.
   void OnCreated() override;

@@ -1,8 +1,8 @@
 #include "game/enemies/units/island/EnemyVacuumCleaner.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
-#include "game/enemies/modules/cannons/UniversalWeaponMortar.h"
 #include "game/enemies/modules/cannons/UniversalWeaponVacuumCleaner.h"
+#include "game/enemies/modules/mortars/UniversalWeaponMortar.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 
 namespace Logic::Weapon {

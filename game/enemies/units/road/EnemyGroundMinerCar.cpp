@@ -1,0 +1,226 @@
+#include "game/enemies/units/road/EnemyGroundMinerCar.h"
+
+#include "game/core/pools/InitializationSettings.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/enemies/modules/UniversalWeaponCannon.h"
+#include "game/enemies/units/road/BlowUp.h"
+#include "game/level/props/ChildToParentCollision.h"
+#include "game/level/props/lines/RopeLineRenderer.h"
+#include "game/modes/tank/enemies/ground/MoverState_MoveToPlayerTank.h"
+#include "runtime/graphics/renderers/ParticleSystem.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/physics/Body.h"
+#include "runtime/physics/colliders/Collider.h"
+#include "runtime/physics/joints/DistanceJoint.h"
+#include "runtime/physics/joints/HingeJoint.h"
+
+namespace Logic::Weapon {
+
+void EnemyGroundMinerCar::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                           ::WeaponController& controller) {
+  GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
+  minesStackCollision->AddBaseController(this);
+  Vector2 arm = Vector2(craneUpPoint->Position()) - craneBalk->WorldAnchor();
+  craneUpAdjustment = SignedAngle({0, 1}, arm);
+  craneBalkLength = arm.Length();
+  initialRopeDistance = craneRope->distance;
+  defaultCraneLocalPosition = craneBalk->ConnectedBody()->transform.ToLocal(craneUpPoint->Position());
+  ropeHolder->BrokenBase.Remove(this, &Self::OnRopeHolderBroken);
+  ropeHolder->BrokenBase.Add(this, &Self::OnRopeHolderBroken);
+  if (explosive) explosive->InitExplosive(this, ::GameSide::AI);
+  propeller->BrokenBase.Add(this, &Self::OnPropellerBroken);
+  onSpawned().Add(this, &Self::PlanNextMine);  // only then does it stand at its new place
+}
+
+void EnemyGroundMinerCar::Initialize(TankModeGroundUnitMovingLogic& logic) {
+  constexpr float lookAhead = 10;
+  mover = logic;
+  logic.ObstacleDetectionOffset = lookAhead;
+  logic.SetInitialState<MoverState_MoveToPlayerTank>();
+  logic.AddState(std::make_shared<MoverState_MoveToPlayerTank>(lookAhead));
+}
+
+// Its last life may have ended with the crane at work.
+void EnemyGroundMinerCar::SpawnWeapon() {
+  craneAnimation.Kill();
+  LockBalk(0);
+  craneRope->distance = initialRopeDistance;
+  if (explosive) explosive->ResetExplosion();
+  GroundWeaponGeneric::SpawnWeapon();
+  isWaitingForMinesStack = weaponDestroyed = false;
+  magnetFx->Stop();
+  PlayPropellerSound();
+}
+
+void EnemyGroundMinerCar::PlanNextMine() {
+  lastMineX = unitGroundMoving->CurrentPositionX();
+  nextMineShift = moveBeforeMining.Random();
+}
+
+void EnemyGroundMinerCar::OnFrame() {
+  GroundWeaponGeneric::OnFrame();
+  miner->StopWeaponShooting();
+  if (weaponDestroyed || unitGroundMoving->CurrentPositionX() >= lastMineX - nextMineShift) return;
+  PlanNextMine();
+  unitGroundMoving->StopWeaponMoving(false);
+  BeginPlantingMine();
+}
+
+void EnemyGroundMinerCar::OnArrivedToDestination() {
+  GroundWeaponGeneric::OnArrivedToDestination();
+  if (mover) mover->ChangeState<MoverState_MoveToPlayerTank>(3);
+}
+
+void EnemyGroundMinerCar::BeginPlantingMine() {
+  craneAnimation.Kill();
+  auto swing = std::make_shared<BalkRotationChange>(minesStack->Position().x);
+  auto rope = std::make_shared<RopeLengthChange>(craneRope->distance);
+  auto reachDown = [this, rope] {
+    rope->to = HeightAbove(*minesStack);
+    isWaitingForMinesStack = true;
+    magnetFx->Play();
+  };
+  if (CheckShowed()) SoundsManager::PlaySound(craneWorkFx);
+  craneAnimation = Tween::Sequence().Owner(this).Append(RotateBalkAbove(swing));
+  craneAnimation.Wait(stageDelay).Call(reachDown).Append(SetRopeLength(rope));
+}
+
+void EnemyGroundMinerCar::OnDetectChildTrigger2D(SceneObject&, Collider& other) {
+  if (&other.object == magniteCollision.Get() && std::exchange(isWaitingForMinesStack, false)) EndPlantingMine();
+}
+
+void EnemyGroundMinerCar::EndPlantingMine() {
+  craneAnimation.Kill();
+  miner->LoadProjectileToWeapon();
+  auto swing = std::make_shared<BalkRotationChange>();
+  auto rope = std::make_shared<RopeLengthChange>(craneRope->distance, initialRopeDistance);
+  auto aimOverRoad = [this, swing] { swing->toX = mineDropPoint->Position().x; };
+  auto measureDrop = [this, rope] { *rope = {craneRope->distance, std::max(0.0f, HeightAbove(*mineDropPoint))}; };
+  auto letGo = [this, rope, swing] {
+    *rope = {rope->to, initialRopeDistance};
+    swing->toX = DefaultCranePosition().x;
+    DropMine();
+  };
+  craneAnimation = Tween::Sequence().Owner(this);
+  craneAnimation.Wait(stageDelay).Append(SetRopeLength(rope));
+  craneAnimation.Call(aimOverRoad).Append(RotateBalkAbove(swing));
+  craneAnimation.Call(measureDrop).Wait(stageDelay).Append(SetRopeLength(rope));
+  craneAnimation.Wait(stageDelay).Call(letGo);
+  craneAnimation.Append(RotateBalkAbove(swing)).Join(SetRopeLength(rope));
+  craneAnimation.Call([this] { DriveOnIfFree(); });
+}
+
+void EnemyGroundMinerCar::DropMine() {
+  miner->WeaponShootOutside();
+  if (CheckShowed()) SoundsManager::PlaySound(plantMineFx);
+  magnetFx->Stop();
+}
+
+void EnemyGroundMinerCar::DriveOnIfFree() {
+  auto* advance = mover ? dynamic_cast<MoverState_MoveToPlayerTank*>(mover->CurrentState()) : nullptr;
+  if ((mover && mover->LastObstacle()) || (advance && advance->IsTherePlayerInFront())) return;
+  unitGroundMoving->StartWeaponMoving(unitGroundMoving->DestinationMovingPosition(), 1);
+}
+
+Tween EnemyGroundMinerCar::RotateBalkAbove(std::shared_ptr<BalkRotationChange> target) {
+  struct Turn {
+    float start = 0, way = 0;
+  };
+  auto turn = std::make_shared<Turn>();
+  auto release = [this, target, turn] {
+    turn->start = craneBalk->transform.Angle();
+    turn->way = DeltaAngle(turn->start, BalkAngleAbove(target->toX));
+    craneBalk->useLimits = craneBalk->useMotor = false;
+  };
+  Tween swing = TweenValue(0.0f, 1, balkRotationDuration,
+                           [this, turn](float t) { craneBalk->transform.SetAngle(turn->start + t * turn->way); });
+  return Tween::Sequence().Owner(this).Call(release).Append(swing).Call([this] { LockBalk(craneBalk->Angle()); });
+}
+
+float EnemyGroundMinerCar::BalkAngleAbove(float x) const {
+  float ratio = std::fabs(craneBalk->WorldAnchor().x - x) / craneBalkLength;
+  if (!std::isfinite(ratio)) return craneBalk->transform.Angle();
+  return std::acos(std::min(ratio, 1.0f)) * RadiansToDegrees + craneUpAdjustment;
+}
+
+void EnemyGroundMinerCar::LockBalk(float jointAngle) {
+  craneBalk->useLimits = craneBalk->useMotor = true;
+  craneBalk->limits = {jointAngle, jointAngle};
+}
+
+Tween EnemyGroundMinerCar::SetRopeLength(std::shared_ptr<RopeLengthChange> changes) {
+  constexpr float loadHeight = 1.5f;  // of magnet and mine, below the rope's end
+  return TweenValue(0.0f, 1, ropeChangeLengthDuration, [this, changes](float t) {
+    craneRope->distance = std::max(1.0f, Lerp(changes->from, changes->to - loadHeight, t));
+  });
+}
+
+float EnemyGroundMinerCar::HeightAbove(const Transform& place) const {
+  return craneUpPoint->Position().y - place.Position().y;
+}
+
+Vector2 EnemyGroundMinerCar::DefaultCranePosition() const {
+  return craneBalk->ConnectedBody()->transform.ToWorld(defaultCraneLocalPosition);
+}
+
+void EnemyGroundMinerCar::WeaponDestroyed() {
+  if (std::exchange(weaponDestroyed, true)) return;
+  craneAnimation.Kill();
+  isWaitingForMinesStack = false;
+  GroundWeaponGeneric::WeaponDestroyed();
+  TryExplode();
+  StopPropellerSound();
+}
+
+void EnemyGroundMinerCar::TryExplode() { BlowUp(*this, explosive, brokeWhenExploded); }
+
+static Body& ThrowRopeEnd(Transform& end, float lifetime) {
+  Body& body = end.object.Add<Body>();
+  body.SetMass(10);
+  body.SetGravityScale(3.5f);
+  body.SetVelocity({Random::Shared().Range(-10.0f, 10.0f), Random::Shared().Range(-10.0f, 10.0f)});
+  Destroy(Ref<SceneObject>(end.object), lifetime);
+  return body;
+}
+
+void EnemyGroundMinerCar::OnRopeHolderBroken(Ref<WeaponPart>) {
+  constexpr float lifetime = 3;
+  const Vector2 anchors[] = {magniteCollision->transform.Position(), craneUpPoint->Position(),
+                             craneBalk->WorldAnchor()};
+  std::vector<Vector2> points;
+  for (int stretch = 0; stretch < 2; stretch++)
+    for (float tenth = 0; tenth < 10; tenth++)
+      points.push_back(Lerp(anchors[stretch], anchors[stretch + 1], tenth / 10));
+
+  Pooling::InitializationSettings effect =
+      EffectManager::GetEffectWithInit(EffectManager::EffectsType::RopeLineRenderer);
+  RopeLineRenderer& rope =
+      *effect.WithPosition({0, 0, 9}).WithAutoReturn(lifetime, false).GetOrCreate()->Get<RopeLineRenderer>();
+  rope.SetTexture(ropeTexture);
+  rope.lineWidth = craneRopeRenderer->sprite->Size().x;
+  rope.StartPoint = rope.EndPoint = nullptr;  // it makes new ends; those of its last user are not ours to throw
+  rope.Initialize(points);
+  rope.ropeSegLen = Distance(points[0], points[1]) + 0.2f;
+
+  Body &start = ThrowRopeEnd(*rope.StartPoint, lifetime), &end = ThrowRopeEnd(*rope.EndPoint, lifetime);
+  DistanceJoint& rod = start.object.Add<DistanceJoint>();
+  rod.autoAnchor = false;
+  rod.connectedAnchor = {};
+  rod.distance = Distance(points.front(), points.back());
+  rod.SetConnectedBody(end);
+}
+
+void EnemyGroundMinerCar::OnDisabled() {
+  GroundWeaponGeneric::OnDisabled();
+  StopPropellerSound();
+}
+
+void EnemyGroundMinerCar::PlayPropellerSound() {
+  if (!std::exchange(propellerSoundPlaying, true)) SoundsManager::PlayLoop(propellerFx, Id());
+}
+
+void EnemyGroundMinerCar::StopPropellerSound() {
+  if (std::exchange(propellerSoundPlaying, false)) SoundsManager::StopSound(propellerFx, Id());
+}
+
+}  // namespace Logic::Weapon

@@ -1,0 +1,106 @@
+#include "game/enemies/bosses/castletank/TankBoss.h"
+#include "game/enemies/modules/mortars/UniversalWeaponDoubleMortar.h"
+#include "game/enemies/modules/mortars/UniversalWeaponMortarCover.h"
+#include "game/enemies/units/road/EnemyGroundJumpMachine.h"
+#include "runtime/physics/Body.h"
+#include "runtime/physics/joints/HingeJoint.h"
+#include "tests/enemies/EnemyTest.h"
+
+namespace {
+
+class RoadUnits : public EnemyTest {
+ protected:
+  WeaponPart& Part(const std::string& name) {
+    return **std::ranges::find(unit->weaponParts, name, [](const auto& part) { return part->Name(); });
+  }
+  void Bring(const std::string& name, const std::string& plan = "") {
+    Enlist(name, plan);
+    Spawn();
+    ASSERT_TRUE(Within(15, [&] { return unit->IsWeaponInsideCameraView(6); }));
+  }
+  static size_t Shots() { return InfoGameplayController::instance->enemysProjectiles.size(); }
+  float X() { return unit->ReferencePoint()->Position().x; }
+};
+
+}  // namespace
+
+TEST_F(RoadUnits, AMortarsShellsComeDownNearTheTower) {
+  Bring("Enemy_Ground_Mortar");
+  Wait(8);
+  Ref<BaseProjectile> shell = NextShot();
+  ASSERT_TRUE(shell);
+  EXPECT_TRUE(shell->GetIsMortarProjectile());
+  ASSERT_TRUE(Within(4, [&] { return shell->GetBody()->Velocity().y < 0 && shell->transform.Position().y < -3; }));
+  EXPECT_NEAR(shell->transform.Position().x, InfoGameplayController::instance->towerPosition->Position().x + 4, 10);
+}
+
+TEST_F(RoadUnits, ADoubleMortarFiresTwiceAndBreaksAsOne) {
+  Bring("Enemy_Ground_Boar", "Modules/Trials/DoubleMortar");
+  ASSERT_TRUE(NextShot());
+  Wait(0.2f);
+  EXPECT_EQ(Shots(), 1u);
+  Wait(0.1f);
+  EXPECT_EQ(Shots(), 2u);
+  Break(Part("SecondMortar"));
+  Wait(0.1f);
+  EXPECT_TRUE(Part("Mortar").IsDestroyed());
+}
+
+TEST_F(RoadUnits, ACoveredMortarFiresOnceOnOrderAndAtOnceWithoutItsHatch) {
+  Bring("Enemy_Ground_Goliath");
+  auto& mortar = *unit->GetBelow<Logic::Weapon::UniversalWeapon::UniversalWeaponMortarCover>();
+  mortar.OpenCowerAndShoot();
+  Wait(0.9f);
+  mortar.OpenCowerAndShoot();
+  EXPECT_EQ(Shots(), 0u);
+  EXPECT_GT(Part("Cover").Get<HingeJoint>()->Angle(), 70);
+  Wait(1.2f);
+  EXPECT_EQ(Shots(), 1u);
+  EXPECT_FALSE(NextShot());
+  Break(Part("Cover"));
+  mortar.OpenCowerAndShoot();
+  EXPECT_EQ(Shots(), 1u);
+}
+
+TEST_F(RoadUnits, AJumpMachineFrozenInTheAirShattersOnTheGround) {
+  Bring("Enemy_Ground_JumpMachine");
+  ASSERT_TRUE(Within(5, [&] { return Part("Hull").transform.Position().y > -4; }));
+  Part("Head").Freeze(10);
+  Wait(0.1f);
+  EXPECT_FALSE(unit->IsDestroyed());
+  EXPECT_TRUE(Within(3, [&] { return unit->IsDestroyed(); }));
+}
+
+TEST_F(RoadUnits, TheBossTankStandsWithoutItsDriverUntilItHasNoGunLeft) {
+  Bring("TankBoss");
+  unit->weaponCharacters[0]->CharacteKilled();
+  Wait(1);
+  float stop = X();
+  Break(Part("TopCannon"));
+  Wait(3);
+  EXPECT_NEAR(X(), stop, 0.3f);
+  EXPECT_TRUE(unit->weaponCharacters[1]->transform.Parent());
+  Break(Part("JawCannon"));
+  EXPECT_FALSE(unit->weaponCharacters[1]->transform.Parent()) << "the commander jumps off";
+  EXPECT_TRUE(Within(20, [&] { return X() < -20; }));
+}
+
+TEST_F(RoadUnits, TheBossTankDrivesOnAfterAContinue) {
+  Bring("TankBoss");
+  unit->GameEnded(false);
+  float stop = X();
+  Wait(1);
+  EXPECT_EQ(X(), stop);
+  EventManager::continueLevel();
+  EXPECT_TRUE(Within(5, [&] { return X() < stop - 2; }));
+}
+
+TEST_F(RoadUnits, TheBossTankHasItsTrackBackInItsNextLife) {
+  Bring("TankBoss");
+  Break(Part("24"));
+  ASSERT_TRUE(Within(10, [&] { return !controller->object.IsActive(); }));
+  Spawn();
+  Wait(6);
+  EXPECT_NEAR(Part("Link5").transform.Position().x - X(), 5.4f, 0.3f);
+  EXPECT_LT(X(), InfoGameplayController::instance->HorizontalExtendRight());
+}
