@@ -13,11 +13,12 @@ class CounterHooks : public MoneyTest {
   static Ref<AWindowBase> OpenDialogWith() {
     Ref<AWindowBase> dialog;
     Play(2);
-    WindowManager::CreateWindowImmediate(WindowHandler::DialogWindow, [&](UICanvas::Window::Common::UIDialogWindow& window) {
- window.SetDialogInfo("", "", {}, {});
-      dialog = window;
-      window.object.Add<Hook>();
-    });
+    WindowManager::CreateWindowImmediate(WindowHandler::DialogWindow,
+                                         [&](UICanvas::Window::Common::UIDialogWindow& window) {
+                                           window.SetDialogInfo("", "", {}, {});
+                                           dialog = window;
+                                           window.object.Add<Hook>();
+                                         });
     Play(1.5f);
     return dialog;
   }

@@ -54,7 +54,8 @@ TEST_F(LaterCell, ASupporterPackWithoutItsRecordStaysHidden) {
 }
 
 TEST_F(LaterCell, TicketsShowTheirPackAndAreNotSoldWithoutJewels) {
-  if (!EndlessAccessModule::instance) EndlessAccessModule::instance = SceneObject::Create("Tickets").Add<EndlessAccessModule>();
+  if (!EndlessAccessModule::instance)
+    EndlessAccessModule::instance = SceneObject::Create("Tickets").Add<EndlessAccessModule>();
   auto& prices = Sample<EndlessModePrices>();
   prices.ticketBigPrice = {{}, Model::CurrencyType::Jewel, 40, 5};
   EndlessAccessModule::instance->endlessPrices = prices;

@@ -19,8 +19,8 @@ class ScrollViewControl : public Component {
   Color targetPulsationColor{1, 0, 0, 1};
   float targetPulsationSize = 1.2f;
   float pulsationDuration = 0.5f;
-  FIELDS(ScrollViewControl, Component, scrollView, selectedItemInfo, selectionSigns, targetPulsationColor, targetPulsationSize,
-         pulsationDuration)
+  FIELDS(ScrollViewControl, Component, scrollView, selectedItemInfo, selectionSigns, targetPulsationColor,
+         targetPulsationSize, pulsationDuration)
 
   void Initialize(Ref<ShopManager> manager);
 

@@ -329,7 +329,8 @@ TEST_P(EveryGood, CanBeWonAsAPrize) {
   Start(AddSamples);
   int first = trade.kind == Kind::Projectiles || trade.kind == Kind::TankMode_Projectiles;  // past the endless one
   ForEachList(trade, [&](const List& list, int parent) {
-    if (trade.kind == Kind::TankMode_Modules) GamePrizeHelper::ReceiveReward(AsPrize(Kind::TankMode_Tank, parent), true, false, false, 1);
+    if (trade.kind == Kind::TankMode_Modules)
+      GamePrizeHelper::ReceiveReward(AsPrize(Kind::TankMode_Tank, parent), true, false, false, 1);
     for (int position = first; position < std::ssize(list.records); position++)
       if (!list.records[position]->GetSkipInScroll()) Win(trade.kind, list, position);
   });

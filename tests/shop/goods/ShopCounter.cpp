@@ -127,9 +127,25 @@ TEST_P(EveryGoodOnSale, CostsWhatItsButtonShows) {
 
 std::vector<ShopPanelDataType> KindsSoldForGold() {
   using enum ShopPanelDataType;
-  return {Weapons, Projectiles, Shields, GroundDefences, Towers, TowerSlot, Armour, Skills, Spotlight, PassiveLight, Pets,
-          TankMode_Tank, TankMode_Modules, TankMode_Weapons, TankMode_Skills, TankMode_Shields, TankMode_Equipment,
-          TankMode_Projectiles, TankMode_Armour};
+  return {Weapons,
+          Projectiles,
+          Shields,
+          GroundDefences,
+          Towers,
+          TowerSlot,
+          Armour,
+          Skills,
+          Spotlight,
+          PassiveLight,
+          Pets,
+          TankMode_Tank,
+          TankMode_Modules,
+          TankMode_Weapons,
+          TankMode_Skills,
+          TankMode_Shields,
+          TankMode_Equipment,
+          TankMode_Projectiles,
+          TankMode_Armour};
 }
 INSTANTIATE_TEST_SUITE_P(Shop, EveryGoodOnSale, testing::ValuesIn(KindsSoldForGold()),
                          [](const auto& row) { return std::string(ToText(row.param)); });
