@@ -1,10 +1,10 @@
 #include "game/combat/part/GroupWeaponPart.h"
 #include "game/combat/part/IGroupPartController.h"
 #include "game/combat/part/RouterMixWeaponPart.h"
-#include "game/enemies/framework/mixed/MixWeaponGeneric.h"
 #include "game/enemies/framework/ground/UnitGroundMoving.h"
-#include "game/enemies/framework/mixed/GroundWeaponGenericSubmodule.h"
 #include "game/enemies/framework/mixed/FlyWeaponGenericSubmodule.h"
+#include "game/enemies/framework/mixed/GroundWeaponGenericSubmodule.h"
+#include "game/enemies/framework/mixed/MixWeaponGeneric.h"
 #include "tests/combat/CombatTest.h"
 
 namespace {

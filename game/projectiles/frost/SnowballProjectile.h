@@ -36,7 +36,7 @@ class SnowballProjectile : public FrozenProjectile {
   std::optional<Vector2> GetPosForDirtEffect(float distance);
 
   bool isDirtEffectPlay = false;
-  std::optional<Vector2> positionGridPos;  // which it holds in this flight
+  std::optional<Vector2> positionGridPos;                      // which it holds in this flight
   Ref<Effects::IProjectileDetonationEffect> detonationEffect;  // tells it when to splash the screen
 };
 
