@@ -4,6 +4,7 @@
 
 #include <fstream>
 
+#include "benchmarks/NewGame.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/Window.h"
@@ -22,7 +23,7 @@ std::string Picture(const std::filesystem::path& path) {
 
 // 2,000 sprites that overlap, of three pictures that alternate in the drawing order. Drawn one by one they give the
 // same picture.
-void DrawCallsForAlternatingPictures(benchmark::State& state) {
+double CallsForAlternatingPictures() {
   constexpr int count = 2000;
   const char* names[] = {"Projectiles/Stone", "Effects/Star", "Effects/Coin"};
   TemporaryFolder folder;
@@ -38,19 +39,20 @@ void DrawCallsForAlternatingPictures(benchmark::State& state) {
     sprites.back()->sprite = Content::Load<Sprite>(names[i % 3]);
     sprites.back()->order = i;
   }
-  std::string together;
-  for (auto _ : state) together = Picture(folder.path / "together.png");
-  state.counters["figure"] = Drawing::DrawCalls();
-  state.counters["most"] = 10;
+  std::string together = Picture(folder.path / "together.png");
+  int calls = Drawing::DrawCalls();
 
   // A material of its own keeps a sprite from sharing a call.
   for (SpriteRenderer* sprite : sprites) sprite->OwnMaterial();
   std::string alone = Picture(folder.path / "alone.png");
-  if (Drawing::DrawCalls() < count)
-    state.SkipWithError("the sprites were not drawn one by one");
-  else if (alone != together)
-    state.SkipWithError("the picture differs from that of single sprites");
-  Scenes::MakeEmpty("Empty");
+  if (Drawing::DrawCalls() < count) throw std::runtime_error("the sprites were not drawn one by one");
+  if (alone != together) throw std::runtime_error("the picture differs from that of single sprites");
+  return calls;
+}
+
+// In a process of its own: one that is forked after the graphics driver has started its threads hangs when it draws.
+void DrawCallsForAlternatingPictures(benchmark::State& state) {
+  NewGame::Report(state, NewGame::Measure<double>(&CallsForAlternatingPictures), 10);
 }
 BENCHMARK(DrawCallsForAlternatingPictures)->Iterations(1);
 }  // namespace

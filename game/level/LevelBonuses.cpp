@@ -28,7 +28,7 @@ Routine LevelLogic::BirdSpawn(BonusSpawnSettings settings) {
 
   for (const auto& entry : *plan) {
     float share = entry.first;
-    co_await Until([this, share] { return IsGameEnded || HasKilledShare(share); });
+    co_await Until([this, share] { return HasKilledShare(share); });  // also through a loss and a continue
     co_await While([this] { return isBossAppears; });
     if (IsGameEnded) co_return;
     SetAndInitializeBird(entry.second);

@@ -225,6 +225,8 @@ Routine LevelLogic::ContinueAfterLoss() {
   InitController::instance->EndTouch();
   GiveContinueBonus();
   StartRoutine(DelayStartLevel());
+  // He fell while his win waited for a bonus flier: no enemy is left whose fall could end the level.
+  if (InfoGameplayController::instance->isLevelWin) LevelFinished(true);
 }
 
 // The enemies of the moment leave, and come again.

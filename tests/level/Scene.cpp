@@ -8,7 +8,7 @@
 #include "runtime/physics/colliders/Collider.h"
 
 TEST(LevelScene, ReachesOverTheWidestPhone) {
-  int usual = std::exchange(Screen::width, Screen::height * 22 / 10);
+  int usual = std::exchange(Screen::width, Screen::height * 24 / 10);
   Scenes::LoadNow("LevelScene");
   Rect view = Camera::Main()->View();
   EXPECT_FLOAT_EQ(view.height, 45);

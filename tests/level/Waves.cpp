@@ -110,6 +110,19 @@ TEST_F(Waves, AreWonOnlyWhenTheBonusFlierHasLeft) {
   EXPECT_EQ(display->ends, std::vector{true});
 }
 
+TEST_F(Waves, AreWonAfterAContinueByWhoFellWhileHisWinWaited) {
+  Begin({WaveOf({Targets(1)})});
+  InfoGameplayController::instance->isBirdOnScreen = true;
+  Wait(4);
+  Kill(Enemies().at(0));
+  level->PlayerKilled();
+  InfoGameplayController::instance->isBirdOnScreen = false;
+  EventManager::winLevel();
+  EventManager::continueLevel();
+  Wait(1);
+  EXPECT_EQ(display->ends, (std::vector{false, true}));
+}
+
 TEST_F(Waves, OfASecretLevelPayNothingYet) {
   Begin({WaveOf({Targets(2)})});
   Wait(4);

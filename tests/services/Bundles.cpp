@@ -2,6 +2,7 @@
 
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/services/bundles/AssetBundleManager.h"
+#include "game/ui/level/views/SpriteBundleBackgroundLoader.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/storage/SaveFile.h"
 #include "tests/modes/garage/TankProgress.h"
@@ -33,6 +34,7 @@ class Bundles : public ServicesTest {
                               std::to_string(lastLevel) + "}"},
         {"Weapons.json",
          R"({"type":"Model.AssenBundles.AssetBundlePlayerWeaponData","weaponsWithinList":[["Gun",3]]})"},
+        {"Asset bundle view.json", R"({"type":"AssetBundleViewData","backgroundName":"Units/Cannon"})"},
         {"Units/Cannon.svg", *SaveFile::Read(shipped / "Sprites/Units/Cannon.svg")},
         {"../../Escaped.json", "{}"}};
     std::filesystem::path file = folder.path / "made.zip";
@@ -76,6 +78,20 @@ TEST_F(Bundles, AreDownloadedOnceAndAnswerFromThenOn) {
   Play(1.2f);
   EXPECT_TRUE(AssetBundleManager::instance->IsLevelLoaded(95));
   EXPECT_EQ(server.requests, 1);
+}
+
+TEST_F(Bundles, LendTheirBackgroundToALoaderWhoseOwnIsMissing) {
+  AssetBundleManager& manager = Launch();
+  auto& loader = Add<View::Background::SpriteBundleBackgroundLoader>();
+  loader.backImage = loader.object.Add<SpriteRenderer>();
+  loader.bundleType = WINTER;
+  loader.fallbackType = AUTUMN;
+  loader.ForceLoad();
+  EXPECT_FALSE(loader.backImage->sprite);
+  Play(1.2f);
+  loader.ForceLoad();
+  EXPECT_TRUE(loader.backImage->sprite);
+  EXPECT_EQ(loader.backImage->sprite, manager.GetLevelBackground(AUTUMN));
 }
 
 TEST_F(Bundles, ThatAreCutOffOrAlteredAreTriedAgainLater) {

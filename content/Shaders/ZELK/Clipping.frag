@@ -2,4 +2,4 @@
 uniform vec4 _ClipDown;
 uniform vec4 _Alpha;
 
-vec4 Shade(vec4 look) { return uv.y > _ClipDown.x ? look * _Alpha.x : look; }
+vec4 Shade(vec4 look) { return uv.y < 1.0 - _ClipDown.x ? look * _Alpha.x : look; }

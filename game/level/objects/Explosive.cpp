@@ -7,6 +7,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/Logger.h"
+#include "game/level/props/SpentDebris.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Contact.h"
 #include "runtime/physics/Effectors.h"
@@ -84,6 +85,7 @@ Routine Explosive::Detonate() {
   co_await Seconds(effectorDuration);
   SetBlasting(false);
   object.SetActive(false);
+  if (gameSide != GameSide::Player1) KeepAsSpentDebris(transform, parentWeapon);
 }
 
 void Explosive::Freeze(float time) {

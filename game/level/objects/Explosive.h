@@ -16,7 +16,6 @@ class WeaponGeneric;
 namespace Logic::Additional {
 
 // A charge that a unit carries. Its unit sets it off, or a shot of the player does.
-// Least form: all but its tidying away in the endless mode.
 class Explosive : public Component, public IExplosive {
  public:
   SoundName explosionSound{"BigBomb_Explosion"};

@@ -1,7 +1,10 @@
 #include "game/characters/operators/angle/BossCharacter.h"
+#include "game/combat/debris/WeaponDebris.h"
+#include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/part/BossPart.h"
 #include "game/enemies/bosses/BossFiveStages.h"
 #include "game/enemies/bosses/BossStage.h"
+#include "game/level/objects/Explosive.h"
 #include "runtime/animation/AnimationController.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/physics/joints/FixedJoint.h"
@@ -25,6 +28,10 @@ class BossStages : public EnemyTest {
     boss->bossStagesList = stages;
     AddWheel();
     AddCannon(*stages[2]);
+    AddRoof(*stages[2]);
+    stages[0]->mainDestroyedPartsHolder = AddDebris(*stages[0]);
+    stages[0]->explosive =
+        Copy(Content::LoadTemplate("Enemy/Charge"), stages[0]->transform)->Get<Logic::Additional::Explosive>();
     projectiles->GenerateSpecialAIPool({ProjectileType::Steel}, "CityBoss", false);
     boss->InitializeWeapon(projectiles, root.Add<EnemyWeaponController>());
     boss->SetCatapultUpgrade(1);
@@ -73,6 +80,20 @@ class BossStages : public EnemyTest {
     gunner->Get<Animator>()->controller = Content::Load<AnimationController>("Animations/Characters/Mortar");
     gunner->transform.SetLocalPosition({12, 0, 0});
     stage.character = gunner->Add<Logic::Character::BossCharacter>();
+  }
+  static void AddRoof(BossStage& stage) {
+    stage.stageRoofMaximumHealth = 100;
+    stage.roofPartsHolder = Child(stage.transform, {0, 2});
+    SceneObject& tile = Child(stage.roofPartsHolder->transform);
+    tile.Add<Body>().SetKind(BodyKind::Kinematic);
+    stage.stageRoofParts = {tile.Add<BossPart>()};
+    stage.roofDestroyedPartsHolder = AddDebris(stage);
+  }
+  static Ref<WeaponDebris> AddDebris(BossStage& stage) {
+    stage.clearZonePosition = stage.transform;
+    WeaponDebris& debris = Child(stage.transform, {0, 3}).Add<WeaponDebris>();
+    Copy(Content::LoadTemplate("Debris/Splinter"), debris.transform);
+    return debris;
   }
   static void Hit(BossPart& piece, float force) { piece.PartHit(nullptr, force, false, false); }
 
@@ -135,4 +156,28 @@ TEST_F(BossStages, AChargeSetsTheHealthOfTheBase) {
     stages[0]->StartKamikadzeCharge(row.justBase);
     EXPECT_EQ(stages[0]->StageMainHealth(), row.after);
   }
+}
+
+TEST_F(BossStages, ARoofBreaksByItselfIntoDebrisAndIsBackInTheNextLife) {
+  BossStage& top = *stages[2];
+  top.ActivateStage(true);
+  Ref<WeaponDebrisParticle> splinter = top.roofDestroyedPartsHolder->particleList.at(0);
+  EXPECT_FALSE(splinter->object.IsActive());
+  Hit(*top.stageRoofParts[0], 100);
+  EXPECT_FALSE(top.roofPartsHolder->IsActive());
+  EXPECT_TRUE(splinter->object.IsActive());
+  EXPECT_EQ(top.StageMainHealth(), 300);
+  top.ActivateStage(true);
+  EXPECT_TRUE(top.roofPartsHolder->IsActive());
+}
+
+TEST_F(BossStages, TheBaseBlowsUpAtTheTowerAndHasItsChargeAgainInTheNextLife) {
+  BossStage& base = *stages[0];
+  base.PlayerTowerTouched();
+  ASSERT_TRUE(Within(1, [&] { return !base.explosive->object.IsActive(); }));
+  EXPECT_TRUE(base.explosive->IsExploded());
+  EXPECT_FALSE(base.mainPartsHolder->IsActive());
+  base.ActivateStage(false);
+  EXPECT_FALSE(base.explosive->IsExploded());
+  EXPECT_EQ(base.explosive->transform.Parent(), Ref<Transform>(base.transform));
 }

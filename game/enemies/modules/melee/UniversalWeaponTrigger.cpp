@@ -13,11 +13,11 @@
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/CoroutineHolder.h"
 #include "game/enemies/framework/WeaponGeneric.h"
+#include "game/enemies/modules/melee/HoldStill.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "game/player/tower/TowerPart.h"
 #include "game/projectiles/StoneProjectile.h"
 #include "game/projectiles/barrels/AcidBarrelProjectile.h"
-#include "runtime/animation/Animator.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -215,22 +215,14 @@ void UniversalWeaponTrigger::OnPartUnFrozen(WeaponPart& part) {
 
 void UniversalWeaponTrigger::OnCharacterBeganDansing(Character::CharacterBase& character) {
   if (!IsCharacterControllWeapon(character)) return;
-  StandStill(true);
+  HoldStill(*basePart, true);
   OnPartFrozen(*basePart);
 }
 
 void UniversalWeaponTrigger::OnCharacterFinishedDansing(Character::CharacterBase& character) {
   if (!IsCharacterControllWeapon(character)) return;
-  StandStill(false);
+  HoldStill(*basePart, false);
   OnPartUnFrozen(*basePart);
-}
-
-void UniversalWeaponTrigger::StandStill(bool still) {
-  basePart->SetIsFrozen(still);
-  BodyLocks locks = basePart->GetRigidbody()->Locks();
-  locks.rotation = still;
-  basePart->GetRigidbody()->SetLocks(locks);
-  if (Ref<Animator> animator = basePart->Get<Animator>()) animator->SetEnabled(!still);
 }
 
 }  // namespace Logic::Weapon::UniversalWeapon

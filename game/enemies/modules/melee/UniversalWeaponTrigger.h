@@ -75,7 +75,6 @@ class UniversalWeaponTrigger : public UniversalWeaponBase, public ICollisionDete
   bool TryDamageCatapult(Collider& collider, float damage);
   bool TryDamageCharacter(Collider& collider, float damage);
   void PlayEffect(Collider& other);
-  void StandStill(bool still);
 
   ExtraValuesCollection damageMultipliers;
   float stayTimer = 0;

@@ -1,3 +1,5 @@
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "runtime/content/Content.h"
@@ -6,16 +8,34 @@
 
 namespace TrialCommands {
 
-void Trial(Line& line) {
+Ref<BonusLevelData> TakeTrial(Line& line) {
   Director::Start();
   std::string name = line.Take("the level").text;
   line.End();
   Ref<BonusLevelData> level = Content::Load<BonusLevelData>("LevelData/TestDrive/" + name);
   if (!level) throw Failure("there is no trial '" + name + "'");
-  WeaponTestDriveManager::StartTestDrive(level);
+  return level;
 }
 
-const bool known =
-    Commands::Add("The range", {{"trial", "LEVEL", "begins a weapon's trial of LevelData/TestDrive/", &Trial}});
+void Trial(Line& line) { WeaponTestDriveManager::StartTestDrive(TakeTrial(line)); }
+
+void AsBonusLevel(Line& line) {
+  Ref<BonusLevelData> level = Content::CopyRecord(TakeTrial(line));
+  level->levelRewardSumm = 1000;
+  Content::Adopt(*level, "LevelData/Block 1-30/Bonus/Bonus 1");
+  InitController::instance->BonusLevelSelected(0);
+  LoadingScreen::instance->LoadScene("LevelScene", false);
+}
+
+void AsSecretLevel(Line& line) {
+  Content::Adopt(*Content::CopyRecord(TakeTrial(line)), "LevelData/SecretLevels/SecretLevel 1");
+  InitController::instance->SecretLevelSelected();
+  LoadingScreen::instance->LoadScene("LevelScene", false);
+}
+
+const bool known = Commands::Add(
+    "The range", {{"trial", "LEVEL", "begins a weapon's trial of LevelData/TestDrive/", &Trial},
+                  {"bonus", "LEVEL", "plays that trial as the first bonus level, for 1000 gold", &AsBonusLevel},
+                  {"secret", "LEVEL", "plays its waves as the first secret level", &AsSecretLevel}});
 
 }  // namespace TrialCommands
