@@ -50,6 +50,21 @@ TEST_F(RewardChest, OpensOnceAndDoublesOnce) {
   EXPECT_FALSE(UIRewardChestWithAdWindow::Instance);
 }
 
+TEST_F(RewardChest, ForAnAdvertItOpensOnlyAtItsEnd) {
+  auto& window = Bring(false);
+  Service("adverts").Set("reward", "never");
+  Tap(window.watchAdForOpenButton);
+  AcceptCard();
+  Play(6);
+  EXPECT_EQ(Won(), 0);
+  Service("adverts").Set("reward", "before");
+  Tap(window.watchAdForOpenButton);
+  AcceptCard();
+  Play(5);
+  EXPECT_EQ(Won(), 100);
+  EXPECT_FALSE(window.watchAdForDoublingButton->IsActive());
+}
+
 TEST_F(RewardChest, DeclinedItGivesNothing) {
   auto& window = Bring(false);
   window.Back();

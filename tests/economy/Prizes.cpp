@@ -44,6 +44,20 @@ TEST_F(Prize, AnOwnedWeaponKeepsItsUpgradesOrBecomesGold) {
   EXPECT_EQ(Prizes::Progress().GetPlayerMoney() - gold, GamePrizeHelper::GetItemCost(Saved("22:2:999:1:1")));
 }
 
+TEST_F(Prize, APlatformBringsItsModulesAtItsLevel) {
+  Grant(Saved("20:2:999:1:3"));
+  EXPECT_EQ(Prizes::Garage().SelectedTankUid(), 2);
+  EXPECT_EQ(Prizes::Garage().Tanks()[2]->Modules()[21]->Upgrade(), 2);
+}
+
+TEST_F(Prize, ATowerIsEquippedAndOutranksThoseBeforeIt) {
+  EXPECT_FALSE(GamePrizeHelper::CheckIfBetterBought(Saved("4:0:999:1:0")));
+  Grant(Saved("4:1:999:1:2"));
+  EXPECT_TRUE(GamePrizeHelper::CheckIfBetterBought(Saved("4:0:999:1:0")));
+  EXPECT_EQ(Prizes::TowerStock().GetSelectedTower(), 1);
+  EXPECT_FALSE(GamePrizeHelper::CheckItemIsBoughtAndUpgraded(Saved("4:1:999:1:3")));
+}
+
 TEST_F(Prize, ASubWeaponTakesTheFreeSlot) {
   GamePrizeRewardItem guns = Saved("25:1:999:2:0");
   EXPECT_TRUE(GamePrizeHelper::CheckIfHaveSlots(guns));

@@ -4,6 +4,7 @@
 #include "game/abilities/skills/IAnubisRetributionProtection.h"
 #include "game/abilities/skills/bubbles/Bubble.h"
 #include "game/characters/CharacterBase.h"
+#include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
 #include "tests/abilities/SkillUser.h"
 #include "tests/enemies/EnemyTest.h"
@@ -45,6 +46,17 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
     for (const Ref<WeaponPart>& part : controller->weapon->weaponParts) part->Freeze(30);
   }
 
+  void Dance(bool begins) {
+    auto* crew = dynamic_cast<ICharacterInWeapon*>(controller->weapon.Get());
+    if (!crew) return;
+    for (const auto& character : crew->GetAllCharacters()) {
+      if (begins)
+        character->BeginCharacterForcedAnim(CharacterAnimType::Dancing, "Dance_1");
+      else
+        character->StopCharacterForcedAnim(CharacterAnimType::Dancing);
+    }
+  }
+
   void ExpectEnd() {
     Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
     kills = 0;
@@ -84,6 +96,27 @@ TEST_P(EveryEnemy, FightsOnAfterAFreezingWave) {
   Wait(9);
   if (controller->CheckFlyingWeapon() || kills > 0) return;
   EXPECT_FALSE(controller->weapon->IsFrozen());
+  ExpectAttack();
+}
+
+// The dances catch it at several points of its cycle, and the last one outlasts it.
+TEST_P(EveryEnemy, FightsOnAfterADanceAndAfterFallingInOne) {
+  Enlist(GetParam());
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  for (float pause : {0.0f, 0.3f, 2.0f}) {
+    Wait(pause);
+    Dance(true);
+    Wait(4);
+    Dance(false);
+    if (kills == 0) ExpectAttack();  // one that was bound for the tower may be gone
+  }
+  Dance(true);
+  Wait(0.5f);
+  if (kills == 0) ExpectEnd();
+  ASSERT_TRUE(Within(10, [&] { return !controller->object.IsActive(); }));
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
   ExpectAttack();
 }
 

@@ -4,6 +4,7 @@
 #include "game/projectiles/rockets/NuclearRocketProjectile.h"
 #include "game/projectiles/rockets/SelfDirectedRocketProjectile.h"
 #include "game/projectiles/rockets/TrajectoryByPointsFly.h"
+#include "game/projectiles/rotors/RotorDestroyer.h"
 #include "game/projectiles/rotors/RotorRepel.h"
 #include "game/projectiles/shells/BertaCluster.h"
 #include "game/projectiles/shells/BertaPellet.h"
@@ -206,4 +207,21 @@ TEST_F(ProjectileKinds, AFireStreamBurnsOnlyAfterItsDelayAndThenAtEveryStep) {
   EXPECT_EQ(part.CurrentComponentHealth(), 10000);
   Wait(1.1f);
   EXPECT_LT(part.CurrentComponentHealth(), 10000 - 50);
+}
+
+TEST_F(ProjectileKinds, ARotorShredsWhatFliesIntoItWhileItTurns) {
+  for (bool turns : {true, false}) {
+    SceneObject& blade = SceneObject::Create("Rotor");
+    blade.SetLayer(Layers::Number("EnemyWeaponLayer"));
+    BoxCollider& reach = blade.Add<BoxCollider>();
+    reach.SetSize({2, 8});
+    reach.SetTrigger(true);
+    RotorDestroyer& rotor = blade.Add<RotorDestroyer>();
+    rotor.effect = SceneObject::Create("Chips", blade.transform);
+    rotor.isActive = turns;
+    Ref<BaseProjectile> ball = Fire(ProjectileType::Steel, {-8, 0}, {30, 0});
+    Wait(0.6f);
+    EXPECT_EQ(ball->IsInPool(), turns);
+    Destroy(Ref<SceneObject>(blade));
+  }
 }

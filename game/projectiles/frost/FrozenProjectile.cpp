@@ -44,6 +44,7 @@ void FrozenProjectile::DetonateBomb() {
   spriteRenderer->SetEnabled(false);
   triggerCollider->SetEnabled(false);
   ContactsDetector->DetectObjectsInRadius(transform.Position(), splashLayers);
+  OnDetonated();
   ReturnToPool(blastSeconds);
 }
 

@@ -36,6 +36,7 @@ class FrozenProjectile : public BaseProjectile {
   void OnDestroyed() override;
 
  protected:
+  virtual void OnDetonated() {}
   virtual void CollisionWithProjectile(BaseProjectile& /*projectile*/) { DetonateBomb(); }
   virtual void CollisionWithOtherObjects(SceneObject& /*other*/) { DetonateBomb(); }
 

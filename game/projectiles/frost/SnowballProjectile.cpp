@@ -2,9 +2,11 @@
 
 #include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/characters/CharacterBase.h"
+#include "game/combat/detonation/IProjectileDetonationEffect.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/core/util/Helper.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/projectiles/common/Habits.h"
@@ -13,9 +15,20 @@
 
 namespace Logic::Projectile {
 
+void SnowballProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
+  FrozenProjectile::InitProjectileInPool(projectileControll);
+  detonationEffect = Get<Effects::IProjectileDetonationEffect>();
+  if (detonationEffect) detonationEffect->Initialize(*this);
+}
+
+void SnowballProjectile::OnDetonated() {
+  if (detonationEffect && object.IsActive()) detonationEffect->Detonate();
+}
+
 void SnowballProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
   FrozenProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   isDirtEffectPlay = false;
+  if (detonationEffect) detonationEffect->ResetEffect();
 }
 
 void SnowballProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
@@ -70,6 +83,7 @@ void SnowballProjectile::Splash(Vector2 place, int blots) const {
 }
 
 std::optional<Vector2> SnowballProjectile::GetPosForDirtEffect(float distance) {
+  Helper::CreateScreenGrid();
   InfoGameplayController& level = *InfoGameplayController::instance;
   Random& random = Random::Shared();
   Vector2 wish{random.Range(-2 * distance, 2 * distance), random.Range(0, 2) == 0 ? distance : -distance};

@@ -3,6 +3,10 @@
 
 namespace Logic::Projectile {
 
+namespace Effects {
+class IProjectileDetonationEffect;
+}
+
 // A frost charge that splashes snow over the screen when it bursts near the player.
 class SnowballProjectile : public FrozenProjectile {
  public:
@@ -14,6 +18,7 @@ class SnowballProjectile : public FrozenProjectile {
 
   void ProjectileSplashDamageReact(BaseProjectile&) override {}
   void ProjectileProjectileReaction(SceneObject& projectile) override;
+  void InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) override;
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
   void Shoot(Vector2 shootVelocity, bool isSpent) override;
   using FrozenProjectile::ReturnToPool;
@@ -23,12 +28,16 @@ class SnowballProjectile : public FrozenProjectile {
 
   void SetDirtEffect(bool isCatapultHit);  // once a flight
 
+ protected:
+  void OnDetonated() override;
+
  private:
   void Splash(Vector2 place, int blots) const;
   std::optional<Vector2> GetPosForDirtEffect(float distance);
 
   bool isDirtEffectPlay = false;
-  std::optional<Vector2> positionGridPos;  // which it holds in this flight
+  std::optional<Vector2> positionGridPos;                      // which it holds in this flight
+  Ref<Effects::IProjectileDetonationEffect> detonationEffect;  // tells it when to splash the screen
 };
 
 }  // namespace Logic::Projectile

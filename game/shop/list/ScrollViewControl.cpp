@@ -32,6 +32,7 @@ void ScrollViewControl::SetNewData(ShopPanelDataType currentType, const ShopData
                                                              shopManager->infoControl,
                                                              shopManager->CharaterRegionToLoad));
   scrollView->UpdateData(loadedItems);
+  for (Ref<SceneObject> sign : selectionSigns) sign->SetActive(!loadedItems.empty());
   if (loadedItems.empty()) return SetTextInternal("", true);
   SelectItem(shopManager->CurrentSelectedIndex);
 }

@@ -15,11 +15,12 @@ class ScrollViewControl : public Component {
  public:
   Ref<Shop::ScrollView> scrollView;
   Ref<Text> selectedItemInfo;
+  std::vector<Ref<SceneObject>> selectionSigns;  // an empty list goes without them
   Color targetPulsationColor{1, 0, 0, 1};
   float targetPulsationSize = 1.2f;
   float pulsationDuration = 0.5f;
-  FIELDS(ScrollViewControl, Component, scrollView, selectedItemInfo, targetPulsationColor, targetPulsationSize,
-         pulsationDuration)
+  FIELDS(ScrollViewControl, Component, scrollView, selectedItemInfo, selectionSigns, targetPulsationColor,
+         targetPulsationSize, pulsationDuration)
 
   void Initialize(Ref<ShopManager> manager);
 

@@ -1,4 +1,7 @@
 #include "game/core/text/LocalizationManager.h"
+#include "game/economy/rewards/GamePrizeHelper.h"
+#include "game/economy/rewards/PrizeRecords.h"
+#include "runtime/text/Format.h"
 #include "tests/shop/goods/ShopTest.h"
 
 namespace Logic::Global {
@@ -35,6 +38,8 @@ class EveryGood : public ShopTest, public testing::WithParamInterface<int> {
   static void BuyUpgradeAndEquip(const Trade& trade, const List& list, int position, int parent);
   static void ForEachList(const Trade& trade, const std::function<void(const List&, int parent)>& visit);
   static std::vector<int> Possessions(const Trade& trade);
+  static GamePrizeRewardItem AsPrize(Kind kind, int item);
+  static void Win(Kind kind, const List& list, int position);
 
   static inline std::set<std::string> texts;
 };
@@ -265,6 +270,70 @@ TEST_P(EveryGood, IsShownBoughtUpgradedEquippedAndKept) {
   std::vector<int> before = Possessions(trade);
   Start(AddSamples);
   EXPECT_EQ(Possessions(trade), before);
+}
+
+GamePrizeRewardItem EveryGood::AsPrize(Kind kind, int item) {
+  using namespace Prizes;
+  using enum ShopPanelDataType;
+  GamePrizeRewardItem prize{.itemCount = 1, .itemType = kind, .clothesRegion = region};
+  if (prize.IsGarageGood())
+    return GamePrizeHelper::FromSaveString(FormatFixed("{0}:{1}:999:1:0", static_cast<int>(kind), item)).value();
+  switch (kind) {
+    case Weapons: prize.weaponData = WeaponList().TypeToData(WeaponList().IndexToType(item)); break;
+    case Shields: prize.shieldData = ShieldStock().shieldList[item]; break;
+    case GroundDefences: prize.groundDefenceData = DefenceStock().defenceList[item]; break;
+    case Towers: prize.towerData = TowerStock().playersTowers[item]; break;
+    case TowerSlot: prize.towerWeaponData = TowerStock().playerTowerWeapons[item]; break;
+    case TowerSpecialSlot: prize.specialWeaponData = SpecialStock().playerTowerSpecialWeapons[item]; break;
+    case Skills: prize.skillData = SkillStock().skillList[item]; break;
+    case Spotlight: prize.spotlightData = SpotlightStock().spotlights[item]; break;
+    case PassiveLight: prize.passiveLightData = PassiveLightStock().passiveLights[item]; break;
+    case Pets: prize.playerPetData = PetStock().playerPets[item]; break;
+    case Armour:
+    case TankMode_Armour: prize.clothesSetData = Wardrobe().IndexToData(item); break;
+    default: prize.projectileData = ProjectileStock().TypeToData(ProjectileStock().GetTypeByIndex(item));
+  }
+  return prize;
+}
+
+void EveryGood::Win(Kind kind, const List& list, int position) {
+  ShopDataPtr before = list.loader->DataItemChanged(position);
+  SCOPED_TRACE(before->GetItemNameKey());
+  GamePrizeRewardItem prize = AsPrize(kind, before->GetItemIndex());
+  EXPECT_EQ(GamePrizeHelper::FromSaveString(GamePrizeHelper::ToSaveString(prize))->Record(), prize.Record());
+  EXPECT_TRUE(GamePrizeHelper::GetCardImage(prize));
+  EXPECT_NE(GamePrizeHelper::GetItemTitle(prize), "");
+  EXPECT_NE(GamePrizeHelper::GetItemDescription(prize), "");
+  bool isCounted = list.loader->AdditionalDataChanged().ItemIsStackable();
+  if (!isCounted && !before->IsItemBought() && kind != Kind::Armour && kind != Kind::TankMode_Armour) {
+    EXPECT_FALSE(GamePrizeHelper::CheckItemIsBought(prize));
+    EXPECT_EQ(GamePrizeHelper::GetPurchaseCost(prize), before->GetItemPurchaseCost());
+  }
+  if (GamePrizeHelper::IsUpgradable(prize)) prize.itemUpgrade = before->GetItemMaximumUpgrade() - 1;
+  GamePrizeRewardItem granted = prize;
+  granted.itemUpgrade += kind == Kind::TankMode_Modules;  // a module's counts from 1
+  GamePrizeHelper::ReceiveReward(granted, true, false, false, 1);
+
+  ShopDataPtr after = list.loader->DataItemChanged(position);
+  EXPECT_TRUE(kind == Kind::TankMode_Tank || after->GetItemUpgrade() == prize.itemUpgrade);
+  if (isCounted) {
+    EXPECT_EQ(after->GetItemCount(), before->GetItemCount() + 1);
+  } else {
+    EXPECT_TRUE(after->IsItemBought());
+    EXPECT_TRUE(GamePrizeHelper::CheckItemIsBoughtAndUpgraded(prize));
+  }
+}
+
+TEST_P(EveryGood, CanBeWonAsAPrize) {
+  const Trade& trade = Trades()[GetParam()];
+  Start(AddSamples);
+  int first = trade.kind == Kind::Projectiles || trade.kind == Kind::TankMode_Projectiles;  // past the endless one
+  ForEachList(trade, [&](const List& list, int parent) {
+    if (trade.kind == Kind::TankMode_Modules)
+      GamePrizeHelper::ReceiveReward(AsPrize(Kind::TankMode_Tank, parent), true, false, false, 1);
+    for (int position = first; position < std::ssize(list.records); position++)
+      if (!list.records[position]->GetSkipInScroll()) Win(trade.kind, list, position);
+  });
 }
 
 INSTANTIATE_TEST_SUITE_P(Shop, EveryGood, testing::Range<int>(0, EveryGood::Trades().size()),

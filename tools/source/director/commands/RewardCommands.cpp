@@ -2,6 +2,7 @@
 #include "game/economy/loot/LootBox.h"
 #include "game/economy/loot/LootBoxData.h"
 #include "game/economy/loot/RandomRewardData.h"
+#include "game/economy/rewards/GamePrizeHelper.h"
 #include "game/economy/rewards/windows/UIItemOpenedWindow.h"
 #include "game/economy/rewards/windows/UIPresentsWindow.h"
 #include "game/economy/rewards/windows/UIRewardChestWithAdWindow.h"
@@ -22,7 +23,7 @@ GamePrizeUniqueItemsContainer LevelLoot() {
   return box.GetLoot().value();
 }
 
-// As every opener does: the counters wait for the coins, and show the true balance afterwards.
+// As every opener does: the counters stand still, and the flying coins count them up to the balance.
 void HoldCounters(AWindowBase& window) {
   CurrencyPanels::ForEach([](ACurrencyPanel& panel) { panel.SetAutoRefresh(false); });
   window.Closed.Add(Ref(window), [](IWindow&) {
@@ -37,8 +38,11 @@ void FillChest(UI::Windows::UIRewardChestWithAdWindow& window) {
 
 void FillPresents(Logic::Global::GameEvents::UIPresentsWindow& window) {
   std::vector<RewardData> rewards;
-  for (const GamePrizeRewardItem& item : LevelLoot()) rewards.push_back(RewardDataFactory::GetRewardData(item, {}));
   HoldCounters(window);
+  for (const GamePrizeRewardItem& item : LevelLoot()) {
+    GamePrizeHelper::ReceiveReward(item, false, false, false, 1);  // the window only shows it
+    rewards.push_back(RewardDataFactory::GetRewardData(item, {}));
+  }
   window.Initialize(rewards, window.chestPrefabs.LootBoxSimple, true);
 }
 

@@ -1,0 +1,194 @@
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/shop/ShopGoods.h"
+#include "game/shop/ShopManager.h"
+#include "game/shop/list/ShopButtonControl.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/content/Content.h"
+#include "tests/monetisation/MoneyTest.h"
+
+namespace {
+// A rich player who has won every level, in the shop's own scene.
+class ShopCounter : public MoneyTest {
+ protected:
+  using Kind = ShopPanelDataType;
+
+  void SetUp() override {
+    Saved::Open(folder.path);
+    Saved::SetInt("PlayerMoney", 5'000'000);
+    for (int level = 0; level < 90; level++)
+      for (std::string road : {"LevelScore_", "TankModeLevelScore_"}) Saved::SetInt(road + std::to_string(level), 3);
+    Saved::Flush();
+    Ref<SceneObject> gameData = Content::LoadTemplate("Managers/GameData");
+    int& days = gameData->Get<Logic::Global::DataManager>()->allowedLevelCount;
+    int daysThatExist = std::exchange(days, 90);
+    MoneyTest::SetUp();
+    days = daysThatExist;
+    Play(2);
+    Enter("ShopScene");
+  }
+  static void Enter(const std::string& scene) {
+    LoadingScreen::instance->LoadScene(scene, false);
+    Play(3);
+  }
+  static ShopManager& Shop() { return *ShopManager::instance; }
+  static int Gold() { return ShopGoods::Player().GetPlayerMoney(); }
+  static void GoTo(const RedirectToShop& place) {
+    place.Register(true);
+    Play(0.3f);
+  }
+  static bool Offers(Ref<ShopButtonControl> button) {
+    return button->object.IsActive() && button->relatedButton->interactable;
+  }
+  static void PayBy(Ref<ShopButtonControl> button) {
+    int shown = std::stoi(button->costText->text), before = Gold();
+    button->relatedButton->Click();
+    Play(0.04f);
+    EXPECT_GT(shown, 0);
+    EXPECT_EQ(before - Gold(), shown);
+  }
+};
+
+class EveryGoodOnSale : public ShopCounter, public testing::WithParamInterface<ShopPanelDataType> {
+ protected:
+  static void TradeAll(Kind kind);
+  static void TradeList(RedirectToShop list);
+  static void TradeSelected();
+
+  static int Length() {
+    int length = 0;
+    while (Shop().GetShopData(length)) length++;
+    return length;
+  }
+  static ShopDataPtr Selected() { return Shop().GetShopData(Shop().CurrentSelectedIndex); }
+  static bool IsEquipped() {
+    return FirstIndexOf(Shop().LoadedAdditionalData().selectedItem, Shop().CurrentSelectedIndex) >= 0;
+  }
+};
+
+void EveryGoodOnSale::TradeAll(Kind kind) {
+  using enum CharacterBodyRegion;
+  RedirectToShop list = RedirectToShop::Create(kind).SetSlotIndex(0);
+  if (ShopGoods::IsClothes(kind)) {
+    for (CharacterBodyRegion region : {Head, FullSet, Body, Arms, Gloves, Legs}) TradeList(list.SetItemRegion(region));
+    return;
+  }
+  if (ShopGoods::ParentKind(kind) == Kind::None) return TradeList(list);
+  TradeAll(ShopGoods::ParentKind(kind));
+  for (int parent = Length() - 1; parent >= 0; parent--)
+    if (ShopGoods::IsParentBought(kind, parent)) TradeList(list.SetItemParent(parent));
+}
+
+void EveryGoodOnSale::TradeList(RedirectToShop list) {
+  GoTo(list);
+  ASSERT_EQ(Shop().CurrentType(), list.dataType);
+  for (int position = 0; position < Length(); position++) {
+    if (!ShopGoods::IsShown(Shop().GetShopData(position))) continue;
+    GoTo(list.SetItemIndex(position));
+    ASSERT_EQ(Shop().CurrentSelectedIndex, position);
+    if (!ShopGoods::IsDefaultProjectile(list.dataType, position)) TradeSelected();
+  }
+}
+
+void EveryGoodOnSale::TradeSelected() {
+  SCOPED_TRACE(Selected()->GetItemNameKey());
+  if (Shop().lockedInfoButton->object.IsActive()) {
+    EXPECT_GE(Shop().CurrentType(), Kind::TankMode_Tank) << "only a level that the road lacks keeps a good locked";
+    EXPECT_FALSE(Offers(Shop().buyButton));
+    return;
+  }
+  bool isCounted = Shop().LoadedAdditionalData().ItemIsStackable();
+  if (isCounted || !Selected()->IsItemBought()) {
+    int stock = Selected()->GetItemCount();
+    ASSERT_TRUE(Offers(Shop().buyButton));
+    PayBy(Shop().buyButton);
+    int pack = ShopGoods::IsProjectiles(Shop().CurrentType()) ? 10 : 1;
+    EXPECT_TRUE(isCounted ? Selected()->GetItemCount() == stock + pack : Selected()->IsItemBought());
+    EXPECT_EQ(Offers(Shop().buyButton), isCounted);
+  }
+  int last = Shop().LoadedAdditionalData().ItemIsUpgradable() ? Selected()->GetItemMaximumUpgrade() - 1 : 0;
+  for (int level = Selected()->GetItemUpgrade(); level < last; level++) {
+    ASSERT_TRUE(Offers(Shop().upgradeButton));
+    PayBy(Shop().upgradeButton);
+    EXPECT_EQ(Selected()->GetItemUpgrade(), level + 1);
+  }
+  EXPECT_FALSE(Offers(Shop().upgradeButton));
+  if (IsEquipped()) return;
+  if (!Offers(Shop().equipButton)) Shop().OnUnequipButtonClick(0);
+  ASSERT_TRUE(Offers(Shop().equipButton));
+  Shop().equipButton->relatedButton->Click();
+  EXPECT_TRUE(IsEquipped());
+}
+
+TEST_P(EveryGoodOnSale, CostsWhatItsButtonShows) {
+  int before = Gold();
+  TradeAll(GetParam());
+  EXPECT_EQ(Saved::GetInt("SmartSave_ShopWastedCoins"), before - Gold());
+}
+
+std::vector<ShopPanelDataType> KindsSoldForGold() {
+  using enum ShopPanelDataType;
+  return {Weapons,
+          Projectiles,
+          Shields,
+          GroundDefences,
+          Towers,
+          TowerSlot,
+          Armour,
+          Skills,
+          Spotlight,
+          PassiveLight,
+          Pets,
+          TankMode_Tank,
+          TankMode_Modules,
+          TankMode_Weapons,
+          TankMode_Skills,
+          TankMode_Shields,
+          TankMode_Equipment,
+          TankMode_Projectiles,
+          TankMode_Armour};
+}
+INSTANTIATE_TEST_SUITE_P(Shop, EveryGoodOnSale, testing::ValuesIn(KindsSoldForGold()),
+                         [](const auto& row) { return std::string(ToText(row.param)); });
+
+TEST_F(ShopCounter, ARedirectOutlastsAChangeOfListAndOfScene) {
+  Shop().OnMenuButtonClickedShop(0);
+  GoTo(RedirectToShop::Create(Kind::Shields).SetItemIndex(2));
+  EXPECT_EQ(Shop().CurrentType(), Kind::Shields);
+  EXPECT_EQ(Shop().CurrentSelectedIndex, 2);
+
+  Enter("MainScene");
+  GoTo(RedirectToShop::Create(Kind::Projectiles).SetItemParent(2).SetItemIndex(1));
+  Enter("ShopScene");
+  EXPECT_EQ(Shop().CurrentType(), Kind::Projectiles);
+  EXPECT_EQ(Shop().CurrentParentIndex, 2);
+  EXPECT_EQ(Shop().CurrentSelectedIndex, 1);
+}
+
+TEST_F(ShopCounter, AGoodOfTheStoreIsNotSoldForGold) {
+  auto cannon = Content::Load<WeaponData>("Weapon Data/Player/Cannon");
+  cannon->isIAPPurchase = true;
+  cannon->purchaseType = PurchaseType::PRODUCT_special_1;
+  GoTo(RedirectToShop::Create(Kind::Weapons).SetItemIndex(2));
+  cannon->isIAPPurchase = false;
+  EXPECT_TRUE(Offers(Shop().IAPBuyButton));
+  EXPECT_FALSE(Offers(Shop().buyButton));
+}
+
+TEST_F(ShopCounter, ABadRedirectIsDropped) {
+  ExpectError("Redirect invalid type");
+  GoTo(RedirectToShop::Create(Kind::Gold));
+  EXPECT_FALSE(ShopManager::redirectToShop);
+  EXPECT_EQ(Shop().CurrentType(), Kind::None);
+}
+
+TEST_F(ShopCounter, TwoQuickTapsWithoutGoldOpenTheCurrencyShop) {
+  ShopGoods::Player().CheckoutMoney(Gold());
+  GoTo(RedirectToShop::Create(Kind::Shields));
+  for (float pause : {0.5f, 0.2f, 1.0f}) {
+    EXPECT_FALSE(Shop().IsDonatePanelOpen());
+    Shop().buyButton->relatedButton->Click();
+    Play(pause);
+  }
+  EXPECT_TRUE(Shop().IsDonatePanelOpen());
+}
+}  // namespace
