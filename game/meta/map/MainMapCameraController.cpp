@@ -209,7 +209,8 @@ void MainMapCameraController::PointAtMarker() {
   if (map.CurrentIsland() != MapIslandContainer::Instance().summer || Saved::Has("MapMarkerClicked")) return;
   if (map.LevelMarkers().empty()) return;
   TutorialManager::Instance().ShowFinger(map.LevelMarkers()[GetLastOpenedLevelAtMap()],
-                                         TutorialManager::ShopTutorialState::MAP_MARKER, fingerScale, nullptr, "Default");
+                                         TutorialManager::ShopTutorialState::MAP_MARKER, fingerScale, nullptr,
+                                         "Default");
 }
 
 // At the event's first present, once it is won.

@@ -13,7 +13,8 @@ class MainMapCameraController : public Component {
 
   Ref<Transform> background, middleground1, middleground2, foreground1, foreground2;
   float fingerScale = 0.5f;
-  FIELDS(MainMapCameraController, Component, background, middleground1, middleground2, foreground1, foreground2, fingerScale)
+  FIELDS(MainMapCameraController, Component, background, middleground1, middleground2, foreground1, foreground2,
+         fingerScale)
 
   // Either suspends dragging.
   bool IsPointerOverUI = false, IsScroll = false;

@@ -116,7 +116,8 @@ void UIMainMap::CheckCameraPosSeasons() {
 
 bool UIMainMap::IsBonusWindowDue() const {
   return forceShowBonusWindow && MainMapController::instance->CurrentCompany() == IslandCompany::Default &&
-         amountWindowOpen() == 0 && !IngameProposalManager::NoadsOfferReadyToShow() && !TutorialManager::Instance().IsActivTutorial(TutorialType::TutorialMapOwlTable);
+         amountWindowOpen() == 0 && !IngameProposalManager::NoadsOfferReadyToShow() &&
+         !TutorialManager::Instance().IsActivTutorial(TutorialType::TutorialMapOwlTable);
 }
 
 // Buttons

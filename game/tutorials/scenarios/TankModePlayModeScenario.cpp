@@ -63,9 +63,12 @@ Tree::TutorialTree TankModePlayModeScenario::GetTutorialTree() {
       .Analytic("TankMode_PlayMode_1")
       .Action([] { LockPedals(false); })
       .Action([] { WindowManager::HandleBackButton = true; })
-      .HighlightButton(
-          {.UseDarkPanel = false, .FingerOffset = {0, -1.5f, 0}, .FingerScale = 1.5f, .LinkFingerToCamera = true, .WaitForPointerDown = true},
-          {"TankMode_Control_Right"})
+      .HighlightButton({.UseDarkPanel = false,
+                        .FingerOffset = {0, -1.5f, 0},
+                        .FingerScale = 1.5f,
+                        .LinkFingerToCamera = true,
+                        .WaitForPointerDown = true},
+                       {"TankMode_Control_Right"})
       .Analytic("TankMode_PlayMode_2")
       .Routine([this] { return TeachAiming(); })
       .Analytic("TankMode_PlayMode_3")
