@@ -20,6 +20,7 @@ class Fight {
 
  private:
   End Run(float longest, const std::function<void()>& act);
+  void DismissHint();
   void Act();
   void LetGo();
   void UseSlots();
