@@ -18,13 +18,16 @@ int StarsOf(Road road, int number) {
 }
 }  // namespace
 
-std::string LevelReport::Heading() { return "level      result  tries stars seconds accuracy health  gold purse  bought"; }
+std::string LevelReport::Heading() {
+  return "level      result  tries stars seconds accuracy health  gold purse  bought";
+}
 
 std::string LevelReport::Line() const {
   const char* result = IsWon() ? "won" : end == Fight::End::Lost ? "lost" : "stalled";
   char figures[100];
   std::snprintf(figures, sizeof figures, "%-6s %2d  %-7s %5d %5d %7.0f %7d%% %5d%% %5d %5d",
-                road == Road::Tank ? "tank" : "castle", number, result, tries, stars, seconds, accuracy, health, earned, purse);
+                road == Road::Tank ? "tank" : "castle", number, result, tries, stars, seconds, accuracy, health, earned,
+                purse);
   std::string line = figures;
   for (size_t i = 0; i < bought.size(); i++) line += (i == 0 ? "  " : ", ") + bought[i];
   return line;
