@@ -7,7 +7,9 @@
 #include "game/data/progress/DataManager.h"
 #include "game/meta/map/MainMapController.h"
 #include "game/meta/map/MapIslandContainer.h"
+#include "game/meta/progression/event/GameEventMainMapController.h"
 #include "game/meta/progression/event/GameEventsManager.h"
+#include "game/meta/progression/event/PresentBoxOnMap.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/tutorials/legacy/TutorialManager.h"
@@ -198,11 +200,32 @@ void MainMapCameraController::ResetCameraStats() {
 }
 
 void MainMapCameraController::SetTutorialFinger() {
+  PointAtMarker();
+  PointAtPresent();
+}
+
+void MainMapCameraController::PointAtMarker() {
   const MainMapController& map = *MainMapController::instance;
   if (map.CurrentIsland() != MapIslandContainer::Instance().summer || Saved::Has("MapMarkerClicked")) return;
   if (map.LevelMarkers().empty()) return;
   TutorialManager::Instance().ShowFinger(map.LevelMarkers()[GetLastOpenedLevelAtMap()],
-                                         TutorialManager::ShopTutorialState::MAP_MARKER, 0.5f, nullptr, "Default");
+                                         TutorialManager::ShopTutorialState::MAP_MARKER, fingerScale, nullptr,
+                                         "Default");
+}
+
+// At the event's first present, once it is won.
+void MainMapCameraController::PointAtPresent() {
+  using namespace Logic::Global::GameEvents;
+  auto map = RefAs<GameEventMainMapController>(MainMapController::instance);
+  if (!map || Saved::Has("EventOnPresentClicked") || UIBase::amountWindowOpen() > 0) return;
+  if (GameEventsManager::instance->presentsModel->GetPresentStatus(0) != PresentStatus::Available) return;
+  auto episodes = map->AllSpawnedEpisodes();
+  if (episodes.empty() || episodes.front()->listOfPresents.empty()) return;
+
+  Vector3 place = episodes.front()->listOfPresents.front()->transform.Position();
+  TutorialManager::Instance().ShowFinger(place.x, place.y + 0.5f, TutorialManager::ShopTutorialState::MAP_EVENT_PRESENT,
+                                         fingerScale, nullptr, 3, 0, "UI");
+  MoveToPosition(place.x, 0, 0.1f);
 }
 
 void MainMapCameraController::CLearTutorialFinger() {

@@ -12,7 +12,9 @@ class MainMapCameraController : public Component {
   static inline bool FirstScrollActive = false;
 
   Ref<Transform> background, middleground1, middleground2, foreground1, foreground2;
-  FIELDS(MainMapCameraController, Component, background, middleground1, middleground2, foreground1, foreground2)
+  float fingerScale = 0.5f;
+  FIELDS(MainMapCameraController, Component, background, middleground1, middleground2, foreground1, foreground2,
+         fingerScale)
 
   // Either suspends dragging.
   bool IsPointerOverUI = false, IsScroll = false;
@@ -43,6 +45,8 @@ class MainMapCameraController : public Component {
 
  private:
   int LevelToShow() const;
+  void PointAtMarker();
+  void PointAtPresent();
   void AdvanceTimedMove();
   void DetectDrag();
   void Drag();

@@ -6,6 +6,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/MapIslandData.h"
+#include "game/economy/offers/IngameProposalManager.h"
 #include "game/meta/map/MainMapCameraController.h"
 #include "game/meta/map/MainMapController.h"
 #include "game/meta/map/controls/ScrollMapControl.h"
@@ -115,7 +116,8 @@ void UIMainMap::CheckCameraPosSeasons() {
 
 bool UIMainMap::IsBonusWindowDue() const {
   return forceShowBonusWindow && MainMapController::instance->CurrentCompany() == IslandCompany::Default &&
-         amountWindowOpen() == 0 && !TutorialManager::Instance().IsActivTutorial(TutorialType::TutorialMapOwlTable);
+         amountWindowOpen() == 0 && !IngameProposalManager::NoadsOfferReadyToShow() &&
+         !TutorialManager::Instance().IsActivTutorial(TutorialType::TutorialMapOwlTable);
 }
 
 // Buttons

@@ -10,7 +10,7 @@ class MenuCampaignScenario : public TutorialScenarioBase {
 
   std::string TutorialName() const override { return "MainMenu_Campaign"; }
   Tree::TutorialTree GetTutorialTree() override {
-    return PointAt("MainMenu_Campaign", {.FingerOffset = {4.8f, 1.5f}, .FingerScale = 0.9f});
+    return PointAt("MainMenu_Campaign", {.FingerOffset = {4.8f, 1.2f}, .FingerScale = 0.9f});
   }
 };
 

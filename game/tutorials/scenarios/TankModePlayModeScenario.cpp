@@ -18,6 +18,7 @@
 #include "game/player/launchers/cannons/PlayerCannonBase.h"
 #include "game/tutorials/TutorialAimTarget.h"
 #include "game/tutorials/TutorialFlight.h"
+#include "game/tutorials/TutorialSystemManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
@@ -53,6 +54,7 @@ Tree::TutorialTree TankModePlayModeScenario::GetTutorialTree() {
       .LinkHintToTarget = true};
   return Begin()
       .Sequence()
+      .Action([] { WindowManager::HandleBackButton = false; })  // it only leads on from the hint
       .EventState(false)
       .Delay(1)
       .Action([] { LockPedals(true); })
@@ -60,9 +62,13 @@ Tree::TutorialTree TankModePlayModeScenario::GetTutorialTree() {
       .HighlightHint(pedals, {"TankMode_Control_Left", "TankMode_Control_Right"})
       .Analytic("TankMode_PlayMode_1")
       .Action([] { LockPedals(false); })
-      .HighlightButton(
-          {.UseDarkPanel = false, .FingerScale = 1.5f, .LinkFingerToCamera = true, .WaitForPointerDown = true},
-          {"TankMode_Control_Right"})
+      .Action([] { WindowManager::HandleBackButton = true; })
+      .HighlightButton({.UseDarkPanel = false,
+                        .FingerOffset = {0, -1.5f, 0},
+                        .FingerScale = 1.5f,
+                        .LinkFingerToCamera = true,
+                        .WaitForPointerDown = true},
+                       {"TankMode_Control_Right"})
       .Analytic("TankMode_PlayMode_2")
       .Routine([this] { return TeachAiming(); })
       .Analytic("TankMode_PlayMode_3")
@@ -71,6 +77,7 @@ Tree::TutorialTree TankModePlayModeScenario::GetTutorialTree() {
 }
 
 void TankModePlayModeScenario::OnTutorialEnded() {
+  EventManager::gameEnded.Remove(this, &TankModePlayModeScenario::GiveUp);
   LetGo();
   LockPedals(false);
 }
@@ -84,6 +91,7 @@ Routine TankModePlayModeScenario::TeachAiming() {
   Extensions::CustomYieldInstructions::WaitForEvent kill("EnemyKilled");
   auto goesOn = [&] { return !kill.IsOver() && IsAllThere(); };
   if (!FindTankAndTarget()) co_return;
+  EventManager::gameEnded.Add(this, &TankModePlayModeScenario::GiveUp);
 
   co_await While([&] { return goesOn() && WayToTarget() > takeOverDistance; });
   if (!goesOn()) co_return;
@@ -117,7 +125,10 @@ Routine TankModePlayModeScenario::TeachAiming() {
   }
 
   // A target that has only lost its first part is still to be beaten.
-  co_await Until([&] { return kill.IsOver() || !tank || !aimTarget; });
+  while (!kill.IsOver() && tank && aimTarget) {
+    if (aimHolder && IsAllThere()) FollowTarget();
+    co_await NextFrame();
+  }
   LetGo();
   CommonBase::Finger::FingerHideParameters quickly{.Duration = 0.1f};
   co_await CommonBase::HideAimFinger(quickly);
@@ -164,9 +175,20 @@ void TankModePlayModeScenario::FreezeWeapon(bool frozen) {
 void TankModePlayModeScenario::ShowGoodShot() {
   aimTarget->Checking = [this](Vector2 vector) { return CheckVector(vector); };
   GenerateAim();
+  FollowTarget();
+}
+
+// A cart roams, and dots that stayed where they were would teach a miss.
+void TankModePlayModeScenario::FollowTarget() {
   Vector3 launch = anchor->Position() + offset;
+  if (CalculateAimingAngleToHit(targetPart->Position(), launch) < 0) return;
   shootVector = CalculatePreferableTrajectory(launch, targetPart->Position());
   AimingTutorial(shootVector, launch);
+}
+
+// The wreck of the tank stays, so the lesson would go on over the window of the loss. It comes again at the next try.
+void TankModePlayModeScenario::GiveUp(bool isWin) {
+  if (!isWin) TutorialSystemManager::Instance().ForceStopTutorial();
 }
 
 // Of whatever it holds by now.

@@ -33,6 +33,8 @@ class TankModePlayModeScenario : public TutorialScenarioBase {
   void TakeTheWheel();
   void FreezeWeapon(bool frozen);
   void ShowGoodShot();
+  void FollowTarget();
+  void GiveUp(bool isWin);
   void LetGo();
 
   Vector3 CalculatePreferableTrajectory(Vector3 launch, Vector3 hitPoint) const;

@@ -7,6 +7,9 @@
 #include "game/meta/map/MainMapController.h"
 #include "game/meta/map/MapIslandContainer.h"
 #include "game/meta/map/UIMainMap.h"
+#include "game/meta/map/islands/MainMapIsland.h"
+#include "game/meta/map/islands/TankModeIslandTitle.h"
+#include "game/meta/map/islands/TankModeLockedInfoPresenter.h"
 #include "game/meta/map/markers/MainMapLevelCardMarker.h"
 #include "game/meta/map/markers/MainMapMarker.h"
 #include "game/modes/tank/starsmap/StarsMapRewards.h"
@@ -14,6 +17,7 @@
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "runtime/canvas/CanvasGroup.h"
 #include "runtime/content/Content.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/graphics/text/TextRenderer.h"
 #include "runtime/input/Input.h"
 #include "tests/ExpectError.h"
@@ -83,6 +87,90 @@ TEST_F(Maps, MoveFifteenUnitsAtATapAndFiftyAtTwo) {
     Wait(3);
     EXPECT_NEAR(X() - before, way, 0.01f);
   }
+}
+
+TEST_F(Maps, FollowAFingerInLayersAndGlideForASecondAtMost) {
+  Win(44);
+  Open();
+  struct Layer {
+    Ref<Transform> transform;
+    float rate, start = transform->Position().x;
+  } layers[] = {{View().background, 0.15f},
+                {View().middleground1, 0.175f},
+                {View().foreground1, -0.25f},
+                {View().foreground2, -0.35f}};
+  float start = X();
+  Input::Press(0, {1200, 700});
+  for (float x = 1200; x > 600; x -= 30) {
+    Wait(0.01f);
+    Input::Move(0, {x, 700});
+  }
+  Input::Release(0);
+  Wait(0.02f);
+  float released = X();
+  Wait(1);
+  float rested = X();
+  Wait(0.5f);
+  EXPECT_GT(rested, released + 0.5f);
+  EXPECT_FLOAT_EQ(X(), rested);
+  for (const Layer& layer : layers)
+    EXPECT_NEAR(layer.transform->Position().x - layer.start, layer.rate * (X() - start), 0.01f);
+}
+
+TEST_F(Maps, RockTheNextDayOrLetItBlinkByNight) {
+  Ref<LevelData> day = InitController::GetLevelDataByIndex(0);
+  bool& isNight = day->darkModeContainer.isDarkModeEnable;
+  for (bool night : {true, false}) {
+    isNight = night;
+    Open();
+    Ref<SpriteRenderer> plate = SceneObject::Find("Marker (1)")->Get<MainMapMarker>()->nameplate0;
+    float widestAngle = 0;
+    int flashes = 0;
+    for (int frame = 0; frame < 7 * 60; frame++) {
+      bool wasLit = plate->sprite == Map().darkModeMarkerLightOn;
+      Wait(0.01f);
+      flashes += !wasLit && plate->sprite == Map().darkModeMarkerLightOn;
+      widestAngle = std::max(widestAngle, std::fabs(std::remainder(plate->transform.LocalAngle(), 360.f)));
+    }
+    EXPECT_EQ(flashes, night ? 2 : 0);
+    EXPECT_NEAR(widestAngle, night ? 0 : 10, 0.5f);
+  }
+}
+
+TEST_F(Maps, LoadNothingForADayThatIsNotInstalled) {
+  Open();
+  Progress().allowedLevelCount = 100;
+  Map().LastOpenedLevelMarker()->OnClickPlateLevel(95);
+  EXPECT_FALSE(LoadingScreen::instance->IsLoading());
+}
+
+TEST_F(Maps, StayFreeWhenAWindowDoesNotOpen) {
+  ExpectError("LoadDLC");
+  Open();
+  FindAny<Logic::UI::UIMainMap>()->OnButtonClickLoadLevel();
+  Wait(1);
+  EXPECT_FALSE(InputManager::Instance().isMapBlockInput);
+}
+
+TEST_F(Maps, StandOnTheLastMarkerWhenTheSavedLevelLiesBeyond) {
+  TankModeManager::LevelsModel()->SetLastLevel(500);
+  Scenes::LoadNow("TankModeMapScene");
+  Wait(1);
+  EXPECT_EQ(View().GetLastOpenedLevelAtMap(), std::ssize(Map().LevelMarkers()) - 1);
+}
+
+TEST_F(Maps, SayNothingOfALockOnTheOpenTankIsland) {
+  Open();
+  SceneObject& object = SceneObject::Create("TankIsland");
+  object.SetActive(false);
+  auto& island = object.Add<MainMapIsland>();
+  island.islandData = MapIslandContainer::Instance().tankSummer;
+  object.Add<TankModeLockedInfoPresenter>().OnCreated();
+  auto& title = SceneObject::Create("Title").Add<TankModeIslandTitle>();
+  island.ClickedWhenLocked(island);
+  Wait(1);
+  EXPECT_FALSE(title.object.IsActive());
+  EXPECT_EQ(Window(), "");
 }
 
 TEST_F(Maps, LeadToTheNextIslandOnlyAfterTheLastDay) {

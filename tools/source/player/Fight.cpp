@@ -5,10 +5,12 @@
 #include "game/level/LevelProjectileControll.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tankworld/levels/controls/TankMode_SkillControlItem.h"
+#include "game/tutorials/effects/TutorialHint.h"
 #include "game/ui/level/slots/LevelScene_ProjectileControlSlot.h"
 #include "game/ui/level/slots/LevelScene_ShieldControlSlot.h"
 #include "game/ui/level/slots/LevelScene_TowerSpecialControlSlot.h"
 #include "game/ui/level/slots/UISkills.h"
+#include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
@@ -25,6 +27,11 @@ constexpr float secondsBetweenSlotLooks = 0.4f, secondsBetweenSkills = 20, secon
 Ref<SceneObject> ButtonOf(const Component& slot) {
   Ref<Button> button = slot.object.GetBelow<Button>();
   return button ? Ref<SceneObject>(button->object) : nullptr;
+}
+
+bool IsHintShown() {
+  auto hint = FindAny<GameTutorial::UI::UITutorialHint>();
+  return hint && hint->Get<CanvasGroup>()->alpha > 0.9f;
 }
 
 bool HasShots(const LevelScene_ProjectileControlSlot& slot) {
@@ -62,8 +69,16 @@ Fight::End Fight::Run(float longest, const std::function<void()>& act) {
   return end.value_or(End::Stalled);
 }
 
+// A lesson's hint waits for a tap anywhere.
+void Fight::DismissHint() {
+  LetGo();
+  hands.Tap(Vector2{1, 1});
+  hands.Wait(0.5f);
+}
+
 void Fight::Act() {
   if (!Lookout::OwnWeapon()) return LetGo();
+  if (IsHintShown()) return DismissHint();
   lookout.Look(hands.Now());
   gunner.Act(hands.Now());
   if (TankModeLevelLogic::Instance) driver.Act(hands.Now());
@@ -78,6 +93,7 @@ void Fight::LetGo() {
 void Fight::UseSlots() {
   if (hands.Now() < nextSlotLook) return;
   nextSlotLook = hands.Now() + secondsBetweenSlotLooks;
+  leastHealth = std::min(leastHealth, Lookout::Health());
   if (Lookout::IsShotComing()) return RaiseShield();
   if (!lookout.Chosen() || !lookout.Chosen()->isUnit) return;
   ChooseProjectile();

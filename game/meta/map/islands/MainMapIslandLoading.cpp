@@ -10,6 +10,7 @@
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/graphics/Image.h"
+#include "runtime/platform/Device.h"
 
 using Logic::Global::GameMode::TankMode::TankModeManager;
 
@@ -70,7 +71,7 @@ void MainMapIslandLoading::CheckBundleData() {
   else if (!previousCompleted || bundleLoaded)
     Show(AnimationState::LockedPrevious);
   else
-    Show(AnimationState::Waiting);
+    Show(Device::HasNetwork() ? AnimationState::Waiting : AnimationState::Error);
 }
 
 void MainMapIslandLoading::RecheckAnimationState() {

@@ -2,6 +2,7 @@
 
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/modes/tankworld/models/TankModeEndlessModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
@@ -28,6 +29,7 @@ void UILockedChainButton::OnEnabled() {
   animChainsOnButton->SetEnabled(false);
   EventManager::savegameLoaded.Add(this, &UILockedChainButton::OnSavegameLoaded);
   ChainUnlockOpen::launchChainAnimation.Add(this, &UILockedChainButton::OnLaunchChainAnimation);
+  EndlessRoad()->ForceUnlocked.Add(this, &UILockedChainButton::CheckButtonStatus);
   CheckButtonStatus();
   if (label) label->text = std::to_string(EndlessRoad()->unlockedWhenLevelOpened);
   callback->onAnimationEnded.Add(this, &UILockedChainButton::AnimatorCallback);
@@ -36,6 +38,7 @@ void UILockedChainButton::OnEnabled() {
 void UILockedChainButton::OnDisabled() {
   EventManager::savegameLoaded.Remove(this, &UILockedChainButton::OnSavegameLoaded);
   ChainUnlockOpen::launchChainAnimation.Remove(this, &UILockedChainButton::OnLaunchChainAnimation);
+  if (EndlessRoad()) EndlessRoad()->ForceUnlocked.Remove(this, &UILockedChainButton::CheckButtonStatus);
   if (callback) callback->onAnimationEnded.Remove(this, &UILockedChainButton::AnimatorCallback);
 }
 
@@ -45,8 +48,10 @@ void UILockedChainButton::SetIsAlreadyPlayed(bool played) { Saved::SetInt(Key("O
 bool UILockedChainButton::AnimationStarted() const { return Saved::GetInt(Key("AnimationStarted")) == 1; }
 void UILockedChainButton::SetAnimationStarted(bool started) { Saved::SetInt(Key("AnimationStarted"), started); }
 
+// Only the menu announces an open mode, so only there do its chains wait for that.
 void UILockedChainButton::CheckButtonStatus() {
-  animChainsOnButton->object.SetActive(!AnimationStarted() && (IsButtonLocked() || !IsAlreadyPlayed()));
+  bool awaitsNotice = !IsAlreadyPlayed() && IsActiveScene(SceneIndex::MainScene);
+  animChainsOnButton->object.SetActive(!AnimationStarted() && (IsButtonLocked() || awaitsNotice));
 }
 
 void UILockedChainButton::OnLaunchChainAnimation(const std::string& name, std::function<void()> onEnded) {

@@ -57,6 +57,9 @@ void FillNotices(UICanvas::Window::UIItemOpenedWindow& window) {
   notices[0]->GroupId = "BonusUnlock";
   notices[1]->GroupId = "ShopItem";
   notices[2]->GroupId = "SecretUnlock";
+  for (const char* mode :
+       {"TankModeUnlock", "MultiplayerUnlock", "TankEndless", "EndlessUnlock"})  // only the first chains fall
+    notices.emplace_back(std::make_shared<UnlockItem>())->GroupId = mode;
   window.SetData(notices, true);
 }
 
@@ -72,7 +75,8 @@ void Reward(Line& line) {
   throw Failure("there is no reward window '" + kind + "'");
 }
 
-const bool known = Commands::Add("Rewards", {{"reward", "chest|presents|list|notices",
-                                              "opens that window with a level's loot, or three notices", &Reward}});
+const bool known =
+    Commands::Add("Rewards", {{"reward", "chest|presents|list|notices",
+                               "opens that window with a level's loot, or the notices of the menu", &Reward}});
 
 }  // namespace RewardCommands
