@@ -4,6 +4,7 @@
 #include "game/abilities/skills/IAnubisRetributionProtection.h"
 #include "game/abilities/skills/bubbles/Bubble.h"
 #include "game/characters/CharacterBase.h"
+#include "game/core/scenes/InitController.h"
 #include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
 #include "tests/abilities/SkillUser.h"
@@ -97,6 +98,21 @@ TEST_P(EveryEnemy, FightsOnAfterAFreezingWave) {
   if (controller->CheckFlyingWeapon() || kills > 0) return;
   EXPECT_FALSE(controller->weapon->IsFrozen());
   ExpectAttack();
+}
+
+TEST_P(EveryEnemy, FightsOnAfterSlowMotion) {
+  Enlist(GetParam());
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  Ref<SceneObject> game = SceneObject::Create("Sleeping");
+  game->SetActive(false);
+  game->Add<InitController>();
+  SkillUser::Use("TimeSlower", controller, {{SkillUpgradeTarget::Duration, "", 2}});
+  Wait(1);
+  EXPECT_EQ(Time::scale, 0.5f);
+  ASSERT_TRUE(Within(3, [] { return Time::scale == 1; }));
+  Destroy(game);
+  if (kills == 0) ExpectAttack();
 }
 
 // The dances catch it at several points of its cycle, and the last one outlasts it.

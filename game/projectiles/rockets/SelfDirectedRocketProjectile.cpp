@@ -92,7 +92,7 @@ std::vector<Vector3> SelfDirectedRocketProjectile::GetRoutePoints() const {
 
 void SelfDirectedRocketProjectile::OnPhysicsStep() {
   RocketProjectile::OnPhysicsStep();
-  if (isRotationToVelocity) FaceAlongFlight(*body);
+  if (isRotationToVelocity) FaceAlongFlight(*body, followRotation);
 }
 
 void SelfDirectedRocketProjectile::OnTweenPathCompleted() {

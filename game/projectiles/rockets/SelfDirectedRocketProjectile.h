@@ -35,6 +35,7 @@ class SelfDirectedRocketProjectile : public RocketProjectile, public Logic::Addi
   void StopIgnoreSlowMotion() override;
   void SetFrozen(float frozenTime) override;
   void SelectForTeleport(SceneObject& initiator) override;
+  void FlyNoseFirst() { isRotationToVelocity = true; }
   void DetonateBomb() override;
 
   Ref<SceneObject> GetContainer() override { return object; }

@@ -1,15 +1,20 @@
 #include "game/abilities/boosters/BoostersManager.h"
 #include "game/abilities/boosters/framework/ABooster.h"
+#include "game/abilities/boosters/model/ABoosterImpl_ForEnemyWeapon.h"
+#include "game/abilities/boosters/model/ABoosterImpl_ForPlayerPets.h"
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerTower.h"
+#include "game/abilities/boosters/model/ABoosterImpl_ForPlayerWeapon.h"
 #include "game/abilities/boosters/model/BoosterImpl_ExtraValues.h"
 #include "game/abilities/boosters/windows/UIBoosterInfoPresenter.h"
 #include "game/abilities/boosters/windows/UIBoosterPresenter.h"
 #include "game/abilities/boosters/windows/UIBoostersSelectionWindow.h"
 #include "game/abilities/skills/SkillBase.h"
+#include "game/abilities/skills/shields/TowerShieldSkill.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/data/inventory/PlayerPetsManager.h"
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/enemies/framework/WeaponGeneric.h"
@@ -19,6 +24,7 @@
 #include "game/player/tower/TowerPart.h"
 #include "runtime/content/Content.h"
 #include "tests/ExpectError.h"
+#include "tests/abilities/SkillUser.h"
 #include "tests/ui/UiTest.h"
 
 namespace Logic::Boosters {
@@ -180,6 +186,36 @@ TEST_F(Boosting, ShieldsStandForThreeSecondsOfTenUntilTheirBoosterGoes) {
     Wait(10.5f);
     EXPECT_EQ(standing(), 0u);
   }
+}
+
+TEST_F(Boosting, AShieldKeepsItsPaceInSlowMotion) {
+  Enter(LevelType::Simpl);
+  Copy(Manager().TemplateOf(BoosterId::GodShield_19))->Activate();
+  Wait(5);
+  SkillUser::Use("TimeSlower", nullptr, {{SkillUpgradeTarget::Duration, "", 4}});
+  Wait(4.7f);
+  EXPECT_FALSE(FindAny<Skills::TowerShieldSkill>());
+  Wait(0.6f);
+  EXPECT_TRUE(FindAny<Skills::TowerShieldSkill>());
+}
+
+TEST_F(Boosting, BindersFindTheWeaponThePetAndEachEnemyOnce) {
+  using namespace Implementations::Model;
+  Global::PlayerPetsManager::instance->selectedPet = 1;
+  Enter(LevelType::Simpl);
+  int weapons = 0, pets = 0, enemies = 0;
+  LambdaBoosterImpl_ForPlayerWeapon forWeapon([&](auto&, auto&) { weapons++; }, [](auto&) {});
+  LambdaBoosterImpl_ForPlayerPets forPet([&](auto&, auto&) { pets++; }, [](auto&) {});
+  LambdaBoosterImpl_ForEnemyWeapon forEnemy([&](auto&, auto&) { enemies++; }, [](auto&) {});
+  forWeapon.Activate();
+  forPet.Activate();
+  forEnemy.Activate();
+  Wait(6);
+  EXPECT_EQ(weapons, 1);
+  EXPECT_EQ(pets, 1);
+  EXPECT_GT(enemies, 0);
+  EXPECT_EQ(enemies, std::ssize(Info().enemys));
+  Global::PlayerPetsManager::instance->selectedPet = NoItem;
 }
 
 TEST_F(Boosting, AContinueBringsAShortShieldForFree) {

@@ -1,6 +1,7 @@
 #include "game/abilities/boosters/defences/GroundDefencePart.h"
 #include "game/data/inventory/GroundDefenceManager.h"
 #include "game/level/controllers/LevelDefenceManager.h"
+#include "tests/abilities/SkillUser.h"
 #include "tests/player/PlayerTest.h"
 
 class GroundDefences : public PlayerTest {
@@ -60,4 +61,15 @@ TEST_F(GroundDefences, ARevivedOneSlidesBackImmuneAndRidOfFrostAndAcid) {
   part->SetAcid(2, 10);
   Wait(3);
   EXPECT_NEAR(defence->DefenceHP(), defence->maxDefenceHP / 2 - 20, 0.5f);
+}
+
+TEST_F(GroundDefences, AcidKeepsItsRealPaceInSlowMotion) {
+  auto defence = Stand(0, 1);
+  auto slower = SkillUser::Use("TimeSlower", nullptr, {{SkillUpgradeTarget::Duration, "", 10}});
+  Wait(0.5f);
+  defence->defenceParts.front()->SetAcid(2, 10);
+  Wait(2.2f);
+  EXPECT_EQ(Time::scale, 0.5f);
+  EXPECT_NEAR(defence->DefenceHP(), defence->maxDefenceHP - 20, 0.5f);
+  slower->DeactivateSkill();
 }

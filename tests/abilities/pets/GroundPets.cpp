@@ -1,8 +1,10 @@
 #include "game/abilities/boosters/pets/PetDestroyedPart.h"
+#include "game/abilities/boosters/pets/PetPart.h"
 #include "game/abilities/boosters/pets/PetWeaponController.h"
 #include "game/abilities/boosters/pets/PetWeaponGeneric.h"
 #include "game/data/inventory/PlayerPetsManager.h"
 #include "game/level/controllers/LevelPetControl.h"
+#include "tests/abilities/SkillUser.h"
 #include "tests/player/PlayerTest.h"
 
 class GroundPets : public PlayerTest {
@@ -54,4 +56,19 @@ TEST_F(GroundPets, AnIronOneDoesNotBurnAndPacesBeforeTheTower) {
   Wait(5.5f);
   EXPECT_FLOAT_EQ(pet->Health(), 500);
   EXPECT_NEAR(pet->transform.Position().x, InfoGameplayController::instance->HorizontalExtendLeft() + 12.5f, 3.5f);
+}
+
+TEST_F(GroundPets, OneThatDiesInSlowMotionComesBackWithItsOwnWeight) {
+  auto pet = SendIn(0, 0);
+  Ref<Body> hull = pet->petParts.front()->Body;
+  float mass = hull->Mass(), gravity = hull->GravityScale();
+  auto slower = SkillUser::Use("TimeSlower", nullptr, {{SkillUpgradeTarget::Duration, "", 10}});
+  Wait(0.5f);
+  EXPECT_FLOAT_EQ(hull->Mass(), mass / 2);
+  pet->TakeDamage(1e6f);
+  slower->DeactivateSkill();
+  Wait(0.5f);
+  pet->Heal(1);
+  EXPECT_FLOAT_EQ(hull->Mass(), mass);
+  EXPECT_FLOAT_EQ(hull->GravityScale(), gravity);
 }

@@ -93,6 +93,7 @@ void Fight::LetGo() {
 void Fight::UseSlots() {
   if (hands.Now() < nextSlotLook) return;
   nextSlotLook = hands.Now() + secondsBetweenSlotLooks;
+  leastHealth = std::min(leastHealth, Lookout::Health());
   if (Lookout::IsShotComing()) return RaiseShield();
   if (!lookout.Chosen() || !lookout.Chosen()->isUnit) return;
   ChooseProjectile();

@@ -17,6 +17,7 @@ class Fight {
   End Play();
   End Watch();  // without lifting a finger
   float Seconds() const { return hands.Now() - began; }
+  float LeastHealth() const { return end == End::Lost ? 0 : leastHealth; }
 
  private:
   End Run(float longest, const std::function<void()>& act);
@@ -36,6 +37,7 @@ class Fight {
   Driver driver;
   std::optional<End> end;
   float began;
+  float leastHealth = 1;
   float nextSlotLook = 0, nextSkill = 0, nextShield = 0;
 };
 

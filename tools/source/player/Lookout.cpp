@@ -66,6 +66,14 @@ bool Lookout::IsBattered() {
   });
 }
 
+float Lookout::Health() {
+  float least = 1;
+  for (const Ref<WeaponPart>& part : FindAll<WeaponPart>())
+    if (part->GetWeaponSide() == GameSide::Player1 && part->isCriticalPart)
+      least = std::min(least, part->GetHealth() / part->GetMaxHealth());
+  return std::max(least, 0.0f);
+}
+
 void Lookout::Look(float now) {
   Follow(now - std::exchange(lastLook, now));
   if (now < nextChoice) return;

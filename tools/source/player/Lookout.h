@@ -29,6 +29,7 @@ class Lookout {
   static Ref<WeaponPart> OwnWeapon();  // its body; none while there is no weapon to play with
   static bool IsShotComing();
   static bool IsBattered();  // his own tank or weapon
+  static float Health();     // the share that is left of the weakest part that he can't do without
 
  private:
   void Choose();

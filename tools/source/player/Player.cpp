@@ -18,13 +18,16 @@ int StarsOf(Road road, int number) {
 }
 }  // namespace
 
-std::string LevelReport::Heading() { return "level      result  tries stars seconds accuracy  gold purse  bought"; }
+std::string LevelReport::Heading() {
+  return "level      result  tries stars seconds accuracy health  gold purse  bought";
+}
 
 std::string LevelReport::Line() const {
   const char* result = IsWon() ? "won" : end == Fight::End::Lost ? "lost" : "stalled";
   char figures[100];
-  std::snprintf(figures, sizeof figures, "%-6s %2d  %-7s %5d %5d %7.0f %7d%% %5d %5d",
-                road == Road::Tank ? "tank" : "castle", number, result, tries, stars, seconds, accuracy, earned, purse);
+  std::snprintf(figures, sizeof figures, "%-6s %2d  %-7s %5d %5d %7.0f %7d%% %5d%% %5d %5d",
+                road == Road::Tank ? "tank" : "castle", number, result, tries, stars, seconds, accuracy, health, earned,
+                purse);
   std::string line = figures;
   for (size_t i = 0; i < bought.size(); i++) line += (i == 0 ? "  " : ", ") + bought[i];
   return line;
@@ -54,6 +57,7 @@ void Player::Try(LevelReport& report) {
   report.end = PlayFight();
   report.seconds = hands.Now() - began;
   report.accuracy = Logic::Global::StatisticController::Instance().AccuracyInLevel();
+  report.health = static_cast<int>(100 * leastHealth);
   navigator.LeaveLevel();
   if (report.IsWon()) report.stars = StarsOf(report.road, report.number);
   report.earned += Sight::Gold() - gold;
@@ -64,6 +68,7 @@ Fight::End Player::PlayFight() {
   isFighting = true;
   Fight::End end = isIdle ? fight.Watch() : fight.Play();
   isFighting = false;
+  leastHealth = fight.LeastHealth();
   return end;
 }
 

@@ -5,12 +5,13 @@
 
 namespace AutoPlay {
 
-// How a level went. Stars, seconds and accuracy are those of the last try.
+// How a level went. Stars, seconds, accuracy and health are those of the last try.
 struct LevelReport {
   Road road = Road::Tank;
   int number = 0;
   Fight::End end = Fight::End::Stalled;
   int tries = 0, stars = 0, accuracy = 0;
+  int health = 0;  // percent, at its lowest
   float seconds = 0;
   int earned = 0, purse = 0;  // gold: of all tries, and what is left after the shop
   std::vector<std::string> bought;
@@ -52,6 +53,7 @@ class Player {
   Navigator navigator{hands};
   Random chance;
   bool isFighting = false;
+  float leastHealth = 1;  // in the last fight
 };
 
 }  // namespace AutoPlay

@@ -1,6 +1,7 @@
 #include "game/abilities/boosters/pets/DanceSpeaker.h"
 
 #include "game/characters/CharacterPart.h"
+#include "game/characters/SpecialForceAnimation.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
@@ -50,9 +51,16 @@ void DanceSpeaker::OnExitChildTrigger2D(SceneObject&, Collider& other) {
 }
 
 void DanceSpeaker::OnDetectCharacter(Logic::Character::CharacterBase& character) {
-  if (character.IsPlayingForcedAnim() || character.IsNotDancingPlay || character.GameSide() != GameSide::AI) return;
+  if (character.AnimType() == CharacterAnimType::Dancing || character.IsNotDancingPlay) return;
+  if (character.GameSide() != GameSide::AI) return;
   if (character.transform.Position().x > InfoGameplayController::instance->HorizontalExtendRight()) return;
-  character.BeginCharacterForcedAnim(CharacterAnimType::Dancing, NextDance());
+  character.BeginCharacterForcedAnim(CharacterAnimType::Dancing, DanceFor(character));
+}
+
+std::string DanceSpeaker::DanceFor(const Logic::Character::CharacterBase& character) {
+  Ref<SpecialForceAnimation> own = character.Get<SpecialForceAnimation>();
+  if (!own || own->danceAnimationsName.empty()) return NextDance();
+  return own->danceAnimationsName[Random::Shared().Range(0, static_cast<int>(own->danceAnimationsName.size()))];
 }
 
 std::string DanceSpeaker::NextDance() {

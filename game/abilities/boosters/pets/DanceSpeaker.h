@@ -27,6 +27,7 @@ class DanceSpeaker : public Component, public ICollisionDetector {
 
  private:
   void OnDetectCharacter(Logic::Character::CharacterBase& character);
+  std::string DanceFor(const Logic::Character::CharacterBase& character);
   std::string NextDance();
 
   Ref<ChildToParentCollision> forwarder;

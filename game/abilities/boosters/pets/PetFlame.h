@@ -1,10 +1,11 @@
 #pragma once
 #include "game/abilities/boosters/pets/PetGroundWeaponGeneric.h"
+#include "game/combat/damage/IHasProjectileInitializators.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/time/Tween.h"
 
 // It turns its head to an enemy and breathes fire.
-class PetFlame : public PetGroundWeaponGeneric {
+class PetFlame : public PetGroundWeaponGeneric, public IHasProjectileInitializators {
  public:
   std::string shotSoundName = "Pet_Flamethrower_Shot";
   float shotSoundVolume = 1;
@@ -17,6 +18,9 @@ class PetFlame : public PetGroundWeaponGeneric {
 
   void InitializeWeapon(PetWeaponController& holder) override;
   void OnDisabled() override;
+  std::vector<std::shared_ptr<IInitializator>>& ProjectileInitializators() override {
+    return PetWeaponGeneric::ProjectileInitializators();
+  }
 
  protected:
   void OnWeaponRecharged() override { StartRoutine(FindEnemyAndShooting()); }

@@ -148,6 +148,7 @@ void TowerPortalSkill::Drop(Projectile::BaseProjectile& projectile) {
   if (auto rocket = projectile.Get<Projectile::SelfDirectedRocketProjectile>()) {
     rocket->delayToFlyInPlayer = 999;
     rocket->transform.Turn(-180);
+    rocket->FlyNoseFirst();
   }
   projectile.SetStatisticsShotToken(Global::PlayerShotsStatisticUpdater::DummyShotToken());
   projectile.Shoot({0, -pushForce * projectile.GetBody()->Mass() * factor}, false);

@@ -30,6 +30,8 @@ void ProjectileTargetSetter::OnDisabled() {
 }
 
 void ProjectileTargetSetter::OnShot(Ref<BaseProjectile>) {
+  // One that the player's portal has taken over must not seek his own crew.
+  if (projectile->Side() == GameSide::Player1) return flyByPointsController->SetEnabled(false);
   if (DelayAfterShootToSetTarget <= 0) return StartGuiding();
   InvokeDelayed(this, DelayAfterShootToSetTarget, [this] { StartGuiding(); });
 }

@@ -19,12 +19,24 @@ Ref<BonusLevelData> TakeTrial(Line& line) {
 
 void Trial(Line& line) { WeaponTestDriveManager::StartTestDrive(TakeTrial(line)); }
 
+void BeginBonusLevel(int index) {
+  InitController::instance->BonusLevelSelected(index);
+  LoadingScreen::instance->LoadScene("LevelScene", false);
+}
+
+void BonusLevel(Line& line) {
+  Director::Start();
+  int number = std::stoi(line.Take("its number").text);
+  line.End();
+  if (!InitController::instance->GetBonusLevelDataByIndex(number - 1)) throw Failure("there is no such bonus level");
+  BeginBonusLevel(number - 1);
+}
+
 void AsBonusLevel(Line& line) {
   Ref<BonusLevelData> level = Content::CopyRecord(TakeTrial(line));
   level->levelRewardSumm = 1000;
   Content::Adopt(*level, "LevelData/Block 1-30/Bonus/Bonus 1");
-  InitController::instance->BonusLevelSelected(0);
-  LoadingScreen::instance->LoadScene("LevelScene", false);
+  BeginBonusLevel(0);
 }
 
 void AsSecretLevel(Line& line) {
@@ -36,6 +48,7 @@ void AsSecretLevel(Line& line) {
 const bool known = Commands::Add(
     "The range", {{"trial", "LEVEL", "begins a weapon's trial of LevelData/TestDrive/", &Trial},
                   {"bonus", "LEVEL", "plays that trial as the first bonus level, for 1000 gold", &AsBonusLevel},
+                  {"bonus level", "NUMBER", "begins it, open or not", &BonusLevel},
                   {"secret", "LEVEL", "plays its waves as the first secret level", &AsSecretLevel}});
 
 }  // namespace TrialCommands

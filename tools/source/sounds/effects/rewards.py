@@ -44,3 +44,8 @@ def chest_lands(vary):
 
 chest_lands.__name__ = "battlepass-ui-level-unlock"
 sound(loudness=-2)(chest_lands)
+
+
+@sound(loudness=-4)
+def BonusTimerTick(vary):
+    return strike(880, 0.08, WOOD) + chime([1760], 0.05) * 0.2
