@@ -2,6 +2,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/level/controllers/LevelSkillManager.h"
 #include "game/player/tower/Tower.h"
+#include "game/player/tower/TowerPart.h"
 #include "tests/abilities/shields/ShieldTest.h"
 
 class TowerShieldTest : public ShieldTest {
@@ -49,6 +50,19 @@ TEST_F(TowerShieldTest, TheWeaponsShieldStandsAside) {
   auto shot = FireAt(air);
   Wait(0.3f);
   EXPECT_FALSE(shot->IsInPool());
+}
+
+TEST_F(TowerShieldTest, ARepairGivesEachBlockItsShareOfHealth) {
+  auto block = InfoGameplayController::instance->playerTower->partsTower.front();
+  float whole = block->GetHealth();
+  block->HitValueCheck(whole * 0.6f, false);
+  float hurt = block->GetHealth();
+  auto repair = Copy(Content::LoadTemplate("Skills/WeaponRepair"))->Get<Logic::Skills::SkillBase>();
+  repair->SetupUpgradeTargets({{SkillUpgradeTarget::Percent, "", 25}});
+  repair->InitializeSkill(FindAny<Logic::Global::ILevelSkillControl>(), 0);
+  repair->ActivateSkill();
+  Wait(1);
+  EXPECT_NEAR(block->GetHealth(), hurt + whole * 0.25f, 0.01f);
 }
 
 TEST_F(TowerShieldTest, ThePortalDropsAShotFromAboveAndLosesNone) {
