@@ -11,5 +11,5 @@ void BossFoothold::OnPhysicsStep() {
   if (beyond > reach) hasEntered = false;
   if (!hasEntered || beyond <= 0) return;
   float push = stiffness * beyond + damping * hull->Velocity().x;
-  hull->AddForce({-std::max(push, 0.f) * hull->Mass(), 0});
+  hull->ApplyForce({-std::max(push, 0.f) * hull->Mass(), 0});
 }
