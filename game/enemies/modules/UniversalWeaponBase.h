@@ -98,12 +98,14 @@ class UniversalWeaponBase : public Component, public IDamageSource {
   float ScaledRechargeTime(float seconds) const;
   float StandardRechargeTime() const { return ScaledRechargeTime(GetRechargeTime()); }
   static float SimplifiedRechargeFactor();
+  static Routine WaitThawed(Ref<WeaponPart> part, float seconds);  // the wait neither begins nor ends in its frost
 
   // Its unit, which may be missing
   IEnemyWeapon* Enemy() const;
   bool IsUnitInBubble() const;
   bool IsUnitInView(float margin) const;
   static bool IsLeftBehindByTank(const SceneObject& launcher);
+  static bool IsBelowTopAndLeftOfEdge(const Transform& launcher);
   float HostDamageMultiplier() const;
 
   Ref<Character::CharacterBase> FirstOperator() const;  // may be missing
