@@ -146,7 +146,7 @@ void UniversalWeaponGrinder::LoadProjectileToCannon(int index) {
     projectile->SpawnProjectileAtCatapult(GameSide::AI, crushedPartsShootPositions.at(index), chance.Range(crushedPartsScale.at(0), crushedPartsScale.at(1)));
     if (int looks = static_cast<int>(projectileSpritesForReplace.size())) projectile->GetBelow<SpriteRenderer>(Inactive::Include)->sprite = projectileSpritesForReplace[chance.Range(0, looks)];
   } else {
-    GameMessages::Report("[Grinder] Cannot load projectile " + Name() + " -> " + NamesOf(projectileType).Name(static_cast<int>(projectileType)));
+    GameMessages::Report("[Grinder] Cannot load projectile " + Name() + " -> " + ToText(projectileType));
   }
   baseController->OnProjectileSpawnedAtLauncher(*this, projectile, projectileType);
 }
