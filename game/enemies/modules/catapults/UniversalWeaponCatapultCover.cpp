@@ -83,7 +83,8 @@ Routine UniversalWeaponCatapultCover::CloseCover(size_t coverIndex) {
   co_await UntilFree(coverIndex);
   MotorWith(*coverJoints[coverIndex], coverMotorCloseing[coverIndex]);
   co_await Seconds(0.5f);
-  co_await Until([this] { return IsAllCoversClosed(); });
+  // A shot that lies between them would hold the cycle up for ever.
+  for (float jammed = 0; jammed < 3 && !IsAllCoversClosed(); jammed += Time::frame) co_await NextFrame();
   coverWorking = false;
   StartWeaponRecharge(false);
   SetOperatorRolling(false);
