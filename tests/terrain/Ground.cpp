@@ -2,8 +2,8 @@
 #include "game/modes/tankworld/terrain/mesh/MeshStructure.h"
 #include "runtime/graphics/renderers/MeshRenderer.h"
 #include "runtime/physics/Physics.h"
-#include "runtime/physics/colliders/EdgeCollider.h"
 #include "runtime/physics/colliders/BoxCollider.h"
+#include "runtime/physics/colliders/EdgeCollider.h"
 #include "tests/terrain/TerrainTest.h"
 
 namespace QuickTerrain2D {
