@@ -99,7 +99,9 @@ class UniversalWeaponBase : public Component, public IDamageSource {
   float StandardRechargeTime() const { return ScaledRechargeTime(GetRechargeTime()); }
   static float SimplifiedRechargeFactor();
   // For kinds without a weapon, whose every recharge is a short one if their first is.
-  float FastOrStandardRechargeTime() const { return isFastShoot ? 0.05f * SimplifiedRechargeFactor() : StandardRechargeTime(); }
+  float FastOrStandardRechargeTime() const {
+    return isFastShoot ? 0.05f * SimplifiedRechargeFactor() : StandardRechargeTime();
+  }
 
   // Its unit, which may be missing
   IEnemyWeapon* Enemy() const;
@@ -114,7 +116,9 @@ class UniversalWeaponBase : public Component, public IDamageSource {
   bool IsFirstOperatorDancing() const;  // any forced animation counts as a dance
   bool IsAnyOperatorDancing() const;
   bool IsStoppedByCrewDeath() const { return IsAllCharacterDeath() && !shootAfterCharactersDeath; }
-  bool IsStoppedByOperators() const { return !isShootingWhenCharacterFrozen && (IsFirstOperatorFrozen() || IsAnyOperatorDancing()); }
+  bool IsStoppedByOperators() const {
+    return !isShootingWhenCharacterFrozen && (IsFirstOperatorFrozen() || IsAnyOperatorDancing());
+  }
   void TellOperatorsOfShot() const;
   void SetOperatorRolling(bool isRoll) const;  // he winds a cover open
   void EscapeUnlessGone();                     // may be called in every frame

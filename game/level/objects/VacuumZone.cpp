@@ -21,7 +21,9 @@ void VacuumZone::OnTriggerEnter(Collider& other) {
 }
 
 void VacuumZone::OnTriggerStay(Collider& other) {
-  if (!other.object.HasTag(Tags::Projectile) || Vector2(other.transform.Position() - inputPoint->Position()).Length() > 5) return;
+  if (!other.object.HasTag(Tags::Projectile) ||
+      Vector2(other.transform.Position() - inputPoint->Position()).Length() > 5)
+    return;
   if (auto projectile = ProjectileOf(other)) projectile->IsCanDetonate = false;
 }
 
@@ -31,7 +33,8 @@ void VacuumZone::OnTriggerExit(Collider& other) {
 
 void VacuumZone::DeactivateProjectile(Projectile::BaseProjectile& projectile) {
   auto last = catchedProjectile.find(projectile.Id());
-  if (last != catchedProjectile.end() && last->second.use == projectile.UseId() && Time::real - last->second.time < 5) return;
+  if (last != catchedProjectile.end() && last->second.use == projectile.UseId() && Time::real - last->second.time < 5)
+    return;
   catchedProjectile[projectile.Id()] = {projectile.UseId(), Time::real};
 
   Body& body = *projectile.GetBody();

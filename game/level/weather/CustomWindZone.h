@@ -24,8 +24,12 @@ class CustomWindZone : public Component {
   static inline Event<Ref<SceneObject>, int, int> changeWind;
   static inline Event<Ref<SceneObject>, Ref<SceneObject>> changeWindParticles;
   static void ChangeWind(Ref<SceneObject> zone, int direction, int force) { changeWind(zone, direction, force); }
-  static void ChangeWind(Ref<SceneObject> zone, WindDirection direction, int force) { changeWind(zone, static_cast<int>(direction), force); }
-  static void ChangeWindParticles(Ref<SceneObject> zone, Ref<SceneObject> particles) { changeWindParticles(zone, particles); }
+  static void ChangeWind(Ref<SceneObject> zone, WindDirection direction, int force) {
+    changeWind(zone, static_cast<int>(direction), force);
+  }
+  static void ChangeWindParticles(Ref<SceneObject> zone, Ref<SceneObject> particles) {
+    changeWindParticles(zone, particles);
+  }
 
   int ActualForce() const { return actualForce; }
   Ref<Collider> AreaCollider() const { return areaCollider; }

@@ -19,7 +19,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponFan::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponFan::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                          Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponCannon::InitiazileWeapon(controll, stageBase);
   RecalculateAngles();
   if (auto relay = launcher->Get<ChildToParentCollision>()) relay->AddBaseController(this);
@@ -81,15 +82,21 @@ void UniversalWeaponFan::DisableWind() {
   SetParticleStateEmission(false);
 }
 
-void UniversalWeaponFan::OnDetectChildCollision2D(SceneObject&, const Contact& collision) { FanReaction(*collision.object); }
+void UniversalWeaponFan::OnDetectChildCollision2D(SceneObject&, const Contact& collision) {
+  FanReaction(*collision.object);
+}
 
 void UniversalWeaponFan::FanReaction(SceneObject& obj) {
   using namespace Projectile;
   Ref<BaseProjectile> projectile = obj.Get<BaseProjectile>();
   if (IsLauncherFrozen() || !obj.HasTag(Tags::Projectile) || !projectile) return;
-  if (auto stone = obj.Get<StoneProjectile>(); stone && stone->projectileType == ProjectileType::Stone) return stone->DestroyProjectile();
-  if (auto barrel = obj.Get<AcidBarrelProjectile>(); barrel && barrel->projectileType == ProjectileType::AcidBarrel) return barrel->DestroyProjectile();
-  if (obj.Get<BombProjectile>() || obj.Get<TeslaProjectile>() || projectile->projectileType == ProjectileType::BlackHole) return;
+  if (auto stone = obj.Get<StoneProjectile>(); stone && stone->projectileType == ProjectileType::Stone)
+    return stone->DestroyProjectile();
+  if (auto barrel = obj.Get<AcidBarrelProjectile>(); barrel && barrel->projectileType == ProjectileType::AcidBarrel)
+    return barrel->DestroyProjectile();
+  if (obj.Get<BombProjectile>() || obj.Get<TeslaProjectile>() ||
+      projectile->projectileType == ProjectileType::BlackHole)
+    return;
   projectile->Repel(RepelSettings::Repel());
 }
 
@@ -138,7 +145,8 @@ void UniversalWeaponFan::SetParticleStateEmission(bool state) const {
 }
 
 void UniversalWeaponFan::PlayFanSound(const SoundName& name) const {
-  if (launcherPart && !IsLauncherFrozen() && !windLoopSound.empty() && !name.empty()) SoundsManager::PlayLoop(name, Id());
+  if (launcherPart && !IsLauncherFrozen() && !windLoopSound.empty() && !name.empty())
+    SoundsManager::PlayLoop(name, Id());
 }
 
 void UniversalWeaponFan::StopFanSound(const SoundName& name) const {

@@ -20,7 +20,8 @@ class UniversalWeaponFan : public UniversalWeaponCannon, public ICollisionDetect
   SoundName fanLowRotationSound, fanHighRotationSound;
   Ref<Additional::CustomWindZone> windZone;
   std::vector<Ref<ParticleSystem>> fanParticles;
-  FIELDS(UniversalWeaponFan, UniversalWeaponCannon, minFanForce, maxFanForce, fanActiveStateDuration, windLoopSound, fanLowRotationSound, fanHighRotationSound, windZone, fanParticles)
+  FIELDS(UniversalWeaponFan, UniversalWeaponCannon, minFanForce, maxFanForce, fanActiveStateDuration, windLoopSound,
+         fanLowRotationSound, fanHighRotationSound, windZone, fanParticles)
 
   Routine ActivateFan();
   void DisableWind();

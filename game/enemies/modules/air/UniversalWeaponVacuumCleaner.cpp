@@ -20,7 +20,8 @@ constexpr const char* suctionSound = "EnemyVacuumCleaner_Pull";
 using Carrier = Character::EnemyIslandVacuumCleanerCharacter;
 }  // namespace
 
-void UniversalWeaponVacuumCleaner::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponVacuumCleaner::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                    Ref<IUniversalWeaponBase> stageBase) {
   if (auto relay = vacuumCleanerInput->GetBelow<ChildToParentCollision>()) relay->AddBaseController(this);
   UniversalWeaponCannon::InitiazileWeapon(controll, stageBase);
   launcherAnimator = launcher->Get<Animator>();
@@ -31,7 +32,8 @@ void UniversalWeaponVacuumCleaner::Reset() {
   amountCollectedProjectiles = 0;
   vacuumState = State::None;
   visualCreatedRubbish->object.SetActive(false);
-  for (const Tween& tween : {rubbishProjectileMovingTween, launcherRotatingTween, rubbishProjectileRotatingTween}) tween.Kill();
+  for (const Tween& tween : {rubbishProjectileMovingTween, launcherRotatingTween, rubbishProjectileRotatingTween})
+    tween.Kill();
   DeactivateVacuumCleaner();
   SetCompressionWorking(false);
   launcherAnimator->SetEnabled(true);
@@ -54,7 +56,8 @@ void UniversalWeaponVacuumCleaner::OnFrame() {
 }
 
 bool UniversalWeaponVacuumCleaner::MayWork() const {
-  if (!baseController || isDestroyed || baseController->IsGameEnded() || IsWeaponOverSideScreen(*launcher)) return false;
+  if (!baseController || isDestroyed || baseController->IsGameEnded() || IsWeaponOverSideScreen(*launcher))
+    return false;
   if (!weaponIsActive || IsStoppedByCrewDeath() || IsLauncherFrozen() || Time::scale == 0 || isActive) return false;
   return !IsStoppedByOperators() && weaponisRecharged;
 }
@@ -92,7 +95,9 @@ void UniversalWeaponVacuumCleaner::OnDetectChildTrigger2D(SceneObject&, Collider
 }
 
 void UniversalWeaponVacuumCleaner::OnDetectProjectile(ProjectileRef projectile) {
-  if (!projectile || !projectile->IsLaunched() || projectile->IsInPool() || projectile->projectileType == ProjectileType::FireStream) return;
+  if (!projectile || !projectile->IsLaunched() || projectile->IsInPool() ||
+      projectile->projectileType == ProjectileType::FireStream)
+    return;
   if (auto token = projectile->StatisticsShotToken()) token->Hit();
   projectile->ReturnToPool();
   if (++amountCollectedProjectiles >= maxAmountCollectedProjectiles) StartPressing();
@@ -108,13 +113,15 @@ void UniversalWeaponVacuumCleaner::StartPressing() {
   }
   SetCompressionWorking(true);
   launcherAnimator->Set("speed", 1 / delayBeforeRubbishProjectileMoving);
-  launcherRotatingTween = RotateTo(launcher->transform, 0, 0.8f * delayBeforeRubbishProjectileMoving).Ease(Ease::Linear);
+  launcherRotatingTween =
+      RotateTo(launcher->transform, 0, 0.8f * delayBeforeRubbishProjectileMoving).Ease(Ease::Linear);
   pressing = StartRoutine(DelayToMovingRubbishProjectile());
 }
 
 void UniversalWeaponVacuumCleaner::SetCompressionWorking(bool state) const {
   launcherAnimator->Set("isPressing", state);
-  for (const auto& steam : compressionParticles->GetAllBelow<ParticleSystem>(Inactive::Include)) steam->emitting = state;
+  for (const auto& steam : compressionParticles->GetAllBelow<ParticleSystem>(Inactive::Include))
+    steam->emitting = state;
 }
 
 Routine UniversalWeaponVacuumCleaner::DelayToMovingRubbishProjectile() {
@@ -133,7 +140,8 @@ void UniversalWeaponVacuumCleaner::StartMovingRubishProjectile() {
   lump.SetPosition(rubbishProjectilePositions.at(0)->Position());
   lump.SetAngles({});
   rubbishProjectileRotatingTween = Spin(lump, -20, 0.1f).Ease(Ease::Linear).Loops(Tween::Endless, Tween::AddingUp);
-  rubbishProjectileMovingTween = MoveLocalTo(lump, rubbishProjectilePositions.at(1)->LocalPosition(), durationRubbishProjectileMoving);
+  rubbishProjectileMovingTween =
+      MoveLocalTo(lump, rubbishProjectilePositions.at(1)->LocalPosition(), durationRubbishProjectileMoving);
   rubbishProjectileMovingTween.Owner(this).OnEnd([this] {
     rubbishProjectileRotatingTween.Kill();
     if (!isDestroyed) StartRoutine(OnCharacterTakeProjectileFromLauncher());

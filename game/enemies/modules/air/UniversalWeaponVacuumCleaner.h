@@ -24,7 +24,10 @@ class UniversalWeaponVacuumCleaner : public UniversalWeaponCannon, public IColli
   Ref<Collider> fullVacuumCleanerCollider, partialVacuumCleanerCollider;  // the latter leaves the intake open
   float delayBeforeRubbishProjectileMoving = 2, durationRubbishProjectileMoving = 3;
   int maxAmountCollectedProjectiles = 5;
-  FIELDS(UniversalWeaponVacuumCleaner, UniversalWeaponCannon, vacuumZone, vacuumCleanerInput, visualCreatedRubbish, rubbishProjectilePositions, vacuumParticles, compressionParticles, fullVacuumCleanerCollider, partialVacuumCleanerCollider, delayBeforeRubbishProjectileMoving, durationRubbishProjectileMoving, maxAmountCollectedProjectiles)
+  FIELDS(UniversalWeaponVacuumCleaner, UniversalWeaponCannon, vacuumZone, vacuumCleanerInput, visualCreatedRubbish,
+         rubbishProjectilePositions, vacuumParticles, compressionParticles, fullVacuumCleanerCollider,
+         partialVacuumCleanerCollider, delayBeforeRubbishProjectileMoving, durationRubbishProjectileMoving,
+         maxAmountCollectedProjectiles)
 
   void ActivateVacuumCleaner();
   void DeactivateVacuumCleaner();

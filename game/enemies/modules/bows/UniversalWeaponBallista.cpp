@@ -4,7 +4,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponBallista::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponBallista::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                               Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponCannon::InitiazileWeapon(controll, stageBase);
   bowString->InitString(false);
 }

@@ -10,7 +10,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponCrossbow::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponCrossbow::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                               Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponCannon::InitiazileWeapon(controll, stageBase);
   for (const auto& character : weaponCharacters) {
     auto* loader = dynamic_cast<Character::CharacterCrossbow*>(character.Get());
@@ -49,7 +50,8 @@ void UniversalWeaponCrossbow::OnFrame() {
 
 bool UniversalWeaponCrossbow::MayWork() {
   if (!baseController || isDestroyed || baseController->IsGameEnded() || CheckLauncherDestroyed()) return false;
-  if (IsWeaponOverSideScreen(*launcher) || !weaponIsActive || IsStoppedByCrewDeath() || IsLauncherFrozen()) return false;
+  if (IsWeaponOverSideScreen(*launcher) || !weaponIsActive || IsStoppedByCrewDeath() || IsLauncherFrozen())
+    return false;
   return !IsStoppedByOperators();
 }
 

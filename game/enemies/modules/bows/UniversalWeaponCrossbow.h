@@ -6,13 +6,14 @@ namespace Logic::Weapon::UniversalWeapon {
 // Its operator lays in arrow after arrow; then it draws its two arms and looses them all at once.
 class UniversalWeaponCrossbow : public UniversalWeaponCannon {
  public:
-  bool isLauncherParentRotation = false;       // it turns twice as fast
-  std::vector<Ref<Transform>> porjectilesPos;  // an arrow leaves from each
+  bool isLauncherParentRotation = false;        // it turns twice as fast
+  std::vector<Ref<Transform>> porjectilesPos;   // an arrow leaves from each
   Ref<HingeJoint> topCrossbow, bottomCrossbow;  // drawn, the bottom arm is at its lower limit
   std::vector<Ref<SceneObject>> arrows;         // those that are seen lying on it
   Ref<Animator> arrowsBox;
   float rechargeAnimSpeed = 1;
-  FIELDS(UniversalWeaponCrossbow, UniversalWeaponCannon, isLauncherParentRotation, porjectilesPos, topCrossbow, bottomCrossbow, arrows, arrowsBox, rechargeAnimSpeed)
+  FIELDS(UniversalWeaponCrossbow, UniversalWeaponCannon, isLauncherParentRotation, porjectilesPos, topCrossbow,
+         bottomCrossbow, arrows, arrowsBox, rechargeAnimSpeed)
 
   bool isShooting = false;
 

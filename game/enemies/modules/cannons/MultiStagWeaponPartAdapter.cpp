@@ -25,7 +25,8 @@ void MultiStagWeaponPartAdapter::OnUpdateCollider(Ref<Sprite> sprite) {
 
 // On the last stage the part's own collider is the whole.
 void MultiStagWeaponPartAdapter::Restore() {
-  if (Ref<Collider> own = target->Get<Collider>(); own && !dynamic_cast<CompositeCollider*>(own.Get())) own->SetEnabled(false);
+  if (Ref<Collider> own = target->Get<Collider>(); own && !dynamic_cast<CompositeCollider*>(own.Get()))
+    own->SetEnabled(false);
   Contribute(true);
 }
 

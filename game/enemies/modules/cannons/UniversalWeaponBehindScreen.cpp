@@ -24,7 +24,8 @@ void UniversalWeaponBehindScreen::SpawnRocket(Vector3 destination) {
 }
 
 std::vector<Vector3> UniversalWeaponBehindScreen::GetFlyPath(Vector3 destination) const {
-  return {loadedProjectile->transform.Position(), {0, static_cast<float>(Random::Shared().Range(5, 20)), 0}, destination};
+  return {
+      loadedProjectile->transform.Position(), {0, static_cast<float>(Random::Shared().Range(5, 20)), 0}, destination};
 }
 
 }  // namespace Logic::Weapon::UniversalWeapon

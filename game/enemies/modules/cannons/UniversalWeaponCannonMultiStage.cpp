@@ -10,7 +10,8 @@ namespace Logic::Weapon::UniversalWeapon {
 Ref<HingeJoint> UniversalWeaponCannonMultiStage::LauncherJoint() const { return LauncherRoot()->Get<HingeJoint>(); }
 Ref<Transform> UniversalWeaponCannonMultiStage::LauncherRoot() const { return LastStage().Launcher->transform; }
 
-void UniversalWeaponCannonMultiStage::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponCannonMultiStage::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                       Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponCannon::InitiazileWeapon(controll, stageBase);
   for (StageSettings& stage : stages) {
     stage.Launcher->BrokenBase.Add(this, &Self::OnLauncherBroken);
@@ -39,7 +40,8 @@ void UniversalWeaponCannonMultiStage::Reset() {
 // A shot that lay ready in the old muzzle would vanish with it.
 void UniversalWeaponCannonMultiStage::ChangeStage(size_t stage) {
   Ref<Transform> muzzle = stages[stage].ProjectilePosition;
-  if (loadedProjectile && loadedProjectile->transform.Parent() == projectileSpawnPosition) loadedProjectile->transform.SetParent(muzzle, false);
+  if (loadedProjectile && loadedProjectile->transform.Parent() == projectileSpawnPosition)
+    loadedProjectile->transform.SetParent(muzzle, false);
   currentStage = stage;
   projectileSpawnPosition = muzzle;
   launcherPart = CurrentLauncher();

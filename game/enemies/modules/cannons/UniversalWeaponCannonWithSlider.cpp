@@ -11,7 +11,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponCannonWithSlider::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponCannonWithSlider::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                       Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponCannon::InitiazileWeapon(controll, stageBase);
   sliderJoints.clear();
   for (const Ref<WeaponPart>& slider : cannonSliders) sliderJoints.push_back(slider->Get<SliderJoint>());
@@ -36,7 +37,8 @@ void UniversalWeaponCannonWithSlider::OnFrame() {
 
 bool UniversalWeaponCannonWithSlider::MayWork() {
   if (!baseController || isDestroyed || baseController->IsGameEnded() || CheckLauncherDestroyed()) return false;
-  if (IsStoppedByCrewDeath() || IsWeaponOverSideScreen(*launcher) || !weaponIsActive || !weaponisRecharged) return false;
+  if (IsStoppedByCrewDeath() || IsWeaponOverSideScreen(*launcher) || !weaponIsActive || !weaponisRecharged)
+    return false;
   if (IsLauncherFrozen() || (IsAnySliderFrozen() && !IsAnySliderDestroyed())) return false;
   return isShootingWhenCharacterFrozen || !IsAnyOperatorDancing();
 }
@@ -104,8 +106,10 @@ Routine UniversalWeaponCannonWithSlider::CloseCover() {
 // They would jam the shutters.
 void UniversalWeaponCannonWithSlider::ClearProjectilesNearMechanism() const {
   if (!clearZoneCollider) return;
-  for (const Ref<Collider>& found : Physics::Overlap(*clearZoneCollider, {.layers = Layers::Mask({"PlayerProjectileLayer"}), .most = 20}))
-    if (auto projectile = found->Get<Projectile::BaseProjectile>(); projectile && !projectile->IsInPool()) projectile->ReturnToPool();
+  for (const Ref<Collider>& found :
+       Physics::Overlap(*clearZoneCollider, {.layers = Layers::Mask({"PlayerProjectileLayer"}), .most = 20}))
+    if (auto projectile = found->Get<Projectile::BaseProjectile>(); projectile && !projectile->IsInPool())
+      projectile->ReturnToPool();
 }
 
 Routine UniversalWeaponCannonWithSlider::UntilSlidersAreFree() {
@@ -113,7 +117,10 @@ Routine UniversalWeaponCannonWithSlider::UntilSlidersAreFree() {
 }
 
 Routine UniversalWeaponCannonWithSlider::UntilAtRest(size_t slider) {
-  co_await Until([this, slider] { return slider >= sliderJoints.size() || IsAnySliderDestroyed() || sliderJoints[slider]->AtLimit() != LimitState::Free; });
+  co_await Until([this, slider] {
+    return slider >= sliderJoints.size() || IsAnySliderDestroyed() ||
+           sliderJoints[slider]->AtLimit() != LimitState::Free;
+  });
 }
 
 void UniversalWeaponCannonWithSlider::Slide(bool open) {

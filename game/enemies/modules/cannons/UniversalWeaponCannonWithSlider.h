@@ -17,7 +17,8 @@ class UniversalWeaponCannonWithSlider : public UniversalWeaponCannon {
   SoundName openSliderSound;
   Ref<ParticleSystem> closingParticle;
   std::vector<Ref<WeaponPart>> cannonSliders;
-  FIELDS(UniversalWeaponCannonWithSlider, UniversalWeaponCannon, sliderOpeningSpeed, sliderClosingSpeed, sliderMotor, waitTimeForOpenSlider, waitTimeForCloseSlider, openSliderSound, closingParticle, cannonSliders)
+  FIELDS(UniversalWeaponCannonWithSlider, UniversalWeaponCannon, sliderOpeningSpeed, sliderClosingSpeed, sliderMotor,
+         waitTimeForOpenSlider, waitTimeForCloseSlider, openSliderSound, closingParticle, cannonSliders)
 
   void InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) override;
   void Reset() override;

@@ -7,7 +7,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponCatapultCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponCatapultCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                    Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponCatapult::InitiazileWeapon(controll, stageBase);
   InitializeCovers();
 }
@@ -23,7 +24,8 @@ void UniversalWeaponCatapultCover::InitializeCovers() {
 void UniversalWeaponCatapultCover::OnFrame() {
   if (!MayOpen()) return;
   DampSpoonAtLimit();
-  if (!weaponisRecharged || weaponSpoon->transform.Position().y >= InfoGameplayController::instance->VerticalExtend()) return;
+  if (!weaponisRecharged || weaponSpoon->transform.Position().y >= InfoGameplayController::instance->VerticalExtend())
+    return;
   if (!IsUnitInView(horizontalExtendRight)) return;
   if (!loadedProjectile) return LoadProjectileToWeapon();
   if (coverWorking) return;
@@ -38,7 +40,8 @@ void UniversalWeaponCatapultCover::OnFrame() {
 }
 
 bool UniversalWeaponCatapultCover::MayOpen() {
-  if (!baseController || IsUnitInBubble() || CheckLauncherDestroyed() || IsWeaponOverSideScreen(weaponSpoon->object)) return false;
+  if (!baseController || IsUnitInBubble() || CheckLauncherDestroyed() || IsWeaponOverSideScreen(weaponSpoon->object))
+    return false;
   if (isDestroyed || baseController->IsGameEnded() || weaponSpoon->IsFrozen()) return false;
   if (!std::ranges::all_of(covers, [](const auto& cover) { return Covers::IsFree(*cover); })) return false;
   if (isShootingWhenCharacterFrozen) return true;

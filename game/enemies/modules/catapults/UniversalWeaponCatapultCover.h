@@ -11,7 +11,8 @@ class UniversalWeaponCatapultCover : public UniversalWeaponCatapult {
   SoundName openCoverSound;
   std::vector<Ref<WeaponPart>> covers;
   std::vector<LimitState> coversOpenedState, coversClosedState;  // where each hinge then rests
-  FIELDS(UniversalWeaponCatapultCover, UniversalWeaponCatapult, coverOpeningSpeed, coverClosingSpeed, waitTimeForOpenCover, waitTimeForCloseCover, openCoverSound, covers, coversOpenedState, coversClosedState)
+  FIELDS(UniversalWeaponCatapultCover, UniversalWeaponCatapult, coverOpeningSpeed, coverClosingSpeed,
+         waitTimeForOpenCover, waitTimeForCloseCover, openCoverSound, covers, coversOpenedState, coversClosedState)
 
   bool IsAllCoversOpened() const { return AreCoversAt(coversOpenedState); }
   bool IsAllCoversClosed() const { return AreCoversAt(coversClosedState); }

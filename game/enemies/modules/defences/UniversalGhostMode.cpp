@@ -16,7 +16,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalGhostMode::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalGhostMode::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                          Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponBase::InitiazileWeapon(controll, stageBase);
   ghostMaterial = Content::Load<Material>("Materials/Hologram");
   const auto& parts = baseController->GetWeaponGeneric()->weaponParts;

@@ -15,7 +15,8 @@ class UniversalGhostMode : public UniversalWeaponBase {
   bool isAutoActivateGhostMode = false;  // it never recharges: its unit switches it on too
   std::vector<Ref<Collider>> platformColliders;
   PlaySoundSettings invisibilityActivatedSound{"EnemyGhost_InvisibleActivated"};
-  FIELDS(UniversalGhostMode, UniversalWeaponBase, isAutoActivateGhostMode, platformColliders, invisibilityActivatedSound)
+  FIELDS(UniversalGhostMode, UniversalWeaponBase, isAutoActivateGhostMode, platformColliders,
+         invisibilityActivatedSound)
 
   void EnableGhostMode();
   void DisableGhostMode();

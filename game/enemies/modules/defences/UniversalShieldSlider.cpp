@@ -8,7 +8,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalShieldSlider::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalShieldSlider::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                             Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponBase::InitiazileWeapon(controll, stageBase);
   sliderMotorActivate = {sliderMovingSpeed, 10000};
   sliderMotorDeactivate = {-sliderMovingSpeed, 10000};

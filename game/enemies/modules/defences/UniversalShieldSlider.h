@@ -21,7 +21,8 @@ class UniversalShieldSlider : public UniversalWeaponBase, public Shield::IShield
   Ref<WeaponPart> moveSliderPart;
   Ref<SliderJoint> moveSlider;
   bool isIndependent = false;
-  FIELDS(UniversalShieldSlider, UniversalWeaponBase, sliderMovingSpeed, workingDuration, shieldActivateSound, shield, moveSliderPart, moveSlider, isIndependent)
+  FIELDS(UniversalShieldSlider, UniversalWeaponBase, sliderMovingSpeed, workingDuration, shieldActivateSound, shield,
+         moveSliderPart, moveSlider, isIndependent)
 
   int ChargesLeft() const override { return 5; }
   void ShieldDefenceActivated() override {}

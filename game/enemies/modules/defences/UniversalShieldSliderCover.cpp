@@ -7,7 +7,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalShieldSliderCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalShieldSliderCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                  Ref<IUniversalWeaponBase> stageBase) {
   UniversalShieldSlider::InitiazileWeapon(controll, stageBase);
   openCoverMotor = {openCoverSpeed, Covers::motorTorque};
   closeCoverMotor = {closeCoverSpeed, Covers::motorTorque};

@@ -9,7 +9,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponBalk::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponBalk::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                           Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponCannon::InitiazileWeapon(controll, stageBase);
   motorPull = {springPullingSpeed, 10000};
   motorPush = {springPushingSpeed, 10000};
@@ -46,13 +47,15 @@ void UniversalWeaponBalk::OnFrame() {
 }
 
 bool UniversalWeaponBalk::MayWork() {
-  if (!baseController || IsUnitInBubble() || isDestroyed || baseController->IsGameEnded() || CheckLauncherDestroyed()) return false;
+  if (!baseController || IsUnitInBubble() || isDestroyed || baseController->IsGameEnded() || CheckLauncherDestroyed())
+    return false;
   if (!weaponIsActive || !weaponisRecharged || IsStoppedByCrewDeath() || IsLauncherFrozen()) return false;
   return isShootingWhenCharacterFrozen || !IsAnyOperatorDancing();
 }
 
 bool UniversalWeaponBalk::IsInCameraBounds() const {
-  return IsLauncherBelowTopAndLeftOfEdge() && launcher->transform.Position().y > -InfoGameplayController::instance->VerticalExtend();
+  return IsLauncherBelowTopAndLeftOfEdge() &&
+         launcher->transform.Position().y > -InfoGameplayController::instance->VerticalExtend();
 }
 
 void UniversalWeaponBalk::AdvanceMechanism() {

@@ -16,7 +16,8 @@ class UniversalWeaponBalk : public UniversalWeaponCannon {
   Ref<SliderJoint> springMechanismJoint;
   Ref<LineRenderer> springLineRenderer;  // its second point is the spring's free end
   Ref<Transform> springFollowObject;
-  FIELDS(UniversalWeaponBalk, UniversalWeaponCannon, springPullingSpeed, springPushingSpeed, springMechanismJoint, springLineRenderer, springFollowObject)
+  FIELDS(UniversalWeaponBalk, UniversalWeaponCannon, springPullingSpeed, springPushingSpeed, springMechanismJoint,
+         springLineRenderer, springFollowObject)
 
   void InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) override;
   void Reset() override;

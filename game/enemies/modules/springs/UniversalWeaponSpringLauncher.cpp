@@ -14,7 +14,8 @@ bool UniversalWeaponSpringLauncher::IsProjectileAlive() {
 bool UniversalWeaponSpringLauncher::IsInCameraBounds() const {
   InfoGameplayController& view = *InfoGameplayController::instance;
   Vector2 place = launcher->transform.Position();
-  return place.y > view.VerticalExtendBottom() && place.y < view.VerticalExtendTop() && place.x > view.HorizontalExtendLeft() && place.x < view.HorizontalExtendRight();
+  return place.y > view.VerticalExtendBottom() && place.y < view.VerticalExtendTop() &&
+         place.x > view.HorizontalExtendLeft() && place.x < view.HorizontalExtendRight();
 }
 
 }  // namespace Logic::Weapon::UniversalWeapon

@@ -12,7 +12,8 @@
 
 namespace Logic::Weapon {
 
-void EnemyGroundTurtle::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyGroundTurtle::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   universalShield = GetBelow<UniversalWeapon::UniversalShieldSliderCover>();
   machinegunCover = GetBelow<UniversalWeapon::UniversalWeaponMachinegunCover>();
@@ -30,7 +31,8 @@ void EnemyGroundTurtle::SpawnWeapon() {
 }
 
 void EnemyGroundTurtle::StartWeaponMoving(float movePosition, float speedMultiplier) {
-  SetDestinationPosition(InfoGameplayController::instance->HorizontalExtendRight() - Random::Shared().Range(9.0f, movingOffsetFromLeftSide));
+  SetDestinationPosition(InfoGameplayController::instance->HorizontalExtendRight() -
+                         Random::Shared().Range(9.0f, movingOffsetFromLeftSide));
   GroundWeaponGeneric::StartWeaponMoving(movePosition, speedMultiplier);
   SetLever("EnableSmallLever", true);
 }

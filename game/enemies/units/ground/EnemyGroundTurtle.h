@@ -12,12 +12,14 @@ class UniversalWeaponMachinegunCover;
 
 namespace Logic::Weapon {
 
-// Fires its salvos from under a shield, and is bare while it reloads. Without its gun the shield comes and goes by itself.
+// Fires its salvos from under a shield, and is bare while it reloads. Without its gun the shield comes and goes by
+// itself.
 class EnemyGroundTurtle : public GroundWeaponGeneric, public Shield::IShieldedEnemyWeapon {
   FIELDS(EnemyGroundTurtle, GroundWeaponGeneric)
 
  public:
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void StartWeaponMoving(float movePosition, float speedMultiplier) override;
   void StopWeaponMoving() override;
