@@ -97,7 +97,9 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
   virtual bool IsProjectileAlive();
   virtual void PlayShootEffect();
   virtual bool PlaysOwnShotSound() const { return false; }  // as guns that fire salvos do
+  bool IsLauncher(const WeaponPart& part) const;
   bool IsLauncherFrozen() const;
+  bool IsLauncherBelowTopAndLeftOfEdge() const;
   void PlayShotSound() const;
 
   // The aim: in UniversalWeaponCannonAim.cpp

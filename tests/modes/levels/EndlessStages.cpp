@@ -101,7 +101,7 @@ TEST_F(EndlessStages, EndOnTheBridgeThatSuitsTheNextBoss) {
 }
 
 TEST_F(EndlessStages, KeepEnemiesOfOneKindApart) {
-  model->enemiesCountInWave = 400;
+  model->enemiesCountInWave = 2000;  // enough for every allowed run to turn up, whatever the seed
   model->enemies = {{Unit("Enemy_Ground_Dragon"), 1}, {Unit("Enemy_island_archer"), 1}, {Unit("Enemy_sentry"), 1}};
   Plan();
   std::string row;

@@ -62,7 +62,7 @@ bool Lookout::IsBattered() {
   constexpr float cracked = 0.6f;
   return std::ranges::any_of(FindAll<WeaponPart>(), [](const Ref<WeaponPart>& part) {
     return part->GetWeaponSide() == GameSide::Player1 && part->GetHealth() > 0 &&
-           part->GetHealth() < cracked * part->GetMaxHealth();
+           part->GetHealth() < cracked * part->GetMaxHealthWithMultiplier();
   });
 }
 
@@ -70,7 +70,7 @@ float Lookout::Health() {
   float least = 1;
   for (const Ref<WeaponPart>& part : FindAll<WeaponPart>())
     if (part->GetWeaponSide() == GameSide::Player1 && part->isCriticalPart)
-      least = std::min(least, part->GetHealth() / part->GetMaxHealth());
+      least = std::min(least, part->GetHealth() / part->GetMaxHealthWithMultiplier());
   return std::max(least, 0.0f);
 }
 

@@ -14,7 +14,7 @@ namespace AutoPlay {
 
 namespace {
 using Kind = ShopPanelDataType;
-constexpr Shopper::Shelf shelves[] = {{Road::Tank, "Tank/Entries/TankWeapons", Kind::TankMode_Weapons, 3, 4},
+constexpr Shopper::Shelf shelves[] = {{Road::Tank, "Tank/Entries/TankWeapons", Kind::TankMode_Weapons, 3, 0.9f},
                                       {Road::Tank, "Tank/Entries/TankWeapons", Kind::TankMode_Projectiles, 0.3f, 0},
                                       {Road::Tank, "Tank/Entries/TankWeapons", Kind::TankMode_Skills, 0.4f, 0},
                                       {Road::Tank, "Tank/Entries/Platforms", Kind::TankMode_Tank, 4, 0},

@@ -1,6 +1,7 @@
 #include "game/enemies/modules/rays/UniversalWeaponLaser.h"
 
 #include "game/characters/CharacterBase.h"
+#include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/particles/AcidParticle.h"
 #include "game/combat/rays/Laser.h"
@@ -17,7 +18,16 @@ namespace Logic::Weapon::UniversalWeapon {
 
 namespace {
 constexpr const char* beamSound = "EnemyInferno_LaserAttack";
+
+// The collider by which a unit claims its room is thin air.
+RayHit FirstInBeam(Vector2 from, Vector2 towards, int layers) {
+  constexpr float reach = 10000;
+  for (const RayHit& hit : Physics::RayAll(from, (towards - from).Normalized(), reach, {.layers = layers}))
+    if (!hit.collider->Get<EnemyWeaponController>()) return hit;
+  return {};
 }
+
+}  // namespace
 
 void UniversalWeaponLaser::Reset() {
   UniversalWeaponBase::Reset();
@@ -74,7 +84,6 @@ void UniversalWeaponLaser::DeactivateLaser() {
 
 // The ticks that fell due during the recharge are made up for, one a call.
 bool UniversalWeaponLaser::SetLazer(bool /*isNewShoot*/) {
-  constexpr float reach = 10000;
   if (Time::game <= nextActionTime) return false;
   nextActionTime += rateRefresh;
   if (isLaserReleased) {
@@ -84,7 +93,7 @@ bool UniversalWeaponLaser::SetLazer(bool /*isNewShoot*/) {
   }
 
   Vector2 emitter = projectilePosition->Position();
-  RayHit hit = Physics::Ray(emitter, (hitPos - emitter).Normalized(), reach, {.layers = GetLayers()});
+  RayHit hit = FirstInBeam(emitter, hitPos, GetLayers());
   if (!hit || IsHitIgnoreTag(hit.collider->object.Tag()) || hit.collider->Get<AcidParticle>()) return false;
   if (auto block = hit.collider->Get<Towers::TowerPart>(); block && block->blockHpChanging) {
     isLaserReleased = true;
