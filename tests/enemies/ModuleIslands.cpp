@@ -46,7 +46,8 @@ TEST_P(Volleys, HoldTheirNumberOfShotsTimeAfterTime) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Each, Volleys,
-                         testing::Values(Volley{"kangaroo", 2}, Volley{"cerberus", 3}, Volley{"clam", 2}, Volley{"armadillo", 1}, Volley{"octopus", 5}, Volley{"hamster", 3}),
+                         testing::Values(Volley{"kangaroo", 2}, Volley{"cerberus", 3}, Volley{"clam", 2},
+                                         Volley{"armadillo", 1}, Volley{"octopus", 5}, Volley{"hamster", 3}),
                          [](const auto& row) { return row.param.animal; });
 
 TEST_F(ModuleIslands, AChameleonFiresItsKindsInTurn) {

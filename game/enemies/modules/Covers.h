@@ -27,7 +27,8 @@ inline bool IsAtRest(const WeaponPart& cover, const HingeJoint& joint) {
   return cover.IsDestroyed() || joint.AtLimit() != LimitState::Free;
 }
 
-inline bool AreAllAt(const std::vector<Ref<WeaponPart>>& covers, const std::vector<Ref<HingeJoint>>& joints, const std::vector<LimitState>& states) {
+inline bool AreAllAt(const std::vector<Ref<WeaponPart>>& covers, const std::vector<Ref<HingeJoint>>& joints,
+                     const std::vector<LimitState>& states) {
   for (size_t i = 0; i < covers.size(); i++)
     if (!covers[i]->IsDestroyed() && joints[i]->AtLimit() != states.at(i)) return false;
   return true;

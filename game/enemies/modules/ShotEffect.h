@@ -5,11 +5,16 @@
 namespace Logic::Weapon::UniversalWeapon {
 
 // The flash at one of several muzzles: it rides on the gun, or stays where it is, at that angle.
-inline void PlayShotEffect(EffectManager::EffectsType type, const Transform& muzzle, Transform& gun, bool ridesOnGun, float angle) {
+inline void PlayShotEffect(EffectManager::EffectsType type, const Transform& muzzle, Transform& gun, bool ridesOnGun,
+                           float angle) {
   constexpr float seconds = 3;
   if (type == EffectManager::EffectsType::None) return;
   if (!ridesOnGun) return EffectManager::PlayEffect(type, muzzle.Position(), seconds, angle);
-  EffectManager::GetEffectWithInit(type).WithPosition(muzzle.Position()).WithAutoReturn(seconds, false).WithParent(gun).GetOrCreate();
+  EffectManager::GetEffectWithInit(type)
+      .WithPosition(muzzle.Position())
+      .WithAutoReturn(seconds, false)
+      .WithParent(gun)
+      .GetOrCreate();
 }
 
 }  // namespace Logic::Weapon::UniversalWeapon

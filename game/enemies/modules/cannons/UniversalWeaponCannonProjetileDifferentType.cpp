@@ -48,7 +48,8 @@ void UniversalWeaponCannonProjetileDifferentType::OnFrame() {
   if (!IsBelowTopAndLeftOfEdge(barrel)) {
     weaponAimingStarted = false;
   } else if (!weaponisRecharged) {
-    if (Kind().isPreload && !cannonProjectile && Time::real >= startRechargeTime + rechargeTime / 2) LoadProjectileToCannon();
+    if (Kind().isPreload && !cannonProjectile && Time::real >= startRechargeTime + rechargeTime / 2)
+      LoadProjectileToCannon();
   } else if (!cannonProjectile) {
     LoadProjectileToCannon();
   } else if (!weaponAimingStarted) {
@@ -96,7 +97,9 @@ void UniversalWeaponCannonProjetileDifferentType::OverrideProjectileData(Project
 }
 
 // A pool hands its projectiles round: one that has waited long may be another weapon's by now.
-bool UniversalWeaponCannonProjetileDifferentType::IsProjectileTakenAway() const { return cannonProjectile && cannonProjectile->transform.Parent() != projectilePosition; }
+bool UniversalWeaponCannonProjetileDifferentType::IsProjectileTakenAway() const {
+  return cannonProjectile && cannonProjectile->transform.Parent() != projectilePosition;
+}
 
 void UniversalWeaponCannonProjetileDifferentType::FreeLoadedWeapon() {
   delayedShot.Stop();
@@ -126,7 +129,8 @@ void UniversalWeaponCannonProjetileDifferentType::RecalculateAngles() {
   auto angleTo = [this](float height) {
     const Transform& barrel = cannonLauncher->transform;
     Vector2 back = Vector2(barrel.Position()) - UniversalWeaponCannon::AimPoint(height);
-    return std::min(std::max(DeltaAngle(barrel.Angle() - barrel.LocalAngle(), back.Angle()), minLauncherBound), maxLauncherBound);
+    return std::min(std::max(DeltaAngle(barrel.Angle() - barrel.LocalAngle(), back.Angle()), minLauncherBound),
+                    maxLauncherBound);
   };
   std::tie(minBound, maxBound) = std::minmax({angleTo(bottomViewportOffset), angleTo(topViewportOffset)});
 }
@@ -136,7 +140,9 @@ void UniversalWeaponCannonProjetileDifferentType::DrawAim() {
   GetCannonShootForce();
 }
 
-void UniversalWeaponCannonProjetileDifferentType::GetCannonShootForce() { cannonShootForce = Random::Shared().Range(-625.0f, -525.0f); }
+void UniversalWeaponCannonProjetileDifferentType::GetCannonShootForce() {
+  cannonShootForce = Random::Shared().Range(-625.0f, -525.0f);
+}
 
 // One that is to miss looks for a shot beside the player's weapon, but not for ever.
 void UniversalWeaponCannonProjetileDifferentType::RecalculateStupidAngles() {
@@ -181,7 +187,9 @@ Routine UniversalWeaponCannonProjetileDifferentType::DelayShoot() {
 void UniversalWeaponCannonProjetileDifferentType::Fire() {
   SoundsManager::PlaySound("CannonShoot");
   Transform& barrel = cannonLauncher->transform;
-  if (isShootEffectEnabled) PlayShotEffect(effectShootTypes.at(indexProjectileType), *projectilePosition, barrel, isShootEffectAsChild, isInvertAngleEffect ? -barrel.Angle() : barrel.Angle());
+  if (isShootEffectEnabled)
+    PlayShotEffect(effectShootTypes.at(indexProjectileType), *projectilePosition, barrel, isShootEffectAsChild,
+                   isInvertAngleEffect ? -barrel.Angle() : barrel.Angle());
   if (IsProjectileTakenAway()) LoadProjectileToCannon();
   if (!cannonProjectile) return;
 

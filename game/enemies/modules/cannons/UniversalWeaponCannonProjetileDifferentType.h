@@ -10,7 +10,7 @@ class UniversalWeaponCannonProjetileDifferentType : public UniversalWeaponBase, 
  public:
   bool isDelayRechargeAfterCharacterDeath = false;
   float bottomViewportOffset = 0.3f, topViewportOffset = 0.7f;  // of its aim, as shares of the view's height
-  float rotationSpeed = 0.75f;  // degrees a frame
+  float rotationSpeed = 0.75f;                                  // degrees a frame
   float delayShoot = 1;
 
   // One of each for every kind
@@ -22,11 +22,15 @@ class UniversalWeaponCannonProjetileDifferentType : public UniversalWeaponBase, 
   bool needInvertAngles = false;  // a hinge counts against the angle of its object
   bool shootWithoutRotation = false;
   bool isRecalculateAnglesBeforeShoot = false;
-  Ref<WeaponPart> cannonLauncher;  // with a hinge
+  Ref<WeaponPart> cannonLauncher;                     // with a hinge
   std::vector<Ref<WeaponPart>> partsCanStopShooting;  // while they are frozen
   Ref<Transform> projectilePosition;
   float minLauncherBound = 0, maxLauncherBound = 0;  // what the hinge allows
-  FIELDS(UniversalWeaponCannonProjetileDifferentType, UniversalWeaponBase, isDelayRechargeAfterCharacterDeath, shootForceMultipliers, bottomViewportOffset, topViewportOffset, rotationSpeed, delayShoot, projectileSettings, effectShootTypes, isShootEffectEnabled, isShootEffectAsChild, isInvertAngleEffect, needInvertAngles, shootWithoutRotation, isRecalculateAnglesBeforeShoot, cannonLauncher, partsCanStopShooting, projectilePosition, minLauncherBound, maxLauncherBound)
+  FIELDS(UniversalWeaponCannonProjetileDifferentType, UniversalWeaponBase, isDelayRechargeAfterCharacterDeath,
+         shootForceMultipliers, bottomViewportOffset, topViewportOffset, rotationSpeed, delayShoot, projectileSettings,
+         effectShootTypes, isShootEffectEnabled, isShootEffectAsChild, isInvertAngleEffect, needInvertAngles,
+         shootWithoutRotation, isRecalculateAnglesBeforeShoot, cannonLauncher, partsCanStopShooting, projectilePosition,
+         minLauncherBound, maxLauncherBound)
 
   ExtraValuesCollection* DamageMultipliers() override { return &damageMultipliers; }
   bool IsPartsCanStopShootingFrozen() const;

@@ -57,7 +57,8 @@ void UniversalWeaponCanopy::WeaponShoot() {
   if (IsLoadedProjectileTakenAway()) LoadProjectileToWeapon();
   for (int left = CountProjectilesToShoot; left > 0 && loadedProjectile; left--) {
     if (isStupid || isWeaponSuperAccuracy) GetNextSpoonDistance();
-    Vector2 impulse = GameMath::GetCatapultShootVector(GameSide::AI, spoonAimDistance, projectileSettings.scaleFactor, 1);
+    Vector2 impulse =
+        GameMath::GetCatapultShootVector(GameSide::AI, spoonAimDistance, projectileSettings.scaleFactor, 1);
     loadedProjectile->object.SetActive(true);
     loadedProjectile->Shoot(impulse * ShootMultiplier, true);
     baseController->OnProjectileShooted(*this, loadedProjectile, projectileSettings.type);
@@ -93,7 +94,8 @@ void UniversalWeaponCanopy::GetNextSpoonDistance() {
     range = AimToMiss();
   else if (isWeaponSuperAccuracy)
     range.min = range.max = CalculateAimingAngleToHit(targetBounds.center.x, targetBounds.center.y);
-  spoonAimDistance = Random::Shared().Range(std::max(range.min, GameMath::minAimingSwipeDistance), std::min(range.max, GameMath::maxAimingSwipeDistance));
+  spoonAimDistance = Random::Shared().Range(std::max(range.min, GameMath::minAimingSwipeDistance),
+                                            std::min(range.max, GameMath::maxAimingSwipeDistance));
 }
 
 bool UniversalWeaponCanopy::MeasureTarget() {
@@ -102,7 +104,8 @@ bool UniversalWeaponCanopy::MeasureTarget() {
   if (std::exchange(boundsSetted, true)) return true;
   targetBounds.center = players.front()->transform.Position();
   if (Ref<WeaponGeneric> weapon = players.front()->ParentWeapon())
-    for (const Ref<SpriteRenderer>& look : weapon->GetAllBelow<SpriteRenderer>()) targetBounds.Encapsulate(BoundingBox(look->Bounds()));
+    for (const Ref<SpriteRenderer>& look : weapon->GetAllBelow<SpriteRenderer>())
+      targetBounds.Encapsulate(BoundingBox(look->Bounds()));
   return true;
 }
 
@@ -110,7 +113,8 @@ bool UniversalWeaponCanopy::MeasureTarget() {
 UniversalWeaponCanopy::Distances UniversalWeaponCanopy::AimToMiss() {
   Vector2 low = targetBounds.Min(), high = targetBounds.Max(), seat = projectileSpawnPosition->Position();
   auto over = [&](float clearance) {
-    return seat.y > 0 || seat.x > 0 ? CalculateTopBounds(low.x - 2, high.y + 4) : CalculateTopBounds(high.x, high.y + clearance);
+    return seat.y > 0 || seat.x > 0 ? CalculateTopBounds(low.x - 2, high.y + 4)
+                                    : CalculateTopBounds(high.x, high.y + clearance);
   };
   if (Random::Shared().Value() > 0.75f && canShootTop) {
     if (Distances top = over(3); top.min != -1 && top.max != -1) return top;
@@ -123,10 +127,16 @@ UniversalWeaponCanopy::Distances UniversalWeaponCanopy::AimToMiss() {
   return over(2);
 }
 
-UniversalWeaponCanopy::Distances UniversalWeaponCanopy::CalculateTopBounds(float x, float y) const { return {CalculateAimingAngleToHit(x, y), CalculateAimingAngleToHit(x, 15)}; }
+UniversalWeaponCanopy::Distances UniversalWeaponCanopy::CalculateTopBounds(float x, float y) const {
+  return {CalculateAimingAngleToHit(x, y), CalculateAimingAngleToHit(x, 15)};
+}
 
-UniversalWeaponCanopy::Distances UniversalWeaponCanopy::CalculateBottomBounds(float x, float y) const { return {CalculateAimingAngleToHit(x, -20), CalculateAimingAngleToHit(x, y)}; }
+UniversalWeaponCanopy::Distances UniversalWeaponCanopy::CalculateBottomBounds(float x, float y) const {
+  return {CalculateAimingAngleToHit(x, -20), CalculateAimingAngleToHit(x, y)};
+}
 
-float UniversalWeaponCanopy::CalculateAimingAngleToHit(float x, float y) const { return GameMath::EnemyAimDistanceToHit(projectileSpawnPosition->Position(), {x, y}); }
+float UniversalWeaponCanopy::CalculateAimingAngleToHit(float x, float y) const {
+  return GameMath::EnemyAimDistanceToHit(projectileSpawnPosition->Position(), {x, y});
+}
 
 }  // namespace Logic::Weapon::UniversalWeapon

@@ -15,9 +15,10 @@ class UniversalWeaponCanopy : public UniversalWeaponWithProjectile {
   bool isWeaponSuperAccuracy = false;
   Ref<WeaponPart> launcherPart;
   float horizontalExtendRight = 8;  // the margin by which its unit counts as in view
-  FIELDS(UniversalWeaponCanopy, UniversalWeaponWithProjectile, overrideAngle, minOverrideAngle, maxOverrideAngle, CountProjectilesToShoot, ShootMultiplier, isWeaponSuperAccuracy, launcherPart, horizontalExtendRight)
+  FIELDS(UniversalWeaponCanopy, UniversalWeaponWithProjectile, overrideAngle, minOverrideAngle, maxOverrideAngle,
+         CountProjectilesToShoot, ShootMultiplier, isWeaponSuperAccuracy, launcherPart, horizontalExtendRight)
 
-  void WeaponShootOutside();  // recharged or not
+  void WeaponShootOutside();                                // recharged or not
   float CalculateAimingAngleToHit(float x, float y) const;  // an aim distance; -1 when none lands there
 
   void StartWeaponRecharge(bool isFastShoot) override;
@@ -38,7 +39,7 @@ class UniversalWeaponCanopy : public UniversalWeaponWithProjectile {
   void GetNextSpoonDistance();
   bool MeasureTarget();  // false when there is none
   Distances AimToMiss();
-  Distances CalculateTopBounds(float x, float y) const;  // throws that pass over this place
+  Distances CalculateTopBounds(float x, float y) const;     // throws that pass over this place
   Distances CalculateBottomBounds(float x, float y) const;  // throws that fall short of it
 
   bool spoonAimingStarted = false;

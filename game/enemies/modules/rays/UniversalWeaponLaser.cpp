@@ -165,7 +165,9 @@ Routine UniversalWeaponLaser::LaserRecharge(float time) {
   weaponRechargeRoutine = {};
 }
 
-float UniversalWeaponLaser::GetCurrentDamage() const { return currentDamageLaser * rateRefresh * damageMultipliers.Multiplier() * HostDamageMultiplier(); }
+float UniversalWeaponLaser::GetCurrentDamage() const {
+  return currentDamageLaser * rateRefresh * damageMultipliers.Multiplier() * HostDamageMultiplier();
+}
 
 int UniversalWeaponLaser::GetLayers() const {
   int mask = 0;
@@ -195,7 +197,8 @@ void UniversalWeaponLaser::ShowEnergy(bool shown) const {
 }
 
 void UniversalWeaponLaser::SetWheelState(bool isFixed) const {
-  if (Ref<HingeJoint> axle = wheel ? wheel->Get<HingeJoint>() : nullptr) MotorWith(*axle, {isFixed ? 0.0f : 100.0f, 9000});
+  if (Ref<HingeJoint> axle = wheel ? wheel->Get<HingeJoint>() : nullptr)
+    MotorWith(*axle, {isFixed ? 0.0f : 100.0f, 9000});
 }
 
 // One who is cranking goes on.
@@ -216,11 +219,14 @@ bool UniversalWeaponLaser::IsAllCharactersFrozen() const {
 }
 
 bool UniversalWeaponLaser::IsCharactersFrozenOrDeath() const {
-  return std::ranges::any_of(weaponCharacters, [](const auto& one) { return one && (one->IsFrozen() || one->IsKilled()); });
+  return std::ranges::any_of(weaponCharacters,
+                             [](const auto& one) { return one && (one->IsFrozen() || one->IsKilled()); });
 }
 
 bool UniversalWeaponLaser::IsAllCharacterPlayForceAnim() const {
-  return !weaponCharacters.empty() && std::ranges::all_of(weaponCharacters, [](const auto& one) { return !one || one->IsPlayingForcedAnim() || one->IsKilled(); });
+  return !weaponCharacters.empty() && std::ranges::all_of(weaponCharacters, [](const auto& one) {
+    return !one || one->IsPlayingForcedAnim() || one->IsKilled();
+  });
 }
 
 }  // namespace Logic::Weapon::UniversalWeapon

@@ -16,19 +16,22 @@ class UniversalWeaponLaser : public UniversalWeaponBase, public IHasDamageMultip
   float durationScaleLaser = 2;  // width and damage grow for so long
   float durationLaserEffect = 5;
   float minDamageLaser = 1, maxDamageLaser = 3;  // a second
-  int rechargeDelayMultiplier = 2;  // while an operator is frozen or dead
-  float rateRefresh = 1;  // seconds between ticks
+  int rechargeDelayMultiplier = 2;               // while an operator is frozen or dead
+  float rateRefresh = 1;                         // seconds between ticks
   bool isAttackOnlyPlayerCriticalParts = false;  // in place of the tower
   bool isForceDeactivateShields = false;
   bool isCharacterAnimate = true;
   Ref<Laser> laser;
-  Ref<WeaponPart> wheel;  // the crank, if it has one
+  Ref<WeaponPart> wheel;         // the crank, if it has one
   Ref<SceneObject> laserEnergy;  // glows while all is in order
   Ref<WeaponPart> launcher;
   Ref<Transform> projectilePosition;
   std::vector<std::string> layersNameForDestruction;
   std::vector<std::string> ignoreTag;
-  FIELDS(UniversalWeaponLaser, UniversalWeaponBase, minWidthLaser, maxWidthLaser, durationScaleLaser, durationLaserEffect, minDamageLaser, maxDamageLaser, rechargeDelayMultiplier, rateRefresh, isAttackOnlyPlayerCriticalParts, isForceDeactivateShields, isCharacterAnimate, laser, wheel, laserEnergy, launcher, projectilePosition, layersNameForDestruction, ignoreTag)
+  FIELDS(UniversalWeaponLaser, UniversalWeaponBase, minWidthLaser, maxWidthLaser, durationScaleLaser,
+         durationLaserEffect, minDamageLaser, maxDamageLaser, rechargeDelayMultiplier, rateRefresh,
+         isAttackOnlyPlayerCriticalParts, isForceDeactivateShields, isCharacterAnimate, laser, wheel, laserEnergy,
+         launcher, projectilePosition, layersNameForDestruction, ignoreTag)
 
   ExtraValuesCollection* DamageMultipliers() override { return &damageMultipliers; }
   virtual void ActivateLaser();
@@ -48,7 +51,7 @@ class UniversalWeaponLaser : public UniversalWeaponBase, public IHasDamageMultip
 
  protected:
   virtual bool CheckLauncherDestroyed();  // and if so, the module is destroyed too
-  bool SetLazer(bool isNewShoot);  // whether a tick was due and hit something
+  bool SetLazer(bool isNewShoot);         // whether a tick was due and hit something
   Routine LaserEffect();
   Routine LaserRecharge(float time);
 

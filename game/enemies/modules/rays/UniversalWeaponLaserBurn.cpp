@@ -11,6 +11,7 @@
 #include "game/combat/damage/DamageType.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/rays/LaserWeapon.h"
+#include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Helper.h"
@@ -18,7 +19,6 @@
 #include "game/player/tower/TowerPart.h"
 #include "game/player/tower/weapons/TowerWeaponPart.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "game/core/Tags.h"
 
 namespace Logic::Weapon::UniversalWeapon {
 
@@ -68,7 +68,8 @@ void UniversalWeaponLaser::Burn(const Collider& target) {
   } else if (thing.HasTag(Tags::Shield)) {
     BurnShield(target);
   } else if (auto limb = thing.Get<Character::CharacterPart>(); limb && thing.HasTag(Tags::CharacterPart)) {
-    if (limb->CharacterController()->GameSide() != GameSide::AI) limb->CharacterHitOutside(damage, DamageType::Unknown, nullptr, false, false, this);
+    if (limb->CharacterController()->GameSide() != GameSide::AI)
+      limb->CharacterHitOutside(damage, DamageType::Unknown, nullptr, false, false, this);
   } else if (auto pet = thing.Get<PetPart>(); pet && pet->weaponGeneric && thing.HasTag(Tags::PlayerPetPart)) {
     pet->weaponGeneric->TakeDamage(damage);
   } else if (auto part = thing.Get<WeaponPart>(); part && thing.HasTag(Tags::CatapultPart)) {
@@ -84,7 +85,8 @@ void UniversalWeaponLaser::BurnShield(const Collider& target) const {
   Ref<Shield::ShieldBase> shield = LaserWeapon::ShieldOf(target);
   if (!shield) return;
   if (!isForceDeactivateShields) return shield->ShieldHit(GetCurrentDamage());
-  if (auto* hybrid = dynamic_cast<Shield::ForceHybridShield*>(shield.Get())) return hybrid->ExtraForceDeactivateShield();
+  if (auto* hybrid = dynamic_cast<Shield::ForceHybridShield*>(shield.Get()))
+    return hybrid->ExtraForceDeactivateShield();
   LaserWeapon::SwitchOff(*shield);
 }
 

@@ -5,7 +5,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponLaserCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponLaserCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                 Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponLaser::InitiazileWeapon(controll, stageBase);
   for (const Ref<WeaponPart>& cover : laserCovers) coverJoints.push_back(cover->Get<HingeJoint>());
   coverMotorOpenning = Covers::Motors(coverOpeningSpeed);
@@ -88,7 +89,9 @@ Routine UniversalWeaponLaserCover::UntilFree(size_t cover) {
   co_await Until([this, cover] { return Covers::IsFree(*laserCovers[cover]); });
 }
 
-bool UniversalWeaponLaserCover::AreCoversAt(const std::vector<LimitState>& states) const { return Covers::AreAllAt(laserCovers, coverJoints, states); }
+bool UniversalWeaponLaserCover::AreCoversAt(const std::vector<LimitState>& states) const {
+  return Covers::AreAllAt(laserCovers, coverJoints, states);
+}
 
 bool UniversalWeaponLaserCover::IsAllCoversDestroyed() const { return Covers::AreAllDestroyed(laserCovers); }
 

@@ -17,7 +17,8 @@ class UniversalWeaponLaserCover : public UniversalWeaponLaser {
   float delayToClose = 0.5f;
   std::vector<Ref<WeaponPart>> laserCovers;
   std::vector<LimitState> coversOpenedState, coversClosedState;  // where each hinge then rests
-  FIELDS(UniversalWeaponLaserCover, UniversalWeaponLaser, coverOpeningSpeed, coverClosingSpeed, waitTimeForOpenCover, waitForShooting, openCoverSound, delayToClose, laserCovers, coversOpenedState, coversClosedState)
+  FIELDS(UniversalWeaponLaserCover, UniversalWeaponLaser, coverOpeningSpeed, coverClosingSpeed, waitTimeForOpenCover,
+         waitForShooting, openCoverSound, delayToClose, laserCovers, coversOpenedState, coversClosedState)
 
   bool IsCoverWorking() const { return coverWorking; }
   bool IsAllCoversOpened() const { return AreCoversAt(coversOpenedState); }

@@ -57,7 +57,8 @@ void UniversalWeaponTesla::CheckDistanceToProjectile() {
 bool UniversalWeaponTesla::IsThreat(const Projectile::BaseProjectile& shot) const {
   if (shot.IsStuck || !shot.IsLaunched() || shot.GetLaunchedSide() == GameSide::AI) return false;
   if (shot.relatedDisabler && shot.relatedDisabler->ClearStarted()) return false;
-  return IsInReach(shot.transform) && std::ranges::count(InfoGameplayController::instance->playerProjectileId, shot.transform.Id()) == 0;
+  return IsInReach(shot.transform) &&
+         std::ranges::count(InfoGameplayController::instance->playerProjectileId, shot.transform.Id()) == 0;
 }
 
 bool UniversalWeaponTesla::IsInReach(const Transform& target) const {
@@ -75,7 +76,8 @@ void UniversalWeaponTesla::CheckDistanceToAllyWeapons() {
 
 void UniversalWeaponTesla::LightingEffect(Transform& target) {
   SoundsManager::PlaySound("Tesla_Lightning");
-  Ref<SceneObject> effect = EffectManager::GetEffect(EffectManager::EffectsType::LightningRay, transform.Position(), 0.1f, false);
+  Ref<SceneObject> effect =
+      EffectManager::GetEffect(EffectManager::EffectsType::LightningRay, transform.Position(), 0.1f, false);
   effect->transform.SetParent(transform);
   LightningRayController& ray = *effect->Get<LightningRayController>();
   ray.SetSides(teslaPos ? *teslaPos : teslaBall->transform, target, 0.2f);

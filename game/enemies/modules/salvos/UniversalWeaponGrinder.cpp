@@ -77,16 +77,21 @@ void UniversalWeaponGrinder::StartObjectMoving(Status status) {
   objectStatus = status;
   StartObjectMovingTween(*path);
   objectRotationTween.Kill();
-  objectRotationTween = Spin(objectForCrush->transform, -30, 0.1f).Ease(Ease::Linear).Loops(Tween::Endless, Tween::AddingUp);
+  objectRotationTween =
+      Spin(objectForCrush->transform, -30, 0.1f).Ease(Ease::Linear).Loops(Tween::Endless, Tween::AddingUp);
   PauseIfFrozen();
 }
 
 void UniversalWeaponGrinder::StartObjectMovingTween(const Additional::StandartPhysicsPath& path) {
   movingLastChangedParamsPoint = nullptr;
-  Vector3 from = (nextPathPointId == 0 ? *path.startPoint : path.Points[nextPathPointId - 1]->transform).LocalPosition();
+  Vector3 from =
+      (nextPathPointId == 0 ? *path.startPoint : path.Points[nextPathPointId - 1]->transform).LocalPosition();
   Vector3 to = path.Points[nextPathPointId]->transform.LocalPosition();
   objectMovingTween.Kill();
-  objectMovingTween = MoveLocalTo(objectForCrush->transform, to, Distance(from, to) / path.speed).Ease(Ease::Linear).Owner(this).OnEnd([this] { EndLeg(); });
+  objectMovingTween = MoveLocalTo(objectForCrush->transform, to, Distance(from, to) / path.speed)
+                          .Ease(Ease::Linear)
+                          .Owner(this)
+                          .OnEnd([this] { EndLeg(); });
 }
 
 void UniversalWeaponGrinder::EndLeg() {
@@ -101,7 +106,8 @@ void UniversalWeaponGrinder::EndLeg() {
   StartObjectMovingTween(path);
   if (reached->IsChangeParams && reached->EndPoint) {
     movingLastChangedParamsPoint = reached;
-    movingDistanceBetweenPoints = Distance(Vector2(reached->transform.Position()), Vector2(reached->EndPoint->transform.Position()));
+    movingDistanceBetweenPoints =
+        Distance(Vector2(reached->transform.Position()), Vector2(reached->EndPoint->transform.Position()));
     movingSpeedCurve = reached->SpeedCurve;
   }
   if (nextPathPointId + 1 == path.Points.size()) objectRotationTween.Kill();
@@ -109,7 +115,8 @@ void UniversalWeaponGrinder::EndLeg() {
 
 void UniversalWeaponGrinder::OnPhysicsStep() {
   if (!objectMovingTween.IsPlaying() || !movingLastChangedParamsPoint || movingDistanceBetweenPoints == 0) return;
-  float gone = Distance(Vector2(movingLastChangedParamsPoint->transform.Position()), Vector2(objectForCrush->transform.Position()));
+  float gone = Distance(Vector2(movingLastChangedParamsPoint->transform.Position()),
+                        Vector2(objectForCrush->transform.Position()));
   objectMovingTween.TimeScale(movingSpeedCurve.At(gone / movingDistanceBetweenPoints));
 }
 
@@ -143,8 +150,11 @@ void UniversalWeaponGrinder::LoadProjectileToCannon(int index) {
   Random& chance = Random::Shared();
   projectile = projectileControll->GetSpecialProjectileFromAiPool(weaponName, projectileType);
   if (projectile) {
-    projectile->SpawnProjectileAtCatapult(GameSide::AI, crushedPartsShootPositions.at(index), chance.Range(crushedPartsScale.at(0), crushedPartsScale.at(1)));
-    if (int looks = static_cast<int>(projectileSpritesForReplace.size())) projectile->GetBelow<SpriteRenderer>(Inactive::Include)->sprite = projectileSpritesForReplace[chance.Range(0, looks)];
+    projectile->SpawnProjectileAtCatapult(GameSide::AI, crushedPartsShootPositions.at(index),
+                                          chance.Range(crushedPartsScale.at(0), crushedPartsScale.at(1)));
+    if (int looks = static_cast<int>(projectileSpritesForReplace.size()))
+      projectile->GetBelow<SpriteRenderer>(Inactive::Include)->sprite =
+          projectileSpritesForReplace[chance.Range(0, looks)];
   } else {
     GameMessages::Report("[Grinder] Cannot load projectile " + Name() + " -> " + ToText(projectileType));
   }

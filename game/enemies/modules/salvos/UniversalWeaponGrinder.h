@@ -10,7 +10,7 @@ class Sprite;
 namespace Logic::Additional {
 class PhysicsPathPoint;
 class StandartPhysicsPath;
-}
+}  // namespace Logic::Additional
 
 namespace Logic::Weapon::UniversalWeapon {
 
@@ -30,7 +30,9 @@ class UniversalWeaponGrinder : public UniversalWeaponBase, public IHasDamageMult
   std::vector<Ref<WeaponPart>> criticalParts;
   Ref<Additional::StandartPhysicsPath> loadObjectPath, shootObjectPath;
   Ref<Animator> pushMechanismAnimator;
-  FIELDS(UniversalWeaponGrinder, UniversalWeaponBase, projectileShootForceMultipliar, crushedPartsScale, delayBeforeShoot, soundEffectName, projectileType, projectileSpritesForReplace, objectForCrush, crushedPartsShootPositions, criticalParts, loadObjectPath, shootObjectPath, pushMechanismAnimator)
+  FIELDS(UniversalWeaponGrinder, UniversalWeaponBase, projectileShootForceMultipliar, crushedPartsScale,
+         delayBeforeShoot, soundEffectName, projectileType, projectileSpritesForReplace, objectForCrush,
+         crushedPartsShootPositions, criticalParts, loadObjectPath, shootObjectPath, pushMechanismAnimator)
 
   ExtraValuesCollection* DamageMultipliers() override { return &damageMultipliers; }
   virtual void LoadProjectileToCannon(int index);
@@ -61,7 +63,9 @@ class UniversalWeaponGrinder : public UniversalWeaponBase, public IHasDamageMult
   void ShootObjectCrushedParts();
   void PutStoneAtStart();
   void PauseIfFrozen();
-  Ref<Additional::StandartPhysicsPath> PathOf(Status status) const { return status == Status::Shooting ? shootObjectPath : loadObjectPath; }
+  Ref<Additional::StandartPhysicsPath> PathOf(Status status) const {
+    return status == Status::Shooting ? shootObjectPath : loadObjectPath;
+  }
 
   Ref<Projectile::BaseProjectile> projectile;
   Tween objectMovingTween, objectRotationTween, shootDelayTween;

@@ -7,7 +7,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponMultiCannon::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponMultiCannon::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                  Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponCannon::InitiazileWeapon(controll, stageBase);
   additionalProjectiles.assign(additionalProjectilePosition.size(), nullptr);
   projectileTweens.assign(additionalProjectilePosition.size() + 1, {});
@@ -19,7 +20,8 @@ void UniversalWeaponMultiCannon::OnDisabled() {
 }
 
 void UniversalWeaponMultiCannon::PreloadProjectileLogic() {
-  if (projectileSettings.isPreload && !loadedProjectile && Time::real >= startRechargeTime + rechargeTime / 2 && IsAllProjectilesShooted())
+  if (projectileSettings.isPreload && !loadedProjectile && Time::real >= startRechargeTime + rechargeTime / 2 &&
+      IsAllProjectilesShooted())
     LoadProjectileToWeapon();
 }
 
@@ -77,7 +79,8 @@ Routine UniversalWeaponMultiCannon::ShootAllProjectiles() {
 
 // The pool may have handed it on to another weapon.
 bool UniversalWeaponMultiCannon::Holds(size_t slot) const {
-  return additionalProjectiles[slot] && additionalProjectiles[slot]->transform.Parent() == additionalProjectilePosition[slot];
+  return additionalProjectiles[slot] &&
+         additionalProjectiles[slot]->transform.Parent() == additionalProjectilePosition[slot];
 }
 
 UniversalWeaponMultiCannon::ProjectileRef UniversalWeaponMultiCannon::TakeOut(size_t slot) {
@@ -94,10 +97,13 @@ void UniversalWeaponMultiCannon::ShootAdditional(size_t slot) {
   if (!projectile) return;
   PlayShotSound();
   float angle = launcher->transform.Angle() + effectAngleOffset;
-  if (isShootEffectEnabled) PlayShotEffect(effectShootType, *additionalProjectilePosition[slot], launcher->transform, isShootEffectAsChild, isInvertAngleEffect ? -angle : angle);
+  if (isShootEffectEnabled)
+    PlayShotEffect(effectShootType, *additionalProjectilePosition[slot], launcher->transform, isShootEffectAsChild,
+                   isInvertAngleEffect ? -angle : angle);
 
   float extra = shootForceMultiplierStep * static_cast<float>(slot + 1);
-  Vector2 push = overrideShootDirection.SquaredLength() < 1e-10f ? Vector2(projectile->transform.Right()) * (1 + extra) : overrideShootDirection * (startShootForce + extra);
+  Vector2 push = overrideShootDirection.SquaredLength() < 1e-10f ? Vector2(projectile->transform.Right()) * (1 + extra)
+                                                                 : overrideShootDirection * (startShootForce + extra);
   projectile->Shoot(push * cannonShootForce, true);
   baseController->OnProjectileShooted(*this, projectile, projectileSettings.type);
 }

@@ -11,7 +11,8 @@ class UniversalWeaponMultiCannon : public UniversalWeaponCannon {
   float shootForceMultiplierStep = 0.05f;
   std::vector<Ref<Transform>> additionalProjectilePosition;
   Vector3 loadProjectileMoving{-1, 0, 0};  // where each projectile slides on its holder
-  FIELDS(UniversalWeaponMultiCannon, UniversalWeaponCannon, delayBetweenShoots, maxShootForceMultiplier, shootForceMultiplierStep, additionalProjectilePosition, loadProjectileMoving)
+  FIELDS(UniversalWeaponMultiCannon, UniversalWeaponCannon, delayBetweenShoots, maxShootForceMultiplier,
+         shootForceMultiplierStep, additionalProjectilePosition, loadProjectileMoving)
 
   const std::vector<ProjectileRef>& AdditionalProjectiles() const { return additionalProjectiles; }
   bool IsAllProjectilesShooted() const;

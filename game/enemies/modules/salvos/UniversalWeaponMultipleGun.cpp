@@ -78,8 +78,11 @@ void UniversalWeaponMultipleGun::FireGun() {
   constexpr float kickedX = -3.86f;
   UniversalWeaponCannon::WeaponShoot();
   float angle = launcher->transform.Angle();
-  if (isShootEffectEnabled) PlayShotEffect(effectShootType, *porjectilesPos[index], launcher->transform, isShootEffectAsChild, isInvertAngleEffect ? -angle : angle);
-  if (isNeedAnimGun) gunMoveTween = MoveLocalXTo(Gun().transform, kickedX, delayBetweenShots).Loops(2, Tween::BackAndForth);
+  if (isShootEffectEnabled)
+    PlayShotEffect(effectShootType, *porjectilesPos[index], launcher->transform, isShootEffectAsChild,
+                   isInvertAngleEffect ? -angle : angle);
+  if (isNeedAnimGun)
+    gunMoveTween = MoveLocalXTo(Gun().transform, kickedX, delayBetweenShots).Loops(2, Tween::BackAndForth);
   shootWithoutRotation = isShooting = true;
   PlayShotSound();
 }

@@ -7,7 +7,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponMultipleGunCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponMultipleGunCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                       Ref<IUniversalWeaponBase> stageBase) {
   GunRow::InitiazileWeapon(controll, stageBase);
   for (const Ref<WeaponPart>& cover : cannonCovers) coversJoint.push_back(cover->Get<HingeJoint>());
   coversMotorOpenning = Covers::Motors(coversOpeningSpeed);
@@ -36,7 +37,9 @@ bool UniversalWeaponMultipleGunCover::MayWork() {
   return isShootingWhenCharacterFrozen || !IsAnyOperatorDancing();
 }
 
-Transform& UniversalWeaponMultipleGunCover::LauncherPlace() const { return dynamic_cast<Component&>(*launcherPart).transform; }
+Transform& UniversalWeaponMultipleGunCover::LauncherPlace() const {
+  return dynamic_cast<Component&>(*launcherPart).transform;
+}
 
 // A broken gun turns no more, so it can't speak for the others.
 bool UniversalWeaponMultipleGunCover::CheckCannonRotation() {
@@ -93,7 +96,8 @@ Routine UniversalWeaponMultipleGunCover::QueueShooting() {
 void UniversalWeaponMultipleGunCover::PlayShootEffect() {
   if (!isShootEffectEnabled || isDestroyed) return;
   float angle = LauncherPlace().Angle() + effectAngleOffset;
-  PlayShotEffect(effectShootType, *porjectilesPos[index], LauncherPlace(), isShootEffectAsChild, isInvertAngleEffect ? -angle : angle);
+  PlayShotEffect(effectShootType, *porjectilesPos[index], LauncherPlace(), isShootEffectAsChild,
+                 isInvertAngleEffect ? -angle : angle);
 }
 
 Routine UniversalWeaponMultipleGunCover::UntilCoversThaw() {
@@ -111,7 +115,8 @@ bool UniversalWeaponMultipleGunCover::IsAnyCoverFrozen() const {
 }
 
 bool UniversalWeaponMultipleGunCover::IsAllCoversReachLowOrUpperLimit() const {
-  return std::ranges::equal(cannonCovers, coversJoint, [](const auto& cover, const auto& joint) { return Covers::IsAtRest(*cover, *joint); });
+  return std::ranges::equal(cannonCovers, coversJoint,
+                            [](const auto& cover, const auto& joint) { return Covers::IsAtRest(*cover, *joint); });
 }
 
 void UniversalWeaponMultipleGunCover::OnPartFrozen(WeaponPart&) {

@@ -7,13 +7,14 @@ namespace Logic::Weapon::UniversalWeapon {
 // A row of guns behind covers, which open before a queue and are already closing while it is fired.
 class UniversalWeaponMultipleGunCover : public GunRow {
  public:
-  int maxCounterShoot = 1;  // shots in a queue
+  int maxCounterShoot = 1;                                    // shots in a queue
   std::vector<float> coversOpeningSpeed, coversClosingSpeed;  // one a cover
   float waitTimeForOpenCover = 1;
   SoundName openCoverSound;
   std::vector<Ref<WeaponPart>> cannonCovers;
   std::vector<Ref<WeaponPart>> launchers;  // after a thaw one of these counts as the launcher
-  FIELDS(UniversalWeaponMultipleGunCover, GunRow, maxCounterShoot, coversOpeningSpeed, coversClosingSpeed, waitTimeForOpenCover, openCoverSound, cannonCovers, launchers)
+  FIELDS(UniversalWeaponMultipleGunCover, GunRow, maxCounterShoot, coversOpeningSpeed, coversClosingSpeed,
+         waitTimeForOpenCover, openCoverSound, cannonCovers, launchers)
 
   bool IsAllCoversDestroyed() const;
   bool IsAnyCoverFrozen() const;

@@ -6,7 +6,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponSpawnUnitCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponSpawnUnitCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                     Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponSpawnUnit::InitiazileWeapon(controll, stageBase);
   for (const Ref<WeaponPart>& cover : covers) {
     coversJoint.push_back(cover->Get<HingeJoint>());

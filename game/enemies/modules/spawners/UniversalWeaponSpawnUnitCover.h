@@ -13,9 +13,10 @@ class UniversalWeaponSpawnUnitCover : public UniversalWeaponSpawnUnit {
  public:
   float waitForUnitMovingTimeBeforeClose = 1.5f;
   SoundName openCoverSound;
-  std::vector<Ref<WeaponPart>> covers;  // each with a hinge or a slider
+  std::vector<Ref<WeaponPart>> covers;                      // each with a hinge or a slider
   std::vector<float> openingCoverSpeed, closingCoverSpeed;  // one a cover; above 0 it opens to its upper limit
-  FIELDS(UniversalWeaponSpawnUnitCover, UniversalWeaponSpawnUnit, waitForUnitMovingTimeBeforeClose, openCoverSound, covers, openingCoverSpeed, closingCoverSpeed)
+  FIELDS(UniversalWeaponSpawnUnitCover, UniversalWeaponSpawnUnit, waitForUnitMovingTimeBeforeClose, openCoverSound,
+         covers, openingCoverSpeed, closingCoverSpeed)
 
   bool IsAllCoversDestroyed() const;
   bool IsAllCoversFrozen() const;

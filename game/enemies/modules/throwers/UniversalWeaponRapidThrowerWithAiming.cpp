@@ -4,7 +4,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponRapidThrowerWithAiming::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponRapidThrowerWithAiming::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                             Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponThrowerWithAiming::InitiazileWeapon(controll, stageBase);
   ManualShot.Remove(this, &UniversalWeaponRapidThrowerWithAiming::OnShot);
   ManualShot.Add(this, &UniversalWeaponRapidThrowerWithAiming::OnShot);

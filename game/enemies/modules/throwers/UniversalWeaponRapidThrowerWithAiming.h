@@ -9,7 +9,8 @@ class UniversalWeaponRapidThrowerWithAiming : public UniversalWeaponThrowerWithA
   int projectilesCount = 5;
   RangedFloat shootRate{0.08f, 0.12f};  // seconds between two throws
   std::string rapidFireEndTrigger = "rapid-end";
-  FIELDS(UniversalWeaponRapidThrowerWithAiming, UniversalWeaponThrowerWithAiming, projectilesCount, shootRate, rapidFireEndTrigger)
+  FIELDS(UniversalWeaponRapidThrowerWithAiming, UniversalWeaponThrowerWithAiming, projectilesCount, shootRate,
+         rapidFireEndTrigger)
 
   void InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) override;
   void WeaponDestroyed() override;

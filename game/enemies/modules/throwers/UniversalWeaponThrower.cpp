@@ -10,7 +10,8 @@
 
 namespace Logic::Weapon::UniversalWeapon {
 
-void UniversalWeaponThrower::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) {
+void UniversalWeaponThrower::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                              Ref<IUniversalWeaponBase> stageBase) {
   const auto& parts = FirstOperator()->PartList();
   auto body = std::ranges::find_if(parts, [](const auto& part) { return part->IsBody(); });
   bodyPart = body == parts.end() ? FirstOperator()->transform : (*body)->transform;
@@ -33,12 +34,16 @@ void UniversalWeaponThrower::StartWeaponRecharge(bool isFast) {
 
 void UniversalWeaponThrower::LoadProjectileToWeapon() {
   UniversalWeaponCannon::LoadProjectileToWeapon();
-  if (projectileSettings.isPreload && loadedProjectile && loadedProjectile->object.IsActive()) loadedProjectile->ReturnToPoolWhenAutOfScreen = false;
+  if (projectileSettings.isPreload && loadedProjectile && loadedProjectile->object.IsActive())
+    loadedProjectile->ReturnToPoolWhenAutOfScreen = false;
 }
 
 void UniversalWeaponThrower::ShootDefaultOrToManualTarget() {
-  RotateCannonToVelocityDirection = [this](SequenceTarget& shot) { return InternalRotateCannonToVelocityDirectionImpl(shot); };
-  if (!hasManualTarget || ownTarget == manualTargetPosition) ownTarget = manualTargetPosition = GetDefaultTargetPosition();
+  RotateCannonToVelocityDirection = [this](SequenceTarget& shot) {
+    return InternalRotateCannonToVelocityDirectionImpl(shot);
+  };
+  if (!hasManualTarget || ownTarget == manualTargetPosition)
+    ownTarget = manualTargetPosition = GetDefaultTargetPosition();
   hasManualTarget = adaptTrajectoryToManualTarget = true;
   UniversalWeaponCannon::ShootDefaultOrToManualTarget();
 }
@@ -57,7 +62,9 @@ Tween UniversalWeaponThrower::InternalRotateCannonToVelocityDirectionImpl(Sequen
   return RotateCannonToVelocityDirectionImpl(sequenceTarget);
 }
 
-float UniversalWeaponThrower::ShareOfSector(Vector2 direction) const { return InverseLerp(FromUp(MinDirection()), FromUp(MaxDirection()), FromUp(direction)); }
+float UniversalWeaponThrower::ShareOfSector(Vector2 direction) const {
+  return InverseLerp(FromUp(MinDirection()), FromUp(MaxDirection()), FromUp(direction));
+}
 
 void UniversalWeaponThrower::OnShot(ProjectileRef projectile) {
   if (projectilePreview) projectilePreview->SetActive(false);
