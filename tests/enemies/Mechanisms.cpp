@@ -87,6 +87,15 @@ TEST_F(Mechanisms, AStagedBarrelIsHurtAndShortenedFromTheFrontInEachLife) {
   }
 }
 
+TEST_F(Mechanisms, AStoneOnTheLastStageHurtsTheFirst) {
+  Meet("Enemy_island_stage_cannon");
+  float front = Piece("Front").GetHealth(), last = Piece("Barrel").GetHealth();
+  ThrowStone(Piece("Barrel").transform.ToWorld({0, 7, 0}), {0, -50});
+  Wait(0.3f);
+  EXPECT_LT(Piece("Front").GetHealth(), front);
+  EXPECT_EQ(Piece("Barrel").GetHealth(), last);
+}
+
 TEST_F(Mechanisms, AFanBlowsASlowStoneBackAsItsOwn) {
   Meet("Enemy_island_fan");
   auto wind = unit->GetBelow<Logic::Additional::CustomWindZone>();

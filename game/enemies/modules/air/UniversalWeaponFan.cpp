@@ -32,10 +32,10 @@ void UniversalWeaponFan::Reset() {
   DisableWind();
   fanAnimator->SetEnabled(true);
   weaponisRecharged = false;
-  if (object.IsActive()) PlayFanSound(fanLowRotationSound);
+  if (object.IsActive()) PlayFanRotationLowSound();
 }
 
-// It is aimed from where it stands now: when it was made, it lay in its pool.
+// Its first aim is worked out anew: when it was made, it lay in its pool.
 void UniversalWeaponFan::OnFrame() {
   if (!MayWork()) return;
   RecalculateAnglesIf(isRecalculateAngleAlweys);
@@ -63,13 +63,13 @@ Routine UniversalWeaponFan::ActivateFan() {
   int direction = static_cast<int>(launcher->Get<Body>()->Angle()) - 180;
   Additional::CustomWindZone::ChangeWind(windZone->object, direction, Random::Shared().Range(minFanForce, maxFanForce));
   SetParticleStateEmission(true);
-  PlayFanSound(windLoopSound);
-  PlayFanSound(fanHighRotationSound);
-  StopFanSound(fanLowRotationSound);
+  PlayWindLoopSound();
+  PlayFanRotationHighSound();
+  StopFanRotationLowSound();
   co_await Seconds(fanActiveStateDuration);
-  StopFanSound(fanHighRotationSound);
-  StopFanSound(windLoopSound);
-  PlayFanSound(fanLowRotationSound);
+  StopFanRotationHighSound();
+  StopWindLoopSound();
+  PlayFanRotationLowSound();
   DisableWind();
   weaponAimingStarted = false;
   StartWeaponRecharge(false);
@@ -113,7 +113,7 @@ void UniversalWeaponFan::OnPartUnFrozen(WeaponPart& part) {
   if (windZone->ActualForce() > 0) windZone->AreaCollider()->SetEnabled(true);
   fanAnimator->SetEnabled(true);
   SetParticleStateEmission(true);
-  PlayFanSound(fanState == FanState::Active ? fanHighRotationSound : fanLowRotationSound);
+  fanState == FanState::Active ? PlayFanRotationHighSound() : PlayFanRotationLowSound();
 }
 
 // The routine that it ends would have silenced the wind.
@@ -121,8 +121,8 @@ void UniversalWeaponFan::StopWeaponShooting() {
   UniversalWeaponCannon::StopWeaponShooting();
   DisableWind();
   StopRoutines();
-  StopFanSound(windLoopSound);
-  StopFanSound(fanHighRotationSound);
+  StopWindLoopSound();
+  StopFanRotationHighSound();
 }
 
 void UniversalWeaponFan::WeaponDestroyed() {

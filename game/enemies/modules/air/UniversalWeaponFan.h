@@ -25,6 +25,12 @@ class UniversalWeaponFan : public UniversalWeaponCannon, public ICollisionDetect
 
   Routine ActivateFan();
   void DisableWind();
+  void PlayWindLoopSound() const { PlayFanSound(windLoopSound); }
+  void PlayFanRotationLowSound() const { PlayFanSound(fanLowRotationSound); }
+  void PlayFanRotationHighSound() const { PlayFanSound(fanHighRotationSound); }
+  void StopWindLoopSound() const { StopFanSound(windLoopSound); }
+  void StopFanRotationLowSound() const { StopFanSound(fanLowRotationSound); }
+  void StopFanRotationHighSound() const { StopFanSound(fanHighRotationSound); }
 
   void InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) override;
   void Reset() override;
