@@ -5,6 +5,7 @@
 #include "game/core/scenes/PauseStack.h"
 #include "game/player/tower/Tower.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "tests/abilities/SkillUser.h"
 #include "tests/enemies/EnemyTest.h"
 
@@ -29,8 +30,8 @@ class CastleSkills : public EnemyTest {
     EnemyTest::TearDown();
   }
 
-  static Ref<BaseProjectile> EnemyShot(Vector2 from, Vector2 velocity) {
-    auto shot = Copy(Content::LoadTemplate("Projectiles/Steel"))->Get<BaseProjectile>();
+  static Ref<BaseProjectile> EnemyShot(Vector2 from, Vector2 velocity, const std::string& kind = "Steel") {
+    auto shot = Copy(Content::LoadTemplate("Projectiles/" + kind))->Get<BaseProjectile>();
     shot->InitProjectileInPool(nullptr);
     shot->transform.SetPosition(from);
     shot->SpawnProjectileAtCatapult(GameSide::AI, shot->transform, 1);
@@ -110,6 +111,14 @@ TEST_F(CastleSkills, WavesTurnShotsBack) {
     EXPECT_GT(shot->GetBody()->Velocity().x, 30);
     Wait(2);
   }
+}
+
+TEST_F(CastleSkills, TheFireWaveSetsOffABombWhereItMeetsIt) {
+  Ref<BaseProjectile> bomb = EnemyShot({10, 5}, {-20, 0}, "Bomb");
+  SkillUser::Use("FireWave");
+  EXPECT_TRUE(Within(1, [&] { return !bomb->Get<SpriteRenderer>()->Enabled() || !bomb->object.IsActive(); }));
+  EXPECT_GT(bomb->transform.Position().x, -10);
+  EXPECT_LT(bomb->transform.Position().x, 10);
 }
 
 TEST_F(CastleSkills, AnAreaActsAtTheEntryAndThenEachSecond) {

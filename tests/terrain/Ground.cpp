@@ -2,6 +2,7 @@
 #include "game/modes/tankworld/terrain/mesh/MeshStructure.h"
 #include "runtime/graphics/renderers/MeshRenderer.h"
 #include "runtime/physics/Physics.h"
+#include "runtime/physics/colliders/BoxCollider.h"
 #include "runtime/physics/colliders/EdgeCollider.h"
 #include "tests/terrain/TerrainTest.h"
 
@@ -155,6 +156,82 @@ TEST_F(Terrain, StrewsNoMoreOfASetThatWasRemoved) {
   terrain->ForceGeneration();
   EXPECT_EQ(lastBlock, 2);
   EXPECT_TRUE(terrain->GetItemRule("Stones", false));
+}
+
+TEST_F(Terrain, StrewsASetFromTheBlockThatAddsItAndNoOtherAfterAReplacement) {
+  auto addition = std::make_shared<AddItemAction>();
+  addition->item = Content::Load<ItemGenerator>("Data/Landscapes/Meadow/Stones");
+  std::erase(terrain->item_generators, addition->item);
+  auto replacement = std::make_shared<ReplaceItemsAction>();
+  replacement->items = {Content::Load<ItemGenerator>("Data/Landscapes/Meadow/Tufts")};
+  terrain->AddSingleAction(addition, 2, 1);
+  terrain->AddSingleAction(replacement, 4, 1);
+  std::map<int, std::set<std::string>> sets;
+  terrain->on_item_generated.Add<QuickTerrain>(
+      terrain, [&](const ItemGenerationData& placed) { sets[placed.block->index].insert(placed.set->name); });
+  terrain->ForceGeneration();
+  EXPECT_FALSE(sets[1].contains("Stones"));
+  EXPECT_TRUE(sets[2].contains("Stones"));
+  EXPECT_EQ(sets[4], std::set<std::string>{"Tufts"});
+}
+
+TEST_F(Terrain, InsertsOneOfASetOfBlocksByWeight) {
+  auto pieceOf = [](const std::string& name) {
+    return Content::LoadTemplate("Landscapes/CustomBlocks/" + name)->Get<CustomBlock>();
+  };
+  auto action = std::make_shared<InsertRandomBlockAction>();
+  action->blocks.blocks = {{pieceOf("Hollow"), 0}, {pieceOf("Hump"), 3}};
+  terrain->AddSingleAction(action, 2, 1);
+  terrain->ForceGeneration();
+  EXPECT_FALSE(BlockAt(1)->custom);
+  EXPECT_EQ(BlockAt(2)->CustomBlockName, pieceOf("Hump")->object.Name());
+}
+
+TEST_F(Terrain, AddsToASampleOfItsNoiseOrAssignsIt) {
+  auto addition = std::make_shared<ModifyNoiseSampleAction>();
+  auto assignment = std::make_shared<ModifyNoiseSampleApplyAction>();
+  addition->data = {{.index = 0, .amplitude = 2}};
+  assignment->data = {{.index = 0, .amplitude = 0.5f, .length = 30, .smoothnes = 1}};
+  terrain->AddSingleAction(addition, 2, 1);
+  terrain->AddSingleAction(assignment, 4, 1);
+  terrain->ForceGeneration();
+  auto amplitudeAt = [&](int index) { return BlockAt(index)->noise.samples[0].Amplitude(); };
+  EXPECT_FLOAT_EQ(amplitudeAt(3), amplitudeAt(1) + 2);
+  EXPECT_FLOAT_EQ(amplitudeAt(4), 0.5f);
+}
+
+TEST_F(Terrain, ChangesItsStripsOnlyForTheBlocksToCome) {
+  auto canyon = Content::Load<MeshStructure>("Data/Landscapes/Canyon/Meshes");
+  auto paint = std::make_shared<ReplaceMeshMaterialAction>();
+  paint->mesh_name = canyon->meshes[0].name;
+  paint->material = canyon->meshes[0].material;
+  auto setup = std::make_shared<ChangeMeshStructureAction>();
+  setup->mesh_setup = canyon;
+  terrain->AddSingleAction(paint, 2, 1);
+  terrain->AddSingleAction(setup, 4, 1);
+  terrain->ForceGeneration();
+  auto isCanyon = [&](int index, int strip) {
+    return BlockAt(index)->meshes[strip]->MeshFilter()->material == canyon->meshes[strip].material;
+  };
+  EXPECT_FALSE(isCanyon(1, 0));
+  EXPECT_TRUE(isCanyon(2, 0));
+  EXPECT_FALSE(isCanyon(3, 1));
+  EXPECT_TRUE(isCanyon(4, 1));
+}
+
+TEST_F(Terrain, BoundsTheSolidObstaclesThatStillStandOnABlock) {
+  terrain->ForceGeneration();
+  Block& block = *BlockAt(1);
+  float left = block.transform.Position().x;
+  for (Vector2 place : {Vector2{4, 1}, {8, 5}, {12, 40}, {60, 1}}) {
+    SceneObject& crate = SceneObject::Create("Crate");
+    crate.transform.SetPosition({left + place.x, place.y});
+    crate.Add<BoxCollider>();
+    block.Obstacles.push_back(crate);
+  }
+  block.MeasureObstacles(30);
+  EXPECT_NEAR(block.ObstacleBounds.center.x, left + 6, 0.1f);
+  EXPECT_NEAR(block.ObstacleBounds.center.y, 3, 0.1f);
 }
 
 TEST_F(Terrain, LaysEachKindOfEdgeAlongATopStrip) {

@@ -2,6 +2,7 @@
 #include "game/abilities/boosters/pets/PetPart.h"
 #include "game/abilities/boosters/pets/PetWeaponController.h"
 #include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/combat/projectile/BaseProjectile.h"
 #include "game/data/inventory/PlayerPetsManager.h"
 #include "game/level/controllers/LevelPetControl.h"
 #include "tests/abilities/SkillUser.h"
@@ -71,4 +72,22 @@ TEST_F(GroundPets, OneThatDiesInSlowMotionComesBackWithItsOwnWeight) {
   pet->Heal(1);
   EXPECT_FLOAT_EQ(hull->Mass(), mass);
   EXPECT_FLOAT_EQ(hull->GravityScale(), gravity);
+}
+
+TEST_F(GroundPets, AShotHurtsOnceInTwoSecondsByEachKindOfContact) {
+  auto pet = SendIn(0, 0);
+  auto shot = Copy(Content::LoadTemplate("Projectiles/Stone"))->Get<Logic::Projectile::BaseProjectile>();
+  pet->OnProjectileHit(*shot, ContactSource::HitCollision);
+  Wait(1.9f);
+  EXPECT_TRUE(pet->HasProjectileAlreadyHit(*shot, ContactSource::HitCollision));
+  EXPECT_FALSE(pet->HasProjectileAlreadyHit(*shot, ContactSource::Splash));
+  Wait(0.2f);
+  EXPECT_FALSE(pet->HasProjectileAlreadyHit(*shot, ContactSource::HitCollision));
+}
+
+TEST_F(GroundPets, ABlackHoleReachesAnIronOneAndAtItsCentreDoesFiniteHarm) {
+  auto pet = SendIn(0, 4);
+  pet->SetBlackHoleEffect(1, 1, pet->transform);
+  Wait(2);
+  EXPECT_NEAR(pet->Health(), 400, 5);
 }

@@ -1,0 +1,83 @@
+#include "game/combat/controller/EnemyWeaponController.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/core/scenes/PauseStack.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/progress/DataManager.h"
+#include "game/level/bonuses/BaseBonus.h"
+#include "game/modes/tank/level/TankModeLevelProgress.h"
+#include "game/modes/tank/player/TankModeTankFacade.h"
+#include "game/modes/tank/player/drive/TankModeTankMover.h"
+#include "game/modes/tank/player/effects/TankModeTankSoundEffects.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
+#include "runtime/audio/AudioSource.h"
+#include "tests/monetisation/MoneyTest.h"
+
+namespace {
+// The whole game, with the tank at the start of a level whose enemies are still asleep.
+class TankAtTheStart : public MoneyTest {
+ protected:
+  void SetUp() override {
+    MoneyTest::SetUp();
+    Play(3);
+    InitController::instance->TankModeLevelSelected(6);
+    LoadingScreen::instance->LoadScene("TankMode", false);
+    Play(8);
+    tank = FindAny<TankModeTankFacade>();
+    ASSERT_TRUE(tank);
+  }
+  // Of the engine's sounds that play, the loudness by name.
+  static std::map<std::string, float> Engine() {
+    std::map<std::string, float> heard;
+    for (const Ref<AudioSource>& source : FindAll<AudioSource>())
+      for (std::string name : {"Start", "Idle", "Acceleration", "Forward", "Backward"})
+        if (source->IsPlaying() && source->clip->Path().find("TankEngine" + name) != name.npos)
+          heard[name] = source->volume;
+    return heard;
+  }
+
+  Ref<TankModeTankFacade> tank;
+};
+
+TEST_F(TankAtTheStart, ItsEngineFadesOverAndIsSilentInPauseAndWithoutSound) {
+  using Heard = std::map<std::string, float>;
+  EXPECT_EQ(Engine(), (Heard{{"Idle", 1}}));
+  tank->Mover()->MovingRight();
+  Play(0.1f);
+  EXPECT_NEAR(Engine()["Idle"], 0.5f, 0.15f);
+  EXPECT_NEAR(Engine()["Acceleration"], 0.5f, 0.15f);
+  Play(4);
+  EXPECT_EQ(Engine(), (Heard{{"Forward", 1}}));
+
+  PauseStack::Pause(tank->Id());
+  EXPECT_EQ(Engine(), Heard{});
+  PauseStack::TryUnpause(tank->Id());
+  EXPECT_EQ(Engine(), (Heard{{"Forward", 1}}));
+
+  SoundsManager::instance->MuteSound(true);
+  EXPECT_EQ(Engine(), Heard{});
+  SoundsManager::instance->MuteSound(false);
+  Play(0.1f);
+  EXPECT_TRUE(Engine().contains("Start"));
+}
+
+TEST_F(TankAtTheStart, EachFurtherKillOfOneShotPaysMore) {
+  auto& purse = *Logic::Global::DataManager::instance;
+  for (int kills : {2, 3, 4, 5}) {
+    int before = purse.GetPlayerMoney();
+    EventManager::TriggerEvent(GameEventType::ON_MULTIKILL_HAPPENED, {{"amount", kills}});
+    EXPECT_EQ(purse.GetPlayerMoney() - before, 10 * (kills - 1));
+  }
+}
+
+TEST_F(TankAtTheStart, SixBonusesCrossTheSkyAndNoMore) {
+  for (const Ref<EnemyWeaponController>& enemy : FindAll<EnemyWeaponController>()) enemy->object.SetActive(false);
+  std::set<int> seen;
+  for (int second = 0; second < 220; second++) {
+    Play(1);
+    for (const auto& bonus : FindAll<Logic::Additional::BaseBonus>()) seen.insert(bonus->Id());
+  }
+  EXPECT_EQ(seen.size(), 6u);
+}
+}  // namespace
