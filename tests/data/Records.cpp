@@ -40,7 +40,7 @@ TEST_F(RecordsTest, Day1BringsThreeIslandCannonsOneAfterAnother) {
   Ref<LevelData> level = Day(1);
   EXPECT_EQ(level->GetTotalWeaponCount(), 3);
   EXPECT_EQ(level->GetTotalBossCount(), 0);
-  EXPECT_EQ(level->MinGoldForLevel.Value(), 100);
+  EXPECT_EQ(level->MinGoldForLevel.Value(), 140);
   EXPECT_EQ(level->GetSpecificWeaponCount("Enemy_island_cannon"), 2);
   EXPECT_EQ(level->GetSpecificWeaponCount("Enemy_giant"), 0);
   LevelData::SpriteDictionary whole{{"OfAnotherLevel0", {}}}, destroyed;

@@ -12,9 +12,12 @@
 
 namespace {
 
-// Those that do their harm without a projectile, or shoot only at a tank.
-const std::set<std::string> unarmedEnemies = {"Enemy_Ground_Marauder", "Enemy_Wheel_Ram", "Enemy_Ground_JumpMachine",
-                                              "Enemy_Ground_Goliath"};
+// Those that do their harm without a projectile, or shoot only at a tank or when they are fed.
+const std::set<std::string> unarmedEnemies = {"Enemy_island_eel",         "Enemy_island_inferno",
+                                              "Enemy_island_spider",      "Enemy_island_hive",
+                                              "Enemy_Ground_Marauder",    "Enemy_Wheel_Ram",
+                                              "Enemy_Ground_JumpMachine", "Enemy_Ground_Goliath",
+                                              "Enemy_island_fan",         "Enemy_island_vacuum_cleaner"};
 
 std::vector<std::string> EnemyNames() {
   std::set<std::string> names;

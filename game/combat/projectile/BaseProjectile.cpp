@@ -387,7 +387,7 @@ void BaseProjectile::ForgetFlight() {
   if (Ref<InfoGameplayController> info = InfoGameplayController::instance) {
     std::erase(info->enemysProjectiles, Ref<BaseProjectile>(this));
     std::erase(info->playerProjectiles, Ref<BaseProjectile>(this));
-    std::erase(info->playerProjectileId, object.Id());
+    std::erase(info->playerProjectileId, transform.Id());
   }
   isLaunchedFromPlayer = isLaunched = canIgnoreShields = isMortarProjectile = false;
   IsOnGround = IsIgnoreGroundDisabler = isAdditionalProjectile = false;

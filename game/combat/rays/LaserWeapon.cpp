@@ -71,19 +71,27 @@ bool LaserWeapon::Burn(const Collider& target) {
 }
 
 void LaserWeapon::BurnShield(const Collider& target) {
-  using namespace Logic::Shield;
-  Ref<ShieldBase> shield = target.transform.Parent() ? target.transform.Parent()->Get<ShieldBase>() : nullptr;
-  if (!shield) shield = target.Get<ShieldBase>();
+  Ref<Logic::Shield::ShieldBase> shield = ShieldOf(target);
   if (!shield) return;
-  if (!isForceDeactivateShields) return shield->ShieldHit(GetCurrentDamage());
+  if (isForceDeactivateShields) return SwitchOff(*shield);
+  shield->ShieldHit(GetCurrentDamage());
+}
 
-  if (auto* spinning = dynamic_cast<SpinningShield*>(shield.Get())) {
+Ref<Logic::Shield::ShieldBase> LaserWeapon::ShieldOf(const Collider& target) {
+  using Logic::Shield::ShieldBase;
+  Ref<ShieldBase> above = target.transform.Parent() ? target.transform.Parent()->Get<ShieldBase>() : nullptr;
+  return above ? above : target.Get<ShieldBase>();
+}
+
+void LaserWeapon::SwitchOff(Logic::Shield::ShieldBase& shield) {
+  using namespace Logic::Shield;
+  if (auto* spinning = dynamic_cast<SpinningShield*>(&shield)) {
     spinning->HideShield();
     spinning->StartRechargeVisibleState();
-  } else if (auto* circle = dynamic_cast<CircleRechargable*>(shield.Get())) {
+  } else if (auto* circle = dynamic_cast<CircleRechargable*>(&shield)) {
     circle->ForceDeactivateShield();
   } else {
-    shield->Deactivate();
+    shield.Deactivate();
   }
 }
 

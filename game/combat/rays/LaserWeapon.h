@@ -2,6 +2,10 @@
 #include "game/combat/damage/IDamageSource.h"
 #include "game/combat/rays/Laser.h"
 
+namespace Logic::Shield {
+class ShieldBase;
+}
+
 // A laser gun on its own: once activated it hurts, tick by tick, the first thing before its muzzle.
 class LaserWeapon : public Laser, public IDamageSource {
  public:
@@ -25,6 +29,9 @@ class LaserWeapon : public Laser, public IDamageSource {
   bool IsHitIgnoreTag(const std::string& tag) const { return std::ranges::count(ignoreTag, tag) > 0; }
   float GetCurrentDamage() const { return currentDamageLaser * rateRefresh; }
   bool IsAvailableTowerPart(const SceneObject& towerPart) const;
+
+  static Ref<Logic::Shield::ShieldBase> ShieldOf(const Collider& target);  // there may be none
+  static void SwitchOff(Logic::Shield::ShieldBase& shield);
 
   void OnFrame() override;
 

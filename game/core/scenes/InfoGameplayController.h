@@ -4,12 +4,14 @@
 #include "game/core/scenes/SpriteContainer.h"
 #include "runtime/object/SceneObject.h"
 
-class AllyProjectile;
 class Camera;
 class EnemyWeaponController;
 class LevelScene_TowerSpecialControlSlot;
 class Material;
 class PlayerWeaponController;
+namespace Logic::Towers::Weapon {
+class AllyProjectile;
+}
 namespace Logic::Additional {
 class GameBounds;
 }
@@ -63,7 +65,7 @@ class InfoGameplayController : public Component {
   std::vector<Ref<Logic::Character::CharacterBase>> aliveEnemyCharacters;
   std::vector<Ref<Logic::Projectile::BaseProjectile>> enemysProjectiles;
   std::vector<Ref<Logic::Projectile::BaseProjectile>> playerProjectiles;
-  std::vector<Ref<AllyProjectile>> towerAllyProjectiles;
+  std::vector<Ref<Logic::Towers::Weapon::AllyProjectile>> towerAllyProjectiles;
   std::vector<int> playerProjectileId;  // of those that an electric weapon has repelled already
 
   Ref<SceneObject> projectile;  // the one that the player's side launched last

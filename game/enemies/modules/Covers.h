@@ -11,10 +11,27 @@ namespace Logic::Weapon::UniversalWeapon::Covers {
 constexpr float motorTorque = 20000;
 constexpr JointMotor holdingMotor{0, 50000};  // while it is frozen
 
+inline std::vector<JointMotor> Motors(const std::vector<float>& speeds) {
+  std::vector<JointMotor> motors;
+  for (float speed : speeds) motors.push_back({speed, motorTorque});
+  return motors;
+}
+
+inline bool AreAllDestroyed(const std::vector<Ref<WeaponPart>>& covers) {
+  return std::ranges::all_of(covers, [](const auto& cover) { return cover->IsDestroyed(); });
+}
+
 inline bool IsFree(const WeaponPart& cover) { return !cover.IsFrozen() || cover.IsDestroyed(); }
 
 inline bool IsAtRest(const WeaponPart& cover, const HingeJoint& joint) {
   return cover.IsDestroyed() || joint.AtLimit() != LimitState::Free;
+}
+
+inline bool AreAllAt(const std::vector<Ref<WeaponPart>>& covers, const std::vector<Ref<HingeJoint>>& joints,
+                     const std::vector<LimitState>& states) {
+  for (size_t i = 0; i < covers.size(); i++)
+    if (!covers[i]->IsDestroyed() && joints[i]->AtLimit() != states.at(i)) return false;
+  return true;
 }
 
 inline void PlayOpeningSound(const std::string& name) {

@@ -3,6 +3,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/damage/IHasDamageMultipliers.h"
+#include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
@@ -75,6 +76,17 @@ float UniversalWeaponBase::ScaledRechargeTime(float seconds) const {
 float UniversalWeaponBase::SimplifiedRechargeFactor() {
   Ref<InitController> game = InitController::instance;
   return game && game->IsLevelSimplified() ? game->SimplifiedShootSpeedMultiplier() : 1;
+}
+
+Routine UniversalWeaponBase::WaitThawed(Ref<WeaponPart> part, float seconds) {
+  co_await While([part] { return part->IsFrozen(); });
+  co_await Seconds(seconds);
+  co_await While([part] { return part->IsFrozen(); });
+}
+
+bool UniversalWeaponBase::IsBelowTopAndLeftOfEdge(const Transform& launcher) {
+  InfoGameplayController& view = *InfoGameplayController::instance;
+  return launcher.Position().y < view.VerticalExtend() && launcher.Position().x < view.HorizontalExtendRight();
 }
 
 // A mirrored unit comes in from the left.

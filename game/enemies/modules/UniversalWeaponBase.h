@@ -98,12 +98,18 @@ class UniversalWeaponBase : public Component, public IDamageSource {
   float ScaledRechargeTime(float seconds) const;
   float StandardRechargeTime() const { return ScaledRechargeTime(GetRechargeTime()); }
   static float SimplifiedRechargeFactor();
+  static Routine WaitThawed(Ref<WeaponPart> part, float seconds);  // the wait neither begins nor ends in its frost
+  // For kinds without a weapon, whose every recharge is a short one if their first is.
+  float FastOrStandardRechargeTime() const {
+    return isFastShoot ? 0.05f * SimplifiedRechargeFactor() : StandardRechargeTime();
+  }
 
   // Its unit, which may be missing
   IEnemyWeapon* Enemy() const;
   bool IsUnitInBubble() const;
   bool IsUnitInView(float margin) const;
   static bool IsLeftBehindByTank(const SceneObject& launcher);
+  static bool IsBelowTopAndLeftOfEdge(const Transform& launcher);
   float HostDamageMultiplier() const;
 
   Ref<Character::CharacterBase> FirstOperator() const;  // may be missing
@@ -111,6 +117,10 @@ class UniversalWeaponBase : public Component, public IDamageSource {
   bool IsFirstOperatorFrozen() const;   // and alive
   bool IsFirstOperatorDancing() const;  // any forced animation counts as a dance
   bool IsAnyOperatorDancing() const;
+  bool IsStoppedByCrewDeath() const { return IsAllCharacterDeath() && !shootAfterCharactersDeath; }
+  bool IsStoppedByOperators() const {
+    return !isShootingWhenCharacterFrozen && (IsFirstOperatorFrozen() || IsAnyOperatorDancing());
+  }
   void TellOperatorsOfShot() const;
   void SetOperatorRolling(bool isRoll) const;  // he winds a cover open
   void EscapeUnlessGone();                     // may be called in every frame

@@ -2,7 +2,7 @@
 
 #include "game/characters/CharacterBase.h"
 #include "game/combat/damage/IFreezable.h"
-#include "game/combat/part/IUniversalPart.h"
+#include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/extensions/TransformExtensions.h"
 #include "game/core/pools/InitializationSettings.h"
@@ -46,6 +46,14 @@ bool UniversalWeaponCannon::CheckLauncherDestroyed() {
   WeaponDestroyed();
   if (isCharacterDeathWhenDestroyed) StartRoutine(StartEscapeCharacter());
   return true;
+}
+
+bool UniversalWeaponCannon::IsLauncher(const WeaponPart& part) const { return &part.object == launcher.Get(); }
+
+bool UniversalWeaponCannon::IsLauncherBelowTopAndLeftOfEdge() const {
+  InfoGameplayController& view = *InfoGameplayController::instance;
+  Vector2 place = launcher->transform.Position();
+  return place.y < view.VerticalExtend() && place.x < view.HorizontalExtendRight();
 }
 
 bool UniversalWeaponCannon::IsLauncherFrozen() const {

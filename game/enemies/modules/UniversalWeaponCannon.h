@@ -75,6 +75,7 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
   RangedFloat WorldSpaceLimits() const;
   float NormalizedLimitedLauncherRotation() const;  // 0 to 1 between those
   virtual void RecalculateAngles();
+  static Vector2 AimPoint(float viewportHeight);
 
   void InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) override;
   void Reset() override;
@@ -96,7 +97,9 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
   virtual bool IsProjectileAlive();
   virtual void PlayShootEffect();
   virtual bool PlaysOwnShotSound() const { return false; }  // as guns that fire salvos do
+  bool IsLauncher(const WeaponPart& part) const;
   bool IsLauncherFrozen() const;
+  bool IsLauncherBelowTopAndLeftOfEdge() const;
   void PlayShotSound() const;
 
   // The aim: in UniversalWeaponCannonAim.cpp
@@ -120,7 +123,6 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
   void SetBounds(float angle, float otherAngle);
   Vector2 ExactTarget(float scatter) const;
   Vector2 MuzzleAt(float angle);
-  static Vector2 AimPoint(float viewportHeight);
   Tween RotateCannonAndShootProjectile(ShotTween baseShootTween, float targetRotationSpeed, float maxDuration,
                                        float cannonUp);
 

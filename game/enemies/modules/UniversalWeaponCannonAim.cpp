@@ -23,7 +23,7 @@ void UniversalWeaponCannon::SetSuperAccuracy() {
 Ref<HingeJoint> UniversalWeaponCannon::LauncherJoint() const { return launcher->Get<HingeJoint>(); }
 Vector2 UniversalWeaponCannon::GetLauncherPosition() { return launcher->transform.Position(); }
 float UniversalWeaponCannon::LauncherParentAngle() const {
-  return launcher->transform.Angle() - launcher->transform.LocalAngle();
+  return LauncherRoot()->Angle() - LauncherRoot()->LocalAngle();
 }
 
 void UniversalWeaponCannon::RecalculateAnglesIf(bool wanted) {
@@ -174,12 +174,12 @@ Vector2 UniversalWeaponCannon::GetShootingVelocity(Vector2 trajectoryDirection) 
 }
 
 void UniversalWeaponCannon::TurnLauncherBy(float mostDegrees) {
-  Transform& barrel = launcher->transform;
+  Transform& barrel = *LauncherRoot();
   barrel.SetLocalAngle(MoveTowardsAngle(barrel.LocalAngle(), cannonRotationAngle, mostDegrees));
 }
 
 bool UniversalWeaponCannon::CheckCannonRotation() {
-  return launcherPart && std::fabs(DeltaAngle(launcher->transform.LocalAngle(), cannonRotationAngle)) < 0.1f;
+  return launcherPart && std::fabs(DeltaAngle(LauncherRoot()->LocalAngle(), cannonRotationAngle)) < 0.1f;
 }
 
 Tween UniversalWeaponCannon::Shoot(Vector2 targetPosition, float shootVelocityMagnitude,

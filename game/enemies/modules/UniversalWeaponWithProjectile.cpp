@@ -42,6 +42,16 @@ void UniversalWeaponWithProjectile::LoadProjectileToWeapon() {
   baseController->OnProjectileSpawnedAtLauncher(*this, loadedProjectile, settings.type);
 }
 
+Ref<Projectile::BaseProjectile> UniversalWeaponWithProjectile::ParkOwnProjectile(Ref<Transform> holder) {
+  ProjectileRef projectile = projectileControll->GetSpecialProjectileFromAiPool(weaponName, projectileSettings.type);
+  if (!projectile) return nullptr;
+  projectile->SpawnProjectileAtCatapult(GameSide::AI, holder, projectileSettings.scaleFactor);
+  projectile->object.SetActive(projectileSettings.isPreload);
+  OverrideProjectileData(*projectile);
+  if (projectileSettings.isPreload) projectile->transform.SetLocalAngle(projectileSettings.preloadRotationOffset);
+  return projectile;
+}
+
 void UniversalWeaponWithProjectile::OverrideProjectileData(Projectile::BaseProjectile& projectile) {
   Projectile::ProjectileDamagesData& damage = *projectile.ContactsDetector->damagesData;
   for (const auto& change : projectileSettings.overrideData) damage.OverrideData(change);

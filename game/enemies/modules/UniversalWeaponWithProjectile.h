@@ -79,7 +79,8 @@ class UniversalWeaponWithProjectile : public UniversalWeaponBase,
  protected:
   ShotTween ShootProjectile(Vector2 velocity, Initializer initializer);
   bool ShootsAtManualTarget() const { return hasManualTarget && adaptTrajectoryToManualTarget; }
-  ProjectileRef PeekProjectile() const;  // the one that it would get next
+  ProjectileRef ParkOwnProjectile(Ref<Transform> holder);  // from its unit's pool, which may give none
+  ProjectileRef PeekProjectile() const;                    // the one that it would get next
   // Lets the loaded one fall, as nobody's. Gives it, if there was one.
   ProjectileRef DropLoadedProjectile();
   // A pool hands its projectiles round: one that has waited long on a launcher may be another weapon's by now.

@@ -2,23 +2,51 @@
 #include "game/data/records/level/LevelWeather.h"
 #include "runtime/object/Event.h"
 #include "runtime/object/SceneObject.h"
+#include "runtime/time/Tween.h"
+
+class AreaEffector;
+class Collider;
 
 namespace Logic::Additional {
 
-// Least form: tells of the wind; no zone listens yet. Without a zone, those of the level are meant.
+// An area of wind, the level's or a unit's own. A shot that it drives back changes sides.
+// Least form: it pushes and turns shots; it shows no particles yet.
 class CustomWindZone : public Component {
-  FIELDS(CustomWindZone, Component)
-
  public:
+  INNER_ENUM(WindType, Level = 0, Unit = 1)
+  static constexpr float ignoreChangeSideVelocityThreshold = 10;
+
+  WindType windType = WindType::Level;  // in a template, "type" names the class
+  float changeDuration = 3;
+  FIELDS(CustomWindZone, Component, windType, changeDuration)
+
+  // Without a zone, those of the level are meant.
   static inline Event<Ref<SceneObject>, int, int> changeWind;
   static inline Event<Ref<SceneObject>, Ref<SceneObject>> changeWindParticles;
-
+  static void ChangeWind(Ref<SceneObject> zone, int direction, int force) { changeWind(zone, direction, force); }
   static void ChangeWind(Ref<SceneObject> zone, WindDirection direction, int force) {
     changeWind(zone, static_cast<int>(direction), force);
   }
   static void ChangeWindParticles(Ref<SceneObject> zone, Ref<SceneObject> particles) {
     changeWindParticles(zone, particles);
   }
+
+  int ActualForce() const { return actualForce; }
+  Ref<Collider> AreaCollider() const { return areaCollider; }
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnDisabled() override;
+  void OnTriggerStay(Collider& other) override;
+
+ private:
+  void OnChangeWind(Ref<SceneObject> zone, int direction, int force);
+  void Switch(bool on) const;
+
+  int actualForce = 0;
+  Ref<AreaEffector> areaEffector;
+  Ref<Collider> areaCollider;
+  Tween turning, swelling;
 };
 
 }  // namespace Logic::Additional

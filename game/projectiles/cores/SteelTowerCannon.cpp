@@ -28,7 +28,7 @@ void SteelTowerCannon::ReturnToPool() {
   object.SetActive(false);
   if (Ref<InfoGameplayController> info = InfoGameplayController::instance) {
     std::erase(info->playerProjectiles, Ref<BaseProjectile>(this));
-    std::erase(info->playerProjectileId, object.Id());
+    std::erase(info->playerProjectileId, transform.Id());
   }
   Destroy(Ref<SceneObject>(object));
 }

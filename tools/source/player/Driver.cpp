@@ -3,6 +3,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
+#include "runtime/graphics/Camera.h"
 #include "runtime/input/Input.h"
 #include "tools/source/player/Hands.h"
 #include "tools/source/player/Sight.h"
@@ -14,6 +15,13 @@ constexpr float reactionTime = 0.25f;
 constexpr float rammingRange = 24, firingRange = 52, nearestToBoss = 32;
 constexpr float longestHalt = 12, charge = 2.5f;
 constexpr float steepestTilt = 50;
+
+// In an arena the edge of the screen is a wall.
+bool HasRoomBehind() {
+  constexpr float brakingWay = 16;
+  float x = TankModeLevelLogic::Instance->CurrentPlayerTank->Center().x;
+  return Camera::Main()->View().Contains({x - brakingWay, Camera::Main()->View().Center().y});
+}
 }  // namespace
 
 void Driver::Act(float now) {
@@ -41,7 +49,7 @@ Driver::Pedal Driver::Decide(float now) {
 }
 
 Driver::Pedal Driver::Face(const Target& target, float ahead, float now) {
-  if (target.isBoss) return ahead < nearestToBoss ? Pedal::Back : Pedal::None;
+  if (target.isBoss) return ahead < nearestToBoss && HasRoomBehind() ? Pedal::Back : Pedal::None;
   if (target.isUnit && target.isOnGround && ahead < rammingRange) return Pedal::Forward;
   if (now > roadWasFree + longestHalt) {
     chargesUntil = now + charge;

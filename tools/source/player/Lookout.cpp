@@ -123,6 +123,10 @@ void Lookout::Choose() {
       consider({.object = body->object, .place = MiddleOf(body->object), .velocity = {}, .isUnit = true},
                forLoneSoldiers);
   }
+  if (best && best->isBoss) {  // no time for bonuses
+    chosen = best;
+    return;
+  }
   for (const Ref<Logic::Additional::BaseBonus>& bonus : FindAll<Logic::Additional::BaseBonus>())
     if (Ref<Collider> body = bonus->object.GetBelow<Collider>();
         body && body->Enabled() && !shotsSpent.contains(body->object.Id()))

@@ -24,6 +24,7 @@ class EnemyUniversalShield : public EnemyProtectingShield {
   void ShieldReact() override;
   void ForceDeactivate() override;
 
+  void ForgetHits() { SetHitCount(0); }
   int CurrentHitCount() const { return currentHitCount; }
 
   void OnCreated() override;

@@ -7,11 +7,12 @@
 namespace Logic::Character {
 
 void PlayerDoubleCharacter::InitCharacter(Weapon::WeaponGeneric& weapon) {
+  Ref<Animator> animator = Get<Animator>();  // first, for the base already resets him
+  isSpeedParam = animator && animator->Has("speed", AnimationController::Kind::Decimal);
   CharacterBase::InitCharacter(weapon);
   CurrentAnimationTime = 0;
   TargetAnimationTime = 0.25f;
   resetSpeedMultiplier = usualRate;
-  isSpeedParam = animatorController && animatorController->Has("speed", AnimationController::Kind::Decimal);
 }
 
 void PlayerDoubleCharacter::ResetCharacter() {

@@ -1,7 +1,7 @@
 #include "game/enemies/units/island/EnemyVacuumCleaner.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
-#include "game/enemies/modules/cannons/UniversalWeaponVacuumCleaner.h"
+#include "game/enemies/modules/air/UniversalWeaponVacuumCleaner.h"
 #include "game/enemies/modules/mortars/UniversalWeaponMortar.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 

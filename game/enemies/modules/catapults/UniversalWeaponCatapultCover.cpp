@@ -1,0 +1,135 @@
+#include "game/enemies/modules/catapults/UniversalWeaponCatapultCover.h"
+
+#include "game/core/extensions/Joint2DExtensions.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/enemies/modules/Covers.h"
+#include "runtime/physics/Body.h"
+
+namespace Logic::Weapon::UniversalWeapon {
+
+void UniversalWeaponCatapultCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
+                                                    Ref<IUniversalWeaponBase> stageBase) {
+  UniversalWeaponCatapult::InitiazileWeapon(controll, stageBase);
+  InitializeCovers();
+}
+
+void UniversalWeaponCatapultCover::InitializeCovers() {
+  for (size_t i = coverJoints.size(); i < covers.size(); i++) {
+    coverJoints.push_back(covers[i]->Get<HingeJoint>());
+    coverMotorOpenning.push_back({coverOpeningSpeed.at(i), Covers::motorTorque});
+    coverMotorCloseing.push_back({coverClosingSpeed.at(i), Covers::motorTorque});
+  }
+}
+
+void UniversalWeaponCatapultCover::OnFrame() {
+  if (!MayOpen()) return;
+  DampSpoonAtLimit();
+  if (!weaponisRecharged || weaponSpoon->transform.Position().y >= InfoGameplayController::instance->VerticalExtend())
+    return;
+  if (!IsUnitInView(horizontalExtendRight)) return;
+  if (!loadedProjectile) return LoadProjectileToWeapon();
+  if (coverWorking) return;
+  if (!std::exchange(spoonAimingStarted, true)) {
+    GetNextSpoonDistance();
+    return SetCharacterAnimation();
+  }
+  for (size_t i = 0; i < covers.size(); i++) {
+    StartRoutine(OpenCover(i));
+    baseController->OnWeaponCoverReadyToOpen(*this);
+  }
+}
+
+bool UniversalWeaponCatapultCover::MayOpen() {
+  if (!baseController || IsUnitInBubble() || CheckLauncherDestroyed() || IsWeaponOverSideScreen(weaponSpoon->object))
+    return false;
+  if (isDestroyed || baseController->IsGameEnded() || weaponSpoon->IsFrozen()) return false;
+  if (!std::ranges::all_of(covers, [](const auto& cover) { return Covers::IsFree(*cover); })) return false;
+  if (isShootingWhenCharacterFrozen) return true;
+  return !IsFirstOperatorFrozen() && (isShootingWhenCharacterDancing || !IsAnyOperatorDancing());
+}
+
+Routine UniversalWeaponCatapultCover::OpenCover(size_t coverIndex) {
+  if (IsAllCoversDestroyed()) {
+    co_await ThrowUncovered();
+    co_return;
+  }
+  if (covers[coverIndex]->IsDestroyed()) co_return;
+  SetOperatorRolling(true);
+  coverWorking = true;
+  MotorWith(*coverJoints[coverIndex], coverMotorOpenning[coverIndex]);
+  Covers::PlayOpeningSound(openCoverSound);
+  co_await UntilFree(coverIndex);
+  co_await Seconds(waitTimeForOpenCover);
+  co_await UntilFree(coverIndex);
+  co_await UntilSpoonThaws();
+  co_await Until([this] { return IsAllCoversOpened(); });
+  WeaponShoot();
+}
+
+Routine UniversalWeaponCatapultCover::ThrowUncovered() {
+  coverWorking = true;
+  co_await Seconds(2 * waitTimeForOpenCover);
+  co_await UntilSpoonThaws();
+  co_await While([this] { return !isShootingWhenCharacterFrozen && IsFirstOperatorDancing(); });
+  coverWorking = false;
+  WeaponShoot();
+  weaponisRecharged = false;
+}
+
+void UniversalWeaponCatapultCover::WeaponShoot() {
+  if (!throwRoutine) throwRoutine = StartRoutine(SpoonShooting());
+  for (size_t i = 0; i < covers.size(); i++) StartRoutine(CloseCover(i));
+}
+
+Routine UniversalWeaponCatapultCover::CloseCover(size_t coverIndex) {
+  co_await Seconds(waitTimeForCloseCover);
+  co_await UntilFree(coverIndex);
+  MotorWith(*coverJoints[coverIndex], coverMotorCloseing[coverIndex]);
+  co_await Seconds(0.5f);
+  // A shot that lies between them would hold the cycle up for ever.
+  for (float jammed = 0; jammed < 3 && !IsAllCoversClosed(); jammed += Time::frame) co_await NextFrame();
+  coverWorking = false;
+  StartWeaponRecharge(false);
+  SetOperatorRolling(false);
+}
+
+Routine UniversalWeaponCatapultCover::UntilFree(size_t coverIndex) {
+  co_await Until([this, coverIndex] { return Covers::IsFree(*covers[coverIndex]); });
+}
+
+bool UniversalWeaponCatapultCover::AreCoversAt(const std::vector<LimitState>& states) const {
+  for (size_t i = 0; i < covers.size(); i++)
+    if (!covers[i]->IsDestroyed() && coverJoints[i]->AtLimit() != states.at(i)) return false;
+  return true;
+}
+
+bool UniversalWeaponCatapultCover::IsAllCoversDestroyed() const {
+  return std::ranges::all_of(covers, [](const auto& cover) { return cover->IsDestroyed(); });
+}
+
+// A cover that stood in frost may have fallen asleep under its motor.
+void UniversalWeaponCatapultCover::OnPartUnFrozen(WeaponPart&) {
+  for (const Ref<WeaponPart>& cover : covers) cover->GetRigidbody()->WakeUp();
+}
+
+void UniversalWeaponCatapultCover::Reset() {
+  UniversalWeaponCatapult::Reset();
+  AbandonCycle();
+}
+
+void UniversalWeaponCatapultCover::StopWeaponRoutines() {
+  UniversalWeaponCatapult::StopWeaponRoutines();
+  AbandonCycle();
+}
+
+void UniversalWeaponCatapultCover::AbandonCycle() {
+  for (size_t i = 0; i < coverJoints.size(); i++) MotorWith(*coverJoints[i], coverMotorCloseing[i]);
+  coverWorking = false;
+}
+
+void UniversalWeaponCatapultCover::WeaponDestroyed() {
+  UniversalWeaponCatapult::WeaponDestroyed();
+  coverWorking = false;
+}
+
+}  // namespace Logic::Weapon::UniversalWeapon

@@ -1,0 +1,55 @@
+#include "game/level/weather/CustomWindZone.h"
+
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
+#include "game/core/util/Logger.h"
+#include "game/level/paths/FollowTweenPathByPhysics.h"
+#include "game/level/statistics/IShotToken.h"
+#include "game/projectiles/rockets/SelfDirectedRocketProjectile.h"
+#include "runtime/physics/Body.h"
+#include "runtime/physics/Effectors.h"
+#include "runtime/physics/colliders/Collider.h"
+
+namespace Logic::Additional {
+
+void CustomWindZone::OnCreated() {
+  areaEffector = Get<AreaEffector>();
+  areaCollider = Get<Collider>();
+  if (!areaEffector) Dev::Logger::LogError("Area effector not found");
+}
+
+void CustomWindZone::OnEnabled() { changeWind.Add(this, &Self::OnChangeWind); }
+void CustomWindZone::OnDisabled() { changeWind.Remove(this, &Self::OnChangeWind); }
+
+// An earlier lull that ran on would switch the new wind off at its end.
+void CustomWindZone::OnChangeWind(Ref<SceneObject> zone, int direction, int force) {
+  if (!areaEffector) return Dev::Logger::LogError("[WIND] Area effector was not found!");
+  if (zone.Get() != (windType == WindType::Unit ? &object : nullptr)) return;
+  actualForce = force;
+  if (force != 0) Switch(true);
+  turning.Kill();
+  swelling.Kill();
+  swelling = FieldTo(areaEffector, &AreaEffector::force, static_cast<float>(force), changeDuration);
+  if (force == 0) swelling.Owner(this).OnEnd([this] { Switch(false); });
+  turning = FieldTo(areaEffector, &AreaEffector::angle, static_cast<float>(direction), changeDuration);
+}
+
+void CustomWindZone::Switch(bool on) const {
+  areaEffector->SetEnabled(on);
+  areaCollider->SetEnabled(on);
+}
+
+void CustomWindZone::OnTriggerStay(Collider& other) {
+  auto projectile = other.Get<Projectile::BaseProjectile>();
+  if (!other.object.HasTag(Tags::Projectile) || !projectile || !projectile->isCanChangeSideByWind) return;
+  auto rocket = other.Get<Projectile::SelfDirectedRocketProjectile>();
+  if (rocket && rocket->PhysicsMove() && rocket->PhysicsMove()->IsMoving()) return;
+  float speed = projectile->GetBody()->Velocity().x;
+  if (std::fabs(speed) <= ignoreChangeSideVelocityThreshold) return;
+  if (projectile->Side() != (speed < 0 ? GameSide::Player1 : GameSide::AI)) return;
+  if (auto token = projectile->StatisticsShotToken()) token->Hit();
+  projectile->ChangeLaunchedSide(speed < 0 ? GameSide::AI : GameSide::Player1);
+  projectile->DisableIgnoringShields();
+}
+
+}  // namespace Logic::Additional
