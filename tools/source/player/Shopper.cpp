@@ -126,7 +126,8 @@ bool Shopper::Take(const Offer& offer) {
   const ShopManager& shop = *ShopManager::instance;
   int before = Sight::Gold();
   if (beforePaying)
-    beforePaying({static_cast<int>(offer.shelf - shelves), offer.position, OwnedOf(offer.position), before, offer.price});
+    beforePaying(
+        {static_cast<int>(offer.shelf - shelves), offer.position, OwnedOf(offer.position), before, offer.price});
   hands.Tap((offer.isUpgrade ? shop.upgradeButton : shop.buyButton)->relatedButton->object);
   hands.Wait(slide);
   if (hands.Tap(shop.equipButton->relatedButton->object)) hands.Wait(slide);
