@@ -27,6 +27,7 @@
 #include "runtime/input/Screen.h"
 #include "runtime/object/Lifecycle.h"
 #include "runtime/text/Format.h"
+#include "runtime/canvas/Touchables.h"
 
 namespace UICanvas::Window {
 namespace {
@@ -181,6 +182,7 @@ void UIMainLevel::OnEndlessWaveStarted(const Hashtable& args) {
 
 void UIMainLevel::OnButtonClickPause() {
   if (isPlayerKilled || isPlayerWin) return;
+  if (!Touchables::enabled) return;  // a lesson has taken the touches: nobody could end the pause
   HideFingers();
   UIBase::OnButtonClickPause();
 }
