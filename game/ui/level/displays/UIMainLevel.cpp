@@ -19,6 +19,7 @@
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/CanvasGroup.h"
+#include "runtime/canvas/Touchables.h"
 #include "runtime/canvas/controls/Slider.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
@@ -27,7 +28,6 @@
 #include "runtime/input/Screen.h"
 #include "runtime/object/Lifecycle.h"
 #include "runtime/text/Format.h"
-#include "runtime/canvas/Touchables.h"
 
 namespace UICanvas::Window {
 namespace {

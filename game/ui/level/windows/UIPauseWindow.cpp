@@ -10,9 +10,9 @@
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/level/LevelTitle.h"
+#include "runtime/canvas/Touchables.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
-#include "runtime/canvas/Touchables.h"
 
 namespace UICanvas::Window {
 namespace {
