@@ -99,6 +99,12 @@ void Launches::Kill() {
   std::abort();
 }
 
+void Launches::KillIn(int microseconds) {
+  HandOver();
+  std::signal(SIGALRM, [](int) { raise(SIGKILL); });
+  ualarm(microseconds, 0);
+}
+
 void Launches::Carry(const std::string& what, std::function<std::string()> command) {
   carriedCommands[what] = std::move(command);
 }

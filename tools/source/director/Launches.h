@@ -13,6 +13,7 @@ class Launches {
   // The next launch goes on with the next line.
   [[noreturn]] static void Quit();
   [[noreturn]] static void Kill();
+  static void KillIn(int microseconds);  // of real time; until then the game goes on
 
   // What belongs to the device and not to the game is the same in the next launch, which first plays this command.
   static void Carry(const std::string& what, std::function<std::string()> command);

@@ -40,6 +40,12 @@ ShopDataList ShownGoods() {
   return goods;
 }
 
+int OwnedOf(int position) {
+  const ShopData& good = *ShownGoods().at(position);
+  if (ShopManager::instance->LoadedAdditionalData().ItemIsStackable()) return good.GetItemCount();
+  return good.IsItemBought() ? 1 + good.GetItemUpgrade() : 0;
+}
+
 // The card to the left or to the right of the one in the middle.
 Ref<SceneObject> Neighbour(float side) {
   Ref<SceneObject> nearest;
@@ -69,6 +75,12 @@ std::vector<std::string> Shopper::Spend(Road road) {
     Browse(*offer.shelf);
   }
   return bought;
+}
+
+int Shopper::LookUp(int shelf, int position) {
+  hands.Wait(slide);
+  if (!Open(shelves[shelf])) throw DeadEnd(Format("the shop's list {0} does not open", shelves[shelf].entry));
+  return OwnedOf(position);
 }
 
 // He upgrades only what he uses, changes it only for something dearer, and keeps one kind of ammunition in stock.
@@ -113,6 +125,9 @@ bool Shopper::Take(const Offer& offer) {
   if (!Open(*offer.shelf) || !Select(offer.position)) return false;
   const ShopManager& shop = *ShopManager::instance;
   int before = Sight::Gold();
+  if (beforePaying)
+    beforePaying(
+        {static_cast<int>(offer.shelf - shelves), offer.position, OwnedOf(offer.position), before, offer.price});
   hands.Tap((offer.isUpgrade ? shop.upgradeButton : shop.buyButton)->relatedButton->object);
   hands.Wait(slide);
   if (hands.Tap(shop.equipButton->relatedButton->object)) hands.Wait(slide);

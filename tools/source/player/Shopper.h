@@ -18,6 +18,14 @@ class Shopper {
   // In the shop's menu. Gives the names of what he has bought.
   std::vector<std::string> Spend(Road road);
 
+  // What he is about to pay for, and how much of it he owns: that grows with each purchase and upgrade.
+  struct Purchase {
+    int shelf, position, owned, purse, price;
+  };
+  std::function<void(const Purchase&)> beforePaying;
+  // In the shop's menu: how much he owns of that good now.
+  int LookUp(int shelf, int position);
+
   // One list of the shop, and what its goods are worth to him.
   struct Shelf {
     Road road;

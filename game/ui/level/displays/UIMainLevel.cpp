@@ -19,6 +19,7 @@
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/CanvasGroup.h"
+#include "runtime/canvas/Touchables.h"
 #include "runtime/canvas/controls/Slider.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
@@ -181,6 +182,7 @@ void UIMainLevel::OnEndlessWaveStarted(const Hashtable& args) {
 
 void UIMainLevel::OnButtonClickPause() {
   if (isPlayerKilled || isPlayerWin) return;
+  if (!Touchables::enabled) return;  // a lesson has taken the touches: nobody could end the pause
   HideFingers();
   UIBase::OnButtonClickPause();
 }

@@ -10,6 +10,7 @@
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/level/LevelTitle.h"
+#include "runtime/canvas/Touchables.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
 
@@ -20,12 +21,19 @@ void ReportInterruptedTestDrive() {
   WeaponTestDriveManager::SendAnalyticEventLevelCompleted(WeaponTestDriveManager::LevelCompletionStatus::Interrupted);
 }
 
+// A lesson may take the touches while the window is on its way, and would wait for ever for the pause to end.
+Routine GiveWayToLesson(Ref<UIPauseWindow> window) {
+  co_await Until([window] { return window->IsOpened() && !Touchables::enabled; });
+  window->OnButtonClickResume();
+}
+
 }  // namespace
 
 void UIPauseWindow::OnCreated() {
   BaseAwake();
   if (dayNumberText) dayNumberText->text = LevelTitle();
   ShowBanner();
+  StartRoutine(GiveWayToLesson(Ref(this)));
 }
 
 void UIPauseWindow::BaseAwake() {

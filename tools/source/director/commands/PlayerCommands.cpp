@@ -1,3 +1,5 @@
+#include "tools/source/director/commands/PlayerCommands.h"
+
 #include <cstdio>
 
 #include "runtime/text/Format.h"

@@ -1,0 +1,150 @@
+#include <malloc.h>
+
+#include <cstdio>
+
+#include "runtime/storage/Saved.h"
+#include "runtime/text/Format.h"
+#include "tools/source/director/Commands.h"
+#include "tools/source/director/Director.h"
+#include "tools/source/director/Launches.h"
+#include "tools/source/director/commands/PlayerCommands.h"
+#include "tools/source/player/Monkey.h"
+#include "tools/source/player/Player.h"
+#include "tools/source/player/Sight.h"
+
+namespace EnduranceCommands {
+
+using namespace AutoPlay;
+using PlayerCommands::TakeRoad;
+
+constexpr int longestFrameMicroseconds = 600;
+long framesPlayed = 0;
+long fatalFrame = -1;
+std::function<void()> lastWords;
+
+// The kill comes from a timer, so that it may fall into the middle of a frame, or of its saving.
+void PlayFrame() {
+  if (framesPlayed++ == fatalFrame) {
+    lastWords();
+    Launches::KillIn(Random(fatalFrame).Range(1, longestFrameMicroseconds));
+  }
+  Director::Frame();
+}
+
+void KillAfter(float seconds) { fatalFrame = framesPlayed + std::lround(seconds / Director::frame); }
+
+[[noreturn]] void PlayUntilKilled() {
+  while (true) PlayFrame();
+}
+
+Hands hands(&PlayFrame);
+Navigator navigator(hands);
+
+int SavedGold() { return Saved::GetInt("PlayerMoney"); }
+
+void LetMonkeyPlay(Line& line) {
+  Director::Start();
+  float seconds = line.TakeNumber("the time");
+  Monkey(hands, line.TakeWhole("the seed")).Play(seconds);
+}
+
+void ExpectAlive(Line&) {
+  navigator.EnterShop();
+  navigator.EnterLevel(Road::Tank, 1);
+}
+
+// A level that he loses is left for the next round, when he has bought more.
+void PlayRounds(Line& line) {
+  float seconds = line.TakeNumber("the time");
+  int levels = line.TakeWhole("the levels of a round");
+  Director::PlayFirstScenes();
+  Player player(&PlayFrame);
+  auto played = [] { return static_cast<float>(framesPlayed) * Director::frame; };
+  while (played() < seconds) {
+    for (Road road : {Road::Tank, Road::Castle})
+      for (int number = 1; number <= std::min(levels, Player::LevelCount(road)); number++) {
+        LevelReport report = player.PlayLevel(road, number);
+        std::printf("%s\n", report.Line().c_str());
+        if (!report.IsWon()) break;
+      }
+    struct mallinfo2 heap = mallinfo2();
+    std::printf("round over at %.0f s with %zu kB in use\n", played(), (heap.uordblks + heap.hblkhd) / 1024);
+  }
+}
+
+void KillBuying(Line& line) {
+  Road road = TakeRoad(line);
+  int purchasesLeft = line.TakeWhole("which purchase");
+  float seconds = line.TakeNumber("the time");
+  Director::PlayFirstScenes();
+  navigator.EnterShop();
+  Shopper shopper(hands);
+  shopper.beforePaying = [&](const Shopper::Purchase& purchase) {
+    if (--purchasesLeft != 0) return;
+    Launches::Carry("verdict", [purchase] {
+      return Format("expect purchase {0} {1} {2} {3} {4}", purchase.shelf, purchase.position, purchase.owned,
+                    std::to_string(purchase.purse), std::to_string(purchase.price));
+    });
+    lastWords = [] {};
+    KillAfter(seconds);
+  };
+  shopper.Spend(road);
+  if (purchasesLeft > 0) throw Failure("he does not buy so much");
+  PlayUntilKilled();
+}
+
+void ExpectPurchase(Line& line) {
+  int shelf = line.TakeWhole("the shelf"), position = line.TakeWhole("the position");
+  int owned = line.TakeWhole("what he owned"), purse = line.TakeWhole("the purse"), price = line.TakeWhole("the price");
+  int paid = purse - SavedGold();
+  Director::PlayFirstScenes();
+  navigator.EnterShop();
+  bool hasGot = Shopper(hands).LookUp(shelf, position) > owned;
+  if (paid != (hasGot ? price : 0))
+    throw Failure(Format("he has paid {0} of {1}, and has {2}", paid, price, hasGot ? "the good" : "nothing"));
+  std::printf("killed %s paying\n", hasGot ? "after" : "before");
+}
+
+void KillWinning(Line& line) {
+  Road road = TakeRoad(line);
+  float seconds = line.TakeNumber("the time");
+  Director::PlayFirstScenes();
+  navigator.EnterLevel(road, 1);
+  lastWords = [road] {
+    Launches::Carry("verdict", [road] {
+      return Format("expect winnings {0} {1}", road == Road::Tank ? "tank" : "castle", std::to_string(Sight::Gold()));
+    });
+  };
+  KillAfter(seconds);
+  Player(&PlayFrame).PlayFight();
+  navigator.LeaveLevel();
+  PlayUntilKilled();
+}
+
+void ExpectWinnings(Line& line) {
+  bool isTank = TakeRoad(line) == Road::Tank;
+  int purse = line.TakeWhole("the purse");
+  bool hasStars = Saved::GetInt(isTank ? "TankModeLevelScore_0" : "LevelScore_0") > 0;
+  bool hasOpened = Saved::GetInt(isTank ? "TankMode_LastOpenedLevel" : "LastOpenedLevel") > 0;
+  if (SavedGold() < purse) throw Failure(Format("only {0} gold is left", SavedGold()));
+  if (hasStars != hasOpened) throw Failure("the stars and the next level were not saved together");
+  std::printf("killed %s winning, with %d gold\n", hasStars ? "after" : "before", SavedGold());
+}
+
+const bool known = Commands::Add(
+    "Endurance (tools/endure runs these at length)",
+    {{"monkey", "SECONDS SEED", "random taps, drags, back keys and interruptions", &LetMonkeyPlay},
+     {"expect alive", "", "touches still lead to the shop, and from there into the first tank level", &ExpectAlive},
+     {"play rounds", "SECONDS LEVELS", "the first levels of both roads, again and again; says the memory after each",
+      &PlayRounds},
+     {"kill buying", "tank|castle NUMBER SECONDS",
+      "the player shops, and is killed so long after he reaches for that purchase; the next launch checks it",
+      &KillBuying},
+     {"kill winning", "tank|castle SECONDS",
+      "he plays the first level, and is killed so long after its start; the next launch checks it", &KillWinning},
+     {"expect purchase", "SHELF POSITION OWNED PURSE PRICE", "that check: he has paid and has the good, or neither",
+      &ExpectPurchase},
+     {"expect winnings", "tank|castle PURSE", "that check: the gold is there, and stars came with the next level",
+      &ExpectWinnings}});
+
+}  // namespace EnduranceCommands
