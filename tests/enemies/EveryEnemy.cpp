@@ -36,7 +36,7 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
         << "it comes into view";
     EXPECT_FALSE(enemy.IsDestroyed() || enemy.IsFrozen());
     if (enemy.weaponParts.empty() || GetParam() == "DrillWormBoss") return;  // a worm has no upright
-    if (digger) Wait(1);  // it comes up nose first
+    if (digger) Wait(1);                                                     // it comes up nose first
     EXPECT_LT(std::fabs(DeltaAngle(enemy.weaponParts.front()->transform.Angle(), 0)), 20) << "upright";
   }
 

@@ -99,8 +99,7 @@ void RobotBoss::RunState() {
   using enum StateRobot;
   if (stateRobot == MOVE) return Moving();
   switch (std::exchange(stateRobot, NONE)) {
-    case STOP:
-      return StandStill();
+    case STOP: return StandStill();
     case SHOOT:
       StopSeries();
       StandStill();
@@ -112,12 +111,9 @@ void RobotBoss::RunState() {
       StandStill();
       shootSteel = StartRoutine(ShootSteelCoreQueueLegsFrozen());
       return;
-    case STAY:
-      return RobotStay();
-    case BROCKEN_LEGS:
-      return BrockenRobot();
-    default:
-      return;
+    case STAY: return RobotStay();
+    case BROCKEN_LEGS: return BrockenRobot();
+    default: return;
   }
 }
 

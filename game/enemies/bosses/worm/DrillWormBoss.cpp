@@ -107,7 +107,8 @@ void DrillWormBoss::OnProjectileSpawnedAtLauncher(UniversalWeapon::UniversalWeap
   auto* saw = dynamic_cast<Projectile::SawSimpleProjectile*>(projectile.Get());
   if (!saw || projectileType != ProjectileType::SawEnemy) return;
   saw->isInvertRotation = true;
-  saw->OverrideProjectileInfo(sawMinDamage, sawMaxDamage, sawChargeTime, sawMaxRotationSpeed, sawHitCountToStopRotation);
+  saw->OverrideProjectileInfo(sawMinDamage, sawMaxDamage, sawChargeTime, sawMaxRotationSpeed,
+                              sawHitCountToStopRotation);
 }
 
 void DrillWormBoss::OnPartFrozen(WeaponPart& part) {

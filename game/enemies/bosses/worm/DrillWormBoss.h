@@ -71,7 +71,8 @@ class DrillWormBoss : public WeaponGeneric,
   bool IsGameEnded() const override { return isGameEnded; }
   bool IsBaseWeaponDestroyed() const override { return isDestroyed; }
   void OnProjectileSpawnedAtLauncher(UniversalWeapon::UniversalWeaponBase& weaponBase,
-                                     Ref<Projectile::BaseProjectile> projectile, ProjectileType projectileType) override;
+                                     Ref<Projectile::BaseProjectile> projectile,
+                                     ProjectileType projectileType) override;
 
   void OnDetectChildCollision2D(SceneObject& childObject, const Contact& col) override;
   void OnDetectChildTrigger2D(SceneObject& childObject, Collider& col) override;

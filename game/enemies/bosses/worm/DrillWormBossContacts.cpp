@@ -36,7 +36,8 @@ void DrillWormBoss::OnDetectChildCollision2D(SceneObject& childObject, const Con
       IgnoreWormPartsWithObject(*shot->physicCollider);
   } else if (other.HasTag(Tags::ObstaclePart)) {
     Flatten(other);
-  } else if (Ref<WeaponPart> tail = childObject.Get<WeaponPart>(); tail && tail->Get<Additional::DrillWormEndOfTail>()) {
+  } else if (Ref<WeaponPart> tail = childObject.Get<WeaponPart>();
+             tail && tail->Get<Additional::DrillWormEndOfTail>()) {
     StrikeWithTail(*tail, other);
   }
 }
