@@ -3,6 +3,7 @@
 #include "game/level/props/ICollisionDetector.h"
 
 class CircleCollider;
+class ParticleEmitControl;
 class PointEffector;
 
 namespace Logic::Projectile {
