@@ -1,6 +1,5 @@
 #include "game/projectiles/bombs/BigFireballProjectile.h"
 
-
 namespace Logic::Projectile {
 
 void BigFireballProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {

@@ -11,7 +11,8 @@ Extensions::ExBezierHomingProjectile& MagicBallProjectile::Mover() {
 
 void MagicBallProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   BombProjectile::Shoot(shootVelocity, isSpent);
-  magicTrail.Attach(EffectManager::GetEffectWithInit(trailEffect).WithPosition(transform.Position()).GetOrCreate(), transform);
+  magicTrail.Attach(EffectManager::GetEffectWithInit(trailEffect).WithPosition(transform.Position()).GetOrCreate(),
+                    transform);
   magicTrail.Launch(GameSide::Player1);
 
   Extensions::ExBezierHomingProjectile& mover = Mover();

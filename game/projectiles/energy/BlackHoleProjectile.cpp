@@ -82,7 +82,8 @@ void BlackHoleProjectile::Detonate() {
   if (!IsCanDetonate || std::exchange(isDetonated, true)) return;
   StandStill(*this);
   if (isLaunched) {
-    auto whirl = EffectManager::GetEffect(EffectManager::EffectsType::BlackHoleExplosion, transform.Position(), 6, false);
+    auto whirl =
+        EffectManager::GetEffect(EffectManager::EffectsType::BlackHoleExplosion, transform.Position(), 6, false);
     if (Side() == GameSide::Player1) whirl->Get<ParticleEmitControl>()->InitializeParticle(Side());
   }
   SetOpen(true);

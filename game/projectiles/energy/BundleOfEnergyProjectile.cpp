@@ -9,7 +9,8 @@
 
 namespace Logic::Projectile {
 
-void BundleOfEnergyProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+void BundleOfEnergyProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                         float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   isDetonated = false;
   isMarkedForDestruction = true;
@@ -35,7 +36,8 @@ void BundleOfEnergyProjectile::SetFrozen(float frozenTime) {
 void BundleOfEnergyProjectile::OnTriggerEnter(Collider& other) {
   SceneObject& met = other.object;
   bool isForeignShot = met.HasTag(Tags::Projectile) && !IsOfSameSide(*this, met) && !other.UsedByEffector();
-  if (isForeignShot || HasAnyTag(met, {Tags::BonusBird, Tags::CatapultPart, Tags::CharacterPart, Tags::ObstaclePart})) Detonate();
+  if (isForeignShot || HasAnyTag(met, {Tags::BonusBird, Tags::CatapultPart, Tags::CharacterPart, Tags::ObstaclePart}))
+    Detonate();
 }
 
 void BundleOfEnergyProjectile::Detonate() {

@@ -10,7 +10,8 @@ void EnergeticBallFireProjectile::InitProjectileInPool(Ref<Global::LevelProjecti
   fireZone->InitializeFireZone(this);
 }
 
-void EnergeticBallFireProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+void EnergeticBallFireProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                            float scaleFactor) {
   EnergeticBallProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   fireZone->SetupFireZone(fireRadius);
 }
@@ -19,7 +20,8 @@ void EnergeticBallFireProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   EnergeticBallProjectile::Shoot(shootVelocity, isSpent);
   fireZone->ActivateFireZone();
   if (Side() == GameSide::Player1)
- Global::AchievementManager::Instance().AchievementProgress(AchievementType::FireProjectileLaunch, AchievementRegion::AllGame, 1);
+    Global::AchievementManager::Instance().AchievementProgress(AchievementType::FireProjectileLaunch,
+                                                               AchievementRegion::AllGame, 1);
 }
 
 void EnergeticBallFireProjectile::ReturnToPool() {

@@ -25,7 +25,8 @@ void EnergeticBallProjectile::InitProjectileInPool(Ref<Global::LevelProjectileCo
   if (detonationEffect) detonationEffect->Initialize(*this);
 }
 
-void EnergeticBallProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+void EnergeticBallProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                        float scaleFactor) {
   effectParticle->SetActive(true);
   physicCollider->SetEnabled(false);
   SetPulling(false);

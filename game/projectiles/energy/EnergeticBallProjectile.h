@@ -24,10 +24,12 @@ class EnergeticBallProjectile : public BaseProjectile, public ICollisionDetector
   int ignoreCount = -1;
   EffectManager::EffectsType explodeEffect = EffectManager::EffectsType::EnergeticBallExplosion;
   float firstHitToDetonationDelay = 0.1f;
-  Ref<ParticleEmitControl> emitControl;  // its trail
+  Ref<ParticleEmitControl> emitControl;             // its trail
   Ref<CircleCollider> energeticBallDestroyTrigger;  // on a child, beside a ChildToParentCollision
-  Ref<SceneObject> effectParticle;  // its look in flight
-  FIELDS(EnergeticBallProjectile, BaseProjectile, maxHitForDetonate, timeToPulling, pullingDuration, overrideCanIgnoreShields, ignoreCount, explodeEffect, firstHitToDetonationDelay, emitControl, energeticBallDestroyTrigger, effectParticle)
+  Ref<SceneObject> effectParticle;                  // its look in flight
+  FIELDS(EnergeticBallProjectile, BaseProjectile, maxHitForDetonate, timeToPulling, pullingDuration,
+         overrideCanIgnoreShields, ignoreCount, explodeEffect, firstHitToDetonationDelay, emitControl,
+         energeticBallDestroyTrigger, effectParticle)
 
   float GetProjectileDefaultDamage() override { return 0; }
   void InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) override;

@@ -31,7 +31,8 @@ void LaserBombProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform
 void LaserBombProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   BaseProjectile::Shoot(shootVelocity, isSpent);
   delayedBlast.Stop();
-  delayedBlast = InvokeDelayed(this, Random::Shared().Range(delayToDetonation.at(0), delayToDetonation.at(1)), [this] { DetonateLaserBomb(); });
+  delayedBlast = InvokeDelayed(this, Random::Shared().Range(delayToDetonation.at(0), delayToDetonation.at(1)),
+                               [this] { DetonateLaserBomb(); });
 }
 
 void LaserBombProjectile::DetonateLaserBomb() {

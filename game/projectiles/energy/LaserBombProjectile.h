@@ -12,7 +12,8 @@ class LaserBombProjectile : public BaseProjectile {
   std::vector<Ref<Transform>> projectilePos;  // each charge leaves along the x axis of its own
   std::vector<Ref<BundleOfEnergyProjectile>> childProjectiles;
   Ref<Collider> triggerCollider;
-  FIELDS(LaserBombProjectile, BaseProjectile, delayToDetonation, childShootForce, childScale, projectilePos, childProjectiles, triggerCollider)
+  FIELDS(LaserBombProjectile, BaseProjectile, delayToDetonation, childShootForce, childScale, projectilePos,
+         childProjectiles, triggerCollider)
 
   void InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) override;
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;

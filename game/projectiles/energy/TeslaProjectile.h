@@ -14,7 +14,7 @@ class IProjectileDetonationEffect;
 // An electric charge that goes off at its first contact, through the detonation effect beside it.
 class TeslaProjectile : public BaseProjectile, public IDetonatingProjectile {
  public:
-  Ref<CircleCollider> triggerCollider;  // on during the detonation
+  Ref<CircleCollider> triggerCollider;   // on during the detonation
   Ref<ParticleEmitControl> emitControl;  // its trail
   FIELDS(TeslaProjectile, BaseProjectile, triggerCollider, emitControl)
 

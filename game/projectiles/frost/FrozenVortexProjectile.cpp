@@ -59,7 +59,8 @@ void FrozenVortexProjectile::OnTriggerEnter(Collider& other) {
   } else if (met.HasTag(Tags::PlayerPetPart)) {
     HitPet(met);
   } else if (met.HasTag(Tags::CatapultPart)) {
-    if (auto part = met.Get<WeaponPart>(); part && part->GetWeaponSide() != GameSide::AI) part->PartHit(this, damage, false, false);
+    if (auto part = met.Get<WeaponPart>(); part && part->GetWeaponSide() != GameSide::AI)
+      part->PartHit(this, damage, false, false);
   } else if (met.HasTag(Tags::TowerShieldSkill)) {
     HitShield(met);
     ReturnToPool();
@@ -84,7 +85,8 @@ void FrozenVortexProjectile::HitShield(const SceneObject& met) const {
 
 void FrozenVortexProjectile::HitStickman(Ref<Character::CharacterPart> limb) const {
   Ref<Character::CharacterBase> stickman = limb ? limb->CharacterController() : nullptr;
-  if (stickman && limb->GetCharacterSide() != GameSide::AI && stickman->ParentWeapon()) stickman->CharacterHit(damage * multiplierStickmanDamage);
+  if (stickman && limb->GetCharacterSide() != GameSide::AI && stickman->ParentWeapon())
+    stickman->CharacterHit(damage * multiplierStickmanDamage);
 }
 
 void FrozenVortexProjectile::HitPet(const SceneObject& met) {

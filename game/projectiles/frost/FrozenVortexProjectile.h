@@ -12,7 +12,8 @@ class FrozenVortexProjectile : public BaseProjectile {
   float forceMultiplier = 10, maxSize = 5;
   float damage = 0, multiplierStickmanDamage = 0.1f;
   Ref<SceneObject> particle;  // stays where it was shot from
-  FIELDS(FrozenVortexProjectile, BaseProjectile, emitControl, forceMultiplier, maxSize, damage, multiplierStickmanDamage, particle)
+  FIELDS(FrozenVortexProjectile, BaseProjectile, emitControl, forceMultiplier, maxSize, damage,
+         multiplierStickmanDamage, particle)
 
   float GetProjectileDefaultDamage() override { return 0; }
   void InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) override;

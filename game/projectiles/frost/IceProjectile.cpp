@@ -24,7 +24,9 @@ void IceProjectile::OnTriggerEnter(Collider& other) {
   SceneObject& met = other.object;
   ChipIfWreckage(met);
   if (met.HasTag(Tags::Projectile)) SoundsManager::PlaySound("IceProjectile_Hit", {.maxAmountOnScene = 2});
-  if (HasAnyTag(met, {Tags::Projectile, Tags::AllyWeapon, Tags::TowerPart, Tags::PlayerPetPart, Tags::ObstaclePart, Tags::WaveSkill, Tags::CatapultPart, Tags::Ground, Tags::GroundDefence})) DestroyProjectile();
+  if (HasAnyTag(met, {Tags::Projectile, Tags::AllyWeapon, Tags::TowerPart, Tags::PlayerPetPart, Tags::ObstaclePart,
+                      Tags::WaveSkill, Tags::CatapultPart, Tags::Ground, Tags::GroundDefence}))
+    DestroyProjectile();
 }
 
 void IceProjectile::ProjectileSplashDamageReact(BaseProjectile& projectile) {

@@ -13,7 +13,9 @@ class IceProjectile : public BaseProjectile {
 
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
   void ProjectileProjectileReaction(SceneObject& other) override;
-  float GetProjectileDefaultDamage() override { return BaseProjectile::GetProjectileDefaultDamage() * damageMultiplier; }
+  float GetProjectileDefaultDamage() override {
+    return BaseProjectile::GetProjectileDefaultDamage() * damageMultiplier;
+  }
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
   void SetFrozen(float frozenTime) override;
 

@@ -32,7 +32,8 @@ void RocketCirclingProjectile::Disarm() {
   childPointEffector->SetActive(false);
 }
 
-void RocketCirclingProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+void RocketCirclingProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                         float scaleFactor) {
   flame.Recall();
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   isDetonated = false;

@@ -11,7 +11,7 @@ namespace Logic::Projectile {
 class RocketCirclingProjectile : public BaseProjectile {
  public:
   Ref<ParticleEmitControl> emitControl;  // its flame
-  Ref<CircleCollider> triggerCollider;  // the area that the blast pushes in; its effector stands beside it
+  Ref<CircleCollider> triggerCollider;   // the area that the blast pushes in; its effector stands beside it
   FIELDS(RocketCirclingProjectile, BaseProjectile, emitControl, triggerCollider)
 
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;

@@ -24,7 +24,8 @@ void SawExplosiveProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transf
 void SawExplosiveProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   SawSimpleProjectile::Shoot(shootVelocity, isSpent);
   if (Side() == GameSide::Player1)
- Global::AchievementManager::Instance().AchievementProgress(AchievementType::BombProjectileLaunch, AchievementRegion::AllGame, 1);
+    Global::AchievementManager::Instance().AchievementProgress(AchievementType::BombProjectileLaunch,
+                                                               AchievementRegion::AllGame, 1);
 }
 
 void SawExplosiveProjectile::ProjectileCatapultReaction(WeaponPart& part) {
@@ -51,7 +52,8 @@ void SawExplosiveProjectile::Explode() {
   if (!object.IsActive()) return;
   ContactsDetector->DetectObjectsInRadius(transform.Position(), splashLayers);
   Ref<SceneObject> blast = EffectManager::GetEffect(explosionEffect, transform.Position(), 3, false);
-  if (auto emitter = blast->Get<ParticleEmitControl>(); emitter && Side() == GameSide::Player1) emitter->InitializeParticle(Side());
+  if (auto emitter = blast->Get<ParticleEmitControl>(); emitter && Side() == GameSide::Player1)
+    emitter->InitializeParticle(Side());
   explodeCollider->SetEnabled(true);
   explodeEffector->SetEnabled(true);
   StartRoutine(ReturnAfterBlast());

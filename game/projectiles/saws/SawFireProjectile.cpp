@@ -24,7 +24,8 @@ void SawFireProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   SawSimpleProjectile::Shoot(shootVelocity, isSpent);
   fireZone->ActivateFireZone();
   if (Side() == GameSide::Player1)
- Global::AchievementManager::Instance().AchievementProgress(AchievementType::FireProjectileLaunch, AchievementRegion::AllGame, 1);
+    Global::AchievementManager::Instance().AchievementProgress(AchievementType::FireProjectileLaunch,
+                                                               AchievementRegion::AllGame, 1);
 }
 
 void SawFireProjectile::StuckItself(SceneObject& target) {

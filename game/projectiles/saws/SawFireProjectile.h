@@ -12,7 +12,7 @@ class SawFireProjectile : public SawSimpleProjectile {
  public:
   Ref<Additional::ProjectileFireZone> fireZone;
   Ref<ParticleEmitControl> emitControl;  // its trail
-  float radius = 3;  // of the fire zone
+  float radius = 3;                      // of the fire zone
   FIELDS(SawFireProjectile, SawSimpleProjectile, fireZone, emitControl, radius)
 
   void InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) override;

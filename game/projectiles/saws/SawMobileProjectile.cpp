@@ -13,7 +13,8 @@ void SawMobileProjectile::InitProjectileInPool(Ref<Global::LevelProjectileContro
 
 void SawMobileProjectile::ChangeLaunchedSide(GameSide side) {
   SawSimpleProjectile::ChangeLaunchedSide(side);
-  if (side == GameSide::None || side == GameSide::Player1) ChangeTeethLayer(Layers::Number("PlayerUnitProjectileLayer"));
+  if (side == GameSide::None || side == GameSide::Player1)
+    ChangeTeethLayer(Layers::Number("PlayerUnitProjectileLayer"));
 }
 
 void SawMobileProjectile::StopProjectile() {
