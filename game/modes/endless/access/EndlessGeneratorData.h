@@ -18,10 +18,11 @@ class EndlessWaveReward {
 // One day of the endless mode. Its rewards are not saved: they are drawn again from their seeds.
 class EndlessGeneratorData {
  public:
-  RECORD_AS("_received, _seeds, _blockReceived, _levelIndex, _weaponIndex, _towerIndex, _lastWaveIndex, _maxLevelIndex, "
-            "_attemptCount, _spawnedBosses",
-            received, seeds, blockReceived, levelIndex, weaponIndex, towerIndex, lastWaveIndex, maxLevelIndex,
-            attemptCount, spawnedBosses)
+  RECORD_AS(
+      "_received, _seeds, _blockReceived, _levelIndex, _weaponIndex, _towerIndex, _lastWaveIndex, _maxLevelIndex, "
+      "_attemptCount, _spawnedBosses",
+      received, seeds, blockReceived, levelIndex, weaponIndex, towerIndex, lastWaveIndex, maxLevelIndex, attemptCount,
+      spawnedBosses)
 
   int LevelIndex() const { return levelIndex; }
   int WeaponIndex() const { return weaponIndex; }

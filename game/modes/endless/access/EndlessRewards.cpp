@@ -33,7 +33,8 @@ bool IsCurrency(const GamePrizeRewardItem& item) {
 }
 
 bool HasWon(int levelIndex) {
-  return DataManager::instance->IsLevelAvailable(levelIndex) && DataManager::instance->GetLevelStatistics(levelIndex) > 0;
+  return DataManager::instance->IsLevelAvailable(levelIndex) &&
+         DataManager::instance->GetLevelStatistics(levelIndex) > 0;
 }
 
 bool SuitsRun(const GamePrizeRewardItem& item, const EndlessGeneratorData& run) {
@@ -44,7 +45,8 @@ bool SuitsRun(const GamePrizeRewardItem& item, const EndlessGeneratorData& run) 
       return weapon && std::ranges::count(weapon->GetAvailableTypes(), item.projectileData->GetProjectileType());
     }
     case TowerSlot:
-      return std::ranges::count(PlayerTowerManager::instance->GetAllPossibleWeapons(run.TowerIndex()), item.towerWeaponData->type) &&
+      return std::ranges::count(PlayerTowerManager::instance->GetAllPossibleWeapons(run.TowerIndex()),
+                                item.towerWeaponData->type) &&
              HasWon(item.towerWeaponData->itemOpenLevel);
     case GroundDefences: return HasWon(item.groundDefenceData->itemOpenLevel);
     case Skills: return HasWon(item.skillData->itemOpenLevel);
@@ -188,8 +190,9 @@ void EndlessAccessModule::CheckUntakenRewards(bool beforeReset) {
     window.LoadData(UIRewardWindow::ContentType::Reward, self->untakenRewards, {"EndlessRewards"},
                     LocalizationManager::GetTextByKey("Rewards"), [self] { self->ReceiveUntakenReward(); });
   };
-  WindowManager::EnqueueOrScheduleWindow(SceneType::SceneMainMenu, WindowHandler::RewardWindow, offer,
-                                         [self = Ref(this)] { return self && self->untakenRewards.Count() > 0; }, true);
+  WindowManager::EnqueueOrScheduleWindow(
+      SceneType::SceneMainMenu, WindowHandler::RewardWindow, offer,
+      [self = Ref(this)] { return self && self->untakenRewards.Count() > 0; }, true);
 }
 
 void EndlessAccessModule::ReceiveUntakenReward() {
