@@ -20,6 +20,7 @@
 #include "runtime/math/Random.h"
 
 using Logic::Global::DataManager;
+using Logic::Global::PlayerTowerManager;
 
 namespace {
 

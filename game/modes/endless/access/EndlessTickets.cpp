@@ -4,6 +4,7 @@
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/monetisation/GameMessages.h"
 #include "runtime/calendar/Calendar.h"
+#include "runtime/Log.h"
 #include "runtime/storage/Saved.h"
 
 bool EndlessAccessModule::UseTicketsForAccess() {
