@@ -3,8 +3,8 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/monetisation/GameMessages.h"
-#include "runtime/calendar/Calendar.h"
 #include "runtime/Log.h"
+#include "runtime/calendar/Calendar.h"
 #include "runtime/storage/Saved.h"
 
 bool EndlessAccessModule::UseTicketsForAccess() {
