@@ -21,7 +21,7 @@
 #include "game/monetisation/analytics/SessionAnalyticsModule.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/level/displays/UISingleLevel.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/storage/Saved.h"
 
 namespace Logic::Global {

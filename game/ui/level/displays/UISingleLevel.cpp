@@ -11,6 +11,8 @@
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/modes/endless/EndlessModeSelector.h"
 #include "game/modes/endless/SingleLevelLogic.h"
+#include "game/modes/endless/windows/EndlessWaveProgress.h"
+#include "game/modes/endless/windows/UIEndlessModeContinuationPropose.h"
 #include "game/modes/endless/stairs/UISingleSceneStairsIndicator.h"
 #include "game/monetisation/currencyshop/UIDonationPanel.h"
 #include "game/tutorials/legacy/TutorialManager.h"
