@@ -85,6 +85,7 @@ TEST(Loudness, OfTwentyBlastsAtOnceIsTurnedDownNotCutOffAndComesBack) {
 
   Begin(blend, *click);
   Signal after = Hear(blend, 1);
-  EXPECT_FALSE(std::ranges::search(after, SamplesOf(*click)->stereo).empty()) << "a sound that has room is heard as it is";
+  EXPECT_FALSE(std::ranges::search(after, SamplesOf(*click)->stereo).empty())
+      << "a sound that has room is heard as it is";
 }
 }  // namespace
