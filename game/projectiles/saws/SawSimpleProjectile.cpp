@@ -32,6 +32,7 @@ void SawSimpleProjectile::InitProjectileInPool(Ref<Global::LevelProjectileContro
 void SawSimpleProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   preLaunchRotationTime = 0;
+  projectileStopped = false;
   StartRoutine(SpinAtLaunch());
   IsStuck = false;
   SetTeethState(false);
@@ -147,7 +148,7 @@ void SawSimpleProjectile::CatapultPartHit(Ref<WeaponPart> part, Vector2) {
     ShowCut(SawEffect::SawWoodHit);
 }
 
-void SawSimpleProjectile::ObstaclePartHit(Ref<Additional::Obstacle::ObstaclePart> part, Vector2) {
+void SawSimpleProjectile::ObstaclePartHit(Ref<Logic::Additional::Obstacle::ObstaclePart> part, Vector2) {
   if (part && IsFirstCutInto(part->object)) ShowCut(SawEffect::SawMetalHit);
 }
 
