@@ -18,7 +18,8 @@ static bool IsNightSwitchedOff() { return RemoteConfigurator::GetBool("NightMode
 
 void DarkModeManager::OnStart() {
   gradientsData = Content::Load<GradientsData>(GradientsData::PackagedAt);
-  if (!gradientsData) GameMessages::SendMessage(std::string("Cannot find data at ") + GradientsData::PackagedAt, true, false);
+  if (!gradientsData)
+    GameMessages::SendMessage(std::string("Cannot find data at ") + GradientsData::PackagedAt, true, false);
   spotlightData.InitializeDataReader();
   passiveLightData.InitializeDataReader();
 }
@@ -29,7 +30,9 @@ void DarkModeManager::SetDarkModeSettings(const DarkModeContainer& settings) {
   isDarkModeEnable = settings.isDarkModeEnable;
 }
 
-bool DarkModeManager::CheckScenes() const { return std::ranges::count(scenesNameAllowDarkMode, Scenes::Active().Name()); }
+bool DarkModeManager::CheckScenes() const {
+  return std::ranges::count(scenesNameAllowDarkMode, Scenes::Active().Name());
+}
 
 void DarkModeManager::EnabletDarkMode() {
   if (IsNightSwitchedOff() || !isDarkModeEnable || isEnabledAndInitialized) return;

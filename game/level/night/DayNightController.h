@@ -15,8 +15,8 @@ class DayNightController : public Component {
  public:
   static inline Ref<DayNightController> instance;
 
-  float alphaColor = 0;  // 0 by day, 1 at night
-  float time = 0;        // in hours
+  float alphaColor = 0;                                 // 0 by day, 1 at night
+  float time = 0;                                       // in hours
   Ref<SceneObject> sun, mask, sunGlow, darkBackground;  // the mask is the silhouette of the land
   Ref<Lumbrel::LightSprite> globalLight;                // its colour is that of all that no light reaches
   Ref<SpriteRenderer> sunSprite;

@@ -1,10 +1,10 @@
 #include "game/level/night/LightingGlow.h"
 
-#include "runtime/math/Polyline.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/night/DayNightController.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/math/Polyline.h"
 #include "runtime/math/Random.h"
 
 void LightingGlow::OnStart() {

@@ -106,7 +106,8 @@ void SpotlightTower::OnTriggerEnter(Collider& other) {
   if (isBrocken) return;
   if (other.object.HasTag(Tags::Projectile))
     ProjectileReact(other.Get<Logic::Projectile::BaseProjectile>());
-  else if (auto teeth = other.Get<Logic::Projectile::SawProjectileTeeth>(); teeth && other.object.HasTag(Tags::SawTeeth))
+  else if (auto teeth = other.Get<Logic::Projectile::SawProjectileTeeth>();
+           teeth && other.object.HasTag(Tags::SawTeeth))
     ProjectileReact(teeth->GetBaseProjectile(object));
 }
 

@@ -20,9 +20,15 @@ void CustomWindZone::OnCreated() {
   if (!areaEffector) Dev::Logger::LogError("Area effector not found");
 }
 
-void CustomWindZone::OnEnabled() { changeWind.Add(this, &Self::OnChangeWind); changeWindParticles.Add(this, &Self::OnChangeWindParticles); }
+void CustomWindZone::OnEnabled() {
+  changeWind.Add(this, &Self::OnChangeWind);
+  changeWindParticles.Add(this, &Self::OnChangeWindParticles);
+}
 
-void CustomWindZone::OnDisabled() { changeWind.Remove(this, &Self::OnChangeWind); changeWindParticles.Remove(this, &Self::OnChangeWindParticles); }
+void CustomWindZone::OnDisabled() {
+  changeWind.Remove(this, &Self::OnChangeWind);
+  changeWindParticles.Remove(this, &Self::OnChangeWindParticles);
+}
 
 // An earlier lull that ran on would switch the new wind off at its end.
 void CustomWindZone::OnChangeWind(Ref<SceneObject> zone, int newDirection, int force) {

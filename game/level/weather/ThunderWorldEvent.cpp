@@ -100,7 +100,8 @@ void ThunderWorldEvent::SpawnBall() {
   if (ballPool.empty()) AddBallToPool();
   Ref<Thunder::ThunderBallLightning> ball = ballPool.front();
   ballPool.pop_front();
-  ball->SpawnLightning(from, to, Random::Shared().Range(storm.ballMovementDurationStart, storm.ballMovementDurationEnd));
+  ball->SpawnLightning(from, to,
+                       Random::Shared().Range(storm.ballMovementDurationStart, storm.ballMovementDurationEnd));
   currentBallCount++;
 }
 
