@@ -5,6 +5,7 @@
 
 class AchievementData;
 class Sprite;
+class Text;
 
 namespace UICanvas::Window {
 class UIAchievementsDoubleItem;

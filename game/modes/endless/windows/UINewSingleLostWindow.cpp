@@ -1,5 +1,6 @@
 #include "game/modes/endless/windows/UINewSingleLostWindow.h"
 
+#include "game/abilities/boosters/endless/EndlessBoosterActivator.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/data/progress/DataManager.h"
@@ -77,7 +78,8 @@ void UINewSingleLostWindow::Listen() {
 }
 
 void UINewSingleLostWindow::ScheduleRewards() {
-  //BOOSTERS
+  auto* boosters = EndlessAccessModule::instance->BoosterActivator();
+  if (isAfterRun && boosters) boosters->DeactivateAllActiveBoosters();
   burnDelayTween = CallAfter(1, Clock::Real, this, [this] {
     if (!isAfterRun) return CheckBlockRewards();
     barControl->RollbackSlider([this] { CheckBlockRewards(); });
