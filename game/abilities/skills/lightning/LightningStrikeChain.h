@@ -19,6 +19,7 @@ class LightningStrikeChain : public Component {
   Event<> ChainEnds;
 
   void Strike();
+  OPERATIONS(Component, Strike)
 
  private:
   using Stickman = Logic::Character::CharacterBase;

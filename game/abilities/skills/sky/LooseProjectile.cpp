@@ -8,6 +8,7 @@ Ref<Projectile::BaseProjectile> MakeLooseProjectile(Ref<SceneObject> pattern, Ve
   projectile->SpawnProjectileAtCatapult(GameSide::Player1, projectile->transform, 1);
   projectile->SetAsAdditional();
   projectile->SetAsProjectileMustDestroy();
+  projectile->isMarkedForDestruction = true;  // not every kind heeds that, and would wait for a pool for ever
   return projectile;
 }
 
