@@ -17,7 +17,8 @@ namespace {
 std::string BlindAnimationOf(const Character::CharacterBase& character) {
   Ref<SpecialForceAnimation> own = character.Get<SpecialForceAnimation>();
   if (own && !own->blindAnimationsName.empty()) return RandomElement(own->blindAnimationsName);
-  return "Blind_" + std::to_string(Global::AnimationManager::instance->GetRandomAnimationByType(CharacterAnimType::Blind));
+  return "Blind_" +
+         std::to_string(Global::AnimationManager::instance->GetRandomAnimationByType(CharacterAnimType::Blind));
 }
 
 }  // namespace

@@ -26,7 +26,8 @@ Routine TornadoSkill::SkillWorking() {
 void TornadoSkill::SendWhirlwind(float duration) {
   bool isTowerLeft = Global::DataManager::instance->IsLeftHandControl();
   SetOutInView(*skillEffect, {isTowerLeft ? -0.3f : 1.3f, 0.05f});
-  skillEffect->Get<Tornado>()->SetParams(GetTargetValue(SkillUpgradeTarget::Percent, 100) / 100 * damagePerPhysicsFrame);
+  skillEffect->Get<Tornado>()->SetParams(GetTargetValue(SkillUpgradeTarget::Percent, 100) / 100 *
+                                         damagePerPhysicsFrame);
   float end = Camera::Main()->ViewportToWorld({isTowerLeft ? 1.1f : -0.3f, 0.05f}).x;
   MoveXTo(skillEffect->transform, end, duration).Ease(Ease::Linear);
   Destroy(skillEffect, duration + 0.5f);

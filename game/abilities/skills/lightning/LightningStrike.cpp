@@ -48,10 +48,9 @@ void LightningStrike::Strike(Vector2 from, Vector2 to) {
   bolt.settings.stayDuration = travelTime;
   SoundsManager::PlaySound(sfx);
   LightningStrikeEffect& look = Show(bolt);
-  InvokeDelayedScaled(this, travelTime, &PauseStack::GetSlowmoInverceScaler,
-                      [this, bolt, path = look.DrawPath(), width = look.LigthningWidthCurve()] {
-                        Arrive(bolt, path, width);
-                      });
+  InvokeDelayedScaled(
+      this, travelTime, &PauseStack::GetSlowmoInverceScaler,
+      [this, bolt, path = look.DrawPath(), width = look.LigthningWidthCurve()] { Arrive(bolt, path, width); });
 }
 
 void LightningStrike::LieAlong(Vector2 from, Vector2 to, float width) {
@@ -102,7 +101,8 @@ void LightningStrike::DetectPathOverlapBox(const std::vector<Vector3>& path, Con
   for (size_t i = 0; i + 1 < path.size(); i++) {
     Vector2 from = path[i], to = path[i + 1];
     Vector2 size{lineWidth((i + 0.5f) / path.size()) * lineWidthMultiplier, Distance(from, to)};
-    HandOverStruck(Physics::OverlapBox((from + to) / 2, size, SignedAngle({0, 1}, to - from), contactFilter), reactionArea);
+    HandOverStruck(Physics::OverlapBox((from + to) / 2, size, SignedAngle({0, 1}, to - from), contactFilter),
+                   reactionArea);
   }
 }
 

@@ -16,7 +16,9 @@ class NormalizedLineLengthProvider {
   const std::vector<Vector3>& Path() const { return points; }
   int PositionsCount() const { return static_cast<int>(points.size()); }
   Vector3 operator[](int index) const { return points[index]; }
-  Vector2 GetPathPosition(float normalizedPathLength) const { return GetPathPositionData(normalizedPathLength).position; }
+  Vector2 GetPathPosition(float normalizedPathLength) const {
+    return GetPathPositionData(normalizedPathLength).position;
+  }
   PositionData GetPathPositionData(float normalizedPathLength) const;
 
  private:

@@ -24,9 +24,9 @@ class TowerWeapon : public Component {
   Ref<TowerPart> ParentTowerPart;  // the block that carries its mount
 
   virtual void InitWeapon(Tower& parentTower, int index) = 0;
-  virtual void TowerDestroyed() = 0;                           // that block has fallen
-  void WeaponShooted() {}                                      // it has no clip to recharge with yet
-  virtual void InitProjectile(SceneObject& /*projectile*/) {}  // it has no initialisers yet
+  virtual void TowerDestroyed() = 0;                                           // that block has fallen
+  void WeaponShooted() {}                                                      // it has no clip to recharge with yet
+  virtual void InitProjectile(SceneObject& /*projectile*/) {}                  // it has no initialisers yet
   void Repair(float /*healthPercentage*/, float /*towerHealthPercentage*/) {}  // it has no health yet
   Ref<Transform> CenterPosition() const { return transform; }
   std::vector<std::shared_ptr<IInitializator>>& ProjectileInitializators() { return projectileInitializators; }
