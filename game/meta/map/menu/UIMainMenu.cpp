@@ -107,7 +107,6 @@ void UIMainMenu::OnButtonClickSinglePlay() {
   ClickSoundPlay();
   if (!EndlessAccessModule::IsInitialized())
     return Helper::ShowErrorNotification(LocalizationManager::GetTextByKey("Auth_NetworkRequestFailed"), 3);
-  if (!EndlessAccessModule::instance->ModeUnlocked()) return;  // its chains say when it opens
 
   EndlessModeSelector::SelectEndlessModeType([](ABEndlessModeTestType mode) {
     if (mode == ABEndlessModeTestType::New && !EndlessAccessModule::instance->HaveEnoughTickets()) {
