@@ -41,6 +41,7 @@
 #include "runtime/Log.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
+#include "game/ui/framework/currency/PurseClicks.h"
 
 namespace Logic::Global {
 
@@ -75,8 +76,7 @@ void LevelLogic::OnDisabled() {
 
 // A tap on the purse never leaves the level.
 void LevelLogic::OnCurrencyClicked(::UI::CurrencyPanelsBase::ACurrencyPanel::ClickedEventArgs& args) {
-  auto* click = dynamic_cast<CurrencyPanels::Indicator::CurrencyClickedEventArgs*>(&args);
-  if (click && args.Context().Get() == this) click->PreventRedirection();
+  StayInScene(*this, args);
 }
 
 void LevelLogic::OnStart() { StartRoutine(StartLevel()); }

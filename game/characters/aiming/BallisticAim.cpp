@@ -3,9 +3,9 @@
 #include "game/characters/CharacterPart.h"
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/InitController.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
+#include "game/level/simplification/EasedRecharge.h"
 
 namespace Logic::Character {
 
@@ -48,8 +48,7 @@ std::optional<Vector2> BallisticAim::PickPlayerTarget() {
 }
 
 float BallisticAim::Simplified(float delay) {
-  Ref<InitController> game = InitController::instance;
-  return game && game->IsLevelSimplified() ? delay * game->SimplifiedShootSpeedMultiplier() : delay;
+  return delay * EasedRechargeFactor();
 }
 
 bool BallisticAim::IsInView(Vector2 place) {

@@ -1,14 +1,13 @@
 #include "game/enemies/bosses/BossGunnery.h"
 
 #include "game/combat/effects/EffectManager.h"
-#include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/level/simplification/EasedRecharge.h"
 
 namespace BossGunnery {
 
 float RechargeFactor() {
-  Ref<InitController> game = InitController::instance;
-  return game && game->IsLevelSimplified() ? game->SimplifiedShootSpeedMultiplier() : 1;
+  return EasedRechargeFactor();
 }
 
 bool TurnOnto(Transform& barrel, float angle) {

@@ -6,7 +6,6 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/InitController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/Logger.h"
 #include "game/core/values/ExtraValuesCollection.h"
@@ -15,6 +14,7 @@
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/math/Random.h"
+#include "game/level/simplification/EasedRecharge.h"
 
 namespace Logic::Weapon::UniversalWeapon {
 
@@ -74,8 +74,7 @@ float UniversalWeaponBase::ScaledRechargeTime(float seconds) const {
 }
 
 float UniversalWeaponBase::SimplifiedRechargeFactor() {
-  Ref<InitController> game = InitController::instance;
-  return game && game->IsLevelSimplified() ? game->SimplifiedShootSpeedMultiplier() : 1;
+  return EasedRechargeFactor();
 }
 
 Routine UniversalWeaponBase::WaitThawed(Ref<WeaponPart> part, float seconds) {

@@ -49,6 +49,7 @@
 #include "runtime/graphics/follow/CameraBrain.h"
 #include "runtime/graphics/follow/VirtualCamera.h"
 #include "runtime/object/Search.h"
+#include "game/ui/framework/currency/PurseClicks.h"
 
 using Logic::Additional::Modules::DodIrAreZezuzuvirIrarar;
 using Logic::Global::GameMode::PlayerSpawnPoint;
@@ -270,6 +271,5 @@ void TankModeLevelLogic::UpdateBackgroundMusic() {
 
 // Nobody is taken to the shop in the middle of a drive.
 void TankModeLevelLogic::CurrencyIndicatorsClickHandler(ACurrencyPanel::ClickedEventArgs& args) {
-  auto* click = dynamic_cast<CurrencyPanels::Indicator::CurrencyClickedEventArgs*>(&args);
-  if (click && args.Context().Get() == this) click->PreventRedirection();
+  StayInScene(*this, args);
 }

@@ -3,6 +3,7 @@
 #include "game/ui/framework/windows/IAutoOpenedWindow.h"
 #include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/controls/Button.h"
+#include "game/ui/framework/currency/PurseClicks.h"
 
 namespace Logic::Boosters::UI {
 
@@ -50,8 +51,7 @@ void ABoostersWindow::LeavePurse(IWindow&) {
 }
 
 void ABoostersWindow::OnPurseClicked(ACurrencyPanel::ClickedEventArgs& args) {
-  auto* click = dynamic_cast<CurrencyPanels::Indicator::CurrencyClickedEventArgs*>(&args);
-  if (click && args.Context().Get() == this) click->PreventRedirection();
+  StayInScene(*this, args);
 }
 
 }  // namespace Logic::Boosters::UI
