@@ -36,12 +36,12 @@
 #include "game/services/bundles/AssetBundleManager.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
+#include "game/ui/framework/currency/PurseClicks.h"
 #include "game/ui/level/slots/LevelScene_ShieldControlSlot.h"
 #include "game/ui/level/views/LevelModeDarkScreen.h"
 #include "runtime/Log.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
-#include "game/ui/framework/currency/PurseClicks.h"
 
 namespace Logic::Global {
 

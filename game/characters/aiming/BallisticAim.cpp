@@ -3,9 +3,9 @@
 #include "game/characters/CharacterPart.h"
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/level/simplification/EasedRecharge.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
-#include "game/level/simplification/EasedRecharge.h"
 
 namespace Logic::Character {
 
@@ -47,9 +47,7 @@ std::optional<Vector2> BallisticAim::PickPlayerTarget() {
   return Vector2(target->partList.front()->transform.Position());
 }
 
-float BallisticAim::Simplified(float delay) {
-  return delay * EasedRechargeFactor();
-}
+float BallisticAim::Simplified(float delay) { return delay * EasedRechargeFactor(); }
 
 bool BallisticAim::IsInView(Vector2 place) {
   Ref<Camera> camera = Camera::Main();

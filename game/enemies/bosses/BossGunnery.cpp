@@ -6,9 +6,7 @@
 
 namespace BossGunnery {
 
-float RechargeFactor() {
-  return EasedRechargeFactor();
-}
+float RechargeFactor() { return EasedRechargeFactor(); }
 
 bool TurnOnto(Transform& barrel, float angle) {
   float way = DeltaAngle(barrel.LocalAngle(), angle);

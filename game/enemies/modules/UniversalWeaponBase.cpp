@@ -12,9 +12,9 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
+#include "game/level/simplification/EasedRecharge.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/math/Random.h"
-#include "game/level/simplification/EasedRecharge.h"
 
 namespace Logic::Weapon::UniversalWeapon {
 
@@ -73,9 +73,7 @@ float UniversalWeaponBase::ScaledRechargeTime(float seconds) const {
   return seconds * shootSpeedMultiplier * SimplifiedRechargeFactor();
 }
 
-float UniversalWeaponBase::SimplifiedRechargeFactor() {
-  return EasedRechargeFactor();
-}
+float UniversalWeaponBase::SimplifiedRechargeFactor() { return EasedRechargeFactor(); }
 
 Routine UniversalWeaponBase::WaitThawed(Ref<WeaponPart> part, float seconds) {
   co_await While([part] { return part->IsFrozen(); });

@@ -42,6 +42,7 @@
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/tutorials/TutorialSystemManager.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
+#include "game/ui/framework/currency/PurseClicks.h"
 #include "game/ui/framework/windows/manager/WindowManagerUtility.h"
 #include "game/ui/level/displays/UITankModeMainLevel.h"
 #include "runtime/content/Content.h"
@@ -49,7 +50,6 @@
 #include "runtime/graphics/follow/CameraBrain.h"
 #include "runtime/graphics/follow/VirtualCamera.h"
 #include "runtime/object/Search.h"
-#include "game/ui/framework/currency/PurseClicks.h"
 
 using Logic::Additional::Modules::DodIrAreZezuzuvirIrarar;
 using Logic::Global::GameMode::PlayerSpawnPoint;

@@ -1,9 +1,9 @@
 #include "game/abilities/boosters/windows/ABoostersWindow.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
+#include "game/ui/framework/currency/PurseClicks.h"
 #include "game/ui/framework/windows/IAutoOpenedWindow.h"
 #include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/controls/Button.h"
-#include "game/ui/framework/currency/PurseClicks.h"
 
 namespace Logic::Boosters::UI {
 
@@ -50,8 +50,6 @@ void ABoostersWindow::LeavePurse(IWindow&) {
                                         {CurrencyPanels::Gold(), CurrencyPanels::Jewel()});
 }
 
-void ABoostersWindow::OnPurseClicked(ACurrencyPanel::ClickedEventArgs& args) {
-  StayInScene(*this, args);
-}
+void ABoostersWindow::OnPurseClicked(ACurrencyPanel::ClickedEventArgs& args) { StayInScene(*this, args); }
 
 }  // namespace Logic::Boosters::UI

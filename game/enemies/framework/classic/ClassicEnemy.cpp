@@ -4,9 +4,9 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/level/simplification/EasedRecharge.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
-#include "game/level/simplification/EasedRecharge.h"
 
 namespace Logic::Weapon {
 
