@@ -52,7 +52,8 @@ Routine UIAchievementsWindow::Open(Achievements all) {
 
 void UIAchievementsWindow::LoadList(const Achievements& all) {
   for (size_t first = 0; first < all.size(); first += 2)
-    Copy(rowTemplate, rowsHolder)->Show(this, {all[first], first + 1 < all.size() ? all[first + 1] : nullptr}, first == 0);
+    Copy(rowTemplate, rowsHolder)
+        ->Show(this, {all[first], first + 1 < all.size() ? all[first + 1] : nullptr}, first == 0);
   Vector3 place = listParent->LocalPosition();
   listParent->SetLocalPosition({place.x, place.y - 1400, 0});
   MoveLocalYTo(listParent, 0, 0.2f).Clock(Clock::Real);

@@ -141,8 +141,8 @@ void PlayerTasksManager::AddSimpleTasks() {
     const SimplPlayerTasks& definition = definitions[next];
     refused = CanAddTask(definition.simplPlayerTasks) ? 0 : refused + 1;
     if (refused > 0) continue;
-    PlayerTasksContainer& task =
-        playerTasksPool.emplace_back(NewPlayerTask(definition, definition.simplPlayerTasks, DrawTaskTarget(definition)));
+    PlayerTasksContainer& task = playerTasksPool.emplace_back(
+        NewPlayerTask(definition, definition.simplPlayerTasks, DrawTaskTarget(definition)));
     task.index = next;
     task.simplPlayerTasksType = definition.simplPlayerTasks;
     task.indexSimplTask = indexSimplTaskPool = next + 1;

@@ -20,7 +20,8 @@ void UIPlayerTaskItem::SetTask(int index) {
   // The target of this one is the number of a day, reached in a single step.
   bool isOneStep = task.isHardTask && task.hardPlayerTasksType == HardPlayerTasksType::WinLevel;
   auto steps = [=](int value) { return isOneStep ? std::clamp(value, 0, 1) : value; };
-  taskProgressText->text = Format("{0} / {1}", std::min(steps(task.value), steps(task.currentValue)), steps(task.value));
+  taskProgressText->text =
+      Format("{0} / {1}", std::min(steps(task.value), steps(task.currentValue)), steps(task.value));
 
   progressBarImage->fill = tasks.GetPlayerTaskValue(index);
   isTaskDone = progressBarImage->fill >= 1;

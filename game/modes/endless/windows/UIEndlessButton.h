@@ -1,4 +1,5 @@
 #pragma once
+#include "game/meta/map/menu/UIMainMenu.h"
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/ui/framework/widgets/toggles/TogglableImage.h"
 
@@ -10,6 +11,12 @@ class UIEndlessButton : public Component {
   FIELDS(UIEndlessButton, Component, togglableImage)
 
   void CheckModeLock() { togglableImage->SetButtonState(EndlessAccessModule::IsInitialized()); }
+  // While the mode is shut, its chains answer the tap.
+  void EnterIfUnlocked() {
+    if (EndlessAccessModule::IsInitialized() && !EndlessAccessModule::instance->ModeUnlocked()) return;
+    GetAbove<UICanvas::Window::UIMainMenu>()->OnButtonClickSinglePlay();
+  }
+  OPERATIONS(Component, EnterIfUnlocked)
 
   void OnCreated() override {
     EndlessAccessModule::onModeLockChanged.Add(this, &Self::CheckModeLock);

@@ -60,7 +60,7 @@ void UINewSingleLostWindow::OnCreated() {
   if (isAfterRun && !canUseAdX2) AutoDouble();
   CheckTutorialFinger();
   SetUpCoinAnimations();
-  //STAIRS
+  // STAIRS
 }
 
 void UINewSingleLostWindow::Listen() {
@@ -88,20 +88,21 @@ void UINewSingleLostWindow::ScheduleRewards() {
 
 void UINewSingleLostWindow::OpenOverlay(IWindow&) {
   if (!IsActive()) return;  // it ends before it has ever opened
-  WindowManager::CreateWindowImmediate(WindowHandler::OverlayShopButton, [self = Ref(this)](UIOverlayShopButton& overlay) {
-    if (!self) return;
-    self->shopButtonOverlay = overlay;
-    overlay.ShopButton().Clicked = [self] { self->OnButtonClickShop(); };
-    overlay.ShareButton().Clicked = [self] { self->OnButtonClickShare(); };
-  });
+  WindowManager::CreateWindowImmediate(WindowHandler::OverlayShopButton,
+                                       [self = Ref(this)](UIOverlayShopButton& overlay) {
+                                         if (!self) return;
+                                         self->shopButtonOverlay = overlay;
+                                         overlay.ShopButton().Clicked = [self] { self->OnButtonClickShop(); };
+                                         overlay.ShareButton().Clicked = [self] { self->OnButtonClickShare(); };
+                                       });
 }
 
 void UINewSingleLostWindow::SetUpCoinAnimations() {
   endGameAnimations.emplace(
       this, CurrencyPanels::Gold(), [this]() -> auto& { return LevelEnding::BlockerOf(*this, shopButtonOverlay); },
       earnedCounter->transform, [this] { return CoinsOfRun() * (adWatched ? 2 : 1); },
-      [this](float coins) { ShowEarned(coins); }, UICanvas::Window::UIEndLevelWindowsUtils::AnimationTypes::OneLevelMoney,
-      0.5f);
+      [this](float coins) { ShowEarned(coins); },
+      UICanvas::Window::UIEndLevelWindowsUtils::AnimationTypes::OneLevelMoney, 0.5f);
 }
 
 void UINewSingleLostWindow::OnStart() {
@@ -212,7 +213,8 @@ void UINewSingleLostWindow::CheckBlockRewards() {
   lockedByEffect = Pending(PanelState::BlockRewards).items.Count() > 0;
   if (!lockedByEffect) return;
   burnDelayTween = CallAfter(0.5f, Clock::Real, this, [this] {
-    barControl->StartPresentEffect([this] { OpenRewardWindow(Pending(PanelState::BlockRewards), PanelState::BlockRewards); });
+    barControl->StartPresentEffect(
+        [this] { OpenRewardWindow(Pending(PanelState::BlockRewards), PanelState::BlockRewards); });
   });
 }
 
@@ -228,10 +230,11 @@ void UINewSingleLostWindow::OpenRewardWindow(const PendingRewards& rewards, Pane
     if (state == PanelState::BlockRewards)
       GameMessages::EndlessRewardsTaken(static_cast<int>(blocks), static_cast<int>(waves));
   };
-  WindowManager::CreateWindowImmediate(WindowHandler::RewardWindow, [items = rewards.items, take](UIRewardWindow& window) {
-    window.LoadData(UIRewardWindow::ContentType::Reward, items, {"EndlessRewards"},
-                    LocalizationManager::GetTextByKey("Rewards"), take);
-  });
+  WindowManager::CreateWindowImmediate(WindowHandler::RewardWindow,
+                                       [items = rewards.items, take](UIRewardWindow& window) {
+                                         window.LoadData(UIRewardWindow::ContentType::Reward, items, {"EndlessRewards"},
+                                                         LocalizationManager::GetTextByKey("Rewards"), take);
+                                       });
 }
 
 void UINewSingleLostWindow::OnReceiveRewardClicked(PanelState state) {

@@ -24,7 +24,9 @@ void UISingleCardControl::OnDisabled() {
   timerEffect.Kill();
 }
 
-void UISingleCardControl::InitializeControl() { ONTicketCountChanged(EndlessAccessModule::instance->CurrentTicketCount()); }
+void UISingleCardControl::InitializeControl() {
+  ONTicketCountChanged(EndlessAccessModule::instance->CurrentTicketCount());
+}
 
 void UISingleCardControl::ResetControl() {
   timeLeftTextHolder->SetActive(true);

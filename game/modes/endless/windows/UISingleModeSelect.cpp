@@ -58,7 +58,9 @@ void UISingleModeSelect::CheckNewModeState() {
   barControl->InitializeBar();
 }
 
-void UISingleModeSelect::RefreshAttempts() { ONTicketCountChanged(EndlessAccessModule::instance->CurrentTicketCount()); }
+void UISingleModeSelect::RefreshAttempts() {
+  ONTicketCountChanged(EndlessAccessModule::instance->CurrentTicketCount());
+}
 
 void UISingleModeSelect::ONTicketCountChanged(int newCount) {
   attemptsCountText->text = Format("{0}: {1}", LocalizationManager::GetTextByKey("AttemptsLeft"), newCount);
