@@ -1,6 +1,7 @@
 #include "game/combat/debris/DebrisShards.h"
 
 #include "game/combat/debris/WeaponDebrisParticle.h"
+#include "runtime/physics/colliders/PolygonCollider.h"
 #include "runtime/graphics/SpriteSource.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Body.h"
@@ -32,6 +33,7 @@ void DebrisShards::Prepare(const SceneObject& unit, std::optional<int> upgrade) 
   };
   for (const Ref<SpriteRenderer>& part : unit.GetAllBelow<SpriteRenderer>(Inactive::Include))
     if (Ref<Sprite> look = lookOf(part)) look->Size();
+  for (const Ref<PolygonCollider>& shape : unit.GetAllBelow<PolygonCollider>(Inactive::Include)) shape->CutPieces();
   for (const Ref<DebrisShards>& shards : unit.GetAllBelow<DebrisShards>(Inactive::Include))
     if (Ref<Sprite> look = lookOf(shards->whole ? shards->whole : shards->GetAbove<SpriteRenderer>()))
       ShardsOf(look, shards->shardSize);
