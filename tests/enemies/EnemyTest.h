@@ -51,7 +51,7 @@ class EnemyTest : public testing::Test {
     ground.SetTag("Ground");
     ground.SetLayer(Layers::Number("Ground"));
     ground.transform.SetPosition({0, -21, 0});
-    ground.Add<BoxCollider>().SetSize({200, 10});
+    ground.Add<BoxCollider>().SetSize({280, 10});
     projectiles = SceneObject::Create("Projectiles").Add<Logic::Global::LevelProjectileControll>();
   }
   void TearDown() override {

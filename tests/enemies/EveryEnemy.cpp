@@ -35,8 +35,8 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
     ASSERT_TRUE(Within(15, [&] { return enemy.IsWeaponInsideCameraView(4) && !isUnderground(); }))
         << "it comes into view";
     EXPECT_FALSE(enemy.IsDestroyed() || enemy.IsFrozen());
-    if (enemy.weaponParts.empty()) return;
-    if (digger) Wait(1);  // it comes up nose first
+    if (enemy.weaponParts.empty() || GetParam() == "DrillWormBoss") return;  // a worm has no upright
+    if (digger) Wait(1);                                                     // it comes up nose first
     EXPECT_LT(std::fabs(DeltaAngle(enemy.weaponParts.front()->transform.Angle(), 0)), 20) << "upright";
   }
 
@@ -64,7 +64,7 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
   void ExpectEnd() {
     Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
     kills = 0;
-    Within(20, [&] {
+    Within(50, [&] {  // a frozen train brings on its last wagons only when it has thawed
       for (const Ref<WeaponPart>& part : enemy.weaponParts) Break(*part);
       auto* crew = dynamic_cast<ICharacterInWeapon*>(&enemy);
       if (crew && !enemy.IsDestroyed())

@@ -4,14 +4,14 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Helper.h"
 #include "game/data/progress/DataManager.h"
-#include "game/enemies/framework/WeaponGeneric.h"
+#include "game/enemies/bosses/train/TrainBoss.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/Sprite.h"
 
 namespace {
 // A train is too long for one of its parts to stand for it.
 bool IsAimedAtAsAWhole(const WeaponController& target) {
-  return target.IsWeaponStatic || (target.weapon && target.weapon->GetType().name.ends_with("TrainBoss"));
+  return target.IsWeaponStatic || dynamic_cast<const Logic::Weapon::TrainBoss*>(target.weapon.Get());
 }
 }  // namespace
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/projectile/abilities/IDetonatingProjectile.h"
+#include "game/projectiles/common/OwnTrail.h"
 
 class CircleCollider;
 
@@ -11,11 +12,11 @@ class IProjectileDetonationEffect;
 }
 
 // An electric charge that goes off at its first contact, through the detonation effect beside it.
-// Least form: flies, detonates once and returns; it has neither trail nor crackle.
 class TeslaProjectile : public BaseProjectile, public IDetonatingProjectile {
  public:
-  Ref<CircleCollider> triggerCollider;  // on during the detonation
-  FIELDS(TeslaProjectile, BaseProjectile, triggerCollider)
+  Ref<CircleCollider> triggerCollider;   // on during the detonation
+  Ref<ParticleEmitControl> emitControl;  // its trail
+  FIELDS(TeslaProjectile, BaseProjectile, triggerCollider, emitControl)
 
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
   float GetProjectileDefaultDamage() override { return 0; }
@@ -26,10 +27,14 @@ class TeslaProjectile : public BaseProjectile, public IDetonatingProjectile {
   void DetonateProjectile() override;
 
   void OnContactEnter(const Contact&) override { DetonateProjectile(); }
+  void OnDisabled() override;
+  void OnDestroyed() override;
 
  private:
+  void StopCrackling();
   void SetDetonated(bool detonated);
 
+  OwnTrail trail;
   bool isDetonated = false;
   Ref<Effects::IProjectileDetonationEffect> detonationEffect;
 };

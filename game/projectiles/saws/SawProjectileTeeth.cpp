@@ -7,7 +7,8 @@
 #include "game/core/scenes/PauseStack.h"
 #include "game/level/obstacles/ObstaclePart.h"
 #include "game/projectiles/common/Habits.h"
-#include "game/projectiles/saws/SawSimpleProjectile.h"
+#include "game/projectiles/saws/SawExplosiveProjectile.h"
+#include "game/projectiles/saws/SawMobileProjectile.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
 
@@ -16,6 +17,7 @@ namespace Logic::Projectile {
 void SawProjectileTeeth::InitializeTeeth(SawSimpleProjectile& saw, int timesToHitPart) {
   relatedProjectile = saw;
   maxTimesToHitPart = timesToHitPart;
+  teethTriggersDisabled = dynamic_cast<SawMobileProjectile*>(&saw) != nullptr;
   ResetTeeth();
 }
 
@@ -51,6 +53,8 @@ void SawProjectileTeeth::OnTriggerEnter(Collider& other) {
   if (met.HasTag("DestroyedCatapultPart") && other.GetBody()) {
     AddUnique(collisionRepelBodies, Ref(other));
     TryRepelPart(other, 2);
+  } else if (teethTriggersDisabled && !met.HasTag("CatapultPart")) {
+    return;
   } else if (HasAnyTag(met, {"Ground", "Platform"})) {
     if (touch()) saw.ProjectileStuckInGround(met);
   } else if (met.HasTag("TowerPart") && touch()) {
@@ -66,7 +70,8 @@ void SawProjectileTeeth::OnTriggerEnter(Collider& other) {
     saw.CatapultPartHit(met.Get<WeaponPart>(), place);
   } else if (met.HasTag("ObstaclePart")) {
     touch();
-    saw.ObstaclePartHit(met.Get<Additional::Obstacle::ObstaclePart>(), place);
+    saw.ObstaclePartHit(met.Get<Logic::Additional::Obstacle::ObstaclePart>(), place);
+    if (dynamic_cast<SawExplosiveProjectile*>(&saw)) saw.ProjectileStuckInTower(met);
   }
 }
 

@@ -37,6 +37,7 @@ class SawProjectileTeeth : public Component {
 
   std::map<int, int> collidedList;  // how often it has handed its saw to an object, by that one's id
   int maxTimesToHitPart = 1;
+  bool teethTriggersDisabled = false;  // it minds nothing but the parts of weapons
   float damageTimer = 0;
   std::vector<Ref<SceneObject>> contactList;
   std::vector<Ref<Collider>> contactPointTriggers, collisionRepelBodies;

@@ -12,6 +12,7 @@
 #include "game/data/tuning/GameConsts.h"
 #include "game/level/obstacles/ObstaclePart.h"
 #include "game/level/props/ObjectDisabler.h"
+#include "game/projectiles/common/Habits.h"
 #include "game/projectiles/rotors/RotorRepel.h"
 #include "game/projectiles/saws/SawProjectileTeeth.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
@@ -32,6 +33,7 @@ void SawSimpleProjectile::InitProjectileInPool(Ref<Global::LevelProjectileContro
 void SawSimpleProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   preLaunchRotationTime = 0;
+  projectileStopped = false;
   StartRoutine(SpinAtLaunch());
   IsStuck = false;
   SetTeethState(false);
@@ -147,7 +149,7 @@ void SawSimpleProjectile::CatapultPartHit(Ref<WeaponPart> part, Vector2) {
     ShowCut(SawEffect::SawWoodHit);
 }
 
-void SawSimpleProjectile::ObstaclePartHit(Ref<Additional::Obstacle::ObstaclePart> part, Vector2) {
+void SawSimpleProjectile::ObstaclePartHit(Ref<Logic::Additional::Obstacle::ObstaclePart> part, Vector2) {
   if (part && IsFirstCutInto(part->object)) ShowCut(SawEffect::SawMetalHit);
 }
 
@@ -197,11 +199,7 @@ void SawSimpleProjectile::StuckItself(SceneObject& target) {
 }
 
 void SawSimpleProjectile::ProjectileUnstuck() {
-  if (!object.IsActive()) ReturnToPool();
-  IsStuck = false;
-  transform.SetParent(nullptr);
-  body->SetKind(BodyKind::Dynamic);
-  body->SetLocks({});
+  ComeLoose(*this);
   PreviousFrameVelocity = body->Velocity();
   ActivatePhysicCollider();
   SetTeethState(true);

@@ -54,7 +54,7 @@ class SawSimpleProjectile : public BaseProjectile {
 
   // Told by its teeth
   virtual void CatapultPartHit(Ref<WeaponPart> part, Vector2 position);
-  virtual void ObstaclePartHit(Ref<Additional::Obstacle::ObstaclePart> part, Vector2 position);
+  virtual void ObstaclePartHit(Ref<Logic::Additional::Obstacle::ObstaclePart> part, Vector2 position);
   virtual void GroundDefencePartHit(Ref<Part::GroundDefencePart> part, Vector2 position);
   virtual void ProjectileStuckInGround(SceneObject& ground);
   virtual void ProjectileStuckInTower(SceneObject& tower) { ProjectileStuck(tower); }
@@ -66,6 +66,7 @@ class SawSimpleProjectile : public BaseProjectile {
   void RepelInternal(RepelSettings& settings) override;
 
   bool forceConstantAnularVelocity = false;
+  bool projectileStopped = false;
 
  private:
   static constexpr float rotationAnglePreLaunch = -10;  // degrees a physics step, at full charge

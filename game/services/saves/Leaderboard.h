@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/util/Singleton.h"
+#include "game/services/saves/LeaderboardType.h"
 
 ENUM(TankLeaderboardType, None = 0, TankEndless = 1)
 
@@ -9,5 +10,6 @@ class Leaderboard : public Singleton<Leaderboard> {
 
  public:
   void PostScore(TankLeaderboardType /*type*/, int /*score*/) {}
+  void PostScore(LeaderboardType /*type*/, int /*score*/) {}
   void ShowLeaderboard(TankLeaderboardType /*type*/) {}
 };

@@ -7,7 +7,21 @@
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/FixedJoint.h"
 
-void FixedJointAttached::OnCreated() { savedLayer = object.Layer(); }
+void FixedJointAttached::OnCreated() {
+  savedLayer = object.Layer();
+  firstSupport = currentAttachedObject;
+  if (Ref<WeaponPart> part = Get<WeaponPart>()) part->Resetted.Add(this, &FixedJointAttached::ReturnToStack);
+}
+
+// For its unit's next life.
+void FixedJointAttached::ReturnToStack(Ref<WeaponPart>) {
+  if (!firstSupport) return;
+  for (const Ref<FixedJoint>& weld : GetAll<FixedJoint>()) weld->SetConnectedBody(firstSupport->GetRigidbody());
+  Get<Collider>()->SetTrigger(false);
+  isAttached = true;
+  currentAttachedObject = firstSupport;
+  object.SetLayer(savedLayer);
+}
 
 void FixedJointAttached::OnFrame() {
   if (!isAttached || !currentAttachedObject || !currentAttachedObject->IsDestroyed()) return;

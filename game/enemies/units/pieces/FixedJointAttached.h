@@ -16,5 +16,8 @@ class FixedJointAttached : public Component {
   void OnTriggerEnter(Collider& other) override;
 
  private:
+  void ReturnToStack(Ref<WeaponPart>);
+
   int savedLayer = 0;
+  Ref<WeaponPart> firstSupport;
 };

@@ -25,21 +25,21 @@ class AEndlessTask : public AGameTask {
   Event<Arguments...>& heard;
 };
 
-class EndlessWaveCompleteTask : public AEndlessTask<> {
+class EndlessWaveCompleteTask : public AEndlessTask<int> {
  public:
   EndlessWaveCompleteTask() : AEndlessTask(GameTaskType::EndlessWaveComplete, EndlessAccessModule::onWaveCompleted) {}
 
  private:
-  void Hear() override { TaskProgress(1); }
+  void Hear(int) override { TaskProgress(1); }
 };
 
-class EndlessWaveReachTask : public AEndlessTask<> {
+class EndlessWaveReachTask : public AEndlessTask<int> {
  public:
   EndlessWaveReachTask() : AEndlessTask(GameTaskType::EndlessWaveReach, EndlessAccessModule::onWaveCompleted) {}
   static bool CanAssign(int withValue) { return EndlessAccessModule::CurrentWaveIndex() < withValue; }
 
  private:
-  void Hear() override { TaskProgressOverride(EndlessAccessModule::CurrentWaveIndex()); }
+  void Hear(int) override { TaskProgressOverride(EndlessAccessModule::CurrentWaveIndex()); }
 };
 
 class TicketSpendTask : public AEndlessTask<int> {

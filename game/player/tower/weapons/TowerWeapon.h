@@ -3,6 +3,8 @@
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/object/SceneObject.h"
 
+class IInitializator;
+
 namespace Logic::Towers {
 
 class TowerWeaponPart;
@@ -22,11 +24,19 @@ class TowerWeapon : public Component {
   Ref<TowerPart> ParentTowerPart;  // the block that carries its mount
 
   virtual void InitWeapon(Tower& parentTower, int index) = 0;
-  virtual void TowerDestroyed() = 0;                           // that block has fallen
-  void WeaponShooted() {}                                      // it has no clip to recharge with yet
-  virtual void InitProjectile(SceneObject& /*projectile*/) {}  // it has no initialisers yet
+  virtual void TowerDestroyed() = 0;                                           // that block has fallen
+  void WeaponShooted() {}                                                      // it has no clip to recharge with yet
+  virtual void InitProjectile(SceneObject& /*projectile*/) {}                  // it has no initialisers yet
+  void Repair(float /*healthPercentage*/, float /*towerHealthPercentage*/) {}  // it has no health yet
+  Ref<Transform> CenterPosition() const { return transform; }
+  std::vector<std::shared_ptr<IInitializator>>& ProjectileInitializators() { return projectileInitializators; }
   virtual bool IsKilled() const = 0;
   virtual void WeaponHit(float hitForce, bool isPenetration, Ref<SceneObject> source) = 0;
+
+  Event<Ref<TowerWeapon>> Killed;
+
+ private:
+  std::vector<std::shared_ptr<IInitializator>> projectileInitializators;
 };
 
 }  // namespace Logic::Towers

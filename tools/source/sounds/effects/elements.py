@@ -39,3 +39,18 @@ def Frozen_Explosion(vary):
 def Skill_AnubisPortal_Opening(vary):
     call = rising([294, 311, 370, 392, 440], 0.13, lambda pitch: tone(0.9, pitch, attack=0.03, partials=(1, 0.5, 0.4, 0.2)))
     return tone(2.4, 73, attack=0.2, partials=(1, 0.7, 0.5, 0.3)) + call * 0.4 + noise(2, 0.6).low(900) * 0.6
+
+
+@sound(loudness=-1)
+def ElectroProjectile_Explosion(vary):
+    return tone(0.6, vary(170), 45) + tone(0.7, vary(900), 110, partials=BUZZ) * 0.3 + noise(0.4).low(2200) * 0.6 + sparks(vary, 8, 0.06) * 0.5
+
+
+@sound(loudness=-1)
+def BlackHole_Explosion(vary):
+    return tone(0.9, vary(110), 32) + tone(0.6, vary(700), 60) * 0.3 + noise(0.5).low(700)
+
+
+@sound(loudness=-2)
+def MagicBall_Explosion(vary):
+    return tone(0.4, vary(190), 60) + noise(0.3).low(1800) * 0.5 + rising([vary(pitch) for pitch in (1050, 1320, 1570, 2090)], 0.05, lambda pitch: tone(0.4, pitch)) * 0.3

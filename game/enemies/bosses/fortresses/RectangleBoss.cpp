@@ -1,0 +1,57 @@
+#include "game/enemies/bosses/fortresses/RectangleBoss.h"
+
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/progress/DataManager.h"
+#include "game/enemies/bosses/BossEnd.h"
+#include "game/enemies/bosses/BossMusic.h"
+#include "game/enemies/bosses/CollisionDetect.h"
+#include "game/level/objects/Explosive.h"
+#include "game/meta/progression/AchievementType.h"
+#include "runtime/graphics/Camera.h"
+
+namespace Logic::Weapon {
+
+void RectangleBoss::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                     ::WeaponController& controller) {
+  GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
+  if (explosive) explosive->InitExplosive(nullptr, ::GameSide::AI);
+}
+
+void RectangleBoss::SpawnWeapon() {
+  GroundWeaponGeneric::SpawnWeapon();
+  float column = Global::DataManager::instance->IsLeftHandControl() ? 0.9f : 0.1f;
+  SetDestinationPosition(Camera::Main()->ViewportToWorld({column, 0}).x);
+  explosive->ResetExplosion();
+  for (const Ref<CollisionDetect>& detector : collisionDetectors) detector->ResetDetector();
+}
+
+void RectangleBoss::OnFrame() {
+  GroundWeaponGeneric::OnFrame();
+  CheckTowerRam();
+  if (isDestroyed || !CheckAllWeaponsDestroyed() || unitGroundMoving->IsMoving()) return;
+  float playersEdge = InfoGameplayController::instance->HorizontalExtendLeft();
+  SetDestinationPosition(playersEdge);
+  StartWeaponMoving(playersEdge, 1);
+}
+
+void RectangleBoss::CheckTowerRam() {
+  if (BossEnd::HasTouchedTower(collisionDetectors)) DetonateExplosive(true);
+}
+
+void RectangleBoss::WeaponDestroyed() {
+  if (isDestroyed) return;
+  GroundWeaponGeneric::WeaponDestroyed();
+  BossEnd::CountKill(*this, AchievementType::BossRectangleKill);
+  BossMusic::Stop();
+  DetonateExplosive(true);
+}
+
+// The charge rides on a part, and would be gone with it before it could go off.
+void RectangleBoss::DetonateExplosive(bool towerTouched) {
+  if (!explosive->IsExploded()) explosive->transform.SetParent(nullptr);
+  BossEnd::Pierce(weaponParts, 10000);
+  explosive->Explode(towerTouched, WeaponDataLoader::instance->GetRamDamage(CatapultName(), CatapultUpgrade()), -1);
+}
+
+}  // namespace Logic::Weapon

@@ -1,0 +1,168 @@
+#include "game/enemies/bosses/fortresses/BossCastle.h"
+#include "game/enemies/bosses/worm/DrillWormBoss.h"
+#include "game/enemies/units/pieces/FixedJointAttached.h"
+#include "tests/enemies/EnemyTest.h"
+
+namespace {
+
+class CastleBoss : public EnemyTest {
+ protected:
+  void SetUp() override {
+    EnemyTest::SetUp();
+    entrances.clear();
+    EventManager::bossHideffect.Add(&OnShown);
+  }
+  void TearDown() override {
+    EventManager::bossHideffect.Remove(&OnShown);
+    EnemyTest::TearDown();
+  }
+
+  void BringIn(const std::string& name, float seconds) {
+    Enlist(name);
+    Spawn();
+    Wait(seconds);
+  }
+  void NextLife() {
+    Within(20, [this] {
+      for (const Ref<WeaponPart>& part : controller->weapon->weaponParts) Break(*part);
+      return !controller->object.IsActive();
+    });
+    Spawn();
+  }
+  // By its name, or by that of its parent and its own.
+  WeaponPart& Part(const std::string& name) {
+    for (const Ref<WeaponPart>& part : controller->weapon->weaponParts)
+      if (part->Name() == name || part->transform.Parent()->Name() + "/" + part->Name() == name) return *part;
+    throw std::runtime_error("no part " + name);
+  }
+  void Shoot(std::initializer_list<const char*> names) {
+    for (const char* name : names) Part(name).PartDestroyed(false);
+  }
+  Vector2 Place(const std::string& name) { return Part(name).transform.Position(); }
+  bool IsLost() { return controller->weapon->IsDestroyed(); }
+  static void OnShown(int kind) { entrances.push_back(kind); }
+
+  static inline std::vector<int> entrances;
+};
+
+}  // namespace
+
+TEST_F(CastleBoss, EachAnnouncesOnceThatItHasCome) {
+  for (std::string name : {"RobotBoss", "TrainBoss", "BossCastle", "RectangleBoss", "DrillWormBoss"}) {
+    entrances.clear();
+    BringIn(name, 40);
+    EXPECT_EQ(entrances, std::vector<int>{name == "DrillWormBoss" ? 2 : 0}) << name;
+    controller->object.SetActive(false);
+  }
+}
+
+TEST_F(CastleBoss, RobotWithoutALegStandsAndFiresAndEndsWithItsLastGun) {
+  BringIn("RobotBoss", 12);
+  Shoot({"NearShin", "Gun"});
+  EXPECT_TRUE(Part("NearFoot").IsDestroyed());
+  Wait(6);
+  float x = Place("Hull").x;
+  for (int volley = 0; volley < 5; volley++) EXPECT_TRUE(NextShot());
+  EXPECT_NEAR(Place("Hull").x, x, 1);
+  Shoot({"TopCannon", "BottomCannon"});
+  EXPECT_TRUE(Within(0.1f, [&] { return IsLost(); }));
+}
+
+TEST_F(CastleBoss, RobotWithoutFeetFallsAndFiresOnAndWalksInItsNextLife) {
+  BringIn("RobotBoss", 12);
+  float height = Place("Hull").y;
+  Shoot({"NearFoot", "FarFoot"});
+  Wait(2);
+  EXPECT_LT(Place("Hull").y, height - 6);
+  EXPECT_TRUE(Part("Gun").IsDestroyed());
+  EXPECT_TRUE(NextShot());
+  NextLife();
+  Wait(12);
+  EXPECT_NEAR(Place("Hull").y, height, 1);
+  EXPECT_LT(Place("Hull").x, 32);
+}
+
+TEST_F(CastleBoss, RobotWalksOnAfterOneFrostOnTopOfAnother) {
+  BringIn("RobotBoss", 12);
+  Part("NearFoot").Freeze(3);
+  Wait(1);
+  Part("FarFoot").Freeze(3);
+  Wait(0.5f);
+  float x = Place("Hull").x;
+  Wait(2);
+  EXPECT_NEAR(Place("Hull").x, x, 1);
+  EXPECT_TRUE(Within(15, [&] { return std::fabs(Place("Hull").x - x) > 2; }));
+}
+
+TEST_F(CastleBoss, TrainBringsOnAWagonForEachThatDropsOut) {
+  BringIn("TrainBoss", 10);
+  EXPECT_LT(Place("Keep/Hull").x, 32);
+  EXPECT_GT(Place("Tender/Hull").x, 40);
+  float engine = Place("Engine/Hull").x;
+  Shoot({"Keep/Hull"});
+  Wait(8);
+  EXPECT_NEAR(Place("Engine/Hull").x, engine, 2) << "the front one keeps its place, but for the blast";
+  EXPECT_NEAR(Place("Tender/Hull").x, 29, 3);
+  Shoot({"Engine/Hull"});
+  Wait(8);
+  EXPECT_NEAR(Place("Caboose/Hull").x, 29, 3);
+  Shoot({"Tender/Hull"});
+  Wait(2);
+  EXPECT_FALSE(IsLost());
+  Shoot({"Caboose/FrontWheel", "Caboose/BackWheel"});
+  EXPECT_TRUE(Within(3, [] { return kills == 1; }));
+}
+
+TEST_F(CastleBoss, DisarmedWagonChargesOnlyWhenItsWayIsFree) {
+  BringIn("TrainBoss", 10);
+  float x = Place("Keep/Hull").x;
+  Shoot({"Keep/Tower"});
+  Wait(3);
+  EXPECT_NEAR(Place("Keep/Hull").x, x, 1) << "it is coupled";
+  Shoot({"Keep/Coupling"});
+  Wait(3);
+  EXPECT_NEAR(Place("Keep/Hull").x, x, 1) << "the engine is in its way";
+  Shoot({"Engine/Hull"});
+  EXPECT_TRUE(Within(10, [&] { return Place("Keep/Hull").x < -15; }));
+}
+
+TEST_F(CastleBoss, CastleSpendsEveryChargeOnAPiercingHit) {
+  BringIn("BossCastle", 8);
+  auto castle = controller->GetBelow<Logic::Weapon::BossCastle>();
+  castle->ShieldDefenceHitted(false);
+  EXPECT_EQ(castle->ChargesLeft(), 4);
+  castle->ShieldDefenceHitted(true);
+  EXPECT_LE(castle->ChargesLeft(), 0);
+  EXPECT_FALSE(castle->IsInvulnerability);
+}
+
+TEST_F(CastleBoss, CastleSettlesWhenAStoreyIsGoneAndStandsTallInItsNextLife) {
+  BringIn("BossCastle", 8);
+  float height = Place("Loft").y;
+  Shoot({"Hall"});
+  Wait(2);
+  EXPECT_NEAR(Place("Loft").y, height - 4.2f, 1);
+  NextLife();
+  Wait(8);
+  EXPECT_NEAR(Place("Loft").y, height, 0.5f);
+  EXPECT_EQ(Part("Loft").Get<FixedJointAttached>()->currentAttachedObject.Get(), &Part("Hall"));
+}
+
+TEST_F(CastleBoss, WormTakesItsLastPathWithoutTailAndSpoons) {
+  BringIn("DrillWormBoss", 8);
+  Shoot({"LeftSpoon", "RightSpoon"});
+  EXPECT_FALSE(Within(25, [&] { return IsLost(); }));
+  Shoot({"Mace"});
+  EXPECT_TRUE(Within(25, [&] { return IsLost(); }));
+  EXPECT_LT(Place("Hull").x, -15);
+}
+
+TEST_F(CastleBoss, WormComesBackAfterAContinue) {
+  BringIn("DrillWormBoss", 8);
+  auto worm = controller->GetBelow<Logic::Weapon::DrillWormBoss>();
+  worm->GameEnded(false);
+  Wait(15);
+  EXPECT_FALSE(Within(10, [&] { return Place("Hull").y > -16; }));
+  worm->GameContinued();
+  EXPECT_TRUE(Within(5, [&] { return Place("Hull").y > -10; }));
+}
