@@ -1,11 +1,11 @@
 #include "game/combat/debris/DebrisShards.h"
 
 #include "game/combat/debris/WeaponDebrisParticle.h"
-#include "runtime/physics/colliders/PolygonCollider.h"
 #include "runtime/graphics/SpriteSource.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/BoxCollider.h"
+#include "runtime/physics/colliders/PolygonCollider.h"
 
 namespace {
 // With what its drawing shows only on a wreck.
