@@ -124,7 +124,8 @@ Vector2 LevelLogic::GetParasiteSpawnPosition() {
 }
 
 // None when the host's island is too small, too low, or too near the player.
-std::optional<Vector2> LevelLogic::PlaceOnHost(const EnemyWeaponController& parasite, const EnemyWeaponController& host) {
+std::optional<Vector2> LevelLogic::PlaceOnHost(const EnemyWeaponController& parasite,
+                                               const EnemyWeaponController& host) {
   Ref<BoxCollider> own = IslandBox(parasite), island = IslandBox(host);
   if (!own || !island) {
     GameMessages::Warn("Parasite spawn trouble (level)");

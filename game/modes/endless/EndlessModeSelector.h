@@ -4,7 +4,7 @@
 namespace Logic::Global {
 class LevelProjectileControll;
 class SingleLevelLogic;
-}
+}  // namespace Logic::Global
 
 ENUM(ABEndlessModeTestType, New = 0, Old = 1)
 

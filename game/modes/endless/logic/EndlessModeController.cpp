@@ -16,7 +16,8 @@ namespace Logic::Global {
 
 using ContinuationArgs = EndlessModeController::GameContinuationPropositionEventArgs;
 
-void ContinuationArgs::AddProposition(int priority, GameContinuationProposition proposition, std::string propositionTag) {
+void ContinuationArgs::AddProposition(int priority, GameContinuationProposition proposition,
+                                      std::string propositionTag) {
   propositions.push_back({priority, std::move(proposition), std::move(propositionTag)});
 }
 
@@ -72,7 +73,8 @@ Routine EndlessModeController::GenerateWaveEnemies() {
   std::vector<Ref<WeaponData>> enemies = scenarioToUse->GetEnemyList(waveIndex, maxLevel);
   bool wantsBoss = waveIndex < scenarioToUse->Length() ? wave.haveBoss : (waveIndex + 1) % 5 == 0;
   Ref<WeaponData> boss;
-  if (wantsBoss) boss = scenarioToUse->GetEnemyBoss(waveIndex, EndlessAccessModule::instance->SpawnedBosses(), maxLevel);
+  if (wantsBoss)
+    boss = scenarioToUse->GetEnemyBoss(waveIndex, EndlessAccessModule::instance->SpawnedBosses(), maxLevel);
   hasBoss = static_cast<bool>(boss);
   allowedEnemyCountOnScrren = wave.amountOnScene;
   uiSingleMode->UpdateEnemyCount(wave.waveLength, hasBoss);
@@ -145,19 +147,26 @@ void EndlessModeController::PlayerKilled() {
   if (std::exchange(playerKiled, true)) return;
   if (!CanProposeContinueGame()) return LevelLogic::PlayerKilled();
   ProposeContinueGame(
-      continueSettings, [self = Ref(this)] { if (self) self->BaseContinueGame(); },
-      [self = Ref(this)] { if (self) self->LevelLogic::PlayerKilled(); });
+      continueSettings,
+      [self = Ref(this)] {
+        if (self) self->BaseContinueGame();
+      },
+      [self = Ref(this)] {
+        if (self) self->LevelLogic::PlayerKilled();
+      });
 }
 
 bool EndlessModeController::CanProposeContinueGame() {
   sharedArgs.Clear();
-  sharedArgs.CanPropose = continuationUsedCount < continueSettings->MaxContinuationCount() &&
-                          StatisticController::Instance().enemiesKilledInLevel >= continueSettings->MinKilledEnemiesCount();
+  sharedArgs.CanPropose =
+      continuationUsedCount < continueSettings->MaxContinuationCount() &&
+      StatisticController::Instance().enemiesKilledInLevel >= continueSettings->MinKilledEnemiesCount();
   GameContinuationValidation(sharedArgs);
   return sharedArgs.CanPropose;
 }
 
-void EndlessModeController::ProposeContinueGame(Ref<EndlessModeContinuerSettings> settings, Action onApply, Action onDiscard) {
+void EndlessModeController::ProposeContinueGame(Ref<EndlessModeContinuerSettings> settings, Action onApply,
+                                                Action onDiscard) {
   if (auto proposition = sharedArgs.Proposition()) return proposition(settings, onApply, onDiscard);
   auto countAndApply = [self = Ref(this), onApply] {
     if (self) self->continuationUsedCount++;

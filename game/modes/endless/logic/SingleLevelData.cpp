@@ -8,7 +8,8 @@
 
 void SingleLevelData::OnCreated() {
   for (const SingleModuleData& module : Module)
-    for (const Ref<WeaponData>& enemy : module.Enemies) WhichModuleIsEnemy.try_emplace(enemy->prefabPath, module.ModuleIndex);
+    for (const Ref<WeaponData>& enemy : module.Enemies)
+      WhichModuleIsEnemy.try_emplace(enemy->prefabPath, module.ModuleIndex);
 }
 
 int SingleLevelData::GetActualSubmoduleIndex(int countEnemiesLeft) {
@@ -28,8 +29,9 @@ SingleLevelData::Enemies SingleLevelData::GetEnemiesFromSubModule(SingleEnemiesM
   if (submodule > 0) {
     Enemies earlier = GetEnemiesFromSubModule(module, submodule - 1);
     Shuffle(earlier);
-    enemies.insert(enemies.end(), earlier.begin(),
-                   earlier.begin() + static_cast<int>(ChanceSpawnEnemyFromPreviousSubmodule * static_cast<float>(count)));
+    enemies.insert(
+        enemies.end(), earlier.begin(),
+        earlier.begin() + static_cast<int>(ChanceSpawnEnemyFromPreviousSubmodule * static_cast<float>(count)));
   }
   enemies.resize(count, Of(module).Enemies[submodule]);
   return enemies;

@@ -6,7 +6,8 @@
 #include "runtime/object/Component.h"
 
 ENUM(SingleEnemiesModule, Module1, Module2, Module3, Module4, Module5, Module6, Module7, Module8, Module9, Module10,
-     Module11, Module12, Module13, Module14, Module15, Module16, Module17, Module18, Module19, Module20, Module21, Another)
+     Module11, Module12, Module13, Module14, Module15, Module16, Module17, Module18, Module19, Module20, Module21,
+     Another)
 
 struct SingleModuleData {
   SingleEnemiesModule ModuleIndex = SingleEnemiesModule::Module1;

@@ -2,6 +2,7 @@
 #include "game/modes/endless/SingleLevelLogic.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
@@ -21,7 +22,6 @@
 #include "game/monetisation/analytics/SessionAnalyticsModule.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/level/displays/UISingleLevel.h"
-#include "game/core/Tags.h"
 #include "runtime/storage/Saved.h"
 
 namespace Logic::Global {

@@ -20,12 +20,14 @@ using Modules = ::SingleLevelData;
 // Later modules count as long as all their enemies are on the device.
 void SingleLevelLogic::CheckAllowedModuleCount() {
   constexpr int packagedModules = 9;
-  auto loaded = AssetBundleManager::instance ? AssetBundleManager::instance->GetLoadedEnemys() : std::vector<std::string>();
+  auto loaded =
+      AssetBundleManager::instance ? AssetBundleManager::instance->GetLoadedEnemys() : std::vector<std::string>();
   auto isAtHand = [&](const Ref<WeaponData>& enemy) {
     return !enemy->isLoadedInBundle || std::ranges::count(loaded, enemy->prefabPath);
   };
   int known = static_cast<int>(SingleLevelData->Module.size()), count = std::min(packagedModules, known);
-  while (!loaded.empty() && count < known && std::ranges::all_of(SingleLevelData->Module[count].Enemies, isAtHand)) count++;
+  while (!loaded.empty() && count < known && std::ranges::all_of(SingleLevelData->Module[count].Enemies, isAtHand))
+    count++;
   SingleLevelData->maxAllowedModuleCount = count;
   ModulesCountAllowed = count == Modules::MaxCountModules ? count + 1 : count;
 }
@@ -108,7 +110,8 @@ bool SingleLevelLogic::IsCanContinueGame() const {
 }
 
 int SingleLevelLogic::ContinuationCost() {
-  return RoundToInt(static_cast<float>(StatisticController::Instance().coinsAmountInSubLevel) * Modules::CoefCostToContinue);
+  return RoundToInt(static_cast<float>(StatisticController::Instance().coinsAmountInSubLevel) *
+                    Modules::CoefCostToContinue);
 }
 
 bool SingleLevelLogic::TryContinueGame() {
@@ -120,7 +123,8 @@ bool SingleLevelLogic::TryContinueGame() {
   for (const Ref<EnemyWeaponController>& enemy : std::exchange(enemysOnScreen(), {})) {
     if (enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) AdvanceModule();
     enemy->ReturnWeaponToPool();
-    if (!enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsAdditionalUnit)) Destroy(Ref<SceneObject>(enemy->object));
+    if (!enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsAdditionalUnit))
+      Destroy(Ref<SceneObject>(enemy->object));
   }
   spawnedGroundCatapults = {};
   // Only a kill ends a module.

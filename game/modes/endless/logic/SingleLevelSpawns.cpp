@@ -114,7 +114,8 @@ bool SingleLevelLogic::SpawnOneEnemy() {
 bool SingleLevelLogic::Place(EnemyWeaponController& enemy) {
   if (enemy.CheckGroundWeapon()) return PlaceOnGround(enemy);
   if (!enemy.CheckFlyingWeapon())
-    return enemy.CheckAbilityPresence(WeaponSpecialAbilities::IsParasite) ? PlaceAsParasite(enemy) : PlaceOnIsland(enemy);
+    return enemy.CheckAbilityPresence(WeaponSpecialAbilities::IsParasite) ? PlaceAsParasite(enemy)
+                                                                          : PlaceOnIsland(enemy);
   PlaceInAir(enemy);
   return true;
 }

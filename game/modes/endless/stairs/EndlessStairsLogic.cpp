@@ -83,7 +83,8 @@ std::shared_ptr<EndlessStairsLogic::AGameTask> EndlessStairsLogic::PickTask(int 
   for (int picks = 1;; picks++) {
     EndlessStairsOneTask task = tasksData->GetRandom();
     int target = task.TargetAt(tasksData->taskStepMultipliers.at(stair));
-    if (picks == mostPicks || taskFactory.CanAssign(task.taskType, Logic::Global::GameTasks::GameTaskVisibility::EndlessStairs, target))
+    if (picks == mostPicks ||
+        taskFactory.CanAssign(task.taskType, Logic::Global::GameTasks::GameTaskVisibility::EndlessStairs, target))
       return taskFactory.Create(task.taskType, target);
   }
 }
@@ -108,12 +109,14 @@ void EndlessStairsLogic::CheckBoosterProgress() {
     stair.RewardReceived();
     EndlessAccessModule::instance->AddBooster(stair.RewardBoosterId(), stair.RewardScopes());
   };
-  if (previousDayTask && !previousDayTask->IsRewardReceived() && previousDayTask->IsCompleted()) grant(*previousDayTask);
+  if (previousDayTask && !previousDayTask->IsRewardReceived() && previousDayTask->IsCompleted())
+    grant(*previousDayTask);
   if (previousDayTask && previousDayTask->IsRewardReceived()) ForgetPreviousDay();
   for (int i = 0; i < progressContainer->Count(); i++) {
     OneStairProgressContainer& stair = GetStairContainer(i);
     if (stair.IsRewardReceived() || !stair.IsCompleted()) continue;
-    GameMessages::SendAnalyticsEvent("BattlePass_StairTask_Completed", {{"item_name", i}, {"bonus_name", ToText(stair.RewardBoosterId())}});
+    GameMessages::SendAnalyticsEvent("BattlePass_StairTask_Completed",
+                                     {{"item_name", i}, {"bonus_name", ToText(stair.RewardBoosterId())}});
     grant(stair);
   }
   UpdateLocks();

@@ -20,7 +20,8 @@ std::shared_ptr<Logic::Boosters::ActiveEndlessBooster> UISingleSceneStairsIndica
   auto* holder = EndlessAccessModule::instance->BoosterActivator();
   for (int i = 0; holder && i < holder->Count(); i++) {
     auto booster = (*holder)[i];
-    if (std::ranges::none_of(items, [&](const auto& card) { return card->Compare(booster->BoosterId()); })) return booster;
+    if (std::ranges::none_of(items, [&](const auto& card) { return card->Compare(booster->BoosterId()); }))
+      return booster;
   }
   return nullptr;
 }

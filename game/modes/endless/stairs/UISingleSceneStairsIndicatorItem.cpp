@@ -103,7 +103,9 @@ void StairsCard::ShowItem(bool autoHide, float hideDelay, bool fromAlpha) {
 void StairsCard::HideItem() {
   showState = ShowState::Transition;
   moveTween.Kill();
-  moveTween = MoveFace(itemSettings.hiddenPosition, itemSettings.showHideDuration).OnEnd([this] { showState = ShowState::Hidden; });
+  moveTween = MoveFace(itemSettings.hiddenPosition, itemSettings.showHideDuration).OnEnd([this] {
+    showState = ShowState::Hidden;
+  });
 }
 
 void StairsCard::PostLockShow() {

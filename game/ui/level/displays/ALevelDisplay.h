@@ -25,8 +25,9 @@ class ALevelDisplay : public UIBase {
   Ref<Image> bossFade, tallBossFade, wormBossFade;
   Ref<SceneObject> blockInputPanel;
   Ref<SceneObject> popupTextStartWinLevel;  // a text that plays "StartDay", "StartBonusDay" or "Win"
-  FIELDS(ALevelDisplay, UIBase, shieldButton, projectileSlot, towerSpecialWeaponSlot, skillButton, projectileControlSlots,
-         tutorialPanel, bossFade, tallBossFade, wormBossFade, blockInputPanel, popupTextStartWinLevel)
+  FIELDS(ALevelDisplay, UIBase, shieldButton, projectileSlot, towerSpecialWeaponSlot, skillButton,
+         projectileControlSlots, tutorialPanel, bossFade, tallBossFade, wormBossFade, blockInputPanel,
+         popupTextStartWinLevel)
 
   bool isEndgame = false;  // the window of the end has been asked for
   bool isPlayerKilled = false, isPlayerWin = false;

@@ -15,7 +15,8 @@ void OUIMainLevel::OnStart() {
   Time::scale = 1;
   gamePanel->SetActive(true);
   progressBarFiller->fill = 0;
-  dayNumberText->text = LocalizationManager::GetTextByKey("Day") + " " + std::to_string(InitController::instance->currentMapLevel + 1);
+  dayNumberText->text =
+      LocalizationManager::GetTextByKey("Day") + " " + std::to_string(InitController::instance->currentMapLevel + 1);
 }
 
 void OUIMainLevel::InitProgressBar(int totalEnemyCount) {
@@ -50,5 +51,6 @@ Routine OUIMainLevel::ShowMultiKill() {
   statistics.doubleMurdersInLevel++;
   statistics.amountBonusPercentageAccuracy += 5;
   Vector2 pixel{static_cast<float>(Screen::width / 2), static_cast<float>(Screen::height / 6 * 4)};
-  EffectManager::MultiKillPopup(Camera::Main()->ScreenToWorld(pixel), std::exchange(multiKillPopupText, ""), gamePanel->transform);
+  EffectManager::MultiKillPopup(Camera::Main()->ScreenToWorld(pixel), std::exchange(multiKillPopupText, ""),
+                                gamePanel->transform);
 }

@@ -34,7 +34,6 @@ namespace {
 
 using Logic::Global::StatisticController;
 
-
 std::function<void()> pauseAfterMotion;
 
 void PauseUnlessWindowDid(const std::function<void()>& pause) {

@@ -14,7 +14,6 @@ class Text;
 
 namespace UICanvas::Window {
 
-
 // What the player sees of a level while it runs: which day it is, how many enemies are still to come, and his controls.
 // It shows the windows that come before the fight, pauses the level, and leads on to the windows of its end.
 class UIMainLevel : public ALevelDisplay, public Logic::Global::ILevelDisplay {
@@ -29,7 +28,8 @@ class UIMainLevel : public ALevelDisplay, public Logic::Global::ILevelDisplay {
   Ref<SceneObject> bonusDayBackground;
   float speedFillingProgressBar = 0.0175f;  // seconds between two steps of the bar
   int dividerSteps = 25;                    // steps for one enemy
-  FIELDS(UIMainLevel, ALevelDisplay, continuationSettings, buttonsForTutorial, progressBar, sliderSword, dayNumberText, bonusDayBackground, speedFillingProgressBar, dividerSteps)
+  FIELDS(UIMainLevel, ALevelDisplay, continuationSettings, buttonsForTutorial, progressBar, sliderSword, dayNumberText,
+         bonusDayBackground, speedFillingProgressBar, dividerSteps)
 
   bool isPaused = false;
   float progresBarStep = 0;  // one enemy's share

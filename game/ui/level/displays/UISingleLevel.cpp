@@ -11,9 +11,9 @@
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/modes/endless/EndlessModeSelector.h"
 #include "game/modes/endless/SingleLevelLogic.h"
+#include "game/modes/endless/stairs/UISingleSceneStairsIndicator.h"
 #include "game/modes/endless/windows/EndlessWaveProgress.h"
 #include "game/modes/endless/windows/UIEndlessModeContinuationPropose.h"
-#include "game/modes/endless/stairs/UISingleSceneStairsIndicator.h"
 #include "game/monetisation/currencyshop/UIDonationPanel.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
@@ -95,7 +95,9 @@ void UISingleLevel::UpdateKillsCounter() {
   waveProgress->EnemyKilled();
 }
 
-void UISingleLevel::UpdateEnemyCount(int nextCount, bool hasBoss) { waveProgress->UpdateEnemyCount(nextCount + hasBoss); }
+void UISingleLevel::UpdateEnemyCount(int nextCount, bool hasBoss) {
+  waveProgress->UpdateEnemyCount(nextCount + hasBoss);
+}
 
 void UISingleLevel::BossFadeAnimation(bool active, bool isTall) {
   Ref<Image> fade = isTall ? tallBossFade : bossFade;
@@ -130,7 +132,8 @@ void UISingleLevel::MakeWayForLostWindow() {
 
 void UISingleLevel::ShowLostWindow() {
   for (const Ref<Image>& fade : {bossFade, tallBossFade}) fade->object.SetActive(false);
-  WindowManager::CreateWindowImmediate(IsOldLogic() ? WindowHandler::SingleLost.AsBase() : WindowHandler::SingleMasterLost.AsBase());
+  WindowManager::CreateWindowImmediate(IsOldLogic() ? WindowHandler::SingleLost.AsBase()
+                                                    : WindowHandler::SingleMasterLost.AsBase());
   isPlayerKilled = false;
 }
 
@@ -146,7 +149,8 @@ Routine UISingleLevel::ProposeSoon(Ref<EndlessModeContinuerSettings> terms, std:
     if (onCancel) onCancel();
     if (self) self->MakeWayForLostWindow();
   };
-  WindowManager::CreateWindowImmediate(WindowHandler::EndlessModeContinuationPropose,
+  WindowManager::CreateWindowImmediate(
+      WindowHandler::EndlessModeContinuationPropose,
       [=](::UI::SingleMode::UIEndlessModeContinuationPropose& offer) { offer.Initialize(terms, onContinue, refuse); });
 }
 
@@ -159,7 +163,8 @@ void UISingleLevel::OnButtonClickSinglePause() {
 }
 
 void UISingleLevel::OnButtonClickPause() {
-  if (!Logic::Global::SingleLevelLogic::Instance->IsGameEnded && !isPlayerKilled && !isPlayerWin) UIBase::OnButtonClickPause();
+  if (!Logic::Global::SingleLevelLogic::Instance->IsGameEnded && !isPlayerKilled && !isPlayerWin)
+    UIBase::OnButtonClickPause();
 }
 
 // An open shop closes itself on the back key.

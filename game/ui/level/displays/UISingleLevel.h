@@ -41,7 +41,8 @@ class UISingleLevel : public ALevelDisplay {
   Routine StartRun();
   Routine AnnounceWave(int waveIndex, float delay);
   Routine ShowLossSoon();
-  Routine ProposeSoon(Ref<EndlessModeContinuerSettings> terms, std::function<void()> onContinue, std::function<void()> onCancel);
+  Routine ProposeSoon(Ref<EndlessModeContinuerSettings> terms, std::function<void()> onContinue,
+                      std::function<void()> onCancel);
   void MakeWayForLostWindow();
   void OnWaveCompleted(int newWaveIndex) { StartRoutine(AnnounceWave(newWaveIndex, 2)); }
   void OnContinued() { isEndgame = false; }

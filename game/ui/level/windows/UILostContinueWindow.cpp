@@ -38,7 +38,8 @@ void UILostContinueWindow::OnDisabled() {
 // The time runs once, and also without an advert: else the window would have no way out.
 void UILostContinueWindow::OnStart() {
   fillImage->fill = 0;
-  titleText->text = Format("{0} {1}", LocalizationManager::GetTextByKey("Defeat"), InitController::instance->GetLevelIndex() + 1);
+  titleText->text =
+      Format("{0} {1}", LocalizationManager::GetTextByKey("Defeat"), InitController::instance->GetLevelIndex() + 1);
   cancelProposal->object.SetActive(false);
   auto gold = static_cast<float>(Logic::Global::StatisticController::Instance().CoinsValueInLevel());
   continueCost = static_cast<int>(GameConsts::continuePercentCost * gold);
@@ -69,7 +70,8 @@ Routine UILostContinueWindow::WaitForUserDecision() {
 void UILostContinueWindow::ShowContinueAd() {
   if (rejected || adWatched) return;
   startWatchAds = true;
-  if (Logic::Global::DataManager::instance->CheckForEnoughMoney(continueCost)) GamePurchaseManager::instance->RewardRequest(false);
+  if (Logic::Global::DataManager::instance->CheckForEnoughMoney(continueCost))
+    GamePurchaseManager::instance->RewardRequest(false);
 }
 
 // After a refusal the window of the loss is on its way already.

@@ -27,7 +27,8 @@ void UISingleLostWindow::OnStart() {
   int kills = statistics.enemiesKilledInLevel;
   StartRoutine(AddMoneyEffect(statistics.coinsAmountInSubLevel));
   txtKillsCounter->text = Format("{0}: {1}", LocalizationManager::GetTextByKey("Kills"), kills);
-  TxtContinueBtn->text = Format("{0} {1}", LocalizationManager::GetTextByKey("Continue_2"), SingleLevelLogic::ContinuationCost());
+  TxtContinueBtn->text =
+      Format("{0} {1}", LocalizationManager::GetTextByKey("Continue_2"), SingleLevelLogic::ContinuationCost());
   CheckAdStatus();
   ContinueBtn->object.SetActive(SingleLevelLogic::Instance && SingleLevelLogic::Instance->IsCanContinueGame());
   statistics.PublishBestScore();
@@ -40,7 +41,8 @@ void UISingleLostWindow::CheckAdStatus() {
   LevelEnding::Reporting("Single lost error ->", [this] {
     bool isEarned = Logic::Global::StatisticController::Instance().enemiesKilledInSublevel >= 10;
     bool isLoaded = GamePurchaseManager::instance && GamePurchaseManager::instance->CheckAdStatus();
-    rewardX2CoinsBtn->object.SetActive(isEarned && isLoaded && !doubleVideoRewardRecieved && LevelEnding::MayDoubleByAdvert());
+    rewardX2CoinsBtn->object.SetActive(isEarned && isLoaded && !doubleVideoRewardRecieved &&
+                                       LevelEnding::MayDoubleByAdvert());
   });
 }
 
@@ -65,6 +67,8 @@ void UISingleLostWindow::OnButtonClickShare() {
   if (shareWatermark) CallAfter(2, Clock::Game, this, [this] { shareWatermark->SetActive(false); });
 }
 
-void UISingleLostWindow::OnButtonLeaderboardClick() { GameMessages::LeaderboardClick("Single", LeaderboardType::OldSingle); }
+void UISingleLostWindow::OnButtonLeaderboardClick() {
+  GameMessages::LeaderboardClick("Single", LeaderboardType::OldSingle);
+}
 
 }  // namespace UICanvas::Window
