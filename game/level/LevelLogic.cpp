@@ -36,6 +36,7 @@
 #include "game/services/bundles/AssetBundleManager.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
+#include "game/ui/framework/currency/PurseClicks.h"
 #include "game/ui/level/slots/LevelScene_ShieldControlSlot.h"
 #include "game/ui/level/views/LevelModeDarkScreen.h"
 #include "runtime/Log.h"
@@ -75,8 +76,7 @@ void LevelLogic::OnDisabled() {
 
 // A tap on the purse never leaves the level.
 void LevelLogic::OnCurrencyClicked(::UI::CurrencyPanelsBase::ACurrencyPanel::ClickedEventArgs& args) {
-  auto* click = dynamic_cast<CurrencyPanels::Indicator::CurrencyClickedEventArgs*>(&args);
-  if (click && args.Context().Get() == this) click->PreventRedirection();
+  StayInScene(*this, args);
 }
 
 void LevelLogic::OnStart() { StartRoutine(StartLevel()); }

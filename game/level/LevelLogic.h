@@ -214,7 +214,7 @@ class LevelLogic : public Component {
   void PrepareLevel();
   void BringPlayer();
   void BeginFight();
-  void SetFogInLevel(Towers::Tower& tower);
+  void SetFogInLevel();
 
   Routine SpawnEnemies();
   void SpawnOneEnemy();

@@ -4,47 +4,17 @@
 #include <SDL_mixer.h>
 
 #include <cstdlib>
-#include <mutex>
+#include <utility>
 
 #include "runtime/Log.h"
+#include "runtime/audio/Blend.h"
 
 namespace {
-// What the device's thread uses outlives the device: all of it is here, not in a function.
-std::mutex voicesLock;
-std::vector<std::shared_ptr<Voice>> voices;
-std::vector<float> sums;
-
-// Adds one voice to the sums; false at its end.
-bool MixVoice(Voice& voice) {
-  if (!voice.samples->ready) return true;
-  const std::vector<int16_t>& stereo = voice.samples->stereo;
-  double count = static_cast<double>(stereo.size() / 2);
-  float volume = voice.volume;
-  double step = std::max(0.0f, voice.pitch.load());
-  for (size_t i = 0; i < sums.size(); i += 2) {
-    if (voice.place >= count) {
-      if (!voice.loops || count == 0) return false;
-      voice.place = std::fmod(voice.place, count);
-    }
-    size_t now = static_cast<size_t>(voice.place), next = now + 1 < stereo.size() / 2 ? now + 1 : now;
-    float between = static_cast<float>(voice.place - static_cast<double>(now));
-    for (size_t side = 0; side < 2; side++) {
-      float from = stereo[now * 2 + side], to = stereo[next * 2 + side];
-      sums[i + side] += (from + (to - from) * between) * volume;
-    }
-    voice.place += step;
-  }
-  return true;
-}
+// What the device's thread uses outlives the device: it is here, not in a function.
+Blend heard;
 
 void Mix(void*, Uint8* stream, int bytes) {
-  sums.assign(static_cast<size_t>(bytes) / sizeof(int16_t), 0);
-  {
-    std::lock_guard guard(voicesLock);
-    std::erase_if(voices, [](const auto& voice) { return voice->over || (!voice->paused && !MixVoice(*voice)); });
-  }
-  auto* samples = reinterpret_cast<int16_t*>(stream);
-  for (size_t i = 0; i < sums.size(); i++) samples[i] = static_cast<int16_t>(std::clamp(sums[i], -32768.0f, 32767.0f));
+  heard.Fill({reinterpret_cast<int16_t*>(stream), static_cast<size_t>(bytes) / sizeof(int16_t)});
 }
 
 bool OpenDevice() {
@@ -66,7 +36,4 @@ void Mixer::Open() {
   std::atexit(&Mix_CloseAudio);  // before what its thread reads is gone
 }
 
-void Mixer::Add(std::shared_ptr<Voice> voice) {
-  std::lock_guard guard(voicesLock);
-  voices.push_back(std::move(voice));
-}
+void Mixer::Add(std::shared_ptr<Voice> voice) { heard.Add(std::move(voice)); }

@@ -6,11 +6,13 @@
 
 #include "runtime/Log.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/graphics/ImageEffect.h"
 #include "runtime/graphics/Texture.h"
 #include "runtime/graphics/Window.h"
 #include "runtime/graphics/renderers/Renderer.h"
 #include "runtime/graphics/text/Font.h"
 #include "runtime/input/Screen.h"
+#include "runtime/object/SceneObject.h"
 #include "runtime/physics/Smoothing.h"
 #include "runtime/time/Loop.h"
 
@@ -85,14 +87,27 @@ void Drawing::TellWhoIsSeen() {
 }
 
 void Drawing::Draw(const Camera& camera) {
+  Ref<ImageEffect> effect = camera.Get<ImageEffect>();
+  bool hasEffect = effect && effect->IsActive() && effect->IsReady();
+  if (hasEffect) effect->Image().BindAsTarget();
   if (camera.clears)
     Clear(camera.background);
   else
     glClear(GL_STENCIL_BUFFER_BIT);
-  DrawList list(camera.PixelsPerUnit());
+  DrawList list(camera.PixelsPerUnit()), image(camera.PixelsPerUnit());
   Rect view = camera.View();
-  for (Renderer* renderer : Renderers())
-    if (camera.Shows(*renderer, view)) Guarded("drawing", [&] { renderer->Draw(list); });
+  int untouched = hasEffect ? SortingLayers::Number(effect->firstUntouchedLayer) : 0;
+  for (Renderer* renderer : Renderers()) {
+    if (!camera.Shows(*renderer, view)) continue;
+    bool isTouched = hasEffect && SortingLayers::Number(renderer->sortingLayer) < untouched;
+    Guarded("drawing", [&] { renderer->Draw(isTouched ? image : list); });
+  }
+  if (hasEffect) {
+    drawCalls += image.Draw(camera.ToTarget());
+    Guarded("drawing", [&] { effect->Show(effect->Image()); });
+    Texture::BindScreen();
+    glClear(GL_STENCIL_BUFFER_BIT);
+  }
   for (auto add : DrawingHooks()) Guarded("drawing", [&] { add(list, &camera); });
   drawCalls += list.Draw(camera.ToTarget());
 }

@@ -245,7 +245,7 @@ TEST_F(Sounds, LetADirectMusicTakeOverFromTheOneBefore) {
 // Every name that code or content gives to a sound has its folder.
 TEST(SoundFiles, ExistForAllThatIsPlayed) {
   const std::regex named(
-      R"re((?:PlaySound|PlayLoop|StopSound)\("(\w+)"|\w*[sS]ound\w*"?\s*[=:]\s*"(\w+)"|PlayMusic\([^"]*"(\w+)")re");
+      R"re((?:PlaySound|PlayLoop|StopSound)\("(\w+)"|(?:[sS]ound\w*|[sS]fx)"?\s*[=:]\s*"(\w+)"|PlayMusic\([^"]*"(\w+)")re");
   std::set<std::string> names;
   for (const std::filesystem::path& root : {Content::Folder().parent_path() / "game", Content::Folder()})
     for (const auto& file : std::filesystem::recursive_directory_iterator(root)) {

@@ -1,5 +1,6 @@
 #include "game/abilities/skills/SkillBase.h"
 
+#include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 
 namespace Logic::Skills {
@@ -25,6 +26,12 @@ void SkillBase::StopAndRemove() {
   Destroy(object);
 }
 
+void SkillBase::SetOutInView(SceneObject& effect, Vector2 viewportPoint) {
+  effect.transform.SetParent(nullptr);
+  effect.transform.SetPosition(Camera::Main()->ViewportToWorld(viewportPoint));
+  effect.SetActive(true);
+}
+
 void SkillBase::PlayParticles(ParticleSystem& particles) {
   for (const Ref<ParticleSystem>& system : particles.GetAllBelow<ParticleSystem>()) system->Play();
 }
@@ -34,6 +41,11 @@ void SkillBase::ClearParticles(ParticleSystem& particles) {
     system->Stop();
     system->Clear();
   }
+}
+
+void SkillBase::FitParticleLives(const std::vector<Ref<ParticleSystem>>& systems, float seconds) {
+  for (const Ref<ParticleSystem>& system : systems)
+    if (system) system->life = {std::max(seconds - 1.5f, 0.0f), seconds};
 }
 
 void SkillBase::LetFade(Ref<ParticleSystem> particles) {

@@ -31,9 +31,13 @@ class SkillBase : public ContactsDetector {
  protected:
   // How most skills end.
   void StopAndRemove();
+  // Shows a child as an object of its own, at a point of the viewport.
+  static void SetOutInView(SceneObject& effect, Vector2 viewportPoint);
   // Each for a system and all below it.
   static void PlayParticles(ParticleSystem& particles);
   static void ClearParticles(ParticleSystem& particles);
+  // Their particles are to die one after the other within the last 1.5 of so many seconds.
+  static void FitParticleLives(const std::vector<Ref<ParticleSystem>>& systems, float seconds);
   // Leaves them behind to die down, if there are any.
   static void LetFade(Ref<ParticleSystem> particles);
 

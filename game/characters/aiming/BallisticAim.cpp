@@ -3,7 +3,7 @@
 #include "game/characters/CharacterPart.h"
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/InitController.h"
+#include "game/level/simplification/EasedRecharge.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
 
@@ -47,10 +47,7 @@ std::optional<Vector2> BallisticAim::PickPlayerTarget() {
   return Vector2(target->partList.front()->transform.Position());
 }
 
-float BallisticAim::Simplified(float delay) {
-  Ref<InitController> game = InitController::instance;
-  return game && game->IsLevelSimplified() ? delay * game->SimplifiedShootSpeedMultiplier() : delay;
-}
+float BallisticAim::Simplified(float delay) { return delay * EasedRechargeFactor(); }
 
 bool BallisticAim::IsInView(Vector2 place) {
   Ref<Camera> camera = Camera::Main();

@@ -4,9 +4,9 @@
 #include "game/abilities/boosters/pets/PetPart.h"
 #include "game/abilities/boosters/pets/PetWeaponGeneric.h"
 #include "game/abilities/skills/shields/ShieldBase.h"
-#include "game/abilities/skills/waves/WaveSkill.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/contacts/ICanBeExploded.h"
+#include "game/combat/contacts/IWave.h"
 #include "game/combat/debris/ProjectileDebrisParticle.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/part/WeaponPart.h"
@@ -54,6 +54,9 @@ struct ContactsDetector::Kinds {
     Ref<PetPart> part = object.Get<PetPart>();
     if (part && part->weaponGeneric) detector.OnDetectPlayerPet(source, *part->weaponGeneric, distance);
   }
+  static void Wave(ContactsDetector& detector, ContactSource source, SceneObject& object, float distance) {
+    if (Ref<IWave> wave = object.Get<IWave>()) detector.OnDetectWaveSkill(source, wave->Skill(), distance);
+  }
   static void Parent(ContactsDetector& detector, ContactSource source, SceneObject& object, float distance) {
     Ref<Collider> collider = object.Get<Collider>();
     Ref<Body> body = collider ? collider->GetBody() : nullptr;
@@ -69,7 +72,7 @@ struct ContactsDetector::Kinds {
       {"TowerWeapon", &To<&ContactsDetector::OnDetectTowerWeapon>},
       {"Shield", &To<&ContactsDetector::OnDetectShield>},
       {"BonusBird", &To<&ContactsDetector::OnDetectFlyBonus>},
-      {"WaveSkill", &To<&ContactsDetector::OnDetectWaveSkill>},
+      {"WaveSkill", &Wave},
       {"DestroyedCatapultPart", &To<&ContactsDetector::OnDetectDestroyedWeaponPart>},
       {"DestroyedGroundDefence", &To<&ContactsDetector::OnDetectDestroyedGroundDefence>},
       {"DestroyedProjectilePart", &To<&ContactsDetector::OnDetectDestroyedProjectilePart>},

@@ -13,7 +13,9 @@ void LightningBolt::Trigger() {
   Stretch();
 }
 
-void LightningBolt::OnLateFrame() { Time::game >= nextShape ? Trigger() : Stretch(); }
+void LightningBolt::OnLateFrame() {
+  if (!ManualMode) Time::game >= nextShape ? Trigger() : Stretch();
+}
 
 void LightningBolt::Stretch() {
   std::vector<Vector3> points;

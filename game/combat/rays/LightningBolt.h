@@ -7,9 +7,10 @@ class LightningBolt : public Component {
  public:
   Ref<Transform> StartObject, EndObject;
   int pieces = 12;
-  float chaos = 0.08f;     // how far it strays, as a share of its length
-  float duration = 0.05f;  // of one shape, in seconds
-  FIELDS(LightningBolt, Component, StartObject, EndObject, pieces, chaos, duration)
+  float chaos = 0.08f;      // how far it strays, as a share of its length
+  float duration = 0.05f;   // of one shape, in seconds
+  bool ManualMode = false;  // only Trigger touches its lines
+  FIELDS(LightningBolt, Component, StartObject, EndObject, pieces, chaos, duration, ManualMode)
 
   void Trigger();  // a new shape at once
 

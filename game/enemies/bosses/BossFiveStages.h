@@ -37,6 +37,8 @@ class BossFiveStages : public WeaponGeneric, public IEnemyWeapon, public ICharac
   const std::vector<Ref<Character::CharacterBase>>& GetAllCharacters() const override { return gunners; }
   void CharacterKilled(Character::CharacterBase&) override {}
 
+  const std::vector<Ref<BossStage>>& ActiveBossStages() const { return activeBossStages; }
+
   // Told by its stages
   void StartWeaponAI() override;
   void StopWeaponMoving();

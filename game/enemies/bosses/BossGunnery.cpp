@@ -1,15 +1,12 @@
 #include "game/enemies/bosses/BossGunnery.h"
 
 #include "game/combat/effects/EffectManager.h"
-#include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/level/simplification/EasedRecharge.h"
 
 namespace BossGunnery {
 
-float RechargeFactor() {
-  Ref<InitController> game = InitController::instance;
-  return game && game->IsLevelSimplified() ? game->SimplifiedShootSpeedMultiplier() : 1;
-}
+float RechargeFactor() { return EasedRechargeFactor(); }
 
 bool TurnOnto(Transform& barrel, float angle) {
   float way = DeltaAngle(barrel.LocalAngle(), angle);

@@ -6,13 +6,13 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/InitController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/Logger.h"
 #include "game/core/values/ExtraValuesCollection.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
+#include "game/level/simplification/EasedRecharge.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/math/Random.h"
 
@@ -73,10 +73,7 @@ float UniversalWeaponBase::ScaledRechargeTime(float seconds) const {
   return seconds * shootSpeedMultiplier * SimplifiedRechargeFactor();
 }
 
-float UniversalWeaponBase::SimplifiedRechargeFactor() {
-  Ref<InitController> game = InitController::instance;
-  return game && game->IsLevelSimplified() ? game->SimplifiedShootSpeedMultiplier() : 1;
-}
+float UniversalWeaponBase::SimplifiedRechargeFactor() { return EasedRechargeFactor(); }
 
 Routine UniversalWeaponBase::WaitThawed(Ref<WeaponPart> part, float seconds) {
   co_await While([part] { return part->IsFrozen(); });

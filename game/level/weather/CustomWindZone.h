@@ -6,11 +6,11 @@
 
 class AreaEffector;
 class Collider;
+class ParticleSystem;
 
 namespace Logic::Additional {
 
 // An area of wind, the level's or a unit's own. A shot that it drives back changes sides.
-// Least form: it pushes and turns shots; it shows no particles yet.
 class CustomWindZone : public Component {
  public:
   INNER_ENUM(WindType, Level = 0, Unit = 1)
@@ -18,7 +18,9 @@ class CustomWindZone : public Component {
 
   WindType windType = WindType::Level;  // in a template, "type" names the class
   float changeDuration = 3;
-  FIELDS(CustomWindZone, Component, windType, changeDuration)
+  float particlesCountDivider = 5;   // the force by this is their rate
+  float particlesSpeedDivider = 50;  // and by this what drives them
+  FIELDS(CustomWindZone, Component, windType, changeDuration, particlesCountDivider, particlesSpeedDivider)
 
   // Without a zone, those of the level are meant.
   static inline Event<Ref<SceneObject>, int, int> changeWind;
@@ -36,14 +38,20 @@ class CustomWindZone : public Component {
 
   void OnCreated() override;
   void OnEnabled() override;
+  void OnFrame() override;
   void OnDisabled() override;
   void OnTriggerStay(Collider& other) override;
 
  private:
-  void OnChangeWind(Ref<SceneObject> zone, int direction, int force);
+  bool IsMeant(Ref<SceneObject> zone) const { return zone.Get() == (windType == WindType::Unit ? &object : nullptr); }
+  void OnChangeWind(Ref<SceneObject> zone, int newDirection, int force);
+  void OnChangeWindParticles(Ref<SceneObject> zone, Ref<SceneObject> particles);
+  void UpdateParticles();
   void Switch(bool on) const;
 
-  int actualForce = 0;
+  int direction = 0, actualForce = 0;
+  Ref<ParticleSystem> zoneParticles;
+  Vector2 particlesForce;
   Ref<AreaEffector> areaEffector;
   Ref<Collider> areaCollider;
   Tween turning, swelling;

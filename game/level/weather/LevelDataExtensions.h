@@ -4,10 +4,13 @@
 class LevelData;
 
 namespace Logic::Global {
-// Least form: no level counts as one whose weather can be switched off.
+
+// What a level loses when the player has switched weather off: nothing, for its weather is a part of its fight.
 class LevelDataExtensions {
  public:
   static bool IsWeatherEnabled(Ref<LevelData>) { return false; }
   static void DisableWeather(Ref<LevelData>) {}
+  static bool IsDarkModeEnabled(Ref<LevelData>) { return false; }
 };
+
 }  // namespace Logic::Global

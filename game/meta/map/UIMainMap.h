@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ui/framework/widgets/UIBase.h"
+#include "game/ui/framework/widgets/handlers/Destinations.h"
 #include "runtime/time/Tween.h"
 
 class Image;
@@ -10,10 +11,8 @@ class ScrollMapControl;
 namespace Logic::UI {
 
 // The buttons over a map, and the curtains behind which its island changes.
-class UIMainMap : public UIBase {
+class UIMainMap : public UIBase, public MapArrival {
  public:
-  static inline bool forceShowBonusWindow = false;  // the player comes back from a bonus level
-
   Ref<SceneObject> shareWatermark, txtComingSoon, facebookButtonBackground;
   Ref<::UI::Map::ScrollMapControl> leftScroll, rightScroll;
   Ref<Image> seasonLoading, bundleLoading;

@@ -42,6 +42,7 @@
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/tutorials/TutorialSystemManager.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
+#include "game/ui/framework/currency/PurseClicks.h"
 #include "game/ui/framework/windows/manager/WindowManagerUtility.h"
 #include "game/ui/level/displays/UITankModeMainLevel.h"
 #include "runtime/content/Content.h"
@@ -270,6 +271,5 @@ void TankModeLevelLogic::UpdateBackgroundMusic() {
 
 // Nobody is taken to the shop in the middle of a drive.
 void TankModeLevelLogic::CurrencyIndicatorsClickHandler(ACurrencyPanel::ClickedEventArgs& args) {
-  auto* click = dynamic_cast<CurrencyPanels::Indicator::CurrencyClickedEventArgs*>(&args);
-  if (click && args.Context().Get() == this) click->PreventRedirection();
+  StayInScene(*this, args);
 }

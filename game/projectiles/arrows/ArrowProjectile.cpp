@@ -8,6 +8,7 @@
 #include "game/core/util/Helper.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
+#include "game/projectiles/common/Habits.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 
 namespace Logic::Projectile {
@@ -111,11 +112,7 @@ void ArrowProjectile::ProjectilePlatformReaction(SceneObject& platform) {
 }
 
 void ArrowProjectile::ProjectileUnstuck() {
-  if (!object.IsActive()) ReturnToPool();
-  IsStuck = false;
-  transform.SetParent(nullptr);
-  body->SetKind(BodyKind::Dynamic);
-  body->SetLocks({});
+  ComeLoose(*this);
   GetProjectileDefaultDamage();  // takes its speed anew
   physicCollider->SetEnabled(true);
   triggerCollider->SetEnabled(true);

@@ -32,6 +32,14 @@ void StandStill(BaseProjectile& projectile) {
   projectile.GetBody()->SetKind(BodyKind::Static);
 }
 
+void ComeLoose(BaseProjectile& projectile) {
+  if (!projectile.object.IsActive()) projectile.ReturnToPool();
+  projectile.IsStuck = false;
+  projectile.transform.SetParent(nullptr);
+  projectile.GetBody()->SetKind(BodyKind::Dynamic);
+  projectile.GetBody()->SetLocks({});
+}
+
 void FaceAlongFlight(Body& body, float further) {
   if (body.Velocity() != Vector2{}) body.transform.SetAngle(body.Velocity().Angle() + further);
 }

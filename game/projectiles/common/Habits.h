@@ -20,6 +20,9 @@ void ScalePush(PointEffector& push, float factor);
 // For a blast: it touches nothing more, and stays where it is.
 void StandStill(BaseProjectile& projectile);
 
+// What was stuck in something falls freely again.
+void ComeLoose(BaseProjectile& projectile);
+
 // Turns its x axis along its way, and so many degrees further.
 void FaceAlongFlight(Body& body, float further = 0);
 bool IsBeyondTheSides(const Transform& transform);

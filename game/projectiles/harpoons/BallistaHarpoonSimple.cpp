@@ -124,11 +124,7 @@ void BallistaHarpoonSimple::ProjectileStuck(SceneObject& target) {
 }
 
 void BallistaHarpoonSimple::ProjectileUnstuck() {
-  if (!object.IsActive()) ReturnToPool();
-  IsStuck = false;
-  transform.SetParent(nullptr);
-  body->SetKind(BodyKind::Dynamic);
-  body->SetLocks({});
+  ComeLoose(*this);
   BaseProjectile::GetProjectileDefaultDamage();  // takes its speed anew
   physicCollider->SetEnabled(true);
   triggerCollider->SetEnabled(true);

@@ -12,6 +12,7 @@
 #include "game/data/tuning/GameConsts.h"
 #include "game/level/obstacles/ObstaclePart.h"
 #include "game/level/props/ObjectDisabler.h"
+#include "game/projectiles/common/Habits.h"
 #include "game/projectiles/rotors/RotorRepel.h"
 #include "game/projectiles/saws/SawProjectileTeeth.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
@@ -198,11 +199,7 @@ void SawSimpleProjectile::StuckItself(SceneObject& target) {
 }
 
 void SawSimpleProjectile::ProjectileUnstuck() {
-  if (!object.IsActive()) ReturnToPool();
-  IsStuck = false;
-  transform.SetParent(nullptr);
-  body->SetKind(BodyKind::Dynamic);
-  body->SetLocks({});
+  ComeLoose(*this);
   PreviousFrameVelocity = body->Velocity();
   ActivatePhysicCollider();
   SetTeethState(true);

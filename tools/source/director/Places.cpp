@@ -8,19 +8,10 @@
 #include "runtime/graphics/text/TextRenderer.h"
 #include "tools/source/director/Readings.h"
 #include "tools/source/director/Script.h"
+#include "tools/source/player/Sight.h"
 
 namespace {
-bool IsCalled(const SceneObject& object, std::string_view name) {
-  std::string_view own = object.Name();
-  return own == name || (own.ends_with("(Clone)") && own.substr(0, own.size() - 7) == name);
-}
-
-bool StandsAt(const SceneObject& object, std::string_view path) {
-  size_t slash = path.rfind('/');
-  if (!IsCalled(object, slash == std::string_view::npos ? path : path.substr(slash + 1))) return IsCalled(object, path);
-  if (slash == std::string_view::npos) return true;
-  return object.transform.Parent() && StandsAt(object.transform.Parent()->object, path.substr(0, slash));
-}
+using AutoPlay::Sight::StandsAt;
 
 std::vector<Ref<Transform>> All() {
   std::vector<Ref<Transform>> all;
@@ -43,11 +34,7 @@ void DescribeBelow(const SceneObject& object, const std::string& indent, std::st
 }
 }  // namespace
 
-Ref<SceneObject> Places::Find(const std::string& path) {
-  for (const Ref<Transform>& each : FindAll<Transform>())
-    if (StandsAt(each->object, path)) return each->object;
-  return nullptr;
-}
+Ref<SceneObject> Places::Find(const std::string& path) { return AutoPlay::Sight::Find(path); }
 
 SceneObject& Places::Get(const std::string& path) {
   if (Ref<SceneObject> found = Find(path)) return *found;

@@ -13,14 +13,12 @@
 
 namespace AutoPlay::Sight {
 
-namespace {
 bool StandsAt(const SceneObject& object, std::string_view path) {
   size_t slash = path.rfind('/');
-  if (slash == std::string_view::npos) return IsCalled(object, path);
-  return IsCalled(object, path.substr(slash + 1)) && object.transform.Parent() &&
-         StandsAt(object.transform.Parent()->object, path.substr(0, slash));
+  if (!IsCalled(object, slash == std::string_view::npos ? path : path.substr(slash + 1))) return IsCalled(object, path);
+  if (slash == std::string_view::npos) return true;
+  return object.transform.Parent() && StandsAt(object.transform.Parent()->object, path.substr(0, slash));
 }
-}  // namespace
 
 bool IsScene(std::string_view name) { return Scenes::Active().Name() == name; }
 

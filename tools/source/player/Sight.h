@@ -10,6 +10,7 @@ int Gold();
 
 // An active object by the end of its path, such as "Menu/Shop"; "(Clone)" may be left out.
 Ref<SceneObject> Find(std::string_view path);
+bool StandsAt(const SceneObject& object, std::string_view path);
 // The first of that name below an object that a finger can press.
 Ref<SceneObject> ButtonOn(const SceneObject& top, std::string_view name);
 // The topmost of those that dim the scene.

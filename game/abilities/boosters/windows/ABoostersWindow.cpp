@@ -1,5 +1,6 @@
 #include "game/abilities/boosters/windows/ABoostersWindow.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
+#include "game/ui/framework/currency/PurseClicks.h"
 #include "game/ui/framework/windows/IAutoOpenedWindow.h"
 #include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/controls/Button.h"
@@ -49,9 +50,6 @@ void ABoostersWindow::LeavePurse(IWindow&) {
                                         {CurrencyPanels::Gold(), CurrencyPanels::Jewel()});
 }
 
-void ABoostersWindow::OnPurseClicked(ACurrencyPanel::ClickedEventArgs& args) {
-  auto* click = dynamic_cast<CurrencyPanels::Indicator::CurrencyClickedEventArgs*>(&args);
-  if (click && args.Context().Get() == this) click->PreventRedirection();
-}
+void ABoostersWindow::OnPurseClicked(ACurrencyPanel::ClickedEventArgs& args) { StayInScene(*this, args); }
 
 }  // namespace Logic::Boosters::UI

@@ -9,6 +9,8 @@ class CircleRechargable : public ShieldBase {
   FIELDS(CircleRechargable, ShieldBase)
 
  public:
+  Ref<SceneObject> shieldItself;  // active while it is up
+
   virtual void ForceDeactivateShield() = 0;
 };
 

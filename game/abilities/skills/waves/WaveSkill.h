@@ -1,5 +1,6 @@
 #pragma once
 #include "game/abilities/skills/SkillBase.h"
+#include "game/combat/contacts/IWave.h"
 #include "game/combat/damage/IDamageSource.h"
 #include "game/core/GameSide.h"
 #include "game/core/sound/SoundName.h"
@@ -19,7 +20,7 @@ namespace Logic::Skills {
 
 // A circle that grows over the field from the left edge of the view. It hurts the less the farther it has come, and
 // throws the enemies' shots back. A kind says what else it does to what it reaches.
-class WaveSkill : public SkillBase, public IDamageSource {
+class WaveSkill : public SkillBase, public IDamageSource, public IWave {
  public:
   static constexpr int maxColliderRadius = 90;
 
@@ -42,6 +43,7 @@ class WaveSkill : public SkillBase, public IDamageSource {
   void ActivateSkill() override;
   void DeactivateSkill() override { StopAndRemove(); }
 
+  WaveSkill& Skill() override { return *this; }
   float GetWaveDamage(const Transform& target) const;
 
  protected:

@@ -1,12 +1,12 @@
 #include "game/enemies/bosses/city/CityBoss.h"
 
 #include "game/characters/CharacterBase.h"
-#include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/enemies/bosses/BossEnd.h"
+#include "game/enemies/bosses/BossMusic.h"
 #include "game/enemies/bosses/CollisionDetect.h"
 #include "game/enemies/framework/IBossWithEntrance.h"
 #include "game/level/objects/Explosive.h"
@@ -23,9 +23,6 @@ namespace Logic::Weapon {
 namespace {
 
 constexpr const char* cityBossMovingSound = "CatapultMoving";
-
-// The endless mode keeps its own music.
-bool BringsBossMusic() { return !IsActiveScene(SceneIndex::SingleScene); }
 
 }  // namespace
 
@@ -54,7 +51,7 @@ void CityBoss::SpawnWeapon() {
   bossExplosive->ResetExplosion();
   FreezeWheelsRotation(false);
   ResetGuns();
-  if (BringsBossMusic()) SoundsManager::BackgroundMusicStack.PlayBossEncounterMusic(1);
+  BossMusic::Start();
 }
 
 void CityBoss::OnEnabled() {
@@ -168,8 +165,7 @@ void CityBoss::CheckWeapons() {
 }
 
 void CityBoss::CheckTowerRam() {
-  for (const Ref<CollisionDetect>& detector : collisionDetectors)
-    if (detector->IsTowerCollisionDetect()) DetonateExplosiveItself(true);
+  if (BossEnd::HasTouchedTower(collisionDetectors)) DetonateExplosiveItself(true);
 }
 
 void CityBoss::CheckExplosiveStatus() {
@@ -201,28 +197,26 @@ void CityBoss::DetonateExplosive() {
 }
 
 void CityBoss::DetonateExplosiveItself(bool towerTouched) {
-  bossExplosive->Explode(towerTouched, WeaponDataLoader::instance->GetRamDamage(catapultName, 0), -1);
+  bossExplosive->Explode(towerTouched, WeaponDataLoader::instance->GetRamDamage(CatapultName(), 0), -1);
   WeaponDestroyed();
 }
 
 void CityBoss::WeaponDestroyed() {
   if (isDestroyed) return;
-  if (auto* enemy = dynamic_cast<EnemyWeaponController*>(WeaponController().Get()))
-    enemy->BossKillAchievementProgress(AchievementType::BossCityKill, false);
+  BossEnd::CountKill(*this, AchievementType::BossCityKill);
   isDestroyed = true;
   StopWeaponMoving();
   WeaponGeneric::WeaponDestroyed();
   for (const auto& gunner : gunners) gunner->CatapultDestroyed(true);
   StopGunRoutines();
   for (Gun* gun : Guns()) FreeLoadedProjectile(*gun);
-  if (BringsBossMusic()) SoundsManager::BackgroundMusicStack.StopBossEncounterMusic();
+  BossMusic::Stop();
 }
 
 void CityBoss::GameEnded(bool isWin) {
   isGameEnded = true;
   StopGunRoutines();
-  if (!isWin && BringsBossMusic())
-    CallAfter(0.2f, Clock::Real, this, [] { SoundsManager::BackgroundMusicStack.StopBossEncounterMusic(); });
+  if (!isWin) BossMusic::StopSoon();
 }
 
 void CityBoss::GameContinued() {

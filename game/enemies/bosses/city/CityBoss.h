@@ -1,9 +1,8 @@
 #pragma once
 #include <array>
 
+#include "game/enemies/bosses/SelfLedBoss.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
-#include "game/enemies/framework/IEnemyWeapon.h"
-#include "game/enemies/framework/IGroundWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/physics/joints/Joint.h"
 
@@ -20,7 +19,7 @@ namespace Logic::Weapon {
 
 // A town on a track. It stops at the edge of the view and fights with five guns; when they are all gone, it drives at
 // the tower and blows itself up. A shot into its powder ends it at once.
-class CityBoss : public WeaponGeneric, public IGroundWeapon, public IEnemyWeapon, public ICharacterInWeapon {
+class CityBoss : public WeaponGeneric, public SelfLedBoss, public ICharacterInWeapon {
  public:
   Ref<WeaponPart> bottomGun;  // level at a local angle of 90
   Ref<Character::CharacterBase> bottomCharacter;
@@ -83,20 +82,7 @@ class CityBoss : public WeaponGeneric, public IGroundWeapon, public IEnemyWeapon
   // It chooses its own place and speed.
   void StartWeaponMoving(float, float) override;
   void StopWeaponMoving() override;
-  void PauseWeaponMoving() override {}
-  void UnPauseWeaponMoving() override {}
   bool IsAnyPartForMoveFrozen() const override;
-  Event<>& onArrivedToDestination() override { return arrived; }
-
-  // Its guns have their own times, and start by themselves.
-  const std::string& CatapultName() const override { return catapultName; }
-  int CatapultUpgrade() const override { return catapultUpgrade; }
-  bool WeaponIsStupid() const override { return weaponIsStupid; }
-  void SetCatapultName(const std::string& name) override { catapultName = name; }
-  void SetCatapultUpgrade(int level) override { catapultUpgrade = level; }
-  void SetWeaponStupidChance(bool isStupid) override { weaponIsStupid = isStupid; }
-  void SetWeaponCooldown(float, float) override {}
-  void StartWeaponAI() override {}
 
   const std::vector<Ref<Character::CharacterBase>>& GetAllCharacters() const override { return gunners; }
   void CharacterKilled(Character::CharacterBase&) override {}
@@ -187,11 +173,6 @@ class CityBoss : public WeaponGeneric, public IGroundWeapon, public IEnemyWeapon
   bool bossIsMoving = false, bossIsCharging = false, bossIsShowed = false;
   bool initialPositionReached = false;  // its guns have begun
   bool explosiveDetonated = false, isGameEnded = false;
-
-  std::string catapultName;
-  int catapultUpgrade = 0;
-  bool weaponIsStupid = false;
-  Event<> arrived;
 };
 
 }  // namespace Logic::Weapon

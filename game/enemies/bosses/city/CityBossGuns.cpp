@@ -86,7 +86,7 @@ Routine CityBoss::Recharge(Gun* gun, float seconds) {
 }
 
 bool CityBoss::Load(Gun& gun, ProjectileType kind) {
-  gun.projectile = LevelProjectileControl()->GetSpecialProjectileFromAiPool(catapultName, kind);
+  gun.projectile = LevelProjectileControl()->GetSpecialProjectileFromAiPool(CatapultName(), kind);
   if (!gun.projectile) return false;
   gun.projectile->SpawnProjectileAtCatapult(GameSide(), gun.projectilePosition, gun.projectileScaleFactor);
   gun.projectile->ContactsDetector->damagesData->AllDamageMultipliers.Set(Id(), shotDamageMultiplier);

@@ -3,8 +3,8 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/InitController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/level/simplification/EasedRecharge.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
 
@@ -23,9 +23,7 @@ void ClassicEnemy::SetWeaponCooldown(float min, float max) {
 float ClassicEnemy::DrawCooldown() const { return Random::Shared().Range(MinCooldown, MaxCooldown); }
 
 float ClassicEnemy::ScaledRechargeTime(float seconds) {
-  Ref<InitController> game = InitController::instance;
-  float eased = game && game->IsLevelSimplified() ? game->SimplifiedShootSpeedMultiplier() : 1;
-  return seconds * Unit().upgradeShootSpeedMultiplier * eased;
+  return seconds * Unit().upgradeShootSpeedMultiplier * EasedRechargeFactor();
 }
 
 void ClassicEnemy::DelayFirstShot(const std::vector<float>& delays, double& canShootTime) const {

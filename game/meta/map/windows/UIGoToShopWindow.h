@@ -1,4 +1,5 @@
 #pragma once
+#include "game/ui/framework/widgets/handlers/Destinations.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 
 class Button;
@@ -6,12 +7,12 @@ class Button;
 namespace UICanvas::Window {
 
 // Asks whether to leave for the shop. Only the first answer counts.
-class UIGoToShopWindow : public AWindowBase {
+class UIGoToShopWindow : public AWindowBase, public IGoToShopWindow {
  public:
   Ref<Button> agreeButton, discardButton;
   FIELDS(UIGoToShopWindow, AWindowBase, agreeButton, discardButton)
 
-  void SetupWindow(std::function<void()> agree, std::function<void()> discard);
+  void SetupWindow(std::function<void()> agree, std::function<void()> discard) override;
   void OnButtonClickAgree();
   void OnButtonClickDiscard();
 

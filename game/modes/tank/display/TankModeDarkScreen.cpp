@@ -3,9 +3,6 @@
 #include "game/core/events/EventManager.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/RawImage.h"
-#include "runtime/graphics/Camera.h"
-#include "runtime/graphics/Texture.h"
-#include "runtime/input/Screen.h"
 
 void TankModeDarkScreen::OnCreated() {
   EventManager::AddListener(GameEventType::ON_PLAYER_SPAWNED, this, &Self::OnPlayerSpawned);
@@ -39,15 +36,7 @@ Routine TankModeDarkScreen::ActivateInNextFrame() {
 void TankModeDarkScreen::Activate() {
   if (isFadingOut) return;
   object.SetActive(true);
-  if (!gameBackground) return;
-  background->SetEnabled(false);
-  gameBackground->SetEnabled(true);
-  gameBackground->texture = std::make_shared<Texture>(Screen::width, Screen::height);
-
-  Camera& camera = *Camera::Main();
-  LayerMask usual = std::exchange(camera.layers, LayerMask{Layers::Mask({"Default", "Ground", "EnemyWeaponLayer"})});
-  camera.DrawInto(*gameBackground->texture);
-  camera.layers = usual;
+  if (gameBackground) ShowStill(*gameBackground, LayerMask{Layers::Mask({"Default", "Ground", "EnemyWeaponLayer"})});
 }
 
 void TankModeDarkScreen::OnPlayerSpawned(const Hashtable& args) {

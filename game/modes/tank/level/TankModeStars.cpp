@@ -28,14 +28,14 @@ int TankModeStars::GetAmountStarsForWin() {
   int accuracy = Logic::Global::StatisticController::Instance().AccuracyInLevel();
   bool inTime = level.Timer->ElapsedTime() <= level.CurrentLevelData->thirdStarLevelDuration;
   TankPlayerWeapon asked = AccuracyAskedFor();
-  return 1 + (accuracy >= asked.accuracyForStar) + (accuracy >= asked.accuracyForThirdStar && inTime);
+  return 1 + (accuracy >= asked.AccuracyForSecondStar()) + (accuracy >= asked.AccuracyForThirdStar() && inTime);
 }
 
 std::vector<StarsHelpPanel::HelpData> TankModeStars::GetStarsHelp() {
   TankPlayerWeapon asked = AccuracyAskedFor();
   auto seconds = static_cast<int>(TankModeLevelLogic::Instance->CurrentLevelData->thirdStarLevelDuration);
   return {{"TankMode_Winpanel_First_Star_text", {}},
-          {"TankMode_Winpanel_Second_Star_text", {Format("{0:D2}", asked.accuracyForStar)}},
+          {"TankMode_Winpanel_Second_Star_text", {Format("{0:D2}", asked.AccuracyForSecondStar())}},
           {"TankMode_Winpanel_Third_Star_text",
-           {Format("{0:D2}:{1:D2}", seconds / 60 % 60, seconds % 60), Format("{0:D2}", asked.accuracyForThirdStar)}}};
+           {Format("{0:D2}:{1:D2}", seconds / 60 % 60, seconds % 60), Format("{0:D2}", asked.AccuracyForThirdStar())}}};
 }

@@ -3,7 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/monetisation/GameMessages.h"
-#include "game/ui/framework/widgets/UIDialogWindow.h"
+#include "game/ui/framework/widgets/handlers/Destinations.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/graphics/Image.h"
@@ -101,7 +101,7 @@ void UIBase::LoadWindow(const std::string& name, std::function<void(Ref<SceneObj
 void UIBase::ShowDialogWindow(const std::string& title, const std::string& description,
                               std::function<void()> acceptCallback, std::function<void()> discardCallback) {
   auto ask = [=](Ref<SceneObject> created) {
-    if (Ref dialog = created->Get<UICanvas::Window::Common::UIDialogWindow>())
+    if (Ref dialog = created->Get<IDialogWindow>())
       dialog->SetDialogInfo(title, description, acceptCallback, discardCallback);
   };
   LoadWindow("DialogWindow", ask, true);

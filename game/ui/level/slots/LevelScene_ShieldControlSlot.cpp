@@ -45,17 +45,22 @@ bool LevelScene_ShieldControlSlot::HoldsSelfRechargingShield() const {
 
 void LevelScene_ShieldControlSlot::ActivateShield() {
   if (!control || RechargesItself(ShieldTypeOfLevel())) return;
+  if (!TryRaise("Button_ActiveShield")) return;
+  ControlHints::NoteUseByName(Name());
+  if (ControlHints::NoteUseByKey(ControlHints::shieldKey, Name())) ControlHints::HideFingerOver(Name());
+}
+
+bool LevelScene_ShieldControlSlot::TryRaise(const std::string& sound) {
   bool isReady = !isActive && control->IsCanActivateShield();
-  SoundsManager::PlaySound(isReady ? "Button_ActiveShield" : "Click");
-  if (!isReady) return;
+  SoundsManager::PlaySound(isReady ? sound : "Click");
+  if (!isReady) return false;
 
   isActive = true;
   fillImage->SetEnabled(true);
   fillImage->fill = 1;
   control->ActivatePlayerShield();
   useTimer = StartRoutine(UseTimer());
-  ControlHints::NoteUseByName(Name());
-  if (ControlHints::NoteUseByKey(ControlHints::shieldKey, Name())) ControlHints::HideFingerOver(Name());
+  return true;
 }
 
 Routine LevelScene_ShieldControlSlot::UseTimer() {

@@ -30,6 +30,7 @@ class LevelScene_ShieldControlSlot : public Component {
   bool TryStartTutorial();
 
  protected:
+  bool TryRaise(const std::string& sound);  // it only clicks when the shield is not ready
   Routine UseTimer();
   Routine RechargeTimer(float overrideRechargeTime);
 

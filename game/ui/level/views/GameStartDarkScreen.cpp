@@ -3,7 +3,10 @@
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/graphics/Image.h"
+#include "runtime/canvas/graphics/RawImage.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/graphics/Texture.h"
+#include "runtime/input/Screen.h"
 
 void GameStartDarkScreen::Initialize() {
   background->color = {0, 0, 0, 1};
@@ -23,6 +26,17 @@ void GameStartDarkScreen::Dispose() {
 
 void GameStartDarkScreen::FadeOut() {
   FadeTo(background, 0, duration).Delay(fadeOutDelay).Ease(ease).Owner(this).OnEnd([this] { object.SetActive(false); });
+}
+
+void GameStartDarkScreen::ShowStill(RawImage& picture, LayerMask layers) {
+  background->SetEnabled(false);
+  picture.SetEnabled(true);
+  picture.texture = std::make_shared<Texture>(Screen::width, Screen::height);
+
+  Camera& camera = *Camera::Main();
+  LayerMask usual = std::exchange(camera.layers, layers);
+  camera.DrawInto(*picture.texture);
+  camera.layers = usual;
 }
 
 // Windows are drawn through the camera, and so can only cover what is drawn that way too.

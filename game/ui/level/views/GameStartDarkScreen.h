@@ -1,9 +1,11 @@
 #pragma once
+#include "runtime/object/Layers.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/time/Tween.h"
 
 class Canvas;
 class Image;
+class RawImage;
 namespace UIWindowManager {
 class IWindow;
 }
@@ -21,6 +23,9 @@ class GameStartDarkScreen : public Component {
   virtual void FadeOut();
 
  protected:
+  // In place of black: what the camera now sees of these layers.
+  void ShowStill(RawImage& picture, LayerMask layers);
+
   Ref<Canvas> canvas;
 
  private:

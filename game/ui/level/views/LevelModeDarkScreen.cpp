@@ -2,9 +2,6 @@
 
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/RawImage.h"
-#include "runtime/graphics/Camera.h"
-#include "runtime/graphics/Texture.h"
-#include "runtime/input/Screen.h"
 #include "runtime/object/Layers.h"
 
 void LevelModeDarkScreen::OnCreated() {
@@ -25,14 +22,7 @@ void LevelModeDarkScreen::Initialize() {
 
 void LevelModeDarkScreen::Activate() {
   object.SetActive(true);
-  if (!gameBackground) return;
-  background->SetEnabled(false);
-  gameBackground->SetEnabled(true);
-  gameBackground->texture = std::make_shared<Texture>(Screen::width, Screen::height);
-  Camera& camera = *Camera::Main();
-  LayerMask usual = std::exchange(camera.layers, LayerMask{Layers::Mask({"Default", "Ground"})});
-  camera.DrawInto(*gameBackground->texture);
-  camera.layers = usual;
+  if (gameBackground) ShowStill(*gameBackground, LayerMask{Layers::Mask({"Default", "Ground"})});
 }
 
 void LevelModeDarkScreen::FadeOut() {

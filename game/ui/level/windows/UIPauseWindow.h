@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/text/LocalizationKey.h"
+#include "game/ui/framework/widgets/handlers/Destinations.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 
 class Button;
@@ -9,14 +10,13 @@ class UIOverlayShopButton;
 namespace UICanvas::Window {
 
 // The level stands still behind it. It leads back into the level, to its start, out of it, or to the shop.
-class UIPauseWindow : public AWindowBase {
+class UIPauseWindow : public AWindowBase, public IPauseWindow {
  public:
   Ref<Button> backBtn, playBtn, restartBtn;
   Ref<Text> dayNumberText;  // may be none
   FIELDS(UIPauseWindow, AWindowBase, backBtn, playBtn, restartBtn, dayNumberText)
 
-  enum class Buttons { Back, Play, Restart };
-  void SetButtonActive(Buttons button, bool status);
+  void SetButtonActive(Buttons button, bool status) override;
 
   void OnButtonClickRestart() override;
   void OnButtonClickBackMapScene() override;

@@ -95,3 +95,47 @@ def Skills_AirPulse(vary):
 @sound()
 def Skills_SteelTrack(vary):
     return rising([500 + 45 * i for i in range(8)], 0.05, lambda pitch: strike(pitch, 0.14, ANVIL)) + strike(1250, 0.9, ANVIL).after(0.45)
+
+
+@sound()
+def Skills_Acid(vary):
+    return noise(3, 0.5).high(3800) * 0.35 + noise(2.4, 0.4).low(400) * 0.8 + blubs(vary, 18, 150, 0.13) * 0.7
+
+
+@sound()
+def Skills_Lightning(vary):
+    rolls = rising([260, 190, 150], 0.45, lambda cutoff: noise(1.8, 0.08).low(cutoff) * 3)
+    return noise(0.25).high(1200) * 0.4 + rolls + tone(2, 55, 34, attack=0.1) * 0.5
+
+
+@sound()
+def SkillBombardment_activate(vary):
+    return tone(3, 132, 84, attack=1.2, partials=ENGINE) + tone(3, 137, 88, attack=1.2, partials=ENGINE) * 0.7 + noise(3, 1.2).low(700) * 0.6
+
+
+@sound()
+def SkillTornado_activate(vary):
+    gusts = rising([500, 900, 650, 1100, 600], 0.6, lambda cutoff: noise(2, 0.6).low(cutoff))
+    return gusts + tone(2.4, 240, 520, attack=1) * 0.08 + tone(2.4, 540, 260, attack=0.8).after(1.6) * 0.08
+
+
+@sound()
+def Skills_FireRain(vary):
+    return rising([700, 600, 800, 550], 0.5, lambda cutoff: noise(1.3, 0.25).low(cutoff)) + cracks(vary, 14, 1700, ANVIL, 0.18) * 0.1
+
+
+@sound()
+def Skills_SunRay(vary):
+    chord = rising([392, 494, 587, 784, 988], 0.15, lambda pitch: tone(2, pitch, attack=0.3, partials=(1, 0.3, 0.15)))
+    return chord + strike(2350, 1.4, GLASS).after(0.85)
+
+
+@sound()
+def Skill_Fury_Healing(vary):
+    horn = rising([196, 262, 392], 0.2, lambda pitch: tone(0.9, pitch, attack=0.04, partials=ENGINE))
+    return horn * 0.6 + rising([820, 900], 0.2, lambda pitch: strike(pitch, 0.25, ANVIL))
+
+
+@sound(loudness=-8)
+def Skill_Fury_Buff(vary):
+    return steady(lambda i: (tone(0.3, 120 if i % 4 else 90, 55) + noise(0.05).low(900) * 0.5) * (0.6 if i % 4 else 1), 16, 0.22)

@@ -1,5 +1,7 @@
 #pragma once
-#include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
+#include "runtime/object/Fields.h"
+
+class TankModeWeaponData;
 
 // How well a main weapon must be aimed to earn the stars, in per cent.
 struct TankPlayerWeapon {

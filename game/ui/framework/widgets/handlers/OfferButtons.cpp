@@ -3,7 +3,6 @@
 #include "game/core/util/Helper.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/statistics/StatisticController.h"
-#include "game/meta/map/windows/UIGoToShopWindow.h"
 #include "game/meta/map/windows/UISpecialOfferTimer.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/analytics/Analytics.h"
@@ -13,6 +12,7 @@
 #include "game/services/timers/TimerManager.h"
 #include "game/ui/framework/widgets/UIBase.h"
 #include "game/ui/framework/widgets/WindowName.h"
+#include "game/ui/framework/widgets/handlers/Destinations.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/storage/Saved.h"
 
@@ -41,7 +41,7 @@ void UIBase::OnButtonClickGoToShop() {
 void UIBase::OnButtonClickGoToShopCallback(std::function<void()> onAgree, std::function<void()> onDiscard) {
   PlayInterfaceSound("Click");
   LoadWindow(ToText(WindowName::GoToShop), [=](Ref<SceneObject> created) {
-    if (Ref question = created->Get<UICanvas::Window::UIGoToShopWindow>()) question->SetupWindow(onAgree, onDiscard);
+    if (Ref question = created->Get<IGoToShopWindow>()) question->SetupWindow(onAgree, onDiscard);
   });
 }
 

@@ -7,7 +7,6 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/Helper.h"
 #include "game/data/progress/DataManager.h"
-#include "game/meta/map/UIMainMap.h"
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
@@ -17,8 +16,8 @@
 #include "game/services/saves/LoadgameManager.h"
 #include "game/shop/ShopModeSwitcher.h"
 #include "game/ui/framework/widgets/UIBase.h"
+#include "game/ui/framework/widgets/handlers/Destinations.h"
 #include "game/ui/framework/windows/WindowManager.h"
-#include "game/ui/level/windows/UIPauseWindow.h"
 #include "runtime/canvas/Touchables.h"
 #include "runtime/input/Events.h"
 #include "runtime/input/Input.h"
@@ -84,7 +83,7 @@ void UIBase::OnButtonClickUniversalExitLevel() {
 }
 
 void UIBase::OnButtonClickExitBonusLevel() {
-  if (InitController::instance->levelType == LevelType::Bonus) Logic::UI::UIMainMap::forceShowBonusWindow = true;
+  if (InitController::instance->levelType == LevelType::Bonus) MapArrival::forceShowBonusWindow = true;
   InitController::instance->BonusLevelEnded();
 }
 
@@ -151,18 +150,17 @@ void UIBase::OnButtonClickIncrementLevel() {
 }
 
 void UIBase::OnButtonClickPause() {
-  using UICanvas::Window::UIPauseWindow;
   using Utility = WindowManager::Utility;
   // Two taps in quick succession must not bring two windows.
   if (PauseStack::IsGamePaused() || Utility::IsAnyWindowOpened() || Utility::IsAnyWindowDelayed()) return;
   EventManager::slowMotionPaused();
   ClickSoundPlay();
   bool isEndless = InitController::instance->levelType == LevelType::TankModeEndless;
-  WindowManager::CreateWindowImmediate(isEndless ? WindowHandler::TankEndlessPause : WindowHandler::Pause,
-                                       [](UIPauseWindow& pause) {
-                                         if (EventInPlay() && !EventInPlay()->restartAvailable)
-                                           pause.SetButtonActive(UIPauseWindow::Buttons::Restart, false);
-                                       });
+  const auto& pause = isEndless ? WindowHandler::TankEndlessPause : WindowHandler::Pause;
+  WindowManager::CreateWindowImmediate(pause.AsBase(), [](Component& window) {
+    if (EventInPlay() && !EventInPlay()->restartAvailable)
+      window.Get<IPauseWindow>()->SetButtonActive(IPauseWindow::Buttons::Restart, false);
+  });
 }
 
 void UIBase::OnButtonClickResume() {

@@ -1,0 +1,36 @@
+#include "game/abilities/skills/ground/TornadoSkill.h"
+
+#include "game/abilities/skills/ground/Tornado.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/progress/DataManager.h"
+#include "runtime/graphics/Camera.h"
+
+namespace Logic::Skills {
+
+void TornadoSkill::ActivateSkill() {
+  if (std::exchange(isActive, true)) return;
+  StartRoutine(SkillWorking());
+  SoundsManager::PlaySound("SkillTornado_activate");
+}
+
+Routine TornadoSkill::SkillWorking() {
+  float duration = GetTargetValue(SkillUpgradeTarget::Duration, skillDuration);
+  SendWhirlwind(duration);
+  co_await Seconds(0.5f);
+  EventManager::skillActivated(skillType);
+  co_await Seconds(duration);
+  DeactivateSkill();
+}
+
+void TornadoSkill::SendWhirlwind(float duration) {
+  bool isTowerLeft = Global::DataManager::instance->IsLeftHandControl();
+  SetOutInView(*skillEffect, {isTowerLeft ? -0.3f : 1.3f, 0.05f});
+  skillEffect->Get<Tornado>()->SetParams(GetTargetValue(SkillUpgradeTarget::Percent, 100) / 100 *
+                                         damagePerPhysicsFrame);
+  float end = Camera::Main()->ViewportToWorld({isTowerLeft ? 1.1f : -0.3f, 0.05f}).x;
+  MoveXTo(skillEffect->transform, end, duration).Ease(Ease::Linear);
+  Destroy(skillEffect, duration + 0.5f);
+}
+
+}  // namespace Logic::Skills

@@ -1,0 +1,61 @@
+#include "game/abilities/skills/sky/BombardmentSkill.h"
+
+#include "game/abilities/skills/sky/LooseProjectile.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/progress/DataManager.h"
+#include "runtime/graphics/Camera.h"
+
+namespace Logic::Skills {
+
+void BombardmentSkill::ActivateSkill() {
+  if (std::exchange(isActive, true)) return;
+  StartRoutine(SkillWorking());
+  SoundsManager::PlaySound("SkillBombardment_activate");
+}
+
+Routine BombardmentSkill::SkillWorking() {
+  StartPlaneFlying();
+  float leadIn = delayBombardingPercentage * skillDuration / 100;
+  float tail = stopBombardingPercentage * skillDuration / 100;
+  co_await Seconds(leadIn);
+  hatchRotateTween = RotateTo(hatch->transform, Vector3{0, 0, -30}, 0.5f);
+  float upgradeFactor = GetTargetValue(SkillUpgradeTarget::Percent, 100) / 100;
+  for (float bombing = 0; bombing < skillDuration - (leadIn + tail);) {
+    DropBomb(upgradeFactor);
+    bombing += Time::frame + spawnProjectileInterval;
+    co_await Seconds(spawnProjectileInterval);
+  }
+  hatchRotateTween.Kill();
+  hatchRotateTween = RotateTo(hatch->transform, Vector3{0, 0, 90}, 0.5f);
+  co_await Seconds(0.5f);
+  DeactivateSkill();
+}
+
+void BombardmentSkill::StartPlaneFlying() {
+  float behindTower = Global::DataManager::instance->IsLeftHandControl() ? -0.2f : 1.2f;
+  plane->transform.SetPosition(Camera::Main()->ViewportToWorld({behindTower, planeFlyPosY + 0.6f}));
+  MoveAlong(plane->transform, PathShape::Smooth, GetPath(), skillDuration).Ease(Ease::Linear).FaceAlong();
+}
+
+std::vector<Vector3> BombardmentSkill::GetPath() const {
+  float farSide = Global::DataManager::instance->IsLeftHandControl() ? 1.2f : -0.2f;
+  const Camera& camera = *Camera::Main();
+  return {camera.ViewportToWorld({0.4f, planeFlyPosY}), camera.ViewportToWorld({farSide, planeFlyPosY})};
+}
+
+void BombardmentSkill::DropBomb(float upgradeFactor) {
+  auto bomb = MakeLooseProjectile(projectileTemplate, projectilePosition->transform.Position());
+  bomb->object.SetActive(true);
+  bomb->SetProjectilesParams(projectileSize, projectileExplosionRadius, projectileExplosionForceMultiplayer,
+                             projectileDamageMultiplayer * upgradeFactor);
+  bomb->DropBomb(Vector2{projectileAngleShoot, -25} * projectileForceShoot, 0.1f, -10);
+  Vector3 scale = bomb->transform.LocalScale();
+  bomb->transform.SetLocalScale({-scale.x, scale.y, 0});
+}
+
+void BombardmentSkill::OnDisabled() {
+  SkillBase::OnDisabled();
+  hatchRotateTween.Kill();
+}
+
+}  // namespace Logic::Skills

@@ -1,0 +1,47 @@
+#include "game/abilities/skills/sky/RainSkill.h"
+
+#include "game/abilities/skills/sky/LooseProjectile.h"
+#include "game/abilities/skills/tank/SkillProjectiles.h"
+#include "game/core/sound/SoundsManager.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+
+namespace Logic::Skills {
+
+void RainSkill::ActivateSkill() {
+  if (!std::exchange(isActive, true)) StartRoutine(SkillWorking());
+}
+
+Routine RainSkill::SkillWorking() {
+  float duration = GetTargetValue(SkillUpgradeTarget::Duration, skillDuration);
+  SoundsManager::PlaySound("Skills_StoneRain");
+  for (float raining = 0; raining < duration;) {
+    DropStone();
+    float pause = Random::Shared().Range(minStoneSpawnTime, maxStoneSpawnTime);
+    raining += Time::frame + pause;
+    co_await Seconds(pause);
+  }
+  co_await Seconds(0.5f);
+  DeactivateSkill();
+}
+
+void RainSkill::DropStone() {
+  Vector3 place = Camera::Main()->ViewportToWorld({Random::Shared().Range(0.3f, 0.8f), 1.05f});
+  auto stone = MakeLooseProjectile(stoneTemplate, place);
+  OverrideProjectileData(*stone);
+  if (isHideSprites) SetSpriteRendererState(stone->object);
+  TankMode::ShowUncounted(*stone);
+  stone->Shoot({150, -375}, true);
+}
+
+void RainSkill::OverrideProjectileData(Projectile::BaseProjectile& projectile) const {
+  for (const auto& entry : overrideData) projectile.Get<Projectile::ProjectileDamagesData>()->OverrideData(entry);
+}
+
+void RainSkill::SetSpriteRendererState(SceneObject& stone) {
+  if (auto sprite = stone.Get<SpriteRenderer>()) sprite->SetEnabled(false);
+  for (const Ref<Transform>& child : stone.transform.Children())
+    if (auto sprite = child->Get<SpriteRenderer>(); sprite && child->object.ActiveSelf()) sprite->SetEnabled(false);
+}
+
+}  // namespace Logic::Skills

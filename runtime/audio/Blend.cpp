@@ -1,0 +1,58 @@
+#include "runtime/audio/Blend.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "runtime/audio/Mixer.h"
+
+namespace {
+constexpr float highestSample = 32000;
+// The signal is heard 3 ms late: in that time the gain can fall as far as a coming peak needs. It rises slowly.
+constexpr size_t momentsAhead = 128;
+constexpr float steepestFall = 1.0f / momentsAhead, steepestRise = 1 / (0.4f * Mixer::rate);
+
+// Adds one voice to the sums; false at its end.
+bool MixVoice(Voice& voice, std::span<float> sums) {
+  if (!voice.samples->ready) return true;
+  const std::vector<int16_t>& stereo = voice.samples->stereo;
+  double count = static_cast<double>(stereo.size() / 2);
+  float volume = voice.volume;
+  double step = std::max(0.0f, voice.pitch.load());
+  for (size_t i = 0; i < sums.size(); i += 2) {
+    if (voice.place >= count) {
+      if (!voice.loops || count == 0) return false;
+      voice.place = std::fmod(voice.place, count);
+    }
+    size_t now = static_cast<size_t>(voice.place), next = now + 1 < stereo.size() / 2 ? now + 1 : now;
+    float between = static_cast<float>(voice.place - static_cast<double>(now));
+    for (size_t side = 0; side < 2; side++) {
+      float from = stereo[now * 2 + side], to = stereo[next * 2 + side];
+      sums[i + side] += (from + (to - from) * between) * volume;
+    }
+    voice.place += step;
+  }
+  return true;
+}
+}  // namespace
+
+void Blend::Add(std::shared_ptr<Voice> voice) {
+  std::lock_guard guard(voicesLock);
+  voices.push_back(std::move(voice));
+}
+
+void Blend::Fill(std::span<int16_t> stereo) {
+  sums.resize(momentsAhead * 2 + stereo.size());
+  SumVoices(std::span(sums).last(stereo.size()));
+  float peak = highestSample;
+  for (float sum : sums) peak = std::max(peak, std::abs(sum));
+  for (size_t i = 0; i < stereo.size(); i += 2) {
+    gain = std::clamp(highestSample / peak, gain - steepestFall, gain + steepestRise);
+    for (size_t side : {i, i + 1}) stereo[side] = static_cast<int16_t>(sums[side] * gain);
+  }
+  sums.erase(sums.begin(), sums.begin() + std::ssize(stereo));
+}
+
+void Blend::SumVoices(std::span<float> fresh) {
+  std::lock_guard guard(voicesLock);
+  std::erase_if(voices, [&](const auto& voice) { return voice->over || (!voice->paused && !MixVoice(*voice, fresh)); });
+}

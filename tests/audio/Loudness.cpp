@@ -1,0 +1,91 @@
+// The game's own sounds, as they come out of the mixer.
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+#include <thread>
+#include <utility>
+
+#include "runtime/audio/Blend.h"
+#include "runtime/audio/Mixer.h"
+#include "runtime/audio/Sound.h"
+#include "runtime/content/Content.h"
+
+namespace {
+using Signal = std::vector<int16_t>;
+constexpr size_t samplesASecond = Mixer::rate * 2;
+
+std::shared_ptr<const Samples> SamplesOf(Sound& sound) {
+  std::shared_ptr<const Samples> samples = sound.Decoded();
+  for (int i = 0; i < 30000 && !samples->ready; i++) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  EXPECT_TRUE(samples->ready) << sound.Path();
+  return samples;
+}
+
+// Of the loudest tenth of a second, in decibels below the highest level. As for the ear, tones below 180 Hz count less.
+double LoudnessOf(const Signal& signal) {
+  constexpr size_t window = Mixer::rate / 10;
+  constexpr double follows = 2 * std::numbers::pi * 180 / Mixer::rate;
+  std::vector<double> powers(window);
+  double low = 0, sum = 0, most = 0;
+  for (size_t moment = 0; moment < signal.size() / 2; moment++) {
+    double sample = signal[moment * 2] / 32768.0;
+    low += (sample - low) * follows;
+    double power = (sample - low) * (sample - low);
+    sum += power - std::exchange(powers[moment % window], power);
+    most = std::max(most, sum);
+  }
+  return 10 * std::log10(most / window);
+}
+
+void Begin(Blend& blend, Sound& sound) {
+  auto voice = std::make_shared<Voice>();
+  voice->samples = SamplesOf(sound);
+  voice->volume = 1;
+  blend.Add(voice);
+}
+
+// In the pieces that the device asks for.
+Signal Hear(Blend& blend, size_t seconds) {
+  constexpr size_t piece = 2048;
+  Signal signal(seconds * samplesASecond / piece * piece);
+  for (size_t i = 0; i < signal.size(); i += piece) blend.Fill(std::span(signal).subspan(i, piece));
+  return signal;
+}
+
+// A peak that was cut off is flat: the same high value, moment after moment.
+int FlatPeaksOf(const Signal& signal) {
+  int count = 0;
+  for (size_t i = 4; i < signal.size(); i += 2)
+    count += std::abs(signal[i]) > 30000 && signal[i] == signal[i - 2] && signal[i] == signal[i - 4];
+  return count;
+}
+
+TEST(Loudness, OfEverySoundIsNeitherLostNorStartling) {
+  std::vector<Ref<Sound>> sounds = Content::LoadAll<Sound>("");
+  ASSERT_GT(sounds.size(), 100u);
+  for (const Ref<Sound>& sound : sounds) {
+    double loudness = LoudnessOf(SamplesOf(*sound)->stereo);
+    EXPECT_GT(loudness, -40) << sound->Path();
+    EXPECT_LT(loudness, -13) << sound->Path();
+    sound->ReleaseData();
+  }
+}
+
+TEST(Loudness, OfTwentyBlastsAtOnceIsTurnedDownNotCutOffAndComesBack) {
+  Ref<Sound> blast = Content::LoadAll<Sound>("Bomb_Explosion").at(0), click = Content::LoadAll<Sound>("Click").at(0);
+  Blend blend;
+  for (int i = 0; i < 20; i++) Begin(blend, *blast);
+  Signal din = Hear(blend, 4);
+  EXPECT_EQ(FlatPeaksOf(din), 0);
+  EXPECT_LT(std::ranges::max(din), 32767);
+  EXPECT_GT(std::ranges::min(din), -32768);
+  EXPECT_GT(LoudnessOf(din), LoudnessOf(SamplesOf(*blast)->stereo));
+
+  Begin(blend, *click);
+  Signal after = Hear(blend, 1);
+  EXPECT_FALSE(std::ranges::search(after, SamplesOf(*click)->stereo).empty())
+      << "a sound that has room is heard as it is";
+}
+}  // namespace

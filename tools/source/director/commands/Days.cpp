@@ -1,0 +1,24 @@
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/data/records/level/LevelData.h"
+#include "runtime/content/Content.h"
+#include "tools/source/director/Commands.h"
+#include "tools/source/director/Director.h"
+
+namespace DayCommands {
+
+void AsFirstDay(Line& line) {
+  Director::Start();
+  std::string path = line.Take("the record").text;
+  line.End();
+  Ref<LevelData> level = Content::Load<LevelData>("LevelData/" + path);
+  if (!level) throw Failure("there is no level '" + path + "'");
+  Content::Adopt(*Content::CopyRecord(level), "LevelData/Block 1-30/Level/Day 1");
+  InitController::instance->LevelSelected(0);
+  LoadingScreen::instance->LoadScene("LevelScene", false);
+}
+
+const bool known = Commands::Add(
+    "The range", {{"as day", "RECORD", "plays a record of LevelData/, such as Weather/Fog, as Day 1", &AsFirstDay}});
+
+}  // namespace DayCommands
