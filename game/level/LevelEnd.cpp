@@ -141,6 +141,10 @@ void LevelLogic::SetMoney(int moneyAmount) {
 
 void LevelLogic::MultiKill(int number) {
   mainLevel->MultiKill(number);
+  RewardMultiKill(number);
+}
+
+void LevelLogic::RewardMultiKill(int number) {
   if (number >= 2 && number <= 5) PayForKill((number - 1) * 10);
   if (number == 2) {
     EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::DoubleKill}, {"value", 1}});
@@ -257,10 +261,14 @@ void LevelLogic::RespawnPlayer() {
 
 void LevelLogic::GiveContinueBonus() {
   Ref<LevelModeContinuationSettings> terms = mainLevel->ContinuationSettings();
-  if (auto prefab = terms ? Boosters::BoostersManager::Instance().TemplateOf(terms->bonusBooster) : nullptr) {
+  Bless(terms ? terms->bonusBooster : BoosterId::Missing, terms ? terms->boosterDuration : RangedFloat());
+}
+
+void LevelLogic::Bless(BoosterId bonus, RangedFloat duration) {
+  if (auto prefab = Boosters::BoostersManager::Instance().TemplateOf(bonus)) {
     Ref<Boosters::Implementations::ABooster> booster = Copy(prefab);
     if (auto timed = booster->Get<Boosters::Implementations::Interfaces::IBoosterWithDuration>())
-      timed->SetRandomDuration(terms->boosterDuration);
+      timed->SetRandomDuration(duration);
     booster->Activate();
   }
   if (Ref<Transform> tower = InfoGameplayController::instance->towerPosition)

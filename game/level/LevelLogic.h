@@ -18,6 +18,8 @@ class Hashtable;
 class Sprite;
 class WeaponController;
 enum class AchievementType : int;
+enum class BoosterId : int;
+struct RangedFloat;
 namespace Logic::Additional::Obstacle {
 class ObstaclesController;
 }
@@ -155,6 +157,7 @@ class LevelLogic : public Component {
   void SpawnOneIslandEnemy(int typeIndex);
   void SpawnOneFyingWeapon(int typeIndex);
   void SpawnOneIslandParasiteEnemy(int typeIndex);
+  static std::optional<Vector2> PlaceOnHost(const EnemyWeaponController& parasite, const EnemyWeaponController& host);
 
   // The ground, in LevelLanes.cpp
   virtual void SpawnOneGroundEnemy(int typeIndex);
@@ -166,12 +169,14 @@ class LevelLogic : public Component {
   virtual void EnemyKilled(const Hashtable& args);
   virtual void RemoveEnemyFromWave(WeaponController& weapon);
   void PayForKill(int gold);
+  void RewardMultiKill(int number);
   virtual void LevelFinished(bool isWin);
   static void LetEnemyCheer(WeaponController& enemy);
   virtual void ContinueGame();
   void TakeBackEnemies();
   void RespawnPlayer();
   void GiveContinueBonus();
+  static void Bless(BoosterId bonus, RangedFloat duration);
 
   // The registry's list, which all who aim at enemies read.
   static std::vector<Ref<EnemyWeaponController>>& enemysOnScreen();

@@ -42,22 +42,6 @@ Ref<BoxCollider> IslandBox(const EnemyWeaponController& unit) {
   return unit.Island() ? unit.Island()->Get<BoxCollider>() : nullptr;
 }
 
-// None when the host's island is too small, too low, or too near the player.
-std::optional<Vector2> PlaceOnHost(const EnemyWeaponController& parasite, const EnemyWeaponController& host) {
-  Ref<BoxCollider> own = IslandBox(parasite), island = IslandBox(host);
-  if (!own || !island) {
-    GameMessages::Warn("Parasite spawn trouble (level)");
-    return {};
-  }
-  float needed = own->Size().x, width = island->Size().x * island->transform.WorldScale().x;
-  Vector2 place = island->transform.Position();
-  Vector2 room = parasite.colliderForSpawnCheck ? parasite.colliderForSpawnCheck->Size() : Vector2();
-  Vector2 corner = LevelView::ToShare(place - room / 2);
-  if (width < needed || corner.y < LevelLogic::minYIslandSpawnLevel || (corner.x < 0.6f && corner.y < 0.45f)) return {};
-  if (width > 1.5f * needed) place.x -= width / 2 - 2 - needed / 2;
-  return place;
-}
-
 }  // namespace
 
 void LevelLogic::SetSpawnRegions() {
@@ -137,6 +121,23 @@ Vector2 LevelLogic::GetParasiteSpawnPosition() {
   Random& random = Random::Shared();
   return LevelView::ToWorld(
       {random.Range(nearestIsland, maxXIslandSpawnLevel), random.Range(minYIslandSpawnLevel + 0.2f, 0.75f)});
+}
+
+// None when the host's island is too small, too low, or too near the player.
+std::optional<Vector2> LevelLogic::PlaceOnHost(const EnemyWeaponController& parasite,
+                                               const EnemyWeaponController& host) {
+  Ref<BoxCollider> own = IslandBox(parasite), island = IslandBox(host);
+  if (!own || !island) {
+    GameMessages::Warn("Parasite spawn trouble (level)");
+    return {};
+  }
+  float needed = own->Size().x, width = island->Size().x * island->transform.WorldScale().x;
+  Vector2 place = island->transform.Position();
+  Vector2 room = parasite.colliderForSpawnCheck ? parasite.colliderForSpawnCheck->Size() : Vector2();
+  Vector2 corner = LevelView::ToShare(place - room / 2);
+  if (width < needed || corner.y < minYIslandSpawnLevel || (corner.x < 0.6f && corner.y < 0.45f)) return {};
+  if (width > 1.5f * needed) place.x -= width / 2 - 2 - needed / 2;
+  return place;
 }
 
 // On the island of the last unit that has none yet; failing that, on an island of its own. Each unit that can't be a

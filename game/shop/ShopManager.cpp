@@ -4,7 +4,7 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/economy/offers/GoldOffersModule.h"
-#include "game/modes/endless/UITicketIndicator.h"
+#include "game/modes/endless/windows/UITicketIndicator.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/currencyshop/DonationPanel.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include <memory>
 
-#include "game/data/progress/Component.h"
 #include "runtime/graphics/SortingLayers.h"
+#include "runtime/object/Component.h"
 
 class Material;
 class Texture;

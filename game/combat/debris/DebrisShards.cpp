@@ -5,6 +5,7 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/BoxCollider.h"
+#include "runtime/physics/colliders/PolygonCollider.h"
 
 namespace {
 // With what its drawing shows only on a wreck.
@@ -32,6 +33,7 @@ void DebrisShards::Prepare(const SceneObject& unit, std::optional<int> upgrade) 
   };
   for (const Ref<SpriteRenderer>& part : unit.GetAllBelow<SpriteRenderer>(Inactive::Include))
     if (Ref<Sprite> look = lookOf(part)) look->Size();
+  for (const Ref<PolygonCollider>& shape : unit.GetAllBelow<PolygonCollider>(Inactive::Include)) shape->CutPieces();
   for (const Ref<DebrisShards>& shards : unit.GetAllBelow<DebrisShards>(Inactive::Include))
     if (Ref<Sprite> look = lookOf(shards->whole ? shards->whole : shards->GetAbove<SpriteRenderer>()))
       ShardsOf(look, shards->shardSize);

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/data/progress/Component.h"
 #include "game/level/props/ICollisionDetector.h"
+#include "runtime/object/SceneObject.h"
 
 // Hands the contacts of its collider on to those who own it.
 class ChildToParentCollision : public Component {

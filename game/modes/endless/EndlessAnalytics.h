@@ -1,7 +1,10 @@
 #pragma once
 
-// Least form: the older logic never runs, so nothing is reported of it.
+enum class ABEndlessModeTestType : int;
+
+// What is reported of the castle's endless mode.
 class EndlessAnalytics {
  public:
-  static void OldEndlessModeLost(bool /*atGameEnd*/) {}
+  static void OldEndlessModeLost(bool atGameEnd);  // false: the player has left
+  static void EndlessModeSelected(ABEndlessModeTestType type);
 };

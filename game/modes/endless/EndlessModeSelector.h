@@ -1,13 +1,29 @@
 #pragma once
 #include "runtime/object/SceneObject.h"
 
+namespace Logic::Global {
+class LevelProjectileControll;
+class SingleLevelLogic;
+}  // namespace Logic::Global
+
 ENUM(ABEndlessModeTestType, New = 0, Old = 1)
 
-// Least form: says which logic the endless mode runs.
+// Wakes one of the two level logics that lie inactive below it.
 class EndlessModeSelector : public Component {
-  FIELDS(EndlessModeSelector, Component)
-
  public:
-  static ABEndlessModeTestType Mode() { return ABEndlessModeTestType::New; }
+  static inline ABEndlessModeTestType type = ABEndlessModeTestType::New;
+
+  Ref<Logic::Global::LevelProjectileControll> projectileLogic;
+  FIELDS(EndlessModeSelector, Component, projectileLogic)
+
+  static ABEndlessModeTestType Mode() { return type; }
   static void SelectEndlessModeType(const std::function<void(ABEndlessModeTestType)>& callback) { callback(Mode()); }
+  Ref<Logic::Global::SingleLevelLogic> SelectCurrentMode() const {
+    return type == ABEndlessModeTestType::Old ? oldMode : newMode;
+  }
+
+  void OnCreated() override;
+
+ private:
+  Ref<Logic::Global::SingleLevelLogic> newMode, oldMode;
 };

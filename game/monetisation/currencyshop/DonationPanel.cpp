@@ -1,7 +1,7 @@
 #include "game/monetisation/currencyshop/DonationPanel.h"
 
 #include "game/core/sound/SoundsManager.h"
-#include "game/modes/endless/UITicketIndicator.h"
+#include "game/modes/endless/windows/UITicketIndicator.h"
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "game/monetisation/analytics/Analytics.h"
 #include "game/monetisation/currencyshop/blocks/DonationPanelContentBlock.h"

@@ -2,7 +2,7 @@
 #include "runtime/graphics/renderers/LineRenderer.h"
 #include "runtime/object/SceneObject.h"
 
-// Least form: a drawn spring or rope that frost tints.
+// A drawn spring or rope that frost tints.
 class SpringRenderer : public Component {
  public:
   Color frozenColor{0, 0.94f, 1, 1};

@@ -7,6 +7,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/player/tower/Tower.h"
+#include "game/player/tower/TowerEffects.h"
 #include "game/player/tower/TowerPart.h"
 #include "game/projectiles/saws/SawProjectileTeeth.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
@@ -17,21 +18,6 @@ namespace Logic::Towers {
 namespace {
 using PartReactions::IsKindOf;
 using Projectile::BaseProjectile;
-
-Ref<SceneObject> AttachEffect(EffectManager::EffectsType type, Transform& block) {
-  Ref<SceneObject> effect = EffectManager::GetContinuosEffect(type, block.Position());
-  effect->transform.SetParent(block);
-  effect->transform.SetLocalRotation({});
-  return effect;
-}
-
-void LetEffectFade(Ref<SceneObject>& attached) {
-  Ref<SceneObject> effect = std::exchange(attached, nullptr);
-  if (!effect) return;
-  effect->transform.SetParent(nullptr);
-  if (auto particles = effect->Get<ParticleEmitControl>()) particles->DisableEmittion(false);
-  ObjectPools::ReturnDelayed(effect, 1.5f);
-}
 
 // Empty for what is neither snow nor ice.
 std::string ColdHitSound(const BaseProjectile& projectile) {

@@ -7,6 +7,14 @@
 struct ServiceLoginTipData {
   int tipAllowed = 1;
 
+  int targetSingleForLeaderboard = 50, targetSingleForAchievements = 100;
+  bool singleLeaderboardCanBeShowed = false, singleAchievementCanBeShowed = false;
+
+  void SingleProgress(int progress) {
+    singleLeaderboardCanBeShowed |= tipAllowed && progress >= targetSingleForLeaderboard;
+    singleAchievementCanBeShowed |= tipAllowed && progress >= targetSingleForAchievements;
+  }
+
   void LevelProgress() {
     if (tipAllowed) Saved::SetInt("LevelProgressForTip", Saved::GetInt("LevelProgressForTip") + 1);
   }

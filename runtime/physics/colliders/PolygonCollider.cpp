@@ -14,6 +14,7 @@ void PolygonCollider::SetPath(int index, std::vector<Vector2> points) {
 }
 
 void PolygonCollider::SetPaths(std::vector<std::vector<Vector2>> newPaths) {
+  if (newPaths == paths) return ShapeChanged();
   paths = std::move(newPaths);
   PathsChanged();
 }
@@ -25,13 +26,15 @@ void PolygonCollider::PathsChanged() {
   ShapeChanged();
 }
 
+void PolygonCollider::CutPieces() const {
+  if (!std::exchange(piecesStale, false)) return;
+  pieces.clear();
+  for (const std::vector<Vector2>& path : paths)
+    for (std::vector<Vector2>& piece : CutIntoConvexPieces(path)) pieces.push_back(std::move(piece));
+}
+
 void PolygonCollider::Build(Shapes& shapes) const {
-  if (piecesStale) {
-    pieces.clear();
-    for (const std::vector<Vector2>& path : paths)
-      for (std::vector<Vector2>& piece : CutIntoConvexPieces(path)) pieces.push_back(std::move(piece));
-    piecesStale = false;
-  }
+  CutPieces();
   for (std::vector<Vector2> piece : pieces) {
     for (Vector2& corner : piece) corner += Offset();
     shapes.AddConvex(piece);

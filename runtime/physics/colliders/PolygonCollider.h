@@ -12,6 +12,8 @@ class PolygonCollider : public Collider {
   const std::vector<Vector2>& Path(int index) const { return paths.at(static_cast<size_t>(index)); }
   void SetPath(int index, std::vector<Vector2> points);
   void SetPaths(std::vector<std::vector<Vector2>> newPaths);
+  // Does now what its first use would have to.
+  void CutPieces() const;
 
   void OnFieldsWritten() override;
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/data/progress/Component.h"
+#include "runtime/object/SceneObject.h"
 
 namespace Logic::Weapon {
 class WeaponGeneric;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/data/progress/Component.h"
+#include "runtime/object/SceneObject.h"
 
 // An emitter of the acid mist: what its particles touch is eaten. Bosses are spared.
 class AcidAreaPart : public Component {

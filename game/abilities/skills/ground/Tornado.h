@@ -1,6 +1,6 @@
 #pragma once
 #include "game/combat/damage/IDamageSource.h"
-#include "game/data/progress/Component.h"
+#include "runtime/object/SceneObject.h"
 
 class ParticleSystem;
 class WeaponPart;

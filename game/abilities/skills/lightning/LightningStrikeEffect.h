@@ -1,7 +1,7 @@
 #pragma once
 #include "game/core/caching/CachedValues.h"
 #include "game/core/pools/IPoolable.h"
-#include "game/data/progress/Component.h"
+#include "runtime/object/SceneObject.h"
 #include "runtime/time/Tween.h"
 
 class LightningBolt;

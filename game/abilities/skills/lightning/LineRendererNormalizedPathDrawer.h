@@ -1,6 +1,6 @@
 #pragma once
 #include "game/abilities/skills/lightning/NormalizedLineLengthProvider.h"
-#include "game/data/progress/Component.h"
+#include "runtime/object/SceneObject.h"
 
 class LineRenderer;
 

@@ -17,6 +17,7 @@ class TowerSpecialWeaponData : public Asset {
   bool isLoadedInBundle = false;
   AssetBundleType bundleType = AssetBundleType::NONE;
   TowerSpecialWeaponType type = TowerSpecialWeaponType::None;
+  TowerSpecialWeaponType& kind = type;  // its name in content, where "type" is the class
   std::string prefabName;
   std::string prefabNameShop;
   TextKey itemNameKey;
@@ -37,7 +38,7 @@ class TowerSpecialWeaponData : public Asset {
   std::vector<float> speedMultiplierPerLevel;
   ProjectileType usedProjectiles = ProjectileType::Stone;
   Ref<Sprite> spriteReplacer;  // takes the place of one of the tower's while it is mounted
-  FIELDS(TowerSpecialWeaponData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, type, prefabName,
+  FIELDS(TowerSpecialWeaponData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, kind, prefabName,
          prefabNameShop, itemNameKey, buyCost, upgradeCosts, iconPath, weaponDefenceValue, weaponDamageValue,
          weaponDescriptionKey, itemOpenLevel, slotSprite, activeTime, rechargeTime, spritesPerUpgrade,
          destroyedSpritesPerUpgrade, hpMultipliersPerUpgrade, accuracyValuePerLevel, speedMultiplierPerLevel,

@@ -18,6 +18,7 @@ class TowerWeaponData : public Asset {
   std::string prefabName;
   std::string prefabNameShop;
   TowerWeaponType type = TowerWeaponType::None;
+  TowerWeaponType& kind = type;  // its name in content, where "type" is the class
   ProjectileType projectileType = ProjectileType::Stone;
   std::string shopIcon;
   int costForShop = 0;
@@ -25,7 +26,7 @@ class TowerWeaponData : public Asset {
   TextKey itemNameKey;
   TextKey weaponDescriptionKey;
   int itemOpenLevel = 0;
-  FIELDS(TowerWeaponData, Asset, isIAPPurchase, purchaseType, prefabName, prefabNameShop, type, projectileType,
+  FIELDS(TowerWeaponData, Asset, isIAPPurchase, purchaseType, prefabName, prefabNameShop, kind, projectileType,
          shopIcon, costForShop, weaponDamageValue, itemNameKey, weaponDescriptionKey, itemOpenLevel)
 
   Ref<Sprite> spriteForShop() const;

@@ -60,7 +60,8 @@ bool UniversalWeaponFan::MayWork() {
 Routine UniversalWeaponFan::ActivateFan() {
   fanState = FanState::Active;
   fanAnimator->Set("fastSpin", true);
-  int direction = static_cast<int>(launcher->Get<Body>()->Angle()) - 180;
+  // An enemy's fan looks to the left, the tower's to the right.
+  int direction = static_cast<int>(launcher->Get<Body>()->Angle()) - (baseController->GetWeaponGeneric() ? 180 : 0);
   Additional::CustomWindZone::ChangeWind(windZone->object, direction, Random::Shared().Range(minFanForce, maxFanForce));
   SetParticleStateEmission(true);
   PlayWindLoopSound();

@@ -23,6 +23,14 @@ class UniversalWeaponFan : public UniversalWeaponCannon, public ICollisionDetect
   FIELDS(UniversalWeaponFan, UniversalWeaponCannon, minFanForce, maxFanForce, fanActiveStateDuration, windLoopSound,
          fanLowRotationSound, fanHighRotationSound, windZone, fanParticles)
 
+  // For a host that does the aiming: it turns there, and blows once.
+  void BlowAt(float angle) {
+    cannonRotationAngle = angle;
+    StartWeaponShooting(true);
+    weaponisRecharged = weaponAimingStarted = true;
+  }
+  bool IsBlowing() const { return fanState == FanState::Active; }
+
   Routine ActivateFan();
   void DisableWind();
   void PlayWindLoopSound() const { PlayFanSound(windLoopSound); }

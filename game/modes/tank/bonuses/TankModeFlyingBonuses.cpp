@@ -1,5 +1,6 @@
 #include "game/modes/tank/bonuses/TankModeFlyingBonuses.h"
 
+#include "game/combat/debris/DebrisShards.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/util/Helper.h"
 #include "game/core/util/Logger.h"
@@ -20,6 +21,8 @@ TankModeFlyingBonuses::TankModeFlyingBonuses()
   }
   for (BonusType type : {BonusType::Eagle, BonusType::Crow, BonusType::AirShip, BonusType::Owl})
     bonusesPrefab.push_back(Content::LoadTemplate("Prefabs/Bonuses/Flying/" + ToText(type)));
+  for (const Ref<SceneObject>& plan : bonusesPrefab)
+    if (plan) DebrisShards::Prepare(*plan);
 }
 
 void TankModeFlyingBonuses::Launch() {

@@ -5,7 +5,7 @@
 #include "game/data/records/endless/EndlessModePrices.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/modes/endless/EndlessAccessModule.h"
-#include "game/modes/endless/UISingleBuyNewCards.h"
+#include "game/modes/endless/windows/UISingleBuyNewCards.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/widgets/buttons/UIPriceButton.h"
 #include "runtime/text/Format.h"

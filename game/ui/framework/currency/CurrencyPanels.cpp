@@ -3,7 +3,7 @@
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/util/Helper.h"
 #include "game/level/night/DarkModeManager.h"
-#include "game/modes/endless/UITicketIndicator.h"
+#include "game/modes/endless/windows/UITicketIndicator.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/framework/windows/sorting/WindowSortingOrderSetter.h"
 #include "game/ui/framework/windows/sorting/WindowsSortingOrderStack.h"

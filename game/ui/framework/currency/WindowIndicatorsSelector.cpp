@@ -1,6 +1,6 @@
 #include "game/ui/framework/currency/WindowIndicatorsSelector.h"
 
-#include "game/modes/endless/UITicketIndicator.h"
+#include "game/modes/endless/windows/UITicketIndicator.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/windows/IWindow.h"
 #include "game/ui/level/coins/UIResurrectStoneIndicator.h"

@@ -34,8 +34,6 @@ namespace {
 
 using Logic::Global::StatisticController;
 
-constexpr int tallBossKind = 1, wormBossKind = 2;
-
 std::function<void()> pauseAfterMotion;
 
 void PauseUnlessWindowDid(const std::function<void()>& pause) {
@@ -57,13 +55,9 @@ void UIMainLevel::OnCreated() {
 }
 
 void UIMainLevel::OnEnabled() {
-  EventManager::buttonClickName.Add(this, &Self::ButtonClickName);
+  ALevelDisplay::OnEnabled();
   EventManager::gameEnded.Add(this, &Self::OnGameEnded);
   EventManager::resumeGame.Add(this, &Self::OnGameResumed);
-  EventManager::tutorialShow.Add(this, &Self::ShowTutorialPanel);
-  EventManager::tutorialHide.Add(this, &Self::HideTutorialPanel);
-  EventManager::bossShowEffect.Add(this, &Self::ShowBossFade);
-  EventManager::bossHideffect.Add(this, &Self::HideBossFade);
   EventManager::continueLevel.Add(this, &Self::ContinueGame);
   EventManager::AddListener(GameEventType::ON_ENEMY_SPAWNED, this, &Self::OnEnemySpawned);
   EventManager::AddListener(GameEventType::ON_ENDLESS_MODE_WAVE_STARTED, this, &Self::OnEndlessWaveStarted);
@@ -76,32 +70,18 @@ void UIMainLevel::OnDisabled() {
     tasks->SavePlayerTasksStatistics(PlayerTasks::HitInStickman, statistics.amountCharacterHit);
   }
   HideFingers();
-  EventManager::buttonClickName.Remove(this, &Self::ButtonClickName);
+  ALevelDisplay::OnDisabled();
   EventManager::gameEnded.Remove(this, &Self::OnGameEnded);
   EventManager::resumeGame.Remove(this, &Self::OnGameResumed);
-  EventManager::tutorialShow.Remove(this, &Self::ShowTutorialPanel);
-  EventManager::tutorialHide.Remove(this, &Self::HideTutorialPanel);
-  EventManager::bossShowEffect.Remove(this, &Self::ShowBossFade);
-  EventManager::bossHideffect.Remove(this, &Self::HideBossFade);
   EventManager::continueLevel.Remove(this, &Self::ContinueGame);
   EventManager::RemoveListener(GameEventType::ON_ENEMY_SPAWNED, this, &Self::OnEnemySpawned);
   EventManager::RemoveListener(GameEventType::ON_ENDLESS_MODE_WAVE_STARTED, this, &Self::OnEndlessWaveStarted);
-  BossFadeTween.Kill();
   if (TutorialManager::instance) TutorialManager::instance->HideAimingHelper();
 }
 
 void UIMainLevel::OnDestroyed() {
   for (const Ref<Image>& image : {bossFade, tallBossFade, wormBossFade, progressBar})
     if (image) image->sprite = nullptr;
-}
-
-void UIMainLevel::SetCanvasEnabled(bool on) { Get<Canvas>()->SetEnabled(on); }
-
-void UIMainLevel::SetPopupText(const std::string& text) { popupTextStartWinLevel->Get<Text>()->text = text; }
-
-void UIMainLevel::PlayPopup(const std::string& state) {
-  popupTextStartWinLevel->SetActive(true);
-  popupTextStartWinLevel->Get<Animator>()->Play(state, 0, 0);
 }
 
 bool UIMainLevel::IsThereBossInLevel() {
@@ -131,42 +111,6 @@ Routine UIMainLevel::FillProgressBar() {
     if (sliderSword) sliderSword->SetValue(sliderSword->Value() + step);
     totalAmountFilling -= step;
   }
-}
-
-// A stone that fells one after another is told of once.
-void UIMainLevel::MultiKill(int number) {
-  if (number < 2 || !object.IsActive()) return;
-  if (multiKillPopupText.empty()) StartRoutine(ShowMultiKill());
-  multiKillPopupText = LocalizationManager::GetTextByKey(number == 2   ? "Double_kill"
-                                                         : number == 3 ? "Triple_kill"
-                                                                       : "Mega_kill");
-}
-
-Routine UIMainLevel::ShowMultiKill() {
-  co_await Seconds(0.5f);
-  StatisticController::Instance().doubleMurdersInLevel++;
-  Vector2 pixel{static_cast<float>(Screen::width / 2), static_cast<float>(Screen::height / 6 * 4)};
-  EffectManager::MultiKillPopup(Camera::Main()->ScreenToWorld(pixel), std::exchange(multiKillPopupText, ""), transform);
-}
-
-Ref<Image> UIMainLevel::FadeOfBoss(int kind) const {
-  return kind == tallBossKind ? tallBossFade : kind == wormBossKind ? wormBossFade : bossFade;
-}
-
-void UIMainLevel::ShowBossFade(int kind) {
-  Ref<Image> fade = FadeOfBoss(kind);
-  fade->object.SetActive(true);
-  FadeTo(fade, kind == wormBossKind ? 0.65f : 0.7f, 1);
-  if (!Logic::Global::DataManager::instance->IsLeftHandControl()) blockInputPanel->SetActive(true);
-  InputManager::Instance().SetIsInputActive(false);
-}
-
-void UIMainLevel::HideBossFade(int kind) {
-  Ref<Image> fade = FadeOfBoss(kind);
-  BossFadeTween = FadeTo(fade, 0, 1).OnEnd([fade] { fade->object.SetActive(false); });
-  blockInputPanel->SetActive(false);
-  InputManager::Instance().SetIsInputActive(true);
-  InitController::instance->EndTouch();
 }
 
 void UIMainLevel::OnEnemySpawned(const Hashtable& args) {
@@ -220,11 +164,7 @@ void UIMainLevel::OnButtonDonatePanelOpen() {
   if (isPopupShown || !InputManager::Instance().IsInputActive()) return;
   if (TutorialManager::instance) TutorialManager::instance->DisableFinger();
   ClickSoundPlay();
-  WindowManager::ShowWindowImmediate(WindowHandler::DonatePanel, [self = Ref(this)](UIDonationPanel& panel) {
-    self->donationWindow = panel;
-    panel.OnDonationPanelOpen(self->object);
-  });
-  SetCanvasEnabled(false);
+  OpenDonationPanel();
 }
 
 }  // namespace UICanvas::Window

@@ -69,4 +69,5 @@ void AContinuationPropose::Discard() {
   if (!IsOpened() || std::exchange(isAnswered, true)) return;
   if (onDiscard) Closed.Add(Ref(this), [this](IWindow&) { onDiscard(); });
   Close();
+  ReportRefusal();
 }

@@ -32,6 +32,7 @@ class AContinuationPropose : public AAutoOpenWindow {
   void Offer(Model::CurrencyType offerCurrency, int offerCost, Action apply, Action discard);
   virtual void SetupButtons();
   virtual void ReportPurchase(Model::CurrencyType /*currency*/, int /*cost*/) {}
+  virtual void ReportRefusal() {}
   void ApplySoon();
   void Apply();
 

@@ -36,11 +36,6 @@ def Pet_Bandit_Stealing(vary):
     return tone(0.6, 160, end=420, attack=0.1, partials=(1, 0.5, 0.3)) * 0.5 + coins.after(0.25) * 0.6
 
 
-@sound(loudness=-7)
-def Pet_Medic_Healing(vary):
-    return rising([784, 988, 1175, 1568, 1175, 988], 0.16, lambda pitch: strike(pitch, 0.35, BELL))
-
-
 @sound(loudness=-4)
 def Pet_Mage_Shot(vary):
     """The spell gathers, and leaves with a chime."""

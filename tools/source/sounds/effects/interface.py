@@ -58,3 +58,9 @@ def BonusLevelReward(vary):
 def LockClick(vary):
     """A padlock that rattles on its chain."""
     return rising([1320, 990, 1180], 0.05, lambda pitch: strike(pitch, 0.07, BELL) + noise(0.015).high(3000) * 0.3) + strike(220, 0.08, WOOD)
+
+
+@sound(loudness=-3)
+def GetDailyReward(vary):
+    """A lid that pops open, and three bright bells."""
+    return strike(330, 0.08, WOOD) + rising([1047, 1319, 2093], 0.06, lambda pitch: strike(pitch, 0.35, BELL))

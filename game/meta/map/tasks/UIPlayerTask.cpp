@@ -1,0 +1,48 @@
+#include "game/meta/map/tasks/UIPlayerTask.h"
+
+#include "game/core/events/EventManager.h"
+#include "game/data/progress/DataManager.h"
+#include "game/meta/map/tasks/UIPlayerTasksWindow.h"
+#include "game/meta/progression/PlayerTasksManager.h"
+#include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/animation/Animator.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/text/Format.h"
+
+void UIPlayerTask::OnCreated() {
+  EventManager::playerTasksTakeReward.Add(this, &Self::CheckMarkState);
+  EventManager::savegameLoaded.Add(this, &Self::CheckState);
+  EventManager::AddListener(GameEventType::ON_PLAYER_TASKS_AMOUNT_UPDATED, this, &Self::UpdatePlayerTasksText);
+  UpdatePlayerTasksText({});
+  CheckState();
+}
+
+void UIPlayerTask::OnDestroyed() {
+  EventManager::playerTasksTakeReward.Remove(this, &Self::CheckMarkState);
+  EventManager::savegameLoaded.Remove(this, &Self::CheckState);
+  EventManager::RemoveListener(GameEventType::ON_PLAYER_TASKS_AMOUNT_UPDATED, this, &Self::UpdatePlayerTasksText);
+}
+
+void UIPlayerTask::UpdatePlayerTasksText(const Hashtable&) {
+  PlayerTasksManager& tasks = PlayerTasksManager::Instance();
+  const PlayerTasksManager::Pool* pool = tasks.PlayerTasksPool();
+  if (!pool || pool->empty() || !amountPlayerTasks) return;
+  amountPlayerTasks->text = Format("{0}/{1}", tasks.GetAmountCompletedTasks(), static_cast<int>(pool->size()));
+}
+
+void UIPlayerTask::CheckState() {
+  Ref<PlayerTasksData> data = PlayerTasksManager::Instance().PlayerTasksData();
+  playerTasksBtn->SetActive(data &&
+                            Logic::Global::DataManager::instance->IsLevelAvailable(data->playerTaskAwailableAfterDay));
+  CheckMarkState();
+}
+
+void UIPlayerTask::CheckMarkState() {
+  mark->SetActive(PlayerTasksManager::Instance().IsAllTaskComplete());
+  animator->SetEnabled(mark->ActiveSelf());
+}
+
+void UIPlayerTask::OnButtonClickOpenPlayerTasks() {
+  ClickSoundPlay();
+  WindowManager::CreateWindowImmediate(WindowHandler::PlayerTasks);
+}

@@ -1,0 +1,15 @@
+#include "game/modes/endless/EndlessModeSelector.h"
+
+#include "game/level/LevelProjectileControll.h"
+#include "game/modes/endless/EndlessModeController.h"
+
+using Logic::Global::EndlessModeController;
+using Logic::Global::SingleLevelLogic;
+
+void EndlessModeSelector::OnCreated() {
+  newMode = object.GetBelow<EndlessModeController>(Inactive::Include);
+  for (const Ref<SingleLevelLogic>& logic : object.GetAllBelow<SingleLevelLogic>(Inactive::Include))
+    if (!oldMode && logic != newMode) oldMode = logic;
+  SelectCurrentMode()->object.SetActive(true);
+  projectileLogic->levelLogic = SelectCurrentMode();
+}

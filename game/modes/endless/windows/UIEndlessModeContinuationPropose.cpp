@@ -1,0 +1,82 @@
+#include "game/modes/endless/windows/UIEndlessModeContinuationPropose.h"
+
+#include "game/core/events/EventManager.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/records/offers/EndlessModeContinuerSettings.h"
+#include "game/economy/currency/GameCurrencyManager.h"
+#include "game/level/statistics/StatisticController.h"
+#include "game/modes/endless/EndlessAccessModule.h"
+#include "game/monetisation/GameMessages.h"
+#include "game/monetisation/GamePurchaseManager.h"
+#include "game/monetisation/adverts/Start_Ads.h"
+#include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
+#include "runtime/canvas/controls/Button.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/text/Format.h"
+
+namespace UI::SingleMode {
+void UIEndlessModeContinuationPropose::OnCreated() {
+  AContinuationPropose::OnCreated();
+  applyByAd->clicked.Add(this, &Self::WatchAd);
+  Opened.Add(Ref(this), [this](IWindow&) { Start_Ads::RewardedAdLoaded.Add(this, &Self::RewarderAdLoadedHandler); });
+  Closed.Add(Ref(this), [this](IWindow&) { Start_Ads::RewardedAdLoaded.Remove(this, &Self::RewarderAdLoadedHandler); });
+}
+
+void UIEndlessModeContinuationPropose::Initialize(Ref<EndlessModeContinuerSettings> terms, Action onApply,
+                                                  Action onDiscard) {
+  if (!terms) throw std::invalid_argument("settings");
+  settings = terms;
+  Offer(settings->currency, settings->price, std::move(onApply), std::move(onDiscard));
+  priceAd->text = Format("-{0}", settings->AdCoinsPrice());
+  GameMessages::SendAnalyticsEvent("Endless_ContinueShow", {{"WaveIndex", EndlessAccessModule::CurrentWaveIndex() + 1},
+                                                            {"Killed_value", EndlessAccessModule::EnemyKilledCount()},
+                                                            {"Gem_value", settings->price},
+                                                            {"Money_value", settings->AdCoinsPrice()}});
+}
+
+void UIEndlessModeContinuationPropose::SetupButtons() {
+  if (!settings) return;
+  applyByAd->object.SetActive(GamePurchaseManager::instance && GamePurchaseManager::instance->CheckAdStatus());
+  AContinuationPropose::SetupButtons();
+}
+
+void UIEndlessModeContinuationPropose::WatchAd() {
+  if (!settings || isAnswered || isWatching) return;
+  int gold = settings->AdCoinsPrice();
+  if (!GameCurrencyManager::Instance().CheckCurrency(Model::CurrencyType::Gold, gold)) {
+    EventManager::TriggerEvent(GameEventType::ON_CURRENCY_NOT_ENOUGH, {{"type", Model::CurrencyType::Gold}});
+    return SoundsManager::PlaySound("NoEnoughMoney");
+  }
+  isWatching = true;
+  ClickSoundPlay();
+  RaycastBlocker().ActivationStack.Activate(Id());
+  auto onReward = [self = Ref(this), gold] {
+    if (self) self->PayForAd(gold);
+  };
+  GamePurchaseManager::instance->ShowRewardedAd(onReward, [self = Ref(this)] {
+    if (!self) return;
+    self->isWatching = false;
+    self->SetupButtons();
+    self->RaycastBlocker().ActivationStack.TryDeactivate(self->Id());
+  });
+}
+
+void UIEndlessModeContinuationPropose::PayForAd(int gold) {
+  if (isAnswered) return;
+  GameCurrencyManager::Instance().SubtractCurrency(Model::CurrencyType::Gold, gold);
+  auto& statistics = Logic::Global::StatisticController::Instance();
+  statistics.SetCoinsValueInLevel(statistics.CoinsValueInLevel() - gold);
+  statistics.coinsAmountInSubLevel = std::max(0, statistics.coinsAmountInSubLevel - gold);
+  ApplySoon();
+  ReportResult("Ad");
+}
+
+// A back key that is meant for the advert does not decline.
+void UIEndlessModeContinuationPropose::InternalBack() {
+  if (!isWatching) Discard();
+}
+
+void UIEndlessModeContinuationPropose::ReportResult(const std::string& result) {
+  GameMessages::SendAnalyticsEvent("Endless_ContinueResult", {{"Item_state", result}});
+}
+}  // namespace UI::SingleMode

@@ -1,0 +1,118 @@
+#include "game/modes/endless/windows/UISingleModeSelect.h"
+
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/core/text/LocalizationManager.h"
+#include "game/modes/endless/EndlessAccessModule.h"
+#include "game/modes/endless/windows/UINewSingleBarControl.h"
+#include "game/modes/endless/windows/UISingleCardControl.h"
+#include "game/ui/framework/widgets/toggles/ToggleableObjects.h"
+#include "runtime/canvas/CanvasGroup.h"
+#include "runtime/canvas/controls/Button.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/input/Input.h"
+#include "runtime/text/Format.h"
+
+namespace UI::SingleMode {
+namespace {
+constexpr float pageFadeTime = 0.25f;
+
+void TakeInput(CanvasGroup& page, bool takes) { page.interactive = page.blocksTouches = takes; }
+void LoadEndlessScene() { LoadingScreen::instance->LoadScene("SingleScene", true); }
+}  // namespace
+
+void UISingleModeSelect::OnCreated() {
+  classicModeSelectButton->clicked.Add(this, &Self::OnClassicModeButtonClicked);
+  newModeSelectButton->clicked.Add(this, &Self::OnNewModeButtonClicked);
+  newModeEnterButton->clicked.Add(this, &Self::OnNewModeEnterButtonClicked);
+  newModeInfoBackButton->clicked.Add(this, &Self::OnNewModeInfoBackButtonClicked);
+  EndlessAccessModule::onTicketCountChanged.Add(this, &Self::ONTicketCountChanged);
+  newModeInfoGroup->alpha = 1;
+  TakeInput(*newModeInfoGroup, true);
+  modeSelectGroup->alpha = 0;
+  TakeInput(*modeSelectGroup, false);
+  newModeGroupActive = true;
+}
+
+void UISingleModeSelect::OnStart() {
+  CheckNewModeState();
+  RefreshAttempts();
+}
+
+void UISingleModeSelect::OnFrame() {
+  if (selectionEffect || selectionComplete || !Input::BackDown() || amountWindowOpen() > 1) return;
+  if (newModeGroupActive) return OnNewModeInfoBackButtonClicked();
+  OnButtonClickCloseWindow();
+}
+
+void UISingleModeSelect::OnDestroyed() {
+  EndlessAccessModule::onTicketCountChanged.Remove(this, &Self::ONTicketCountChanged);
+  selectionEffect.Kill();
+}
+
+void UISingleModeSelect::CheckNewModeState() {
+  bool newModeUnlocked = EndlessAccessModule::instance->ModeUnlocked();
+  newModeButtonToggle->SetObjectState(newModeUnlocked);
+  newModeSelectButton->interactable = newModeUnlocked;
+  cardControl->InitializeControl();
+  barControl->InitializeBar();
+}
+
+void UISingleModeSelect::RefreshAttempts() {
+  ONTicketCountChanged(EndlessAccessModule::instance->CurrentTicketCount());
+}
+
+void UISingleModeSelect::ONTicketCountChanged(int newCount) {
+  attemptsCountText->text = Format("{0}: {1}", LocalizationManager::GetTextByKey("AttemptsLeft"), newCount);
+  newModeEnterButton->interactable = newCount > 0;
+}
+
+void UISingleModeSelect::TurnPage(Ref<CanvasGroup> from, Ref<CanvasGroup> to) {
+  SoundsManager::PlaySound("Click");
+  if (selectionEffect) return;
+  TakeInput(*from, false);
+  selectionEffect =
+      Tween::Sequence().Append(FadeTo(from, 0, pageFadeTime)).Append(FadeTo(to, 1, pageFadeTime)).OnEnd([this, to] {
+        TakeInput(*to, true);
+        newModeGroupActive = to == newModeInfoGroup;
+      });
+}
+
+void UISingleModeSelect::OnClassicModeButtonClicked() {
+  if (std::exchange(selectionComplete, true)) return;
+  SoundsManager::PlaySound("Click");
+  LoadEndlessScene();
+}
+
+void UISingleModeSelect::OnNewModeEnterButtonClicked() {
+  if (selectionComplete) return;
+  SoundsManager::PlaySound("Click");
+  cardControl->PrepareCardUseEffect();
+  if (!EndlessAccessModule::instance->UseTicketsForAccess()) return cardControl->CancelEffectPreparation();
+  cardControl->StartCardUseEffect(LoadEndlessScene);
+  selectionComplete = true;
+}
+
+// Once the tickets are spent it stays: the run begins at the end of their effect.
+void UISingleModeSelect::OnButtonClickCloseWindow() {
+  if (!std::exchange(selectionComplete, true)) UIBase::OnButtonClickCloseWindow();
+}
+
+void UISingleModeSelect::OnTimerExpired() {
+  if (!newModeGroupActive) {
+    CallAfter(0.1f, Clock::Game, this, [this] { RefreshAttempts(); });
+    return;
+  }
+  TakeInput(*newModeInfoGroup, false);
+  cardControl->OnTimerExpired();
+  selectionEffect = Tween::Sequence()
+                        .Wait(0.5f * std::max(0, EndlessAccessModule::instance->CurrentTicketCount()))
+                        .Append(FadeTo(newModeInfoGroup, 0, pageFadeTime))
+                        .Call([this] { cardControl->ResetControl(); })
+                        .Append(FadeTo(newModeInfoGroup, 1, pageFadeTime))
+                        .OnEnd([this] {
+                          TakeInput(*newModeInfoGroup, true);
+                          RefreshAttempts();
+                        });
+}
+}  // namespace UI::SingleMode

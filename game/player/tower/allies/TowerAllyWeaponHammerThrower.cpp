@@ -1,0 +1,57 @@
+#include "game/player/tower/allies/TowerAllyWeaponHammerThrower.h"
+
+#include "game/core/sound/SoundsManager.h"
+#include "game/player/tower/allies/AllyProjectile.h"
+#include "game/player/tower/weapons/TowerWeaponPart.h"
+#include "runtime/animation/Animator.h"
+
+namespace Logic::Towers::Weapon {
+
+void TowerAllyWeaponHammerThrower::InitializeControl(TowerWeapon& towerWeapon) {
+  TowerAllyWeaponTrajectoryThrower::InitializeControl(towerWeapon);
+  thingForThrow->SetActive(false);
+  towerWeapon.WeaponLoaded();
+  animator->SetEnabled(true);
+  thingForThrow->Get<AllyProjectile>()->OnInitialized(*this);
+}
+
+void TowerAllyWeaponHammerThrower::Shoot() {
+  if (mainWeapon->IsKilled()) return;
+  animator->Play("Throw");
+  isShooting = true;
+}
+
+void TowerAllyWeaponHammerThrower::OnAnimatorEventShoot() {
+  if (!mainWeapon->IsKilled()) StartRoutine(Throw());
+}
+
+Routine TowerAllyWeaponHammerThrower::Throw() {
+  co_await While([this] { return hummerInHands->Get<TowerWeaponPart>()->IsFrozen(); });
+  SoundsManager::PlaySound(flightSound, object.Id(), SoundRepeat::Loop);
+  TowerAllyWeaponTrajectoryThrower::Shoot();
+  thingForThrow->transform.SetRotation({});
+  hummerInHands->SetActive(false);
+  isShooting = false;
+  ResetTarget();
+}
+
+void TowerAllyWeaponHammerThrower::OnProjectileCompletedPath() {
+  TowerAllyWeaponTrajectoryThrower::OnProjectileCompletedPath();
+  SoundsManager::StopSound(flightSound, object.Id());
+}
+
+void TowerAllyWeaponHammerThrower::OnDisabled() {
+  TowerAllyWeaponTrajectoryThrower::OnDisabled();
+  SoundsManager::StopSound(flightSound, object.Id());
+}
+
+void TowerAllyWeaponHammerThrower::OnUnFrozenWeapon() {
+  if (!isDestroy) EnableHummerInHands();
+}
+
+void TowerAllyWeaponHammerThrower::OnRepaired() {
+  TowerAllyWeaponTrajectoryThrower::OnRepaired();
+  isShooting = false;
+}
+
+}  // namespace Logic::Towers::Weapon

@@ -1,0 +1,47 @@
+#include "game/player/tower/specials/TowerSpecialBallista.h"
+
+#include "game/combat/part/skin/Bowstring.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/TowerSpecialWeaponData.h"
+#include "game/player/tower/specials/TowerSpecialWeapon.h"
+#include "game/projectiles/harpoons/BallistaHarpoonSimple.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
+
+namespace Logic::Towers {
+
+void TowerSpecialBallista::InitializeWeaponControl(TowerSpecialWeapon& weapon) {
+  TowerSpecialAimedWeapon::InitializeWeaponControl(weapon);
+  bowString = projectilePosition->Get<Bowstring>();
+  bowString->InitString(false);
+  bowString->EnableString();
+  bowString->LaunchProjectile();
+  changeSprite = weapon.WeaponData->GetReplacedSprite();
+}
+
+Routine TowerSpecialBallista::LoadAndLaunch() {
+  co_await Ready();
+  SpawnProjectile();
+  SoundsManager::PlaySound(shootSoundEffect);
+  co_await RealSeconds(timeBeforeLaunch * shootSpeedMultiplier);
+}
+
+void TowerSpecialBallista::SpawnProjectile() {
+  TowerSpecialAimedWeapon::SpawnProjectile();
+  auto harpoon = spawnedProjectiles->Get<Projectile::BallistaHarpoonSimple>();
+  if (changeSprite && harpoon && harpoon->harpoonSprite)
+    if (auto look = harpoon->harpoonSprite->Get<SpriteRenderer>()) look->sprite = changeSprite;
+  bowString->SetBowstringPullMultiplier(shootSpeedMultiplier);
+  bowString->LoadProjectile();
+}
+
+void TowerSpecialBallista::LaunchProjectile() {
+  TowerSpecialAimedWeapon::LaunchProjectile();
+  bowString->LaunchProjectile();
+}
+
+void TowerSpecialBallista::FreeLoadedProjectile(bool saveVelocity) {
+  TowerSpecialAimedWeapon::FreeLoadedProjectile(saveVelocity);
+  bowString->LaunchProjectile();
+}
+
+}  // namespace Logic::Towers

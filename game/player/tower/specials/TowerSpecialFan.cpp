@@ -1,0 +1,64 @@
+#include "game/player/tower/specials/TowerSpecialFan.h"
+
+#include "game/characters/CharacterBase.h"
+#include "game/combat/part/WeaponPart.h"
+#include "game/data/records/weapon/TowerSpecialWeaponData.h"
+#include "game/enemies/framework/WeaponGeneric.h"
+#include "game/enemies/modules/air/UniversalWeaponFan.h"
+#include "game/player/tower/specials/TowerSpecialWeapon.h"
+#include "game/player/tower/weapons/TowerGunnery.h"
+#include "runtime/animation/Animator.h"
+
+namespace Logic::Towers {
+
+void TowerSpecialFan::InitializeWeaponControl(TowerSpecialWeapon& weapon) {
+  TowerSpecialControlBase::InitializeWeaponControl(weapon);
+  fanWeapon = Get<Logic::Weapon::UniversalWeapon::UniversalWeaponFan>();
+  fanWeapon->InitiazileWeapon(nullptr, this);
+  fanWeapon->Reset();
+  float strength =
+      dynamic_cast<TowerSpecialFanData&>(*weapon.WeaponData).windForceMultiplierPerLevel.at(weapon.WeaponUpgrade);
+  for (int* force : {&fanWeapon->minFanForce, &fanWeapon->maxFanForce})
+    *force = RoundToInt(strength * static_cast<float>(*force));
+  CallAfter(0.1f, Clock::Game, this,
+            [this] { fanWeapon->launcher->GetBelow<Animator>()->Set("fan_upgrade", mainWeapon->WeaponUpgrade); });
+}
+
+void TowerSpecialFan::StartWeaponShooting() {
+  TowerSpecialControlBase::StartWeaponShooting();
+  StartRoutine(Blow());
+}
+
+void TowerSpecialFan::StopWeaponShooting() {
+  fanWeapon->StopWeaponShooting();
+  StopRoutines();
+  RotateTo(fanWeapon->launcher->transform, 0.0f, 1);
+  TowerSpecialControlBase::StopWeaponShooting();
+  fanWeapon->StopWindLoopSound();
+}
+
+Routine TowerSpecialFan::Blow() {
+  while (true) {
+    Ref<Transform> target = FindTarget();
+    if (!target) {
+      co_await Seconds(1);
+      continue;
+    }
+    std::array<float, 2> bounds = fanWeapon->GetBounds();
+    fanWeapon->BlowAt(std::clamp(Gunnery::Bearing(fanWeapon->launcher->transform.Position(), target->Position()),
+                                 bounds[0], bounds[1]));
+    co_await Until([this] { return fanWeapon->IsBlowing(); });
+    co_await While([this] { return fanWeapon->IsBlowing(); });
+  }
+}
+
+Ref<Transform> TowerSpecialFan::FindTarget() {
+  Ref<Logic::Weapon::WeaponGeneric> enemy = Gunnery::AnyEnemy();
+  if (!enemy) return nullptr;
+  if (!enemy->weaponParts.empty()) return enemy->weaponParts.front()->transform;
+  Ref<Character::CharacterBase> member = Gunnery::AnyOf(Gunnery::CrewOf(*enemy));
+  if (!member || member->IsKilled()) return nullptr;
+  return member->transform;
+}
+
+}  // namespace Logic::Towers

@@ -1,0 +1,113 @@
+#include "game/player/tower/specials/TowerSpecialWeaponController.h"
+
+#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/core/events/EventManager.h"
+#include "game/data/inventory/PlayerTowerManager.h"
+#include "game/monetisation/GameMessages.h"
+#include "game/player/tower/specials/TowerGateJoint.h"
+#include "game/player/tower/specials/TowerSpecialEnergeticBarrier.h"
+
+namespace Logic::Towers {
+
+namespace {
+
+bool CoversWholeTower(const Shield::ShieldBase& shield) {
+  using enum ShieldType;
+  constexpr std::array full{DestroyerFull,         ReflectorFull,      DestroyerFullRecharge,
+                            ReflectorFullRecharge, TowerEnergeticFull, DemolitionDestroyerFullRecharge};
+  return shield.gameSide == GameSide::Player1 && std::ranges::count(full, shield.shieldType) > 0;
+}
+
+}  // namespace
+
+void TowerSpecialWeaponController::OnEnabled() {
+  EventManager::activateTowerSpecial.Add(this, &Self::OpenGate);
+  EventManager::deactivateTowerSpecial.Add(this, &Self::CloseGate);
+  EventManager::destroyTowerSpecial.Add(this, &Self::CloseGate);
+  EventManager::shieldEnabled.Add(this, &Self::OnShieldEnabled);
+  EventManager::shieldDisabled.Add(this, &Self::OnShieldDisabled);
+  if (weaponGates.mainPart) weaponGates.mainPart->Repaired.Add(this, &Self::OnMainGatePartRepaired);
+}
+
+void TowerSpecialWeaponController::OnDisabled() {
+  EventManager::activateTowerSpecial.Remove(this, &Self::OpenGate);
+  EventManager::deactivateTowerSpecial.Remove(this, &Self::CloseGate);
+  EventManager::destroyTowerSpecial.Remove(this, &Self::CloseGate);
+  EventManager::shieldEnabled.Remove(this, &Self::OnShieldEnabled);
+  EventManager::shieldDisabled.Remove(this, &Self::OnShieldDisabled);
+  if (weaponGates.mainPart) weaponGates.mainPart->Repaired.Remove(this, &Self::OnMainGatePartRepaired);
+}
+
+void TowerSpecialWeaponController::SpawnCurrentWeapon(int slotIndex, Tower& tower) {
+  if (Place(Global::PlayerTowerManager::instance->GetSpecialWeaponPrefabForSlot(specialWeaponSlotIndex))) {
+    relatedWeapon->InitSpecialWeapon(*this, slotIndex, tower);
+    relatedWeapon->Repaired.Add(this, &Self::RepairedHandler);
+    GameMessages::SpecialWeaponGameplay(slotIndex, "Spawned");
+  }
+  weaponGates.ResetGatesState();
+}
+
+void TowerSpecialWeaponController::SpawnBonusLevelWeapon(int slotIndex, Tower& tower, Ref<TowerSpecialWeaponData> data,
+                                                         int upgrade) {
+  if (data && Place(data->GetWeaponPrefab()))
+    relatedWeapon->InitBonusSpecialWeapon(*this, slotIndex, tower, data,
+                                          std::clamp(upgrade, 0, data->GetMaxUpgradeLevel() - 1));
+  weaponGates.ResetGatesState();
+}
+
+bool TowerSpecialWeaponController::Place(Ref<SceneObject> pattern) {
+  if (!pattern) return false;
+  relatedWeapon =
+      Copy(pattern, specialWeaponSlotPosition->Position(), {}, specialWeaponSlotPosition)->Get<TowerSpecialWeapon>();
+  return true;
+}
+
+void TowerSpecialWeaponController::CancelWeaponPreview(int slotIndex, Tower& tower) {
+  if (relatedWeapon) Destroy(Ref(std::exchange(relatedWeapon, nullptr)->object));
+  SpawnCurrentWeapon(slotIndex, tower);
+}
+
+void TowerSpecialWeaponController::OpenGate(int index) {
+  if (index != specialWeaponSlotIndex || !relatedWeapon) return;
+  opening.Stop();
+  opening = StartRoutine(StartOnceOpen());
+}
+
+Routine TowerSpecialWeaponController::StartOnceOpen() {
+  weaponGates.OpenGate();
+  co_await Until([this] { return weaponGates.CheckGateOpened(); });
+  relatedWeapon->StartShooting();
+}
+
+void TowerSpecialWeaponController::CloseGate(int index) {
+  if (index != specialWeaponSlotIndex || !relatedWeapon) return;
+  relatedWeapon->StopShooting();
+  weaponGates.CloseGate();
+  opening.Stop();
+}
+
+void TowerSpecialWeaponController::OnMainGatePartRepaired(TowerPart::RepairedEventArgs) { StartRoutine(RehangGate()); }
+
+// The lock is off meanwhile, or it would take the mended hinge for one that has just arrived.
+Routine TowerSpecialWeaponController::RehangGate() {
+  Ref<TowerGateJoint> lock = weaponGates.mainPart->Get<TowerGateJoint>();
+  if (lock) lock->SetEnabled(false);
+  co_await NextFrame();
+  weaponGates.IsOpen ? weaponGates.OpenGate() : weaponGates.CloseGate();
+  co_await NextFrame(2);
+  if (lock) lock->SetEnabled(true);
+}
+
+void TowerSpecialWeaponController::OnShieldEnabled(Ref<Shield::ShieldBase> shield) {
+  if (CoversWholeTower(*shield)) isInvulnerability = true;
+}
+
+void TowerSpecialWeaponController::OnShieldDisabled(Ref<Shield::ShieldBase> shield) {
+  if (CoversWholeTower(*shield)) isInvulnerability = false;
+}
+
+bool TowerSpecialWeaponController::IsBarrierActive() const {
+  return relatedWeapon && relatedWeapon->IsActive && relatedWeapon->weaponControl->Get<TowerSpecialEnergeticBarrier>();
+}
+
+}  // namespace Logic::Towers

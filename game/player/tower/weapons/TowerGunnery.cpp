@@ -1,0 +1,73 @@
+#include "game/player/tower/weapons/TowerGunnery.h"
+
+#include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/InputManager.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
+#include "game/level/LevelLogic.h"
+#include "game/level/LevelProjectileControll.h"
+#include "game/level/statistics/PlayerShotsStatisticUpdater.h"
+#include "game/player/tower/weapons/TowerWeapon.h"
+
+namespace Logic::Towers::Gunnery {
+
+bool IsSlowMotion() {
+  Ref<InitController> game = InitController::instance;
+  return game && game->isSlowmotionActive && !game->isSlowmotionPaused;
+}
+
+float RealPace() { return IsSlowMotion() && Time::scale > 0 ? 1 / Time::scale : 1; }
+
+bool IsInputActive() { return InputManager::instance->IsInputActive(); }
+
+bool HasEnemies() { return !InfoGameplayController::instance->enemys.empty(); }
+
+Ref<Logic::Weapon::WeaponGeneric> AnyEnemy() {
+  Ref<EnemyWeaponController> enemy = AnyOf(InfoGameplayController::instance->enemys);
+  return enemy ? enemy->weapon : nullptr;
+}
+
+std::vector<Ref<Character::CharacterBase>> CrewOf(const Logic::Weapon::WeaponGeneric& enemy) {
+  if (auto* crewed = dynamic_cast<const ICharacterInWeapon*>(&enemy)) return crewed->GetAllCharacters();
+  return {};
+}
+
+float Bearing(Vector2 from, Vector2 to) { return std::atan2(to.y - from.y, to.x - from.x) * RadiansToDegrees; }
+
+float Depression(Vector2 from, Vector2 to) {
+  return std::atan2(from.y - to.y, std::fabs(to.x - from.x)) * RadiansToDegrees;
+}
+
+float LobAngle(Vector2 from, Vector2 to) { return -Random::Shared().Range(-25.0f, Depression(from, to) - 25); }
+
+float LaunchSpeed(Vector2 from, Vector2 to, float angle) {
+  float radians = angle * DegreesToRadians, across = to.x - from.x;
+  float squaredTime = std::fabs(2 * (from.y + across * std::tan(radians) - to.y) / 9.81f);
+  return across / std::sqrt(std::max(squaredTime, 1e-6f)) / std::cos(radians);
+}
+
+Ref<Projectile::BaseProjectile> TakeProjectile(const TowerWeapon& weapon) {
+  return InfoGameplayController::instance->levelLogic->projectileControl->GetProjectileFromTowerWeaponsPool(
+      weapon.projectileType);
+}
+
+Ref<Projectile::BaseProjectile> Load(TowerWeapon& weapon, Transform& muzzle) {
+  Ref<Projectile::BaseProjectile> projectile = TakeProjectile(weapon);
+  if (!projectile) return nullptr;
+  projectile->SpawnProjectileAtCatapult(GameSide::Player1, muzzle, 1);
+  weapon.InitProjectile(*projectile);
+  return projectile;
+}
+
+void Fire(Projectile::BaseProjectile& projectile, Vector2 impulse) {
+  projectile.SetStatisticsShotToken(Global::PlayerShotsStatisticUpdater::DummyShotToken());
+  projectile.Shoot(impulse, true);
+}
+
+void FireAhead(Projectile::BaseProjectile& projectile, float power) {
+  Fire(projectile, Vector2(projectile.transform.Right()) * power);
+}
+
+}  // namespace Logic::Towers::Gunnery

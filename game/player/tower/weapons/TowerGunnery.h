@@ -1,0 +1,46 @@
+#pragma once
+#include "runtime/math/Random.h"
+#include "runtime/object/SceneObject.h"
+
+namespace Logic::Projectile {
+class BaseProjectile;
+}
+namespace Logic::Character {
+class CharacterBase;
+}
+namespace Logic::Weapon {
+class WeaponGeneric;
+}
+namespace Logic::Towers {
+class TowerWeapon;
+}
+
+// What all that shoot from the tower by themselves have in common. Angles are in degrees.
+namespace Logic::Towers::Gunnery {
+
+bool IsSlowMotion();
+float RealPace();  // what makes up for slow motion
+bool IsInputActive();
+bool HasEnemies();
+
+template <class List>
+typename List::value_type AnyOf(const List& list) {
+  if (list.empty()) return nullptr;
+  return list[Random::Shared().Range(0, static_cast<int>(list.size()))];
+}
+Ref<Logic::Weapon::WeaponGeneric> AnyEnemy();
+std::vector<Ref<Character::CharacterBase>> CrewOf(const Logic::Weapon::WeaponGeneric& enemy);
+
+float Bearing(Vector2 from, Vector2 to);
+float Depression(Vector2 from, Vector2 to);  // how far the target lies below the horizon
+float LobAngle(Vector2 from, Vector2 to);
+float LaunchSpeed(Vector2 from, Vector2 to, float angle);  // under plain gravity
+
+Ref<Projectile::BaseProjectile> TakeProjectile(const TowerWeapon& weapon);
+// Parks one of the weapon's projectiles at the muzzle; none when its pool has none.
+Ref<Projectile::BaseProjectile> Load(TowerWeapon& weapon, Transform& muzzle);
+// The shot does not count in the player's statistics.
+void Fire(Projectile::BaseProjectile& projectile, Vector2 impulse);
+void FireAhead(Projectile::BaseProjectile& projectile, float power);
+
+}  // namespace Logic::Towers::Gunnery

@@ -1,0 +1,53 @@
+"""The allies and the special weapons of the player's tower."""
+from recipe import sound, steady
+from synth import METAL, noise, pluck, strike, tone
+
+
+@sound(variants=1, loudness=-8)
+def TowerGrenadeLauncher_shoot(vary):
+    return tone(0.18, 260, 70) + noise(0.15).low(vary(1400)) * 0.6
+
+
+@sound(variants=1, loudness=-8)
+def TowerFlamethrower_shoot(vary):
+    return noise(1.1, attack=0.15).low(vary(1300)).high(180)
+
+
+@sound(variants=1, loudness=-8)
+def TowerHammerThrower_hammer_flying(vary):
+    return steady(lambda i: noise(0.14, attack=0.06).low(vary(700)), 12, 0.16)
+
+
+@sound(variants=1, loudness=-8)
+def TowerGuardian_shoot(vary):
+    return strike(vary(420), 0.12, METAL) * 0.5 + noise(0.3).low(2600)
+
+
+@sound(variants=1, loudness=-8)
+def Pet_Medic_Healing(vary):
+    return strike(vary(880), 0.3, METAL) * 0.5 + tone(0.5, 520, 1040, 0.05) * 0.5
+
+
+@sound(variants=1, loudness=-8)
+def SpecialWeapon_GateOpen(vary):
+    return tone(0.45, 110, 170, 0.08, (1, 0.7, 0.6)) + noise(0.4, attack=0.1).low(600) * 0.5
+
+
+@sound(variants=1, loudness=-8)
+def TowerSpecialBallista_1(vary):
+    return pluck(vary(120), 0.35) + noise(0.12).high(900) * 0.3
+
+
+@sound(variants=1, loudness=-8)
+def SpecialLaserCannon_startShooting(vary):
+    return tone(0.5, 240, 1300, 0.3)
+
+
+@sound(variants=1, loudness=-8)
+def SpecialLaserCannon_shoot(vary):
+    return tone(0.3, 1500, 180) + noise(0.1).high(1500) * 0.3
+
+
+@sound(variants=1, loudness=-8)
+def GreenShield_Enabling(vary):
+    return tone(0.6, 140, 520, 0.1, (1, 0.5, 0.3))
