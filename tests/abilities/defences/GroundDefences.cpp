@@ -1,10 +1,10 @@
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
 #include "game/abilities/boosters/defences/GroundDefenceMortar.h"
+#include "game/abilities/boosters/defences/GroundDefencePart.h"
 #include "game/characters/motion/CharacterRunner.h"
 #include "game/core/scenes/InputManager.h"
-#include "runtime/animation/Animator.h"
 #include "game/data/inventory/GroundDefenceManager.h"
 #include "game/level/controllers/LevelDefenceManager.h"
+#include "runtime/animation/Animator.h"
 #include "tests/abilities/SkillUser.h"
 #include "tests/player/PlayerTest.h"
 

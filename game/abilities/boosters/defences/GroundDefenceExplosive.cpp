@@ -6,8 +6,8 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/part/WeaponPart.h"
-#include "game/core/sound/SoundsManager.h"
 #include "game/core/Tags.h"
+#include "game/core/sound/SoundsManager.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/CircleCollider.h"
@@ -41,7 +41,8 @@ Routine GroundDefenceExplosive::Blast() {
   co_await NextFrame();
   SoundsManager::PlaySound("GroundMineDetonation");
   co_await NextFrame();
-  auto flash = EffectManager::GetEffect(EffectManager::EffectsType::ExplosionGroundMine, transform.Position(), 3, false);
+  auto flash =
+      EffectManager::GetEffect(EffectManager::EffectsType::ExplosionGroundMine, transform.Position(), 3, false);
   if (auto control = flash->Get<ParticleEmitControl>()) control->InitializeParticle(GameSide::Player1);
   SwitchPush(true);
   co_await Seconds(0.2f);

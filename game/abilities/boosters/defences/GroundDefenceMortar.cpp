@@ -104,7 +104,8 @@ void GroundDefenceMortar::Restore() {
 
 void GroundDefenceMortar::StartShooting() {
   if (!isCanWork || isFrozen || shootPreparer.IsRunning() || shootDelayer.IsRunning()) return;
-  shootPreparer = InvokeWaitUntil(this, [] { return InputManager::Instance().IsInputActive(); }, [this] { ScheduleShot(); });
+  shootPreparer = InvokeWaitUntil(
+      this, [] { return InputManager::Instance().IsInputActive(); }, [this] { ScheduleShot(); });
 }
 
 void GroundDefenceMortar::ScheduleShot() {
@@ -112,7 +113,8 @@ void GroundDefenceMortar::ScheduleShot() {
   float delay = shootRate.Random();
   if (std::exchange(wasCanceled, false)) delay = std::max(delay, timeToRecover);
   float lead = mortarOperatorShootPreparing->length - shootRechargeShift;
-  animationDelayer = InvokeDelayedScaled(this, delay - lead, &PauseStack::SlowmoInverceScaler, [this] { AnimateShot(); });
+  animationDelayer =
+      InvokeDelayedScaled(this, delay - lead, &PauseStack::SlowmoInverceScaler, [this] { AnimateShot(); });
   shootDelayer = InvokeDelayedScaled(this, delay, &PauseStack::SlowmoInverceScaler, [this] { Shoot(); });
 }
 
@@ -126,7 +128,8 @@ void GroundDefenceMortar::Shoot() {
   StartShooting();
   Ref<SceneObject> prefab = Global::ProjectileController::instance->GetPrefabByType(projectile);
   if (!prefab) return GameMessages::Report("Ambush mortar: no template of the shell " + ToText(projectile));
-  Ref<SceneObject> shell = ObjectPools::WithInit(prefab, projectilePosition, projectilePosition->Position()).GetOrCreate();
+  Ref<SceneObject> shell =
+      ObjectPools::WithInit(prefab, projectilePosition, projectilePosition->Position()).GetOrCreate();
   Launch(*shell->Get<Projectile::BaseProjectile>());
   ShowMortarEffect(shotEffect, projectilePosition);
   ShowMortarEffect(shotAdditionalEffect, additionalEffectPosition);
@@ -139,8 +142,9 @@ void GroundDefenceMortar::Launch(Projectile::BaseProjectile& shell) {
   shell.SpawnProjectileAtCatapult(GameSide::Player1, projectilePosition, projectileScale);
   shell.SetAsAdditional();
   Body& body = *shell.GetBody();
-  Vector2 velocity = Utils::Physics::GetVelocity(projectilePosition->Position(), DrawLandingPoint(),
-                                                 projectileFlyingDuration.Random(), Physics::gravity * body.GravityScale());
+  Vector2 velocity =
+      Utils::Physics::GetVelocity(projectilePosition->Position(), DrawLandingPoint(), projectileFlyingDuration.Random(),
+                                  Physics::gravity * body.GravityScale());
   body.SetMass(projectileMass);
   for (const Ref<IInitializator>& step : projectileInitializators)
     if (step) step->Init(shell.object);

@@ -1,8 +1,8 @@
 #pragma once
-#include "game/core/sound/SoundName.h"
 #include "game/abilities/boosters/defences/GroundDefenceBase.h"
 #include "game/abilities/boosters/defences/IGroundDefenceWithCharacters.h"
 #include "game/combat/effects/EffectManager.h"
+#include "game/core/sound/SoundName.h"
 #include "game/core/values/RangedFloat.h"
 #include "game/data/records/weapon/ProjectileType.h"
 
@@ -49,7 +49,8 @@ class GroundDefenceMortar : public Defence::GroundDefenceBase, public IGroundDef
          mortarOperatorShootrecharging, mortarOperatorShootTrigger, mortarOperatorCancelShotTrigger, mortarRocket,
          mortarBarrel, mortarOperatorRagdoll, mortarOperatorRunner, mortarOperatorFreezable, deadOperatorLifetime,
          projectile, projectileScale, projectileMass, shotEffect, projectilePosition, shotAdditionalEffect,
-         additionalEffectPosition, shotSound, shootRate, projectileFlyingDuration, targetGroundRange, shootRechargeShift)
+         additionalEffectPosition, shotSound, shootRate, projectileFlyingDuration, targetGroundRange,
+         shootRechargeShift)
 
   void OnCreated() override;
   void OnEnabled() override;

@@ -67,7 +67,8 @@ Ref<EnemyWeaponController> PetBandit::FindTargetForAttack() const {
   std::vector<Ref<EnemyWeaponController>> prey;
   for (const Ref<WeaponController>& unit : level->GetAllEnemys()) {
     auto* enemy = dynamic_cast<EnemyWeaponController*>(unit.Get());
-    if (enemy && !enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss) && enemy->IsVisibleOnScreen() && !enemy->IsRobbed)
+    if (enemy && !enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss) && enemy->IsVisibleOnScreen() &&
+        !enemy->IsRobbed)
       prey.push_back(enemy);
   }
   return prey.empty() ? nullptr : prey[Random::Shared().Range(0, static_cast<int>(prey.size()))];
@@ -129,7 +130,8 @@ void PetBandit::UpdateLaser() {
   Vector2 start = robLaser->transform.Position(), end = rayHitDestination->Position();
   robLaser->SetLaser(start, end, (end - start).Angle());
   robLaser->object.SetActive(true);
-  if (robCoins->object.IsActive()) robCoins->transform.SetAngle((start - Vector2(robCoins->transform.Position())).Angle());
+  if (robCoins->object.IsActive())
+    robCoins->transform.SetAngle((start - Vector2(robCoins->transform.Position())).Angle());
 }
 
 void PetBandit::DisableLaser() {

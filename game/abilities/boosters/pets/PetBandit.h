@@ -1,6 +1,6 @@
 #pragma once
-#include "game/core/sound/SoundName.h"
 #include "game/abilities/boosters/pets/PetFlyWeaponGeneric.h"
+#include "game/core/sound/SoundName.h"
 #include "runtime/time/Tween.h"
 
 class EnemyWeaponController;

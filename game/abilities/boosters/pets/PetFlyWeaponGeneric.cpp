@@ -32,7 +32,9 @@ void PetFlyWeaponGeneric::SpawnPet(Vector2 position) {
 
 void PetFlyWeaponGeneric::StartFlying() {
   if (isGameEnded) return;
-  auto cell = Logic::Pathfind::PathFindFlyGrid::instance->FindNearestCellPoint(flyOnGridController->gridType, transform.Position()).value();
+  auto cell = Logic::Pathfind::PathFindFlyGrid::instance
+                  ->FindNearestCellPoint(flyOnGridController->gridType, transform.Position())
+                  .value();
   flyOnGridController->EnableFly();
   flyOnGridController->StartFlying(cell.x, cell.y);
   flyParticles->Play();

@@ -7,7 +7,8 @@ namespace Logic::Pathfind {
 class PetsFlyOnGridController;
 }
 
-// A pet on wings. It roams the sky before the tower while it recharges, and hovers to act. Frozen, it falls and shatters.
+// A pet on wings. It roams the sky before the tower while it recharges, and hovers to act. Frozen, it falls and
+// shatters.
 class PetFlyWeaponGeneric : public PetWeaponGeneric {
  public:
   Vector2 unitSize{1, 1};  // in cells of the grid

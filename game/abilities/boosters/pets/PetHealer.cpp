@@ -60,19 +60,22 @@ bool PetHealer::IsNeedPlayerHeal() const {
   }
   auto isHurt = [](const auto& part) { return part && part->GetHealth() < part->GetMaxHealthWithMultiplier(); };
   auto isHurtOrFallen = [&](const auto& block) { return isHurt(block) || (block && block->IsDestroyed); };
-  return std::ranges::any_of(player->GetTowerParts(), isHurtOrFallen) || std::ranges::any_of(player->weapon->weaponParts, isHurt);
+  return std::ranges::any_of(player->GetTowerParts(), isHurtOrFallen) ||
+         std::ranges::any_of(player->weapon->weaponParts, isHurt);
 }
 
 void PetHealer::ReviveDestroyedTowerParts(Logic::Towers::Tower& tower) const {
   int left = amountReviveTowerPartsPerUpgrade.at(controller->upgradeId);
   for (const Ref<Logic::Towers::TowerPart>& block : tower.partsTower)
-    if (block && block->IsDestroyed && left-- > 0) block->RepairDestroyedPart(defaultPercentOfHealthForRevivedTowerParts);
+    if (block && block->IsDestroyed && left-- > 0)
+      block->RepairDestroyedPart(defaultPercentOfHealthForRevivedTowerParts);
 }
 
 void PetHealer::ReviveDestroyedPlayerWeaponParts(Logic::Weapon::WeaponGeneric& weapon) const {
   int left = amountRevivePlayerWeaponPartsPerUpgrade.at(controller->upgradeId);
   for (const Ref<WeaponPart>& part : weapon.weaponParts)
-    if (part && part->IsDestroyed() && left-- > 0) part->RepairPart(defaultPercentOfHealthForRevivedPlayerWeaponParts * 100);
+    if (part && part->IsDestroyed() && left-- > 0)
+      part->RepairPart(defaultPercentOfHealthForRevivedPlayerWeaponParts * 100);
 }
 
 void PetHealer::HealForOneSecond() const {

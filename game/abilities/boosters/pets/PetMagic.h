@@ -1,9 +1,9 @@
 #pragma once
-#include "game/core/sound/SoundName.h"
 #include "game/abilities/boosters/pets/PetFlyWeaponGeneric.h"
 #include "game/combat/damage/IHasProjectileInitializators.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/ProjectileSettings.h"
+#include "game/core/sound/SoundName.h"
 
 // It conjures a ball that finds its way to a part of an enemy.
 class PetMagic : public PetFlyWeaponGeneric, public IHasProjectileInitializators {
@@ -13,7 +13,8 @@ class PetMagic : public PetFlyWeaponGeneric, public IHasProjectileInitializators
   SoundName shotSoundName{"Pet_Mage_Shot"};
   float shotSoundVolume = 1;
   EffectManager::EffectsType shotEffect = EffectManager::EffectsType::MagicShot;  // the spell takes as long as this
-  FIELDS(PetMagic, PetFlyWeaponGeneric, projectilePosition, projectileSettings, shotSoundName, shotSoundVolume, shotEffect)
+  FIELDS(PetMagic, PetFlyWeaponGeneric, projectilePosition, projectileSettings, shotSoundName, shotSoundVolume,
+         shotEffect)
 
   void InitializeWeapon(PetWeaponController& holder) override;
   void OnPetDestroyed() override;

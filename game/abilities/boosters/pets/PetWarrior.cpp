@@ -84,6 +84,8 @@ void PetWarrior::Fire(Logic::Projectile::BaseProjectile& shell) {
 
 // It is down just before the next shot can be due.
 void PetWarrior::LowerBarrel() {
-  float seconds = std::ranges::min(rechargeTime) * Logic::Global::PlayerPetsManager::instance->GetShootSpeedPerLevel() * 0.9f;
-  defaultRotator = AsScaled(RotateLocalTo(launcher->transform, initialLauncherRotation, seconds), &GetIgnoreSlowmoScaler);
+  float seconds =
+      std::ranges::min(rechargeTime) * Logic::Global::PlayerPetsManager::instance->GetShootSpeedPerLevel() * 0.9f;
+  defaultRotator =
+      AsScaled(RotateLocalTo(launcher->transform, initialLauncherRotation, seconds), &GetIgnoreSlowmoScaler);
 }

@@ -1,9 +1,9 @@
 #pragma once
-#include "game/core/sound/SoundName.h"
 #include "game/abilities/boosters/pets/PetFlyWeaponGeneric.h"
 #include "game/combat/damage/IHasProjectileInitializators.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/ProjectileSettings.h"
+#include "game/core/sound/SoundName.h"
 #include "runtime/time/Tween.h"
 
 // It carries a small cannon, and works out the arc to its target.
