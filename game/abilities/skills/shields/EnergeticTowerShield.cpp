@@ -5,8 +5,8 @@
 #include "game/combat/damage/ProjectileDamagesData.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
-#include "runtime/time/Tween.h"
 #include "runtime/animation/Animator.h"
+#include "runtime/time/Tween.h"
 
 namespace Logic::Shield {
 
@@ -39,7 +39,8 @@ void EnergeticTowerShield::ShieldReact() {
   if (shieldController) shieldController->OnShieldChangeHealth(currentHP, maxHP);
   pulse.Stop();
   if (!object.IsActive()) return;
-  pulse = StartRoutine(ShieldEffects::Swell(transform, activeScale + ShieldEffects::bulge, activeScale, [] { return 10 * Time::step; }));
+  pulse = StartRoutine(
+      ShieldEffects::Swell(transform, activeScale + ShieldEffects::bulge, activeScale, [] { return 10 * Time::step; }));
 }
 
 // The shot gets a little way in. By then it may be gone, or fly anew from its pool.

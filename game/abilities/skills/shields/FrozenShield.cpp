@@ -13,7 +13,8 @@ void FrozenShield::ShowShield(Ref<CapsuleCollider> capsuleCollider, const Custom
   if (object.IsActive()) forming = StartRoutine(ShowingShieldEfect(capsuleCollider, customShieldSettings));
 }
 
-Routine FrozenShield::ShowingShieldEfect(Ref<CapsuleCollider> capsuleCollider, CustomShieldSettings customShieldSettings) {
+Routine FrozenShield::ShowingShieldEfect(Ref<CapsuleCollider> capsuleCollider,
+                                         CustomShieldSettings customShieldSettings) {
   Rect bounds = capsuleCollider->Bounds();
   Vector2 place{bounds.x + 2, bounds.Center().y};
   if (customShieldSettings.transformShield) place = customShieldSettings.transformShield->Position();

@@ -38,6 +38,8 @@ void CircleDemolition::FireWave() {
   wave->transform.SetPosition(transform.Position());
 }
 
-void CircleDemolition::Indicate(float spentShare) { healthIndicator->colors.assign(2, healthIndicatorGradient.At(spentShare)); }
+void CircleDemolition::Indicate(float spentShare) {
+  healthIndicator->colors.assign(2, healthIndicatorGradient.At(spentShare));
+}
 
 }  // namespace Logic::Shield

@@ -6,8 +6,8 @@
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/ShieldController.h"
-#include "game/level/paths/DrillWormPath.h"
 #include "game/level/controllers/LevelShieldControll.h"
+#include "game/level/paths/DrillWormPath.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
 namespace Logic::Shield {
@@ -33,7 +33,9 @@ void CircleRechargable::PlaceGenerator(WeaponController& weapon) {
 }
 
 void CircleRechargable::ReadUpgrade() {
-  auto value = [this](const char* key) { return Global::ShieldController::instance->GetShieldUpgradeTargetValue(shieldIndex, shieldUpgrade, key); };
+  auto value = [this](const char* key) {
+    return Global::ShieldController::instance->GetShieldUpgradeTargetValue(shieldIndex, shieldUpgrade, key);
+  };
   maxHitCount = static_cast<int>(value("CHARGE_COUNT"));
   oneHitRecharge = value("CHARGE_GAIN");
   fullShieldRecharge = value("FULL_CHARGE_GAIN");
@@ -132,7 +134,8 @@ void CircleRechargable::ForgetOldestShot(float seconds) {
 }
 
 void CircleRechargable::UpdateTransparency() {
-  if (auto look = shieldItself->GetBelow<SpriteRenderer>(Inactive::Include)) look->color = Color{1, 1, 1, std::max(0.0f, 1 - 0.5f * SpentShare())};
+  if (auto look = shieldItself->GetBelow<SpriteRenderer>(Inactive::Include))
+    look->color = Color{1, 1, 1, std::max(0.0f, 1 - 0.5f * SpentShare())};
 }
 
 void CircleRechargable::ShowBody(bool shown) {
@@ -150,7 +153,8 @@ void CircleRechargable::Switch(bool on) {
 Routine CircleRechargable::Switching() {
   co_await NextFrame();
   targetScale = switchingOn ? activeScale : inactiveScale;
-  scaling = ScaleTo(shieldItself->transform, targetScale, 0.2f).Ease(switchingOn ? Ease::OutBack : Ease::InBack).Owner(this);
+  scaling =
+      ScaleTo(shieldItself->transform, targetScale, 0.2f).Ease(switchingOn ? Ease::OutBack : Ease::InBack).Owner(this);
   if (switchingOn) co_return;
   scaling.OnEnd([this] {
     ShowBody(false);

@@ -6,7 +6,8 @@
 
 namespace Logic::Shield {
 
-// A dome that is always on. It fades with each hit, forgives one after a quiet spell, and goes down for a while at the last.
+// A dome that is always on. It fades with each hit, forgives one after a quiet spell, and goes down for a while at the
+// last.
 class CircleRechargable : public ShieldBase {
  public:
   Ref<SceneObject> lightingParticle;  // may be none
@@ -17,7 +18,8 @@ class CircleRechargable : public ShieldBase {
   int maxHitCount = 3;            // the player's take these three from their upgrade
   float oneHitRecharge = 6;
   float fullShieldRecharge = 15;
-  FIELDS(CircleRechargable, ShieldBase, lightingParticle, shieldGenerator, activeScale, inactiveScale, shieldItself, maxHitCount, oneHitRecharge, fullShieldRecharge)
+  FIELDS(CircleRechargable, ShieldBase, lightingParticle, shieldGenerator, activeScale, inactiveScale, shieldItself,
+         maxHitCount, oneHitRecharge, fullShieldRecharge)
 
   using ShieldBase::InitShield;
   void InitShield(WeaponController& weapon) override;

@@ -30,7 +30,9 @@ void SpinningShield::Activate(bool isPreview) {
 
 void SpinningShield::Deactivate() {
   stoppingTween.Kill();
-  stoppingTween = TweenValue(activeSpeedMultiplier, 1, 1, [this](double factor) { rotationSpeedMultiplier = static_cast<float>(factor); }).Owner(this);
+  stoppingTween = TweenValue(activeSpeedMultiplier, 1, 1, [this](double factor) {
+                    rotationSpeedMultiplier = static_cast<float>(factor);
+                  }).Owner(this);
   RaiseDisabled();
 }
 
@@ -38,7 +40,8 @@ void SpinningShield::Deactivate() {
 void SpinningShield::ShieldReact() {
   if (!object.IsActive() || !switchingActiveOn) return;
   pulse.Stop();
-  pulse = StartRoutine(ShieldEffects::Swell(transform, activeScale + ShieldEffects::bulge, activeScale, [] { return 10 * Time::frame; }));
+  pulse = StartRoutine(ShieldEffects::Swell(transform, activeScale + ShieldEffects::bulge, activeScale,
+                                            [] { return 10 * Time::frame; }));
 }
 
 void SpinningShield::WeaponDestroyed() {

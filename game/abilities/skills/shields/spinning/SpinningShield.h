@@ -12,7 +12,8 @@ class SpinningShield : public ShieldBase {
   float rotationSpeed = 100;  // degrees a second
   float activeSpeedMultiplier = 7;
   float shieldRechargeVisibleTime = 5;
-  FIELDS(SpinningShield, ShieldBase, activeScale, inactiveScale, rotationSpeed, activeSpeedMultiplier, shieldRechargeVisibleTime)
+  FIELDS(SpinningShield, ShieldBase, activeScale, inactiveScale, rotationSpeed, activeSpeedMultiplier,
+         shieldRechargeVisibleTime)
 
   using ShieldBase::InitShield;
   void InitShield(WeaponController& weapon) override;
