@@ -1,11 +1,11 @@
 #include "game/abilities/skills/armour/ArmourSubscriptionBooster.h"
-#include "game/data/inventory/ClothesManager.h"
-#include "game/modes/tankworld/garage/TankModeTankModel.h"
-#include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/abilities/skills/armour/PaladinArmourModule.h"
 #include "game/abilities/skills/armour/TeslaArmourModule.h"
 #include "game/abilities/skills/armour/ThothArmourModule.h"
+#include "game/data/inventory/ClothesManager.h"
 #include "game/data/inventory/SkillsManager.h"
+#include "game/modes/tankworld/garage/TankModeTankModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
 #include "tests/abilities/shields/ShieldTest.h"
 
 class ArmourTest : public ShieldTest {

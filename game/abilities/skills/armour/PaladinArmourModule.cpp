@@ -69,7 +69,8 @@ PaladinArmourModule_ReviveCountHolder& PaladinArmourModule_ReviveCountHolder::In
   return *instance;
 }
 
-void PaladinArmourModule::Initialize(Ref<ArmourSettings_Paladin> newSetting, Logic::Character::CharacterBase& character) {
+void PaladinArmourModule::Initialize(Ref<ArmourSettings_Paladin> newSetting,
+                                     Logic::Character::CharacterBase& character) {
   characterBase = character;
   setting = newSetting;
 }
@@ -105,9 +106,10 @@ void PaladinArmourModule::ValidateDeath(Logic::Character::CharacterBase::DeathVa
   CachedValues vulnerability = MakePlayerInvulnerable();
   HoldControls();
   verdict.isDead = false;
-  CallAfter(setting ? setting->activationDelay : 0, Clock::Game, characterBase, [self = Ref<Self>(this), vulnerability] {
-    if (self && !self->gameEnded) self->Rise(vulnerability);
-  });
+  CallAfter(setting ? setting->activationDelay : 0, Clock::Game, characterBase,
+            [self = Ref<Self>(this), vulnerability] {
+              if (self && !self->gameEnded) self->Rise(vulnerability);
+            });
 }
 
 CachedValues PaladinArmourModule::MakePlayerInvulnerable() {

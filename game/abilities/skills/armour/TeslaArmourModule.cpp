@@ -32,7 +32,8 @@ void TeslaArmourModule::DressBattery() {
   if (!holder) return;
   Vector3 place = teslaBattery->transform.Position();
   batteryParticle = Copy(Content::LoadTemplate("Effects/Armours/Tesla/PowerArmorBattery"), place, {}, holder);
-  bodyParticle = Copy(Content::LoadTemplate("Effects/Armours/Tesla/PowerArmorBody"), place + Vector3(1, -1), {}, holder);
+  bodyParticle =
+      Copy(Content::LoadTemplate("Effects/Armours/Tesla/PowerArmorBody"), place + Vector3(1, -1), {}, holder);
 }
 
 void TeslaArmourModule::ScaleGlows(float scale, float seconds) {
