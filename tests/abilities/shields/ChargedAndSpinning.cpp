@@ -1,9 +1,10 @@
 #include "game/abilities/skills/SkillBase.h"
-#include "game/abilities/skills/shields/FrozenShield.h"
+#include "game/abilities/skills/shields/EnergeticTowerShield.h"
 #include "game/abilities/skills/shields/rechargeable/ForceHybridShield.h"
 #include "game/abilities/skills/shields/spinning/DoubleSpinningShield.h"
 #include "game/abilities/skills/shields/spinning/SpinningShield.h"
 #include "game/data/inventory/ShieldController.h"
+#include "runtime/animation/Animator.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
 #include "tests/abilities/shields/ShieldTest.h"
 
@@ -113,4 +114,22 @@ TEST_F(ShieldTest, IceFitsItsUnitAndBreaksWhenItsHealthIsGone) {
   ice->ShieldReact();
   Wait(0.6f);
   EXPECT_FALSE(ice);
+}
+
+TEST_F(ShieldTest, TheBarrierSwallowsAShotOutlastsAFlickerAndCoversTheWeaponUntilItHasClosed) {
+  auto dome = Copy(Content::LoadTemplate("Castles/SpecialWeapons/EnergeticBarrier"), air, {})->GetBelow<Logic::Shield::EnergeticTowerShield>();
+  dome->InitShield(*player);
+  dome->Activate(false);
+  Wait(0.4f);
+  dome->shieldAnimator->Play("shield_emphit");
+  Wait(0.6f);
+  auto shot = FireAt(dome->transform.Position() + Vector3{10, 0, 0});
+  Wait(0.4f);
+  EXPECT_TRUE(!shot || shot->IsInPool());
+  EXPECT_LT(dome->GetHP(), dome->maxHP);
+  EXPECT_TRUE(player->weapon->IsInvulnerability);
+  dome->Deactivate();
+  Wait(0.4f);
+  EXPECT_FALSE(dome->object.IsActive());
+  EXPECT_FALSE(player->weapon->IsInvulnerability);
 }
