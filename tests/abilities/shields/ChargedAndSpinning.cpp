@@ -117,7 +117,8 @@ TEST_F(ShieldTest, IceFitsItsUnitAndBreaksWhenItsHealthIsGone) {
 }
 
 TEST_F(ShieldTest, TheBarrierSwallowsAShotOutlastsAFlickerAndCoversTheWeaponUntilItHasClosed) {
-  auto dome = Copy(Content::LoadTemplate("Castles/SpecialWeapons/EnergeticBarrier"), air, {})->GetBelow<Logic::Shield::EnergeticTowerShield>();
+  auto dome = Copy(Content::LoadTemplate("Castles/SpecialWeapons/EnergeticBarrier"), air, {})
+                  ->GetBelow<Logic::Shield::EnergeticTowerShield>();
   dome->InitShield(*player);
   dome->Activate(false);
   Wait(0.4f);
