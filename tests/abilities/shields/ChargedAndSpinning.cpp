@@ -119,6 +119,7 @@ TEST_F(ShieldTest, IceFitsItsUnitAndBreaksWhenItsHealthIsGone) {
 TEST_F(ShieldTest, TheBarrierSwallowsAShotOutlastsAFlickerAndCoversTheWeaponUntilItHasClosed) {
   auto dome = Copy(Content::LoadTemplate("Castles/SpecialWeapons/EnergeticBarrier"), air, {})
                   ->GetBelow<Logic::Shield::EnergeticTowerShield>();
+  dome->maxHP = 5000;  // a stone as fast as these would break it
   dome->InitShield(*player);
   dome->Activate(false);
   Wait(0.4f);
