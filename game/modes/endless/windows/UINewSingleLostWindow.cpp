@@ -8,6 +8,7 @@
 #include "game/economy/rewards/windows/UIRewardWindow.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/map/windows/UIOverlayShopButton.h"
+#include "game/modes/endless/stairs/EndlessStairsLogic.h"
 #include "game/modes/endless/windows/ShownReward.h"
 #include "game/modes/endless/windows/UINewSingleBarControl.h"
 #include "game/monetisation/GameMessages.h"
@@ -60,7 +61,7 @@ void UINewSingleLostWindow::OnCreated() {
   if (isAfterRun && !canUseAdX2) AutoDouble();
   CheckTutorialFinger();
   SetUpCoinAnimations();
-  // STAIRS
+  if (EndlessStairsLogic::instance) EndlessStairsLogic::instance->EndlessModeCompleted();
 }
 
 void UINewSingleLostWindow::Listen() {
