@@ -134,7 +134,7 @@ void CharacterArmourLogic::SetAnubisArmour(const CharacterClothes& clothes) {
 
 void CharacterArmourLogic::SetThothArmour(const CharacterClothes& clothes) {
   if (Ref<ThothArmourModule> thoth = Activate<ThothArmourModule>(ArmourType::Thoth, clothes))
-    thoth->SkillsCooldownReducer = ClothesManager::instance->GetArmourData(ArmourType::Thoth)->skillsCooldownReducer;
+    thoth->SetSkillsCooldownReducer(ClothesManager::instance->GetArmourData(ArmourType::Thoth)->skillsCooldownReducer);
 }
 
 void CharacterArmourLogic::SetPaladinArmour(const CharacterClothes& clothes) {

@@ -2,8 +2,8 @@
 
 #include "game/abilities/boosters/pets/PetPart.h"
 #include "game/abilities/boosters/pets/PetWeaponGeneric.h"
-#include "game/abilities/skills/shields/CircleRechargable.h"
-#include "game/abilities/skills/shields/SpinningShield.h"
+#include "game/abilities/skills/shields/rechargeable/CircleRechargable.h"
+#include "game/abilities/skills/shields/spinning/SpinningShield.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/damage/DamageType.h"
 #include "game/combat/part/WeaponPart.h"

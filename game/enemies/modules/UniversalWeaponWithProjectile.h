@@ -1,7 +1,6 @@
 #pragma once
 #include "game/combat/damage/IHasDamageMultipliers.h"
-#include "game/combat/damage/ProjectileDamagesData.h"
-#include "game/core/values/OptionalField.h"
+#include "game/combat/projectile/ProjectileSettings.h"
 #include "game/enemies/modules/IWeaponSupportManualTarget.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
 #include "runtime/time/Tween.h"
@@ -9,17 +8,6 @@
 class Body;
 
 namespace Logic::Weapon::UniversalWeapon {
-
-// What a module shoots.
-struct ProjectileSettings {
-  OptionalField<bool> PlayTrailEffect;
-  bool isPreload = false;  // it is seen on the launcher before the shot
-  float preloadRotationOffset = 0;
-  float scaleFactor = 1;
-  ProjectileType type = ProjectileType::Steel;  // a stone stands for whatever the enemies of this level shoot
-  std::vector<Projectile::ProjectileOverrideDamageData> overrideData;  // how it hurts, where that differs from its kind
-  RECORD(PlayTrailEffect, isPreload, preloadRotationOffset, scaleFactor, type, overrideData)
-};
 
 // A module that shoots projectiles: in its kind's own way, or on the arc that ends at a given place.
 class UniversalWeaponWithProjectile : public UniversalWeaponBase,

@@ -1,10 +1,10 @@
 #include "game/level/objects/EMPWave.h"
 
-#include "game/abilities/skills/shields/CircleRechargable.h"
 #include "game/abilities/skills/shields/EnemyProtectingShield.h"
 #include "game/abilities/skills/shields/EnergeticTowerShield.h"
-#include "game/abilities/skills/shields/SpinningShield.h"
 #include "game/abilities/skills/shields/TowerPortalSkill.h"
+#include "game/abilities/skills/shields/rechargeable/CircleRechargable.h"
+#include "game/abilities/skills/shields/spinning/SpinningShield.h"
 #include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/LevelLogic.h"

@@ -1,35 +1,11 @@
 #include "game/abilities/boosters/pets/PetDestroyedPart.h"
 #include "game/abilities/boosters/pets/PetPart.h"
-#include "game/abilities/boosters/pets/PetWeaponController.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
 #include "game/combat/projectile/BaseProjectile.h"
-#include "game/data/inventory/PlayerPetsManager.h"
 #include "game/level/controllers/LevelPetControl.h"
 #include "tests/abilities/SkillUser.h"
-#include "tests/player/PlayerTest.h"
+#include "tests/abilities/pets/PetTest.h"
 
-class GroundPets : public PlayerTest {
- protected:
-  using Owned = Logic::Global::PlayerPetsManager;
-
-  void SetUp() override {
-    PlayerTest::SetUp();
-    if (!Owned::instance) Copy(Content::LoadTemplate("Managers/Data/PlayerPetsManager"), managers->transform);
-    Wait(0.1f);
-  }
-  void TearDown() override {
-    Destroy(Ref<SceneObject>(Owned::instance->object));
-    PlayerTest::TearDown();
-  }
-  static Ref<PetWeaponGeneric> SendIn(int index, int upgrade) {
-    Owned::instance->selectedPet = index;
-    auto holder = Copy(Owned::instance->GetItemPrefab(index))->Get<PetWeaponController>();
-    holder->SetPetUpgrade(upgrade);
-    holder->InitializePet();
-    holder->SpawnPet();
-    return holder->weaponGeneric;
-  }
-};
+using GroundPets = PetTest;
 
 TEST_F(GroundPets, ADestroyedOneLeavesDebrisAndIsRevivedWithoutItsAilments) {
   for (int index : {0, 1}) {

@@ -1,6 +1,8 @@
 #include "tools/source/director/Director.h"
 
+#include "game/core/scenes/InitController.h"
 #include "game/services/consent/TovStrings.h"
+#include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/content/FirstScenes.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Screen.h"
@@ -57,8 +59,12 @@ void Director::PlayFirstScenes() {
 
 void Director::LoadScene(const std::string& name) {
   PlayFirstScenes();
+  // The jump passes the loading screen by, so a window on its way would open in the wrong scene.
+  bool isWindowComing = WindowManager::Utility::IsAnyWindowDelayed() || WindowManager::Utility::IsAnyWindowQueued();
+  if (isWindowComing) InitController::LegacyInitSceneLoadingRequested(name);
   SceneLoad load = Scenes::Load(name);
   if (!PlayUntil([&] { return load.IsDone(); }, longestLoad)) throw Failure("it does not load");
+  if (isWindowComing) InitController::LegacyInitSceneLoadedAndActivated(name);
 }
 
 SceneObject& Director::TakeObject(Line& line) {

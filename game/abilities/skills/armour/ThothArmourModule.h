@@ -1,11 +1,19 @@
 #pragma once
 #include "game/abilities/skills/armour/ArmourModuleBase.h"
 
-// Skills recharge faster.
-// Least form: it keeps what the suit tells it.
+// While it exists, the player's skills recharge faster.
 class ThothArmourModule : public ArmourModuleBase {
   FIELDS(ThothArmourModule, ArmourModuleBase)
 
  public:
-  float SkillsCooldownReducer = 0;  // a share
+  float SkillsCooldownReducer() const { return skillsCooldownReducer; }
+  void SetSkillsCooldownReducer(float share);
+
+  void OnCreated() override { WriteMultiplier(); }
+  void OnDestroyed() override;
+
+ private:
+  void WriteMultiplier() const;
+
+  float skillsCooldownReducer = 0;
 };

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/abilities/skills/shields/ShieldBase.h"
-#include "runtime/time/Tween.h"
+#include "game/abilities/skills/shields/FrozenShield.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 
 class Animator;
 
@@ -15,31 +15,34 @@ class IShieldController {
 INTERFACE(IShieldController)
 
 // The dome of energy over the player's tower. It stands until its health is gone.
-// Least form: it opens, takes hits and closes; its base is to be FrozenShield, and it does not flicker under an EMP
-// wave.
-class EnergeticTowerShield : public ShieldBase {
+class EnergeticTowerShield : public FrozenShield {
  public:
   Vector3 activeScale{2.66f, 3.99f, 0};
   Ref<Animator> generatorAnimator, shieldAnimator;
-  FIELDS(EnergeticTowerShield, ShieldBase, activeScale, generatorAnimator, shieldAnimator)
+  FIELDS(EnergeticTowerShield, FrozenShield, activeScale, generatorAnimator, shieldAnimator)
 
   void DisableShieldObject() { object.SetActive(false); }
-  OPERATIONS(Component, DisableShieldObject)
+  void OnEmpHitEffectEnded();
+  OPERATIONS(Component, DisableShieldObject, OnEmpHitEffectEnded)
 
   using ShieldBase::InitShield;
   void InitShield(WeaponController& weapon) override;
   void Activate(bool isPreview) override;
-  void ActivateForShop() override {}
   void Deactivate() override;
   void ShieldReact() override;
+  void ProjectileReact(SceneObject& collision) override;
+
+  void OnDisabled() override { SetInvulnerability(false); }
 
  protected:
-  bool PlaysSharedHitSound() const override { return false; }
+  Routine ShowingShieldEfect(Ref<CapsuleCollider>, CustomShieldSettings) override { co_return; }
   bool HasGeneratorEffects() const override { return true; }
 
  private:
   Ref<IShieldController> shieldController;
   bool isActive = false;
+  MaskInteraction usualMask = MaskInteraction::Inside;  // an EMP wave lifts it
+  RoutineHandle pulse;
 };
 
 }  // namespace Logic::Shield

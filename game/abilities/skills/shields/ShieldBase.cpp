@@ -127,8 +127,9 @@ void ShieldBase::OnTriggerEnter(Collider& other) {
 void ShieldBase::TakeHitOf(SceneObject& shot) {
   Ref<BaseProjectile> projectile = shot.IsActive() ? shot.Get<BaseProjectile>() : nullptr;
   if (!projectile || !projectile->ContactsDetector || projectile->GetLaunchedSide() == gameSide) return;
-  if (!projectile->IsHittedInObject(object.Id()))
-    projectile->ContactsDetector->DetectObject(ContactSource::HitTrigger, *Get<Collider>(), -1);
+  Ref<Collider> own = Get<Collider>();  // a shield that counts hits has none, and takes no damage
+  if (own && !projectile->IsHittedInObject(object.Id()))
+    projectile->ContactsDetector->DetectObject(ContactSource::HitTrigger, *own, -1);
 }
 
 void ShieldBase::OnContactEnter(const Contact& contact) {

@@ -4,7 +4,7 @@
 #include "game/abilities/boosters/pets/PetWeaponGeneric.h"
 #include "game/abilities/skills/SkillBase.h"
 #include "game/abilities/skills/shields/EnergeticTowerShield.h"
-#include "game/abilities/skills/shields/ForceHybridShield.h"
+#include "game/abilities/skills/shields/rechargeable/ForceHybridShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/controller/PlayerWeaponController.h"

@@ -34,11 +34,13 @@ void LevelScene_ProjectileControlSlot::ClearSlot() {
     label->object.SetActive(false);
   }
   slotProjectileImage->object.SetActive(false);
+  if (emptyMark) emptyMark->SetActive(true);
   slotRechargeImage->object.SetActive(false);
 }
 
 void LevelScene_ProjectileControlSlot::ChangeProjectileInSlot(ProjectileType type, float newRechargeTime) {
   inSlotType = type;
+  if (emptyMark) emptyMark->SetActive(false);
   slotRechargeImage->fill = 1;
   if (Ref<Sprite> icon = ProjectileController::instance->GetSpriteByType(type)) {
     slotProjectileImage->sprite = icon;

@@ -16,8 +16,9 @@ class LevelScene_ProjectileControlSlot : public Component {
   Ref<Image> slotRechargeImage;  // marks the selected slot, and fills while that reloads
   Ref<Text> slotProjectileCount, slotProjectileCost;
   int slotIndex = 0;  // 0 holds the weapon's own projectile
+  Ref<SceneObject> emptyMark;
   FIELDS(LevelScene_ProjectileControlSlot, Component, slotProjectileImage, slotRechargeImage, slotProjectileCount,
-         slotProjectileCost, slotIndex)
+         slotProjectileCost, slotIndex, emptyMark)
 
   bool SlotSetted() const { return slotSetted; }
   void SetSlotSetted(bool value) { slotSetted = value; }

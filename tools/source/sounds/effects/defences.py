@@ -1,6 +1,6 @@
 """The player's traps and pets."""
-from recipe import rising, sound
-from synth import METAL, noise, strike, tone
+from recipe import rising, sound, steady
+from synth import BELL, METAL, noise, strike, tone
 
 
 @sound(variants=2, loudness=-2)
@@ -20,3 +20,33 @@ def SpecialDanceCannon_music(vary):
     tune = [523, 659, 784, 659, 698, 880, 784, 659, 587, 698, 659, 523, 587, 494, 523, 392]
     bass = [131, 196, 175, 196, 147, 131, 196, 131]
     return rising(tune, 0.16, lambda pitch: tone(0.16, pitch, partials=(1, 0.4, 0.3))) + rising(bass, 0.32, lambda pitch: tone(0.3, pitch, partials=(1, 0.6)))
+
+
+@sound(variants=2)
+def GroundMineDetonation(vary):
+    """A click, a deep thump, and earth that rains down."""
+    thump = tone(0.7, vary(95, 0.1), end=30) + noise(0.9).low(700) + noise(0.15).high(1500) * 0.5
+    return strike(1900, 0.05, METAL) * 0.4 + thump.after(0.04) + (noise(0.6, attack=0.2).high(2200) * 0.12).after(0.35)
+
+
+@sound(loudness=-4)
+def Pet_Bandit_Stealing(vary):
+    """The magnet hums, and coins clink against it."""
+    coins = rising([1760, 2093, 1976, 2349, 2637], 0.08, lambda pitch: strike(pitch, 0.2, METAL))
+    return tone(0.6, 160, end=420, attack=0.1, partials=(1, 0.5, 0.3)) * 0.5 + coins.after(0.25) * 0.6
+
+
+@sound(loudness=-4)
+def Pet_Mage_Shot(vary):
+    """The spell gathers, and leaves with a chime."""
+    return tone(0.65, 330, end=1320, attack=0.45, partials=(1, 0.3)) * 0.6 + strike(1760, 0.5, BELL).after(0.58)
+
+
+@sound(loudness=-10)
+def Pet_Wings(vary):
+    return noise(0.42, attack=0.12).low(600)
+
+
+@sound(loudness=-10)
+def Pet_Buzz(vary):
+    return steady(lambda i: tone(0.4, 200, attack=0.1, partials=(1, 0.6, 0.5, 0.3)), 24, 0.08)

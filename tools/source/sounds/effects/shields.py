@@ -52,3 +52,9 @@ def ShieldSpark(vary):
 def ShieldHum(vary):
     """Loops: soft chimes that ring into each other."""
     return rising([784, 988, 1175, 988], 0.3, lambda pitch: tone(0.5, pitch, attack=0.15))
+
+
+@sound(variants=2, loudness=-4)
+def EnemyWizard_ShieldHit(vary):
+    """Thick ice clinks, and splinters trickle."""
+    return strike(vary(1320, 0.1), 0.3, BELL) + noise(0.2).high(5000) * 0.4

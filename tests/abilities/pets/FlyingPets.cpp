@@ -1,0 +1,57 @@
+#include "game/abilities/boosters/pets/PetDestroyedPart.h"
+#include "game/abilities/boosters/pets/PetHealer.h"
+#include "game/abilities/boosters/pets/PetPart.h"
+#include "game/player/tower/TowerPart.h"
+#include "tests/abilities/pets/PetTest.h"
+
+class FlyingPets : public PetTest {
+ protected:
+  static constexpr int warrior = 2, bandit = 3, healer = 4, wizard = 5;
+};
+
+TEST_F(FlyingPets, AFrozenOneFallsAndShattersAndFliesAgainWhenRevived) {
+  for (int index : {warrior, bandit, healer, wizard}) {
+    auto pet = SendIn(index, 0);
+    Wait(3);
+    pet->OnPetDetectProjectile();
+    ASSERT_FALSE(pet->IsDestroyed) << index;
+    pet->SetFrozen(10, false, false, false);
+    Wait(2);
+    EXPECT_TRUE(pet->IsDestroyed) << index;
+    EXPECT_EQ(FindAll<PetDestroyedPart>().size(), 3u);
+
+    pet->Heal(1);
+    Wait(3);
+    EXPECT_FALSE(pet->IsDestroyed || pet->IsFrozen);
+    EXPECT_LT(std::fabs(pet->transform.Position().y), InfoGameplayController::instance->VerticalExtend());
+    for (const auto& part : pet->GetAllBelow<PetPart>())
+      EXPECT_LT(Distance(part->transform.Position(), pet->transform.Position()), 2.5f);
+  }
+}
+
+TEST_F(FlyingPets, TheHealerWaitsForAWoundAndThenHoversWhileSheMendsIt) {
+  auto pet = SendIn(healer, 0)->Get<PetHealer>();
+  Wait(11);
+  EXPECT_FALSE(pet->IsNeedPlayerHeal());
+  auto block = player->GetTowerParts().front();
+  float full = block->GetMaxHealthWithMultiplier();
+  block->SetHealth(full / 2);
+  Wait(0.1f);
+  Vector3 place = pet->transform.Position();
+  Wait(4.5f);
+  EXPECT_LT(Distance(pet->transform.Position(), place), 0.01f);
+  Wait(1);
+  EXPECT_GT(Distance(pet->transform.Position(), place), 0.5f);
+  EXPECT_NEAR(block->CurrentHealth(), full * 0.55f, 0.01f);
+}
+
+TEST_F(FlyingPets, TheHealerRaisesAFallenBlock) {
+  SendIn(healer, 0);
+  auto blocks = player->GetTowerParts();
+  auto block = *std::ranges::find_if(blocks, [](const auto& one) { return !one->isCriticlalPart; });
+  block->PartDestroyed();
+  ASSERT_TRUE(block->IsDestroyed);
+  Wait(10.1f);
+  EXPECT_FALSE(block->IsDestroyed);
+  EXPECT_GT(block->CurrentHealth(), block->GetMaxHealthWithMultiplier() / 10);
+}
