@@ -156,8 +156,7 @@ void ShopUnlockMessageManager::RecheckItems(int levelIndex) {
 
 void ShopUnlockMessageManager::CheckMultiplayerMode() {
   constexpr const char* shownKey = "Notify_MultiplayerBtnOpened";
-  constexpr bool isPlayable = false;  // there is no play against others, and the menu hides its button
-  if (!isPlayable || multiplayerScheduled || Saved::Has(shownKey)) return;
+  if (multiplayerScheduled || Saved::Has(shownKey)) return;
   if (DataManager::instance->GetLevelStatistics(GameConsts::needOpenLevelForEnterInMultiplayer - 1) <= 0) return;
   multiplayerScheduled = true;
   AnnounceModeOnce("MultiplayerUnlock", shownKey, "", [] {
