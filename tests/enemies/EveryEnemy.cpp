@@ -23,6 +23,7 @@ std::vector<std::string> EnemyNames() {
   std::set<std::string> names;
   for (const auto& file : std::filesystem::directory_iterator(Content::Folder() / "Weapon Data/Enemy"))
     names.insert(file.path().stem().string());
+  names.erase("DemoSantaBoss");  // it only passes by
   return {names.begin(), names.end()};
 }
 

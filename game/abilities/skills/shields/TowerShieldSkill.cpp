@@ -10,7 +10,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/bosses/RipperBoss.h"
-#include "game/enemies/bosses/SantaBoss.h"
+#include "game/enemies/bosses/santa/SantaBoss.h"
 #include "game/enemies/bosses/worm/DrillWormBoss.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
