@@ -86,7 +86,7 @@ TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
     Spawn();
     ASSERT_NO_FATAL_FAILURE(ExpectArrival());
     ExpectAttack();
-    if (life == 2) Freeze();
+    if (life == 2 && !GetParam().starts_with("Enemy_Extra_Secret")) Freeze();  // frost alone ends a gold runner
     ExpectEnd();
   }
 }

@@ -35,7 +35,7 @@ TEST_F(Raiders, TheHelicoptersShieldComesBackUntilItsGeneratorIsLost) {
   EXPECT_TRUE(helicopter.IsInvulnerability);
   EXPECT_EQ(helicopter.ChargesLeft(), 2);
 
-  helicopter.shieldGenerator->PartDestroyed(false);
+  Break(*helicopter.shieldGenerator);
   Wait(helicopter.fullRechargeTime + 1);
   EXPECT_FALSE(helicopter.IsInvulnerability);
 }
@@ -54,7 +54,7 @@ TEST_F(Raiders, TheRocketRackCanBeHurtOnlyWhileItIsOutAndNeedsNoHatch) {
 TEST_F(Raiders, TheGhostFiresOnWithoutItsGeneratorButStaysSolid) {
   auto& ghost = Bring<EnemyIslandGhost>("Enemy_Island_Ghost");
   ASSERT_TRUE(Within(10, [&] { return ghost.IsInGhostState(); }));
-  Break(*ghost.generator);
+  ghost.generator->PartHit(nullptr, 1000, false, false);
   EXPECT_FALSE(ghost.generator->IsDestroyed());
   ASSERT_TRUE(Within(10, [&] { return !ghost.IsInGhostState(); }));
   Break(*ghost.generator);

@@ -160,7 +160,8 @@ void EnemyHelicopterShield::FireBullet() {
   if (!projectileBullet) return;
   projectileBullet->SpawnProjectileAtCatapult(GameSide(), projectilePositionGun, projectileBulletScaleFactor);
   projectileBullet->object.SetActive(true);
-  projectileBullet->Shoot(projectileBullet->transform.Right() * -100, true);
+  constexpr float speed = 100;
+  projectileBullet->Shoot(projectileBullet->transform.Right() * -speed * projectileBullet->GetBody()->Mass(), true);
 }
 
 void EnemyHelicopterShield::SetInvulnerable(bool invulnerable) {
