@@ -1,11 +1,11 @@
 #include "game/projectiles/bombs/DirtProjectile.h"
 
-#include "game/core/Tags.h"
 #include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/tuning/GameConsts.h"

@@ -12,8 +12,8 @@ namespace Logic::Projectile {
 class DirtProjectile : public BaseProjectile, public IDetonatingProjectile {
  public:
   Ref<ParticleEmitControl> emitControl;
-  Ref<Collider> triggerCollider;       // what it reaches when it breaks
-  Ref<Collider> smallTriggerCollider;  // what it breaks on
+  Ref<Collider> triggerCollider;            // what it reaches when it breaks
+  Ref<Collider> smallTriggerCollider;       // what it breaks on
   int maxValueDirt = 12, minValueDirt = 2;  // blots
   float dirtMultiplierEffect = 0.75f;
   FIELDS(DirtProjectile, BaseProjectile, emitControl, triggerCollider, smallTriggerCollider, maxValueDirt, minValueDirt,

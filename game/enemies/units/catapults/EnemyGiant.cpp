@@ -1,8 +1,8 @@
 #include "game/enemies/units/catapults/EnemyGiant.h"
 
-#include "game/core/Tags.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelView.h"
 #include "game/level/props/ChildToParentCollision.h"

@@ -1,8 +1,8 @@
 #include "game/enemies/units/catapults/EnemyIslandCatapultWithPedals.h"
 
-#include "game/core/Tags.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/tuning/GameMath.h"
 #include "game/modes/tank/player/drive/CheckAngle.h"
@@ -143,9 +143,9 @@ void EnemyIslandCatapultWithPedals::Aiming() {
 }
 
 void EnemyIslandCatapultWithPedals::SetSpoonRotation(int spoonIndex) {
-  float angle = spoonDefaultRotation[spoonIndex] -
-                GameMath::AimDistanceToSpoonAngle(AiAimDistance[spoonIndex], maxSpoonRotate[spoonIndex],
-                                                  minSpoonRotate[spoonIndex], true);
+  float angle = spoonDefaultRotation[spoonIndex] - GameMath::AimDistanceToSpoonAngle(AiAimDistance[spoonIndex],
+                                                                                     maxSpoonRotate[spoonIndex],
+                                                                                     minSpoonRotate[spoonIndex], true);
   angleToRotateSpoon[spoonIndex] = angle > 180 ? angle - 360 : angle;
   Clamp(*catapultSpoons[spoonIndex], false);
   pull = RotateTo(catapultSpoons[spoonIndex]->transform, -130, 0.2f);

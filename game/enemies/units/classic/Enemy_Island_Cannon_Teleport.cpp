@@ -1,11 +1,11 @@
 #include "game/enemies/units/classic/Enemy_Island_Cannon_Teleport.h"
 
-#include "game/core/Tags.h"
 #include "game/characters/CharacterBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/LevelLogic.h"
 #include "game/projectiles/common/Habits.h"

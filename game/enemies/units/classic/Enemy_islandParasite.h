@@ -6,8 +6,8 @@ namespace Logic::Weapon::Ballista {
 // A small gun that hangs from an island, mostly another unit's, and fires volleys.
 class Enemy_islandParasite : public EnemyBallistaBase {
  public:
-  Ref<SceneObject> shootEffect;  // shown during a volley
-  Ref<SceneObject> anchor;       // what it hangs from
+  Ref<SceneObject> shootEffect;                                        // shown during a volley
+  Ref<SceneObject> anchor;                                             // what it hangs from
   std::vector<float> DelayAfterStartShooting = std::vector<float>(5);  // before its first volley, by upgrade
   int maxQueueBullet = 3;
   FIELDS(Enemy_islandParasite, EnemyBallistaBase, shootEffect, anchor, DelayAfterStartShooting, maxQueueBullet)
