@@ -20,8 +20,8 @@ const std::set<std::string> unarmedEnemies = {"Enemy_island_eel",         "Enemy
                                               "Enemy_Ground_JumpMachine", "Enemy_Ground_Goliath",
                                               "Enemy_island_fan",         "Enemy_island_vacuum_cleaner"};
 
-// Those that have one shot or none, and make their way only once: Aircraft.cpp follows them.
-const std::set<std::string> passersBy = {"Enemy_Saw_Bike", "Enemy_Plane", "Enemy_Plane_Kamikaze",
+// Those that have one shot or none, or send others: Raiders.cpp follows them.
+const std::set<std::string> raiders = {"Enemy_Fly_Dirigable", "Enemy_Saw_Bike", "Enemy_Plane", "Enemy_Plane_Kamikaze",
  "Enemy_Extra_Secret_4", "Enemy_Extra_Secret_5", "Enemy_Extra_Secret_6"};
 
 std::vector<std::string> EnemyNames() {
@@ -47,7 +47,7 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
   }
 
   void ExpectAttack() {
-    if (unarmedEnemies.contains(GetParam()) || passersBy.contains(GetParam())) return;
+    if (unarmedEnemies.contains(GetParam()) || raiders.contains(GetParam())) return;
     EXPECT_TRUE(NextShot() || NextShot()) << "it shoots; does its record name its projectiles?";
   }
 

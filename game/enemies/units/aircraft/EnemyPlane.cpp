@@ -102,6 +102,7 @@ void EnemyPlane::LoadProjectile() {
   if (!projectile) return;
   projectile->SpawnProjectileAtCatapult(GameSide(), projectilePosition, 2.3f);
   projectile->SetCanIgnoreShield(4);
+  projectile->IsCanOutOfScreen = true;  // the first waypoint may lie beyond the view
 }
 
 // The nearer it is to the waypoint, the likelier in each frame.
@@ -113,8 +114,15 @@ void EnemyPlane::ReleaseBombNearTower() {
   isShoot = true;
 }
 
-void EnemyPlane::Shoot() {
+Ref<Projectile::BaseProjectile> EnemyPlane::UnhookBomb() {
   Ref<Projectile::BaseProjectile> bomb = std::exchange(projectile, nullptr);
+  if (!bomb || !bomb->transform.IsBelow(transform)) return nullptr;  // a shot has set it off
+  bomb->IsCanOutOfScreen = false;
+  return bomb;
+}
+
+void EnemyPlane::Shoot() {
+  Ref<Projectile::BaseProjectile> bomb = UnhookBomb();
   if (!bomb) return;
   InitializeProjectile(bomb);
   bomb->Shoot(Vector2{-1, -0.5f} * static_cast<float>(Random::Shared().Range(200, 300)), true);
@@ -122,12 +130,12 @@ void EnemyPlane::Shoot() {
 }
 
 void EnemyPlane::DropBomb() {
-  if (Ref<Projectile::BaseProjectile> bomb = std::exchange(projectile, nullptr))
+  if (Ref<Projectile::BaseProjectile> bomb = UnhookBomb())
     bomb->DropBomb(Vector2{-1, -0.5f} * static_cast<float>(Random::Shared().Range(200, 350)), 0.5f, 50);
 }
 
 void EnemyPlane::PutBombAway() {
-  if (Ref<Projectile::BaseProjectile> bomb = std::exchange(projectile, nullptr)) bomb->ReturnToPool();
+  if (Ref<Projectile::BaseProjectile> bomb = UnhookBomb()) bomb->ReturnToPool();
 }
 
 void EnemyPlane::FlyAaway() {

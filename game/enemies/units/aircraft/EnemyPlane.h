@@ -51,6 +51,7 @@ class EnemyPlane : public FlyBase, public ICharacterInWeapon, public ICollisionD
   void TakeNextWayPoint();
   void LoadProjectile();
   void ReleaseBombNearTower();
+  Ref<Projectile::BaseProjectile> UnhookBomb();
   void Shoot();
   void DropBomb();
   void PutBombAway();

@@ -2,6 +2,7 @@
 
 #include "game/characters/CharacterBase.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
+#include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/rays/Laser.h"
 #include "game/core/events/EventManager.h"
@@ -17,6 +18,7 @@
 #include "runtime/animation/Animator.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Weapon {
 
@@ -128,6 +130,8 @@ void EnemyIslandGunlayer::CallRocket() {
 void EnemyIslandGunlayer::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType) {
   if (!dynamic_cast<UniversalWeapon::UniversalWeaponBehindScreen*>(&module)) return;
   megaRocketProjectile = projectile;
+  // Its way from the right edge mostly leads through his own island.
+  for (const Ref<Collider>& own : WeaponController()->GetAllBelow<Collider>()) projectile->physicCollider->Ignore(*own);
   if (auto* rocket = dynamic_cast<Projectile::MegaRocketProjectile*>(projectile.Get()))
     rocket->SetHealthMultiplier(GetWeaponHealthMultiplier());
   auto& damages = *projectile->ContactsDetector->damagesData;
