@@ -41,8 +41,10 @@ class IslandMachines : public EnemyTest {
 }  // namespace
 
 TEST_F(IslandMachines, VolleysAreWhole) {
-  for (auto [name, size] : {std::pair("Enemy_island_hwacha", 3), {"Enemy_island_rotate_catapult", 3},
-                            {"Enemy_island_hummer", 2}, {"Enemy_Island_Ballista_4", 4}}) {
+  for (auto [name, size] : {std::pair("Enemy_island_hwacha", 3),
+                            {"Enemy_island_rotate_catapult", 3},
+                            {"Enemy_island_hummer", 2},
+                            {"Enemy_Island_Ballista_4", 4}}) {
     Bring(name);
     EXPECT_EQ(Volley(), size) << name;
     EXPECT_EQ(Volley(), size) << name;

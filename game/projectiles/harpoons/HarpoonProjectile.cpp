@@ -1,9 +1,9 @@
 #include "game/projectiles/harpoons/HarpoonProjectile.h"
 
-#include "game/combat/repel/RepelSettings.h"
 #include "game/combat/damage/IDamagedEntity.h"
 #include "game/combat/effects/FrozenLook.h"
 #include "game/combat/part/WeaponPartMaterial.h"
+#include "game/combat/repel/RepelSettings.h"
 #include "game/core/Tags.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/props/ObjectDisabler.h"
@@ -83,7 +83,9 @@ void HarpoonProjectile::ProjectileSplashDamageReact(BaseProjectile& projectile) 
   if (projectile.Side() != Side()) ReturnToPool();
 }
 
-float HarpoonProjectile::GetProjectileDefaultDamage() { return IsStuck ? 0 : BaseProjectile::GetProjectileDefaultDamage(); }
+float HarpoonProjectile::GetProjectileDefaultDamage() {
+  return IsStuck ? 0 : BaseProjectile::GetProjectileDefaultDamage();
+}
 
 // One that pierces is stopped short, and whirls.
 void HarpoonProjectile::RepelInternal(RepelSettings& settings) {

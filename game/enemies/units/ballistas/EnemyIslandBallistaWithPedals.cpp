@@ -18,7 +18,8 @@
 
 namespace Logic::Weapon::Ballista {
 
-void EnemyIslandBallistaWithPedals::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyIslandBallistaWithPedals::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                                     ::WeaponController& controller) {
   joinPedals = hingePedals->Get<HingeJoint>()->motor;
   joinWheelMotor = hingeWheels.front()->Get<HingeJoint>()->motor;
   bowString = projectilePosition->Get<Bowstring>();

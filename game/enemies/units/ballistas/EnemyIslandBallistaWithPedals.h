@@ -29,7 +29,7 @@ class EnemyIslandBallistaWithPedals : public IslandLauncher {
   StateMove stateMove = StateMove::STOP;
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
- ::WeaponController& controller) override;
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void LoadProjectileToCatapult() override;

@@ -12,7 +12,8 @@
 
 namespace Logic::Weapon::Ballista {
 
-void EnemyIslandBombarda::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyIslandBombarda::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                           ::WeaponController& controller) {
   IslandLauncher::InitializeWeapon(projectileControl, controller);
   initialLauncherMass = Barrel().Mass();
 }

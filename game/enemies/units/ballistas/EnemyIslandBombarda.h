@@ -14,7 +14,7 @@ class EnemyIslandBombarda : public IslandLauncher {
   FIELDS(EnemyIslandBombarda, IslandLauncher, damageMultiplier, wheels, frontWheel)
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
- ::WeaponController& controller) override;
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void StartWeaponAI() override;
   void WeaponDestroyed() override;

@@ -9,7 +9,8 @@ namespace Logic::Weapon::Ballista {
 
 static bool IsJammed(const WeaponPart& part) { return part.IsFrozen() || part.IsDestroyed(); }
 
-void EnemyIslandCannonWithCover::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyIslandCannonWithCover::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                                  ::WeaponController& controller) {
   IslandLauncher::InitializeWeapon(projectileControl, controller);
   shutterWorking = false;
   shutterPart = shutterJoint->Get<WeaponPart>();

@@ -14,7 +14,7 @@ class EnemyIslandCannonWithCover : public IslandLauncher {
   FIELDS(EnemyIslandCannonWithCover, IslandLauncher, shutterJoint, cannonPart)
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
- ::WeaponController& controller) override;
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void LoadProjectileToCatapult() override;

@@ -6,7 +6,8 @@
 
 namespace Logic::Weapon::Ballista {
 
-void EnemyIslandHarpoon::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyIslandHarpoon::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                          ::WeaponController& controller) {
   bowString = projectilePosition->Get<Bowstring>();
   IslandLauncher::InitializeWeapon(projectileControl, controller);
 }

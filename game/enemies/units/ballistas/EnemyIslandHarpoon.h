@@ -12,7 +12,7 @@ class EnemyIslandHarpoon : public IslandLauncher {
   FIELDS(EnemyIslandHarpoon, IslandLauncher, rotationDelta, shootOffset, forceHarpoonAfterDestroy, forceTorque)
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
- ::WeaponController& controller) override;
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void Shoot() override;

@@ -9,7 +9,8 @@
 
 namespace Logic::Weapon::Ballista {
 
-void EnemyIslandHarpoonShileded::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyIslandHarpoonShileded::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                                  ::WeaponController& controller) {
   EnemyIslandHarpoon::InitializeWeapon(projectileControl, controller);
   weaponShield->InitShield(controller);
 }

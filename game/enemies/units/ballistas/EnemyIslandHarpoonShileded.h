@@ -20,7 +20,7 @@ class EnemyIslandHarpoonShileded : public EnemyIslandHarpoon, public Shield::ISh
          fullRechargeTime)
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
- ::WeaponController& controller) override;
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void StartWeaponAI() override;
 

@@ -1,8 +1,8 @@
 #include "game/enemies/units/ballistas/EnemyIslandSlingshot.h"
 
 #include "game/combat/projectile/BaseProjectile.h"
-#include "game/core/util/Helper.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/core/util/Helper.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/joints/SliderJoint.h"
 

@@ -8,7 +8,8 @@
 
 namespace Logic::Weapon::Ballista {
 
-void Enemy_Island_Ballista::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void Enemy_Island_Ballista::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                             ::WeaponController& controller) {
   bowString = projectilePosition->Get<Bowstring>();
   IslandLauncher::InitializeWeapon(projectileControl, controller);
   frontLauncher = projectilePosition->GetAbove<WeaponPart>(Inactive::Include);

@@ -11,7 +11,7 @@ class Enemy_Island_Ballista : public IslandLauncher {
   FIELDS(Enemy_Island_Ballista, IslandLauncher, shootOffset, forceHarpoonAfterDestroy, forceTorque)
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
- ::WeaponController& controller) override;
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void LoadProjectileToCatapult() override;

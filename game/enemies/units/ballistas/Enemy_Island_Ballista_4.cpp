@@ -1,10 +1,10 @@
 #include "game/enemies/units/ballistas/Enemy_Island_Ballista_4.h"
 
-#include "game/enemies/units/ballistas/Island_Ball_4_Launcher.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/effects/FrozenLook.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/enemies/units/ballistas/Island_Ball_4_Launcher.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/animation/Animator.h"
 
@@ -15,7 +15,8 @@ void Enemy_Island_Ballista_4::OnCreated() {
   launcherPart = ballistaLauncher->Get<WeaponPart>();
 }
 
-void Enemy_Island_Ballista_4::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void Enemy_Island_Ballista_4::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                               ::WeaponController& controller) {
   EnemyIslandHarpoon::InitializeWeapon(projectileControl, controller);
   launcher->WeaponInitialized();
 }

@@ -16,7 +16,7 @@ class Enemy_Island_Ballista_4 : public EnemyIslandHarpoon {
   float shootAngleToRotate = 0;  // the gunner's aim during a volley
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
- ::WeaponController& controller) override;
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void GetProjectileData(float& mass, float& scale) override;
   void ShootArrow(int slot);

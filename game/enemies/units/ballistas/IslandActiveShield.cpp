@@ -11,7 +11,8 @@
 
 namespace Logic::Weapon::Ballista {
 
-void IslandActiveShield::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void IslandActiveShield::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                          ::WeaponController& controller) {
   IslandLauncher::InitializeWeapon(projectileControl, controller);
   protectionPart = protectionJoint->Get<WeaponPart>();
   spoonSpring = weaponSpoon->Get<SpringJoint>();

@@ -25,7 +25,7 @@ class IslandActiveShield : public IslandLauncher {
          spoonProjectileScaleFactor, includeBaseAngle, minSpoonRechargeTime, maxSpoonRechargeTime)
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
- ::WeaponController& controller) override;
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void LoadProjectileToCatapult() override;
@@ -40,7 +40,9 @@ class IslandActiveShield : public IslandLauncher {
 
  private:
   static constexpr JointMotor protectionOpening{150, 20000}, protectionClosing{-200, 20000};
-  bool IsInCrew(const Ref<Character::CharacterBase>& man) const { return std::ranges::count(weaponCharacters, man) > 0; }
+  bool IsInCrew(const Ref<Character::CharacterBase>& man) const {
+    return std::ranges::count(weaponCharacters, man) > 0;
+  }
   void CheckTotalWeaponStates();
   void LeaveLostStations();
   void SetGunnerHolding(bool holds);

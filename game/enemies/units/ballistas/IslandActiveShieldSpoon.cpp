@@ -33,7 +33,8 @@ void IslandActiveShield::LoadSpoon() {
 
 void IslandActiveShield::SetSpoonRotation() {
   float rest = spoonDefaultRotation;
-  float angle = rest - GameMath::AimDistanceToSpoonAngle(spoonAimDistance, rest + maxSpoonRotate, rest + minSpoonRotate, true);
+  float angle =
+      rest - GameMath::AimDistanceToSpoonAngle(spoonAimDistance, rest + maxSpoonRotate, rest + minSpoonRotate, true);
   angleToRotateSpoon = angle > 180 ? angle - 360 : angle;
 }
 

@@ -14,7 +14,8 @@
 
 namespace Logic::Weapon::Hwacha {
 
-void EnemyHwachaBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyHwachaBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                       ::WeaponController& controller) {
   HwachaBase::InitializeWeapon(projectileControl, controller);
   launcherDefaultRotation = ballistaLauncher->transform.LocalAngle();
   minLauncherRotate = ballistaLauncher->Get<HingeJoint>()->limits.lower;

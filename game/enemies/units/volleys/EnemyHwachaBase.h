@@ -15,7 +15,7 @@ class EnemyHwachaBase : public HwachaBase, public ClassicEnemy {
   bool IsRecharged = false;
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
- ::WeaponController& controller) override;
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void StartWeaponAI() override { GetNextShootRechargeTime(true); }
   void WeaponDestroyed() override;

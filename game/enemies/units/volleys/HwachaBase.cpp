@@ -7,7 +7,8 @@
 
 namespace Logic::Weapon::Hwacha {
 
-void HwachaBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void HwachaBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                  ::WeaponController& controller) {
   projectiles.assign(projectilePositions.size(), nullptr);
   WeaponGeneric::InitializeWeapon(projectileControl, controller);
   weaponCharacter->InitCharacter(*this);

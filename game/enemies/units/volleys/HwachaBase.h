@@ -18,7 +18,7 @@ class HwachaBase : public WeaponGeneric, public ICharacterInWeapon {
          projectileScaleFactor)
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
- ::WeaponController& controller) override;
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   const std::vector<Ref<Character::CharacterBase>>& GetAllCharacters() const override;

@@ -7,7 +7,8 @@
 
 namespace Logic::Weapon::Rotate {
 
-void RotateCatapultBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void RotateCatapultBase::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                          ::WeaponController& controller) {
   WeaponGeneric::InitializeWeapon(projectileControl, controller);
   animatorController = Get<Animator>();
   loadedProjectiles.assign(projectilePositions.size(), nullptr);

@@ -17,7 +17,7 @@ class RotateCatapultBase : public WeaponGeneric, public ICharacterInWeapon {
   FIELDS(RotateCatapultBase, WeaponGeneric, weaponCharacters, launchers, projectileScaleFactor, projectilePositions)
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
- ::WeaponController& controller) override;
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void PartDestroyed(bool isCritical) override;
