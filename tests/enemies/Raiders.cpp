@@ -123,7 +123,7 @@ TEST_F(Raiders, AFlyingTargetShowsItsGoldOnlyWhenBroughtDown) {
 TEST_F(Raiders, ASpotterIsAGhostUntilHeCallsHisRocketAndThenSnipesAtTheCrew) {
   auto& spotter = Bring<Logic::Weapon::EnemyIslandGunlayer>("Enemy_island_gunlayer");
   Wait(1);
-  Break(*spotter.crossbow);
+  spotter.crossbow->PartHit(nullptr, 1e6f, false, false);
   EXPECT_TRUE(spotter.IsInGhostState() && !spotter.IsDestroyed());
 
   ASSERT_TRUE(Within(10, [&] { return spotter.aimObject->IsActive(); }));
