@@ -21,8 +21,9 @@ const std::set<std::string> unarmedEnemies = {"Enemy_island_eel",         "Enemy
                                               "Enemy_island_fan",         "Enemy_island_vacuum_cleaner"};
 
 // Those that have one shot or none, or send others: Raiders.cpp follows them.
-const std::set<std::string> raiders = {"Enemy_Fly_Dirigable", "Enemy_Saw_Bike", "Enemy_Plane", "Enemy_Plane_Kamikaze",
- "Enemy_Extra_Secret_4", "Enemy_Extra_Secret_5", "Enemy_Extra_Secret_6"};
+const std::set<std::string> raiders = {"Enemy_Fly_Dirigable",  "Enemy_Saw_Bike",       "Enemy_Plane",
+                                       "Enemy_Plane_Kamikaze", "Enemy_Extra_Secret_4", "Enemy_Extra_Secret_5",
+                                       "Enemy_Extra_Secret_6"};
 
 std::vector<std::string> EnemyNames() {
   std::set<std::string> names;

@@ -21,7 +21,9 @@ class Raiders : public EnemyTest {
     Spawn();
     return dynamic_cast<Kind&>(*controller->weapon);
   }
-  void AwaitView() { ASSERT_TRUE(Within(15, [this] { return controller->weapon->IsWeaponInsideCameraView(4); })); }
+  void AwaitView() {
+    ASSERT_TRUE(Within(15, [this] { return controller->weapon->IsWeaponInsideCameraView(4); }));
+  }
   void BringAgain() {
     ASSERT_TRUE(Within(15, [this] { return !controller->object.IsActive(); }));
     Spawn();
@@ -134,6 +136,7 @@ TEST_F(Raiders, ASpotterIsAGhostUntilHeCallsHisRocketAndThenSnipesAtTheCrew) {
   Ref<BaseProjectile> bullet = NextShot();
   ASSERT_TRUE(bullet);
   EXPECT_EQ(bullet->projectileType, ProjectileType::BulletPierce);
-  Vector2 toCrew = InfoGameplayController::instance->playerCharacters.front()->transform.Position() - bullet->transform.Position();
+  Vector2 toCrew =
+      InfoGameplayController::instance->playerCharacters.front()->transform.Position() - bullet->transform.Position();
   EXPECT_LT(std::fabs(DeltaAngle(bullet->GetBody()->Velocity().Angle(), toCrew.Angle())), 3);
 }

@@ -15,7 +15,8 @@
 
 namespace Logic::Weapon {
 
-void EnemyExtraSecret4::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyExtraSecret4::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
   FlyBase::InitializeWeapon(projectileControl, controller);
   for (const auto& man : characters) man->InitCharacter(*this);
 }

@@ -26,7 +26,8 @@ class EnemyExtraSecret4 : public Fly::FlyBase, public ICharacterInWeapon {
   FIELDS(EnemyExtraSecret4, Fly::FlyBase, pathesOrder, rotorAnim, isLookAt, isFlip, characters, movingPathObject,
          goldFallPoint, fallGold, flyingSound)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   const std::vector<Ref<Character::CharacterBase>>& GetAllCharacters() const override { return characters; }
   void CharacterKilled(Character::CharacterBase& character) override;

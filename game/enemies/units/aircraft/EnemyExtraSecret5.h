@@ -1,8 +1,6 @@
 #pragma once
 #include "game/enemies/units/aircraft/EnemyExtraSecret4.h"
 
-
-
 namespace Logic::Weapon {
 
 // Another flying target: only its template differs.

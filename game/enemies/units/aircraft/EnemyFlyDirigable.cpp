@@ -19,10 +19,12 @@ constexpr float squeezedShut = -10, nearlyOpen = -1;
 Ref<Material> CompressionMaterial() { return Content::Load<Material>("Materials/EdgeCompression"); }
 }  // namespace
 
-void EnemyFlyDirigable::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyFlyDirigable::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
   FlyWeaponGeneric::InitializeWeapon(projectileControl, controller);
   for (const auto& module : listOfWeapons)
-    if (auto* spawner = dynamic_cast<UniversalWeapon::UniversalWeaponSpawnUnit*>(module.Get())) spawnUnitWeapon = spawner;
+    if (auto* spawner = dynamic_cast<UniversalWeapon::UniversalWeaponSpawnUnit*>(module.Get()))
+      spawnUnitWeapon = spawner;
   enemyShield = GetBelow<Shield::EnemyUniversalShield>(Inactive::Include);
   if (!enemyShield) return;
   enemyShield->InitShield(controller);
@@ -49,15 +51,20 @@ void EnemyFlyDirigable::OnEnemyFirstShow() {
   SoundsManager::PlaySound("RechargeShieldActivation");
 }
 
-int EnemyFlyDirigable::ChargesLeft() const { return std::max(0, enemyShield->maxHitCount - enemyShield->CurrentHitCount()); }
+int EnemyFlyDirigable::ChargesLeft() const {
+  return std::max(0, enemyShield->maxHitCount - enemyShield->CurrentHitCount());
+}
 
 void EnemyFlyDirigable::ShieldDefenceHitted(bool maxHit) {
   for (int hit = 0; maxHit && hit < enemyShield->maxHitCount; hit++) enemyShield->ShieldReact();
 }
 
-void EnemyFlyDirigable::OnShieldDeactivating(Ref<Shield::CircleShield>) { SoundsManager::PlaySound(SOUND_NAME_SHIELD_DEACTIVATING); }
+void EnemyFlyDirigable::OnShieldDeactivating(Ref<Shield::CircleShield>) {
+  SoundsManager::PlaySound(SOUND_NAME_SHIELD_DEACTIVATING);
+}
 
-void EnemyFlyDirigable::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile>, ProjectileType) {
+void EnemyFlyDirigable::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile>,
+                                            ProjectileType) {
   if (!dynamic_cast<UniversalWeapon::UniversalWeaponSpawnUnit*>(&module)) return;
   LauncherLook().material = CompressionMaterial();
   capsuleDropTween.Kill();
@@ -84,7 +91,9 @@ Tween EnemyFlyDirigable::Compress(float from, float to, float seconds) {
   return TweenValue(from, to, seconds, show).Owner(this);
 }
 
-SpriteRenderer& EnemyFlyDirigable::LauncherLook() const { return *spawnUnitWeapon->Launchers.front()->GetSpriteRenderer(); }
+SpriteRenderer& EnemyFlyDirigable::LauncherLook() const {
+  return *spawnUnitWeapon->Launchers.front()->GetSpriteRenderer();
+}
 
 void EnemyFlyDirigable::OnPartFrozen(WeaponPart& part) {
   FlyWeaponGeneric::OnPartFrozen(part);

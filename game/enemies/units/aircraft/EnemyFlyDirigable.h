@@ -13,7 +13,6 @@ namespace Logic::Weapon::UniversalWeapon {
 class UniversalWeaponSpawnUnit;
 }
 
-
 namespace Logic::Weapon {
 
 // An airship that roams under a shield, and squeezes other units out of its belly. Its first stickman is the pilot.
@@ -29,9 +28,11 @@ class EnemyFlyDirigable : public FlyWeaponGeneric, public Shield::IShieldedEnemy
   FIELDS(EnemyFlyDirigable, FlyWeaponGeneric, spawnCapsuleEffectStretchingDuration, spawnCapsuleEffectEjectionDuration,
          spawnCapsuleEffectResetDuration, enginePart, wingsAnimator)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
-  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
   void PartDestroyed(bool isCritical) override;
   void OnPartFrozen(WeaponPart& part) override;
   void OnCharacterFrozen() override;

@@ -31,7 +31,8 @@ void EnemyLandingHelicopter::SpawnWeapon() {
 std::vector<Ref<UniversalWeapon::UniversalWeaponSpawnUnit>> EnemyLandingHelicopter::Spawners() const {
   std::vector<Ref<UniversalWeapon::UniversalWeaponSpawnUnit>> spawners;
   for (const auto& module : listOfWeapons)
-    if (auto* spawner = dynamic_cast<UniversalWeapon::UniversalWeaponSpawnUnit*>(module.Get())) spawners.push_back(spawner);
+    if (auto* spawner = dynamic_cast<UniversalWeapon::UniversalWeaponSpawnUnit*>(module.Get()))
+      spawners.push_back(spawner);
   return spawners;
 }
 
@@ -50,13 +51,15 @@ void EnemyLandingHelicopter::ClosePortals() {
   effectPortalSpawnKamikaze->SetActive(false);
 }
 
-void EnemyLandingHelicopter::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) {
+void EnemyLandingHelicopter::OnProjectileShooted(UniversalWeaponBase& module,
+                                                 Ref<Projectile::BaseProjectile> projectile, ProjectileType type) {
   if (dynamic_cast<UniversalWeapon::UniversalWeaponSpawnUnit*>(&module)) {
     BrakeForDrop();
     SoundsManager::PlaySound("PortalBoss");
     effectPortalSpawnKamikaze->SetActive(false);  // so that it plays anew
     effectPortalSpawnKamikaze->SetActive(true);
-  } else if (auto* ice = dynamic_cast<Projectile::IceProjectile*>(projectile.Get()); ice && type == ProjectileType::Ice) {
+  } else if (auto* ice = dynamic_cast<Projectile::IceProjectile*>(projectile.Get());
+             ice && type == ProjectileType::Ice) {
     ice->damageMultiplier = iceProjectileDamageMultiplier;
   }
 }

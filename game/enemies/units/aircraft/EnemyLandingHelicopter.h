@@ -6,14 +6,13 @@ namespace Logic::Weapon::UniversalWeapon {
 class UniversalWeaponSpawnUnit;
 }
 
-
 namespace Logic::Weapon {
 
 // A transport that brakes to drop kamikazes through a portal in its hull. Without its pilot, who is its first stickman,
 // or without its rotor it limps on.
 class EnemyLandingHelicopter : public FlyByGridWeaponGeneric {
  public:
-  Ref<WeaponPart> movingPart;                  // the rotor
+  Ref<WeaponPart> movingPart;                   // the rotor
   std::vector<Ref<WeaponPart>> proppelersPart;  // frost stops their animators
   Ref<SceneObject> effectPortalIdle;
   Ref<SceneObject> effectPortalSpawnKamikaze;  // a drop takes a quarter of its particles' duration
@@ -27,7 +26,8 @@ class EnemyLandingHelicopter : public FlyByGridWeaponGeneric {
          accelerationBeforeKamikazeJumpTime, iceProjectileDamageMultiplier, slowdownFlyMultiplier)
 
   void SpawnWeapon() override;
-  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
   void CharacterKilled(Character::CharacterBase& character) override;
   void PartDestroyed(bool isCritical) override;
   void OnPartFrozen(WeaponPart& part) override;

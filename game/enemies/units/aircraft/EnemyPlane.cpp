@@ -24,7 +24,8 @@
 
 namespace Logic::Weapon::Fly {
 
-void EnemyPlane::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyPlane::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                  ::WeaponController& controller) {
   FlyBase::InitializeWeapon(projectileControl, controller);
   explosive = GetBelow<Additional::Explosive>();
   if (explosive) explosive->InitExplosive(nullptr, ::GameSide::AI);
@@ -201,7 +202,8 @@ void EnemyPlane::CollisionWithGround() {
 }
 
 void EnemyPlane::WeaponDestroyed() {
-  if (!isFrozen && !isFrozenPlane) EffectManager::PlayEffect(EffectManager::EffectsType::WoodDestroy, transform.Position(), 3);
+  if (!isFrozen && !isFrozenPlane)
+    EffectManager::PlayEffect(EffectManager::EffectsType::WoodDestroy, transform.Position(), 3);
   if (std::exchange(isDestroyed, true)) return;
   for (const auto& man : characters) man->CatapultDestroyed(true);
   debrises->ActivateDebris(nullptr, false);

@@ -9,7 +9,6 @@ namespace Logic::Additional {
 class Explosive;
 }
 
-
 namespace Logic::Weapon::Fly {
 
 // A bomber that crosses the sky once along its waypoints, and lets one bomb go near the fourth.
@@ -27,7 +26,8 @@ class EnemyPlane : public FlyBase, public ICharacterInWeapon, public ICollisionD
   FIELDS(EnemyPlane, FlyBase, rotor, pathParent, path, projectilePosition, doorMask, characters, debrises, explosive,
          maxHealth)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponHit(float hitForce) override;
   const std::vector<Ref<Character::CharacterBase>>& GetAllCharacters() const override { return characters; }

@@ -18,7 +18,8 @@
 
 namespace Logic::Weapon {
 
-void PlaneKamikaze::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void PlaneKamikaze::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                     ::WeaponController& controller) {
   FlyWeaponGeneric::InitializeWeapon(projectileControl, controller);
   if (explosive) explosive->InitExplosive(this, ::GameSide::AI);
 }
@@ -43,7 +44,8 @@ std::vector<Vector3> PlaneKamikaze::DrawApproach() const {
   Random& random = Random::Shared();
   auto at = [&](float x) {
     float y = posForStartForsage.y + random.Range(-0.1f, 0.1f);
-    Vector3 place = Camera::Main()->ViewportToWorld({Global::DataManager::instance->IsLeftHandControl() ? x : 1 - x, y});
+    Vector3 place =
+        Camera::Main()->ViewportToWorld({Global::DataManager::instance->IsLeftHandControl() ? x : 1 - x, y});
     return Vector3{place.x, place.y, transform.Position().z};
   };
   return {at(posForStartForsage.x + random.Range(0.2f, 0.4f)), at(posForStartForsage.x)};
@@ -113,7 +115,8 @@ void PlaneKamikaze::WeaponDestroyed() {
   startMoveTween.Kill();
   if (explosive) explosive->transform.SetParent(nullptr);  // or it would be hidden with the part that carries it
   FlyWeaponGeneric::WeaponDestroyed();
-  if (explosive) explosive->Explode(true, WeaponDataLoader::instance->GetRamDamage(CatapultName(), CatapultUpgrade()), -1);
+  if (explosive)
+    explosive->Explode(true, WeaponDataLoader::instance->GetRamDamage(CatapultName(), CatapultUpgrade()), -1);
   SoundsManager::PlaySound("BigBomb_Explosion");
   if (!weaponCharacters.empty()) weaponCharacters.front()->CharacteKilled();
 }

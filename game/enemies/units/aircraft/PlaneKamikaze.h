@@ -8,7 +8,6 @@ namespace Logic::Additional {
 class Explosive;
 }
 
-
 namespace Logic::Weapon {
 
 // A rocket plane that swings in high, lights its afterburner and dives into the tower. It blows up wherever it ends.
@@ -25,11 +24,13 @@ class PlaneKamikaze : public FlyWeaponGeneric, public IAdditionalUnit {
   FIELDS(PlaneKamikaze, FlyWeaponGeneric, durationFlyToForsagePos, durationForsage, posForStartForsage, explosive,
          engineFire, rocketContainer, collisionDetect, enginePart)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void OnSpawnedAsChild(Ref<Transform>) override {}
   void StartFlying(Vector3 flyPosition, float startFlyingOffsetX) override;
-  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
   void OnPartFrozen(WeaponPart& part) override;
   void FrozenAllPart() override;
   void OnBubbleStateChanged(bool state) override;

@@ -17,7 +17,8 @@ static void BreakPlate(WeaponPart& plate) {
   if (!plate.IsDestroyed()) dynamic_cast<GroupWeaponPart&>(plate).BasePartDestroyed(false);
 }
 
-void EnemyGroundEraser::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyGroundEraser::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   explosive->InitExplosive(nullptr, ::GameSide::AI);
   minXPosition = 12;
@@ -70,8 +71,11 @@ void EnemyGroundEraser::PartDestroyed(bool isCritical) {
   if (WeaponController()->isImprisonedInBubble) BreakTop();
 }
 
-void EnemyGroundEraser::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) {
-  if (!projectile || type != ProjectileType::RoboBomb || !dynamic_cast<UniversalWeapon::UniversalWeaponCannon*>(&module)) return;
+void EnemyGroundEraser::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                                            ProjectileType type) {
+  if (!projectile || type != ProjectileType::RoboBomb ||
+      !dynamic_cast<UniversalWeapon::UniversalWeaponCannon*>(&module))
+    return;
   projectile->GetBody()->ApplySpinImpulse(projectileRotationAngleInsideUnit);
   projectile->IsIgnoreGroundDisabler = true;
   projectile->transform.SetPosition(shootObjectPath->startPoint->Position());
@@ -83,7 +87,8 @@ void EnemyGroundEraser::OnProjectileShooted(UniversalWeaponBase& module, Ref<Pro
 void EnemyGroundEraser::CarryAlongChute(Ref<Projectile::BaseProjectile> bomb) {
   const auto& points = shootObjectPath->Points;
   if (nextPathPointId >= std::ssize(points)) return PushOut(*bomb);
-  Vector3 from = (nextPathPointId == 0 ? *shootObjectPath->startPoint : points[nextPathPointId - 1]->transform).Position();
+  Vector3 from =
+      (nextPathPointId == 0 ? *shootObjectPath->startPoint : points[nextPathPointId - 1]->transform).Position();
   Vector3 to = points[nextPathPointId]->transform.Position();
   projectileMovingTween = MoveTo(bomb->transform, to, Distance(from, to) / projectileSpeedInsideUnit)
                               .Ease(Ease::Linear)

@@ -14,7 +14,9 @@ namespace Logic::Weapon {
 
 // A wagon under three rows of plates, which share one pool of armour and come off from the bottom up. Once it stands,
 // it rolls robot bombs out of a chute.
-class EnemyGroundEraser : public GroundWeaponGeneric, public IGroupPartController, public IAnubisRetributionProtection,
+class EnemyGroundEraser : public GroundWeaponGeneric,
+                          public IGroupPartController,
+                          public IAnubisRetributionProtection,
                           public ICrewRules {
  public:
   using Plates = std::vector<Ref<WeaponPart>>;
@@ -35,10 +37,12 @@ class EnemyGroundEraser : public GroundWeaponGeneric, public IGroupPartControlle
          explosive, shootObjectPath, projectileSpeedInsideUnit, projectileRotationAngleInsideUnit,
          projectileForceOutsideUnit)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void OnArrivedToDestination() override;
-  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
   void PartDestroyed(bool isCritical) override;
   void WeaponDestroyed() override;
 

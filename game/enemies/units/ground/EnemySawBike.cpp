@@ -8,7 +8,8 @@
 
 namespace Logic::Weapon {
 
-void EnemySawBike::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemySawBike::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                    ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   partMainWheel = wheels.front()->Get<WeaponPart>();
 }
@@ -69,7 +70,8 @@ void EnemySawBike::OnCharacterFinishedDansing(Character::CharacterBase& characte
 }
 
 void EnemySawBike::RideAt(float shareOfSpeed) {
-  if (!isDestroyed && !IsAnyPartForMoveFrozen()) unitGroundMoving->ChangeMotorSpeed(InitialMovingSpeed() * shareOfSpeed);
+  if (!isDestroyed && !IsAnyPartForMoveFrozen())
+    unitGroundMoving->ChangeMotorSpeed(InitialMovingSpeed() * shareOfSpeed);
 }
 
 }  // namespace Logic::Weapon

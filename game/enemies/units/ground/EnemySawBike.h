@@ -12,7 +12,8 @@ class EnemySawBike : public GroundWeaponGeneric {
   Ref<ParticleSystem> engineParticles;
   FIELDS(EnemySawBike, GroundWeaponGeneric, partEngine, engineParticles)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void PartDestroyed(bool isCritical) override;
   void WeaponDestroyed() override;

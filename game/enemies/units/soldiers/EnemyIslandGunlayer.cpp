@@ -22,14 +22,17 @@
 
 namespace Logic::Weapon {
 
-void EnemyIslandGunlayer::OnCreated() { EventManager::projectileReturnedToPool.Add(this, &EnemyIslandGunlayer::OnProjectileReturnedToPool); }
+void EnemyIslandGunlayer::OnCreated() {
+  EventManager::projectileReturnedToPool.Add(this, &EnemyIslandGunlayer::OnProjectileReturnedToPool);
+}
 
 void EnemyIslandGunlayer::OnDestroyed() {
   if (aimObject) Destroy(aimObject);
   EventManager::projectileReturnedToPool.Remove(this, &EnemyIslandGunlayer::OnProjectileReturnedToPool);
 }
 
-void EnemyIslandGunlayer::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyIslandGunlayer::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                           ::WeaponController& controller) {
   SimpleWeaponGeneric::InitializeWeapon(projectileControl, controller);
   crossbow->SetAsLauncher();
   ghostModeController = GetBelow<UniversalWeapon::UniversalGhostMode>();
@@ -99,7 +102,8 @@ Routine EnemyIslandGunlayer::UntilGunnerIsFree() {
 
 void EnemyIslandGunlayer::EnableLaser() {
   laser->object.SetActive(true);
-  laser->SetLaser(laserStartPosition->Position(), {InfoGameplayController::instance->HorizontalExtendLeft() - 10, 0}, 180);
+  laser->SetLaser(laserStartPosition->Position(), {InfoGameplayController::instance->HorizontalExtendLeft() - 10, 0},
+                  180);
   laser->mainLine->transform.SetLocalAngles({0, 0, 180});
   aimObject->SetActive(false);
   laserRefresh = StartRoutine(RefreshLaserLights());
@@ -127,7 +131,8 @@ void EnemyIslandGunlayer::CallRocket() {
   aimObject->SetActive(static_cast<bool>(megaRocketProjectile));  // only the rocket's end takes it away
 }
 
-void EnemyIslandGunlayer::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType) {
+void EnemyIslandGunlayer::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                                              ProjectileType) {
   if (!dynamic_cast<UniversalWeapon::UniversalWeaponBehindScreen*>(&module)) return;
   megaRocketProjectile = projectile;
   // Its way from the right edge mostly leads through his own island.
@@ -188,7 +193,8 @@ float EnemyIslandGunlayer::GetRechargeTime() const {
 void EnemyIslandGunlayer::AimingIntoPlayer(float duration) {
   constexpr float leanWhenLying = 61;
   Ref<InfoGameplayController> level = InfoGameplayController::instance;
-  if (isGameEnded || !level || level->playerCharacters.empty() || !level->playerCharacters.front() || !bodyCharacter) return;
+  if (isGameEnded || !level || level->playerCharacters.empty() || !level->playerCharacters.front() || !bodyCharacter)
+    return;
   Vector2 line = bodyCharacter->transform.Position() - level->playerCharacters.front()->transform.Position();
   Random& random = Random::Shared();
   int miss = WeaponIsStupid() ? (random.Chance(0.5f) ? -1 : 1) * random.Range(3, 5) : 0;

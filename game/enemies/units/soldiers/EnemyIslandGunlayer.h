@@ -30,13 +30,15 @@ class EnemyIslandGunlayer : public SimpleWeaponGeneric, public IGhostEnemy, publ
   float delayStartShooting = 1;  // after he has lain down
   float layingDuration = 2;
   PlaySoundSettings aimingSound{.soundName = "EnemyIslandGunlayer_aiming", .volume = 0.6f};
-  FIELDS(EnemyIslandGunlayer, SimpleWeaponGeneric, laser, bodyCharacter, laserStartPosition, projectilePosition, crossbow,
-         aimObject, projectileScaleFactor, projectileShootForceMultipliar, minRechargeTime, maxRechargeTime,
+  FIELDS(EnemyIslandGunlayer, SimpleWeaponGeneric, laser, bodyCharacter, laserStartPosition, projectilePosition,
+         crossbow, aimObject, projectileScaleFactor, projectileShootForceMultipliar, minRechargeTime, maxRechargeTime,
          delayLaserAiming, delayStartShooting, layingDuration, aimingSound)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
-  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
   void OnPartFrozen(WeaponPart& part) override;
   void OnPartUnFrozen(WeaponPart& part) override;
   void PartDestroyed(bool isCritical) override;
