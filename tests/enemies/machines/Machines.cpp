@@ -101,7 +101,9 @@ TEST_F(Machines, MagnetFillsUpThenBurstsAndLetsItsCatchGo) {
     EXPECT_TRUE(stones.back()->IsInMagneticField);
     EXPECT_EQ(magnet.alarmLighting->IsActive(), count >= 5);
     EXPECT_EQ(kills, 0);
-    if (count == 5) { EXPECT_TRUE(NextShot()->GetCanIgnoreShield() || NextShot()->GetCanIgnoreShield()); }
+    if (count == 5) {
+      EXPECT_TRUE(NextShot()->GetCanIgnoreShield() || NextShot()->GetCanIgnoreShield());
+    }
   }
   Wait(2.5f);
   EXPECT_EQ(kills, 1);

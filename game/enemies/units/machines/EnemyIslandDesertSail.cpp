@@ -24,7 +24,8 @@ namespace Logic::Weapon {
 
 constexpr float mooredGunDrag = 20000, yachtGunMass = 10;
 
-void EnemyIslandDesertSail::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyIslandDesertSail::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                             ::WeaponController& controller) {
   SimpleWeaponGeneric::InitializeWeapon(projectileControl, controller);
   for (const auto& module : listOfWeapons)
     if (!cannonWeapon) cannonWeapon = dynamic_cast<UniversalWeapon::UniversalWeaponCannon*>(module.Get());
@@ -56,12 +57,14 @@ void EnemyIslandDesertSail::SpawnWeapon() {
 
 void EnemyIslandDesertSail::OnTriggerEnter(Collider& other) {
   auto shot = other.object.HasTag(Tags::Projectile) ? other.Get<Projectile::BaseProjectile>() : nullptr;
-  bool isThreat = (shot && shot->Side() == ::GameSide::Player1) || (other.object.HasTag("AllyWeapon") && other.Get<Towers::Weapon::AllyHammerProjectile>());
+  bool isThreat = (shot && shot->Side() == ::GameSide::Player1) ||
+                  (other.object.HasTag("AllyWeapon") && other.Get<Towers::Weapon::AllyHammerProjectile>());
   if (isThreat && CanDodge()) MoveRight();
 }
 
 bool EnemyIslandDesertSail::CanDodge() const {
-  if (WeaponController()->isImprisonedInBubble || isDestroyed || stateMove != StateMove::STOP || !isOverlap) return false;
+  if (WeaponController()->isImprisonedInBubble || isDestroyed || stateMove != StateMove::STOP || !isOverlap)
+    return false;
   if (Sailor().IsFrozen() || Sailor().IsKilled() || Sailor().IsPlayingForcedAnim()) return false;
   return !sailCloth.IsFrozen() && !mastPart->IsDestroyed() && !IsWheelsFrozen();
 }
@@ -175,7 +178,8 @@ void EnemyIslandDesertSail::OnCharacterFinishedDansing(Character::CharacterBase&
 }
 
 void EnemyIslandDesertSail::FreezeSail(WeaponPart& part) {
-  if (!part.IsDestroyed() && std::ranges::count(sailParts, Ref<WeaponPart>(part)) > 0) sailCloth.Freeze(frozenSailMaterial);
+  if (!part.IsDestroyed() && std::ranges::count(sailParts, Ref<WeaponPart>(part)) > 0)
+    sailCloth.Freeze(frozenSailMaterial);
 }
 
 static bool IsAnyStandingInFrost(const std::vector<Ref<WeaponPart>>& parts) {
@@ -232,7 +236,8 @@ void EnemyIslandDesertSail::SetGunDrag(float drag) {
 void EnemyIslandDesertSail::Trim(float distortion, float mastTurn) {
   sail->OwnMaterial().SetNumber("_Distortion", distortion);
   mastTurning.Kill();
-  mastTurning = RotateLocalTo(mastPart->transform, Vector3{0, mastTurn, mastPart->transform.LocalAngle()}, durationRotateSail);
+  mastTurning =
+      RotateLocalTo(mastPart->transform, Vector3{0, mastTurn, mastPart->transform.LocalAngle()}, durationRotateSail);
   flagpole->transform.SetLocalAngles({0, 180 - mastTurn, flagpole->transform.LocalAngle()});
 }
 

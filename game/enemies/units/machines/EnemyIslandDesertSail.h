@@ -34,9 +34,13 @@ class EnemyIslandDesertSail : public SimpleWeaponGeneric {
   JointMotor joinWheelMotor;
   int islandSizeXDivider = 4;  // it turns this part of the island's width from the middle
   float speedWheels = 1500, torqueWheels = 8000;
-  FIELDS(EnemyIslandDesertSail, SimpleWeaponGeneric, platformCollider, hingeWheels, mastPart, sail, flag, flagpole, durationRotateSail, distortionValueSail, distortionValueSailBack, sailParts, flagPart, sailRenderer, flagRenderer, frozenSailMaterial, frozenFlagMaterial, joinWheelMotor, islandSizeXDivider, speedWheels, torqueWheels)
+  FIELDS(EnemyIslandDesertSail, SimpleWeaponGeneric, platformCollider, hingeWheels, mastPart, sail, flag, flagpole,
+         durationRotateSail, distortionValueSail, distortionValueSailBack, sailParts, flagPart, sailRenderer,
+         flagRenderer, frozenSailMaterial, frozenFlagMaterial, joinWheelMotor, islandSizeXDivider, speedWheels,
+         torqueWheels)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void OnPartFrozen(WeaponPart& part) override;

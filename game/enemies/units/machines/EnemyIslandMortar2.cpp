@@ -14,9 +14,11 @@
 
 namespace Logic::Weapon {
 
-void EnemyIslandMortar2::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyIslandMortar2::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                          ::WeaponController& controller) {
   SimpleWeaponGeneric::InitializeWeapon(projectileControl, controller);
-  for (const Ref<SliderJoint>& joint : recoilSpringMotor) springs.push_back({joint, joint->Get<WeaponPart>(), joint->motor});
+  for (const Ref<SliderJoint>& joint : recoilSpringMotor)
+    springs.push_back({joint, joint->Get<WeaponPart>(), joint->motor});
 }
 
 void EnemyIslandMortar2::SpawnWeapon() {

@@ -16,7 +16,8 @@ class EnemyIslandMortar2 : public SimpleWeaponGeneric {
   std::vector<Ref<ParticleSystem>> smokeParticles;
   FIELDS(EnemyIslandMortar2, SimpleWeaponGeneric, recoilForce, delayToResetSpring, recoilSpringMotor, smokeParticles)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void OnPartFrozen(WeaponPart& part) override;
   void OnPartUnFrozen(WeaponPart& part) override;

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/enemies/framework/SimpleWeaponGeneric.h"
 
-
 namespace Logic::Weapon::UniversalWeapon {
 class UniversalWeaponCanopy;
 }

@@ -25,7 +25,8 @@
 
 namespace Logic::Weapon {
 
-void EnemyMixMonoWheel::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyMixMonoWheel::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
   pointEffector->object.SetActive(false);
   MixWeaponGeneric::InitializeWeapon(projectileControl, controller);
   Rider().InitCharacter(*this);  // each form has claimed him since, but the whole has to hear of him
@@ -155,7 +156,8 @@ void EnemyMixMonoWheel::Land() {
   isFallingToGround = false;
   SetInvulnerable(false);
   for (const Ref<WeaponPart>& part : Roller().weaponParts) part->object.SetLayer(Layers::Number("EnemyWeaponLayer"));
-  if (std::ranges::all_of(weaponCharacters, [](const auto& man) { return !man || man->IsKilled(); })) Roller().DestroyAllWeaponPart();
+  if (std::ranges::all_of(weaponCharacters, [](const auto& man) { return !man || man->IsKilled(); }))
+    Roller().DestroyAllWeaponPart();
 }
 
 void EnemyMixMonoWheel::StartGroundMoving(bool isFirstStart) {
@@ -177,7 +179,8 @@ float EnemyMixMonoWheel::DrawDestination(float from) const {
   constexpr float shortestRun = 15;
   float end = Roller().GetMovingSide() == MovingSide::RightToLeft ? maxXPosition : minXPosition;
   float destination = from;
-  for (int draw = 0; draw < mostDraws && std::fabs(destination - from) < shortestRun; draw++) destination = Random::Shared().Range(from, end);
+  for (int draw = 0; draw < mostDraws && std::fabs(destination - from) < shortestRun; draw++)
+    destination = Random::Shared().Range(from, end);
   return destination;
 }
 
@@ -195,8 +198,10 @@ Routine EnemyMixMonoWheel::StartGroundMovingWithDelay() {
   StartGroundMoving(false);
 }
 
-void EnemyMixMonoWheel::OnGroundWeapon_ProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile>, ProjectileType) {
-  if (dynamic_cast<UniversalWeapon::UniversalWeaponCannon*>(&module)) mainPart->GetRigidbody()->ApplySpinImpulse(-shootingRecoilTorque);
+void EnemyMixMonoWheel::OnGroundWeapon_ProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile>,
+                                                         ProjectileType) {
+  if (dynamic_cast<UniversalWeapon::UniversalWeaponCannon*>(&module))
+    mainPart->GetRigidbody()->ApplySpinImpulse(-shootingRecoilTorque);
 }
 
 void EnemyMixMonoWheel::OnCharacterFinishedDansing(Character::CharacterBase& character) {

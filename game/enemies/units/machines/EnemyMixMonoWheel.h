@@ -22,15 +22,19 @@ class EnemyMixMonoWheel : public MixWeaponGeneric, public ICollisionDetector {
   float startMovingToMaxTorque = 38000, startMovingToMinTorque = 28000, shootingRecoilTorque = 12000;
   Vector2 destroyedJetpackForce{1000, 5000};
   float delayToAddForceToJetpack = 0.8f;
-  FIELDS(EnemyMixMonoWheel, MixWeaponGeneric, pointEffector, detectors, partsForDestroyForGroundStatus, jetPackPart, fallingGroundDefenceDamage, maxTimeStayInGroundDefence, startMovingToMaxTorque, startMovingToMinTorque, shootingRecoilTorque, destroyedJetpackForce, delayToAddForceToJetpack)
+  FIELDS(EnemyMixMonoWheel, MixWeaponGeneric, pointEffector, detectors, partsForDestroyForGroundStatus, jetPackPart,
+         fallingGroundDefenceDamage, maxTimeStayInGroundDefence, startMovingToMaxTorque, startMovingToMinTorque,
+         shootingRecoilTorque, destroyedJetpackForce, delayToAddForceToJetpack)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void OnCharacterFinishedDansing(Character::CharacterBase& character) override;
   void OnBubbleStateChanged(bool state) override;
   void OnGroundWeapon_ArrivedToDestination() override;
-  void OnGroundWeapon_ProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile>, ProjectileType) override;
+  void OnGroundWeapon_ProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile>,
+                                        ProjectileType) override;
 
   void OnDetectChildCollision2D(SceneObject& child, const Contact& contact) override;
   void OnDetectChildTrigger2D(SceneObject& child, Collider& other) override;

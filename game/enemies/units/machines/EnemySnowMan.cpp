@@ -20,7 +20,8 @@
 
 namespace Logic::Weapon {
 
-void EnemySnowMan::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemySnowMan::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                    ::WeaponController& controller) {
   SimpleWeaponGeneric::InitializeWeapon(projectileControl, controller);
   if (auto linker = weaponParts.front()->Get<Character::CharacterLinker>()) linker->StickmanInitialized();
   defaultAnimatorController = animatorController->controller;

@@ -15,7 +15,8 @@ class EnemySnowMan : public SimpleWeaponGeneric {
   Ref<WeaponPart> backpack;
   FIELDS(EnemySnowMan, SimpleWeaponGeneric, animatorController, carrot, backpack)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void OnHitPart(WeaponPart& part, float hitForce) override;
   void OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile>, ProjectileType) override;

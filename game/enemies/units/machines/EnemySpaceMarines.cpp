@@ -33,7 +33,8 @@
 
 namespace Logic::Weapon {
 
-void EnemySpaceMarines::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemySpaceMarines::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
   SimpleWeaponGeneric::InitializeWeapon(projectileControl, controller);
   colliderForSizeCheck = controller.Get<CapsuleCollider>();
   physicsMove = Get<Additional::FollowTweenPathByPhysics>();
@@ -66,18 +67,23 @@ void EnemySpaceMarines::SpawnWeapon() {
 void EnemySpaceMarines::StartFlying(Vector3, float) {
   constexpr float noseDown = 90;  // it is drawn standing on its nose
   coverFixedJoint->SetEnabled(true);
-  physicsMove->SetPath(GetRoutePoints()).SetSpeed(static_cast<float>(movingSpeed)).SetFollowRotation(noseDown).StartMoving(weaponParts.front()->GetRigidbody(), 1);
+  physicsMove->SetPath(GetRoutePoints())
+      .SetSpeed(static_cast<float>(movingSpeed))
+      .SetFollowRotation(noseDown)
+      .StartMoving(weaponParts.front()->GetRigidbody(), 1);
   flyingParticle->object.SetActive(true);
   SoundsManager::PlaySound("EnemySpaceMarines_Flying");
 }
 
 void EnemySpaceMarines::StopFlying() { physicsMove->StopMoving(); }
 
-// The landing points are tried by chance, but for that of the capsule before. When none is clear, the last one has to do.
+// The landing points are tried by chance, but for that of the capsule before. When none is clear, the last one has to
+// do.
 std::vector<Vector3> EnemySpaceMarines::GetRoutePoints() {
   auto routeTo = [this](int index) {
     Vector3 end = GetEndPoint(index);
-    return std::vector<Vector3>{{end.x + Random::Shared().Range(-xOffsetForFallAngle, xOffsetForFallAngle), 30, 0}, end};
+    return std::vector<Vector3>{{end.x + Random::Shared().Range(-xOffsetForFallAngle, xOffsetForFallAngle), 30, 0},
+                                end};
   };
   std::vector<Vector3> route = routeTo(0);
   std::vector<int> availableTryPoints(availableEndPoints.size());
@@ -96,14 +102,18 @@ std::vector<Vector3> EnemySpaceMarines::GetRoutePoints() {
 
 Vector3 EnemySpaceMarines::GetEndPoint(int index) const {
   if (index >= 0 && index < std::ssize(availableEndPoints)) return availableEndPoints[static_cast<size_t>(index)];
-  Dev::Logger::LogError(index < 0 ? "Try get end point index less than 0" : "Try get end point index more than availablepoints array size. Index: " + std::to_string(index) + " Size: " + std::to_string(availableEndPoints.size()));
+  Dev::Logger::LogError(index < 0 ? "Try get end point index less than 0"
+                                  : "Try get end point index more than availablepoints array size. Index: " +
+                                        std::to_string(index) + " Size: " + std::to_string(availableEndPoints.size()));
   return {};
 }
 
 bool EnemySpaceMarines::IsRouteClear(Vector2 startPoint, Vector2 endPoint) const {
   PhysicsFilter filter{.layers = ~Layers::Mask({"EnemyProjectileLayer", "PartLayer 1", "PartLayer 2"})};
   Vector2 direction = (endPoint - startPoint).Normalized(), halfWidth{colliderForSizeCheck->Size().x / 2, 0};
-  auto isClearFrom = [&](Vector2 from) { return IsHittedToAvailableObject(Physics::Ray(from, direction, 60, filter).collider); };
+  auto isClearFrom = [&](Vector2 from) {
+    return IsHittedToAvailableObject(Physics::Ray(from, direction, 60, filter).collider);
+  };
   return isClearFrom(startPoint - halfWidth) && isClearFrom(startPoint + halfWidth);
 }
 
@@ -129,7 +139,8 @@ void EnemySpaceMarines::OnDetectChildTrigger2D(SceneObject&, Collider& other) {
 
 void EnemySpaceMarines::PassProjectile(Projectile::BaseProjectile& projectile) {
   bool isInTheWay = projectile.IsOnGround || dynamic_cast<Projectile::BlackHoleProjectile*>(&projectile);
-  if (physicsMove->IsMoving() && isInTheWay && projectile.physicCollider) IgnorePartsWithObject(*projectile.physicCollider, true);
+  if (physicsMove->IsMoving() && isInTheWay && projectile.physicCollider)
+    IgnorePartsWithObject(*projectile.physicCollider, true);
   if (projectile.relatedDisabler) projectile.relatedDisabler->EnableClearing(-1);
 }
 
@@ -137,7 +148,8 @@ void EnemySpaceMarines::OnTweenPathCompleted() {
   WeaponPart& hull = *weaponParts.front();
   hull.GetRigidbody()->SetKind(BodyKind::Kinematic);
   coverFixedJoint->SetEnabled(false);
-  colliderForSizeCheck->SetOffset(Vector2(colliderForSizeCheck->transform.ToLocal(hull.transform.Position())) + Vector2{0, 1});
+  colliderForSizeCheck->SetOffset(Vector2(colliderForSizeCheck->transform.ToLocal(hull.transform.Position())) +
+                                  Vector2{0, 1});
   if (isShowed) StartShooting();
   SwitchDestroyTriggers(false);
   flyingParticle->object.SetActive(false);
@@ -146,7 +158,8 @@ void EnemySpaceMarines::OnTweenPathCompleted() {
 }
 
 // A shot comes out from behind the capsule's wall.
-void EnemySpaceMarines::OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> projectile, ProjectileType) {
+void EnemySpaceMarines::OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> projectile,
+                                            ProjectileType) {
   Ref<SpriteRenderer> look = projectile ? projectile->Get<SpriteRenderer>() : nullptr;
   if (!look) return;
   look->sortingLayer = "CatapultPart";

@@ -11,12 +11,15 @@ class ParticleSystem;
 namespace Logic::Additional {
 class Explosive;
 class FollowTweenPathByPhysics;
-}
+}  // namespace Logic::Additional
 
 namespace Logic::Weapon {
 
 // A capsule that drops from the sky onto the open field, through whatever stands there. Landed, it opens and shoots.
-class EnemySpaceMarines : public SimpleWeaponGeneric, public Additional::IFollowTweenPathBase, public IFlyingWeapon, public ICollisionDetector {
+class EnemySpaceMarines : public SimpleWeaponGeneric,
+                          public Additional::IFollowTweenPathBase,
+                          public IFlyingWeapon,
+                          public ICollisionDetector {
  public:
   static constexpr float groundStuckYPos = -17.911f;
   static inline int lastSpawnPositionIndex = -1;  // of whichever capsule came last
@@ -29,9 +32,12 @@ class EnemySpaceMarines : public SimpleWeaponGeneric, public Additional::IFollow
   std::vector<Ref<Collider>> destroyTriggers;  // on during the descent
   Ref<ParticleSystem> flyingParticle;
   Ref<Additional::Explosive> explosive;
-  FIELDS(EnemySpaceMarines, SimpleWeaponGeneric, countPointsOnFieldForSpawn, xOffsetForFallAngle, xOffsetFromLeftScreenSize, xOffsetFromRightScreenSize, movingSpeed, cover, destroyTriggers, flyingParticle, explosive)
+  FIELDS(EnemySpaceMarines, SimpleWeaponGeneric, countPointsOnFieldForSpawn, xOffsetForFallAngle,
+         xOffsetFromLeftScreenSize, xOffsetFromRightScreenSize, movingSpeed, cover, destroyTriggers, flyingParticle,
+         explosive)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void OnBubbleStateChanged(bool state) override;

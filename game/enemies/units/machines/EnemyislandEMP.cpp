@@ -17,7 +17,8 @@ namespace Logic::Weapon {
 
 constexpr const char* chargeSound = "EnemyIslandEMP_activate";
 
-void EnemyislandEMP::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyislandEMP::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                      ::WeaponController& controller) {
   SimpleWeaponGeneric::InitializeWeapon(projectileControl, controller);
   shield->InitShield(controller);
   empWave->Initialize();
@@ -51,7 +52,9 @@ void EnemyislandEMP::ActivateEMP() {
   SoundsManager::PlaySound(chargeSound);
   if (!weaponCharacters.empty()) weaponCharacters.front()->AnimatorController()->Play("Attack");
   float speed = empMechanismAnimator.front()->Value("speedMultiplier");
-  empMechanismTweens.push_back(TweenValue(speed, 4, movingEMPDuration, [this](double value) { SetRotorSpeed(static_cast<float>(value)); }).Owner(this));
+  empMechanismTweens.push_back(TweenValue(speed, 4, movingEMPDuration, [this](double value) {
+                                 SetRotorSpeed(static_cast<float>(value));
+                               }).Owner(this));
   Slide(endEMPMechanismXPos, Ease::InExpo, [this] { OnEMPActivated(); });
   isEMPActivated = true;
 }
@@ -114,7 +117,8 @@ void EnemyislandEMP::StopMechanism() {
 }
 
 bool EnemyislandEMP::IsWeaponReadyToDestroy() const {
-  return IsMechanismBroken() && std::ranges::any_of(listOfWeapons, [](const auto& module) { return module->IsDestroyed(); });
+  return IsMechanismBroken() &&
+         std::ranges::any_of(listOfWeapons, [](const auto& module) { return module->IsDestroyed(); });
 }
 
 bool EnemyislandEMP::IsMechanismFrozen() const {
@@ -126,7 +130,10 @@ bool EnemyislandEMP::IsMechanismBroken() const {
 }
 
 void EnemyislandEMP::Slide(float x, Ease ease, std::function<void()> arrived) {
-  empMechanismTweens.push_back(MoveLocalXTo(empMechanism.at(0)->transform, x, movingEMPDuration).Ease(ease).Owner(this).OnEnd(std::move(arrived)));
+  empMechanismTweens.push_back(MoveLocalXTo(empMechanism.at(0)->transform, x, movingEMPDuration)
+                                   .Ease(ease)
+                                   .Owner(this)
+                                   .OnEnd(std::move(arrived)));
   empMechanismTweens.push_back(MoveLocalXTo(empMechanism.at(1)->transform, -x, movingEMPDuration).Ease(ease));
 }
 

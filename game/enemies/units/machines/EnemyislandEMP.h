@@ -27,9 +27,12 @@ class EnemyislandEMP : public SimpleWeaponGeneric {
   std::vector<Ref<Animator>> empMechanismAnimator;  // and what turns in them
   Ref<SceneObject> empEffect;
   Ref<Animator> spoolAnim;
-  FIELDS(EnemyislandEMP, SimpleWeaponGeneric, startEMPMechanismXPos, endEMPMechanismXPos, movingEMPDuration, rechargeTime, timeToStartEMPElementRotating, empWave, shield, empMechanismParts, empMechanism, empMechanismAnimator, empEffect, spoolAnim)
+  FIELDS(EnemyislandEMP, SimpleWeaponGeneric, startEMPMechanismXPos, endEMPMechanismXPos, movingEMPDuration,
+         rechargeTime, timeToStartEMPElementRotating, empWave, shield, empMechanismParts, empMechanism,
+         empMechanismAnimator, empEffect, spoolAnim)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void OnPartFrozen(WeaponPart& part) override;

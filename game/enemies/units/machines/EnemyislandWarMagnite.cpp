@@ -79,7 +79,8 @@ Routine EnemyislandWarMagnite::Charge() {
   }
 }
 
-void EnemyislandWarMagnite::OnProjectileSpawnedAtLauncher(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> projectile, ProjectileType) {
+void EnemyislandWarMagnite::OnProjectileSpawnedAtLauncher(UniversalWeaponBase&,
+                                                          Ref<Projectile::BaseProjectile> projectile, ProjectileType) {
   if (!projectile) return;
   bool isFull = magniteField->IsContainersFull();
   if (isFull) {

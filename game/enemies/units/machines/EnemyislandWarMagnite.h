@@ -23,7 +23,10 @@ class EnemyislandWarMagnite : public SimpleWeaponGeneric {
   Color energyFieldNormalColor{0, 1, 1, 1}, energyFieldAlarmColor{1, 0, 0, 1};
   float chargeDuration = 1;
   float additionalDamageMultiplayer = 2;  // while it is full
-  FIELDS(EnemyislandWarMagnite, SimpleWeaponGeneric, effectShootType, projectilePosition, magniteField, lights, gunLightSprite, alarmLighting, alarmPart, containerPart, magniteParts, energyFieldParticle, genertorLightingParticle, energyFieldNormalColor, energyFieldAlarmColor, chargeDuration, additionalDamageMultiplayer)
+  FIELDS(EnemyislandWarMagnite, SimpleWeaponGeneric, effectShootType, projectilePosition, magniteField, lights,
+         gunLightSprite, alarmLighting, alarmPart, containerPart, magniteParts, energyFieldParticle,
+         genertorLightingParticle, energyFieldNormalColor, energyFieldAlarmColor, chargeDuration,
+         additionalDamageMultiplayer)
 
   void SpawnWeapon() override;
   void PartDestroyed(bool isCritical) override;
@@ -32,7 +35,8 @@ class EnemyislandWarMagnite : public SimpleWeaponGeneric {
   void OnPartUnFrozen(WeaponPart& part) override;
   void OnCharacterFinishedDansing(Character::CharacterBase& character) override;
   void OnWeaponRechargeStarted(UniversalWeaponBase&, float, bool) override;
-  void OnProjectileSpawnedAtLauncher(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> projectile, ProjectileType) override;
+  void OnProjectileSpawnedAtLauncher(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> projectile,
+                                     ProjectileType) override;
   void OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile>, ProjectileType) override;
 
   void OnFrame() override;

@@ -10,7 +10,8 @@
 
 namespace Logic::Weapon {
 
-void EnemyislandYinYang::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyislandYinYang::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                          ::WeaponController& controller) {
   SimpleWeaponGeneric::InitializeWeapon(projectileControl, controller);
   Helper::CreateScreenGrid();
 }

@@ -13,10 +13,12 @@ class EnemyislandYinYang : public SimpleWeaponGeneric {
   Ref<Animator> animator;
   FIELDS(EnemyislandYinYang, SimpleWeaponGeneric, buttons, redLight, blueLight, animator)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
-  void OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile>, ProjectileType projectileType) override {
+  void OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile>,
+                           ProjectileType projectileType) override {
     CharactersPushRedButtons(projectileType);
   }
 

@@ -31,7 +31,9 @@ void ShowTeethOf(Logic::Projectile::BaseProjectile& projectile, bool state) {
 }
 }  // namespace
 
-bool MagniteField::Catch::IsSameFlight() const { return projectile && !projectile->IsInPool() && projectile->UseId() == use; }
+bool MagniteField::Catch::IsSameFlight() const {
+  return projectile && !projectile->IsInPool() && projectile->UseId() == use;
+}
 
 void MagniteField::OnTriggerStay(Collider& other) {
   if (other.object.HasTag(Tags::Projectile)) CatchProjectile(other);
@@ -50,10 +52,12 @@ void MagniteField::CatchProjectile(Collider& collider) {
 void MagniteField::Grab(Shot& projectile) {
   projectile.DeactivateAllLogic();
   for (const Ref<SceneObject>& point : electricPoints) {
-    Ref<SceneObject> ray = EffectManager::GetEffect(EffectManager::EffectsType::LightningRay, transform.Position(), magnetPullTime, false);
+    Ref<SceneObject> ray =
+        EffectManager::GetEffect(EffectManager::EffectsType::LightningRay, transform.Position(), magnetPullTime, false);
     lightings.push_back(ray);
     ray->transform.SetParent(point->transform);
-    if (auto lightning = ray->Get<LightningRayController>()) lightning->SetSides(point->transform, projectile.transform, 0.2f);
+    if (auto lightning = ray->Get<LightningRayController>())
+      lightning->SetSides(point->transform, projectile.transform, 0.2f);
   }
   ShowTeethOf(projectile, false);
   if (auto* chain = dynamic_cast<Logic::Projectile::ChainShotProjectile*>(&projectile))
@@ -61,8 +65,12 @@ void MagniteField::Grab(Shot& projectile) {
 }
 
 void MagniteField::Pull(Shot& projectile) {
-  Catch caught{projectile, projectile.UseId(), MoveTo(projectile.transform, magniteFieldProjectilePos->Position(), magnetPullTime)};
-  caught.pull.Owner(this).OnUpdate([caught] { caught.IsSameFlight() ? caught.projectile->GetBody()->SetVelocity({}) : caught.pull.Kill(); }).OnEnd([this, caught] { FinishPull(caught); });
+  Catch caught{projectile, projectile.UseId(),
+               MoveTo(projectile.transform, magniteFieldProjectilePos->Position(), magnetPullTime)};
+  caught.pull.Owner(this)
+      .OnUpdate(
+          [caught] { caught.IsSameFlight() ? caught.projectile->GetBody()->SetVelocity({}) : caught.pull.Kill(); })
+      .OnEnd([this, caught] { FinishPull(caught); });
   projectiles.push_back(caught);
 }
 

@@ -21,7 +21,8 @@ class MagniteField : public Component {
   float delayActivateProjectileEffect = 1;       // from the release until they may detonate
   int maxValueProjectilesContainers = 5;         // so many fill the containers
   int valueProjectilesAdditionalContainers = 2;  // so many more burst them
-  FIELDS(MagniteField, Component, magniteFieldProjectilePos, electricPoints, delayActivateProjectileEffect, maxValueProjectilesContainers, valueProjectilesAdditionalContainers)
+  FIELDS(MagniteField, Component, magniteFieldProjectilePos, electricPoints, delayActivateProjectileEffect,
+         maxValueProjectilesContainers, valueProjectilesAdditionalContainers)
 
   void CatchProjectile(Collider& collider);
   void ActivateStateField(bool state);
