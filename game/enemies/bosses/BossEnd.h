@@ -6,7 +6,11 @@
 class CollisionDetect;
 class WeaponPart;
 enum class AchievementType : int;
+namespace Logic::Additional {
+class Explosive;
+}
 namespace Logic::Weapon {
+class SimpleWeaponGeneric;
 class WeaponGeneric;
 }
 
@@ -15,6 +19,8 @@ namespace BossEnd {
 
 bool HasTouchedTower(const std::vector<Ref<CollisionDetect>>& detectors);
 void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage);  // through any armour
+// Breaks all its parts, and sets off its charge with the force that its record gives.
+void Detonate(const Logic::Weapon::SimpleWeaponGeneric& boss, Logic::Additional::Explosive& charge, bool towerTouched);
 void CountKill(const Logic::Weapon::WeaponGeneric& boss, AchievementType type);
 
 }  // namespace BossEnd
