@@ -1,6 +1,8 @@
 #include <sys/resource.h>
 
 #include "benchmarks/NewGame.h"
+#include "game/combat/controller/PlayerWeaponController.h"
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "tools/source/player/Player.h"
@@ -12,7 +14,7 @@ using AutoPlay::Player;
 using AutoPlay::Road;
 
 struct Figures {
-  Milliseconds nearlyAllFrames = 0, slowestFrame = 0;
+  Milliseconds nearlyAllFrames = 0, slowestFrame = 0, slowestArrival = 0;
   double megabytes = 0;
 };
 
@@ -40,18 +42,30 @@ void PlayRoad(Player& player, Road road) {
   }
 }
 
+bool HasPlayerArrived() {
+  return InfoGameplayController::instance && InfoGameplayController::instance->playerWeaponController;
+}
+
+// A fight begins once the player's machine stands. The frame that builds it is the last of the scene's change.
 Figures PlayAll() {
   Start();
   std::vector<float> frames;
+  Milliseconds slowestArrival = 0;
   Player player([&] {
+    bool hadArrived = HasPlayerArrived();
     Milliseconds frame = PlayFrame();
-    if (player.IsFighting() && !LoadingScreen::instance->IsLoading()) frames.push_back(static_cast<float>(frame));
+    if (!player.IsFighting() || LoadingScreen::instance->IsLoading()) return;
+    if (hadArrived)
+      frames.push_back(static_cast<float>(frame));
+    else
+      slowestArrival = std::max(slowestArrival, frame);
   });
   for (Road road : {Road::Tank, Road::Castle}) PlayRoad(player, road);
   std::ranges::sort(frames);
   rusage used;
   getrusage(RUSAGE_SELF, &used);
-  return {frames.at(frames.size() * 999 / 1000), frames.back(), static_cast<double>(used.ru_maxrss) / 1024};
+  return {frames.at(frames.size() * 999 / 1000), frames.back(), slowestArrival,
+          static_cast<double>(used.ru_maxrss) / 1024};
 }
 
 // The levels are played once for all their figures.
@@ -69,6 +83,12 @@ void MillisecondsOfTheSlowestFrameOfAllLevels(benchmark::State& state) {
   Report(state, FigureOf(&Figures::slowestFrame), 8);
 }
 BENCHMARK(MillisecondsOfTheSlowestFrameOfAllLevels)->Iterations(1)->Repetitions(1);
+
+// What is left of a scene change's 150 when the slowest has had its share.
+void MillisecondsOfTheSlowestArrivalOfAllLevels(benchmark::State& state) {
+  Report(state, FigureOf(&Figures::slowestArrival), 50);
+}
+BENCHMARK(MillisecondsOfTheSlowestArrivalOfAllLevels)->Iterations(1)->Repetitions(1);
 
 void MostMegabytesOfAllLevels(benchmark::State& state) { Report(state, FigureOf(&Figures::megabytes), 120); }
 BENCHMARK(MostMegabytesOfAllLevels)->Iterations(1)->Repetitions(1);

@@ -6,6 +6,7 @@
 #include "game/modes/tank/subweapons/aiming/LauncherRotateAimer.h"
 #include "game/modes/tank/subweapons/aiming/LocalRotationAimer.h"
 #include "game/modes/tank/subweapons/aiming/SpreadRadiusRange.h"
+#include "game/modes/tank/subweapons/firing/CooldownRecharger.h"
 #include "game/modes/tank/subweapons/firing/ProjectileSingleShooter.h"
 #include "game/modes/tank/subweapons/firing/SimpleProjectileLoader.h"
 #include "game/modes/tank/subweapons/machine/ParallelStateRunner.h"
@@ -32,6 +33,20 @@ void HingedGun::AttachLauncherToParent() {
   barrel.WakeUp();
   carrier->WakeUp();
   hinge->autoAnchor = false;
+}
+
+void HingedGun::CycleThroughSalvo(const std::vector<float>& turnSeconds, RangedFloat rechargeRange) {
+  auto selector = std::make_shared<AnyVisibleEnemySelector>();
+  Scatter scatter = MakeScatter();
+  StateList cycle{RestingDuring(selector, turnSeconds.front())};
+  for (size_t number = 0; number < turnSeconds.size(); number++) {
+    ShotStates shot = MakeShot(selector, scatter, turnSeconds[number]);
+    cycle.push_back(shot.loader);
+    if (number == 0) cycle.push_back(scatter);
+    cycle.insert(cycle.end(), {shot.calculator, shot.aimer, shot.shooter});
+  }
+  cycle.push_back(std::make_shared<CooldownRecharger>(rechargeRange));
+  stateMachine = std::make_unique<AutomaticWeapons::StateMachine>(this, cycle);
 }
 
 HingedGun::Scatter HingedGun::MakeScatter() const {

@@ -29,6 +29,9 @@ class HingedGun : public AutomaticWeapon {
   void InitializeLauncher() override;
   void AttachLauncherToParent() override;
 
+  // The cycle of a gun that shoots straight: a shot at one target for each of the turns, then a rest.
+  void CycleThroughSalvo(const std::vector<float>& turnSeconds, RangedFloat rechargeRange);
+
   Scatter MakeScatter() const;
   ShotStates MakeShot(const Selector& selector, const Scatter& scatter, float turnSeconds) const;
   // Plays the state, and meanwhile turns the barrel back to rest.

@@ -21,19 +21,9 @@ class StateWaitUntil : public State {
 };
 
 // Holds the cycle up as long as its test holds.
-class StateWaitWhile : public State {
+class StateWaitWhile : public StateWaitUntil {
  public:
-  explicit StateWaitWhile(std::function<bool()> predicate) : predicate(std::move(predicate)) {}
-
- protected:
-  void OnEntering() override {
-    waiting = InvokeWaitWhile(Host(), predicate, [this] { InternalExit(); });
-  }
-  void OnExiting() override { waiting.Stop(); }
-
- private:
-  std::function<bool()> predicate;
-  RoutineHandle waiting;
+  explicit StateWaitWhile(std::function<bool()> predicate) : StateWaitUntil(std::not_fn(std::move(predicate))) {}
 };
 
 }  // namespace AutomaticWeapons
