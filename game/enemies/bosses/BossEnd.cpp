@@ -1,10 +1,10 @@
 #include "game/enemies/bosses/BossEnd.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
-#include "game/enemies/bosses/CollisionDetect.h"
-#include "game/enemies/framework/WeaponGeneric.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/enemies/bosses/CollisionDetect.h"
 #include "game/enemies/framework/SimpleWeaponGeneric.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/objects/Explosive.h"
 
 namespace BossEnd {
@@ -22,7 +22,8 @@ void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage) {
 void Detonate(const Logic::Weapon::SimpleWeaponGeneric& boss, Logic::Additional::Explosive& charge, bool towerTouched) {
   if (!charge.IsExploded()) charge.transform.SetParent(nullptr);
   Pierce(boss.weaponParts, 10000);
-  charge.Explode(towerTouched, WeaponDataLoader::instance->GetRamDamage(boss.CatapultName(), boss.CatapultUpgrade()), -1);
+  charge.Explode(towerTouched, WeaponDataLoader::instance->GetRamDamage(boss.CatapultName(), boss.CatapultUpgrade()),
+                 -1);
 }
 
 void CountKill(const Logic::Weapon::WeaponGeneric& boss, AchievementType type) {

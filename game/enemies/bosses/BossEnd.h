@@ -12,7 +12,7 @@ class Explosive;
 namespace Logic::Weapon {
 class SimpleWeaponGeneric;
 class WeaponGeneric;
-}
+}  // namespace Logic::Weapon
 
 // The steps by which the castle's bosses end.
 namespace BossEnd {

@@ -25,9 +25,11 @@
 
 namespace Logic::Weapon {
 
-void EnemyBossPyramide::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyBossPyramide::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
-  for (const Ref<SceneObject>& cannon : GetInsideCannons()) insideCannonsInitialPos.push_back(cannon->transform.LocalPosition());
+  for (const Ref<SceneObject>& cannon : GetInsideCannons())
+    insideCannonsInitialPos.push_back(cannon->transform.LocalPosition());
   for (const auto& module : listOfWeapons)
     if (auto* ghost = dynamic_cast<UniversalWeapon::UniversalGhostMode*>(module.Get())) ghostMode = ghost;
   explosive->InitExplosive(nullptr, ::GameSide::AI);
@@ -52,7 +54,9 @@ void EnemyBossPyramide::Enter() {
   float edge = InfoGameplayController::instance->HorizontalExtendRight();
   upDownMoving.Kill();
   transform.SetLocalPosition({0, 0, 0});
-  upDownMoving = MoveLocalYTo(transform, levitationDistance, levitationDuration).Ease(Ease::Linear).Loops(Tween::Endless, Tween::BackAndForth);
+  upDownMoving = MoveLocalYTo(transform, levitationDistance, levitationDuration)
+                     .Ease(Ease::Linear)
+                     .Loops(Tween::Endless, Tween::BackAndForth);
   After(0.1f, Clock::Real, [this, edge] { WeaponController()->transform.SetPosition({edge + 17, -18, 0}); });
   After(delayToStartBossMoving, Clock::Real, [this] { MoveToDestination(); });
   EffectManager::PlayEffect(EffectManager::EffectsType::PyramideSandStormShowing, {edge + 25, 0}, 7.0f);
@@ -74,7 +78,8 @@ void EnemyBossPyramide::After(float seconds, Clock clock, std::function<void()> 
 std::vector<Ref<SceneObject>> EnemyBossPyramide::LaunchersOf(Stages which) const {
   std::vector<Ref<SceneObject>> launchers;
   for (const auto& module : ModulesOf(which))
-    if (auto* cannon = dynamic_cast<UniversalWeapon::UniversalWeaponCannon*>(module.Get())) launchers.push_back(cannon->launcher);
+    if (auto* cannon = dynamic_cast<UniversalWeapon::UniversalWeaponCannon*>(module.Get()))
+      launchers.push_back(cannon->launcher);
   return launchers;
 }
 
@@ -104,7 +109,8 @@ void EnemyBossPyramide::ChangeStage(Stages newStage) {
 
 void EnemyBossPyramide::SwitchColliders(bool isArmourOnly) {
   for (const Ref<WeaponPart>& part : weaponParts)
-    for (const Ref<Collider>& shape : part->GetAll<Collider>()) shape->SetEnabled((part == armourDetectingPart) == isArmourOnly);
+    for (const Ref<Collider>& shape : part->GetAll<Collider>())
+      shape->SetEnabled((part == armourDetectingPart) == isArmourOnly);
 }
 
 void EnemyBossPyramide::ResetInsideCannons() {
@@ -117,7 +123,8 @@ void EnemyBossPyramide::ResetInsideCannons() {
 
 void EnemyBossPyramide::MovingInsideCannons() {
   std::vector<Ref<SceneObject>> cannons = GetInsideCannons();
-  for (size_t i = 0; i < cannons.size(); i++) MoveLocalXTo(cannons[i]->transform, insideCannonsInitialPos[i].x - 2, insideCannonsMovingDuration);
+  for (size_t i = 0; i < cannons.size(); i++)
+    MoveLocalXTo(cannons[i]->transform, insideCannonsInitialPos[i].x - 2, insideCannonsMovingDuration);
 }
 
 void EnemyBossPyramide::EnableGatesExplosive() {
@@ -136,7 +143,8 @@ void EnemyBossPyramide::OnFrame() {
   if (isDestroyed) return;
   switch (stage) {
     case Stage1:
-      if (std::ranges::all_of(ModulesOf(Stage1), [](const auto& module) { return module->IsDestroyed(); })) ChangeStage(Stage2);
+      if (std::ranges::all_of(ModulesOf(Stage1), [](const auto& module) { return module->IsDestroyed(); }))
+        ChangeStage(Stage2);
       break;
     case Stage2: CheckGhostPhaseEnd(); break;
     case Stage3:
@@ -151,7 +159,8 @@ void EnemyBossPyramide::OnPartHit(WeaponPart&, float hitForce) {
   if (stage != Stage2 || isDestroyed) return;
   armourHealth -= hitForce;
   int amountArmourThresholds = static_cast<int>(armourParts.size());
-  while (amountDestroyedArmourPart < amountArmourThresholds && armourHealth < maxArmourHealth - maxArmourHealth / amountArmourThresholds * (amountDestroyedArmourPart + 1)) {
+  while (amountDestroyedArmourPart < amountArmourThresholds &&
+         armourHealth < maxArmourHealth - maxArmourHealth / amountArmourThresholds * (amountDestroyedArmourPart + 1)) {
     if (Ref<WeaponPart> plate = GetRandomPart(armourParts)) plate->PartDestroyed(false);
     amountDestroyedArmourPart++;
   }
@@ -167,7 +176,8 @@ void EnemyBossPyramide::OnPartDestroyed(WeaponPart& part) {
   if (part.Get<SliderJoint>() == crystalSlider) crystalSlider->Get<Body>()->SetLocks({});
 }
 
-void EnemyBossPyramide::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile>, ProjectileType) {
+void EnemyBossPyramide::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile>,
+                                            ProjectileType) {
   if (&module == ghostMode.Get()) {
     StartRoutine(SpawnOutsideUnitsWithDelay());
     for (const auto& gun : ModulesOf(Stage2)) gun->StopWeaponShooting();
@@ -177,7 +187,7 @@ void EnemyBossPyramide::OnProjectileShooted(UniversalWeaponBase& module, Ref<Pro
   if (auto* bug = dynamic_cast<EnemyExtraBug*>(unit)) {
     bug->rayHitDestination = bugsRayDestination;
     amountBugsSpawned++;
-  }//SKELETON
+  }  // SKELETON
 }
 
 void EnemyBossPyramide::ShowSkeletonFromAlpha(Character::EnemyBowSkeletonCharacter& character) {
@@ -188,7 +198,8 @@ void EnemyBossPyramide::ShowSkeletonFromAlpha(Character::EnemyBowSkeletonCharact
 }
 
 Routine EnemyBossPyramide::SpawnOutsideUnitsWithDelay() {
-  for (int amountSpawnOutsideUnits = 0; amountSpawnOutsideUnits < outsideUnitsSpawn->maxCountOnScreen; amountSpawnOutsideUnits++) {
+  for (int amountSpawnOutsideUnits = 0; amountSpawnOutsideUnits < outsideUnitsSpawn->maxCountOnScreen;
+       amountSpawnOutsideUnits++) {
     outsideUnitsSpawn->Shoot();
     co_await Seconds(outsideUnitsSpawn->GetRechargeTime());
   }
@@ -208,7 +219,9 @@ void EnemyBossPyramide::LeaveGhostMode() {
 }
 
 void EnemyBossPyramide::CheckLastStageWeaponsDestroyed() {
-  auto isOut = [](const auto& module) { return module->IsDestroyed() || dynamic_cast<UniversalWeapon::UniversalWeaponLaserCover*>(module.Get()); };
+  auto isOut = [](const auto& module) {
+    return module->IsDestroyed() || dynamic_cast<UniversalWeapon::UniversalWeaponLaserCover*>(module.Get());
+  };
   if (!std::ranges::all_of(ModulesOf(stage), isOut) || !skeletonsUnitsSpawn->IsDestroyed()) return;
   crystalPart->PartDestroyed(false);
   WeaponDestroyed();

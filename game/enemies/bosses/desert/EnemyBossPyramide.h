@@ -15,12 +15,12 @@ namespace Logic::Weapon::UniversalWeapon {
 class UniversalGhostMode;
 class UniversalWeaponLaserCover;
 class UniversalWeaponSpawnUnit;
-}
-
+}  // namespace Logic::Weapon::UniversalWeapon
 
 namespace Logic::Weapon {
 
-// A hovering pyramid, fought in three stages: its outer cannons; its armour, which turns into a ghost and calls for help; and the nests of the drones that heal it and charge its laser.
+// A hovering pyramid, fought in three stages: its outer cannons; its armour, which turns into a ghost and calls for
+// help; and the nests of the drones that heal it and charge its laser.
 class EnemyBossPyramide : public GroundWeaponGeneric, public IGroupPartController {
  public:
   using Spawner = UniversalWeapon::UniversalWeaponSpawnUnit;
@@ -64,7 +64,14 @@ class EnemyBossPyramide : public GroundWeaponGeneric, public IGroupPartControlle
   Ref<SceneObject> laserStartRechargingEffect, laserStartShootEffect;
   Ref<ParticleSystem> healParticle;
   std::vector<Ref<ParticleSystem>> crystalsActivateParticle;
-  FIELDS(EnemyBossPyramide, GroundWeaponGeneric, offsetFromRightSide, delayToStartBossMoving, durationToMoveStartPosition, levitationDistance, levitationDuration, stagesWeaponsList, outsideUnitsSpawn, skeletonsUnitsSpawn, skeletonFromAlphaDuration, obstacleZoneForFlying, transfusionEffect, explosive, maxArmourHealth, insideCannonsMovingDuration, armourParts, gateParts, armourDetectingPart, gateExplosives, maxChargeAmount, crystalMovingSpeed, delayToRespawnBugs, delayToStatyFlyingBugs, delayToStartMovingBugs, laserDamageByCrystalAmount, crystalPartShowingDuration, crystalFullChargedActivateDelay, bugStartMovingPathes, crystalPart, crystalSlider, chargingCrystalParts, bugsRayDestination, laserStartRechargingEffect, laserStartShootEffect, healParticle, crystalsActivateParticle)
+  FIELDS(EnemyBossPyramide, GroundWeaponGeneric, offsetFromRightSide, delayToStartBossMoving,
+         durationToMoveStartPosition, levitationDistance, levitationDuration, stagesWeaponsList, outsideUnitsSpawn,
+         skeletonsUnitsSpawn, skeletonFromAlphaDuration, obstacleZoneForFlying, transfusionEffect, explosive,
+         maxArmourHealth, insideCannonsMovingDuration, armourParts, gateParts, armourDetectingPart, gateExplosives,
+         maxChargeAmount, crystalMovingSpeed, delayToRespawnBugs, delayToStatyFlyingBugs, delayToStartMovingBugs,
+         laserDamageByCrystalAmount, crystalPartShowingDuration, crystalFullChargedActivateDelay, bugStartMovingPathes,
+         crystalPart, crystalSlider, chargingCrystalParts, bugsRayDestination, laserStartRechargingEffect,
+         laserStartShootEffect, healParticle, crystalsActivateParticle)
 
   // For its drones
   void HealAllParts(float value);
@@ -72,10 +79,12 @@ class EnemyBossPyramide : public GroundWeaponGeneric, public IGroupPartControlle
 
   Stages Stage() const { return stage; }
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
-  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
   void OnWeaponRechargeStarted(UniversalWeaponBase& module, float rechargeTime, bool isFastShoot) override;
   void OnWeaponCoverReadyToOpen(UniversalWeaponBase& module) override;
 
@@ -87,7 +96,9 @@ class EnemyBossPyramide : public GroundWeaponGeneric, public IGroupPartControlle
   void OnFrame() override;
 
  private:
-  const std::vector<Ref<UniversalWeaponBase>>& ModulesOf(Stages which) const { return stagesWeaponsList.at(which).weapons; }
+  const std::vector<Ref<UniversalWeaponBase>>& ModulesOf(Stages which) const {
+    return stagesWeaponsList.at(which).weapons;
+  }
   std::vector<Ref<SceneObject>> LaunchersOf(Stages which) const;
   std::vector<Ref<SceneObject>> GetInsideCannons() const { return LaunchersOf(Stage2); }
   void Enter();

@@ -21,7 +21,9 @@ using UniversalWeapon::UniversalWeaponLaserCover;
 static constexpr const char* pyramidHealingSound = "EnemyBossPyramide_Healing";
 static constexpr Color unlitCrystal{0, 0, 0, 0};
 
-static Ref<EnemyExtraBug> BugOf(const EnemyBossPyramide::Spawner& spawner) { return dynamic_cast<EnemyExtraBug*>(spawner.lastSpawnedUnit.Get()); }
+static Ref<EnemyExtraBug> BugOf(const EnemyBossPyramide::Spawner& spawner) {
+  return dynamic_cast<EnemyExtraBug*>(spawner.lastSpawnedUnit.Get());
+}
 
 static bool IsBugInBubble(const EnemyExtraBug& bug) { return bug.WeaponController()->isImprisonedInBubble; }
 
@@ -61,7 +63,8 @@ void EnemyBossPyramide::SpawnBugs() {
         spawner->Shoot();
     });
     maxAmountBugs++;
-    Ref<SceneObject> glow = EffectManager::GetContinuosEffect(EffectManager::EffectsType::EnemyBugSpawn, spawner->spawnPoint->Position());
+    Ref<SceneObject> glow =
+        EffectManager::GetContinuosEffect(EffectManager::EffectsType::EnemyBugSpawn, spawner->spawnPoint->Position());
     glow->transform.SetParent(transform);
     glow->transform.SetLocalPosition(glow->transform.LocalPosition() + Vector3{0, 1.5f, 0});
     ObjectPools::ReturnDelayed(glow, 8);
@@ -76,7 +79,8 @@ void EnemyBossPyramide::StartBugsMoving() {
     std::vector<Vector3> path;
     for (const Ref<Transform>& point : bugStartMovingPathes.at(i).points) path.push_back(point->Position());
     After(0.33f * i, Clock::Game, [this, spawner, bug, path] {
-      if (bug && !IsBugInBubble(*bug)) bug->StartMovingByPathWithDelay(delayToStartMovingBugs, path, spawner->startFlyingOffsetX);
+      if (bug && !IsBugInBubble(*bug))
+        bug->StartMovingByPathWithDelay(delayToStartMovingBugs, path, spawner->startFlyingOffsetX);
     });
   }
 }
@@ -119,7 +123,9 @@ void EnemyBossPyramide::CheckCrystalDown() {
   After(1.5f, Clock::Game, [this] { laserStartShootEffect->SetActive(true); });
 }
 
-int EnemyBossPyramide::GetAmountActivatedCrystals() const { return std::clamp(static_cast<int>(amountOfCharge / 250), 0, 4); }
+int EnemyBossPyramide::GetAmountActivatedCrystals() const {
+  return std::clamp(static_cast<int>(amountOfCharge / 250), 0, 4);
+}
 
 void EnemyBossPyramide::AddChargeAmount(float amount) {
   if (isCrystalCharged || isDestroyed) return;
@@ -198,7 +204,9 @@ void EnemyBossPyramide::OnWeaponCoverReadyToOpen(UniversalWeaponBase& module) {
   if (dynamic_cast<UniversalWeaponLaserCover*>(&module)) SetLaserMoving(false);
 }
 
-void EnemyBossPyramide::SetLaserMoving(bool isDown) { crystalSlider->motor = {isDown ? -crystalMovingSpeed : crystalMovingSpeed, 20000}; }
+void EnemyBossPyramide::SetLaserMoving(bool isDown) {
+  crystalSlider->motor = {isDown ? -crystalMovingSpeed : crystalMovingSpeed, 20000};
+}
 
 void EnemyBossPyramide::OnWeaponRechargeStarted(UniversalWeaponBase& module, float, bool) {
   Ref<UniversalWeaponLaserCover> laser = dynamic_cast<UniversalWeaponLaserCover*>(&module);
@@ -215,7 +223,8 @@ void EnemyBossPyramide::CoolDown() {
   spawnBugsRoutine.Stop();
   spawnBugsRoutine = StartRoutine(DelayToSpawnBugs());
   for (const Ref<SpriteRenderer>& piece : chargingCrystalParts)
-    if (piece->object.IsActive()) ColorTo(piece, unlitCrystal, crystalPartShowingDuration).OnEnd([piece] { piece->object.SetActive(false); });
+    if (piece->object.IsActive())
+      ColorTo(piece, unlitCrystal, crystalPartShowingDuration).OnEnd([piece] { piece->object.SetActive(false); });
 }
 
 void EnemyBossPyramide::KillBugs() {

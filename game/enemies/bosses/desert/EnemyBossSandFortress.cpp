@@ -31,14 +31,17 @@ namespace Logic::Weapon {
 
 using UniversalWeapon::UniversalWeaponCannon;
 
-void EnemyBossSandFortress::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyBossSandFortress::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                             ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
-  boerPath = Copy(controller.physicPath ? controller.physicPath->object : *defaultBoerPath)->Get<Additional::PhysicsPath>();
+  boerPath =
+      Copy(controller.physicPath ? controller.physicPath->object : *defaultBoerPath)->Get<Additional::PhysicsPath>();
   boerPath->transform.SetPosition({0, 0, 0});
   if (boerPath->Points.empty()) boerPath->RefillPoints();
   boerExplosive->InitExplosive(nullptr, ::GameSide::AI);
   for (const auto& module : listOfWeapons)
-    if (dynamic_cast<UniversalWeapon::UniversalWeaponCannonCover*>(module.Get())) module->StartWeaponShooting(module->isFastShoot);
+    if (dynamic_cast<UniversalWeapon::UniversalWeaponCannonCover*>(module.Get()))
+      module->StartWeaponShooting(module->isFastShoot);
   loadedBirdTemplate = Content::LoadTemplate("Bonuses/FortressCrow");
   boerHingeJoint2D = boer->Get<HingeJoint>();
   GetBelow<ChildToParentCollision>(Inactive::Include)->AddBaseController(this);
@@ -161,7 +164,8 @@ void EnemyBossSandFortress::ChangeCannonGateState(size_t index, bool isClosed) {
 }
 
 void EnemyBossSandFortress::OnCannonDestroyed(size_t index) {
-  if (Ref<MaskController> ice = listOfWeapons[index]->GetBelow<MaskController>(); ice && cannonGateParts[index]->IsFrozen())
+  if (Ref<MaskController> ice = listOfWeapons[index]->GetBelow<MaskController>();
+      ice && cannonGateParts[index]->IsFrozen())
     ice->transform.SetParent(cannonGateParts[index]->transform);
   listOfWeapons[index]->SetEnabled(false);
   ChangeCannonGateState(index, true);
@@ -188,7 +192,9 @@ void EnemyBossSandFortress::OnCannonRespawned(size_t index) {
   });
 }
 
-void EnemyBossSandFortress::OnProjectileSpawnedAtLauncher(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) {
+void EnemyBossSandFortress::OnProjectileSpawnedAtLauncher(UniversalWeaponBase&,
+                                                          Ref<Projectile::BaseProjectile> projectile,
+                                                          ProjectileType type) {
   if (!projectile || type != ProjectileType::FireStream) return;
   OverrideFirestreamData(*projectile);
   projectile->transform.SetAngle(projectile->transform.Angle() - 180);
@@ -198,7 +204,8 @@ void EnemyBossSandFortress::OverrideFirestreamData(Projectile::BaseProjectile& p
   for (const auto& change : overrideFirestreamData) projectile.ContactsDetector->damagesData->OverrideData(change);
 }
 
-void EnemyBossSandFortress::OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) {
+void EnemyBossSandFortress::OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> projectile,
+                                                ProjectileType type) {
   if (!projectile || type != ProjectileType::FireStream) return;
   SoundsManager::PlayLoop(fireStreamSound, object.Id());
   fireStream = projectile->Get<Projectile::FireStream>();
@@ -221,7 +228,8 @@ void EnemyBossSandFortress::PartDestroyed(bool isCritical) {
     if (frontCannons[i] && frontCannons[i]->IsDestroyed() && !spawnCannonRoutines[i]) OnCannonDestroyed(i);
   for (size_t i = 0; i < std::min(generators.size(), overlapParts.size()); i++)
     if (generators[i]->IsDestroyed() && overlapParts[i] && !overlapParts[i]->IsDestroyed()) OnGeneratorDestroyed(i);
-  if (std::ranges::all_of(generators, [](const auto& one) { return !one || one->IsDestroyed(); })) SoundsManager::StopSound(generatorsSound, object.Id());
+  if (std::ranges::all_of(generators, [](const auto& one) { return !one || one->IsDestroyed(); }))
+    SoundsManager::StopSound(generatorsSound, object.Id());
   if (boer->IsDestroyed())
     for (const Ref<SceneObject>& pit : GroundPitsMask) pit->transform.SetParent(nullptr);
   GroundWeaponGeneric::PartDestroyed(isCritical);
@@ -235,7 +243,8 @@ void EnemyBossSandFortress::OnGeneratorDestroyed(size_t index) {
   size_t next = index + 1;
   if (next < stageWeapons.size()) {
     stageWeapons[next]->SetEnabled(true);
-    if (auto* cannon = dynamic_cast<UniversalWeaponCannon*>(stageWeapons[next].Get())) cannon->launcher->Get<WeaponPart>()->isInvulnerability = false;
+    if (auto* cannon = dynamic_cast<UniversalWeaponCannon*>(stageWeapons[next].Get()))
+      cannon->launcher->Get<WeaponPart>()->isInvulnerability = false;
   }
   if (next < generators.size()) generators[next]->isInvulnerability = false;
 }

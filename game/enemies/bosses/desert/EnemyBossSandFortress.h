@@ -14,15 +14,15 @@ namespace Logic::Additional {
 class Explosive;
 class PhysicsPath;
 class PhysicsPathPoint;
-}
+}  // namespace Logic::Additional
 namespace Logic::Projectile {
 class FireStream;
 }
 
-
 namespace Logic::Weapon {
 
-// A fortress that comes as a mirage and sends a drill under the ground to the tower. Each generator that it loses slows the drill, and wakes another gun. Its first modules are those of its front cannons, which always come back.
+// A fortress that comes as a mirage and sends a drill under the ground to the tower. Each generator that it loses slows
+// the drill, and wakes another gun. Its first modules are those of its front cannons, which always come back.
 class EnemyBossSandFortress : public GroundWeaponGeneric, public ICollisionDetector {
  public:
   float delayToStartBoerMoving = 2;
@@ -33,12 +33,12 @@ class EnemyBossSandFortress : public GroundWeaponGeneric, public ICollisionDetec
   float intervalPlayLights = 0.15f, delayToPlayParticleWave = 2;
   std::vector<Projectile::ProjectileOverrideDamageData> overrideFirestreamData;
   std::vector<Ref<UniversalWeaponBase>> basicWeapons;
-  std::vector<Ref<UniversalWeaponBase>> stageWeapons;  // the first at once, then one for each lost generator
+  std::vector<Ref<UniversalWeaponBase>> stageWeapons;     // the first at once, then one for each lost generator
   std::vector<Ref<WeaponPart>> generators, overlapParts;  // a generator takes the part of its index with it
   std::vector<Ref<WeaponPart>> frontCannons;
   std::vector<Ref<SliderJoint>> cannonGates;
   Ref<WeaponPart> boer;
-  Ref<SceneObject> defaultBoerPath;  // unless its level names one
+  Ref<SceneObject> defaultBoerPath;                       // unless its level names one
   Ref<SceneObject> verticalBoerMask, horizontalBoerMask;  // the tunnel: each is stretched along its y axis
   Ref<Additional::Explosive> boerExplosive;
   std::vector<Ref<SceneObject>> GroundPitsMask;  // they outlast the drill
@@ -52,17 +52,27 @@ class EnemyBossSandFortress : public GroundWeaponGeneric, public ICollisionDetec
   Ref<ParticleSystem> eyeWave;
   Ref<Material> mirageMaterial;
   float durationMirageEffect = 3;
-  PlaySoundSettings revealingSound{"SandFortres_Enabling"}, generatorsSound{"SandFortres_Charging", 0, 0.5f}, fireStreamSound{"Pet_Flamethrower_Shot"};
-  FIELDS(EnemyBossSandFortress, GroundWeaponGeneric, delayToStartBoerMoving, cannonRespawnTime, boerSpeedDependAmountGenerators, delayToSpawnBird, spawnBirdInterval, boerTorqueForce, intervalPlayLights, delayToPlayParticleWave, overrideFirestreamData, basicWeapons, stageWeapons, generators, overlapParts, frontCannons, cannonGates, boer, defaultBoerPath, verticalBoerMask, horizontalBoerMask, boerExplosive, GroundPitsMask, boerHearJoint, boerChains, generatorLightEase, fireStreamLauncher, chainExplosionParticle, generatorLights, boerLights, eyeWave, mirageMaterial, durationMirageEffect, revealingSound, generatorsSound, fireStreamSound)
+  PlaySoundSettings revealingSound{"SandFortres_Enabling"}, generatorsSound{"SandFortres_Charging", 0, 0.5f},
+      fireStreamSound{"Pet_Flamethrower_Shot"};
+  FIELDS(EnemyBossSandFortress, GroundWeaponGeneric, delayToStartBoerMoving, cannonRespawnTime,
+         boerSpeedDependAmountGenerators, delayToSpawnBird, spawnBirdInterval, boerTorqueForce, intervalPlayLights,
+         delayToPlayParticleWave, overrideFirestreamData, basicWeapons, stageWeapons, generators, overlapParts,
+         frontCannons, cannonGates, boer, defaultBoerPath, verticalBoerMask, horizontalBoerMask, boerExplosive,
+         GroundPitsMask, boerHearJoint, boerChains, generatorLightEase, fireStreamLauncher, chainExplosionParticle,
+         generatorLights, boerLights, eyeWave, mirageMaterial, durationMirageEffect, revealingSound, generatorsSound,
+         fireStreamSound)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void PartDestroyed(bool isCritical) override;
   void OnPartFrozen(WeaponPart& part) override;
   void OnPartUnFrozen(WeaponPart& part) override;
-  void OnProjectileSpawnedAtLauncher(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
-  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileSpawnedAtLauncher(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                                     ProjectileType type) override;
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
   virtual void OverrideFirestreamData(Projectile::BaseProjectile& projectile);
   void OnDetectChildTrigger2D(SceneObject& child, Collider& other) override;
 

@@ -1,11 +1,11 @@
 #include "game/enemies/bosses/desert/EnemyBossSandFortress.h"
 
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/Tags.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/level/objects/Explosive.h"
 #include "game/level/paths/PhysicsPath.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/HingeJoint.h"
@@ -33,7 +33,8 @@ void EnemyBossSandFortress::HangUpBoer() {
     GroundPitsMask[i]->transform.SetParent(transform);
     GroundPitsMask[i]->transform.SetLocalPosition(pitPlaces[i]);
   }
-  for (const Ref<SceneObject>& mask : {verticalBoerMask, horizontalBoerMask}) mask->transform.SetLocalScale({mask->transform.LocalScale().x, 0, 1});
+  for (const Ref<SceneObject>& mask : {verticalBoerMask, horizontalBoerMask})
+    mask->transform.SetLocalScale({mask->transform.LocalScale().x, 0, 1});
 }
 
 Routine EnemyBossSandFortress::ReleaseBoer() {
@@ -50,7 +51,8 @@ Routine EnemyBossSandFortress::ReleaseBoer() {
 
 // On its way to its place, unseen, it may brush the ground.
 void EnemyBossSandFortress::OnDetectChildTrigger2D(SceneObject& child, Collider& other) {
-  if (child.Name() == "boerPart" && other.object.HasTag(Tags::Ground) && !boerHingeJoint2D->Enabled()) StartMovingBoer();
+  if (child.Name() == "boerPart" && other.object.HasTag(Tags::Ground) && !boerHingeJoint2D->Enabled())
+    StartMovingBoer();
 }
 
 void EnemyBossSandFortress::StartMovingBoer() {
@@ -65,11 +67,17 @@ void EnemyBossSandFortress::StartMovingBoer() {
   std::vector<Vector3> points;
   for (const auto& point : boerPath->Points) points.push_back(point->transform.Position());
   boerHearJoint->motor = {-200, 1000000};
-  boerMovingTween = MoveAlong(boer->transform, PathShape::Bezier, std::move(points), boerPath->Duration).Ease(Ease::Linear).FaceAlong(90).Owner(this).OnPoint([this](int waypoint) { OnBoerWaypoint(waypoint); }).OnEnd([this] { OnBoerPathDestinationComplete(); });
+  boerMovingTween = MoveAlong(boer->transform, PathShape::Bezier, std::move(points), boerPath->Duration)
+                        .Ease(Ease::Linear)
+                        .FaceAlong(90)
+                        .Owner(this)
+                        .OnPoint([this](int waypoint) { OnBoerWaypoint(waypoint); })
+                        .OnEnd([this] { OnBoerPathDestinationComplete(); });
 }
 
 void EnemyBossSandFortress::OnBoerWaypoint(int waypoint) {
-  Ref<Additional::PhysicsPathPoint> point = waypoint < 1 ? boerPath->startPoint->Get<Additional::PhysicsPathPoint>() : boerPath->Points.at(3 * waypoint - 3);
+  Ref<Additional::PhysicsPathPoint> point =
+      waypoint < 1 ? boerPath->startPoint->Get<Additional::PhysicsPathPoint>() : boerPath->Points.at(3 * waypoint - 3);
   if (point->IsChangeParams && point->EndPoint) {
     movingLastChangedParamsPoint = point;
     movingDistanceBetweenPoints = Vector2(point->EndPoint->transform.Position() - point->transform.Position()).Length();
@@ -80,7 +88,8 @@ void EnemyBossSandFortress::OnBoerWaypoint(int waypoint) {
 
 // Without any generator it creeps on as with the last one.
 float EnemyBossSandFortress::BoerSpeedFactor() const {
-  return boerSpeedDependAmountGenerators.at(std::max(0, static_cast<int>(generators.size()) - 1 - amountDestroyedGenerators));
+  return boerSpeedDependAmountGenerators.at(
+      std::max(0, static_cast<int>(generators.size()) - 1 - amountDestroyedGenerators));
 }
 
 void EnemyBossSandFortress::OnPhysicsStep() {
@@ -107,7 +116,8 @@ void EnemyBossSandFortress::SetVerticalBoerMaskSize() {
 
 void EnemyBossSandFortress::SetHorizontalBoerMaskSize() {
   float x = boer->transform.Position().x;
-  if (x < verticalBoerMask->transform.Position().x - 0.5f) StretchTunnel(horizontalBoerMask->transform, horizontalBoerMask->transform.Position().x - x, lastHorizontalScale);
+  if (x < verticalBoerMask->transform.Position().x - 0.5f)
+    StretchTunnel(horizontalBoerMask->transform, horizontalBoerMask->transform.Position().x - x, lastHorizontalScale);
 }
 
 void EnemyBossSandFortress::OnBoerPathDestinationComplete() {

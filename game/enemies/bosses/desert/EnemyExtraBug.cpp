@@ -17,7 +17,8 @@ namespace Logic::Weapon {
 
 static constexpr const char* bugFlyingSound = "EnemyExtraBug_Flying";
 
-void EnemyExtraBug::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyExtraBug::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                     ::WeaponController& controller) {
   FlyWeaponGeneric::InitializeWeapon(projectileControl, controller);
   animator = Get<Animator>();
 }
@@ -51,7 +52,10 @@ Routine EnemyExtraBug::LeaveAfter(float delay, std::vector<Vector3> path) {
 
 void EnemyExtraBug::StartMovingByPath(std::vector<Vector3> path, float) {
   if (object.IsActive() && !IsFrozen() && !WeaponController()->isImprisonedInBubble)
-    startMovingTween = MoveAlong(transform, PathShape::Straight, std::move(path), startMovingDuration).Ease(Ease::Linear).Owner(this).OnEnd([this] { JoinGrid(); });
+    startMovingTween = MoveAlong(transform, PathShape::Straight, std::move(path), startMovingDuration)
+                           .Ease(Ease::Linear)
+                           .Owner(this)
+                           .OnEnd([this] { JoinGrid(); });
   ShelterGroupParts(false);
 }
 
@@ -62,7 +66,8 @@ void EnemyExtraBug::JoinGrid() {
   LeaveBoss();
   animator->SetEnabled(true);
   if (!PathFindFlyGrid::instance) return;
-  if (auto cell = PathFindFlyGrid::instance->FindNearestCellPoint(PathFindFlyGrid::GridType::Enemy, transform.Position()))
+  if (auto cell =
+          PathFindFlyGrid::instance->FindNearestCellPoint(PathFindFlyGrid::GridType::Enemy, transform.Position()))
     flyOnGridController->StartFlying(cell->x, cell->y);
 }
 
@@ -70,7 +75,9 @@ void EnemyExtraBug::OnFrame() {
   EnemyMachinegunDron::OnFrame();
   if (isDestroyed || WeaponController()->isImprisonedInBubble) return;
   if (isLaserActive) ShowBeam();
-  if (isFlewFromOverScreen || !flyOnGridController->IsMoving() || transform.Position().y > InfoGameplayController::instance->VerticalExtend()) return;
+  if (isFlewFromOverScreen || !flyOnGridController->IsMoving() ||
+      transform.Position().y > InfoGameplayController::instance->VerticalExtend())
+    return;
   StartRoutine(Support(crystalChargePeriod, &EnemyBossPyramide::AddChargeAmount, crystalChargeAmountPerPeriod));
   StartRoutine(Support(bossHealPeriod, &EnemyBossPyramide::HealAllParts, bossHealValue));
   EnableLaser();

@@ -5,7 +5,6 @@
 class Laser;
 class ParticleSystem;
 
-
 namespace Logic::Weapon {
 
 class EnemyBossPyramide;
@@ -19,14 +18,16 @@ class EnemyExtraBug : public EnemyMachinegunDron, public IGroupPartController {
   Ref<Transform> startLaserPos, rayHitDestination;
   Ref<Laser> laser;
   Ref<ParticleSystem> tailParticle;
-  FIELDS(EnemyExtraBug, EnemyMachinegunDron, crystalChargePeriod, bossHealPeriod, bossHealValue, crystalChargeAmountPerPeriod, startMovingDuration, startLaserPos, rayHitDestination, laser, tailParticle)
+  FIELDS(EnemyExtraBug, EnemyMachinegunDron, crystalChargePeriod, bossHealPeriod, bossHealValue,
+         crystalChargeAmountPerPeriod, startMovingDuration, startLaserPos, rayHitDestination, laser, tailParticle)
 
   void StartMovingByPathWithDelay(float delay, std::vector<Vector3> path, float startFlyingOffsetX);
   void StartMovingByPath(std::vector<Vector3> path, float startFlyingOffsetX = 0);
   void EnableLaser() { isLaserActive = true; }
   void DisableLaser();
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void OnPartFrozen(WeaponPart& part) override;

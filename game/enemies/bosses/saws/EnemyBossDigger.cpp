@@ -5,6 +5,7 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/bosses/BossEnd.h"
@@ -19,7 +20,6 @@
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/HingeJoint.h"
@@ -31,7 +31,8 @@ namespace Logic::Weapon {
 static constexpr const char *trafficSound = "BossDiggerMoving_Traffic", *diggingSound = "EnemyBossDigger_digging";
 static constexpr float diggerKneeTorque = 1500000, diggerSliderForce = 1250000, groundLockTorque = 50000;
 
-void EnemyBossDigger::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyBossDigger::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                       ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   trafficStickmanStart = trafficStickman->transform.LocalPosition();
   RestMechanism();
@@ -69,7 +70,8 @@ void EnemyBossDigger::IgnorePartsWithObject(Collider& collider) {
 
 Routine EnemyBossDigger::MagnetSpawnerEffect() {
   while (!isDestroyed) {
-    co_await Seconds(Random::Shared().Range(magnetSpawnerChangeDurationFrequency.at(0), magnetSpawnerChangeDurationFrequency.at(1)));
+    co_await Seconds(
+        Random::Shared().Range(magnetSpawnerChangeDurationFrequency.at(0), magnetSpawnerChangeDurationFrequency.at(1)));
     magnetSpawnerJoint->motor.speed *= -1;
   }
 }
@@ -88,10 +90,12 @@ void EnemyBossDigger::DirectTraffic() {
   if (isDestroyed) return;
   Transform& man = trafficStickman->transform;
   if (man.Position().x >= trafficStickmanMovingToXPos) {
-    if (!trafficStickman->IsFrozen()) man.SetPosition(man.Position() - Vector3{trafficStickmanSpeed * Time::frame, 0, 0});
+    if (!trafficStickman->IsFrozen())
+      man.SetPosition(man.Position() - Vector3{trafficStickmanSpeed * Time::frame, 0, 0});
     return;
   }
-  if (Ref<Animator> animator = trafficStickman->AnimatorController(); !std::exchange(isTrafficStickmanStopped, true) && animator->HasState("Panic", 1)) {
+  if (Ref<Animator> animator = trafficStickman->AnimatorController();
+      !std::exchange(isTrafficStickmanStopped, true) && animator->HasState("Panic", 1)) {
     animator->Play("Idle", 0);
     animator->Play("Panic", 1);
   }
@@ -109,7 +113,8 @@ void EnemyBossDigger::ThrowTrafficStickman(Vector2 impulse) {
 // Dancers and the dead have other things to do.
 void EnemyBossDigger::PlayOnCrew(Crew member, const std::string& state) {
   Character::CharacterBase& man = *weaponCharacters.at(member);
-  if (man.object.IsActive() && !man.IsKilled() && man.AnimatorController()->HasState(state)) man.AnimatorController()->Play(state);
+  if (man.object.IsActive() && !man.IsKilled() && man.AnimatorController()->HasState(state))
+    man.AnimatorController()->Play(state);
 }
 
 void EnemyBossDigger::OnArrivedToDestination() {
@@ -212,8 +217,10 @@ Routine EnemyBossDigger::TowerFallTimer() {
   for (size_t step = 0; step < towerFallTime.size(); step++) {
     co_await Seconds(towerFallTime[step]);
     if (IsSawMechanismDestroyed()) co_return;
-    MoveYTo(player->transform, player->transform.Position().y + towerFallOffset.at(step), towerFallStageDuration).Ease(Ease::InExpo);
-    CallAfter(0.6f * towerFallStageDuration, Clock::Game, player, [] { SoundsManager::PlaySound("PlayerTowerFalling", {.maxAmountOnScene = 1}); });
+    MoveYTo(player->transform, player->transform.Position().y + towerFallOffset.at(step), towerFallStageDuration)
+        .Ease(Ease::InExpo);
+    CallAfter(0.6f * towerFallStageDuration, Clock::Game, player,
+              [] { SoundsManager::PlaySound("PlayerTowerFalling", {.maxAmountOnScene = 1}); });
   }
   co_await Seconds(towerFallStageDuration * 0.5f);
   for (const Ref<Towers::TowerPart>& block : player->GetTowerParts()) {
@@ -222,10 +229,15 @@ Routine EnemyBossDigger::TowerFallTimer() {
   }
 }
 
-void EnemyBossDigger::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile>, ProjectileType) {
+void EnemyBossDigger::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile>,
+                                          ProjectileType) {
   if (!dynamic_cast<UniversalWeapon::UniversalWeaponSpawnUnit*>(&module)) return;
-  Tween::Sequence().Append(MoveLocalYTo(dronsGate->transform, openedGateosition, gateMovingDuration)).Append(MoveLocalYTo(dronsGate->transform, closedGatePosition, gateMovingDuration));
-  if (!unitGroundMoving->IsMoving() && !weaponCharacters.at(Anchorman)->AnimatorController()->IsPlaying("PushGroundLock")) PlayOnCrew(Anchorman, "LaunchDron");
+  Tween::Sequence()
+      .Append(MoveLocalYTo(dronsGate->transform, openedGateosition, gateMovingDuration))
+      .Append(MoveLocalYTo(dronsGate->transform, closedGatePosition, gateMovingDuration));
+  if (!unitGroundMoving->IsMoving() &&
+      !weaponCharacters.at(Anchorman)->AnimatorController()->IsPlaying("PushGroundLock"))
+    PlayOnCrew(Anchorman, "LaunchDron");
 }
 
 bool EnemyBossDigger::IsSawMechanismFrozen() const {

@@ -9,7 +9,6 @@ namespace Logic::Additional {
 class LevelPit;
 }
 
-
 namespace Logic::Weapon {
 
 // Anchors itself before the tower and digs it under: unless its arm is broken in time, the tower sinks and falls.
@@ -37,15 +36,23 @@ class EnemyBossDigger : public GroundWeaponGeneric {
   Ref<ParticleSystem> diggingUprightParticles;
   Ref<SceneObject> startDiggingParticles;
   float closedGatePosition = 1.234f, openedGateosition = 0.78f;
-  FIELDS(EnemyBossDigger, GroundWeaponGeneric, gateMovingDuration, magnetSpawnerChangeDurationFrequency, groundLockMovingSpeed, firstKneeSpeed, secondKneeSpeed, sliderKneeSpeed, secondKneeDiggingSpeed, towerFallStageDuration, towerFallTime, towerFallOffset, trafficStickmanSpeed, trafficStickmanMovingToXPos, distanceBtwTrafficStickmanAndBossToEnableRagdoll, trafficStickmanFlyForce, dronsGate, magnetSpawnerJoint, partsForIgnoreGround, groundLockers, mechanismFirstKnee, mechanismSecondKnee, mechanismSliderKnee, levelPit, sawMechanismParts, trafficStickman, diggingUprightParticles, startDiggingParticles, closedGatePosition, openedGateosition)
+  FIELDS(EnemyBossDigger, GroundWeaponGeneric, gateMovingDuration, magnetSpawnerChangeDurationFrequency,
+         groundLockMovingSpeed, firstKneeSpeed, secondKneeSpeed, sliderKneeSpeed, secondKneeDiggingSpeed,
+         towerFallStageDuration, towerFallTime, towerFallOffset, trafficStickmanSpeed, trafficStickmanMovingToXPos,
+         distanceBtwTrafficStickmanAndBossToEnableRagdoll, trafficStickmanFlyForce, dronsGate, magnetSpawnerJoint,
+         partsForIgnoreGround, groundLockers, mechanismFirstKnee, mechanismSecondKnee, mechanismSliderKnee, levelPit,
+         sawMechanismParts, trafficStickman, diggingUprightParticles, startDiggingParticles, closedGatePosition,
+         openedGateosition)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void PartDestroyed(bool isCritical) override;
   void OnPartFrozen(WeaponPart& part) override;
   void OnPartUnFrozen(WeaponPart& part) override;
-  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
   void OnArrivedToDestination() override;
 
   void OnFrame() override;

@@ -23,7 +23,8 @@
 
 namespace Logic::Weapon {
 
-void EnemyBossSawTower::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyBossSawTower::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   if (explosive) explosive->InitExplosive(nullptr, ::GameSide::AI);
 }
@@ -62,7 +63,8 @@ void EnemyBossSawTower::OnFrame() {
 
 void EnemyBossSawTower::StartRam() {
   LockWheels(false);
-  if (Ref<Animator> driver = weaponCharacters.empty() ? nullptr : weaponCharacters.front()->AnimatorController(); driver && driver->HasState("MoveToTower"))
+  if (Ref<Animator> driver = weaponCharacters.empty() ? nullptr : weaponCharacters.front()->AnimatorController();
+      driver && driver->HasState("MoveToTower"))
     driver->Play("MoveToTower");
   sawPlatformRigidbody->SetLocks({});
   float playersEdge = InfoGameplayController::instance->HorizontalExtendLeft();
@@ -84,7 +86,9 @@ void EnemyBossSawTower::OnPartUnFrozen(WeaponPart& part) {
 }
 
 void EnemyBossSawTower::CheckTowerRam() {
-  auto hasTouched = [](const auto& detector) { return detector->IsTowerCollisionDetect() || detector->IsPlayerCollisionDetect(); };
+  auto hasTouched = [](const auto& detector) {
+    return detector->IsTowerCollisionDetect() || detector->IsPlayerCollisionDetect();
+  };
   if (isMoveToTower && !isDestroyed && std::ranges::any_of(collisionDetectors, hasTouched)) DetonateExplosive(true);
 }
 
@@ -103,12 +107,15 @@ void EnemyBossSawTower::OnPhysicsStep() {
   }
 }
 
-std::vector<Ref<Projectile::BaseProjectile>> EnemyBossSawTower::GetTouchedProjectiles(const std::vector<Ref<Collider>>& platform) {
+std::vector<Ref<Projectile::BaseProjectile>> EnemyBossSawTower::GetTouchedProjectiles(
+    const std::vector<Ref<Collider>>& platform) {
   std::vector<Ref<Projectile::BaseProjectile>> touched;
   for (const Ref<Collider>& collider : platform) {
     if (!collider) continue;
     for (const Contact& contact : collider->Contacts()) {
-      if (!contact.body || contact.other->IsTrigger() || contact.other->object.Layer() != Layers::Number("PlayerProjectileLayer")) continue;
+      if (!contact.body || contact.other->IsTrigger() ||
+          contact.other->object.Layer() != Layers::Number("PlayerProjectileLayer"))
+        continue;
       Ref<Projectile::BaseProjectile> shot = contact.body->Get<Projectile::BaseProjectile>();
       if (shot && std::ranges::count(touched, shot) == 0) touched.push_back(shot);
     }

@@ -25,7 +25,8 @@ namespace Logic::Weapon {
 
 static constexpr const char* ripperCutSound = "EnemyBossRipper_SawAttack";
 
-void RipperBoss::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void RipperBoss::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                  ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   for (const auto& module : listOfWeapons)
     if (auto* saw = dynamic_cast<UniversalWeapon::UniversalWeaponSaw*>(module.Get())) sawWeapon = saw;
@@ -71,7 +72,8 @@ void RipperBoss::StopWeaponMoving() {
 }
 
 void RipperBoss::MovingForward() {
-  if (!bossIsStartRam) DriveTo(InfoGameplayController::instance->HorizontalExtendLeft() + movingOffsetFromLeftSide, false);
+  if (!bossIsStartRam)
+    DriveTo(InfoGameplayController::instance->HorizontalExtendLeft() + movingOffsetFromLeftSide, false);
 }
 
 void RipperBoss::MovingToCenter() {
@@ -110,7 +112,8 @@ Routine RipperBoss::StartMovingWithDelay() {
 
 Routine RipperBoss::SawKneeAttack1(float toAngle) {
   isAttacks = true;
-  if (Ref<Animator> driver = Driver().AnimatorController(); driver && driver->HasState("isSawAttack")) driver->Set("isSawAttack", true);
+  if (Ref<Animator> driver = Driver().AnimatorController(); driver && driver->HasState("isSawAttack"))
+    driver->Set("isSawAttack", true);
   co_await UntilThawed();
   if (IsSawMechanismDestroyed()) co_return;
 
@@ -130,7 +133,9 @@ Routine RipperBoss::SawKneeAttack1(float toAngle) {
   isSawAttacks = true;
   SoundsManager::PlaySound(ripperCutSound);
   double end = Time::game + longestCut;
-  co_await Until([this, end] { return firstKnee->AtLimit() == LimitState::Upper || secondKnee->AtLimit() == LimitState::Upper || Time::game > end; });
+  co_await Until([this, end] {
+    return firstKnee->AtLimit() == LimitState::Upper || secondKnee->AtLimit() == LimitState::Upper || Time::game > end;
+  });
 
   co_await UntilThawed();
   FoldArm();
@@ -159,7 +164,9 @@ void RipperBoss::FoldArm() {
 }
 
 void RipperBoss::OnPhysicsStep() {
-  if (isSawAttacks) sawPart->GetRigidbody()->SetVelocity(IsSawMechanismDestroyed() || isMechanismFreezed ? Vector2{} : sawAttack1Velocity);
+  if (isSawAttacks)
+    sawPart->GetRigidbody()->SetVelocity(IsSawMechanismDestroyed() || isMechanismFreezed ? Vector2{}
+                                                                                         : sawAttack1Velocity);
 }
 
 bool RipperBoss::IsSawMechanismDestroyed() const {
@@ -172,7 +179,8 @@ bool RipperBoss::IsSawMechanismFrozen() const {
 
 void RipperBoss::OnPartFrozen(WeaponPart& part) {
   GroundWeaponGeneric::OnPartFrozen(part);
-  if (&part.object == &firstKnee->object || &part.object == &secondKnee->object || &part == sawPart.Get()) FreezeSawMechanism();
+  if (&part.object == &firstKnee->object || &part.object == &secondKnee->object || &part == sawPart.Get())
+    FreezeSawMechanism();
 }
 
 void RipperBoss::OnPartUnFrozen(WeaponPart& part) {
@@ -213,13 +221,15 @@ void RipperBoss::PartDestroyed(bool isCritical) {
     Driver().SetAnimatorBoolParam("isSawBroken", true);
   }
   if (!controlPanelPart->IsDestroyed() || Driver().IsKilled() || !Driver().object.IsActive()) return;
-  if (Ref<Animator> driver = Driver().AnimatorController(); driver && driver->HasState("Broken")) driver->Play("Broken");
+  if (Ref<Animator> driver = Driver().AnimatorController(); driver && driver->HasState("Broken"))
+    driver->Play("Broken");
 }
 
 void RipperBoss::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile>, ProjectileType) {
   auto* spawner = dynamic_cast<UniversalWeapon::UniversalWeaponSpawnUnit*>(&module);
   if (!spawner) return;
-  Ref<SceneObject> flash = EffectManager::GetContinuosEffect(EffectManager::EffectsType::CannonShoot, spawner->spawnPoint->Position());
+  Ref<SceneObject> flash =
+      EffectManager::GetContinuosEffect(EffectManager::EffectsType::CannonShoot, spawner->spawnPoint->Position());
   SoundsManager::PlaySound("EnemyBossRipper_ShootDrone");
   flash->transform.SetAngle(-90);
   flash->transform.SetParent(spawner->spawnPoint);

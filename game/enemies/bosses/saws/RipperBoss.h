@@ -16,7 +16,6 @@ namespace Logic::Weapon::UniversalWeapon {
 class UniversalWeaponSaw;
 }
 
-
 namespace Logic::Weapon {
 
 // Drives up to the tower, swings the saw on its jointed arm into it, backs off, and comes again. Disarmed, it rams.
@@ -27,7 +26,7 @@ class RipperBoss : public GroundWeaponGeneric, public Shield::IShieldedEnemyWeap
   float movingOffsetFromCenter = 8;  // where it backs off to
   float delayBeforeMoving = 1;
   std::vector<float> firstKneeSpeed{0, 100, -100}, secondKneeSpeed{0, 200, -200};  // by KneeMovingStatus
-  float firstKneeAttack1Angle = 345;  // where the swing ends
+  float firstKneeAttack1Angle = 345;                                               // where the swing ends
   Vector2 sawAttack1Velocity{-10, 10};
   float longestCut = 3;  // seconds: under a ledge of the tower the arm can't stretch
   Ref<HingeJoint> firstKnee, secondKnee;
@@ -36,15 +35,19 @@ class RipperBoss : public GroundWeaponGeneric, public Shield::IShieldedEnemyWeap
   std::vector<Ref<CollisionDetect>> collisionDetectors;
   Ref<Additional::Explosive> explosive;
   Ref<WeaponPart> controlPanelPart;
-  FIELDS(RipperBoss, GroundWeaponGeneric, movingOffsetFromCenter, delayBeforeMoving, firstKneeSpeed, secondKneeSpeed, firstKneeAttack1Angle, sawAttack1Velocity, longestCut, firstKnee, secondKnee, sawPart, sawMechanismParts, collisionDetectors, explosive, controlPanelPart)
+  FIELDS(RipperBoss, GroundWeaponGeneric, movingOffsetFromCenter, delayBeforeMoving, firstKneeSpeed, secondKneeSpeed,
+         firstKneeAttack1Angle, sawAttack1Velocity, longestCut, firstKnee, secondKnee, sawPart, sawMechanismParts,
+         collisionDetectors, explosive, controlPanelPart)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void PartDestroyed(bool isCritical) override;
   void OnPartFrozen(WeaponPart& part) override;
   void OnPartUnFrozen(WeaponPart& part) override;
-  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
   void StartWeaponMoving(float movePosition, float speedMultiplier) override;
   void StopWeaponMoving() override;
   void OnArrivedToDestination() override;
