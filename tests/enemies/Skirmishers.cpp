@@ -69,7 +69,8 @@ TEST_F(Skirmishers, TheSkeletonArcherLandsAndKeepsHisDistance) {
   EXPECT_FALSE(archer.IsJumped());
   EXPECT_NEAR(archer.transform.Position().y, -16, 0.3);
   float nearest = InfoGameplayController::instance->HorizontalExtendLeft() + 19;
-  EXPECT_FALSE(Within(90, [&] { return archer.transform.Position().x < nearest || archer.transform.Position().x > 16; }));
+  EXPECT_FALSE(
+      Within(90, [&] { return archer.transform.Position().x < nearest || archer.transform.Position().x > 16; }));
 }
 
 TEST_F(Skirmishers, AGoldRunnerWhoGetsAwayPaysNothing) {

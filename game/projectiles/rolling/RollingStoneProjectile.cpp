@@ -117,7 +117,8 @@ void RollingStoneProjectile::OnDetected(Collider& other) {
     StartRoutine(CrushProjectile(shot));
   } else if (auto limb = other.Get<Character::CharacterPart>(); limb && limb->CharacterController()) {
     Character::CharacterBase& man = *limb->CharacterController();
-    DamageObject(man.GetHealth(), [&](float damage) { man.CharacterHit(damage); }, AcumlatedDamageReduceCoefficient);
+    DamageObject(
+        man.GetHealth(), [&](float damage) { man.CharacterHit(damage); }, AcumlatedDamageReduceCoefficient);
   } else if (other.object.HasTag(Tags::Platform)) {
     CurrentAcumulatedDamage = -1;
     BrokeStone();

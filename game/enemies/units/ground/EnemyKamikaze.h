@@ -13,7 +13,10 @@ class Explosive;
 
 // A runner with a charge on his back. He leaps off whatever carries him and blows up at the tower; stopped on his way,
 // he does so with a third of the force. It stands on the object of its stickman, whose clips move him.
-class EnemyKamikaze : public Logic::Weapon::Catapult::EnemyGiant, public IAdditionalUnit, public ICanJumpCharacter, public ICrewRules {
+class EnemyKamikaze : public Logic::Weapon::Catapult::EnemyGiant,
+                      public IAdditionalUnit,
+                      public ICanJumpCharacter,
+                      public ICrewRules {
  public:
   std::vector<Ref<ChildToParentCollision>> childToParentCollision;  // "DetectTower" and "DetectPlatform"
   Ref<Logic::Additional::Explosive> explosive;
