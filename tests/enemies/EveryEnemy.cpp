@@ -4,6 +4,7 @@
 #include "game/abilities/skills/IAnubisRetributionProtection.h"
 #include "game/abilities/skills/bubbles/Bubble.h"
 #include "game/characters/CharacterBase.h"
+#include "game/combat/part/IGroupPartController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
@@ -13,25 +14,33 @@
 namespace {
 
 // Those that do their harm without a projectile, or shoot only at a tank or when they are fed.
-const std::set<std::string> unarmedEnemies = {"Enemy_island_eel",         "Enemy_island_inferno",
-                                              "Enemy_island_spider",      "Enemy_island_hive",
-                                              "Enemy_Ground_Marauder",    "Enemy_Wheel_Ram",
-                                              "Enemy_Ground_JumpMachine", "Enemy_Ground_Goliath",
-                                              "Enemy_island_fan",         "Enemy_island_vacuum_cleaner"};
+const std::set<std::string> unarmedEnemies = {
+    "Enemy_Demolisher",         "Enemy_Skeleton",       "Enemy_Kamikaze",        "Enemy_Extra_Secret_1",
+    "Enemy_Extra_Secret_2",     "Enemy_Extra_Secret_3", "Enemy_island_eel",      "Enemy_island_inferno",
+    "Enemy_island_spider",      "Enemy_island_hive",    "Enemy_Ground_Marauder", "Enemy_Wheel_Ram",
+    "Enemy_Ground_JumpMachine", "Enemy_Ground_Goliath", "Enemy_island_fan",      "Enemy_island_vacuum_cleaner"};
+
+// Those that have one shot or none, or send others: Raiders.cpp follows them.
+const std::set<std::string> raiders = {"Enemy_Fly_Dirigable",  "Enemy_Saw_Bike",       "Enemy_Plane",
+                                       "Enemy_Plane_Kamikaze", "Enemy_Extra_Secret_4", "Enemy_Extra_Secret_5",
+                                       "Enemy_Extra_Secret_6"};
 
 std::vector<std::string> EnemyNames() {
   std::set<std::string> names;
   for (const auto& file : std::filesystem::directory_iterator(Content::Folder() / "Weapon Data/Enemy"))
     names.insert(file.path().stem().string());
   names.erase("DemoSantaBoss");  // it only passes by
+  names.erase("EnemyExtraBug");  // only its boss sets it going
   return {names.begin(), names.end()};
 }
 
 class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::string> {
  protected:
   void ExpectArrival() {
+    onlyKillsOf = controller;  // not of those that it sends
     Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
     auto* digger = dynamic_cast<IAnubisRetributionProtection*>(&enemy);
+    if (dynamic_cast<IGroupPartController*>(&enemy)) digger = nullptr;  // it is armour that protects this one
     auto isUnderground = [&] { return digger && digger->IsProtectsFtomAnubisRetributionSkill(); };
     ASSERT_TRUE(Within(15, [&] { return enemy.IsWeaponInsideCameraView(4) && !isUnderground(); }))
         << "it comes into view";
@@ -42,7 +51,7 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
   }
 
   void ExpectAttack() {
-    if (unarmedEnemies.contains(GetParam())) return;
+    if (unarmedEnemies.contains(GetParam()) || raiders.contains(GetParam())) return;
     EXPECT_TRUE(NextShot() || NextShot()) << "it shoots; does its record name its projectiles?";
   }
 
@@ -87,7 +96,7 @@ TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
     Spawn();
     ASSERT_NO_FATAL_FAILURE(ExpectArrival());
     ExpectAttack();
-    if (life == 2) Freeze();
+    if (life == 2 && !GetParam().starts_with("Enemy_Extra_Secret")) Freeze();  // frost alone ends a gold runner
     ExpectEnd();
   }
 }
@@ -133,7 +142,7 @@ TEST_P(EveryEnemy, FightsOnAfterADanceAndAfterFallingInOne) {
   }
   Dance(true);
   Wait(0.5f);
-  if (kills == 0) ExpectEnd();
+  if (!controller->weapon->IsDestroyed()) ExpectEnd();
   ASSERT_TRUE(Within(10, [&] { return !controller->object.IsActive(); }));
   Spawn();
   ASSERT_NO_FATAL_FAILURE(ExpectArrival());

@@ -1,4 +1,4 @@
-"""The totem, the coach, the gargoyle, the whale and the sleigh."""
+"""The totem, the coach, the gargoyle and the sleigh."""
 from recipe import rising, sound, steady
 from synth import METAL, WOOD, noise, strike, tone
 
@@ -32,11 +32,6 @@ def PortalBoss(vary):
 def EnemyBossLuxury_ShootBigCannon(vary):
     """Icy chimes that run up to the shot."""
     return rising([1047, 1319, 1568, 2093, 2637], 0.06, lambda pitch: strike(pitch, 0.5, METAL)) + tone(0.7, 70, 240, 0.3, (1, 0.5))
-
-
-@sound(loudness=-9)
-def EnemyBossHelicopter_Fly(vary):
-    return steady(lambda i: noise(0.12, 0.008).low(vary(420, 0.1)) + tone(0.12, 62, 52, 0.008, (1, 0.6)) * 0.8, 24, 0.11)
 
 
 @sound(loudness=-11)
