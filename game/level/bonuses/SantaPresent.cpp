@@ -3,6 +3,7 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/effects/EffectManager.h"
+#include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
@@ -17,7 +18,6 @@
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/math/Random.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
 
@@ -83,12 +83,9 @@ void SantaPresent::GiveBoon() {
     case PositiveEffects::Money:
       Global::DataManager::instance->AddMoney(amountOfMoney, true);
       return EventManager::moneyPopup(amountOfMoney);
-    case PositiveEffects::Rocket:
-      return LaunchRocket(true);
-    case PositiveEffects::HealTower:
-      return Heal();
-    case PositiveEffects::ProtectionTower:
-      return Protect();
+    case PositiveEffects::Rocket: return LaunchRocket(true);
+    case PositiveEffects::HealTower: return Heal();
+    case PositiveEffects::ProtectionTower: return Protect();
   }
 }
 
@@ -116,22 +113,20 @@ void SantaPresent::Protect() {
 void SantaPresent::GiveNuisance() {
   std::vector<int> weights = WeightsOf(negativeEffectProbabilities);
   auto spawner = universalWeaponSpawnUnit;
-  if (!spawner || spawner->IsDestroyed() || !spawner->CanSpawn()) weights.at(static_cast<size_t>(NegativeEffects::Unit)) = 0;
+  if (!spawner || spawner->IsDestroyed() || !spawner->CanSpawn())
+    weights.at(static_cast<size_t>(NegativeEffects::Unit)) = 0;
   switch (static_cast<NegativeEffects>(Helper::GetRandomWeightedIndex(weights))) {
-    case NegativeEffects::Rocket:
-      return LaunchRocket(false);
-    case NegativeEffects::Unit:
-      spawner->spawnPoint = transform;
-      return spawner->Shoot();
-    case NegativeEffects::DirtSplash:
-      return SplashSnow();
+    case NegativeEffects::Rocket: return LaunchRocket(false);
+    case NegativeEffects::Unit: spawner->spawnPoint = transform; return spawner->Shoot();
+    case NegativeEffects::DirtSplash: return SplashSnow();
   }
 }
 
 void SantaPresent::SplashSnow() {
   const std::vector<Vector2>& grid = InfoGameplayController::instance->gridPositionDirtEffect;
   Vector2 place = grid.at(Random::Shared().Range(0, static_cast<int>(grid.size())));
-  auto snow = EffectManager::GetEffect(EffectManager::EffectsType::SnowSplashes, place, GameConsts::durationDirtEffect, false);
+  auto snow =
+      EffectManager::GetEffect(EffectManager::EffectsType::SnowSplashes, place, GameConsts::durationDirtEffect, false);
   for (const Ref<ParticleSystem>& blots : snow->GetAllBelow<ParticleSystem>(Inactive::Include))
     if (!blots->bursts.empty()) blots->bursts.front().count = 3;
 }

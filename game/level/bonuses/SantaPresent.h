@@ -43,7 +43,10 @@ class SantaPresent : public Component {
   int amountOfMoney = 100;
   int amountPercentForHealTower = 20, amountPercentForHealTowerDestroyedPart = 50, amountPercentForHealPlayer = 20;
   float playerProtectionDamageMultiplier = 0.5f, playerProtectionTime = 25;
-  FIELDS(SantaPresent, Component, timeToExplode, dropForce, dropAngularForce, rocketTemplate, rocketScaleFactor, rocketJumpVelocity, positiveEffectProbabilities, negativeEffectProbabilities, amountOfMoney, amountPercentForHealTower, amountPercentForHealTowerDestroyedPart, amountPercentForHealPlayer, playerProtectionDamageMultiplier, playerProtectionTime)
+  FIELDS(SantaPresent, Component, timeToExplode, dropForce, dropAngularForce, rocketTemplate, rocketScaleFactor,
+         rocketJumpVelocity, positiveEffectProbabilities, negativeEffectProbabilities, amountOfMoney,
+         amountPercentForHealTower, amountPercentForHealTowerDestroyedPart, amountPercentForHealPlayer,
+         playerProtectionDamageMultiplier, playerProtectionTime)
 
   Ref<Weapon::UniversalWeapon::UniversalWeaponSpawnUnit> universalWeaponSpawnUnit;  // its thrower's
 

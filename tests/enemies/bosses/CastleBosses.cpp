@@ -1,8 +1,8 @@
 #include "game/combat/part/BossPart.h"
+#include "game/enemies/bosses/fortresses/BossCastle.h"
 #include "game/enemies/bosses/santa/SantaDeerRocket.h"
 #include "game/enemies/bosses/stages/BossFiveStages.h"
 #include "game/enemies/bosses/stages/BossStage.h"
-#include "game/enemies/bosses/fortresses/BossCastle.h"
 #include "game/enemies/bosses/worm/DrillWormBoss.h"
 #include "game/enemies/units/pieces/FixedJointAttached.h"
 #include "tests/enemies/EnemyTest.h"
@@ -36,7 +36,9 @@ class CastleBoss : public EnemyTest {
   // By its name, or by that of its parent and its own.
   WeaponPart& Part(const std::string& name) {
     for (const Ref<WeaponPart>& part : controller->weapon->weaponParts)
-      if (Ref<Transform> above = part->transform.Parent(); part->Name() == name || (above && above->Name() + "/" + part->Name() == name)) return *part;
+      if (Ref<Transform> above = part->transform.Parent();
+          part->Name() == name || (above && above->Name() + "/" + part->Name() == name))
+        return *part;
     throw std::runtime_error("no part " + name);
   }
   void Shoot(std::initializer_list<const char*> names) {
@@ -173,7 +175,8 @@ TEST_F(CastleBoss, WormComesBackAfterAContinue) {
 
 // The player has no input until it is announced.
 TEST_F(CastleBoss, AnEntranceEndsInEveryLife) {
-  for (auto [name, kind] : std::map<std::string, int>{{"BossFiveStages", 1}, {"LuxuryBoss", 0}, {"PortalBoss", 0}, {"HelicopterBoss", 1}, {"SantaBoss", 1}}) {
+  for (auto [name, kind] : std::map<std::string, int>{
+           {"BossFiveStages", 1}, {"LuxuryBoss", 0}, {"PortalBoss", 0}, {"HelicopterBoss", 1}, {"SantaBoss", 1}}) {
     entrances.clear();
     BringIn(name, 8);
     NextLife();
@@ -248,7 +251,8 @@ TEST_F(CastleBoss, SleighLosesADeerWithEachShaftAndThenRoams) {
   EXPECT_FALSE(flies("Deer2"));
   Shoot({"Shaft2"});
   Wait(25);
-  for (int second = 0; second < 15; second++, Wait(1)) EXPECT_LT(Place("Hull").y, 23) << "it leaves over the top no more";
+  for (int second = 0; second < 15; second++, Wait(1))
+    EXPECT_LT(Place("Hull").y, 23) << "it leaves over the top no more";
   NextLife();
   Wait(5);
   EXPECT_NEAR(Place("Hull").x - Place("Deer1").x, 14, 1);

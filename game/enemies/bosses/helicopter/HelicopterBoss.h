@@ -16,7 +16,8 @@ class HelicopterBoss : public SelfFlownBoss {
   Ref<WeaponDebris> debrises;
   std::vector<Ref<Character::CharacterBase>> characters;  // those who turn the main, the middle and the back rotor
   std::vector<Ref<SceneObject>> helms;                    // the two main rotors, the middle one, the back one
-  FIELDS(HelicopterBoss, SelfFlownBoss, offsetRightBound, offsetLeftBound, offsetTopBound, offsetBottomBound, gun, backRotorAnimator, explosive, debrises, characters, helms)
+  FIELDS(HelicopterBoss, SelfFlownBoss, offsetRightBound, offsetLeftBound, offsetTopBound, offsetBottomBound, gun,
+         backRotorAnimator, explosive, debrises, characters, helms)
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                         ::WeaponController& controller) override;

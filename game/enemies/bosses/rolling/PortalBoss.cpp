@@ -37,7 +37,8 @@ void PortalBoss::ClosePortal() {
   effectPortalSpawnKamikaze->SetActive(false);
 }
 
-void PortalBoss::OnProjectileSpawnedAtLauncher(Module&, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) {
+void PortalBoss::OnProjectileSpawnedAtLauncher(Module&, Ref<Projectile::BaseProjectile> projectile,
+                                               ProjectileType type) {
   auto* barrel = dynamic_cast<Projectile::AcidBarrelProjectile*>(projectile.Get());
   if (barrel && type == ProjectileType::AcidBarrel)
     barrel->SetAcidParams(acidExplosionRadius, acidDurationTime, acidDamagePerSecond);
@@ -61,7 +62,8 @@ void PortalBoss::WeaponDestroyed() {
   StopShooting();
   for (const Ref<Module>& module : listOfWeapons) {
     module->WeaponDestroyed();
-    if (auto* spawner = dynamic_cast<UniversalWeapon::UniversalWeaponSpawnUnit*>(module.Get())) DestroyUnitsOf(*spawner);
+    if (auto* spawner = dynamic_cast<UniversalWeapon::UniversalWeaponSpawnUnit*>(module.Get()))
+      DestroyUnitsOf(*spawner);
   }
   BlowUp(AchievementType::BossPortalKill);
 }

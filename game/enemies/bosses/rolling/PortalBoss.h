@@ -8,7 +8,8 @@ class PortalBoss : public RollingBoss {
  public:
   Ref<SceneObject> effectPortalIdle, effectPortalSpawnKamikaze;
   float acidDamagePerSecond = 5, acidDurationTime = 10, acidExplosionRadius = 20;
-  FIELDS(PortalBoss, RollingBoss, effectPortalIdle, effectPortalSpawnKamikaze, acidDamagePerSecond, acidDurationTime, acidExplosionRadius)
+  FIELDS(PortalBoss, RollingBoss, effectPortalIdle, effectPortalSpawnKamikaze, acidDamagePerSecond, acidDurationTime,
+         acidExplosionRadius)
 
   void SpawnWeapon() override;
   void PartDestroyed(bool isCritical) override;

@@ -18,14 +18,18 @@ namespace Logic::Weapon {
 
 // A boss that rolls to a line inside the view and fights from there. Without its modules it rolls on, and blows up at
 // the tower.
-class RollingBoss : public WeaponGeneric, public SelfLedBoss, public ICharacterInWeapon, public UniversalWeapon::IUniversalWeaponBase {
+class RollingBoss : public WeaponGeneric,
+                    public SelfLedBoss,
+                    public ICharacterInWeapon,
+                    public UniversalWeapon::IUniversalWeaponBase {
  public:
   std::vector<Ref<Character::CharacterBase>> weaponCharacters;
   std::vector<Ref<SceneObject>> catapultWheels;
   std::vector<Ref<CollisionDetect>> collisionDetectors;
   Ref<Additional::Explosive> explosive;
   float MovingOffsetFromRightSide = 10;  // where its first part stops
-  FIELDS(RollingBoss, WeaponGeneric, weaponCharacters, catapultWheels, collisionDetectors, explosive, MovingOffsetFromRightSide)
+  FIELDS(RollingBoss, WeaponGeneric, weaponCharacters, catapultWheels, collisionDetectors, explosive,
+         MovingOffsetFromRightSide)
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                         ::WeaponController& controller) override;

@@ -74,7 +74,8 @@ Routine SantaBoss::DropPresents() {
     co_await While(isFrozenStiff);
     co_await Until([this] { return IsThrowerInWindow(); });
     co_await While(isFrozenStiff);
-    const std::vector<float>& pause = isLikeBirdMoving ? dropPresentsMovingLikeBirdRechargeTime : dropPresentsRechargeTime;
+    const std::vector<float>& pause =
+        isLikeBirdMoving ? dropPresentsMovingLikeBirdRechargeTime : dropPresentsRechargeTime;
     co_await Seconds(Random::Shared().Range(pause.at(0), pause.at(1)));
     co_await While(isFrozenStiff);
     if (!dropPesentsCharacter->IsKilled()) DropPresent();
@@ -100,7 +101,8 @@ void SantaBoss::ThrowPresent() {
   present->Spawn(dropPesentsCharacter->transform.Position());
 }
 
-void SantaBoss::OnProjectileSpawnedAtLauncher(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) {
+void SantaBoss::OnProjectileSpawnedAtLauncher(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> projectile,
+                                              ProjectileType type) {
   auto* rocket = dynamic_cast<Projectile::SelfDirectedRocketProjectile*>(projectile.Get());
   if (!rocket || type != ProjectileType::SmallSelfDirectedRocket) return;
   rocket->GetBelow<SpriteRenderer>(Inactive::Include)->sortingLayer = "Effects";
@@ -135,7 +137,8 @@ void SantaBoss::SwitchOffModules() {
 
 bool SantaBoss::IsAnyMovingPartFrozen() const {
   return (partEngine->IsFrozen() && !partEngine->IsDestroyed()) ||
-         std::ranges::any_of(rocketDeers, [](const auto& deer) { return deer->IsHarnessed() && deer->weaponPart->IsFrozen(); });
+         std::ranges::any_of(rocketDeers,
+                             [](const auto& deer) { return deer->IsHarnessed() && deer->weaponPart->IsFrozen(); });
 }
 
 // One that is on its way to the tower pulls no more.

@@ -46,7 +46,10 @@ class SantaBoss : public SelfFlownBoss {
   std::vector<Ref<SceneObject>> PathesOrder;
   float rocketOffset = 1.4f;  // of each deer, sideways to the path
   Vector2 unitSize{2, 2};
-  FIELDS(SantaBoss, SelfFlownBoss, cooldownBetweenMoves, distanceBetweenRocketsAndBasePart, flyingLikeBirdSpeed, delayToFlyInPlayerSelfDirectedRocket, dropPresentsRechargeTime, dropPresentsMovingLikeBirdRechargeTime, offsetFromRightSideToDropPresent, offsetFromLeftSideToDropPresent, partEngine, movingPathObject, rocketDeers, dropPesentsCharacter, explosive, engineSmallFire, engineLargeFire, PathesOrder, rocketOffset, unitSize)
+  FIELDS(SantaBoss, SelfFlownBoss, cooldownBetweenMoves, distanceBetweenRocketsAndBasePart, flyingLikeBirdSpeed,
+         delayToFlyInPlayerSelfDirectedRocket, dropPresentsRechargeTime, dropPresentsMovingLikeBirdRechargeTime,
+         offsetFromRightSideToDropPresent, offsetFromLeftSideToDropPresent, partEngine, movingPathObject, rocketDeers,
+         dropPesentsCharacter, explosive, engineSmallFire, engineLargeFire, PathesOrder, rocketOffset, unitSize)
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                         ::WeaponController& controller) override;
@@ -58,7 +61,8 @@ class SantaBoss : public SelfFlownBoss {
   void OnPartUnFrozen(WeaponPart& part) override;
   void OnMovingPartFrozen() override;
   void OnMovingPartUnFrozen() override;
-  void OnProjectileSpawnedAtLauncher(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileSpawnedAtLauncher(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> projectile,
+                                     ProjectileType type) override;
 
   void ThrowPresent();  // at the moment when the thrower's hand lets go
 

@@ -103,7 +103,8 @@ void SantaBoss::PlaceTeam(float share) {
   Vector2 side = Vector2{0, -1}.Rotated(leadAngle);
   for (size_t i = 0; i < rocketDeers.size(); i++)
     if (rocketDeers[i]->IsHarnessed())
-      steer(*rocketDeers[i]->weaponPart->GetRigidbody(), lead + side * (i == 0 ? rocketOffset : -rocketOffset), leadAngle);
+      steer(*rocketDeers[i]->weaponPart->GetRigidbody(), lead + side * (i == 0 ? rocketOffset : -rocketOffset),
+            leadAngle);
 
   Body& sleigh = *weaponParts.front()->GetRigidbody();
   if ((lead - Vector2(actualMovingPath->startPoint->Position())).Length() < distanceBetweenRocketsAndBasePart) {

@@ -24,7 +24,8 @@ class SantaDeerRocket : public Component, public Additional::IFollowTweenPathBas
   std::vector<Ref<Joint>> connectToSleighJoints;
   Ref<WeaponPart> weaponPart;
   Ref<CircleCollider> triggerCollider;  // as wide as the blast
-  FIELDS(SantaDeerRocket, Component, flyToTowerSpeed, damageMultiplier, chainSegments, destroyPartsForFlyToTower, connectToSleighJoints, weaponPart, triggerCollider)
+  FIELDS(SantaDeerRocket, Component, flyToTowerSpeed, damageMultiplier, chainSegments, destroyPartsForFlyToTower,
+         connectToSleighJoints, weaponPart, triggerCollider)
 
   bool isFlyToTower = false;
 

@@ -16,7 +16,8 @@
 
 namespace Logic::Weapon {
 
-static constexpr const char* movementSounds[] = {"EnemyBoss1_1_Movement", "EnemyBoss1_2_Movement", "EnemyBoss1_3_Movement"};
+static constexpr const char* movementSounds[] = {"EnemyBoss1_1_Movement", "EnemyBoss1_2_Movement",
+                                                 "EnemyBoss1_3_Movement"};
 
 void BossFiveStages::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                       ::WeaponController& controller) {
@@ -103,7 +104,8 @@ void BossFiveStages::OnMovingPartUnFrozen() {
 }
 
 Ref<WeaponPart> BossFiveStages::GetAnyAlivePart() const {
-  return activeBossStages.at(Random::Shared().Range(0, static_cast<int>(activeBossStages.size())))->stageMainParts.at(0);
+  return activeBossStages.at(Random::Shared().Range(0, static_cast<int>(activeBossStages.size())))
+      ->stageMainParts.at(0);
 }
 
 void BossFiveStages::StageDestroyed(int stageIndex) {
@@ -148,7 +150,8 @@ void BossFiveStages::DestroyAllStages() {
 
 void BossFiveStages::WeaponDestroyed() {
   using enum AchievementType;
-  constexpr AchievementType byFloors[] = {Boss1FloorKill, Boss2FloorKill, Boss3FloorKill, Boss4FloorKill, Boss5FloorKill};
+  constexpr AchievementType byFloors[] = {Boss1FloorKill, Boss2FloorKill, Boss3FloorKill, Boss4FloorKill,
+                                          Boss5FloorKill};
   if (!isDestroyed) return DestroyAllStages();  // ended from outside
   StopWeaponMoving();
   BossEnd::CountKill(*this, byFloors[std::clamp(CatapultUpgrade(), 1, 5) - 1]);
