@@ -97,6 +97,7 @@ class LevelLogic : public Component {
   void OnEnabled() override;
   void OnStart() override;
   void OnDisabled() override;
+  virtual Vector2 GetSpawnPosition(EnemySpawnRegions overridedRegions);  // for an island; it may be taken
 
  protected:
   using EnemyPool = std::deque<Ref<SceneObject>>;
@@ -150,7 +151,6 @@ class LevelLogic : public Component {
 
   // Where units appear, in LevelPlaces.cpp
   static void SetSpawnRegions();
-  virtual Vector2 GetSpawnPosition(EnemySpawnRegions overridedRegions);
   virtual bool CheckSpawnPlace(int typeIndex, Ref<EnemyWeaponController> weaponController, Vector2 spawnPosition,
                                const std::vector<int>& ignoreIds, bool checkBounds, bool checkProjectiles);
   static void ClearSpawnPlace(const CapsuleCollider& capsule, Vector2 position);

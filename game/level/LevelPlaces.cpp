@@ -39,7 +39,8 @@ void ClearAway(SceneObject& other) {
 }
 
 Ref<BoxCollider> IslandBox(const EnemyWeaponController& unit) {
-  return unit.Island() ? unit.Island()->Get<BoxCollider>() : nullptr;
+  Ref<BoxCollider> box = unit.Island() ? unit.Island()->Get<BoxCollider>() : nullptr;
+  return box ? box : unit.detendCollider;
 }
 
 }  // namespace

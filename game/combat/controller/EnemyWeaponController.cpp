@@ -81,7 +81,7 @@ void EnemyWeaponController::SpawnWeapon(Vector2 spawnPoint) {
 
 void EnemyWeaponController::RaiseIsland() {
   Ref<SceneObject> island = Island();
-  if (!island) return;
+  if (!island || connectedTo) return;  // a parasite has its host's
   island->SetActive(true);
   if (Ref<Collider> rock = island->Get<Collider>()) rock->SetEnabled(true);
   if (auto platform = island->Get<Logic::Additional::Platform>()) platform->SetColliders();

@@ -6,7 +6,6 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/projectiles/common/Habits.h"
@@ -83,23 +82,14 @@ void SnowballProjectile::Splash(Vector2 place, int blots) const {
 }
 
 std::optional<Vector2> SnowballProjectile::GetPosForDirtEffect(float distance) {
-  Helper::CreateScreenGrid();
-  InfoGameplayController& level = *InfoGameplayController::instance;
   Random& random = Random::Shared();
   Vector2 wish{random.Range(-2 * distance, 2 * distance), random.Range(0, 2) == 0 ? distance : -distance};
-  std::vector<Vector2> free = level.gridPositionDirtEffect;
-  std::erase_if(free, [&](Vector2 point) { return std::ranges::count(level.positionDirtEffect, point) > 0; });
-  if (free.empty()) return std::nullopt;
-  positionGridPos = std::ranges::min(free, {}, [&](Vector2 point) { return (point - wish).SquaredLength(); });
-  level.positionDirtEffect.push_back(*positionGridPos);
-  return positionGridPos;
+  return positionGridPos.TakeNearest(wish);
 }
 
 void SnowballProjectile::ReturnToPool() {
   FrozenProjectile::ReturnToPool();
-  if (positionGridPos && InfoGameplayController::instance)
-    std::erase(InfoGameplayController::instance->positionDirtEffect, *positionGridPos);
-  positionGridPos.reset();
+  positionGridPos.Free();
 }
 
 }  // namespace Logic::Projectile

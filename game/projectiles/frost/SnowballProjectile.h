@@ -1,4 +1,5 @@
 #pragma once
+#include "game/projectiles/common/ScreenSpot.h"
 #include "game/projectiles/frost/FrozenProjectile.h"
 
 namespace Logic::Projectile {
@@ -36,7 +37,7 @@ class SnowballProjectile : public FrozenProjectile {
   std::optional<Vector2> GetPosForDirtEffect(float distance);
 
   bool isDirtEffectPlay = false;
-  std::optional<Vector2> positionGridPos;                      // which it holds in this flight
+  ScreenSpot positionGridPos;
   Ref<Effects::IProjectileDetonationEffect> detonationEffect;  // tells it when to splash the screen
 };
 

@@ -1,0 +1,100 @@
+#include "game/enemies/units/classic/Enemy_islandParasite.h"
+
+#include "game/characters/aiming/Single_Archer.h"
+#include "game/combat/effects/EffectManager.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/sound/SoundsManager.h"
+#include "runtime/animation/Animator.h"
+#include "runtime/physics/joints/HingeJoint.h"
+
+namespace Logic::Weapon::Ballista {
+
+void Enemy_islandParasite::SpawnWeapon() {
+  anchor->transform.SetLocalPosition({});
+  anchor->transform.SetLocalRotation({});
+  anchor->Get<Body>()->SetKind(BodyKind::Kinematic);
+  EnemyBallistaBase::SpawnWeapon();
+  HoldGun(true);
+  isCharacterVictoryAnimPlay = false;
+  DelayFirstShot(DelayAfterStartShooting, canShootTime);
+}
+
+void Enemy_islandParasite::HoldGun(bool held) {
+  Body& gun = *ballistaLauncher->Get<Body>();
+  gun.SetDrag(held ? 20000 : 0);
+  gun.SetSpinDrag(held ? 20000 : 0);
+  gun.SetGravityScale(held ? 0 : 3.5f);
+  gun.SetMass(10);
+  ballistaLauncher->Get<HingeJoint>()->useLimits = !held;
+}
+
+void Enemy_islandParasite::StartWeaponAI() {
+  EnemyBallistaBase::StartWeaponAI();
+  for (const auto& man : weaponCharacters)
+    if (auto* archer = dynamic_cast<Character::Single_Archer*>(man.Get())) archer->SetEnemyStupid(WeaponIsStupid());
+}
+
+void Enemy_islandParasite::OnFrame() {
+  if (Time::scale == 0 || !WeaponController()) return;
+  if (!IsWeaponActive() && !isDestroyed && !std::exchange(isCharacterVictoryAnimPlay, true))
+    weaponCharacters.front()->AnimatorController()->controller = weaponCharacters.front()->OldAnimController();
+  if (!canShoot || !MayWork() || Time::game < canShootTime) return;
+  if (AngleToRotate == noAim) {
+    GetNextAIAimDistance(false);
+    return SetCharacterAnimationTime();
+  }
+  if (!CheckSpoonRotation()) return TurnLauncherBy(0.75f);
+  if (!volley.IsRunning()) volley = StartRoutine(ShootDelay());
+}
+
+void Enemy_islandParasite::GetProjectileData(float& mass, float& scale) {
+  mass = 2;
+  scale = 3.5f;
+}
+
+void Enemy_islandParasite::SetCharacterAnimationTime() {
+  for (const auto& man : weaponCharacters) man->SetCharacterAnimationTime(AngleToRotate);
+}
+
+Routine Enemy_islandParasite::ShootDelay() {
+  auto isOutOfOrder = [this] { return !ballistaLauncher->IsActive() || IsLauncherFrozen(); };
+  co_await Seconds(0.3f);
+  co_await While(isOutOfOrder);
+  shootEffect->SetActive(true);
+  SoundsManager::PlaySound("BossRobot_GunShoot");
+  EffectManager::GetEffect(EffectManager::EffectsType::BulletShell, ballistaLauncher->transform.Position(), 2, false)
+      ->transform.SetParent(ballistaLauncher->transform);
+  for (int fired = 0; fired < maxQueueBullet; fired++) {
+    FireBullet();
+    co_await Seconds(0.2f);
+    co_await While(isOutOfOrder);
+  }
+  shootEffect->SetActive(false);
+  EnemyBallistaBase::Shoot();
+}
+
+void Enemy_islandParasite::LoadProjectileToCatapult() {
+  projectile = BorrowProjectileFromPool(ProjectileType::None);
+  if (projectile) projectile->SpawnProjectileAtCatapult(GameSide(), projectilePosition, projectileScaleFactor);
+}
+
+void Enemy_islandParasite::FireBullet() {
+  LoadProjectileToCatapult();
+  Ref<Projectile::BaseProjectile> bullet = std::exchange(projectile, nullptr);
+  if (!bullet) return;
+  InitializeProjectile(bullet);
+  bullet->Shoot(Vector2(bullet->transform.Right()) * ShootPower, true);
+}
+
+void Enemy_islandParasite::OnPartFrozen(WeaponPart&) {
+  if (IsLauncherFrozen()) shootEffect->SetActive(false);
+}
+
+void Enemy_islandParasite::WeaponDestroyed() {
+  EnemyBallistaBase::WeaponDestroyed();
+  HoldGun(false);
+  volley.Stop();
+  shootEffect->SetActive(false);
+}
+
+}  // namespace Logic::Weapon::Ballista
