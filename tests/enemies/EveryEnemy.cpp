@@ -13,7 +13,8 @@
 namespace {
 
 // Those that do their harm without a projectile, or shoot only at a tank or when they are fed.
-const std::set<std::string> unarmedEnemies = {"Enemy_island_eel",         "Enemy_island_inferno",
+const std::set<std::string> unarmedEnemies = {"Enemy_Extra_Capsule", "Enemy_Ground_Scarab", "Enemy_Ground_SkeletonArmy",
+"Enemy_island_eel",         "Enemy_island_inferno",
                                               "Enemy_island_spider",      "Enemy_island_hive",
                                               "Enemy_Ground_Marauder",    "Enemy_Wheel_Ram",
                                               "Enemy_Ground_JumpMachine", "Enemy_Ground_Goliath",

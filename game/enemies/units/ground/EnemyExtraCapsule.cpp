@@ -6,7 +6,7 @@
 #include "game/level/props/ChildToParentCollision.h"
 #include "runtime/graphics/renderers/LineRenderer.h"
 #include "runtime/object/Layers.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
 #include "runtime/physics/joints/SliderJoint.h"

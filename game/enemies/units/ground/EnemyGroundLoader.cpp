@@ -17,7 +17,7 @@
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/FixedJoint.h"
 #include "runtime/physics/joints/HingeJoint.h"

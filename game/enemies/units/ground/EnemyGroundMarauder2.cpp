@@ -15,7 +15,7 @@
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
-#include "runtime/object/Tags.h"
+#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/HingeJoint.h"
@@ -391,6 +391,8 @@ bool EnemyGroundMarauder2::IsDestroyUnit() const { return Robber().transform.Par
 Character::RobberCharacter& EnemyGroundMarauder2::Robber() const { return dynamic_cast<Character::RobberCharacter&>(*weaponCharacters.front()); }
 
 bool EnemyGroundMarauder2::IsRobberFree() const { return !Robber().IsFrozen(); }
+
+void EnemyGroundMarauder2::MoveCover(float speed) { backCover->motor = backCoverMotor = {speed, 99999}; }
 
 WeaponPart& EnemyGroundMarauder2::Cover() const { return *backCover->Get<WeaponPart>(); }
 

@@ -94,7 +94,7 @@ class EnemyGroundMarauder2 : public UnderGroundWeaponGeneric, public Shield::ISh
   void SetCharacterAnimation(CharacterAnimation anim);
   void ResetRobber();
   void HideBagsInHands();
-  void MoveCover(float speed) { backCover->motor = backCoverMotor = {speed, 99999}; }
+  void MoveCover(float speed);
   WeaponPart& Cover() const;
 
   Routine GetAxeAnimation();
