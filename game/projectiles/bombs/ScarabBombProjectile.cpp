@@ -18,6 +18,7 @@ void ScarabBombProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transfor
     triggerCollider->SetEnabled(true);
   else
     health = maxHealth * healthMultiplier;
+  IsIgnoreGroundDisabler = true;  // the ground would take it for a spent shot
   body->SetDrag(2);
   body->SetSpinDrag(5);
 }

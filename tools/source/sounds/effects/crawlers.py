@@ -52,11 +52,6 @@ def EnemyExtraCapsule_Spring(vary):
     return tone(0.3, vary(170, 0.1), 520, 0.005, (1, 0.3, 0.4))
 
 
-@sound(loudness=-6)
-def ElectroShield_Disabling(vary):
-    return tone(0.6, vary(900, 0.05), 70, 0.005, RASP) + noise(0.2, 0.004).low(4000) * 0.3
-
-
 @sound(loudness=-12)
 def RobobombMoving(vary):
     return clanks(vary, (900, 700) * 6, 0.1)
