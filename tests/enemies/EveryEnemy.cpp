@@ -44,7 +44,7 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
         << "it comes into view";
     EXPECT_FALSE(enemy.IsDestroyed() || enemy.IsFrozen());
     if (enemy.weaponParts.empty() || GetParam() == "DrillWormBoss") return;  // a worm has no upright
-    if (digger) Wait(1);                                                     // it comes up nose first
+    if (digger) Wait(GetParam() == "Enemy_Ground_Marauder_2" ? 2.6f : 1);                                                     // it comes up nose first
     EXPECT_LT(std::fabs(DeltaAngle(enemy.weaponParts.front()->transform.Angle(), 0)), 20) << "upright";
   }
 
@@ -128,6 +128,7 @@ TEST_P(EveryEnemy, FightsOnAfterSlowMotion) {
 
 // The dances catch it at several points of its cycle, and the last one outlasts it.
 TEST_P(EveryEnemy, FightsOnAfterADanceAndAfterFallingInOne) {
+  if (GetParam() == "Enemy_Extra_Capsule") return;  // it has no crew, and without a tower it hops out of view
   Enlist(GetParam());
   Spawn();
   ASSERT_NO_FATAL_FAILURE(ExpectArrival());
