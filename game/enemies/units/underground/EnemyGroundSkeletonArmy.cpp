@@ -5,6 +5,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"
+#include "game/enemies/units/soldiers/EnemySkeleton.h"
 #include "game/enemies/units/underground/Burrowing.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/math/Random.h"
@@ -49,7 +50,10 @@ void EnemyGroundSkeletonArmy::Rise() {
 }
 
 void EnemyGroundSkeletonArmy::OnUnitSpawned(Spawner&, WeaponGeneric& unit) {
-  (void)unit;
+  Ref<EnemySkeleton> skeleton = dynamic_cast<EnemySkeleton*>(&unit);
+  if (!skeleton) return;
+  skeleton->IsInsideUnit = true;
+  CallAfter(1, Clock::Game, skeleton, [skeleton] { skeleton->IsInsideUnit = false; });
 }
 
 void EnemyGroundSkeletonArmy::SetCatapultUpgrade(int level) {
