@@ -34,7 +34,8 @@ TEST_F(RollingBombs, AnEnemysRobotIgnoresATouchButNoSplash) {
 }
 
 TEST_F(RollingBombs, AScarabsBombKeepsItsWoundsThroughAPortalOnly) {
-  auto& bomb = dynamic_cast<Logic::Projectile::ScarabBombProjectile&>(Roll(ProjectileType::ScarabBomb, GameSide::AI, 0));
+  auto& bomb =
+      dynamic_cast<Logic::Projectile::ScarabBombProjectile&>(Roll(ProjectileType::ScarabBomb, GameSide::AI, 0));
   bomb.TakeDamage(10);
   bomb.SelectForTeleport(bomb.object);
   Wait(0.2f);

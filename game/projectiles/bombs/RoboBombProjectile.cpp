@@ -62,7 +62,9 @@ void RoboBombProjectile::ProjectileCollisionProjectileReaction(Ref<BaseProjectil
   if (projectile && projectile->Side() != Side()) Hurt(projectile->GetProjectileDefaultDamage());
 }
 
-void RoboBombProjectile::ProjectileWaveSkillReaction(Skills::WaveSkill& waveSkill) { Hurt(waveSkill.GetWaveDamage(transform)); }
+void RoboBombProjectile::ProjectileWaveSkillReaction(Skills::WaveSkill& waveSkill) {
+  Hurt(waveSkill.GetWaveDamage(transform));
+}
 
 void RoboBombProjectile::GroundDefenceHitBombReact(SceneObject& defenceObj) {
   if (auto part = defenceObj.Get<Part::GroundDefencePart>()) part->DefenceHit(groundDefenceDamage);

@@ -11,7 +11,8 @@ class RoboBombProjectile : public BombProjectile {
   float maxHealth = 50;
   Vector2 sticksToTowerVelocity{-10, 10};
   std::vector<float> sticksToTowerExplodeDelay{0.5f, 1.5f};  // the least and the most seconds
-  FIELDS(RoboBombProjectile, BombProjectile, groundDefenceDamage, maxHealth, sticksToTowerVelocity, sticksToTowerExplodeDelay)
+  FIELDS(RoboBombProjectile, BombProjectile, groundDefenceDamage, maxHealth, sticksToTowerVelocity,
+         sticksToTowerExplodeDelay)
 
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
   void Shoot(Vector2 shootVelocity, bool isSpent) override;

@@ -8,7 +8,8 @@ class EnemyGroundScarab;
 
 namespace Logic::Projectile {
 
-// The heavy ball that a scarab rolls along the ground. No touch sets it off: its detector does, or damage, or its scarab.
+// The heavy ball that a scarab rolls along the ground. No touch sets it off: its detector does, or damage, or its
+// scarab.
 class ScarabBombProjectile : public BombProjectile, public IProjectileWithHealth {
  public:
   float maxHealth = 2000;

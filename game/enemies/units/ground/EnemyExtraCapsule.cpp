@@ -1,19 +1,20 @@
 #include "game/enemies/units/ground/EnemyExtraCapsule.h"
 
+#include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/level/objects/Explosive.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "runtime/graphics/renderers/LineRenderer.h"
 #include "runtime/object/Layers.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
 #include "runtime/physics/joints/SliderJoint.h"
 
 namespace Logic::Weapon {
 
-void EnemyExtraCapsule::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyExtraCapsule::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   for (const auto& feeler : GetAllBelow<ChildToParentCollision>(Inactive::Include)) feeler->AddBaseController(this);
   springRenderer = spring->Get<LineRenderer>();
@@ -49,8 +50,14 @@ void EnemyExtraCapsule::OnStayChildCollision2D(SceneObject& child, const Contact
 }
 
 bool EnemyExtraCapsule::IsFooting(const SceneObject& other) {
-  constexpr const char* firm[] = {Tags::Ground, Tags::Platform, Tags::GroundDefence, Tags::TowerPart, Tags::DestroyedCatapultPart, Tags::PlayerPetDestroyedPart};
-  return other.Layer() == Layers::Number("Ground") || std::ranges::any_of(firm, [&](auto tag) { return other.HasTag(tag); });
+  constexpr const char* firm[] = {Tags::Ground,
+                                  Tags::Platform,
+                                  Tags::GroundDefence,
+                                  Tags::TowerPart,
+                                  Tags::DestroyedCatapultPart,
+                                  Tags::PlayerPetDestroyedPart};
+  return other.Layer() == Layers::Number("Ground") ||
+         std::ranges::any_of(firm, [&](auto tag) { return other.HasTag(tag); });
 }
 
 void EnemyExtraCapsule::Land() {
@@ -73,7 +80,8 @@ void EnemyExtraCapsule::OnFrame() {
 
 void EnemyExtraCapsule::DrawSpring() {
   if (isDestroyed) return springRenderer->object.SetActive(false);
-  springRenderer->points.at(1) = {0, stingDestinationTransform->Position().y - springRenderer->transform.Position().y, 0};
+  springRenderer->points.at(1) = {0, stingDestinationTransform->Position().y - springRenderer->transform.Position().y,
+                                  0};
 }
 
 void EnemyExtraCapsule::OnPartFrozen(WeaponPart& part) {

@@ -12,17 +12,20 @@ class Explosive;
 
 namespace Logic::Weapon {
 
-// A bomb on a spring that hops to the tower. Its first part is its body; frost on its second one makes a landing its last.
+// A bomb on a spring that hops to the tower. Its first part is its body; frost on its second one makes a landing its
+// last.
 class EnemyExtraCapsule : public GroundWeaponGeneric, public IAdditionalUnit, public ICollisionDetector {
  public:
   Vector2 bounceVelocity{-10, 50};
-  Ref<SliderJoint> spring;  // on the part "spring", with the line that draws it
+  Ref<SliderJoint> spring;                   // on the part "spring", with the line that draws it
   Ref<Transform> stingDestinationTransform;  // where that line ends
   Vector2 spawnForceImpulse{0, -1000};
   PlaySoundSettings springSfx;
-  FIELDS(EnemyExtraCapsule, GroundWeaponGeneric, bounceVelocity, spring, stingDestinationTransform, spawnForceImpulse, springSfx)
+  FIELDS(EnemyExtraCapsule, GroundWeaponGeneric, bounceVelocity, spring, stingDestinationTransform, spawnForceImpulse,
+         springSfx)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
   void OnPartFrozen(WeaponPart& part) override;

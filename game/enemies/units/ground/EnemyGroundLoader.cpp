@@ -8,6 +8,7 @@
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
@@ -17,7 +18,6 @@
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/FixedJoint.h"
 #include "runtime/physics/joints/HingeJoint.h"
@@ -87,7 +87,8 @@ void EnemyGroundLoader::CheckDistanceToLastGroundDefence() {
     liftMovingJoint->motor.speed = -12;
     StopWeaponMoving();
   }
-  if (lift->Get<WeaponPart>()->IsDestroyed() && partForCheckWeaponCanGetDamage->transform.Position().x < level.HorizontalExtendRight() - 15)
+  if (lift->Get<WeaponPart>()->IsDestroyed() &&
+      partForCheckWeaponCanGetDamage->transform.Position().x < level.HorizontalExtendRight() - 15)
     StopWeaponMoving();
 }
 
@@ -128,7 +129,8 @@ Routine EnemyGroundLoader::Approach() {
   PlayDriver("Lifting");
   liftMovingJoint->motor = {20, 10000};
   co_await Until([this] {
-    return liftMovingJoint->Travel() >= liftMovingJoint->limits.upper && IsLiftFree() && startLifting && !groundDefence->IsReviving();
+    return liftMovingJoint->Travel() >= liftMovingJoint->limits.upper && IsLiftFree() && startLifting &&
+           !groundDefence->IsReviving();
   });
   if (groundDefence->isDestoyed) co_return;
   groundDefence->DefenceUnfrozen();
@@ -136,7 +138,8 @@ Routine EnemyGroundLoader::Approach() {
   if (auto manned = groundDefence->Get<Part::IGroundDefenceWithCharacters>()) manned->MarkUnavailable();
   destroyGroundDefenceOnWeaponDestroyed = true;
   co_await Until([this] {
-    return groundDefence->extremeRightPoint->transform.Position().x >= liftPoint->transform.Position().x && IsLiftFree();
+    return groundDefence->extremeRightPoint->transform.Position().x >= liftPoint->transform.Position().x &&
+           IsLiftFree();
   });
 }
 
@@ -183,7 +186,9 @@ Routine EnemyGroundLoader::Shred(Ref<Body> load) {
   moverTween = MoveXTo(load->transform, mainPart->transform.Position().x, 1);
   rotateShakeTween = ShakeRotation(load->transform, {0, 0, 10}, 3, {.fades = false});
   load->SetGravityScale(load->GravityScale() / groundDefenceGravityScaleDivider);
-  co_await Until([this, load] { return groundDefence->isDestoyed || load->transform.Position().y + 0.5f < mainPart->transform.Position().y; });
+  co_await Until([this, load] {
+    return groundDefence->isDestoyed || load->transform.Position().y + 0.5f < mainPart->transform.Position().y;
+  });
   co_await UntilMachineThaws();
   coverHingeJoint->motor.speed = -80;
   StopShredding();
@@ -261,7 +266,9 @@ Routine EnemyGroundLoader::ShootBarrel() {
 
 void EnemyGroundLoader::LoadProjectile() {
   Global::LevelProjectileControll& pools = *LevelProjectileControl();
-  projectileBarrel = CheckAbilities(WeaponSpecialAbilities::SpecialProjectileOnly) ? pools.GetSpecialProjectileFromAiPool(CatapultName(), projectileType) : pools.GetProjectileFromAIPool();
+  projectileBarrel = CheckAbilities(WeaponSpecialAbilities::SpecialProjectileOnly)
+                         ? pools.GetSpecialProjectileFromAiPool(CatapultName(), projectileType)
+                         : pools.GetProjectileFromAIPool();
   if (!projectileBarrel) return;
   projectileBarrel->SpawnProjectileAtCatapult(GameSide(), burrelSpawnPosition->transform, 1.5f);
   projectileBarrel->object.SetActive(true);
@@ -273,7 +280,8 @@ void EnemyGroundLoader::OverrideProjectileData(Projectile::BaseProjectile& proje
 }
 
 void EnemyGroundLoader::Shoot() {
-  if (auto barrel = std::exchange(projectileBarrel, nullptr)) barrel->Shoot(Vector2(barrel->transform.Right()) * 500, true);
+  if (auto barrel = std::exchange(projectileBarrel, nullptr))
+    barrel->Shoot(Vector2(barrel->transform.Right()) * 500, true);
 }
 
 void EnemyGroundLoader::BlowOffParts() {

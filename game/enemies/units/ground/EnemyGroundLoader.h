@@ -30,7 +30,9 @@ class EnemyGroundLoader : public GroundWeaponGeneric {
   float groundDefenceGravityScaleDivider = 5;  // in the shredder
   Ref<ParticleSystem> steamParticle;
   SoundName loadingSound{"Loader_Load"}, shrederingSound{"Loader_Shredding"};
-  FIELDS(EnemyGroundLoader, GroundWeaponGeneric, lift, liftMovingJoint, coverHingeJoint, mainPart, liftPoint, cylinder, burrelSpawnPosition, projectileType, delayShootBarrel, overrideData, partForDestroy, rubbishParticles, arrows, motorLiftTorque, groundDefenceGravityScaleDivider, steamParticle, loadingSound, shrederingSound)
+  FIELDS(EnemyGroundLoader, GroundWeaponGeneric, lift, liftMovingJoint, coverHingeJoint, mainPart, liftPoint, cylinder,
+         burrelSpawnPosition, projectileType, delayShootBarrel, overrideData, partForDestroy, rubbishParticles, arrows,
+         motorLiftTorque, groundDefenceGravityScaleDivider, steamParticle, loadingSound, shrederingSound)
 
   void SpawnWeapon() override;
   void StartWeaponMoving(float movePosition, float speedMultiplier) override;

@@ -3,6 +3,7 @@
 #include "game/abilities/skills/shields/EnemyUniversalShield.h"
 #include "game/characters/operators/lever/RobberCharacter.h"
 #include "game/combat/controller/WeaponController.h"
+#include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
@@ -15,14 +16,14 @@
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/HingeJoint.h"
 
 namespace Logic::Weapon {
 
-void EnemyGroundMarauder2::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyGroundMarauder2::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                            ::WeaponController& controller) {
   UnderGroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   initCharacterPosition = Robber().transform.LocalPosition();
   initCharacterScale = Robber().transform.LocalScale();
@@ -149,7 +150,8 @@ Routine EnemyGroundMarauder2::GeneratorElectricityParticle() {
 }
 
 void EnemyGroundMarauder2::OnExitChildTrigger2D(SceneObject&, Collider& other) {
-  if (!other.object.HasTag(Tags::Platform) || CurrentCharacterAnimation != CharacterAnimation::Moving || isAttackedDoor) return;
+  if (!other.object.HasTag(Tags::Platform) || CurrentCharacterAnimation != CharacterAnimation::Moving || isAttackedDoor)
+    return;
   Robber().AnimatorController()->Play("Jump");
   CurrentCharacterAnimation = CharacterAnimation::Jump;
 }
@@ -183,7 +185,8 @@ void EnemyGroundMarauder2::WatchRobber() {
     if (amountMoneyStolen >= 0 && x >= right + 1) return MissionCompleted();
   } else if (isCharacterPutBags) {
     if (isWalking && x >= stopPoint_Drag->Position().x) isDestroyAfterWeaponsDestroyed = true;
-  } else if (CurrentCharacterAnimation == CharacterAnimation::MovingFromTower && x >= stopPoint_ThrowGold->Position().x) {
+  } else if (CurrentCharacterAnimation == CharacterAnimation::MovingFromTower &&
+             x >= stopPoint_ThrowGold->Position().x) {
     isCharacterPutBags = true;
     errand = StartRoutine(CharacterPutBagsInCart());
   }
@@ -243,7 +246,8 @@ void EnemyGroundMarauder2::SteelPlayerMoney() {
 
 // From a purse that is nearly empty he takes what the level has earned.
 void EnemyGroundMarauder2::CorrectLevelGold(int change) const {
-  if (auto statistics = Global::StatisticController::instance) statistics->SetCoinsValueInLevel(std::max(statistics->CoinsValueInLevel() + change, 0));
+  if (auto statistics = Global::StatisticController::instance)
+    statistics->SetCoinsValueInLevel(std::max(statistics->CoinsValueInLevel() + change, 0));
 }
 
 Routine EnemyGroundMarauder2::CharacterPutBagsInCart() {
@@ -325,13 +329,15 @@ void EnemyGroundMarauder2::CharacterKilled(Character::CharacterBase& character) 
 
 void EnemyGroundMarauder2::OnCharacterFrozen() {
   UnderGroundWeaponGeneric::OnCharacterFrozen();
-  if (CurrentCharacterAnimation == CharacterAnimation::Jump || Robber().AnimatorController()->IsPlaying("Climb") || isCharacterStartHiding)
+  if (CurrentCharacterAnimation == CharacterAnimation::Jump || Robber().AnimatorController()->IsPlaying("Climb") ||
+      isCharacterStartHiding)
     Robber().CharacteKilled();
 }
 
 void EnemyGroundMarauder2::OnCharacterUnFrozen() {
   UnderGroundWeaponGeneric::OnCharacterUnFrozen();
-  if ((isUnitMovingHide && !IsAnyPartForMoveFrozen()) || isCharacterBack) unitGroundMoving->ChangeMotorSpeed(speedWheel);
+  if ((isUnitMovingHide && !IsAnyPartForMoveFrozen()) || isCharacterBack)
+    unitGroundMoving->ChangeMotorSpeed(speedWheel);
 }
 
 void EnemyGroundMarauder2::OnPartFrozen(WeaponPart& part) {
@@ -369,14 +375,18 @@ void EnemyGroundMarauder2::OnDisabled() {
   fadeCharacterTween.Kill();
 }
 
-int EnemyGroundMarauder2::ChargesLeft() const { return enemyShield ? enemyShield->maxHitCount - enemyShield->CurrentHitCount() : 0; }
+int EnemyGroundMarauder2::ChargesLeft() const {
+  return enemyShield ? enemyShield->maxHitCount - enemyShield->CurrentHitCount() : 0;
+}
 
 void EnemyGroundMarauder2::ShieldDefenceHitted(bool maxHit) {
   if (!maxHit || !enemyShield) return;
   for (int hit = 0; hit < enemyShield->maxHitCount; hit++) enemyShield->ShieldReact();
 }
 
-void EnemyGroundMarauder2::ShieldDeactivatingHandler(Ref<Shield::CircleShield>) { SoundsManager::PlaySound(shieldDeactivatingSound); }
+void EnemyGroundMarauder2::ShieldDeactivatingHandler(Ref<Shield::CircleShield>) {
+  SoundsManager::PlaySound(shieldDeactivatingSound);
+}
 
 bool EnemyGroundMarauder2::IsCartFrozen() const {
   return std::ranges::any_of(cartCriticalParts, [](const auto& part) { return part->IsFrozen(); });
@@ -386,9 +396,13 @@ bool EnemyGroundMarauder2::IsCartDestroyed() const {
   return std::ranges::any_of(cartCriticalParts, [](const auto& part) { return part->IsDestroyed(); });
 }
 
-bool EnemyGroundMarauder2::IsDestroyUnit() const { return Robber().transform.Parent().Get() == &mainPart->transform || isCharacterPutBags; }
+bool EnemyGroundMarauder2::IsDestroyUnit() const {
+  return Robber().transform.Parent().Get() == &mainPart->transform || isCharacterPutBags;
+}
 
-Character::RobberCharacter& EnemyGroundMarauder2::Robber() const { return dynamic_cast<Character::RobberCharacter&>(*weaponCharacters.front()); }
+Character::RobberCharacter& EnemyGroundMarauder2::Robber() const {
+  return dynamic_cast<Character::RobberCharacter&>(*weaponCharacters.front());
+}
 
 bool EnemyGroundMarauder2::IsRobberFree() const { return !Robber().IsFrozen(); }
 

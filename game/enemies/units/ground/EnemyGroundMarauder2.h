@@ -15,16 +15,19 @@ class RobberCharacter;
 namespace Logic::Shield {
 class CircleShield;
 class EnemyUniversalShield;
-}
+}  // namespace Logic::Shield
 
 namespace Logic::Weapon {
 
 // Tunnels under the tower and comes up before it, under a shield. Its robber gets out at the back, fetches the player's
 // gold and climbs in again; then it drives off to the right.
-class EnemyGroundMarauder2 : public UnderGroundWeaponGeneric, public Shield::IShieldedEnemyWeapon, public ICollisionDetector {
+class EnemyGroundMarauder2 : public UnderGroundWeaponGeneric,
+                             public Shield::IShieldedEnemyWeapon,
+                             public ICollisionDetector {
  public:
   // Also the names of the triggers and states of his animator.
-  INNER_ENUM(CharacterAnimation, Push = 0, Moving = 1, Jump = 2, MovingFromTower = 3, AttackDoor = 4, PickUpCart = 5, MovingDrag = 6, PutBags = 7, GetAxe = 8)
+  INNER_ENUM(CharacterAnimation, Push = 0, Moving = 1, Jump = 2, MovingFromTower = 3, AttackDoor = 4, PickUpCart = 5,
+             MovingDrag = 6, PutBags = 7, GetAxe = 8)
   static constexpr float offsetForCharacterAttackFromLeftSide = 11;
 
   float obstaclesDamageMultiplier = 1.5f;  // on what it runs into
@@ -46,11 +49,17 @@ class EnemyGroundMarauder2 : public UnderGroundWeaponGeneric, public Shield::ISh
   float speedWheel = 650, coverOpenCloseSpeed = -100;
   float xOffsetFromRightBoundStartDigging = 5, xOffsetFromRightBoundEndDigging = -3;  // from the left edge
   PlaySoundSettings shieldDeactivatingSound{SoundName{"ElectroShield_Disabling"}};
-  FIELDS(EnemyGroundMarauder2, UnderGroundWeaponGeneric, obstaclesDamageMultiplier, amountGoldIsStealing, characterDoorAttackTime, characterWaitInsideTowerTime, characterGoToAlpha, cartCriticalParts, bagsWithGold, bagsInCharacter, characterAxe, stopPoint_ThrowGold, stopPoint_Drag, explosive, generatorParticles, coversPart, backCover, boer, mainPart, generatorPart, cannonLauncher, bugPart, generatorElectricityParticle, generatorParticleInterval, speedWheel, coverOpenCloseSpeed, xOffsetFromRightBoundStartDigging, xOffsetFromRightBoundEndDigging, shieldDeactivatingSound)
+  FIELDS(EnemyGroundMarauder2, UnderGroundWeaponGeneric, obstaclesDamageMultiplier, amountGoldIsStealing,
+         characterDoorAttackTime, characterWaitInsideTowerTime, characterGoToAlpha, cartCriticalParts, bagsWithGold,
+         bagsInCharacter, characterAxe, stopPoint_ThrowGold, stopPoint_Drag, explosive, generatorParticles, coversPart,
+         backCover, boer, mainPart, generatorPart, cannonLauncher, bugPart, generatorElectricityParticle,
+         generatorParticleInterval, speedWheel, coverOpenCloseSpeed, xOffsetFromRightBoundStartDigging,
+         xOffsetFromRightBoundEndDigging, shieldDeactivatingSound)
 
   CharacterAnimation CurrentCharacterAnimation = CharacterAnimation::Push;
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void StartWeaponMoving(float movePosition, float speedMultiplier) override;
   void StartUndergroundMoving() override;

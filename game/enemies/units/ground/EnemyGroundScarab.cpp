@@ -6,6 +6,7 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/damage/ProjectileDamagesData.h"
 #include "game/combat/effects/EffectManager.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
@@ -17,7 +18,6 @@
 #include "game/projectiles/bombs/ScarabBombProjectile.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "game/core/Tags.h"
 #include "runtime/physics/Contact.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/HingeJoint.h"
@@ -26,7 +26,8 @@
 
 namespace Logic::Weapon {
 
-void EnemyGroundScarab::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyGroundScarab::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   for (const auto& feeler : GetAllBelow<ChildToParentCollision>(Inactive::Include)) feeler->AddBaseController(this);
 }
@@ -80,7 +81,8 @@ void EnemyGroundScarab::StartWeaponMoving(float movePosition, float speedMultipl
 // Without a bomb it flips when it runs into the tower.
 void EnemyGroundScarab::LoadProjectile() {
   if (isDestroyed || !object.IsActive()) return;
-  Ref<Projectile::BaseProjectile> handed = LevelProjectileControl()->GetSpecialProjectileFromAiPool(CatapultName(), ProjectileType::ScarabBomb);
+  Ref<Projectile::BaseProjectile> handed =
+      LevelProjectileControl()->GetSpecialProjectileFromAiPool(CatapultName(), ProjectileType::ScarabBomb);
   loadedProjectile = dynamic_cast<Projectile::ScarabBombProjectile*>(handed.Get());
   if (!loadedProjectile) return;
   Projectile::ScarabBombProjectile& bomb = *loadedProjectile;
@@ -95,7 +97,8 @@ void EnemyGroundScarab::LoadProjectile() {
   bomb.GetBelow<SpriteRenderer>()->order = -6064;
   bomb.IsOnGround = true;
   Projectile::ProjectileDamagesData& damage = *bomb.ContactsDetector->damagesData;
-  damage.SetTempSplashDamageMultiplier(data.GetRamDamage(CatapultName(), CatapultUpgrade()) * damage.SplashDamageMultiplierRuntime());
+  damage.SetTempSplashDamageMultiplier(data.GetRamDamage(CatapultName(), CatapultUpgrade()) *
+                                       damage.SplashDamageMultiplierRuntime());
   bomb.relatedScarab = this;
 }
 
@@ -118,7 +121,8 @@ void EnemyGroundScarab::OnDetectChildCollision2D(SceneObject& child, const Conta
 
 void EnemyGroundScarab::PartDestroyed(bool isCritical) {
   GroundWeaponGeneric::PartDestroyed(isCritical);
-  if (!rocketLauncherPart->IsDestroyed() || isFlipped || startFlipping || WeaponController()->isImprisonedInBubble) return;
+  if (!rocketLauncherPart->IsDestroyed() || isFlipped || startFlipping || WeaponController()->isImprisonedInBubble)
+    return;
   EffectManager::PlayEffect(EffectManager::EffectsType::Explosion, rocketLauncherPart->transform.Position(), 3);
   Flip();
   if (HasBomb()) loadedProjectile->DetonateProjectile();
@@ -221,7 +225,8 @@ void EnemyGroundScarab::OnPartUnFrozen(WeaponPart& part) {
   GroundWeaponGeneric::OnPartUnFrozen(part);
   bool closes = clawsStatus == ClawsStatus::Closing;
   if (&part.object == &topClawJoint->object) topClawJoint->motor = closes ? topClawMotorFlipped : topClawMotorDefault;
-  if (&part.object == &bottomClawJoint->object) bottomClawJoint->motor = closes ? bottomClawMotorFlipped : bottomClawMotorDefault;
+  if (&part.object == &bottomClawJoint->object)
+    bottomClawJoint->motor = closes ? bottomClawMotorFlipped : bottomClawMotorDefault;
   if (isFlipped && !biting && !IsClawsFrozen() && !isDestroyed) TakeUpArms();
   if (startFlipping) wheelWithStickmanJoint->motor = stickmanWheelMotorFlipped;
 }
@@ -242,7 +247,9 @@ void EnemyGroundScarab::PlayCrew(std::string_view state) const {
   if (animator.HasState(state)) animator.Play(state);
 }
 
-bool EnemyGroundScarab::IsCrewFree() const { return !weaponCharacters.front()->IsFrozen() && !weaponCharacters.front()->IsPlayingForcedAnim(); }
+bool EnemyGroundScarab::IsCrewFree() const {
+  return !weaponCharacters.front()->IsFrozen() && !weaponCharacters.front()->IsPlayingForcedAnim();
+}
 
 bool EnemyGroundScarab::IsClawsDestroyed() const {
   return std::ranges::any_of(clawParts, [](const auto& claw) { return claw && claw->IsDestroyed(); });
@@ -253,11 +260,13 @@ bool EnemyGroundScarab::IsClawsFrozen() const {
 }
 
 bool EnemyGroundScarab::IsClawsOpened() const {
-  return topClawJoint->transform.LocalAngle() <= biteOpenClawsAngle.at(0) && bottomClawJoint->transform.LocalAngle() >= biteOpenClawsAngle.at(1);
+  return topClawJoint->transform.LocalAngle() <= biteOpenClawsAngle.at(0) &&
+         bottomClawJoint->transform.LocalAngle() >= biteOpenClawsAngle.at(1);
 }
 
 bool EnemyGroundScarab::IsClawsClosed() const {
-  return topClawJoint->transform.LocalAngle() >= biteCloseClawsAngle.at(0) && bottomClawJoint->transform.LocalAngle() <= biteCloseClawsAngle.at(1);
+  return topClawJoint->transform.LocalAngle() >= biteCloseClawsAngle.at(0) &&
+         bottomClawJoint->transform.LocalAngle() <= biteCloseClawsAngle.at(1);
 }
 
 }  // namespace Logic::Weapon

@@ -32,9 +32,13 @@ class EnemyGroundScarab : public GroundWeaponGeneric, public ICollisionDetector 
   float clawsBiteRechargeTime = 3;
   float biteMaxDamage = 500, biteEffectiveRadius = 3;
   std::vector<float> biteOpenClawsAngle{162, 189}, biteCloseClawsAngle{190, 168};  // top, bottom
-  FIELDS(EnemyGroundScarab, GroundWeaponGeneric, wheelWithStickmanJoint, rocketLauncherJoint, topClawJoint, bottomClawJoint, bitePosition, projectilePos, clawParts, pushingClaws, caterpillarWheels, secondWheels, towerDetectors, rocketLauncherPart, wheelStickmanPart, projectileScale, flipForce, clawsBiteRechargeTime, biteMaxDamage, biteEffectiveRadius, biteOpenClawsAngle, biteCloseClawsAngle)
+  FIELDS(EnemyGroundScarab, GroundWeaponGeneric, wheelWithStickmanJoint, rocketLauncherJoint, topClawJoint,
+         bottomClawJoint, bitePosition, projectilePos, clawParts, pushingClaws, caterpillarWheels, secondWheels,
+         towerDetectors, rocketLauncherPart, wheelStickmanPart, projectileScale, flipForce, clawsBiteRechargeTime,
+         biteMaxDamage, biteEffectiveRadius, biteOpenClawsAngle, biteCloseClawsAngle)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void StartWeaponMoving(float movePosition, float speedMultiplier) override;
   void PartDestroyed(bool isCritical) override;

@@ -83,7 +83,8 @@ void EnemyGroundSnail::CheckDistanceToLastGroundDefence() {
 
 void EnemyGroundSnail::CheckDestination() {
   float x = CurrentPosition().x, destination = unitGroundMoving->DestinationMovingPosition();
-  if (isDestinationPointReached || (GetMovingSide() == MovingSide::LeftToRight ? x < destination : x > destination)) return;
+  if (isDestinationPointReached || (GetMovingSide() == MovingSide::LeftToRight ? x < destination : x > destination))
+    return;
   isDestinationPointReached = true;
   StartShoot();
 }
@@ -180,7 +181,8 @@ void EnemyGroundSnail::SetStateChains() {
 }
 
 void EnemyGroundSnail::SetChainAnim(float normalizedTime) {
-  windingChainAnim->Play("", 0, isShoot ? Lerp(windingChainAnim->Progress(), normalizedTime, Clamp01(speedChainAnim * Time::frame)) : 1);
+  windingChainAnim->Play(
+      "", 0, isShoot ? Lerp(windingChainAnim->Progress(), normalizedTime, Clamp01(speedChainAnim * Time::frame)) : 1);
 }
 
 void EnemyGroundSnail::SetChainsVelocity(float x, float y) {
@@ -203,7 +205,8 @@ bool EnemyGroundSnail::IsPartCanStopShootingFrozen() const {
 
 bool EnemyGroundSnail::IsCrewDancing() const { return weaponCharacters.front()->IsPlayingForcedAnim(); }
 
-void EnemyGroundSnail::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) {
+void EnemyGroundSnail::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                                           ProjectileType type) {
   GroundWeaponGeneric::OnProjectileShooted(module, projectile, type);
   for (const Ref<Animator>& gun : launchersAnim) gun->Set("IsShooting", true);
 }

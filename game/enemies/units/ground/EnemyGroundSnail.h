@@ -25,7 +25,9 @@ class EnemyGroundSnail : public GroundWeaponGeneric {
   float speedWinding = 5;
   float maceDamage = 10, maceDamageWinding = 50;
   float speedChainAnim = 3;
-  FIELDS(EnemyGroundSnail, GroundWeaponGeneric, mace, mainPart, launcher, electronicPart, signalsParticle, windingChainAnim, sliderForChain, forcer, partsCanStopShooting, chains, launcherSpringLinerenderer, collisionHit, launchersAnim, speedWinding, maceDamage, maceDamageWinding, speedChainAnim)
+  FIELDS(EnemyGroundSnail, GroundWeaponGeneric, mace, mainPart, launcher, electronicPart, signalsParticle,
+         windingChainAnim, sliderForChain, forcer, partsCanStopShooting, chains, launcherSpringLinerenderer,
+         collisionHit, launchersAnim, speedWinding, maceDamage, maceDamageWinding, speedChainAnim)
 
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
@@ -35,7 +37,8 @@ class EnemyGroundSnail : public GroundWeaponGeneric {
   void OnCharacterBeganDansing(Character::CharacterBase& character) override;
   void OnCharacterFinishedDansing(Character::CharacterBase& character) override;
   void OnBubbleStateChanged(bool state) override;
-  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
   void OnWeaponRechargeStarted(UniversalWeaponBase& module, float rechargeTime, bool isFastShoot) override;
   void OnEnabled() override;
   void OnDisabled() override;

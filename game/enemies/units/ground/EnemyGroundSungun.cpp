@@ -14,7 +14,8 @@
 namespace Logic::Weapon {
 
 // Not at each spawn: a life that ends with whole mirrors leaves their range in the modules.
-void EnemyGroundSungun::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void EnemyGroundSungun::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   if (listOfWeapons.empty()) return;
   oldMinRechargeLaserTime = listOfWeapons.back()->MinRechargeTime();
@@ -54,7 +55,8 @@ void EnemyGroundSungun::CheckDistanceToGroundDefences() {
     GroundWeaponGeneric::StopWeaponMoving();
 }
 
-void EnemyGroundSungun::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) {
+void EnemyGroundSungun::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                                            ProjectileType type) {
   GroundWeaponGeneric::OnProjectileShooted(module, projectile, type);
   if (!projectile) return;
   float size = 1;
@@ -108,7 +110,10 @@ void EnemyGroundSungun::MoveSunLight() {
   amplifier->SetActive(true);
   SoundsManager::PlaySound(chargingSound);
   sunlightTween = CallAfter(1, Clock::Real, this, [this] {
-    sunlightTween = MoveAlong(sunLight->transform, PathShape::Straight, path, catchSunLightDuration).Owner(this).OnEnd([this] { PutOutLight(); });
+    sunlightTween =
+        MoveAlong(sunLight->transform, PathShape::Straight, path, catchSunLightDuration).Owner(this).OnEnd([this] {
+          PutOutLight();
+        });
   });
 }
 

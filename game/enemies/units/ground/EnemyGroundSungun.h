@@ -7,21 +7,25 @@ namespace Logic::Weapon {
 // Catches the sun in its mirrors between its shots. As long as they work, each shot is larger and hurts more.
 class EnemyGroundSungun : public GroundWeaponGeneric {
  public:
-  Ref<WeaponPart> transmitter, launcher;  // the mirrors, and the gun
-  Ref<SceneObject> amplifier, sunLight;   // shown while it charges
-  std::vector<Ref<Transform>> mirrorsPoint;  // the light rests at the first
+  Ref<WeaponPart> transmitter, launcher;                     // the mirrors, and the gun
+  Ref<SceneObject> amplifier, sunLight;                      // shown while it charges
+  std::vector<Ref<Transform>> mirrorsPoint;                  // the light rests at the first
   float minRechargeLaserTime = 2, maxRechargeLaserTime = 4;  // of all modules, until the mirrors are lost
   float catchSunLightDuration = 1;
   float sizeReinforcedProjectile = 3;
   std::vector<Projectile::ProjectileOverrideDamageData> overrideReinforcedShootData;
   SoundName chargingSound{"SunGun_Charging"};
-  FIELDS(EnemyGroundSungun, GroundWeaponGeneric, transmitter, launcher, amplifier, sunLight, mirrorsPoint, minRechargeLaserTime, maxRechargeLaserTime, catchSunLightDuration, sizeReinforcedProjectile, overrideReinforcedShootData, chargingSound)
+  FIELDS(EnemyGroundSungun, GroundWeaponGeneric, transmitter, launcher, amplifier, sunLight, mirrorsPoint,
+         minRechargeLaserTime, maxRechargeLaserTime, catchSunLightDuration, sizeReinforcedProjectile,
+         overrideReinforcedShootData, chargingSound)
 
-  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) override;
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
   void SpawnWeapon() override;
   void StartWeaponMoving(float movePosition, float speedMultiplier) override;
   void StopWeaponMoving() override;
-  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
   void PartDestroyed(bool isCritical) override;
   void OnPartFrozen(WeaponPart& part) override;
   void OnPartUnFrozen(WeaponPart& part) override;

@@ -50,7 +50,8 @@ void EnemyGroundScorpion::SetOut() {
 
 void EnemyGroundScorpion::SetNewDestinationPos() {
   InfoGameplayController& level = *InfoGameplayController::instance;
-  SetDestinationPosition(level.groundDefences.empty() ? level.HorizontalExtendLeft() + 38 : level.groundDefences.back()->transform.Position().x + 15);
+  SetDestinationPosition(level.groundDefences.empty() ? level.HorizontalExtendLeft() + 38
+                                                      : level.groundDefences.back()->transform.Position().x + 15);
 }
 
 void EnemyGroundScorpion::OnFrame() {
@@ -78,17 +79,21 @@ float EnemyGroundScorpion::DrawPlace() {
   InfoGameplayController& level = *InfoGameplayController::instance;
   if (level.groundDefences.empty())
     return level.Camera()->ViewportToWorld({Random::Shared().Range(GetXPosition(0.5f), GetXPosition(0.85f)), 0}).x;
-  return Random::Shared().Range(level.groundDefences.back()->transform.Position().x + 10, level.HorizontalExtendRight() - 5);
+  return Random::Shared().Range(level.groundDefences.back()->transform.Position().x + 10,
+                                level.HorizontalExtendRight() - 5);
 }
 
-float EnemyGroundScorpion::GetXPosition(float value) { return Global::DataManager::instance->IsLeftHandControl() ? value : 1 - value; }
+float EnemyGroundScorpion::GetXPosition(float value) {
+  return Global::DataManager::instance->IsLeftHandControl() ? value : 1 - value;
+}
 
 void EnemyGroundScorpion::StopWeaponMoving() {
   for (const Ref<SceneObject>& wheel : wheels) wheel->Get<WheelJoint>()->motor = wheelMotor;
   unitGroundMoving->ForceStopMovingSound();
 }
 
-void EnemyGroundScorpion::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) {
+void EnemyGroundScorpion::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                                              ProjectileType type) {
   UnderGroundWeaponGeneric::OnProjectileShooted(module, projectile, type);
   if (module.universalWeaponName == "Cannon") {
     module.StopWeaponShooting();
@@ -115,7 +120,9 @@ Routine EnemyGroundScorpion::CoverClaw() {
   co_await Seconds(0.5f);
   co_await UntilClawsFree();
   DriveClaws(100);
-  auto isShut = [](const HingeJoint& claw) { return claw.Get<WeaponPart>()->IsDestroyed() || claw.Angle() >= claw.limits.upper; };
+  auto isShut = [](const HingeJoint& claw) {
+    return claw.Get<WeaponPart>()->IsDestroyed() || claw.Angle() >= claw.limits.upper;
+  };
   co_await Until([&] { return isShut(*topClaw); });
   co_await Until([&] { return isShut(*bottomClaw); });
   DriveClaws(0);

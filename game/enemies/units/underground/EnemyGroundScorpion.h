@@ -10,16 +10,18 @@ namespace Logic::Weapon {
 class EnemyGroundScorpion : public UnderGroundWeaponGeneric {
  public:
   float xOffsetFromRightBoundStartDigging = 5, xOffsetFromRightBoundEndDigging = -3;  // of its climb
-  Ref<Animator> machinegunAnim;  // on the gun's part
+  Ref<Animator> machinegunAnim;                                                       // on the gun's part
   JointMotor motorClaw;
   Ref<HingeJoint> topClaw, bottomClaw;  // shut at their upper limits
-  FIELDS(EnemyGroundScorpion, UnderGroundWeaponGeneric, xOffsetFromRightBoundStartDigging, xOffsetFromRightBoundEndDigging, machinegunAnim, motorClaw, topClaw, bottomClaw)
+  FIELDS(EnemyGroundScorpion, UnderGroundWeaponGeneric, xOffsetFromRightBoundStartDigging,
+         xOffsetFromRightBoundEndDigging, machinegunAnim, motorClaw, topClaw, bottomClaw)
 
   void SpawnWeapon() override;
   std::vector<Vector3> GetRoutePoints() override;
   void OnCompletedUndergroundMoving() override;
   void StopWeaponMoving() override;
-  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile, ProjectileType type) override;
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
   void OnWeaponRechargeStarted(UniversalWeaponBase& module, float rechargeTime, bool isFastShoot) override;
   void OnPartFrozen(WeaponPart& part) override;
   void OnCharacterFrozen() override;

@@ -37,7 +37,8 @@ void EnemyGroundSkeletonArmy::Rise() {
   InfoGameplayController& view = *InfoGameplayController::instance;
   float right = view.HorizontalExtendRight(), bottom = -view.VerticalExtend();
   SoundsManager::PlaySound("EnemySkeletonArmy_Digging");
-  float x = right - static_cast<float>(Random::Shared().Range(static_cast<int>(xMinOffsetFromRightSide), static_cast<int>(right - 15)));
+  float x = right - static_cast<float>(Random::Shared().Range(static_cast<int>(xMinOffsetFromRightSide),
+                                                              static_cast<int>(right - 15)));
   Vector3 deep{x, bottom - 9, 0}, risen{x, bottom + 4.9f, 0};
   Transform& tomb = WeaponController()->transform;
   tomb.SetPosition(deep);

@@ -11,7 +11,9 @@ class UniversalWeaponSpawnUnit;
 namespace Logic::Weapon {
 
 // A tomb that rises out of the ground, somewhere on the right, and lets skeletons out.
-class EnemyGroundSkeletonArmy : public GroundWeaponGeneric, public Additional::IFollowTweenPathBase, public IAnubisRetributionProtection {
+class EnemyGroundSkeletonArmy : public GroundWeaponGeneric,
+                                public Additional::IFollowTweenPathBase,
+                                public IAnubisRetributionProtection {
  public:
   float xMinOffsetFromRightSide = 7;
   float diggingSpeed = 10;
