@@ -13,7 +13,7 @@
 namespace {
 
 // Those that do their harm without a projectile, or shoot only at a tank or when they are fed.
-const std::set<std::string> unarmedEnemies = {"Enemy_island_eel",         "Enemy_island_inferno",
+const std::set<std::string> unarmedEnemies = {"Enemy_forsage", "Enemy_island_catcher", "Enemy_island_eel",         "Enemy_island_inferno",
                                               "Enemy_island_spider",      "Enemy_island_hive",
                                               "Enemy_Ground_Marauder",    "Enemy_Wheel_Ram",
                                               "Enemy_Ground_JumpMachine", "Enemy_Ground_Goliath",
