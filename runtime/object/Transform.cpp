@@ -179,6 +179,7 @@ std::vector<Ref<Transform>> Transform::Children() const { return {children.begin
 Ref<Transform> Transform::Find(std::string_view path) const {
   size_t slash = path.find('/');
   std::string_view first = path.substr(0, slash);
+  if (path.starts_with("../")) return parent ? parent->Find(path.substr(slash + 1)) : nullptr;
   for (Transform* child : children) {
     if (child->Name() != first) continue;
     Ref<Transform> found =

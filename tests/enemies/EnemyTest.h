@@ -53,6 +53,7 @@ class EnemyTest : public testing::Test {
     ground.transform.SetPosition({0, -21, 0});
     ground.Add<BoxCollider>().SetSize({280, 10});
     projectiles = SceneObject::Create("Projectiles").Add<Logic::Global::LevelProjectileControll>();
+    projectiles->PrepareEnemyProjectilesPool({ProjectileType::Stone});
   }
   void TearDown() override {
     EventManager::RemoveListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);

@@ -4,6 +4,7 @@
 #include "game/abilities/skills/IAnubisRetributionProtection.h"
 #include "game/abilities/skills/bubbles/Bubble.h"
 #include "game/characters/CharacterBase.h"
+#include "game/combat/part/IGroupPartController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
@@ -19,6 +20,11 @@ const std::set<std::string> unarmedEnemies = {"Enemy_forsage", "Enemy_island_cat
                                               "Enemy_Ground_JumpMachine", "Enemy_Ground_Goliath",
                                               "Enemy_island_fan",         "Enemy_island_vacuum_cleaner"};
 
+// Those that have one shot or none, or send others: Raiders.cpp follows them.
+const std::set<std::string> raiders = {"Enemy_Fly_Dirigable",  "Enemy_Saw_Bike",       "Enemy_Plane",
+                                       "Enemy_Plane_Kamikaze", "Enemy_Extra_Secret_4", "Enemy_Extra_Secret_5",
+                                       "Enemy_Extra_Secret_6"};
+
 std::vector<std::string> EnemyNames() {
   std::set<std::string> names;
   for (const auto& file : std::filesystem::directory_iterator(Content::Folder() / "Weapon Data/Enemy"))
@@ -31,6 +37,7 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
   void ExpectArrival() {
     Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
     auto* digger = dynamic_cast<IAnubisRetributionProtection*>(&enemy);
+    if (dynamic_cast<IGroupPartController*>(&enemy)) digger = nullptr;  // it is armour that protects this one
     auto isUnderground = [&] { return digger && digger->IsProtectsFtomAnubisRetributionSkill(); };
     ASSERT_TRUE(Within(15, [&] { return enemy.IsWeaponInsideCameraView(4) && !isUnderground(); }))
         << "it comes into view";
@@ -41,7 +48,7 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
   }
 
   void ExpectAttack() {
-    if (unarmedEnemies.contains(GetParam())) return;
+    if (unarmedEnemies.contains(GetParam()) || raiders.contains(GetParam())) return;
     EXPECT_TRUE(NextShot() || NextShot()) << "it shoots; does its record name its projectiles?";
   }
 

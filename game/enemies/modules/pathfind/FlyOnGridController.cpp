@@ -141,8 +141,9 @@ void FlyOnGridController::FlyAlong(const std::vector<Location>& path) {
   for (Location cell : path) waypoints.push_back(Grid().cellsPosition(cell.x, cell.y));
   float length = std::exchange(distanceToFirstFlyPoint, 0.0f) + PolylineLength(waypoints);
   movingTween.Kill();
+  legPace = flySpeedMultiplier;
   movingTween = MoveAlong(transform, PathShape::Smooth, waypoints, length / flySpeed)
-                    .TimeScale(flySpeedMultiplier)
+                    .TimeScale(legPace)
                     .Owner(this)
                     .OnPoint([this, waypoints](int reached) { CheckWayAhead(waypoints, reached); })
                     .OnEnd([this] { EndLeg(); });

@@ -23,6 +23,7 @@ class FlyOnGridController : public Component {
   float arrivedDestinationPause = 0;  // only kept for its unit
   GridType gridType = GridType::Enemy;
   float flySpeed = 0;
+  float flySpeedMultiplier = 1;  // the pace at which each leg begins
 
   // The one on this object, or a new one, ready for the whole grid.
   static Ref<FlyOnGridController> FitTo(SceneObject& flier, Vector2 unitSize, float speed);
@@ -32,6 +33,8 @@ class FlyOnGridController : public Component {
   void SetGridOffset(int towerOffset, int rightSideOffset, int topOffset, int bottomOffset);
   void SetFlySpeed(float speed) { flySpeed = speed; }
 
+  float LegPace() const { return legPace; }
+  void SetLegPace(float pace) { movingTween.TimeScale(legPace = pace); }  // of the present leg only
   void EnableFly();
   void DisableFly() { isEnabled = false; }  // the present leg is flown to its end
   virtual void StartFlying();               // from the grid's right edge
@@ -59,7 +62,6 @@ class FlyOnGridController : public Component {
 
  protected:
   Tween movingTween;
-  float flySpeedMultiplier = 1;
 
  private:
   PathFindFlyGrid::PathGrid& Grid() const { return *flyGrid->GetGrid(gridType); }
@@ -77,6 +79,7 @@ class FlyOnGridController : public Component {
   Ref<PathFindFlyGrid> flyGrid;
   Location actualPoint;  // where the leg begins while it is planned, then where it ends
   float distanceToFirstFlyPoint = 0;
+  float legPace = 1;
   Vector2 drift, lastEye;  // how far the view has carried this leg
   bool isEnabled = false;
   RoutineHandle retry;

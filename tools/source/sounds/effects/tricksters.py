@@ -37,3 +37,9 @@ def EnemyCannon_Teleportation(vary):
 @sound(variants=2, loudness=-3)
 def DirtHit(vary):
     return noise(0.25, 0.01).low(vary(700)) + tone(0.12, vary(170), 55) * 0.6 + tone(0.07, vary(300), 620).after(0.1) * 0.2
+
+
+@sound(loudness=-7)
+def Ballista_4_Rotation(vary):
+    """The ratchet of a drum."""
+    return rising([vary(pitch, 0.05) for pitch in (520, 430) * 9], 0.065, lambda pitch: strike(pitch, 0.06, WOOD))

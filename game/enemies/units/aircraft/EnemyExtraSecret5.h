@@ -1,0 +1,11 @@
+#pragma once
+#include "game/enemies/units/aircraft/EnemyExtraSecret4.h"
+
+namespace Logic::Weapon {
+
+// Another flying target: only its template differs.
+class EnemyExtraSecret5 : public EnemyExtraSecret4 {
+  FIELDS(EnemyExtraSecret5, EnemyExtraSecret4)
+};
+
+}  // namespace Logic::Weapon

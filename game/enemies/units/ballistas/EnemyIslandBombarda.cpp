@@ -1,0 +1,127 @@
+#include "game/enemies/units/ballistas/EnemyIslandBombarda.h"
+
+#include "game/characters/CharacterBase.h"
+#include "game/characters/aiming/Single_Archer.h"
+#include "game/combat/effects/EffectManager.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/level/LevelProjectileControll.h"
+#include "runtime/animation/Animator.h"
+#include "runtime/physics/joints/HingeJoint.h"
+#include "runtime/physics/joints/WheelJoint.h"
+
+namespace Logic::Weapon::Ballista {
+
+void EnemyIslandBombarda::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                           ::WeaponController& controller) {
+  IslandLauncher::InitializeWeapon(projectileControl, controller);
+  initialLauncherMass = Barrel().Mass();
+}
+
+void EnemyIslandBombarda::SpawnWeapon() {
+  IslandLauncher::SpawnWeapon();
+  Barrel().SetGravityScale(3.5f);
+  Barrel().SetMass(150);
+  ballistaLauncher->Get<HingeJoint>()->SetEnabled(false);
+  isFrontWheelBrocken = false;
+  WheelStop(false);
+}
+
+void EnemyIslandBombarda::StartWeaponAI() {
+  IslandLauncher::StartWeaponAI();
+  for (const auto& man : weaponCharacters)
+    if (auto* archer = dynamic_cast<Character::Single_Archer*>(man.Get())) archer->SetEnemyStupid(WeaponIsStupid());
+  GetNextAIAimDistance(false);
+  StartRoutine(ShootDelay());
+}
+
+// To miss, it overshoots from close above the player, and falls short from anywhere else.
+void EnemyIslandBombarda::RecalculateAimingAngles(float /*bottomOffset*/, float /*topOffset*/, bool /*needInvert*/) {
+  GetNextShootPower();
+  Vector2 seat = projectilePosition->Position();
+  if (WeaponIsStupid()) ShootPower *= seat.x < 0 && seat.y > 0 ? 1.2f : 0.8f;
+}
+
+void EnemyIslandBombarda::OnFrame() {
+  if (WeaponController() && !IsWeaponActive()) WheelStop(true);
+}
+
+Routine EnemyIslandBombarda::ShootDelay() {
+  auto canRoll = [this] { return CanFire() && !isFrontWheelBrocken; };
+  auto canBePushed = [this] { return CanFire() && !isFrontWheelBrocken && !IsFirstOperatorDancing(); };
+  delayStarted = true;
+  while (!isDestroyed) {
+    co_await Seconds(ShootRechargeTime);
+    co_await Until(canRoll);
+    Barrel().SetDrag(0);
+    co_await Seconds(0.1f);
+    co_await Until(canBePushed);
+    LoadProjectileToCatapult();
+    if (Ref<Animator> pose = FirstOperator()->AnimatorController(); pose && pose->HasState("Push")) pose->Play("Push");
+    co_await Seconds(0.1f);
+    co_await Until(canBePushed);
+    FirstOperator()->SetAnimatorBoolParam("IsIdle", true);
+    SoundsManager::PlaySound("BombardaFire");
+    SoundsManager::PlaySound("BombardaChain");
+    Shoot();
+    co_await Seconds(0.5f);
+    if (!isDestroyed) Barrel().SetDrag(1.75f);
+    co_await Seconds(0.2f);
+    co_await Until([this] { return IsWeaponActive(); });
+  }
+}
+
+Routine EnemyIslandBombarda::ShootAfterFrontWheelDestroy() {
+  while (!isDestroyed) {
+    co_await Seconds(ShootRechargeTime);
+    co_await Until([this] { return CanFire() && !IsFirstOperatorDancing(); });
+    LoadProjectileToCatapult();
+    GetNextAIAimDistance(false);
+    Shoot();
+  }
+}
+
+void EnemyIslandBombarda::LoadProjectileToCatapult() {
+  if (isDestroyed) return;
+  IslandLauncher::LoadProjectileToCatapult();
+  HideInBarrel();
+}
+
+void EnemyIslandBombarda::Shoot() {
+  if (projectile) {
+    EffectManager::GetEffect(EffectManager::EffectsType::CannonShoot, projectilePosition->Position(), 3, 3.5f);
+    projectile->DamageMultiplierSpecial = damageMultiplier;
+    Fire();
+    Barrel().ApplyForce({35000, 0});
+  }
+  SoundsManager::PlaySound("EnemyCannon_Shoot");
+  IslandLauncher::Shoot();
+}
+
+void EnemyIslandBombarda::WheelStop(bool stop) {
+  for (const Ref<WheelJoint>& wheel : wheels) wheel->Get<Body>()->SetLocks({.rotation = stop});
+}
+
+void EnemyIslandBombarda::OnPartUnFrozen(WeaponPart& /*part*/) {
+  bool isAnyFrozen = std::ranges::any_of(weaponParts, [](const auto& part) { return part->IsFrozen(); });
+  if (!isAnyFrozen && !frontWheel->IsDestroyed()) WheelStop(false);
+}
+
+void EnemyIslandBombarda::PartDestroyed(bool isCritical) {
+  IslandLauncher::PartDestroyed(isCritical);
+  if (isDestroyed || !frontWheel->IsDestroyed() || std::exchange(isFrontWheelBrocken, true)) return;
+  StartRoutine(ShootAfterFrontWheelDestroy());
+  WheelStop(true);
+}
+
+void EnemyIslandBombarda::CharacterKilled(Character::CharacterBase& character) {
+  IslandLauncher::CharacterKilled(character);
+  Barrel().SetMass(initialLauncherMass);
+}
+
+void EnemyIslandBombarda::WeaponDestroyed() {
+  IslandLauncher::WeaponDestroyed();
+  LetLauncherFall();
+}
+
+}  // namespace Logic::Weapon::Ballista
