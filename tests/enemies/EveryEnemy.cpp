@@ -29,6 +29,7 @@ std::vector<std::string> EnemyNames() {
   std::set<std::string> names;
   for (const auto& file : std::filesystem::directory_iterator(Content::Folder() / "Weapon Data/Enemy"))
     names.insert(file.path().stem().string());
+  names.erase("EnemyExtraBug");  // only its boss sets it going
   return {names.begin(), names.end()};
 }
 
@@ -139,7 +140,7 @@ TEST_P(EveryEnemy, FightsOnAfterADanceAndAfterFallingInOne) {
   }
   Dance(true);
   Wait(0.5f);
-  if (kills == 0) ExpectEnd();
+  if (!controller->weapon->IsDestroyed()) ExpectEnd();
   ASSERT_TRUE(Within(10, [&] { return !controller->object.IsActive(); }));
   Spawn();
   ASSERT_NO_FATAL_FAILURE(ExpectArrival());
