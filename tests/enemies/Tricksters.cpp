@@ -1,5 +1,6 @@
 #include "game/enemies/units/catapults/EnemyIslandCatapultWithPedals.h"
 #include "game/enemies/units/classic/EnemyIslandCatapultGrid.h"
+#include "game/projectiles/bombs/DirtProjectile.h"
 #include "runtime/physics/Body.h"
 #include "tests/enemies/EnemyTest.h"
 
@@ -76,8 +77,8 @@ TEST_F(Tricksters, ThePedalCartDodgesEachShotAndComesBack) {
   for (int dodge = 0; dodge < 4; dodge++) {
     Wait(2);
     EXPECT_NEAR(X(), 15 - 3.3f, 1.6f);
-    PlayerShoots({-4, 20}, {0, -60});
-    ASSERT_TRUE(Within(2, [&] { return X() > 17; })) << dodge << ": " << X();
+    PlayerShoots({-16, 8}, {20, 0});
+    ASSERT_TRUE(Within(2, [&] { return X() > 17; })) << dodge;
     ASSERT_TRUE(Within(4, [&] { return cart.stateMove == StateMove::STOP; }));
   }
   EXPECT_TRUE(NextShot());
@@ -118,4 +119,28 @@ TEST_F(Tricksters, TheParasiteFiresThreeBulletsAVolley) {
   EXPECT_NEAR(Time::game - start, 0.4, 0.06);
   ASSERT_TRUE(NextShot());
   EXPECT_GT(Time::game - start, 3);
+}
+
+TEST_F(Tricksters, EachClodNearTheCrewHoldsASpotOfTheScreenUntilItReturns) {
+  InfoGameplayController& level = *InfoGameplayController::instance;
+  Vector2 crew = level.playerCharacters.front()->transform.Position();
+  auto splatter = [&](Vector2 place, GameSide side) {
+    auto clod = Copy(Content::LoadTemplate("Projectiles/Dirt"))->Get<Logic::Projectile::DirtProjectile>();
+    SceneObject& seat = SceneObject::Create("Seat");
+    seat.transform.SetPosition(place);
+    clod->InitProjectileInPool(projectiles);
+    clod->SpawnProjectileAtCatapult(side, seat.transform, 1);
+    clod->SetDirtEffect(true);
+    clod->SetDirtEffect(true);
+    return clod;
+  };
+  splatter({30, 0}, GameSide::AI);
+  splatter(crew, GameSide::Player1);
+  EXPECT_TRUE(level.positionDirtEffect.empty());
+  auto first = splatter(crew, GameSide::AI);
+  splatter(crew, GameSide::AI);
+  ASSERT_EQ(level.positionDirtEffect.size(), 2u);
+  EXPECT_NE(level.positionDirtEffect[0], level.positionDirtEffect[1]);
+  first->ReturnToPool();
+  EXPECT_EQ(level.positionDirtEffect.size(), 1u);
 }
