@@ -10,13 +10,6 @@ def EnemyGround1_Movement(vary):
     return knocks + rising([420, 300] * 3, 0.2, lambda edge: noise(0.2, 0.08).low(edge))
 
 
-@sound(loudness=-7)
-def EnemyBatteringRam_Movement(vary):
-    """Played as a loop."""
-    rattle = rising([vary(pitch, 0.1) for pitch in (210, 260, 190, 280) * 3], 0.09, lambda pitch: strike(pitch, 0.09, METAL))
-    return rattle * 0.4 + rising([320] * 12, 0.09, lambda edge: noise(0.09, 0.03).low(edge))
-
-
 @sound(loudness=-2)
 def Forsage(vary):
     """The click of the button, and the rocket's roar."""
