@@ -14,7 +14,6 @@ class EveryProjectile : public CombatTest {
     Park(projectile, {-20, 0});
     Ref<SpriteRenderer> picture = projectile->GetBelow<SpriteRenderer>();
     EXPECT_TRUE(picture && picture->Enabled() && picture->sprite) << "it is seen on its launcher";
-    if (projectile->projectileType == ProjectileType::Harpoon) projectile->transform.SetAngle(180);  // point first
     float forwards = projectile->Get<Logic::Projectile::RocketProjectile>() ? -1 : 1;
     projectile->Shoot({forwards * speed * projectile->GetBody()->Mass(), 0}, true);
     Wait(0.15f);
