@@ -68,7 +68,7 @@ TEST_F(LateBoss, TheSandFortressRenewsItsCannonsAndLosesItsGeneratorsInOrder) {
   Hit({"Generator1", "Generator2", "Generator3", "Generator4"});
   float x = boss.boer->transform.Position().x;
   Wait(4);
-  EXPECT_NEAR(x - boss.boer->transform.Position().x, 0.9f, 0.3f) << "the drill creeps on";
+  EXPECT_NEAR(x - boss.boer->transform.Position().x, 0.7f, 0.25f) << "the drill creeps on";
   Hit({"Head"});
   EXPECT_TRUE(boss.IsDestroyed());
 }

@@ -95,7 +95,8 @@ void EnemyBossPyramide::ChangeStage(Stages newStage) {
     case Stage2:
       EnableGatesExplosive();
       MovingInsideCannons();
-      SetInvulnerabilityToParts(true, {armourDetectingPart->object});
+      SetInvulnerabilityToParts(true);
+      armourDetectingPart->isInvulnerability = false;
       ghostMode->StartWeaponShooting(ghostMode->isFastShoot);
       break;
     case Stage3:
