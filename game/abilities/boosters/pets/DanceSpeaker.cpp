@@ -3,9 +3,11 @@
 #include "game/characters/CharacterPart.h"
 #include "game/characters/SpecialForceAnimation.h"
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/part/WeaponPart.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/AnimationManager.h"
+#include "game/enemies/units/machines/EnemySnowMan.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -14,6 +16,11 @@ namespace {
 Ref<Logic::Character::CharacterBase> OwnerOfLimb(const Collider& limb) {
   auto part = limb.Get<Logic::Character::CharacterPart>();
   return part ? part->CharacterController() : nullptr;
+}
+
+Logic::Weapon::EnemySnowMan* SnowmanOf(const Collider& piece) {
+  Ref<WeaponPart> part = piece.Get<WeaponPart>();
+  return part ? dynamic_cast<Logic::Weapon::EnemySnowMan*>(part->WeaponBase().Get()) : nullptr;
 }
 }  // namespace
 
@@ -44,10 +51,12 @@ void DanceSpeaker::SetEnemysBlind() {
 
 void DanceSpeaker::OnStayChildTrigger2D(SceneObject&, Collider& other) {
   if (auto stickman = OwnerOfLimb(other)) OnDetectCharacter(*stickman);
+  if (auto* snowman = SnowmanOf(other)) snowman->BeginDance();
 }
 
 void DanceSpeaker::OnExitChildTrigger2D(SceneObject&, Collider& other) {
   if (auto stickman = OwnerOfLimb(other)) stickman->StopCharacterForcedAnim(CharacterAnimType::Dancing);
+  if (auto* snowman = SnowmanOf(other)) snowman->StopDance();
 }
 
 void DanceSpeaker::OnDetectCharacter(Logic::Character::CharacterBase& character) {

@@ -9,7 +9,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/inventory/AnimationManager.h"
-#include "game/enemies/units/island/EnemySnowMan.h"
+#include "game/enemies/units/machines/EnemySnowMan.h"
 
 namespace Logic::Skills {
 namespace {

@@ -3,7 +3,7 @@
 #include "game/characters/CharacterPart.h"
 #include "game/combat/damage/DamageType.h"
 #include "game/combat/effects/EffectManager.h"
-#include "game/enemies/units/island/EnemyIslandMummy.h"
+#include "game/enemies/units/machines/EnemyIslandMummy.h"
 
 namespace Logic::Character {
 

@@ -31,6 +31,13 @@ void UniversalWeaponMachinegun::WeaponShoot() {
   salvo = StartRoutine(QueueShooting());
 }
 
+void UniversalWeaponMachinegun::StopQueueShooting() {
+  if (!salvo) return;
+  salvo.Stop();
+  AbandonSalvo();
+  StartWeaponRecharge(false);
+}
+
 Routine UniversalWeaponMachinegun::QueueShooting() {
   for (int round = 0; round < countShots; round++) {
     co_await While([this] { return WaitsForDancer(); });

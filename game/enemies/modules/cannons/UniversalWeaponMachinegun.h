@@ -19,6 +19,7 @@ class UniversalWeaponMachinegun : public UniversalWeaponCannon {
   void Reset() override;
   void StopWeaponRoutines() override;
   void WeaponShoot() override;
+  void StopQueueShooting();  // the rest of a salvo is lost, and it recharges
 
  protected:
   virtual void EndQueueShooting() {}
