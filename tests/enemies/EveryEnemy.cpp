@@ -14,11 +14,11 @@
 namespace {
 
 // Those that do their harm without a projectile, or shoot only at a tank or when they are fed.
-const std::set<std::string> unarmedEnemies = {"Enemy_island_eel",         "Enemy_island_inferno",
-                                              "Enemy_island_spider",      "Enemy_island_hive",
-                                              "Enemy_Ground_Marauder",    "Enemy_Wheel_Ram",
-                                              "Enemy_Ground_JumpMachine", "Enemy_Ground_Goliath",
-                                              "Enemy_island_fan",         "Enemy_island_vacuum_cleaner"};
+const std::set<std::string> unarmedEnemies = {
+    "Enemy_Demolisher",         "Enemy_Skeleton",       "Enemy_Kamikaze",        "Enemy_Extra_Secret_1",
+    "Enemy_Extra_Secret_2",     "Enemy_Extra_Secret_3", "Enemy_island_eel",      "Enemy_island_inferno",
+    "Enemy_island_spider",      "Enemy_island_hive",    "Enemy_Ground_Marauder", "Enemy_Wheel_Ram",
+    "Enemy_Ground_JumpMachine", "Enemy_Ground_Goliath", "Enemy_island_fan",      "Enemy_island_vacuum_cleaner"};
 
 // Those that have one shot or none, or send others: Raiders.cpp follows them.
 const std::set<std::string> raiders = {"Enemy_Fly_Dirigable",  "Enemy_Saw_Bike",       "Enemy_Plane",
@@ -29,6 +29,7 @@ std::vector<std::string> EnemyNames() {
   std::set<std::string> names;
   for (const auto& file : std::filesystem::directory_iterator(Content::Folder() / "Weapon Data/Enemy"))
     names.insert(file.path().stem().string());
+  names.erase("EnemyExtraBug");  // only its boss sets it going
   return {names.begin(), names.end()};
 }
 
@@ -93,7 +94,7 @@ TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
     Spawn();
     ASSERT_NO_FATAL_FAILURE(ExpectArrival());
     ExpectAttack();
-    if (life == 2) Freeze();
+    if (life == 2 && !GetParam().starts_with("Enemy_Extra_Secret")) Freeze();  // frost alone ends a gold runner
     ExpectEnd();
   }
 }
@@ -139,7 +140,7 @@ TEST_P(EveryEnemy, FightsOnAfterADanceAndAfterFallingInOne) {
   }
   Dance(true);
   Wait(0.5f);
-  if (kills == 0) ExpectEnd();
+  if (!controller->weapon->IsDestroyed()) ExpectEnd();
   ASSERT_TRUE(Within(10, [&] { return !controller->object.IsActive(); }));
   Spawn();
   ASSERT_NO_FATAL_FAILURE(ExpectArrival());

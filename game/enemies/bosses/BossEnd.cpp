@@ -1,8 +1,11 @@
 #include "game/enemies/bosses/BossEnd.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/bosses/CollisionDetect.h"
+#include "game/enemies/framework/SimpleWeaponGeneric.h"
 #include "game/enemies/framework/WeaponGeneric.h"
+#include "game/level/objects/Explosive.h"
 
 namespace BossEnd {
 
@@ -13,6 +16,14 @@ bool HasTouchedTower(const std::vector<Ref<CollisionDetect>>& detectors) {
 void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage) {
   for (const Ref<WeaponPart>& part : parts)
     if (part) part->PartHit(nullptr, damage, true, false);
+}
+
+// The charge rides on a part, and would be gone with it before it could go off.
+void Detonate(const Logic::Weapon::SimpleWeaponGeneric& boss, Logic::Additional::Explosive& charge, bool towerTouched) {
+  if (!charge.IsExploded()) charge.transform.SetParent(nullptr);
+  Pierce(boss.weaponParts, 10000);
+  charge.Explode(towerTouched, WeaponDataLoader::instance->GetRamDamage(boss.CatapultName(), boss.CatapultUpgrade()),
+                 -1);
 }
 
 void CountKill(const Logic::Weapon::WeaponGeneric& boss, AchievementType type) {

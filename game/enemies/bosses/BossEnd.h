@@ -6,15 +6,21 @@
 class CollisionDetect;
 class WeaponPart;
 enum class AchievementType : int;
-namespace Logic::Weapon {
-class WeaponGeneric;
+namespace Logic::Additional {
+class Explosive;
 }
+namespace Logic::Weapon {
+class SimpleWeaponGeneric;
+class WeaponGeneric;
+}  // namespace Logic::Weapon
 
 // The steps by which the castle's bosses end.
 namespace BossEnd {
 
 bool HasTouchedTower(const std::vector<Ref<CollisionDetect>>& detectors);
 void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage);  // through any armour
+// Breaks all its parts, and sets off its charge with the force that its record gives.
+void Detonate(const Logic::Weapon::SimpleWeaponGeneric& boss, Logic::Additional::Explosive& charge, bool towerTouched);
 void CountKill(const Logic::Weapon::WeaponGeneric& boss, AchievementType type);
 
 }  // namespace BossEnd
