@@ -32,6 +32,7 @@ std::vector<std::string> EnemyNames() {
   std::set<std::string> names;
   for (const auto& file : std::filesystem::directory_iterator(Content::Folder() / "Weapon Data/Enemy"))
     names.insert(file.path().stem().string());
+  names.erase("DemoSantaBoss");  // it only passes by
   names.erase("EnemyExtraBug");  // only its boss sets it going
   return {names.begin(), names.end()};
 }
@@ -39,6 +40,7 @@ std::vector<std::string> EnemyNames() {
 class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::string> {
  protected:
   void ExpectArrival() {
+    onlyKillsOf = controller;  // not of those that it sends
     Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
     auto* digger = dynamic_cast<IAnubisRetributionProtection*>(&enemy);
     if (dynamic_cast<IGroupPartController*>(&enemy)) digger = nullptr;  // it is armour that protects this one

@@ -1,10 +1,10 @@
-#include "game/enemies/bosses/BossStage.h"
+#include "game/enemies/bosses/stages/BossStage.h"
 
 #include "game/characters/operators/angle/BossCharacter.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/part/BossPart.h"
 #include "game/data/inventory/WeaponDataLoader.h"
-#include "game/enemies/bosses/BossFiveStages.h"
+#include "game/enemies/bosses/stages/BossFiveStages.h"
 #include "game/level/objects/Explosive.h"
 #include "runtime/input/Input.h"
 #include "runtime/physics/Body.h"

@@ -1,7 +1,7 @@
 // How the BossStage that is the base drives.
 #include "game/data/progress/DataManager.h"
-#include "game/enemies/bosses/BossFiveStages.h"
-#include "game/enemies/bosses/BossStage.h"
+#include "game/enemies/bosses/stages/BossFiveStages.h"
+#include "game/enemies/bosses/stages/BossStage.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/FixedJoint.h"

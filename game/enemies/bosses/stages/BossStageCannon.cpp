@@ -1,11 +1,12 @@
 // How a BossStage aims and shoots.
 #include "game/characters/operators/angle/BossCharacter.h"
+#include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/part/BossPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InitController.h"
-#include "game/enemies/bosses/BossFiveStages.h"
 #include "game/enemies/bosses/BossGunnery.h"
-#include "game/enemies/bosses/BossStage.h"
+#include "game/enemies/bosses/stages/BossFiveStages.h"
+#include "game/enemies/bosses/stages/BossStage.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/joints/HingeJoint.h"
@@ -95,6 +96,7 @@ void BossStage::LoadProjectileToCatapult() {
   delayStarted = false;
   if (!projectile) return;
   projectile->SpawnProjectileAtCatapult(GameSide::AI, projectilePosition, 0.7f);
+  projectile->ContactsDetector->damagesData->AllDamageMultipliers.Set(Id(), bossController->shotDamageMultiplier);
   projectile->object.SetActive(false);
 }
 
