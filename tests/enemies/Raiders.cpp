@@ -1,13 +1,13 @@
 #include "game/abilities/skills/shields/EnemyUniversalShield.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
+#include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"
 #include "game/enemies/units/aircraft/EnemyExtraSecret4.h"
 #include "game/enemies/units/aircraft/EnemyFlyDirigable.h"
 #include "game/enemies/units/aircraft/EnemyLandingHelicopter.h"
 #include "game/enemies/units/aircraft/EnemyPlane.h"
-#include "game/enemies/units/ground/EnemyGroundEraser.h"
-#include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"
 #include "game/enemies/units/aircraft/PlaneKamikaze.h"
+#include "game/enemies/units/ground/EnemyGroundEraser.h"
 #include "game/enemies/units/ground/EnemySawBike.h"
 #include "game/enemies/units/soldiers/EnemyIslandGunlayer.h"
 #include "game/level/objects/Explosive.h"
@@ -175,7 +175,9 @@ TEST_F(Raiders, AHelicopterTakesOnlyThoseAboardDownWithIt) {
 TEST_F(Raiders, AnErasersPlatesComeOffRowByRowAsItsArmourWears) {
   auto& eraser = Bring<Logic::Weapon::EnemyGroundEraser>("Enemy_Ground_Eraser");
   AwaitView();
-  auto broken = [](const auto& row) { return std::ranges::count_if(row, [](const auto& plate) { return plate->IsDestroyed(); }); };
+  auto broken = [](const auto& row) {
+    return std::ranges::count_if(row, [](const auto& plate) { return plate->IsDestroyed(); });
+  };
   struct Row {
     float hit;
     int bottom, middle, top;
