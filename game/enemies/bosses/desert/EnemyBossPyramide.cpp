@@ -16,6 +16,7 @@
 #include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"
 #include "game/level/objects/Explosive.h"
 #include "game/meta/progression/AchievementType.h"
+#include "game/enemies/units/soldiers/EnemySkeleton.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
@@ -188,10 +189,14 @@ void EnemyBossPyramide::OnProjectileShooted(UniversalWeaponBase& module, Ref<Pro
   if (auto* bug = dynamic_cast<EnemyExtraBug*>(unit)) {
     bug->rayHitDestination = bugsRayDestination;
     amountBugsSpawned++;
-  }  // SKELETON
+  } else if (auto* skeleton = dynamic_cast<EnemySkeleton*>(unit)) {
+    skeleton->Jump();
+    if (auto bones = skeleton->GetAllCharacters().front()->Get<Character::EnemyBowSkeletonCharacter>()) ShowSkeletonFromAlpha(*bones);
+  }
 }
 
 void EnemyBossPyramide::ShowSkeletonFromAlpha(Character::EnemyBowSkeletonCharacter& character) {
+  if (character.allSprites.empty()) character.allSprites = character.GetAllBelow<SpriteRenderer>();
   for (const Ref<SpriteRenderer>& bone : character.allSprites) {
     bone->color.a = 0;
     FadeTo(bone, 1, skeletonFromAlphaDuration);
