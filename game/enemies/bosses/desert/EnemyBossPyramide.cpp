@@ -14,9 +14,9 @@
 #include "game/enemies/modules/defences/UniversalGhostMode.h"
 #include "game/enemies/modules/rays/UniversalWeaponLaserCover.h"
 #include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"
+#include "game/enemies/units/soldiers/EnemySkeleton.h"
 #include "game/level/objects/Explosive.h"
 #include "game/meta/progression/AchievementType.h"
-#include "game/enemies/units/soldiers/EnemySkeleton.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
@@ -191,7 +191,8 @@ void EnemyBossPyramide::OnProjectileShooted(UniversalWeaponBase& module, Ref<Pro
     amountBugsSpawned++;
   } else if (auto* skeleton = dynamic_cast<EnemySkeleton*>(unit)) {
     skeleton->Jump();
-    if (auto bones = skeleton->GetAllCharacters().front()->Get<Character::EnemyBowSkeletonCharacter>()) ShowSkeletonFromAlpha(*bones);
+    if (auto bones = skeleton->GetAllCharacters().front()->Get<Character::EnemyBowSkeletonCharacter>())
+      ShowSkeletonFromAlpha(*bones);
   }
 }
 
