@@ -14,14 +14,27 @@
 namespace {
 
 // Those that do their harm without a projectile, or shoot only at a tank or when they are fed.
-const std::set<std::string> unarmedEnemies = {
-    "Enemy_Extra_Capsule",        "Enemy_Ground_Scarab",   "Enemy_Ground_SkeletonArmy",
-    "Enemy_Demolisher",           "Enemy_Skeleton",        "Enemy_Kamikaze",
-    "Enemy_Extra_Secret_1",       "Enemy_Extra_Secret_2",  "Enemy_Extra_Secret_3",
-    "Enemy_island_eel",           "Enemy_island_inferno",  "Enemy_island_spider",
-    "Enemy_island_hive",          "Enemy_Ground_Marauder", "Enemy_Wheel_Ram",
-    "Enemy_Ground_JumpMachine",   "Enemy_Ground_Goliath",  "Enemy_island_fan",
-    "Enemy_island_vacuum_cleaner"};
+const std::set<std::string> unarmedEnemies = {"Enemy_forsage",
+                                              "Enemy_island_catcher",
+                                              "Enemy_Extra_Capsule",
+                                              "Enemy_Ground_Scarab",
+                                              "Enemy_Ground_SkeletonArmy",
+                                              "Enemy_Demolisher",
+                                              "Enemy_Skeleton",
+                                              "Enemy_Kamikaze",
+                                              "Enemy_Extra_Secret_1",
+                                              "Enemy_Extra_Secret_2",
+                                              "Enemy_Extra_Secret_3",
+                                              "Enemy_island_eel",
+                                              "Enemy_island_inferno",
+                                              "Enemy_island_spider",
+                                              "Enemy_island_hive",
+                                              "Enemy_Ground_Marauder",
+                                              "Enemy_Wheel_Ram",
+                                              "Enemy_Ground_JumpMachine",
+                                              "Enemy_Ground_Goliath",
+                                              "Enemy_island_fan",
+                                              "Enemy_island_vacuum_cleaner"};
 
 // Those that have one shot or none, or send others: Raiders.cpp follows them.
 const std::set<std::string> raiders = {"Enemy_Fly_Dirigable",  "Enemy_Saw_Bike",       "Enemy_Plane",

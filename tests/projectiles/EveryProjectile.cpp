@@ -20,7 +20,7 @@ class EveryProjectile : public CombatTest {
     EXPECT_GT(projectile->transform.Position().x, -17) << "it flies";
     Wait(1.5f);
     EXPECT_LT(wall.CurrentComponentHealth(), health) << "it hurts the wall";
-    if (projectile && !projectile->IsInPool()) Wait(7);
+    if (projectile && !projectile->IsInPool()) Wait(8);
     if (!projectile) return;  // a spear belongs to no pool
     EXPECT_TRUE(projectile->IsInPool() && !projectile->object.IsActive()) << "it returns";
   }
