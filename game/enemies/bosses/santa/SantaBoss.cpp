@@ -7,8 +7,6 @@
 #include "game/enemies/bosses/BossEnd.h"
 #include "game/enemies/bosses/BossMusic.h"
 #include "game/enemies/bosses/santa/SantaDeerRocket.h"
-#include "game/enemies/modules/UniversalWeaponCannon.h"
-#include "game/enemies/modules/catapults/UniversalWeaponCatapult.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
 #include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"
 #include "game/level/LevelLogic.h"
@@ -21,7 +19,6 @@
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
-#include "runtime/physics/joints/HingeJoint.h"
 
 namespace Logic::Weapon {
 

@@ -123,6 +123,7 @@ void SantaDeerRocket::Detonate() {
   EffectManager::PlayEffect(EffectManager::EffectsType::Explosion, place, 3.0f);
   pointEffector->SetEnabled(true);
   weaponPart->CheckStuckedProjectiles();
+  weaponPart->SetIsDestroyed(true);  // or the end of the sleigh would break it once more
   weaponPart->object.SetActive(false);
 }
 
