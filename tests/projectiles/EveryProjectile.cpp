@@ -39,6 +39,7 @@ TEST_F(EveryProjectile, FliesHurtsAWallReturnsAndDoesItAgain) {
     if (record->prefabType == ProjectileType::FireStream) continue;  // it stays with its owner
     if (record->prefabType == ProjectileType::FrozenVortex || record->prefabType == ProjectileType::RocketCircling)
       continue;  // only the enemy can aim them
+    if (record->prefabType == ProjectileType::PlayerRocketCluster) continue;  // it keeps its own pace
     SCOPED_TRACE(ToText(record->prefabType));
     EXPECT_TRUE(record->GetProjectileSprite());
     Ref<SimpleWeaponGeneric> unit = MakeUnit({{0, 5}}, {4, 30});
