@@ -1,5 +1,6 @@
 #include "game/level/LevelLogic.h"
 
+#include "game/data/records/scenery/Battlefield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"
@@ -194,11 +195,14 @@ void LevelLogic::GeneratePool(size_t slot, const std::string& weaponName, int si
 }
 
 void LevelLogic::LoadIslandsSprites(GameSeason season) {
-  if (!AssetBundleManager::instance) return;
-  std::vector<Ref<Sprite>> sprites = AssetBundleManager::instance->GetEnemyIslands(season);
+  Ref<Battlefield> land = currentLevelData ? currentLevelData->battlefield : nullptr;
+  std::vector<Ref<Sprite>> sprites;
+  if (!land && AssetBundleManager::instance) sprites = AssetBundleManager::instance->GetEnemyIslands(season);
+  if (!land) land = Battlefield::Of(season);
+  if (land && sprites.empty()) sprites = land->islands;
   if (sprites.empty()) return;
   islandsSprites.clear();
-  for (const Ref<Sprite>& sprite : sprites) islandsSprites.try_emplace(sprite->Name(), sprite);
+  for (const Ref<Sprite>& sprite : sprites) islandsSprites.try_emplace(Battlefield::IslandName(*sprite), sprite);
 }
 
 Ref<Sprite> LevelLogic::GetIslandSprite(const std::string& name) const {

@@ -1,5 +1,6 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 
+#include "game/data/records/scenery/Battlefield.h"
 #include "game/abilities/skills/bubbles/BubbleTraces.h"
 #include "game/abilities/skills/shields/FrozenShield.h"
 #include "game/characters/CharacterBase.h"
@@ -46,9 +47,11 @@ Ref<SceneObject> EnemyWeaponController::Island() const {
 }
 
 void EnemyWeaponController::DressIslandForSeason() {
-  Ref<SpriteRenderer> look = Island() ? Island()->Get<SpriteRenderer>() : nullptr;
-  if (!look || !look->sprite || !CurrentLevelLogic) return;
-  if (Ref<Sprite> seasonal = CurrentLevelLogic->GetIslandSprite(look->sprite->Name())) look->sprite = seasonal;
+  if (!Island() || !CurrentLevelLogic) return;
+  for (Ref<SpriteRenderer> look : {Island()->Get<SpriteRenderer>(), detendCollider->Get<SpriteRenderer>()}) {
+    if (!look || !look->sprite) continue;
+    if (auto seasonal = CurrentLevelLogic->GetIslandSprite(Battlefield::IslandName(*look->sprite))) look->sprite = seasonal;
+  }
 }
 
 void EnemyWeaponController::FindShieldParent() {
