@@ -1,10 +1,26 @@
 #include "game/enemies/bosses/BossEnd.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/bosses/CollisionDetect.h"
+#include "game/enemies/framework/SimpleWeaponGeneric.h"
 #include "game/enemies/framework/WeaponGeneric.h"
+#include "game/level/objects/Explosive.h"
 
 namespace BossEnd {
+
+bool HasComeIntoView(const Logic::Weapon::WeaponGeneric& boss) {
+  Ref<WeaponPart> first = boss.partForCheckWeaponCanGetDamage;
+  return first && first->transform.Position().x < InfoGameplayController::instance->HorizontalExtendRight();
+}
+
+bool IsAnyWheelFrozen(const std::vector<Ref<SceneObject>>& wheels) {
+  return std::ranges::any_of(wheels, [](const Ref<SceneObject>& wheel) {
+    Ref<WeaponPart> part = wheel->Get<WeaponPart>();
+    return part && part->IsFrozen();
+  });
+}
 
 bool HasTouchedTower(const std::vector<Ref<CollisionDetect>>& detectors) {
   return std::ranges::any_of(detectors, [](const auto& detector) { return detector->IsTowerCollisionDetect(); });
@@ -13,6 +29,14 @@ bool HasTouchedTower(const std::vector<Ref<CollisionDetect>>& detectors) {
 void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage) {
   for (const Ref<WeaponPart>& part : parts)
     if (part) part->PartHit(nullptr, damage, true, false);
+}
+
+// The charge rides on a part, and would be gone with it before it could go off.
+void Detonate(const Logic::Weapon::SimpleWeaponGeneric& boss, Logic::Additional::Explosive& charge, bool towerTouched) {
+  if (!charge.IsExploded()) charge.transform.SetParent(nullptr);
+  Pierce(boss.weaponParts, 10000);
+  charge.Explode(towerTouched, WeaponDataLoader::instance->GetRamDamage(boss.CatapultName(), boss.CatapultUpgrade()),
+                 -1);
 }
 
 void CountKill(const Logic::Weapon::WeaponGeneric& boss, AchievementType type) {

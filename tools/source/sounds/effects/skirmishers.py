@@ -1,0 +1,48 @@
+"""Raiders on foot, the wizard, and machines that ram or hide."""
+from recipe import rising, sound
+from synth import WOOD, noise, strike, tone
+
+
+@sound(loudness=0)
+def DemolisherHit(vary):
+    return strike(vary(110, 0.1), 0.45, WOOD) + noise(0.3).low(900) + tone(0.25, 1250, 1180, 0.002, (1, 0.5)) * 0.25
+
+
+@sound(loudness=-8)
+def DemolisherRecharge(vary):
+    return rising([vary(500 + 28 * click, 0.03) for click in range(16)], 0.12, lambda pitch: strike(pitch, 0.07, WOOD))
+
+
+@sound(loudness=-7)
+def EnemyBatteringRam_Movement(vary):
+    return rising([vary(pitch, 0.08) for pitch in (90, 120, 85, 130, 95, 115)], 0.2, lambda pitch: strike(pitch, 0.2, WOOD) + noise(0.2, 0.06).low(220))
+
+
+@sound(loudness=-9)
+def EnemyBossHelicopter_Fly(vary):
+    return rising([vary(70, 0.04) for _ in range(10)], 0.12, lambda pitch: tone(0.12, pitch, 58, 0.008, (1, 0.6)) + noise(0.12, 0.008).low(500))
+
+
+@sound(loudness=-5)
+def EnemyIslandMRLS_cover(vary):
+    return noise(0.6, 0.08).high(2500) * 0.4 + tone(0.55, vary(95, 0.05), 150, 0.08, (1, 0.7, 0.5)) * 0.6 + strike(140, 0.25, WOOD).after(0.55)
+
+
+@sound(loudness=-5)
+def EnemyWizard_Appear(vary):
+    return rising([660, 880, 1100, 1320, 1760], 0.06, lambda pitch: tone(0.5, pitch, None, 0.01, (1, 0.2))) + noise(0.6, 0.2).high(4000) * 0.3
+
+
+@sound(loudness=-5)
+def EnemyWizard_SpawnShield(vary):
+    return rising([vary(2200, 0.3) for _ in range(9)], 0.04, lambda pitch: tone(0.25, pitch)) * 0.5 + tone(0.7, 330, 495, 0.1, (1, 0.3))
+
+
+@sound(loudness=-4)
+def SkeletonFalls(vary):
+    return rising([vary(pitch, 0.15) for pitch in (900, 700, 820, 560, 640, 480, 420)], 0.05, lambda pitch: strike(pitch, 0.1, WOOD))
+
+
+@sound(loudness=-4)
+def RollingStone_Roll(vary):
+    return rising([vary(180, 0.25) for _ in range(12)], 0.1, lambda edge: noise(0.2, 0.05).low(edge) + tone(0.15, edge / 3, None, 0.02) * 0.3)
