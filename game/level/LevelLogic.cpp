@@ -1,6 +1,5 @@
 #include "game/level/LevelLogic.h"
 
-#include "game/data/records/scenery/Battlefield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"
@@ -14,6 +13,7 @@
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/records/level/BonusLevelData.h"
+#include "game/data/records/scenery/Battlefield.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/data/tuning/GameMath.h"
 #include "game/economy/offers/GoldOfferData.h"

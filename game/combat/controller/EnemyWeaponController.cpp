@@ -1,6 +1,5 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 
-#include "game/data/records/scenery/Battlefield.h"
 #include "game/abilities/skills/bubbles/BubbleTraces.h"
 #include "game/abilities/skills/shields/FrozenShield.h"
 #include "game/characters/CharacterBase.h"
@@ -9,6 +8,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/data/inventory/ShieldController.h"
+#include "game/data/records/scenery/Battlefield.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/enemies/framework/BatteringRamBase.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
@@ -50,7 +50,8 @@ void EnemyWeaponController::DressIslandForSeason() {
   if (!Island() || !CurrentLevelLogic) return;
   for (Ref<SpriteRenderer> look : {Island()->Get<SpriteRenderer>(), detendCollider->Get<SpriteRenderer>()}) {
     if (!look || !look->sprite) continue;
-    if (auto seasonal = CurrentLevelLogic->GetIslandSprite(Battlefield::IslandName(*look->sprite))) look->sprite = seasonal;
+    if (auto seasonal = CurrentLevelLogic->GetIslandSprite(Battlefield::IslandName(*look->sprite)))
+      look->sprite = seasonal;
   }
 }
 

@@ -37,10 +37,10 @@ class LevelData : public Asset {
   int accuracyForTwo = 33;  // percent of shots that hit, for two stars
   int accuracyForThree = 66;
   FIELDS(LevelData, Asset, levelName, backgroundSpritePath, cloudAtlasPath, grassLayer_1_SpritePath,
-         grassLayer_2_SpritePath, daySeason, battlefield, windParticlesPath, isRainEnable, isBackgroundInteractiveEnable,
-         darkModeContainer, earthquakeSettings, levelFogSettings, levelThunderSettings, LootBoxContainer,
-         enemyProjectiles, pauseAtStart, MinGoldForLevel, birdSettings, waves, windSettings, overrideAccuracy,
-         accuracyForTwo, accuracyForThree)
+         grassLayer_2_SpritePath, daySeason, battlefield, windParticlesPath, isRainEnable,
+         isBackgroundInteractiveEnable, darkModeContainer, earthquakeSettings, levelFogSettings, levelThunderSettings,
+         LootBoxContainer, enemyProjectiles, pauseAtStart, MinGoldForLevel, birdSettings, waves, windSettings,
+         overrideAccuracy, accuracyForTwo, accuracyForThree)
 
   // The template that shows its wind.
   std::string WindParticlesName() const;
