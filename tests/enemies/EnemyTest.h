@@ -103,9 +103,12 @@ class EnemyTest : public testing::Test {
     for (int frame = 0; frame < seconds * 60 && !holds(); frame++) Loop::Frame(1 / 60.0f);
     return holds();
   }
-  static void OnKilled(const Hashtable&) { kills++; }
+  static void OnKilled(const Hashtable& args) {
+    if (!onlyKillsOf || onlyKillsOf == args.Get<Ref<EnemyWeaponController>>("enemyWeaponController")) kills++;
+  }
 
   static inline int kills;
+  static inline Ref<EnemyWeaponController> onlyKillsOf;
   Ref<SceneObject> managers, clothes;
   Ref<Logic::Global::LevelProjectileControll> projectiles;
   Ref<EnemyWeaponController> controller;

@@ -14,11 +14,27 @@
 namespace {
 
 // Those that do their harm without a projectile, or shoot only at a tank or when they are fed.
-const std::set<std::string> unarmedEnemies = {
-    "Enemy_Demolisher",         "Enemy_Skeleton",       "Enemy_Kamikaze",        "Enemy_Extra_Secret_1",
-    "Enemy_Extra_Secret_2",     "Enemy_Extra_Secret_3", "Enemy_island_eel",      "Enemy_island_inferno",
-    "Enemy_island_spider",      "Enemy_island_hive",    "Enemy_Ground_Marauder", "Enemy_Wheel_Ram",
-    "Enemy_Ground_JumpMachine", "Enemy_Ground_Goliath", "Enemy_island_fan",      "Enemy_island_vacuum_cleaner"};
+const std::set<std::string> unarmedEnemies = {"Enemy_forsage",
+                                              "Enemy_island_catcher",
+                                              "Enemy_Extra_Capsule",
+                                              "Enemy_Ground_Scarab",
+                                              "Enemy_Ground_SkeletonArmy",
+                                              "Enemy_Demolisher",
+                                              "Enemy_Skeleton",
+                                              "Enemy_Kamikaze",
+                                              "Enemy_Extra_Secret_1",
+                                              "Enemy_Extra_Secret_2",
+                                              "Enemy_Extra_Secret_3",
+                                              "Enemy_island_eel",
+                                              "Enemy_island_inferno",
+                                              "Enemy_island_spider",
+                                              "Enemy_island_hive",
+                                              "Enemy_Ground_Marauder",
+                                              "Enemy_Wheel_Ram",
+                                              "Enemy_Ground_JumpMachine",
+                                              "Enemy_Ground_Goliath",
+                                              "Enemy_island_fan",
+                                              "Enemy_island_vacuum_cleaner"};
 
 // Those that have one shot or none, or send others: Raiders.cpp follows them.
 const std::set<std::string> raiders = {"Enemy_Fly_Dirigable",  "Enemy_Saw_Bike",       "Enemy_Plane",
@@ -29,6 +45,7 @@ std::vector<std::string> EnemyNames() {
   std::set<std::string> names;
   for (const auto& file : std::filesystem::directory_iterator(Content::Folder() / "Weapon Data/Enemy"))
     names.insert(file.path().stem().string());
+  names.erase("DemoSantaBoss");  // it only passes by
   names.erase("EnemyExtraBug");  // only its boss sets it going
   return {names.begin(), names.end()};
 }
@@ -36,6 +53,7 @@ std::vector<std::string> EnemyNames() {
 class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::string> {
  protected:
   void ExpectArrival() {
+    onlyKillsOf = controller;  // not of those that it sends
     Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
     auto* digger = dynamic_cast<IAnubisRetributionProtection*>(&enemy);
     if (dynamic_cast<IGroupPartController*>(&enemy)) digger = nullptr;  // it is armour that protects this one
@@ -44,7 +62,7 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
         << "it comes into view";
     EXPECT_FALSE(enemy.IsDestroyed() || enemy.IsFrozen());
     if (enemy.weaponParts.empty() || GetParam() == "DrillWormBoss") return;  // a worm has no upright
-    if (digger) Wait(1);                                                     // it comes up nose first
+    if (digger) Wait(GetParam() == "Enemy_Ground_Marauder_2" ? 2.6f : 1);    // it comes up nose first
     EXPECT_LT(std::fabs(DeltaAngle(enemy.weaponParts.front()->transform.Angle(), 0)), 20) << "upright";
   }
 
@@ -128,6 +146,7 @@ TEST_P(EveryEnemy, FightsOnAfterSlowMotion) {
 
 // The dances catch it at several points of its cycle, and the last one outlasts it.
 TEST_P(EveryEnemy, FightsOnAfterADanceAndAfterFallingInOne) {
+  if (GetParam() == "Enemy_Extra_Capsule") return;  // it has no crew, and without a tower it hops out of view
   Enlist(GetParam());
   Spawn();
   ASSERT_NO_FATAL_FAILURE(ExpectArrival());

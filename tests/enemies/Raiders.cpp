@@ -1,10 +1,13 @@
 #include "game/abilities/skills/shields/EnemyUniversalShield.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
+#include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"
 #include "game/enemies/units/aircraft/EnemyExtraSecret4.h"
 #include "game/enemies/units/aircraft/EnemyFlyDirigable.h"
+#include "game/enemies/units/aircraft/EnemyLandingHelicopter.h"
 #include "game/enemies/units/aircraft/EnemyPlane.h"
 #include "game/enemies/units/aircraft/PlaneKamikaze.h"
+#include "game/enemies/units/ground/EnemyGroundEraser.h"
 #include "game/enemies/units/ground/EnemySawBike.h"
 #include "game/enemies/units/soldiers/EnemyIslandGunlayer.h"
 #include "game/level/objects/Explosive.h"
@@ -139,4 +142,52 @@ TEST_F(Raiders, ASpotterIsAGhostUntilHeCallsHisRocketAndThenSnipesAtTheCrew) {
   Vector2 toCrew =
       InfoGameplayController::instance->playerCharacters.front()->transform.Position() - bullet->transform.Position();
   EXPECT_LT(std::fabs(DeltaAngle(bullet->GetBody()->Velocity().Angle(), toCrew.Angle())), 3);
+}
+
+TEST_F(Raiders, AHelicopterBrakesForADropAndLimpsWithoutItsRotorForOneLifeOnly) {
+  auto& helicopter = Bring<Logic::Weapon::EnemyLandingHelicopter>("Enemy_Landing_Helicopter");
+  Logic::Pathfind::FlyOnGridController& flight = *helicopter.flyOnGridController;
+  AwaitView();
+  Break(*helicopter.movingPart);
+  ASSERT_TRUE(Within(20, [&] { return helicopter.effectPortalSpawnKamikaze->IsActive(); }));
+  EXPECT_TRUE(Within(1.1f, [&] { return flight.LegPace() < 0.11f; }));
+  Wait(1);
+  EXPECT_NEAR(flight.LegPace(), 0.3f, 0.001f);
+
+  Break(*helicopter.weaponParts.front());
+  BringAgain();
+  EXPECT_EQ(flight.LegPace(), 1);
+}
+
+TEST_F(Raiders, AHelicopterTakesOnlyThoseAboardDownWithIt) {
+  auto& helicopter = Bring<Logic::Weapon::EnemyLandingHelicopter>("Enemy_Landing_Helicopter");
+  auto spawner = helicopter.Get<Logic::Weapon::UniversalWeapon::UniversalWeaponSpawnUnit>();
+  ASSERT_TRUE(Within(25, [&] { return static_cast<bool>(spawner->lastSpawnedUnit); }));
+  Ref<Logic::Weapon::WeaponGeneric> gone = spawner->lastSpawnedUnit;
+  Wait(3);
+  spawner->Shoot();
+  ASSERT_TRUE(Within(1, [&] { return spawner->lastSpawnedUnit != gone; }));
+  Break(*helicopter.weaponParts.front());
+  EXPECT_TRUE(spawner->lastSpawnedUnit->IsDestroyed());
+  EXPECT_FALSE(gone->IsDestroyed());
+}
+
+TEST_F(Raiders, AnErasersPlatesComeOffRowByRowAsItsArmourWears) {
+  auto& eraser = Bring<Logic::Weapon::EnemyGroundEraser>("Enemy_Ground_Eraser");
+  AwaitView();
+  auto broken = [](const auto& row) {
+    return std::ranges::count_if(row, [](const auto& plate) { return plate->IsDestroyed(); });
+  };
+  struct Row {
+    float hit;
+    int bottom, middle, top;
+  };
+  for (Row row : {Row{30, 0, 0, 0}, {120, 3, 0, 0}, {250, 5, 2, 0}, {149, 5, 4, 0}, {1, 5, 4, 3}}) {
+    EXPECT_TRUE(eraser.IsUnderArmour());
+    eraser.topArmourParts.front()->PartHit(nullptr, row.hit, false, false);
+    EXPECT_EQ(broken(eraser.bottomArmourParts), row.bottom) << row.hit;
+    EXPECT_EQ(broken(eraser.middleArmourParts), row.middle) << row.hit;
+    EXPECT_EQ(broken(eraser.topArmourParts), row.top) << row.hit;
+  }
+  EXPECT_FALSE(eraser.IsUnderArmour() || eraser.IsDestroyed());
 }

@@ -1,4 +1,5 @@
 #include "game/combat/part/WeaponPart.h"
+#include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/units/classic/EnemyIslandGhost.h"
 #include "game/enemies/units/flying/EnemyHelicopterShield.h"
 #include "game/enemies/units/island/EnemyIslandMRLS.h"
@@ -101,5 +102,22 @@ TEST_F(Skirmishers, TheRollingStonePaysForWhatItCrushes) {
       EXPECT_LT(stone->GetHealth(), budget);
     }
     EXPECT_TRUE(Within(10, [&] { return !stone; })) << "it breaks beyond the view";
+  }
+}
+
+TEST_F(Skirmishers, ThoseOnFootGoOnFromWhereTheyDanced) {
+  for (const char* name : {"Enemy_Skeleton", "Enemy_Kamikaze", "Enemy_Extra_Secret_1"}) {
+    SCOPED_TRACE(name);
+    Logic::Character::CharacterBase& walker = *Bring<ICharacterInWeapon>(name).GetAllCharacters().front();
+    Wait(7);
+    Vector2 place = walker.transform.Position();
+    walker.BeginCharacterForcedAnim(CharacterAnimType::Dancing, "Dance_1");
+    Wait(3);
+    ASSERT_TRUE(walker.IsPlayingForcedAnim());
+    walker.StopCharacterForcedAnim(CharacterAnimType::Dancing);
+    EXPECT_LT(Distance(Vector2(walker.transform.Position()), place), 1.5);
+    Wait(3);
+    EXPECT_GT(std::fabs(walker.transform.Position().x - place.x), 5);
+    EXPECT_NEAR(walker.transform.Position().y, -16, 0.3);
   }
 }

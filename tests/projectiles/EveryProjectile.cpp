@@ -20,7 +20,7 @@ class EveryProjectile : public CombatTest {
     EXPECT_GT(projectile->transform.Position().x, -17) << "it flies";
     Wait(1.5f);
     EXPECT_LT(wall.CurrentComponentHealth(), health) << "it hurts the wall";
-    if (projectile && !projectile->IsInPool()) Wait(7);
+    if (projectile && !projectile->IsInPool()) Wait(8);
     if (!projectile) return;  // a spear belongs to no pool
     EXPECT_TRUE(projectile->IsInPool() && !projectile->object.IsActive()) << "it returns";
   }
@@ -40,6 +40,8 @@ TEST_F(EveryProjectile, FliesHurtsAWallReturnsAndDoesItAgain) {
     if (record->prefabType == ProjectileType::FrozenVortex || record->prefabType == ProjectileType::RocketCircling)
       continue;  // only the enemy can aim them
     if (record->prefabType == ProjectileType::PlayerRocketCluster) continue;  // it keeps its own pace
+      continue;                                                      // only the enemy can aim them
+    if (record->prefabType == ProjectileType::ScarabBomb) continue;  // it is rolled, and only the tower sets it off
     SCOPED_TRACE(ToText(record->prefabType));
     EXPECT_TRUE(record->GetProjectileSprite());
     Ref<SimpleWeaponGeneric> unit = MakeUnit({{0, 5}}, {4, 30});

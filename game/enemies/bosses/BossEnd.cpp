@@ -1,6 +1,7 @@
 #include "game/enemies/bosses/BossEnd.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/bosses/CollisionDetect.h"
 #include "game/enemies/framework/SimpleWeaponGeneric.h"
@@ -8,6 +9,18 @@
 #include "game/level/objects/Explosive.h"
 
 namespace BossEnd {
+
+bool HasComeIntoView(const Logic::Weapon::WeaponGeneric& boss) {
+  Ref<WeaponPart> first = boss.partForCheckWeaponCanGetDamage;
+  return first && first->transform.Position().x < InfoGameplayController::instance->HorizontalExtendRight();
+}
+
+bool IsAnyWheelFrozen(const std::vector<Ref<SceneObject>>& wheels) {
+  return std::ranges::any_of(wheels, [](const Ref<SceneObject>& wheel) {
+    Ref<WeaponPart> part = wheel->Get<WeaponPart>();
+    return part && part->IsFrozen();
+  });
+}
 
 bool HasTouchedTower(const std::vector<Ref<CollisionDetect>>& detectors) {
   return std::ranges::any_of(detectors, [](const auto& detector) { return detector->IsTowerCollisionDetect(); });

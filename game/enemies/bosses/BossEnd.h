@@ -4,6 +4,7 @@
 #include "runtime/object/Ref.h"
 
 class CollisionDetect;
+class SceneObject;
 class WeaponPart;
 enum class AchievementType : int;
 namespace Logic::Additional {
@@ -14,9 +15,11 @@ class SimpleWeaponGeneric;
 class WeaponGeneric;
 }  // namespace Logic::Weapon
 
-// The steps by which the castle's bosses end.
+// The steps by which the castle's bosses end, and their entrances and drives.
 namespace BossEnd {
 
+bool HasComeIntoView(const Logic::Weapon::WeaponGeneric& boss);  // which ends its entrance
+bool IsAnyWheelFrozen(const std::vector<Ref<SceneObject>>& wheels);
 bool HasTouchedTower(const std::vector<Ref<CollisionDetect>>& detectors);
 void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage);  // through any armour
 // Breaks all its parts, and sets off its charge with the force that its record gives.

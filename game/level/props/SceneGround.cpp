@@ -2,6 +2,7 @@
 
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
+#include "game/level/bonuses/SantaPresent.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/monetisation/GameMessages.h"
 #include "runtime/physics/Body.h"
@@ -12,7 +13,8 @@ namespace Logic::Additional {
 
 void SceneGround::OnContactEnter(const Contact& contact) {
   SceneObject& thing = *contact.object;
-  if (thing.HasTag(Tags::Untagged)) GameMessages::Warn("Object " + thing.Name() + " has no tag!");
+  if (thing.HasTag(Tags::Untagged) && !thing.Get<SantaPresent>())  // shots know a present by having none
+    GameMessages::Warn("Object " + thing.Name() + " has no tag!");
   if (thing.HasTag(Tags::Clothes)) View::ObjectDisabler::Of(thing)->EnableClearing(-1);
 }
 

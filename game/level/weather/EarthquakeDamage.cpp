@@ -7,8 +7,8 @@
 #include "game/combat/damage/DamageType.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/enemies/bosses/BossFiveStages.h"
-#include "game/enemies/bosses/BossStage.h"
+#include "game/enemies/bosses/stages/BossFiveStages.h"
+#include "game/enemies/bosses/stages/BossStage.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/IGroundWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
@@ -45,7 +45,7 @@ void EarthquakeWorldEvent::DamageEnemy(WeaponController& enemy) {
   if ((unit->partForCheckWeaponCanGetDamage && !unit->IsCanDamge) || enemy.isImprisonedInBubble) return;
   float damage = currentDamage * enemyDamageMultiplier * (enemy.CheckGroundWeapon() ? groundEnemyDamageMultiplier : 1);
   if (auto boss = unit->Get<Weapon::BossFiveStages>()) {
-    for (const Ref<BossStage>& stage : std::vector(boss->ActiveBossStages())) {
+    for (const Ref<BossStage>& stage : boss->GetActiveStages()) {
       stage->StageHit(true, damage, nullptr);
       stage->StageHit(false, damage, nullptr);
     }

@@ -2,8 +2,8 @@
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/part/BossPart.h"
-#include "game/enemies/bosses/BossFiveStages.h"
-#include "game/enemies/bosses/BossStage.h"
+#include "game/enemies/bosses/stages/BossFiveStages.h"
+#include "game/enemies/bosses/stages/BossStage.h"
 #include "game/level/objects/Explosive.h"
 #include "runtime/animation/AnimationController.h"
 #include "runtime/animation/Animator.h"
@@ -22,7 +22,7 @@ class BossStages : public EnemyTest {
     SceneObject& root = SceneObject::Create("Boss");
     root.SetActive(false);
     boss = root.Add<Logic::Weapon::BossFiveStages>();
-    boss->SetCatapultName("CityBoss");  // any boss's data will do
+    boss->SetCatapultName("BossFiveStages");
     boss->MinCooldown = boss->MaxCooldown = 1;
     for (int index = 0; index < 3; index++) stages.push_back(AddStage(index));
     boss->bossStagesList = stages;
@@ -32,7 +32,7 @@ class BossStages : public EnemyTest {
     stages[0]->mainDestroyedPartsHolder = AddDebris(*stages[0]);
     stages[0]->explosive =
         Copy(Content::LoadTemplate("Enemy/Charge"), stages[0]->transform)->Get<Logic::Additional::Explosive>();
-    projectiles->GenerateSpecialAIPool({ProjectileType::Steel}, "CityBoss", false);
+    projectiles->GenerateSpecialAIPool({ProjectileType::Steel}, "BossFiveStages", false);
     boss->InitializeWeapon(projectiles, root.Add<EnemyWeaponController>());
     boss->SetCatapultUpgrade(1);
     root.SetActive(true);

@@ -1,4 +1,8 @@
+#include "game/combat/part/BossPart.h"
 #include "game/enemies/bosses/fortresses/BossCastle.h"
+#include "game/enemies/bosses/santa/SantaDeerRocket.h"
+#include "game/enemies/bosses/stages/BossFiveStages.h"
+#include "game/enemies/bosses/stages/BossStage.h"
 #include "game/enemies/bosses/worm/DrillWormBoss.h"
 #include "game/enemies/units/pieces/FixedJointAttached.h"
 #include "tests/enemies/EnemyTest.h"
@@ -32,7 +36,9 @@ class CastleBoss : public EnemyTest {
   // By its name, or by that of its parent and its own.
   WeaponPart& Part(const std::string& name) {
     for (const Ref<WeaponPart>& part : controller->weapon->weaponParts)
-      if (part->Name() == name || part->transform.Parent()->Name() + "/" + part->Name() == name) return *part;
+      if (Ref<Transform> above = part->transform.Parent();
+          part->Name() == name || (above && above->Name() + "/" + part->Name() == name))
+        return *part;
     throw std::runtime_error("no part " + name);
   }
   void Shoot(std::initializer_list<const char*> names) {
@@ -165,4 +171,97 @@ TEST_F(CastleBoss, WormComesBackAfterAContinue) {
   EXPECT_FALSE(Within(10, [&] { return Place("Hull").y > -16; }));
   worm->GameContinued();
   EXPECT_TRUE(Within(5, [&] { return Place("Hull").y > -10; }));
+}
+
+// The player has no input until it is announced.
+TEST_F(CastleBoss, AnEntranceEndsInEveryLife) {
+  for (auto [name, kind] : std::map<std::string, int>{
+           {"BossFiveStages", 1}, {"LuxuryBoss", 0}, {"PortalBoss", 0}, {"HelicopterBoss", 1}, {"SantaBoss", 1}}) {
+    entrances.clear();
+    BringIn(name, 8);
+    NextLife();
+    Wait(8);
+    EXPECT_EQ(entrances, (std::vector<int>{kind, kind})) << name;
+    controller->object.SetActive(false);
+  }
+}
+
+TEST_F(CastleBoss, TotemClosesTheGapOfAFloorAndChargesWithoutAny) {
+  Enlist("BossFiveStages");
+  controller->SetWeaponUpgrade(2);
+  controller->SpawnWeapon({48, -16});
+  controller->StartGroundMoving(0);
+  Wait(8);
+  auto boss = controller->weapon->Get<Logic::Weapon::BossFiveStages>();
+  const auto& stages = boss->bossStagesList;
+  float gap = Place("Hull").y, top = stages[3]->stageMainParts[0]->transform.Position().y;
+  stages[2]->DestroyMainStage(nullptr);
+  ASSERT_TRUE(Within(4, [&] { return !stages[3]->IsJointRedirecting(); }));
+  EXPECT_EQ(boss->GetActiveStages(), (std::vector{stages[0], stages[1], stages[3]}));
+  EXPECT_NEAR(stages[3]->stageMainParts[0]->transform.Position().y, top - 5, 0.5f);
+  EXPECT_NEAR(Place("Hull").y, gap, 0.5f);
+  stages[3]->DestroyMainStage(nullptr);
+  EXPECT_FALSE(stages[0]->IsCharging());
+  stages[1]->DestroyMainStage(nullptr);
+  EXPECT_TRUE(Within(20, [&] { return Place("Hull").x < 0; }));
+}
+
+TEST_F(CastleBoss, CoachHoldsItsLineUntilItIsDisarmedAndEndsWithItsChest) {
+  BringIn("LuxuryBoss", 12);
+  EXPECT_NEAR(Place("Hull").x, InfoGameplayController::instance->HorizontalExtendRight() - 13, 1);
+  Shoot({"Barrel", "Gun", "Hatch"});
+  EXPECT_TRUE(Within(10, [&] { return Place("Hull").x < 10; }));
+  Shoot({"Chest"});
+  EXPECT_TRUE(IsLost());
+  EXPECT_TRUE(Part("Tail").IsDestroyed());
+}
+
+TEST_F(CastleBoss, GargoyleTakesItsUnitsWithIt) {
+  BringIn("PortalBoss", 0);
+  auto& enemies = InfoGameplayController::instance->enemys;
+  ASSERT_TRUE(Within(30, [&] { return !enemies.empty(); }));
+  Ref<Logic::Weapon::WeaponGeneric> sent = enemies.back()->weapon;
+  Shoot({"Hull"});
+  EXPECT_TRUE(sent->IsDestroyed());
+}
+
+TEST_F(CastleBoss, WhaleStopsOnlyForItsMainRotors) {
+  auto moves = [&] {
+    Vector2 before = Place("Hull");
+    return Within(3, [&] { return (Place("Hull") - before).Length() > 0.2f; });
+  };
+  BringIn("HelicopterBoss", 4);
+  Shoot({"MiddleFan"});
+  EXPECT_TRUE(moves());
+  Part("Rotor").Freeze(4);
+  EXPECT_FALSE(moves());
+  Wait(1);
+  EXPECT_TRUE(moves());
+  Shoot({"LowRotor"});
+  Wait(0.1f);
+  EXPECT_FALSE(moves());
+}
+
+TEST_F(CastleBoss, SleighLosesADeerWithEachShaftAndThenRoams) {
+  auto flies = [&](const char* deer) { return Part(deer).Get<Logic::Projectile::SantaDeerRocket>()->isFlyToTower; };
+  BringIn("SantaBoss", 5);
+  Shoot({"Shaft1"});
+  Wait(0.2f);
+  EXPECT_TRUE(flies("Deer1"));
+  EXPECT_FALSE(flies("Deer2"));
+  Shoot({"Shaft2"});
+  Wait(25);
+  for (int second = 0; second < 15; second++, Wait(1))
+    EXPECT_LT(Place("Hull").y, 23) << "it leaves over the top no more";
+  NextLife();
+  Wait(5);
+  EXPECT_NEAR(Place("Hull").x - Place("Deer1").x, 14, 1);
+}
+
+TEST_F(CastleBoss, PassingSleighIsUnhurtAndGoneAfterOneRide) {
+  BringIn("DemoSantaBoss", 5);
+  Part("Hull").PartHit(nullptr, 1e5f, false, false);
+  EXPECT_FALSE(IsLost());
+  EXPECT_TRUE(Within(15, [&] { return IsLost(); }));
+  EXPECT_FALSE(Part("Hull").IsDestroyed());
 }

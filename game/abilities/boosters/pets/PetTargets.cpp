@@ -4,8 +4,8 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/part/BossPart.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/enemies/bosses/BossFiveStages.h"
-#include "game/enemies/bosses/BossStage.h"
+#include "game/enemies/bosses/stages/BossFiveStages.h"
+#include "game/enemies/bosses/stages/BossStage.h"
 #include "runtime/math/Random.h"
 
 namespace PetTargets {

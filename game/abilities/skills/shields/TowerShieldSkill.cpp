@@ -9,7 +9,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/enemies/bosses/SantaBoss.h"
+#include "game/enemies/bosses/santa/SantaBoss.h"
 #include "game/enemies/bosses/saws/RipperBoss.h"
 #include "game/enemies/bosses/worm/DrillWormBoss.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"

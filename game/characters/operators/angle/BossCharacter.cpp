@@ -1,7 +1,7 @@
 #include "game/characters/operators/angle/BossCharacter.h"
 
-#include "game/enemies/bosses/BossFiveStages.h"
-#include "game/enemies/bosses/BossStage.h"
+#include "game/enemies/bosses/stages/BossFiveStages.h"
+#include "game/enemies/bosses/stages/BossStage.h"
 
 namespace Logic::Character {
 

@@ -2,7 +2,7 @@
 
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/enemies/bosses/DemoSantaBoss.h"
+#include "game/enemies/bosses/santa/DemoSantaBoss.h"
 #include "runtime/animation/Animator.h"
 
 namespace Logic::Character {

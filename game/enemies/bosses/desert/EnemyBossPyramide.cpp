@@ -14,6 +14,7 @@
 #include "game/enemies/modules/defences/UniversalGhostMode.h"
 #include "game/enemies/modules/rays/UniversalWeaponLaserCover.h"
 #include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"
+#include "game/enemies/units/soldiers/EnemySkeleton.h"
 #include "game/level/objects/Explosive.h"
 #include "game/meta/progression/AchievementType.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
@@ -188,10 +189,15 @@ void EnemyBossPyramide::OnProjectileShooted(UniversalWeaponBase& module, Ref<Pro
   if (auto* bug = dynamic_cast<EnemyExtraBug*>(unit)) {
     bug->rayHitDestination = bugsRayDestination;
     amountBugsSpawned++;
-  }  // SKELETON
+  } else if (auto* skeleton = dynamic_cast<EnemySkeleton*>(unit)) {
+    skeleton->Jump();
+    if (auto bones = skeleton->GetAllCharacters().front()->Get<Character::EnemyBowSkeletonCharacter>())
+      ShowSkeletonFromAlpha(*bones);
+  }
 }
 
 void EnemyBossPyramide::ShowSkeletonFromAlpha(Character::EnemyBowSkeletonCharacter& character) {
+  if (character.allSprites.empty()) character.allSprites = character.GetAllBelow<SpriteRenderer>();
   for (const Ref<SpriteRenderer>& bone : character.allSprites) {
     bone->color.a = 0;
     FadeTo(bone, 1, skeletonFromAlphaDuration);

@@ -3,8 +3,8 @@
 #include "game/core/math/Polyline.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/enemies/units/underground/Burrowing.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
-#include "runtime/physics/Body.h"
 
 namespace Logic::Weapon {
 
@@ -19,12 +19,7 @@ void UnderGroundWeaponGeneric::RaiseDust(bool on) {
 }
 
 void UnderGroundWeaponGeneric::StartUndergroundMoving() {
-  for (const Ref<WeaponPart>& part : weaponParts) {
-    Ref<Body> body = part ? part->GetRigidbody() : nullptr;
-    if (!body) continue;
-    body->SetKind(BodyKind::Kinematic);
-    body->Stop();
-  }
+  SetAllPartsToKinematic(*this);
   SoundsManager::PlayLoop(undergroundMovingSound, object.Id());
   movingTween.Kill();
   movingTween = CallAfter(0.2f, Clock::Game, this, [this] { FollowRoute(); });
@@ -34,7 +29,7 @@ void UnderGroundWeaponGeneric::FollowRoute() {
   std::vector<Vector3> points = GetRoutePoints();
   movingTween = MoveAlong(transform, PathShape::Smooth, points, PolylineLength(points) / undergroundSpeedMoving)
                     .Ease(Ease::Linear)
-                    .FaceAlong()
+                    .FaceAlong(turnOnRoute)
                     .OnEnd([this] { OnCompletedUndergroundMoving(); })
                     .Owner(this);
 }
@@ -48,8 +43,7 @@ void UnderGroundWeaponGeneric::OnPhysicsStep() {
 void UnderGroundWeaponGeneric::OnCompletedUndergroundMoving() {
   SoundsManager::StopSound("DrillDig", object.Id());
   isUnderground = false;
-  for (const Ref<WeaponPart>& part : weaponParts)
-    if (part && part->GetRigidbody() && !part->isAlwaysKinematic) part->GetRigidbody()->SetKind(BodyKind::Dynamic);
+  SetAllPartsToDynamic(*this);
   RaiseDust(false);
   StartShooting();
   SoundsManager::StopSound(undergroundMovingSound, object.Id());

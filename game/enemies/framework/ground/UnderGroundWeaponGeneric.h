@@ -18,8 +18,9 @@ class UnderGroundWeaponGeneric : public GroundWeaponGeneric,
   float yOffsetFromGround = -10, yOffsetGroundFromScreenBound = 3.5f;  // for the routes of its kinds
   std::vector<Ref<ParticleSystem>> groundParticles;
   Ref<Transform> groundParticlesPos;  // what the first of them follows
+  float turnOnRoute = 0;              // 180 for one that is drawn facing left
   FIELDS(UnderGroundWeaponGeneric, GroundWeaponGeneric, undergroundSpeedMoving, undergroundMovingSound,
-         yOffsetFromGround, yOffsetGroundFromScreenBound, groundParticles, groundParticlesPos)
+         yOffsetFromGround, yOffsetGroundFromScreenBound, groundParticles, groundParticlesPos, turnOnRoute)
 
   void SpawnWeapon() override;
   void WeaponDestroyed() override;

@@ -1,23 +1,37 @@
 #pragma once
-#include "game/enemies/units/ballistas/Enemy_Island_Ballista_4.h"
-#include "runtime/animation/Animator.h"
+#include "runtime/object/Component.h"
+
+class Animator;
 
 namespace Logic::Weapon::Ballista {
 
-// Least form: plays the drum's volley and fires its arrows, without smoke, sound or sweep.
+class Enemy_Island_Ballista_4;
+
+// The drum of a four-arrow ballista. Its clip fires the volley, each arrow a little higher than the last.
 class Island_Ball_4_Launcher : public Component {
-  FIELDS(Island_Ball_4_Launcher, Component)
-
  public:
-  void WeaponInitialized() { UnpauseAnimation(); }
-  void StartFire() { Get<Animator>()->Trigger("isFire"); }
-  void PauseAnimation() { Get<Animator>()->speed = 0; }
-  void UnpauseAnimation() { Get<Animator>()->speed = 1; }
-  void Shoot(int projectileID) { GetAbove<Enemy_Island_Ballista_4>()->ShootArrow(projectileID); }
-  void EndShooting() { GetAbove<Enemy_Island_Ballista_4>()->isShooting = false; }
-  OPERATIONS(Component, Shoot, EndShooting)
+  Ref<SceneObject> objSmoke;  // from its first volley on
+  FIELDS(Island_Ball_4_Launcher, Component, objSmoke)
 
+  // Told by its ballista
+  void WeaponInitialized();
+  void StartFire();
+  void PauseAnimation();
+  void UnpauseAnimation();
+
+  // Told by its clip
+  void Shoot(int projectileID);
+  void EndShooting();
+  void EnableSmoke();
+  OPERATIONS(Component, Shoot, EndShooting, EnableSmoke)
+
+  void OnCreated() override;
   void OnEnabled() override { UnpauseAnimation(); }
+
+ private:
+  Ref<Enemy_Island_Ballista_4> BaseController;
+  Ref<Animator> machinegunAnimator;
+  float maxRotationAngle = 0;
 };
 
 }  // namespace Logic::Weapon::Ballista

@@ -3,8 +3,8 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/progress/DataManager.h"
-#include "game/level/LevelView.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/math/Random.h"
@@ -12,7 +12,10 @@
 
 namespace Logic::Weapon::Catapult {
 
-static float RoadX(float share) { return LevelView::ToWorld({share, 0}).x; }
+static float RoadX(float share) {
+  InfoGameplayController& view = *InfoGameplayController::instance;
+  return Lerp(view.HorizontalExtendLeft(), view.HorizontalExtendRight(), share);
+}
 
 void EnemyGiant::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                   ::WeaponController& controller) {

@@ -6,6 +6,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/projectiles/rockets/SelfDirectedRocketProjectile.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Material.h"
@@ -79,7 +80,12 @@ void EnemyIslandGhost::Shoot() {
   if (!missile) return;
   missile->transform.SetAngles({0, 0, 90});
   missile->object.SetActive(true);
-  missile->Shoot(missile->transform.Right() * -300, true);
+  Vector2 push = missile->transform.Right() * -300;
+  if (auto* rocket = dynamic_cast<Logic::Projectile::SelfDirectedRocketProjectile*>(missile.Get())) {
+    rocket->delayToFlyInPlayer = 0.1f;  // it turns before it reaches the ground
+    push = -push;                       // a rocket leaves against its push
+  }
+  missile->Shoot(push, true);
 }
 
 void EnemyIslandGhost::ShedEffects() {

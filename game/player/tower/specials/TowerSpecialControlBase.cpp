@@ -7,8 +7,8 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
 #include "game/data/inventory/ProjectileController.h"
-#include "game/enemies/bosses/BossFiveStages.h"
-#include "game/enemies/bosses/BossStage.h"
+#include "game/enemies/bosses/stages/BossFiveStages.h"
+#include "game/enemies/bosses/stages/BossStage.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
 #include "game/enemies/framework/IGroundWeapon.h"
 #include "game/player/tower/specials/TowerSpecialWeapon.h"
@@ -88,10 +88,7 @@ void TowerSpecialControlBase::SelectTargetEnemy() {
   if (!enemy) return;
   targetIsMoving = IsMobile(enemy);
   if (auto boss = enemy->Get<Logic::Weapon::BossFiveStages>()) {
-    for (const auto& stage : boss->bossStagesList)
-      if (Ref<WeaponPart> part = Gunnery::AnyOf(stage->stageMainParts);
-          !targetTransform && part && !part->IsDestroyed())
-        targetTransform = part->transform;
+    targetTransform = boss->GetAnyAlivePart()->transform;
     targetIsMoving = true;
   } else if (!enemy->weaponParts.empty() && enemy->IsAnyPartActive()) {
     Ref<WeaponPart> part = Gunnery::AnyOf(enemy->weaponParts);

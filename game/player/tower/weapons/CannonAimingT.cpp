@@ -8,8 +8,8 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/progress/DataManager.h"
-#include "game/enemies/bosses/BossFiveStages.h"
-#include "game/enemies/bosses/BossStage.h"
+#include "game/enemies/bosses/stages/BossFiveStages.h"
+#include "game/enemies/bosses/stages/BossStage.h"
 #include "game/player/tower/weapons/TowerGunnery.h"
 #include "game/player/tower/weapons/TowerWeaponPart.h"
 

@@ -6,8 +6,8 @@
 #include "game/combat/part/BossPart.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Helper.h"
-#include "game/enemies/bosses/BossFiveStages.h"
-#include "game/enemies/bosses/BossStage.h"
+#include "game/enemies/bosses/stages/BossFiveStages.h"
+#include "game/enemies/bosses/stages/BossStage.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "runtime/graphics/Camera.h"
 

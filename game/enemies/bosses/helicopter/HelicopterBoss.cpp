@@ -1,0 +1,166 @@
+#include "game/enemies/bosses/helicopter/HelicopterBoss.h"
+
+#include "game/characters/CharacterBase.h"
+#include "game/combat/debris/WeaponDebris.h"
+#include "game/combat/effects/EffectManager.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/enemies/bosses/BossEnd.h"
+#include "game/enemies/bosses/BossMusic.h"
+#include "game/meta/progression/AchievementType.h"
+#include "runtime/animation/Animator.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/math/Random.h"
+#include "runtime/physics/joints/HingeJoint.h"
+
+namespace Logic::Weapon {
+
+static constexpr float moveSeconds = 2, fallSeconds = 2;
+
+void HelicopterBoss::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                      ::WeaponController& controller) {
+  SimpleWeaponGeneric::InitializeWeapon(projectileControl, controller);
+  for (const auto& character : characters) character->InitCharacter(*this);
+  if (debrises) debrises->InitPart(-15, WeaponPartMaterial::Wood, nullptr);
+  initialPosition = transform.LocalPosition();
+  explosivePosition = explosive->transform.LocalPosition();
+  Rect view = Camera::Main()->View();
+  verticalExtend = (view.Max().y - view.Min().y) / 2;
+  horizontalExtend = (view.Max().x - view.Min().x) / 2;
+  if (auto below = gun->transform.Children(); !below.empty()) gunFireEffect = below.front()->object;
+}
+
+void HelicopterBoss::SpawnWeapon() {
+  fall.Kill();
+  for (const auto& character : characters) character->ResetCharacter();
+  SimpleWeaponGeneric::SpawnWeapon();
+  currentWeaponCharacters = static_cast<int>(characters.size());
+  if (debrises) debrises->ForceDeactivate();
+  transform.SetLocalPosition(initialPosition);
+  transform.SetLocalAngle(0);
+  object.SetActive(true);
+
+  // What the life before has left
+  isOut = isHelmDisable = isHelmCircleMiddleDisable = isHelmCircleBackDisable = false;
+  for (const auto& character : characters) character->AnimatorController()->Set("isIdle", false);
+  backRotorAnimator->SetEnabled(true);
+  explosive->SetActive(false);
+  explosive->transform.SetLocalPosition(explosivePosition);
+  if (gunFireEffect) gunFireEffect->SetActive(true);
+
+  SoundsManager::PlayLoop("EnemyBossHelicopter_Fly", object.Id());
+}
+
+void HelicopterBoss::FlyToPosition() {
+  if (IsHelmsFrozenOrDestroyed() || characters.at(0)->IsKilled() || isDestroyed || !IsWeaponActive()) return;
+  Vector2 target = GetPositionInsideCamera();
+  movingWeaponTween.Kill();
+  movingWeaponTween = Tween::Sequence()
+                          .Append(MoveTo(transform, target, moveSeconds).Ease(Ease::Linear))
+                          .Join(FlyRotation(target))
+                          .Owner(this)
+                          .OnEnd([this] { FlyToPosition(); });
+}
+
+Tween HelicopterBoss::FlyRotation(Vector2 nextPosition) {
+  return RotateTo(transform, nextPosition.x < transform.Position().x ? -10.0f : 10.0f, moveSeconds);
+}
+
+Vector2 HelicopterBoss::GetPositionInsideCamera() const {
+  Vector2 eye = Camera::Main()->transform.Position();
+  float x = Random::Shared().Range(offsetLeftBound - horizontalExtend, horizontalExtend - offsetRightBound);
+  float y = Random::Shared().Range(offsetBottomBound - verticalExtend, verticalExtend - offsetTopBound);
+  return eye + Vector2{x, y};
+}
+
+bool HelicopterBoss::IsHelmsFrozenOrDestroyed() const {
+  auto isStill = [](const WeaponPart& rotor) { return rotor.IsDestroyed() || rotor.IsFrozen(); };
+  return isStill(*helms.at(0)->Get<WeaponPart>()) || isStill(*helms.at(1)->Get<WeaponPart>());
+}
+
+void HelicopterBoss::OnFrame() {
+  if (!WeaponController()) return;
+  SimpleWeaponGeneric::OnFrame();
+  CheckHelmDisable();
+  CheckIsOut();
+}
+
+void HelicopterBoss::CheckHelmDisable() {
+  if (!helms.at(0)->ActiveSelf() || !helms.at(1)->ActiveSelf()) {
+    SendIdle(0, isHelmDisable);
+    movingWeaponTween.Kill();
+  }
+  if (!helms.at(2)->ActiveSelf()) SendIdle(1, isHelmCircleMiddleDisable);
+  if (!helms.at(3)->ActiveSelf()) SendIdle(2, isHelmCircleBackDisable);
+}
+
+void HelicopterBoss::SendIdle(int member, bool& isDisabled) {
+  Ref<Character::CharacterBase> character = characters.at(member);
+  if (isDisabled || !character || character->IsKilled() || !character->AnimatorController()->Enabled()) return;
+  isDisabled = true;
+  character->AnimatorController()->Set("isIdle", true);
+}
+
+// The first sighting may have ended its entrance already.
+void HelicopterBoss::CheckIsOut() {
+  if (isOut || !BossEnd::HasComeIntoView(*this)) return;
+  if (!isShowed || !isStartShootingWhenVisible) EventManager::bossHideffect(static_cast<int>(Entrance()));
+  isOut = true;
+}
+
+void HelicopterBoss::OnPartFrozen(WeaponPart& part) {
+  if (IsHelmsFrozenOrDestroyed()) movingWeaponTween.Kill();
+  SimpleWeaponGeneric::OnPartFrozen(part);
+}
+
+void HelicopterBoss::OnPartUnFrozen(WeaponPart& part) {
+  FlyToPosition();
+  SimpleWeaponGeneric::OnPartUnFrozen(part);
+}
+
+void HelicopterBoss::OnMovingPartFrozen() {
+  if (gunFireEffect && gun->object.IsActive() && gun->Get<WeaponPart>()->IsFrozen()) gunFireEffect->SetActive(false);
+}
+
+void HelicopterBoss::PartDestroyed(bool isCritical) {
+  if (isCritical && !isDestroyed) Fall();
+  SimpleWeaponGeneric::PartDestroyed(isCritical);
+}
+
+void HelicopterBoss::Fall() {
+  for (const Ref<WeaponPart>& part : weaponParts) part->ResetRigidbody();
+  for (const auto& character : characters) character->ActivateRagdoll();
+  backRotorAnimator->SetEnabled(false);
+  MoveYTo(explosive->transform, -verticalExtend, fallSeconds);
+  fall = CallAfter(fallSeconds, Clock::Real, this, [this] { BlowUp(); });
+}
+
+void HelicopterBoss::BlowUp() {
+  SoundsManager::PlaySound("BigBomb_Explosion");
+  EffectManager::PlayEffect(EffectManager::EffectsType::Explosion, explosive->transform.Position(), 3.0f);
+  explosive->SetActive(true);
+  DestroyAllWeaponPart();
+}
+
+void HelicopterBoss::WeaponDestroyed() {
+  if (isDestroyed) return;
+  movingWeaponTween.Kill();
+  BossMusic::Stop();
+  for (const auto& character : characters) character->CatapultDestroyed(true);
+  if (debrises) debrises->ActivateDebris(transform, false);
+  BossEnd::CountKill(*this, AchievementType::BossHelicopterKill);
+  SimpleWeaponGeneric::WeaponDestroyed();
+  StopFlyingSound();
+}
+
+void HelicopterBoss::OnDisabled() {
+  SimpleWeaponGeneric::OnDisabled();
+  movingWeaponTween.Kill();
+  StopFlyingSound();
+}
+
+void HelicopterBoss::StopFlyingSound() {
+  if (SoundsManager::instance) SoundsManager::StopSound("EnemyBossHelicopter_Fly", object.Id());
+}
+
+}  // namespace Logic::Weapon

@@ -1,0 +1,115 @@
+#include "game/enemies/units/ground/EnemyExtraCapsule.h"
+
+#include "game/core/Tags.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/inventory/WeaponDataLoader.h"
+#include "game/level/objects/Explosive.h"
+#include "game/level/props/ChildToParentCollision.h"
+#include "runtime/graphics/renderers/LineRenderer.h"
+#include "runtime/object/Layers.h"
+#include "runtime/physics/Body.h"
+#include "runtime/physics/Contact.h"
+#include "runtime/physics/joints/SliderJoint.h"
+
+namespace Logic::Weapon {
+
+void EnemyExtraCapsule::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
+  GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
+  for (const auto& feeler : GetAllBelow<ChildToParentCollision>(Inactive::Include)) feeler->AddBaseController(this);
+  springRenderer = spring->Get<LineRenderer>();
+  explosive = GetBelow<Additional::Explosive>(Inactive::Include);
+  explosive->InitExplosive(this, ::GameSide::AI);
+  defaultMotor = spring->motor;
+}
+
+void EnemyExtraCapsule::SpawnWeapon() {
+  GroundWeaponGeneric::SpawnWeapon();
+  explosive->ResetExplosion();
+  CallAfter(0.01f, Clock::Game, this, [this] {
+    for (const Ref<WeaponPart>& part : weaponParts) part->GetRigidbody()->ApplyImpulse(spawnForceImpulse);
+  });
+  isSpringWorking = false;
+  spring->motor = defaultMotor;
+  amountTouchGroundWithoutMoving = 0;
+  lastGroundTouchPosition = {};
+}
+
+void EnemyExtraCapsule::OnDetectChildCollision2D(SceneObject& child, const Contact& contact) {
+  if (!contact.object) return;
+  SceneObject& other = *contact.object;
+  if (child.Name() == "spring") {
+    if (!isSpringWorking && IsFooting(other)) Land();
+  } else if (other.HasTag(Tags::TowerWeapon) || other.HasTag(Tags::TowerPart)) {
+    ExplodeCapsule();
+  }
+}
+
+void EnemyExtraCapsule::OnStayChildCollision2D(SceneObject& child, const Contact&) {
+  if (child.Name() == "spring" && IsLegFrozen()) ExplodeCapsule();
+}
+
+bool EnemyExtraCapsule::IsFooting(const SceneObject& other) {
+  constexpr const char* firm[] = {Tags::Ground,
+                                  Tags::Platform,
+                                  Tags::GroundDefence,
+                                  Tags::TowerPart,
+                                  Tags::DestroyedCatapultPart,
+                                  Tags::PlayerPetDestroyedPart};
+  return other.Layer() == Layers::Number("Ground") ||
+         std::ranges::any_of(firm, [&](auto tag) { return other.HasTag(tag); });
+}
+
+void EnemyExtraCapsule::Land() {
+  isSpringWorking = true;
+  SoundsManager::PlaySound(springSfx);
+  bool isStuck = lastGroundTouchPosition != Vector2{} && Distance(lastGroundTouchPosition, CurrentPosition()) < 3;
+  if (isStuck && ++amountTouchGroundWithoutMoving > 2) ExplodeCapsule();
+  lastGroundTouchPosition = CurrentPosition();
+  if (IsLegFrozen()) ExplodeCapsule();
+}
+
+void EnemyExtraCapsule::OnFrame() {
+  GroundWeaponGeneric::OnFrame();
+  if (isSpringWorking && !IsLegFrozen() && std::fabs(spring->Speed()) < 1) {
+    weaponParts.front()->GetRigidbody()->SetVelocity(bounceVelocity);
+    isSpringWorking = false;
+  }
+  DrawSpring();
+}
+
+void EnemyExtraCapsule::DrawSpring() {
+  if (isDestroyed) return springRenderer->object.SetActive(false);
+  springRenderer->points.at(1) = {0, stingDestinationTransform->Position().y - springRenderer->transform.Position().y,
+                                  0};
+}
+
+void EnemyExtraCapsule::OnPartFrozen(WeaponPart& part) {
+  SimpleWeaponGeneric::OnPartFrozen(part);
+  if (&part.object == &spring->object) spring->motor = zeroMotor;
+}
+
+void EnemyExtraCapsule::OnPartUnFrozen(WeaponPart& part) {
+  SimpleWeaponGeneric::OnPartUnFrozen(part);
+  if (&part.object == &spring->object) spring->motor = defaultMotor;
+}
+
+void EnemyExtraCapsule::WeaponDestroyed() {
+  if (isDestroyed) return;
+  GroundWeaponGeneric::WeaponDestroyed();
+  ExplodeCapsule();
+}
+
+void EnemyExtraCapsule::ExplodeCapsule() {
+  for (const Ref<WeaponPart>& part : weaponParts)
+    if (!part->IsDestroyed()) part->PartDestroyed(false);
+  if (explosive->IsExploded()) return;
+  explosive->transform.SetParent(nullptr);
+  explosive->Explode(true, WeaponDataLoader::instance->GetRamDamage(CatapultName(), CatapultUpgrade()), -1);
+}
+
+void EnemyExtraCapsule::OnDestroyed() {
+  if (explosive) Destroy(Ref<SceneObject>(explosive->object));
+}
+
+}  // namespace Logic::Weapon

@@ -1,0 +1,166 @@
+#include "game/enemies/units/ground/EnemyGroundSungun.h"
+
+#include "game/abilities/boosters/defences/GroundDefenceBase.h"
+#include "game/characters/CharacterBase.h"
+#include "game/combat/contacts/ProjectileContactsDetector.h"
+#include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/data/progress/DataManager.h"
+#include "game/enemies/modules/UniversalWeaponBase.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/math/Random.h"
+
+namespace Logic::Weapon {
+
+// Not at each spawn: a life that ends with whole mirrors leaves their range in the modules.
+void EnemyGroundSungun::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                         ::WeaponController& controller) {
+  GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
+  if (listOfWeapons.empty()) return;
+  oldMinRechargeLaserTime = listOfWeapons.back()->MinRechargeTime();
+  oldMaxRechargeLaserTime = listOfWeapons.back()->MaxRechargeTime();
+}
+
+void EnemyGroundSungun::SpawnWeapon() {
+  GroundWeaponGeneric::SpawnWeapon();
+  bool isLeftHanded = Global::DataManager::instance->IsLeftHandControl();
+  float share = isLeftHanded ? Random::Shared().Range(0.82f, 0.95f) : Random::Shared().Range(0.1f, 0.18f);
+  SetDestinationPosition(InfoGameplayController::instance->Camera()->ViewportToWorld({share, 0}).x);
+  PutOutLight();
+  for (const auto& module : listOfWeapons) module->SetRechargeTime(minRechargeLaserTime, maxRechargeLaserTime);
+  isFirstShoot = false;
+}
+
+void EnemyGroundSungun::StartWeaponMoving(float movePosition, float speedMultiplier) {
+  GroundWeaponGeneric::StartWeaponMoving(movePosition, speedMultiplier);
+  StopShooting(energy);
+}
+
+void EnemyGroundSungun::StopWeaponMoving() {
+  GroundWeaponGeneric::StopWeaponMoving();
+  if (isDestroyed) return PutOutLight();
+  StartShooting();
+  StartWorkSunGun(1);
+}
+
+void EnemyGroundSungun::OnFrame() {
+  GroundWeaponGeneric::OnFrame();
+  CheckDistanceToGroundDefences();
+}
+
+void EnemyGroundSungun::CheckDistanceToGroundDefences() {
+  const auto& defences = InfoGameplayController::instance->groundDefences;
+  if (!defences.empty() && Distance(CurrentPosition(), Vector2(defences.back()->transform.Position())) < 20)
+    GroundWeaponGeneric::StopWeaponMoving();
+}
+
+void EnemyGroundSungun::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                                            ProjectileType type) {
+  GroundWeaponGeneric::OnProjectileShooted(module, projectile, type);
+  if (!projectile) return;
+  float size = 1;
+  if (CanCharge()) {
+    OverrideProjectileData(*projectile);
+    StartWorkSunGun(0);
+    size = sizeReinforcedProjectile;
+  }
+  projectile->transform.SetLocalScale({size, size, size});
+}
+
+void EnemyGroundSungun::OverrideProjectileData(Projectile::BaseProjectile& projectile) const {
+  for (const auto& change : overrideReinforcedShootData) projectile.ContactsDetector->damagesData->OverrideData(change);
+}
+
+void EnemyGroundSungun::StartWorkSunGun(float decrementTime) {
+  charging.Stop();
+  if (object.IsActive()) charging = StartRoutine(CatchSunLight(decrementTime));
+}
+
+Routine EnemyGroundSungun::CatchSunLight(float decrementTime) {
+  while (CanCharge()) {
+    co_await Seconds(NextChargingWait() - decrementTime);
+    co_await UntilFree();
+    if (isDestroyed) co_return;
+    MoveSunLight();
+    co_await Seconds(catchSunLightDuration + 1);
+    co_await UntilFree();
+  }
+}
+
+float EnemyGroundSungun::NextChargingWait() {
+  if (!std::exchange(isFirstShoot, true)) return 2;
+  float wait = 0;
+  for (const auto& module : listOfWeapons)
+    if (module->universalWeaponName == energy) wait = module->GetRechargeTime();
+  return wait;
+}
+
+Routine EnemyGroundSungun::UntilFree() {
+  co_await While([this] { return IsIced(); });
+  co_await While([this] { return weaponCharacters.front()->IsPlayingForcedAnim(); });
+}
+
+void EnemyGroundSungun::MoveSunLight() {
+  PutOutLight();
+  path.clear();
+  for (const Ref<Transform>& mirror : mirrorsPoint)
+    if (mirror->object.IsActive()) path.push_back(mirror->Position());
+  sunLight->SetActive(true);
+  amplifier->SetActive(true);
+  SoundsManager::PlaySound(chargingSound);
+  sunlightTween = CallAfter(1, Clock::Real, this, [this] {
+    sunlightTween =
+        MoveAlong(sunLight->transform, PathShape::Straight, path, catchSunLightDuration).Owner(this).OnEnd([this] {
+          PutOutLight();
+        });
+  });
+}
+
+void EnemyGroundSungun::PutOutLight() {
+  sunlightTween.Kill();
+  sunLight->SetActive(false);
+  sunLight->transform.SetPosition(mirrorsPoint.front()->Position());
+  amplifier->SetActive(false);
+}
+
+void EnemyGroundSungun::PartDestroyed(bool isCritical) {
+  GroundWeaponGeneric::PartDestroyed(isCritical);
+  if (!transmitter->IsDestroyed()) return;
+  charging.Stop();
+  for (const auto& module : listOfWeapons) module->SetRechargeTime(oldMinRechargeLaserTime, oldMaxRechargeLaserTime);
+}
+
+void EnemyGroundSungun::OnPartFrozen(WeaponPart& part) {
+  GroundWeaponGeneric::OnPartFrozen(part);
+  if (IsIced()) Interrupt();
+}
+
+void EnemyGroundSungun::OnPartUnFrozen(WeaponPart& part) {
+  GroundWeaponGeneric::OnPartUnFrozen(part);
+  Resume();
+}
+
+void EnemyGroundSungun::OnCharacterBeganDansing(Character::CharacterBase& character) {
+  GroundWeaponGeneric::OnCharacterBeganDansing(character);
+  Interrupt();
+}
+
+void EnemyGroundSungun::OnCharacterFinishedDansing(Character::CharacterBase& character) {
+  GroundWeaponGeneric::OnCharacterFinishedDansing(character);
+  Resume();
+}
+
+void EnemyGroundSungun::Interrupt() {
+  PutOutLight();
+  StopShooting(energy);
+}
+
+void EnemyGroundSungun::Resume() {
+  if (isDestroyed) return;
+  for (const auto& module : listOfWeapons)
+    if (module->universalWeaponName == energy) module->StartWeaponShooting(false);
+  StartWorkSunGun(1);
+}
+
+}  // namespace Logic::Weapon

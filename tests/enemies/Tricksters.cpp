@@ -1,0 +1,146 @@
+#include "game/enemies/units/catapults/EnemyIslandCatapultWithPedals.h"
+#include "game/enemies/units/classic/EnemyIslandCatapultGrid.h"
+#include "game/projectiles/bombs/DirtProjectile.h"
+#include "runtime/physics/Body.h"
+#include "tests/enemies/EnemyTest.h"
+
+namespace {
+
+class Tricksters : public EnemyTest {
+ protected:
+  float X() const { return controller->weapon->weaponParts.front()->transform.Position().x; }
+
+  Ref<BaseProjectile> PlayerShoots(Vector2 from, Vector2 velocity) {
+    auto shot = Copy(Content::LoadTemplate("Projectiles/Stone"))->Get<BaseProjectile>();
+    SceneObject& muzzle = SceneObject::Create("Muzzle");
+    muzzle.transform.SetPosition(from);
+    shot->InitProjectileInPool(projectiles);
+    shot->SpawnProjectileAtCatapult(GameSide::Player1, muzzle.transform, 1);
+    shot->SetAsAdditional();
+    shot->Shoot(velocity * shot->GetBody()->Mass(), false);
+    InfoGameplayController& level = *InfoGameplayController::instance;
+    level.projectile = shot->object;
+    level.playerProjectiles = {shot};
+    level.Shoot();
+    return shot;
+  }
+};
+
+}  // namespace
+
+TEST_F(Tricksters, TheRocketRamWaitsLongerWhenStupidAndThenHurtles) {
+  for (bool isStupid : {false, true}) {
+    Enlist("Enemy_forsage");
+    Spawn(isStupid);
+    float stop = InfoGameplayController::instance->HorizontalExtendRight() - 10;
+    ASSERT_TRUE(Within(5, [&] { return X() < stop; }));
+    Wait(isStupid ? 4.4f : 3.4f);
+    EXPECT_NEAR(X(), stop, 1);
+    Wait(0.8f);
+    EXPECT_LT(X(), stop - 20);
+    Destroy(Ref<SceneObject>(controller->object));
+  }
+}
+
+TEST_F(Tricksters, WheeledCatapultsStayAtAStopThatTheyReachInTheirFastStart) {
+  for (const char* name : {"Enemy_Ground_Mudslinger", "Enemy_Ground_Sawshark"}) {
+    Enlist(name);
+    controller->SetWeaponUpgrade(0);
+    controller->SpawnWeapon({20, -16});
+    controller->StartGroundMoving(15);
+    Wait(8);
+    EXPECT_NEAR(X(), 15, 4) << name;
+    Destroy(Ref<SceneObject>(controller->object));
+  }
+}
+
+TEST_F(Tricksters, TheGiantPacesTheEnemysHalfOfTheRoad) {
+  Enlist("Enemy_Giant");
+  Spawn();
+  Wait(12);
+  float nearest = X(), farthest = X();
+  for (int second = 0; second < 40; second++) {
+    Wait(1);
+    nearest = std::min(nearest, X());
+    farthest = std::max(farthest, X());
+  }
+  EXPECT_GT(nearest, -1);
+  EXPECT_LT(farthest, 32);
+  EXPECT_GT(farthest - nearest, 8);
+}
+
+TEST_F(Tricksters, ThePedalCartDodgesEachShotAndComesBack) {
+  using Logic::Weapon::Catapult::StateMove;
+  Enlist("Enemy_island_pedal_catapult");
+  Spawn();
+  auto& cart = dynamic_cast<Logic::Weapon::Catapult::EnemyIslandCatapultWithPedals&>(*controller->weapon);
+  for (int dodge = 0; dodge < 4; dodge++) {
+    Wait(2);
+    EXPECT_NEAR(X(), 15 - 3.3f, 1.6f);
+    PlayerShoots({-16, 8}, {20, 0});
+    ASSERT_TRUE(Within(2, [&] { return X() > 17; })) << dodge;
+    ASSERT_TRUE(Within(4, [&] { return cart.stateMove == StateMove::STOP; }));
+  }
+  EXPECT_TRUE(NextShot());
+}
+
+TEST_F(Tricksters, TheCatcherThrowsItsNetOnlyAtAShotHighOrLow) {
+  Enlist("Enemy_island_catcher");
+  Spawn();
+  EXPECT_FALSE(NextShot());
+  for (float climb : {30.0f, 0.0f}) {
+    PlayerShoots({-30, 0}, {50, climb});
+    EXPECT_TRUE(NextShot()) << climb;
+    Wait(4);
+  }
+}
+
+TEST_F(Tricksters, TheCatchersCoilRepelsOneShotACharge) {
+  Enlist("Enemy_island_catcher");
+  Spawn();
+  dynamic_cast<Logic::Weapon::CatapultGrid::EnemyIslandCatapultGrid&>(*controller->weapon).SetupLightningParts(true);
+  for (auto [pause, isRepelled] : {std::pair{1.0f, true}, {0.5f, false}, {2.0f, true}}) {
+    Wait(pause);
+    Ref<BaseProjectile> shot = PlayerShoots({7.5f, 1}, {1, 0});
+    Wait(0.05f);
+    EXPECT_EQ(shot->Side() == GameSide::AI, isRepelled) << pause;
+    shot->object.SetActive(false);
+    InfoGameplayController::instance->playerProjectiles.clear();
+  }
+}
+
+TEST_F(Tricksters, TheParasiteFiresThreeBulletsAVolley) {
+  Enlist("Enemy_island_parasite");
+  controller->SetWeaponShootCooldown();
+  Spawn();
+  ASSERT_TRUE(NextShot());
+  double start = Time::game;
+  ASSERT_TRUE(NextShot() && NextShot());
+  EXPECT_NEAR(Time::game - start, 0.4, 0.06);
+  ASSERT_TRUE(NextShot());
+  EXPECT_GT(Time::game - start, 3);
+}
+
+TEST_F(Tricksters, EachClodNearTheCrewHoldsASpotOfTheScreenUntilItReturns) {
+  InfoGameplayController& level = *InfoGameplayController::instance;
+  Vector2 crew = level.playerCharacters.front()->transform.Position();
+  auto splatter = [&](Vector2 place, GameSide side) {
+    auto clod = Copy(Content::LoadTemplate("Projectiles/Dirt"))->Get<Logic::Projectile::DirtProjectile>();
+    SceneObject& seat = SceneObject::Create("Seat");
+    seat.transform.SetPosition(place);
+    clod->InitProjectileInPool(projectiles);
+    clod->SpawnProjectileAtCatapult(side, seat.transform, 1);
+    clod->SetDirtEffect(true);
+    clod->SetDirtEffect(true);
+    return clod;
+  };
+  splatter({30, 0}, GameSide::AI);
+  splatter(crew, GameSide::Player1);
+  EXPECT_TRUE(level.positionDirtEffect.empty());
+  auto first = splatter(crew, GameSide::AI);
+  splatter(crew, GameSide::AI);
+  ASSERT_EQ(level.positionDirtEffect.size(), 2u);
+  EXPECT_NE(level.positionDirtEffect[0], level.positionDirtEffect[1]);
+  first->ReturnToPool();
+  EXPECT_EQ(level.positionDirtEffect.size(), 1u);
+}
