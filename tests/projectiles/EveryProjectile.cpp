@@ -40,7 +40,6 @@ TEST_F(EveryProjectile, FliesHurtsAWallReturnsAndDoesItAgain) {
     if (record->prefabType == ProjectileType::FrozenVortex || record->prefabType == ProjectileType::RocketCircling)
       continue;  // only the enemy can aim them
     if (record->prefabType == ProjectileType::PlayerRocketCluster) continue;  // it keeps its own pace
-      continue;                                                      // only the enemy can aim them
     if (record->prefabType == ProjectileType::ScarabBomb) continue;  // it is rolled, and only the tower sets it off
     SCOPED_TRACE(ToText(record->prefabType));
     EXPECT_TRUE(record->GetProjectileSprite());
