@@ -190,7 +190,8 @@ void PlayerLauncher<Unit>::ShowDot(int aimStep, Vector2 shootVector, Vector2 aim
   ShowPlainDot(aimStep, aimPos);
   Ref<SceneObject> dot = catapultAim.at(aimStep);
   if (dot && tutorialAimTarget && tutorialAimTarget->Checking)
-    dot->Get<SpriteRenderer>()->color = tutorialAimTarget->Checking(shootVector) ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1};
+    dot->Get<SpriteRenderer>()->color =
+        tutorialAimTarget->Checking(shootVector) ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1};
 }
 
 template <class Unit>

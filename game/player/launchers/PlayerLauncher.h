@@ -51,7 +51,7 @@ class PlayerLauncher : public Unit, public IPlayerWeapon {
   virtual bool IsAimShown() const;
   bool CanPreview(Ref<Shot> loaded) const;
   static std::vector<Vector2> Flight(const Body& body, Vector2 start, Vector2 shootVector, int steps, int spacing,
- float weightlessAfter = INFINITY);
+                                     float weightlessAfter = INFINITY);
   void ShowDot(int aimStep, Vector2 shootVector, Vector2 aimPos);
   void ShowPlainDots(const std::vector<Vector2>& places);  // whatever a tutorial thinks of the aim
   void ClearAim();

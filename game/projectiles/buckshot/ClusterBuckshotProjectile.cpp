@@ -28,7 +28,8 @@ void ClusterBuckshotProjectile::Disarm() {
   triggerCollider->SetEnabled(false);
 }
 
-void ClusterBuckshotProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+void ClusterBuckshotProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                          float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   cover->SetActive(true);
   Disarm();

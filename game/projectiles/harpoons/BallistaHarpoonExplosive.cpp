@@ -21,13 +21,15 @@ void BallistaHarpoonExplosive::InitProjectileInPool(Ref<Global::LevelProjectileC
 }
 
 void BallistaHarpoonExplosive::SetBlasting(bool isBlasting) {
-  if (!spriteRenderer || !explosionCollider || !explosionEffector) return GameMessages::Warn("There is no references!!");
+  if (!spriteRenderer || !explosionCollider || !explosionEffector)
+    return GameMessages::Warn("There is no references!!");
   spriteRenderer->SetEnabled(!isBlasting);
   explosionCollider->SetEnabled(isBlasting);
   explosionEffector->SetEnabled(isBlasting);
 }
 
-void BallistaHarpoonExplosive::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+void BallistaHarpoonExplosive::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                         float scaleFactor) {
   isExploded = false;
   SetBlasting(false);
   SoundsManager::PlayLoop("Bombfire", object.Id());

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/projectiles/harpoons/BallistaHarpoonSimple.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/projectiles/common/OwnTrail.h"
+#include "game/projectiles/harpoons/BallistaHarpoonSimple.h"
 
 enum class AchievementType : int;
 

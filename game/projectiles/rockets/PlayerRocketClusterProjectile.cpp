@@ -7,9 +7,12 @@
 
 namespace Logic::Projectile {
 
-bool PlayerRocketClusterProjectile::IsCompanion() const { return isAdditionalProjectile || Get<AdditionalProjectile>(); }
+bool PlayerRocketClusterProjectile::IsCompanion() const {
+  return isAdditionalProjectile || Get<AdditionalProjectile>();
+}
 
-void PlayerRocketClusterProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+void PlayerRocketClusterProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                              float scaleFactor) {
   if (!IsCompanion()) TakeCompanions(side, spawnPosition, scaleFactor);
   PlayerRocketProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
 }

@@ -10,7 +10,8 @@ void PlayerRocketDetonatingProjectile::InitProjectileInPool(Ref<Global::LevelPro
   if (detonationEffect) detonationEffect->Initialize(*this);
 }
 
-void PlayerRocketDetonatingProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+void PlayerRocketDetonatingProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                                 float scaleFactor) {
   PlayerRocketProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   isDetonated = false;
   if (detonationEffect) detonationEffect->ResetEffect();

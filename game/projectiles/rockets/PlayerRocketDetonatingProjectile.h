@@ -1,6 +1,6 @@
 #pragma once
-#include "game/projectiles/rockets/PlayerRocketProjectile.h"
 #include "game/combat/detonation/IProjectileDetonationEffect.h"
+#include "game/projectiles/rockets/PlayerRocketProjectile.h"
 
 namespace Logic::Projectile {
 

@@ -30,7 +30,8 @@ void StoneSelfDirectedProjectile::SpawnProjectileForShop(Ref<Transform> spawnPos
   if (debris) Destroy(debris->object);
 }
 
-void StoneSelfDirectedProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+void StoneSelfDirectedProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                            float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   if (debris) debris->ForceDeactivate();
   isDestroyed = isResetSelfDirectedEffect = false;
@@ -51,7 +52,9 @@ void StoneSelfDirectedProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
 }
 
 Vector2 StoneSelfDirectedProjectile::CheckEnemy() const {
-  auto away = [this](const Component& enemy) { return std::abs(enemy.transform.Position().x - transform.Position().x); };
+  auto away = [this](const Component& enemy) {
+    return std::abs(enemy.transform.Position().x - transform.Position().x);
+  };
   Ref<EnemyWeaponController> nearest;
   for (const Ref<EnemyWeaponController>& enemy : InfoGameplayController::instance->enemys) {
     if (!enemy || !enemy->IsWeaponStatic || (IsPlayerSide(Side()) && enemy->weaponSide == Side())) continue;

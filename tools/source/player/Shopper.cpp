@@ -118,7 +118,8 @@ void Shopper::Browse(const Shelf& shelf) {
 void Shopper::AimAtNextRung(const Shelf& shelf) {
   std::optional<Offer> best;
   for (const Offer& offer : offers)
-    if (offer.shelf == &shelf && !offer.isUpgrade && offer.price > (best ? best->price : dearestEarlyGood)) best = offer;
+    if (offer.shelf == &shelf && !offer.isUpgrade && offer.price > (best ? best->price : dearestEarlyGood))
+      best = offer;
   if (!best) return;
   best->worth *= 2 * static_cast<float>(best->price) / dearestEarlyGood;
   std::erase_if(offers, [&](const Offer& offer) { return offer.shelf == &shelf; });

@@ -10,7 +10,8 @@
 
 namespace Logic::Weapon::Cannon {
 
-void PlayerWeaponDoubleRocketLauncher::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl, ::WeaponController& controller) {
+void PlayerWeaponDoubleRocketLauncher::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                                                        ::WeaponController& controller) {
   Player_rocket_launcher::InitializeWeapon(projectileControl, controller);
   firstCannonLauncher = cannonLauncher->Get<WeaponPart>();
   initial = {firstCannonLauncher, projectilePosition, arcShieldPosition->Parent(), nullptr, firstPuncher};

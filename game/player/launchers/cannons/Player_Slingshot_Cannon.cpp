@@ -28,9 +28,9 @@ float Player_Slingshot_Cannon::Stretch() const {
 }
 
 void Player_Slingshot_Cannon::GetShootDistance() {
-  float power = Pull() > GameMath::maxAimingSwipeDistance
-                    ? GameMath::playerCannonMaxShootPower * maxPowerMultiplier
-                    : GameMath::playerCannonMinShootPower * minPowerMultiplier + Stretch() - GameMath::minAimingSwipeDistance;
+  float power = Pull() > GameMath::maxAimingSwipeDistance ? GameMath::playerCannonMaxShootPower * maxPowerMultiplier
+                                                          : GameMath::playerCannonMinShootPower * minPowerMultiplier +
+                                                                Stretch() - GameMath::minAimingSwipeDistance;
   SetPower(power);
   if (indicator) indicator->SetIndicatorLength(Stretch() / GameMath::maxAimingSwipeDistance);
 }
