@@ -29,7 +29,8 @@ void CountPackItem(const GamePrizeRewardItem& item) {
   using Hooks = Logic::Additional::Modules::DodIrAreZezuzuvirIrarar;
   if (item.itemType == ShopPanelDataType::Towers && PlayerTasksManager::instance)
     PlayerTasksManager::instance->SavePlayerTasksStatistics(PlayerTasks::UpgradeTower, 1);
-  if (item.itemType == ShopPanelDataType::Jewel) Hooks::CurrencyEarned(Model::CurrencyType::Jewel, item.itemCount, false);
+  if (item.itemType == ShopPanelDataType::Jewel)
+    Hooks::CurrencyEarned(Model::CurrencyType::Jewel, item.itemCount, false);
   if (item.itemType == ShopPanelDataType::Gold) Hooks::CurrencyEarned(Model::CurrencyType::Gold, item.itemCount, false);
 }
 }  // namespace

@@ -85,7 +85,8 @@ void PaywallIAPLogic::BuyPaywallIAP(PurchaseType type) {
 }
 
 void PaywallIAPLogic::ReceiveReward(int itemIndex, bool autoRestore, bool equipPurchase) {
-  if (!IsListed(itemIndex)) return Dev::Logger::LogError(FormatFixed("There is no paywall IAP for {0} block", itemIndex));
+  if (!IsListed(itemIndex))
+    return Dev::Logger::LogError(FormatFixed("There is no paywall IAP for {0} block", itemIndex));
   const PaywallIAPData& offer = *iapItems[itemIndex];
   std::string product = ToText(offer.purchaseType);
   DebugLog(FormatFixed("Receive reward for {0} item => {1}", itemIndex, product));

@@ -105,7 +105,8 @@ void SpecialPackIAPLogic::BuySpecialPackIAP(PurchaseType type) {
 }
 
 void SpecialPackIAPLogic::ReceiveReward(int itemIndex, bool autoRestore, bool equipPurchase) {
-  if (!IsListed(itemIndex)) return Dev::Logger::LogError(FormatFixed("There is no paywall IAP for {0} block", itemIndex));
+  if (!IsListed(itemIndex))
+    return Dev::Logger::LogError(FormatFixed("There is no paywall IAP for {0} block", itemIndex));
   const SpecialStarterPackIAPData& pack = *iapItems[itemIndex];
   std::string product = ToText(pack.purchaseType);
   DebugLog(FormatFixed("Receive reward for {0} item => {1}", itemIndex, product));

@@ -28,8 +28,8 @@ class SupporterPackData : public Asset {
   float iosPurchaseDiscount = 0;
   std::string iosInitialNonDiscount, iosInitialDiscount, iosPercentText;
   FIELDS(SupporterPackData, Asset, pacnName, pacnLongName, animatorController, packItems, purchaseType,
-         purchaseDiscount, initialNonDiscount, initialDiscount, percentText, iosPurchaseDiscount,
-         iosInitialNonDiscount, iosInitialDiscount, iosPercentText)
+         purchaseDiscount, initialNonDiscount, initialDiscount, percentText, iosPurchaseDiscount, iosInitialNonDiscount,
+         iosInitialDiscount, iosPercentText)
 
   int Length() const { return static_cast<int>(packItems.size()); }
   const SupporterPackItem& operator[](int index) const { return packItems.at(index); }
