@@ -53,6 +53,11 @@ std::vector<std::string> EnemyNames() {
 
 class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::string> {
  protected:
+  void SetUp() override {
+    EnemyTest::SetUp();
+    if (GetParam() == "EnemyBossGigaFan" || GetParam() == "EnemyBossHindenburg") PlayLeftHanded();
+  }
+
   void ExpectArrival() {
     onlyKillsOf = controller;  // not of those that it sends
     Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
