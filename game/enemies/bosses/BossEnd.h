@@ -22,7 +22,7 @@ bool HasComeIntoView(const Logic::Weapon::WeaponGeneric& boss);  // which ends i
 bool IsAnyWheelFrozen(const std::vector<Ref<SceneObject>>& wheels);
 bool HasTouchedTower(const std::vector<Ref<CollisionDetect>>& detectors);
 bool HasTouchedPlayer(const std::vector<Ref<CollisionDetect>>& detectors);  // his tower or his weapon
-void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage);  // through any armour
+void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage);       // through any armour
 // Breaks all its parts, and sets off its charge with the force that its record gives.
 void Detonate(const Logic::Weapon::SimpleWeaponGeneric& boss, Logic::Additional::Explosive& charge, bool towerTouched);
 void CountKill(const Logic::Weapon::WeaponGeneric& boss, AchievementType type);

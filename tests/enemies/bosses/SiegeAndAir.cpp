@@ -137,7 +137,8 @@ TEST_F(SiegeAndAirBoss, TheRhinoEndsOnlyWhenBothHullAndWheelAreGone) {
 
 TEST_F(SiegeAndAirBoss, AGoldenTreasureBreaksOnlyOnceItIsShown) {
   Enlist("Enemy_island_cannon");
-  auto& treasure = *Copy(Content::Load<SceneObject>("Prefabs/Bonuses/GoldenTreasure"))->GetBelow<Logic::Additional::GoldenTreasure>();
+  auto& treasure = *Copy(Content::Load<SceneObject>("Prefabs/Bonuses/GoldenTreasure"))
+                        ->GetBelow<Logic::Additional::GoldenTreasure>();
   treasure.InitializeTreasure(controller);
   SceneObject& coin = treasure.debris->particleList.at(0)->object;
   treasure.DestroyTreasure();

@@ -23,11 +23,12 @@ void EnemyBossTrojanHorse::InitializeWeapon(Ref<Global::LevelProjectileControll>
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   if (explosive) explosive->InitExplosive(nullptr, ::GameSide::AI);
   for (Ref<SceneObject> anchor : {startRopePos, endRopePos})
-    anchorPlaces.CacheValue(anchor->transform.LocalPosition(), [anchor, parent = anchor->transform.Parent()](Vector3 place) {
-      anchor->Get<Body>()->SetSimulated(false);
-      anchor->transform.SetParent(parent);
-      anchor->transform.SetLocalPosition(place);
-    });
+    anchorPlaces.CacheValue(anchor->transform.LocalPosition(),
+                            [anchor, parent = anchor->transform.Parent()](Vector3 place) {
+                              anchor->Get<Body>()->SetSimulated(false);
+                              anchor->transform.SetParent(parent);
+                              anchor->transform.SetLocalPosition(place);
+                            });
 }
 
 void EnemyBossTrojanHorse::SpawnWeapon() {

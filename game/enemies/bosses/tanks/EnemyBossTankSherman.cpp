@@ -22,7 +22,8 @@ namespace Logic::Weapon {
 void EnemyBossTankSherman::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                             ::WeaponController& controller) {
   if (!wheel) throw std::invalid_argument("wheel");
-  if (!markerTemplate || !markerTemplate->Get<IProjectileTargetPointer>()) throw std::invalid_argument("markerTemplate");
+  if (!markerTemplate || !markerTemplate->Get<IProjectileTargetPointer>())
+    throw std::invalid_argument("markerTemplate");
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   if (auto fire = fuelParticles->Get<CommonContactsDetector>()) fire->Initialize(this);
   mountedWheelHp = wheel->componentHealth;

@@ -30,8 +30,8 @@ class EnemyBossTankSherman : public GroundWeaponGeneric, public ICommonContactsD
 
   std::vector<Ref<Collider>> ignoreCollision;  // among each other
   float launchedWheelHp = 200, wheelSpeed = 10;
-  Vector2 wheelLaunchImpulse{-10, 0};  // for each unit of its mass
-  Ref<WeaponPart> wheel;               // none of those that drive
+  Vector2 wheelLaunchImpulse{-10, 0};          // for each unit of its mass
+  Ref<WeaponPart> wheel;                       // none of those that drive
   std::vector<Ref<WeaponPart>> wheelTriggers;  // it needs all of them to stay on
   Ref<Additional::ExplosiveExploder> ramTrigger;
   Ref<WeaponPart> fuelBarrel;
