@@ -13,6 +13,7 @@
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/records/level/BonusLevelData.h"
+#include "game/data/records/scenery/Battlefield.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/data/tuning/GameMath.h"
 #include "game/economy/offers/GoldOfferData.h"
@@ -194,11 +195,14 @@ void LevelLogic::GeneratePool(size_t slot, const std::string& weaponName, int si
 }
 
 void LevelLogic::LoadIslandsSprites(GameSeason season) {
-  if (!AssetBundleManager::instance) return;
-  std::vector<Ref<Sprite>> sprites = AssetBundleManager::instance->GetEnemyIslands(season);
+  Ref<Battlefield> land = currentLevelData ? currentLevelData->battlefield : nullptr;
+  std::vector<Ref<Sprite>> sprites;
+  if (!land && AssetBundleManager::instance) sprites = AssetBundleManager::instance->GetEnemyIslands(season);
+  if (!land) land = Battlefield::Of(season);
+  if (land && sprites.empty()) sprites = land->islands;
   if (sprites.empty()) return;
   islandsSprites.clear();
-  for (const Ref<Sprite>& sprite : sprites) islandsSprites.try_emplace(sprite->Name(), sprite);
+  for (const Ref<Sprite>& sprite : sprites) islandsSprites.try_emplace(Battlefield::IslandName(*sprite), sprite);
 }
 
 Ref<Sprite> LevelLogic::GetIslandSprite(const std::string& name) const {

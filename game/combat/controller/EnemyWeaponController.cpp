@@ -8,6 +8,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/data/inventory/ShieldController.h"
+#include "game/data/records/scenery/Battlefield.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/enemies/framework/BatteringRamBase.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
@@ -46,9 +47,12 @@ Ref<SceneObject> EnemyWeaponController::Island() const {
 }
 
 void EnemyWeaponController::DressIslandForSeason() {
-  Ref<SpriteRenderer> look = Island() ? Island()->Get<SpriteRenderer>() : nullptr;
-  if (!look || !look->sprite || !CurrentLevelLogic) return;
-  if (Ref<Sprite> seasonal = CurrentLevelLogic->GetIslandSprite(look->sprite->Name())) look->sprite = seasonal;
+  if (!Island() || !CurrentLevelLogic) return;
+  for (Ref<SpriteRenderer> look : {Island()->Get<SpriteRenderer>(), detendCollider->Get<SpriteRenderer>()}) {
+    if (!look || !look->sprite) continue;
+    if (auto seasonal = CurrentLevelLogic->GetIslandSprite(Battlefield::IslandName(*look->sprite)))
+      look->sprite = seasonal;
+  }
 }
 
 void EnemyWeaponController::FindShieldParent() {

@@ -2,15 +2,18 @@
 #include "game/data/records/level/GameSeason.h"
 #include "runtime/object/SceneObject.h"
 
+class Battlefield;
 class Sprite;
 class SpriteRenderer;
 
-// Dresses the scenery in the level's season. Summer is what stands in the scene; the others come in bundles.
+// Dresses the scenery in the level's season. Summer is what stands in the scene; the others are battlefields, over
+// which a bundle may lay drawings of its own.
 class BackgroundController : public Component {
  public:
   Ref<SpriteRenderer> backgroundRenderer, grassRendererLayer_1, grassRendererLayer_2, groundRenderer;
+  Ref<SpriteRenderer> skyRenderer, sunRenderer;
   FIELDS(BackgroundController, Component, backgroundRenderer, grassRendererLayer_1, grassRendererLayer_2,
-         groundRenderer)
+         groundRenderer, skyRenderer, sunRenderer)
 
   void ChangeBackgroundSprite(GameSeason season);
   Ref<Sprite> GetCloudSprite(int index) const;
@@ -18,6 +21,9 @@ class BackgroundController : public Component {
   void OnStart() override;
 
  private:
+  void Show(Ref<Battlefield> land);
+  void ShowBundleOf(GameSeason season);
+
   Ref<Sprite> currentBackgroundSprite;
   std::vector<Ref<Sprite>> currentCloudSprites;
 };

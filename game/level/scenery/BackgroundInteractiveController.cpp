@@ -5,6 +5,7 @@
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/data/records/scenery/BackgroundInteractiveData.h"
+#include "game/data/records/scenery/Battlefield.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/monetisation/GameMessages.h"
 #include "runtime/animation/Animator.h"
@@ -27,7 +28,8 @@ void BackgroundInteractiveController::OnStart() {
 void BackgroundInteractiveController::SetInteractiveObject(GameSeason season) {
   currentSeason = season;
   std::string path = BackgroundInteractiveData::PathBeforeSeason + std::string(ToText(season));
-  interactiveData = Content::Load<BackgroundInteractiveData>(path);
+  Ref<Battlefield> land = currentLevelData ? currentLevelData->battlefield : nullptr;
+  interactiveData = land && land->scenes ? land->scenes : Content::Load<BackgroundInteractiveData>(path);
   if (!interactiveData) return GameMessages::Warn("Cannot find data at " + path);
   StartRoutine(Show());
 }

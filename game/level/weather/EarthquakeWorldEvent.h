@@ -34,10 +34,11 @@ class EarthquakeWorldEvent : public WorldEvent, public IDamageSource {
   float playerDamageMultiplier = 0.5f, playerPetDamageMultiplier = 0.5f, playerTowerDamageMultiplier = 0.75f;
   float pauseBeforeSmoke = 0.25f, pauseBeforeVolcano = 2.5f, pauseBeforeEarthquake = 0.75f;
   PlaySoundSettings volcanoExplosionSound, earthquakeSound;
+  bool useVolcanoEffect = false;  // where the season does not decide it
   FIELDS(EarthquakeWorldEvent, WorldEvent, smokeEmitters, volcanoObject, volcanoStates, tweenVibration, tweenRandomness,
          enemyDamageMultiplier, groundEnemyDamageMultiplier, playerDamageMultiplier, playerPetDamageMultiplier,
          playerTowerDamageMultiplier, pauseBeforeSmoke, pauseBeforeVolcano, pauseBeforeEarthquake,
-         volcanoExplosionSound, earthquakeSound)
+         volcanoExplosionSound, earthquakeSound, useVolcanoEffect)
 
   void InitializeInLevel(Ref<LevelData> data) override;
   void StartEvent() override;
@@ -72,7 +73,6 @@ class EarthquakeWorldEvent : public WorldEvent, public IDamageSource {
   float timeToIncreaseStrength = 0.5f, strengthForceStep = 0.2f;
   int maximumForceDuration = 4;  // in impulses
   float damageAtMaximumForce = 100;
-  bool useVolcanoEffect = false;
   KillThresholds targetKillCounts;
 
   EventState eventState = EventState::NONE;

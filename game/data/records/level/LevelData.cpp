@@ -1,6 +1,7 @@
 #include "game/data/records/level/LevelData.h"
 
 #include "game/data/records/UpgradeTable.h"
+#include "game/data/records/scenery/Battlefield.h"
 
 std::string LevelData::WindParticlesName() const {
   static const std::vector<std::string> ofSeasons{"levelwind_summer_particles", "levelwind_autumn_particles",

@@ -7,6 +7,8 @@
 #include "game/data/records/level/LevelWave.h"
 #include "game/data/records/level/LevelWeather.h"
 
+class Battlefield;
+
 // A level as it is played: its waves of enemies, its weather, its gifts.
 class LevelData : public Asset {
  public:
@@ -16,6 +18,7 @@ class LevelData : public Asset {
   std::string grassLayer_1_SpritePath;
   std::string grassLayer_2_SpritePath;
   GameSeason daySeason = GameSeason::Summer;
+  Ref<Battlefield> battlefield;   // in place of its season's
   std::string windParticlesPath;  // for seasons that have no wind of their own
   bool isRainEnable = false;
   bool isBackgroundInteractiveEnable = true;
@@ -34,10 +37,10 @@ class LevelData : public Asset {
   int accuracyForTwo = 33;  // percent of shots that hit, for two stars
   int accuracyForThree = 66;
   FIELDS(LevelData, Asset, levelName, backgroundSpritePath, cloudAtlasPath, grassLayer_1_SpritePath,
-         grassLayer_2_SpritePath, daySeason, windParticlesPath, isRainEnable, isBackgroundInteractiveEnable,
-         darkModeContainer, earthquakeSettings, levelFogSettings, levelThunderSettings, LootBoxContainer,
-         enemyProjectiles, pauseAtStart, MinGoldForLevel, birdSettings, waves, windSettings, overrideAccuracy,
-         accuracyForTwo, accuracyForThree)
+         grassLayer_2_SpritePath, daySeason, battlefield, windParticlesPath, isRainEnable,
+         isBackgroundInteractiveEnable, darkModeContainer, earthquakeSettings, levelFogSettings, levelThunderSettings,
+         LootBoxContainer, enemyProjectiles, pauseAtStart, MinGoldForLevel, birdSettings, waves, windSettings,
+         overrideAccuracy, accuracyForTwo, accuracyForThree)
 
   // The template that shows its wind.
   std::string WindParticlesName() const;

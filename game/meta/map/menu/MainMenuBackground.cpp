@@ -6,12 +6,25 @@
 #include "game/data/customization/PlayerCustomization.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/LevelData.h"
+#include "game/data/records/scenery/Battlefield.h"
 #include "game/level/decorations/BackgroundDecoration.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/services/bundles/AssetBundleManager.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+
+static void DressBackdrop(Ref<SpriteRenderer> renderer, Ref<Sprite> sprite) {
+  if (renderer && sprite) renderer->sprite = sprite;
+}
+
+static std::optional<GameSeason> SeasonOfEvent() {
+  using namespace Logic::Global::GameEvents;
+  Ref<GameEventModel> event = GameEventsManager::MainModel();
+  EventState state = event ? event->GetEventState() : EventState::Ended;
+  if (state != EventState::Active && state != EventState::WaitingForStart) return {};
+  return event->eventSeason;
+}
 
 void MainMenuBackground::OnEnabled() {
   EventManager::AddListener(GameEventType::ON_DECORATION_BACKGROUND_UPDATE_IN_MAINMENU, this,
@@ -60,29 +73,41 @@ bool MainMenuBackground::CreateTheme(const DecorationThemeData& theme) {
 void MainMenuBackground::TryLoadDefaultBackground() {
   HideTheme();
   auto day = InitController::GetLevelDataByIndex(Logic::Global::DataManager::instance->LastOpenedLevel);
-  if (day && day->daySeason != GameSeason::Summer) LoadDefaultBackground(day->daySeason);
+  if (!day) return;
+  if (day->battlefield && !SeasonOfEvent())
+    Show(day->battlefield);
+  else if (day->daySeason != GameSeason::Summer)
+    LoadDefaultBackground(day->daySeason);
 }
 
 void MainMenuBackground::LoadDefaultBackground(GameSeason season) {
-  using namespace Logic::Global::GameEvents;
   HideTheme();
   const AssetBundleManager& bundles = *AssetBundleManager::instance;
-  Ref<GameEventModel> event = GameEventsManager::MainModel();
-  EventState state = event ? event->GetEventState() : EventState::Ended;
-  if (state == EventState::Active || state == EventState::WaitingForStart)
-    season = event->eventSeason;
-  else if (!bundles.IsTargetBundleLoaded(season))
-    return;
+  std::optional<GameSeason> ofEvent = SeasonOfEvent();
+  season = ofEvent.value_or(season);
+  Show(Battlefield::Of(season));
+  if (!ofEvent && !bundles.IsTargetBundleLoaded(season)) return;
 
   Ref<Sprite> back, grass1, grass2;
-  bundles.GetLevelViewTextures(season, back, currentCloudSprites, grass1, grass2);
-  auto show = [](Ref<SpriteRenderer> renderer, Ref<Sprite> sprite) {
-    if (renderer && sprite) renderer->sprite = sprite;
-  };
-  show(backgroundRenderer, back);
-  show(grassLayer_1Rendrerer, grass1);
-  show(grassLayer_2Rendrerer, grass2);
-  show(groundRenderer, bundles.GetGroundSpriteInBundle(season));
+  std::vector<Ref<Sprite>> clouds;
+  bundles.GetLevelViewTextures(season, back, clouds, grass1, grass2);
+  if (!clouds.empty()) currentCloudSprites = clouds;
+  DressBackdrop(backgroundRenderer, back);
+  DressBackdrop(grassLayer_1Rendrerer, grass1);
+  DressBackdrop(grassLayer_2Rendrerer, grass2);
+  DressBackdrop(groundRenderer, bundles.GetGroundSpriteInBundle(season));
+}
+
+void MainMenuBackground::Show(Ref<Battlefield> land) {
+  if (!land) return;
+  currentCloudSprites = land->clouds;
+  DressBackdrop(backgroundRenderer, land->hillsFar);
+  DressBackdrop(grassLayer_1Rendrerer, land->hillsMiddle);
+  DressBackdrop(grassLayer_2Rendrerer, land->hillsNear);
+  DressBackdrop(groundRenderer, land->ground);
+  DressBackdrop(sunRenderer, land->sun);
+  for (Ref<SpriteRenderer> sky : skyRenderers) DressBackdrop(sky, land->sky);
+  for (Ref<SpriteRenderer> camp : campRenderers) DressBackdrop(camp, land->camp);
 }
 
 void MainMenuBackground::HideTheme() {

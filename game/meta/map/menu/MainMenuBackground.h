@@ -2,6 +2,7 @@
 #include "game/data/records/level/GameSeason.h"
 #include "runtime/object/SceneObject.h"
 
+class Battlefield;
 class DecorationModule;
 class DecorationThemeData;
 class Hashtable;
@@ -15,8 +16,10 @@ class BackgroundDecoration;
 class MainMenuBackground : public Component {
  public:
   Ref<SpriteRenderer> backgroundRenderer, grassLayer_1Rendrerer, grassLayer_2Rendrerer, groundRenderer;
+  Ref<SpriteRenderer> sunRenderer;
+  std::vector<Ref<SpriteRenderer>> skyRenderers, campRenderers;
   FIELDS(MainMenuBackground, Component, backgroundRenderer, grassLayer_1Rendrerer, grassLayer_2Rendrerer,
-         groundRenderer)
+         groundRenderer, sunRenderer, skyRenderers, campRenderers)
 
   std::vector<Ref<Sprite>> currentCloudSprites;
   Ref<Sprite> GetCloudSprite(int index) const;
@@ -33,6 +36,7 @@ class MainMenuBackground : public Component {
  private:
   void OnDecorationChanged(const Hashtable&) { UpdateBackground(); }
   bool CreateTheme(const DecorationThemeData& theme);
+  void Show(Ref<Battlefield> land);
   void HideTheme();
 
   Ref<Decoration::BackgroundDecoration> customDecoration;

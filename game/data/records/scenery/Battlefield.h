@@ -1,0 +1,25 @@
+#pragma once
+#include "game/data/records/level/GameSeason.h"
+#include "runtime/content/Asset.h"
+
+class BackgroundInteractiveData;
+class LevelData;
+class SceneObject;
+class Sprite;
+
+// The drawings of a land that comes with the game. They take the place of summer's, which stand in the scenes.
+class Battlefield : public Asset {
+ public:
+  Ref<Sprite> sky, sun, hillsFar, hillsMiddle, hillsNear, ground;
+  Ref<Sprite> camp;  // the ground of the main menu
+  std::vector<Ref<Sprite>> clouds, islands;
+  Ref<SceneObject> air;                   // what falls or drifts there in any weather
+  Ref<BackgroundInteractiveData> scenes;  // in place of its season's
+  FIELDS(Battlefield, Asset, sky, sun, hillsFar, hillsMiddle, hillsNear, ground, camp, clouds, islands, air, scenes)
+
+  // Both give nothing for summer.
+  static Ref<Battlefield> Of(GameSeason season);
+  static Ref<Battlefield> Of(const LevelData& level);
+  // What a piece of an island is called in every land: its drawing and its part, "Small/Turf".
+  static std::string IslandName(const Sprite& piece);
+};

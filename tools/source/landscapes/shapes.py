@@ -1,0 +1,126 @@
+"""What all landscapes are painted with."""
+import math
+import random
+
+INK = "#2a2320"
+PIECE = 2170  # pixels across a piece of the backdrop; its y are those of a screen 900 high
+
+
+def fill(d, color, opacity=1):
+    return f'<path d="{d}" fill="{color}"' + (f' opacity="{opacity}"/>' if opacity < 1 else "/>")
+
+
+def line(d, color, width=4):
+    return f'<path d="{d}" fill="none" stroke="{color}" stroke-width="{width}"/>'
+
+
+def inked(d, color, width=3):
+    return f'<path d="{d}" fill="{color}" stroke="{INK}" stroke-width="{width}"/>'
+
+
+def disc(x, y, r, color, opacity=1):
+    return f'<circle cx="{x:.0f}" cy="{y:.0f}" r="{r:.1f}" fill="{color}" opacity="{opacity}"/>'
+
+
+def at(x, y, scale, *shapes):
+    return f'<g transform="translate({x:.0f} {y:.0f}) scale({scale:.2f})">{"".join(shapes)}</g>'
+
+
+def through(points):
+    return "M" + "L".join(f"{x:.0f} {y:.1f}" for x, y in points)
+
+
+def gradient(top, bottom, *colors, name="fade"):
+    stops = "".join(f'<stop offset="{i / (len(colors) - 1)}" stop-color="{c}"/>' for i, c in enumerate(colors))
+    return f'<defs><linearGradient id="{name}" gradientUnits="userSpaceOnUse" x1="0" y1="{top}" x2="0" y2="{bottom}">{stops}</linearGradient></defs>'
+
+
+def svg(width, height, shapes, left=0, top=0, origin=""):
+    body = "\n".join(shapes)
+    return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="0 0 {width} {height}"{origin}>\n'
+            f'<g transform="translate({-left} {-top})" stroke-linejoin="round" stroke-linecap="round">\n{body}\n</g></svg>\n')
+
+
+def waves(width, level, *terms):
+    """A height that ends as it begins; each term is a count of waves and their height."""
+    phases = [random.uniform(0, math.tau) for _ in terms]
+    return lambda x: level + sum(h * math.sin(math.tau * n * x / width + p) for (n, h), p in zip(terms, phases))
+
+
+def below(height, width, bottom):
+    return through([(x, height(x)) for x in range(-20, width + 40, 20)]) + f"V{bottom}H-20z"
+
+
+def wrapped(x, reach):
+    """What hangs over one end of a piece is drawn at the other too."""
+    return [x + shift for shift in (-PIECE, 0, PIECE) if -reach < x + shift < PIECE + reach]
+
+
+def plant(land, light, dark=None):
+    """A tree, 190 high, standing on the origin."""
+    if land["plant"] == "cactus":
+        shapes = line("M0 6V-140M-2-52h-22q-14 0-14-14v-36M2-74h22q13 0 13-13v-28", light, 25)
+        return shapes + (line("M7 6V-140M-32-70v-30M43-90v-24", dark, 9) if dark else "")
+    shapes = fill("M0-190l34 68h-14l34 61h-14l27 64H-67l27-64h-14l34-61h-14z", light)
+    if dark:
+        shapes += fill("M0-190l34 68h-14l34 61h-14l27 64H8z", dark)
+    if dark and land["plant"] == "snowy fir":
+        shapes += fill("M0-192l22 44-12-5-10 11-9-11-13 5zM-21-122h42l14 26-18-6-15 12-17-12-20 6zM-41-61h82l10 24-26-7-22 12-26-12-28 7z", "#e6f1fa")
+    return shapes
+
+
+def groves(land, height, count, scale, *colors):
+    for grove in range(count):
+        x = (grove + random.uniform(0.1, 0.7)) * PIECE / count
+        for _ in range(random.randint(2, 4 if land["plant"] != "cactus" else 2)):
+            size = scale * random.uniform(0.7, 1.15)
+            x += 105 * scale
+            yield from (at(each, height(x) + 30 * scale, size, plant(land, *colors)) for each in wrapped(x, 90))
+
+
+def cloud(land):
+    light, shade = land["cloud"]
+    return (fill("M-120 0a15 15 0 0 1 8-28a34 34 0 0 1 48-26a52 52 0 0 1 100-6a36 36 0 0 1 52 28q44-4 44 22q0 10-14 10z", light) +
+            fill("M-120 0q-7-5-7-12q30 6 48-6q30 14 62-2q36 12 56-14q26 22 50 2q43-4 43 22q0 10-14 10z", shade))
+
+
+def castle(land):
+    return (fill("M-56 16v-56h18v16h20v-44h26v34h16v-16h20V16z", land["wall"][0]) +
+            fill("M-2-68H8V16H-2zM36-50h8V16h-8zM-44-40h6V16h-6z", land["wall"][1]) +
+            fill("M-60-40l13-24 13 24zM-23-68l18-34 18 34zM20-50l14-26 14 26zM-6-100v-16l20 5-18 6v5z", land["roof"]) +
+            line("M-8-54v6M-47-28v5M32-38v5", land["far"][2]))
+
+
+def windmill(land):
+    dark = land["middle"][2]
+    return (fill("M-18 14l7-60h22l7 60z", land["wall"][0]) + fill("M3-46h8l7 60H6z", land["wall"][1]) +
+            fill("M-15-46q15-28 30 0zM-5 14V-6q4-7 8 0V14z", dark) +
+            fill("M0-48l42 19-6 12-30-16zM0-48l-19 42-12-6 16-30zM0-48l-42-19 6-12 30 16zM0-48l19-42 12 6-16 30z", "#f3f3dc") + disc(0, -48, 4, dark))
+
+
+def cottage(land):
+    return (fill("M-22 12v-30h44v30z", land["wall"][0]) + fill("M8-18h14v30H8z", land["wall"][1]) +
+            fill("M-28-17l12-20h22v-8h7v8h4l11 20z", land["roof"]) + line("M-12-8v4M0-8V8", land["middle"][2], 5))
+
+
+def island(land):
+    return (fill("M-62 0H62Q54 22 30 32L18 58 8 52-4 84-22 44Q-52 28-62 0z", land["peaks"][0]) +
+            fill("M22 0H62Q54 22 30 32L18 58 8 52-4 84Q20 30 22 0z", land["peaks"][2], 0.6) + at(6, -12, 0.6, castle(land)) +
+            at(-42, -4, 0.18, plant(land, land["far"][2])) +
+            fill("M-66 2q4-10 24-10h84q20 0 24 10-12 10-24 3-14 10-28 1-14 10-28 0-14 9-28 0-14 6-24-4z", land["far"][1]))
+
+
+def mountain(land, x, top, half):
+    def shape(*points):
+        return through([(x + across * half, top + down * (600 - top)) for across, down in points]) + "z"
+    shade = land["peaks"][2]
+    if land["mesas"]:
+        yield fill(shape((-1, 1), (-.48, .45), (-.4, .12), (-.34, .08), (.22, .08), (.28, .22), (.4, .22), (.46, .5), (1, 1)), "url(#fade)")
+        yield fill(shape((.1, .08), (.22, .08), (.28, .22), (.4, .22), (.46, .5), (1, 1), (.3, 1), (.16, .5)), shade, 0.25)
+        yield fill(shape((-.43, .25), (.4, .25), (.41, .29), (-.44, .29)) + shape((-.46, .38), (.43, .38), (.44, .41), (-.47, .41)), shade, 0.15)
+        return
+    yield fill(shape((-1, 1), (-.36, .26), (-.26, .3), (0, 0), (.13, .15), (.2, .12), (1, 1)), "url(#fade)")
+    yield fill(shape((0, 0), (.13, .15), (.2, .12), (1, 1), (.16, 1), (.02, .6), (.07, .42), (-.03, .22)), shade, 0.3)
+    if top < 390:
+        yield fill(shape((0, 0), (.13, .15), (.2, .12), (.32, .25), (.21, .23), (.16, .31), (.09, .24), (.02, .33), (-.03, .23), (-.11, .29), (-.1, .21), (-.19, .22)), "#f6fbfd")
+        yield fill(shape((0, 0), (.13, .15), (.2, .12), (.32, .25), (.21, .23), (.16, .31), (.09, .24), (.04, .3), (-.03, .2)), shade, 0.3)
