@@ -3,6 +3,7 @@
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/economy/offers/GoldOfferModeData.h"
 #include "game/meta/map/widgets/RewardedAdRewardsSettings.h"
+#include "runtime/object/Scene.h"
 #include "runtime/storage/Saved.h"
 
 namespace {

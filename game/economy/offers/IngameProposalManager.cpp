@@ -7,6 +7,7 @@
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/services/saves/AutosavegameManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/object/Scene.h"
 #include "runtime/storage/Saved.h"
 
 namespace {
