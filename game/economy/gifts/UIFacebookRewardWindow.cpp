@@ -41,7 +41,7 @@ void UIFacebookRewardWindow::OnButtonClickFacebookRewardGet() {
 
 Routine UIFacebookRewardWindow::Take(Vector2 from) {
   if (auto counter = CurrencyPanels::Jewel()) {
-    if (StatisticController::instance) StatisticController::instance->isMoneyChange = false;
+    Logic::Global::StatisticController::Instance().isMoneyChange = false;
     auto show = [counter](float amount) { counter->SetCurrencyAmount(amount); };
     TweenValue(JewelBalance() - signInJewels, JewelBalance(), 0.5f, show).Delay(0.5f).Clock(Clock::Real).Owner(counter).OnEnd([counter] { counter->SetAutoRefresh(true); });
     SoundsManager::PlaySound("GetDonateCoins");

@@ -84,7 +84,7 @@ void UIMainMenuFirstGift::OnDisabled() {
 
 void UIMainMenuFirstGift::OnStart() {
   if (IsRewardTaken()) return object.SetActive(false);
-  if (!Saved::Has(giftAppearedKey) && ComicsManager::Instance().IsComicsPlayed(ComicsStoryType::PreIntro)) Appear();
+  if (!Saved::Has(giftAppearedKey) && ComicsManager::Instance().IsComicsAlreadyPlayed(ComicsStoryType::PreIntro)) Appear();
   HideTips(true);
   SetBeckoning(false);
   selfTimer = Logic::Global::Timers::TimerManager::Instance().GetTimer<Logic::Global::Timers::MainMenuGiftTimer>();
