@@ -1,5 +1,7 @@
 #include "game/economy/wheel/classic/WheelFortuneFiller.h"
 
+#include <ranges>
+
 #include "game/core/util/Helper.h"
 #include "game/economy/rewards/PrizeRecords.h"
 

@@ -1,4 +1,6 @@
 // The spin of the classic wheel, and its prize.
+#include <ranges>
+
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
@@ -109,7 +111,7 @@ Routine UIWheelFortune::SpinTo(float target) {
   if (PlayerTasksManager::instance) PlayerTasksManager::instance->SavePlayerTasksStatistics(PlayerTasks::SpinWheelFortune, 1);
   float start = wheelRotation->LocalAngle();
   int last = SectorUnderArrow(), beforeLast = last;
-  for (float time = 0; time < spinSeconds; time += Time::Delta()) {
+  for (float time = 0; time < spinSeconds; time += Time::frame) {
     wheelRotation->SetLocalAngle(start + (target - start) * animationCurve.At(time / spinSeconds));
     if (int sector = SectorUnderArrow(); sector != last && sector != beforeLast) {
       beforeLast = std::exchange(last, sector);

@@ -1,4 +1,9 @@
 #pragma once
+#include "game/data/records/SkillType.h"
+#include "game/data/records/abilities/GroundDefenceType.h"
+#include "game/data/records/clothes/ClothesSetData.h"
+#include "game/data/records/weapon/ProjectileType.h"
+#include "game/data/records/weapon/TowerWeaponData.h"
 #include "runtime/content/Asset.h"
 #include "runtime/math/Random.h"
 #include "runtime/object/Fields.h"
@@ -17,7 +22,15 @@ class PresentRewardModel : public Asset {
   RewardType type = RewardType::Gold;
   Ref<Sprite> sprite;
   std::vector<int> amountRange{1, 1};
-  FIELDS(PresentRewardModel, Asset, type, sprite, amountRange)
+  SkillType skillType{};
+  GroundDefenceType groundDefenceType{};
+  Ref<ClothesSetData> armourSetData;
+  TowerWeaponType towerWeaponType{};
+  ProjectileType projectileType = ProjectileType::None;
+  FIELDS(PresentRewardModel, Asset, type, sprite, amountRange, skillType, groundDefenceType, armourSetData,
+         towerWeaponType, projectileType)
+
+  ProjectileType GetProjectileType() { return projectileType; }
 
   int Amount() {
     if (amount == -1) amount = amountRange.size() < 2 ? 1 : Random::Shared().Range(amountRange[0], amountRange[1]);
