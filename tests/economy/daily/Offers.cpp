@@ -38,7 +38,7 @@ TEST_F(GoldOffers, AreDroppedWhenNotEvenAnAdvertWouldPayForThem) {
   WinDays(14);
   for (int missing : {401, 400}) {
     GoldOffersModule::OfferTermFulfilled(OfferTermsType::TowerKill);
-    ASSERT_EQ(Offered(), "Keep");
+    ASSERT_EQ(Offered(), "TowerUpgrade");
     Prizes::Progress().SetPlayerMoney(GoldOffersModule::LoadOffer().Cost - missing);
     GoldOffersModule::CheckIfOfferWillBeShowed();
     EXPECT_EQ(GoldOffersModule::ForceOfferToShow(), missing == 400);
@@ -74,8 +74,11 @@ TEST_F(GoldOffers, EndWithTheirCountdown) {
 }
 
 TEST_F(GoldOffers, AllCostMoreThanTheirDiscount) {
-  for (Ref<GoldOfferData> offer : GoldOffersModule::instance->possibleOffers)
-    EXPECT_GT(GamePrizeHelper::GetPurchaseCost(offer->offerReward) * std::max(1, offer->offerReward.itemCount), offer->offerDiscountAmount) << offer->offerName;
+  for (Ref<GoldOfferData> offer : GoldOffersModule::instance->possibleOffers) {
+    const GamePrizeRewardItem& good = offer->offerReward;
+    int price = good.itemUpgrade > 0 ? GamePrizeHelper::GetTargetUpgradeCost(good) : GamePrizeHelper::GetPurchaseCost(good) * std::max(1, good.itemCount);
+    EXPECT_GT(price, offer->offerDiscountAmount) << offer->offerName;
+  }
 }
 
 using NoAdsProposal = MoneyTest;
