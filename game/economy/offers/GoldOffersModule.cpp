@@ -22,6 +22,7 @@ Routine GoldOffersModule::StartUp() {
   co_await Seconds(0.5f);
   RecheckAllItems();
   co_await NextFrame();
+  modes.clear();
   for (LevelType mode : {LevelType::Simpl, LevelType::TankMode}) modes.push_back(std::make_shared<GoldOfferModeData>(*this, mode));
   ForEachMode(&GoldOfferModeData::CheckIfBought);
   ForEachMode(&GoldOfferModeData::CheckLevelRequirements);

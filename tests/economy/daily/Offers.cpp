@@ -14,6 +14,11 @@ class GoldOffers : public MoneyTest {
  protected:
   void SetUp() override {
     MoneyTest::SetUp();
+    GoldOffersModule::instance->possibleOffers.clear();
+    for (std::string name : {"Repairs", "Barricades", "Chainmail", "StoneRain", "TowerUpgrade", "TankRepairs", "TankStoneRain"})
+      GoldOffersModule::instance->possibleOffers.push_back(Content::Load<GoldOfferData>("Data/GoldOffers/" + name));
+    GoldOffersModule::instance->OnStart();
+    Play(1);
     InitController::instance->levelType = LevelType::Simpl;
     Prizes::Progress().SetPlayerMoney(0);
   }
@@ -84,6 +89,7 @@ TEST_F(GoldOffers, AllCostMoreThanTheirDiscount) {
 using NoAdsProposal = MoneyTest;
 
 TEST_F(NoAdsProposal, ComesOnceOnEachOfItsLevels) {
+  IngameProposalManager::instance->noAdsOffer->ProposeOnLevels = {{12, false}, {24, true}};
   bool isDiscounted = false;
   EXPECT_FALSE(IngameProposalManager::CanProposeOnLevel(23, "level-23", isDiscounted));
   EXPECT_TRUE(IngameProposalManager::CanProposeOnLevel(24, "level-24", isDiscounted));
