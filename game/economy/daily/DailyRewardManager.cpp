@@ -36,7 +36,8 @@ std::optional<int> GoldInPlaceOf(const DailyRewardSubItem& prize) {
   using enum DailyRewardPrizeType;
   if (prize.prizeType == Clothes && Prizes::Wardrobe().GetClothesProgress(prize.clothesSet, prize.clothesRegion) == 1)
     return prize.clothesSet->GetCostClothPart(prize.clothesRegion);
-  if ((prize.prizeType == Tower || prize.prizeType == Emojis) && prize.towerData && Prizes::TowerStock().GetTowerIsBoughtAndUpgraded(prize.towerData, 0) == 1)
+  if ((prize.prizeType == Tower || prize.prizeType == Emojis) && prize.towerData &&
+      Prizes::TowerStock().GetTowerIsBoughtAndUpgraded(prize.towerData, 0) == 1)
     return prize.towerData->towerCost;
   return {};
 }
@@ -60,7 +61,8 @@ void GrantDailyPrize(const DailyRewardSubItem& prize) {
     case Ticket: return EndlessAccessModule::PurchaseTickets(count);
     case Tower:
       Prizes::TowerStock().BuyTowerPack(prize.towerData, 0, true);
-      if (PlayerTasksManager::instance) PlayerTasksManager::instance->SavePlayerTasksStatistics(PlayerTasks::UpgradeTower, 1);
+      if (PlayerTasksManager::instance)
+        PlayerTasksManager::instance->SavePlayerTasksStatistics(PlayerTasks::UpgradeTower, 1);
       return;
     default: return;
   }
@@ -68,13 +70,16 @@ void GrantDailyPrize(const DailyRewardSubItem& prize) {
 
 void RefuseToDouble(DailyRewardPrizeType type) {
   using enum DailyRewardPrizeType;
-  static const std::map<DailyRewardPrizeType, int> codes = {{Tower, 1}, {Clothes, 2}, {GroundDefence, 4}, {Projectiels, 5}, {Skills, 5}, {TowerWeapon, 6}, {Ticket, 8}, {Jewel, 9}};
+  static const std::map<DailyRewardPrizeType, int> codes = {{Tower, 1},       {Clothes, 2}, {GroundDefence, 4},
+                                                            {Projectiels, 5}, {Skills, 5},  {TowerWeapon, 6},
+                                                            {Ticket, 8},      {Jewel, 9}};
   if (codes.contains(type)) Log::Error("Can't double non gold " + std::to_string(codes.at(type)));
 }
 }  // namespace
 
 void DailyRewardManager::OnStart() {
-  dailyRewardTimer = Logic::Global::Timers::TimerManager::Instance().GetTimer<Logic::Global::Timers::DailyRewardTimer>();
+  dailyRewardTimer =
+      Logic::Global::Timers::TimerManager::Instance().GetTimer<Logic::Global::Timers::DailyRewardTimer>();
   if (rewardData) CallAfter(1, Clock::Game, this, [this] { InitializeReward(); });
 }
 
@@ -176,7 +181,8 @@ void DailyRewardManager::CheckCurrentDate() {
 
 void DailyRewardManager::LaunchTimerToNextReward() {
   if (!dailyRewardTimer || IsRunning(dailyRewardTimer)) return;
-  DateTime now = CountsServerTime(*dailyRewardTimer) ? Logic::Global::ServerTimeManager::GetDateTimeWithTimezoneOffset() : Calendar::Now();
+  DateTime now = CountsServerTime(*dailyRewardTimer) ? Logic::Global::ServerTimeManager::GetDateTimeWithTimezoneOffset()
+                                                     : Calendar::Now();
   int seconds = static_cast<int>((now.Date().AddDays(1) - now).TotalSeconds());
   if (seconds > 0) dailyRewardTimer->Launch(seconds);
 }

@@ -31,7 +31,9 @@ void ReleaseGoldCounterAfter(AWindowBase& window, int holder) {
 
 int FreeShipsDailyRewardManager::OpenedDayStreak() const { return std::max(0, Saved::GetInt(OpenedDayStreakPrefsKey)); }
 
-DateTime FreeShipsDailyRewardManager::LastOpenDay() const { return DateTime::Parse(Saved::GetText(LastDayPrefsKey)).value_or(DateTime()); }
+DateTime FreeShipsDailyRewardManager::LastOpenDay() const {
+  return DateTime::Parse(Saved::GetText(LastDayPrefsKey)).value_or(DateTime());
+}
 
 bool FreeShipsDailyRewardManager::IsFirstOpen() const { return Saved::GetInt(FirstOpenPrefsKey, 1) == 1; }
 
@@ -65,7 +67,9 @@ void FreeShipsDailyRewardManager::InternalTryOpenWindow(bool atOnce) {
     if (streak == steps - 1) ReceiveExtraReward(fullStreakExtraReward);
   };
   auto introduce = [=, this](UI::Windows::UIShipFreeDailyRewardWindow& window) {
-    window.Initialize(streak + 1, steps, accept, [=, this] { AddCurrency(amount); }, [this] { DidmissReward(); }, amounts, index, fullStreakExtraReward);
+    window.Initialize(
+        streak + 1, steps, accept, [=, this] { AddCurrency(amount); }, [this] { DidmissReward(); }, amounts, index,
+        fullStreakExtraReward);
     window.Opening.Add(Ref(*this), [this](IWindow&) { HoldGoldCounter(Id()); });
     window.Opened.Add(Ref(*this), [](IWindow&) { Saved::SetInt(FirstOpenPrefsKey, 0); });
     ReleaseGoldCounterAfter(window, Id());
@@ -73,7 +77,8 @@ void FreeShipsDailyRewardManager::InternalTryOpenWindow(bool atOnce) {
   WindowManager::WhenInitialized([=, this] {
     if (atOnce) return WindowManager::CreateWindowImmediate(WindowHandler::ShipsDailyRewards, introduce);
     // The button may have brought the reward before this one's turn comes.
-    WindowManager::ScheduleWindowCreation(SceneType::SceneMainMenu, WindowHandler::ShipsDailyRewards, introduce, [this] { return IsFirstOpen() && IsReady(); });
+    WindowManager::ScheduleWindowCreation(SceneType::SceneMainMenu, WindowHandler::ShipsDailyRewards, introduce,
+                                          [this] { return IsFirstOpen() && IsReady(); });
   });
 }
 
@@ -97,12 +102,15 @@ void FreeShipsDailyRewardManager::ReceiveExtraReward(int amount) {
   int holder = timer->Id();  // any but that of the day's window, which lets go first
   HoldGoldCounter(holder);
   AddCurrency(amount);
-  WindowManager::CreateOrEnqueueWindow(WindowHandler::ShipsDailyRewardsExtraReward, [=](UI::Windows::UIShipFullStreakDailyExtraRewardWindow& window) {
-    window.Initialize(amount);
-    ReleaseGoldCounterAfter(window, holder);
-  });
+  WindowManager::CreateOrEnqueueWindow(WindowHandler::ShipsDailyRewardsExtraReward,
+                                       [=](UI::Windows::UIShipFullStreakDailyExtraRewardWindow& window) {
+                                         window.Initialize(amount);
+                                         ReleaseGoldCounterAfter(window, holder);
+                                       });
 }
 
-void FreeShipsDailyRewardManager::AddCurrency(int reward) { GameCurrencyManager::instance->AddCurrency(Model::CurrencyType::Gold, reward); }
+void FreeShipsDailyRewardManager::AddCurrency(int reward) {
+  GameCurrencyManager::instance->AddCurrency(Model::CurrencyType::Gold, reward);
+}
 
 }  // namespace Tormalin

@@ -3,4 +3,6 @@
 #include "game/economy/daily/FreeShipsDailyRewardManager.h"
 #include "runtime/canvas/controls/Button.h"
 
-void Tormalin::FreeShipsDailyReward_Button::OnCreated() { Get<Button>()->clicked.Add(&FreeShipsDailyRewardManager::TryOpenWindow); }
+void Tormalin::FreeShipsDailyReward_Button::OnCreated() {
+  Get<Button>()->clicked.Add(&FreeShipsDailyRewardManager::TryOpenWindow);
+}

@@ -28,7 +28,8 @@ void UIDaillyRewardCalendarItem::ChangeItemAtPoolChange(Ref<Sprite> sprite, int 
   OnItemStateChange(true);
 }
 
-void UIDaillyRewardCalendarItem::SelectedItemChange(int index, Ref<Sprite> sprite, int count, const std::string& description) {
+void UIDaillyRewardCalendarItem::SelectedItemChange(int index, Ref<Sprite> sprite, int count,
+                                                    const std::string& description) {
   itemIndex = index;
   ShowPrize(sprite, count);
   itemImage->object.SetActive(true);

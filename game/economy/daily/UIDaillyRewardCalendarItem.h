@@ -21,7 +21,8 @@ class UIDaillyRewardCalendarItem : public Component {
   Ref<View::Shop::Donation::InfoButtonControl> infoButton;
   std::vector<Ref<Sprite>> itemBacks;
   float effectTime = 0.15f;
-  FIELDS(UIDaillyRewardCalendarItem, Component, itemTitle, itemCount, itemImage, claimedImage, blockedImages, itemBackgrounds, countBackgrounds, infoButton, itemBacks, effectTime)
+  FIELDS(UIDaillyRewardCalendarItem, Component, itemTitle, itemCount, itemImage, claimedImage, blockedImages,
+         itemBackgrounds, countBackgrounds, infoButton, itemBacks, effectTime)
 
   ItemState State() const { return itemState; }
   void SetItemInitial(int index, Ref<Sprite> sprite, int count);

@@ -24,7 +24,8 @@ constexpr int weeklyBonus = 2000, bonusSteps = 20;
 void FlyEarnedCoins(Vector2 from, int amount, float speed, float countingSeconds) {
   auto counter = CurrencyPanels::Gold();
   if (!counter) return;
-  Helper::FlyMoney({.startPos = from, .targetPos = counter->FlyingEffectTarget()->Position(), .speedFly = speed, .size = 3});
+  Helper::FlyMoney(
+      {.startPos = from, .targetPos = counter->FlyingEffectTarget()->Position(), .speedFly = speed, .size = 3});
   TweenValue(amount, 0, countingSeconds, [counter](float missing) {
     counter->SetCurrencyAmount(static_cast<float>(Logic::Global::DataManager::instance->PlayerMoney) - missing);
   }).Owner(counter);
@@ -48,7 +49,8 @@ void UIDailyReward::OnStart() {
     OnButtonClickCloseDailyReward();
   });
   const DailyRewardManager& days = DailyRewardManager::Instance();
-  progressDayRewardText->text = Format("{0} {1}/{2}", LocalizationManager::GetTextByKey("Day"), days.DaysCountReward(), days.MaxDayOpenReward());
+  progressDayRewardText->text =
+      Format("{0} {1}/{2}", LocalizationManager::GetTextByKey("Day"), days.DaysCountReward(), days.MaxDayOpenReward());
   if (Saved::GetInt(weeklyBonusKey) == 1) panelBonusMoney->SetActive(false);
   CheckWeeklyBonus();
   CheckAdButton();
@@ -58,14 +60,16 @@ void UIDailyReward::HideWindow(bool isForcibly) { Get<AWindowBase>()->HideWindow
 
 void UIDailyReward::CheckWeeklyBonus() {
   if (Saved::Has(weeklyBonusKey)) return;
-  canRecieveWeeklyReward = DailyRewardManager::Instance().DaysCountReward() >= DailyRewardManager::Instance().MaxDayOpenReward();
+  canRecieveWeeklyReward =
+      DailyRewardManager::Instance().DaysCountReward() >= DailyRewardManager::Instance().MaxDayOpenReward();
   if (canRecieveWeeklyReward) Saved::SetInt(weeklyBonusKey, 1);
   progressDayRewardText->object.SetActive(!canRecieveWeeklyReward);
   btnGetBonusMoney->SetActive(canRecieveWeeklyReward);
 }
 
 void UIDailyReward::CheckAdButton() {
-  btnAds->SetActive(isRewardOpen && !doubleRewardRecieved && !isAdsAlreadyShown && GamePurchaseManager::instance->CheckAdStatus());
+  btnAds->SetActive(isRewardOpen && !doubleRewardRecieved && !isAdsAlreadyShown &&
+                    GamePurchaseManager::instance->CheckAdStatus());
   if (btnAds->ActiveSelf()) ScaleTo(btnAds->transform, 1, 1).Ease(Ease::OutElastic);
 }
 
@@ -105,7 +109,9 @@ Routine UIDailyReward::OpenBox(int boxNumber) {
 }
 
 void UIDailyReward::CountReward(int from, int to) {
-  TweenValue(from, to, 1, [this](float shown) { reward->Child(0)->Get<Text>()->text = std::to_string(std::lround(shown)); }).Owner(this);
+  TweenValue(from, to, 1, [this](float shown) {
+    reward->Child(0)->Get<Text>()->text = std::to_string(std::lround(shown));
+  }).Owner(this);
 }
 
 void UIDailyReward::OnButtonClickCloseDailyReward() {

@@ -16,13 +16,15 @@ class UIDailyReward : public UIBase {
   Ref<Text> progressDayRewardText, bonusMoneyTxt, chooiceRewardText;
   int minRewardCoins = 100, maxRewardCoins = 300;
   std::vector<int> moneyRewards{50, 100, 150, 200, 250, 300};
-  FIELDS(UIDailyReward, UIBase, boxReward, reward, btnAds, btnGetBonusMoney, panelBonusMoney, bonusMonayImg, x2Image, progressDayRewardText, bonusMoneyTxt, chooiceRewardText, minRewardCoins, maxRewardCoins, moneyRewards)
+  FIELDS(UIDailyReward, UIBase, boxReward, reward, btnAds, btnGetBonusMoney, panelBonusMoney, bonusMonayImg, x2Image,
+         progressDayRewardText, bonusMoneyTxt, chooiceRewardText, minRewardCoins, maxRewardCoins, moneyRewards)
 
   void OnButtonClickBox(int boxNumber);  // from 1
   void OnButtonClickMultiplierReward();
   void OnButtonClickTakeBonusReward();
   void OnButtonClickCloseDailyReward();
-  OPERATIONS(UIBase, OnButtonClickBox, OnButtonClickMultiplierReward, OnButtonClickTakeBonusReward, OnButtonClickCloseDailyReward)
+  OPERATIONS(UIBase, OnButtonClickBox, OnButtonClickMultiplierReward, OnButtonClickTakeBonusReward,
+             OnButtonClickCloseDailyReward)
   void MultiplierVideoReward(bool result);
 
   void HideWindow(bool isForcibly) override;

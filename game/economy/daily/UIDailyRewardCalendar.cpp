@@ -71,7 +71,8 @@ bool UIDailyRewardCalendar::ShowCellIfPrized(int day) {
 
 void UIDailyRewardCalendar::InitializeCalendarItems() {
   ReadMonth();
-  if (rewards.size() != calendar.size()) Log::Error("Daily calendar -> rewards and calendar items has different lengths");
+  if (rewards.size() != calendar.size())
+    Log::Error("Daily calendar -> rewards and calendar items has different lengths");
   for (int day = 0; day < std::ssize(calendar); day++) {
     if (!ShowCellIfPrized(day)) continue;
     calendar[day]->SetItemInitial(day, IconOf(day), rewards[day].GetPrizeCount());
@@ -84,10 +85,12 @@ void UIDailyRewardCalendar::InitializeCalendarItems() {
 void UIDailyRewardCalendar::ShowState(int day, bool withEffect) {
   bool isTaken = Month().GetRewardState(day) == 1;
   if (day > savedCurrentDate) return calendar[day]->SetItemState(DayState::NonClaimed, withEffect);
-  if (day < savedCurrentDate) return calendar[day]->SetItemState(isTaken ? DayState::Claimed : DayState::Wasted, withEffect);
+  if (day < savedCurrentDate)
+    return calendar[day]->SetItemState(isTaken ? DayState::Claimed : DayState::Wasted, withEffect);
 
   selectedItem->SelectedItemChange(day, IconOf(day), rewards[day].GetPrizeCount(), rewards[day].GetPrizeDescription());
-  for (auto cell : {calendar[day], selectedItem}) cell->SetItemState(isTaken ? DayState::Claimed : DayState::Today, withEffect);
+  for (auto cell : {calendar[day], selectedItem})
+    cell->SetItemState(isTaken ? DayState::Claimed : DayState::Today, withEffect);
   canTakeReward = !isTaken;
   claimButton->object.SetActive(!isTaken);
   nextRewardHolder->SetActive(isTaken);
@@ -112,7 +115,8 @@ void UIDailyRewardCalendar::CheckAdButton() {
   if (!canDoubleReward) return;
   doubleButton->object.SetActive(true);
   doubleButton->interactable = GamePurchaseManager::instance->CheckAdStatus();
-  doubleButtonText->text = doubleButton->interactable ? LocalizationManager::GetTextByKey("DoubleMoney") : LocalizationManager::GetTextByKey("Loading");
+  doubleButtonText->text = doubleButton->interactable ? LocalizationManager::GetTextByKey("DoubleMoney")
+                                                      : LocalizationManager::GetTextByKey("Loading");
 }
 
 void UIDailyRewardCalendar::RecheckGeneratorSeed() {
@@ -144,7 +148,9 @@ Routine UIDailyRewardCalendar::Refill() {
 }
 
 void UIDailyRewardCalendar::FlyTo(Ref<UICurrencyIndicator> counter) {
-  if (counter) counter->StartFlyEffect(rewards[savedCurrentDate].prizeCount, selectedItem->transform.Position(), true, {}, true, true);
+  if (counter)
+    counter->StartFlyEffect(rewards[savedCurrentDate].prizeCount, selectedItem->transform.Position(), true, {}, true,
+                            true);
 }
 
 void UIDailyRewardCalendar::OnClaimRewardClicked() {
@@ -197,7 +203,12 @@ Routine UIDailyRewardCalendar::Center() {
   float depth = -calendar[savedCurrentDate]->transform.LocalPosition().y;
   if (std::abs(depth - scrollContent->Place().y - view / 2) <= view / 2) co_return;
   float target = std::clamp(depth - view / 2, 0.f, std::max(0.f, scrollContent->Height() - view));
-  scrollTween = TweenValue(scrollContent->Place().y, target, 0.15f, [this](float y) { scrollContent->SetPlace({scrollContent->Place().x, y}); }).Clock(Clock::Real).Owner(this);
+  scrollTween = TweenValue(scrollContent->Place().y, target, 0.15f,
+                           [this](float y) {
+                             scrollContent->SetPlace({scrollContent->Place().x, y});
+                           })
+                    .Clock(Clock::Real)
+                    .Owner(this);
 }
 
 }  // namespace UICanvas::Window

@@ -25,7 +25,8 @@ class UIDailyRewardCalendar : public AWindowBase {
   Ref<Sprite> goldSprite;
   Ref<ScrollView> scrollRect;
   Ref<RectTransform> scrollContent, maskTransform;
-  FIELDS(UIDailyRewardCalendar, AWindowBase, prizeHolder, selectedItem, claimButton, doubleButton, doubleButtonText, nextRewardTimer, nextRewardHolder, goldSprite, scrollRect, scrollContent, maskTransform)
+  FIELDS(UIDailyRewardCalendar, AWindowBase, prizeHolder, selectedItem, claimButton, doubleButton, doubleButtonText,
+         nextRewardTimer, nextRewardHolder, goldSprite, scrollRect, scrollContent, maskTransform)
 
   void OnClaimRewardClicked();
   void OnDoubleRewardClicked();

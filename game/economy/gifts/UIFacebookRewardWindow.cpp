@@ -19,7 +19,8 @@ int JewelBalance() { return GameCurrencyManager::instance->GetCurrencyCount(Mode
 
 // Each scene's camera has a scale of its own.
 FlyingReward JewelFlight(Vector2 from, Vector2 to) {
-  FlyingReward flight{.startPos = from, .targetPos = to, .speedFly = 0, .size = 0, .effect = EffectManager::EffectsType::FlyJewels};
+  FlyingReward flight{
+      .startPos = from, .targetPos = to, .speedFly = 0, .size = 0, .effect = EffectManager::EffectsType::FlyJewels};
   if (Helper::IsActiveScene(SceneIndex::LevelScene)) flight.size = 10;
   if (Helper::IsActiveScene(SceneIndex::MainScene) || Helper::IsActiveScene(SceneIndex::MapScene)) flight.size = 3;
   flight.speedFly = 10 * flight.size;
@@ -32,7 +33,8 @@ void UIFacebookRewardWindow::OnCreated() {
   txtJewels->text = std::to_string(signInJewels);
   if (auto counter = CurrencyPanels::Jewel()) counter->SetAutoRefresh(false);
   GameCurrencyManager::instance->AddCurrency(Model::CurrencyType::Jewel, signInJewels);
-  if (auto counter = CurrencyPanels::Jewel()) counter->SetCurrencyAmount(static_cast<float>(JewelBalance() - signInJewels));
+  if (auto counter = CurrencyPanels::Jewel())
+    counter->SetCurrencyAmount(static_cast<float>(JewelBalance() - signInJewels));
 }
 
 void UIFacebookRewardWindow::OnButtonClickFacebookRewardGet() {
@@ -43,7 +45,11 @@ Routine UIFacebookRewardWindow::Take(Vector2 from) {
   if (auto counter = CurrencyPanels::Jewel()) {
     Logic::Global::StatisticController::Instance().isMoneyChange = false;
     auto show = [counter](float amount) { counter->SetCurrencyAmount(amount); };
-    TweenValue(JewelBalance() - signInJewels, JewelBalance(), 0.5f, show).Delay(0.5f).Clock(Clock::Real).Owner(counter).OnEnd([counter] { counter->SetAutoRefresh(true); });
+    TweenValue(JewelBalance() - signInJewels, JewelBalance(), 0.5f, show)
+        .Delay(0.5f)
+        .Clock(Clock::Real)
+        .Owner(counter)
+        .OnEnd([counter] { counter->SetAutoRefresh(true); });
     SoundsManager::PlaySound("GetDonateCoins");
     Helper::FlyMoney(JewelFlight(from, counter->FlyingEffectTarget()->Position()));
     co_await RealSeconds(1.5f);

@@ -18,7 +18,8 @@ void UIGiftWindow::DrawClothes() {
   using enum CharacterBodyRegion;
   static const std::vector regionOfSlot{Arms, Body, Gloves, Head, Legs, Weapon};
   int setIndex = Random::Shared().Range(0, Prizes::Wardrobe().GetTotalClothesSetsCount());
-  CharacterBodyRegion region = EntryOr(regionOfSlot, Random::Shared().Range(0, Prizes::Wardrobe().GetTotalClothesSlotsCount()), Arms);
+  CharacterBodyRegion region =
+      EntryOr(regionOfSlot, Random::Shared().Range(0, Prizes::Wardrobe().GetTotalClothesSlotsCount()), Arms);
   Ref<ClothesSetData> set = Prizes::Wardrobe().IndexToData(setIndex);
   if (!set->HasPart(region)) return DrawProjectiles();
   Show(set->GetSpriteForIconPart(region), 1);

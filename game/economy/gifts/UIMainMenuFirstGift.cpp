@@ -38,7 +38,9 @@ void GrantPresent(PresentRewardModel& present) {
   int amount = present.Amount();
   switch (present.type) {
     case Gold: StopCounter(CurrencyPanels::Gold()); return Prizes::Progress().AddMoney(amount, true);
-    case Jewel: StopCounter(CurrencyPanels::Jewel()); return GameCurrencyManager::instance->AddCurrency(Model::CurrencyType::Jewel, amount);
+    case Jewel:
+      StopCounter(CurrencyPanels::Jewel());
+      return GameCurrencyManager::instance->AddCurrency(Model::CurrencyType::Jewel, amount);
     case Ticket: StopCounter(CurrencyPanels::Tickets()); return EndlessAccessModule::PurchaseTickets(amount);
     case Skills: return Prizes::SkillStock().AddSkillAsPrize(present.skillType, amount);
     case Armour: return Prizes::Wardrobe().BuyEntireSet(present.armourSetData, true);
@@ -55,7 +57,9 @@ void ShowPresents(UIPresentsWindow& window, const UIMainMenuFirstGift::Presents&
   for (Ref<PresentRewardModel> present : presents)
     if (std::optional card = RewardDataFactory::GetRewardData(present, shopButton)) cards.push_back(*card);
   window.Initialize(cards, window.chestPrefabs.Box, true);
-  window.Closed.Add(Ref(window), [](IWindow&) { CurrencyPanels::ForEach([](ACurrencyPanel& counter) { counter.SetAutoRefresh(true); }); });
+  window.Closed.Add(Ref(window), [](IWindow&) {
+    CurrencyPanels::ForEach([](ACurrencyPanel& counter) { counter.SetAutoRefresh(true); });
+  });
 }
 }  // namespace
 
@@ -84,7 +88,8 @@ void UIMainMenuFirstGift::OnDisabled() {
 
 void UIMainMenuFirstGift::OnStart() {
   if (IsRewardTaken()) return object.SetActive(false);
-  if (!Saved::Has(giftAppearedKey) && ComicsManager::Instance().IsComicsAlreadyPlayed(ComicsStoryType::PreIntro)) Appear();
+  if (!Saved::Has(giftAppearedKey) && ComicsManager::Instance().IsComicsAlreadyPlayed(ComicsStoryType::PreIntro))
+    Appear();
   HideTips(true);
   SetBeckoning(false);
   selfTimer = Logic::Global::Timers::TimerManager::Instance().GetTimer<Logic::Global::Timers::MainMenuGiftTimer>();
@@ -138,9 +143,11 @@ void UIMainMenuFirstGift::CheckStateGift() {
 }
 
 void UIMainMenuFirstGift::GivePresentReward(const Presents& presents) {
-  if (presents.empty()) return Log::Error(Format("[EVENT] Reward not found for {0}", Prizes::Progress().LastOpenedLevel));
+  if (presents.empty())
+    return Log::Error(Format("[EVENT] Reward not found for {0}", Prizes::Progress().LastOpenedLevel));
   for (Ref<PresentRewardModel> present : presents) GrantPresent(*present);
-  WindowManager::CreateWindowImmediate(WindowHandler::RewardsChestWindow, [presents](UIPresentsWindow& window) { ShowPresents(window, presents); });
+  WindowManager::CreateWindowImmediate(WindowHandler::RewardsChestWindow,
+                                       [presents](UIPresentsWindow& window) { ShowPresents(window, presents); });
 }
 
 void UIMainMenuFirstGift::HideGift() {

@@ -23,7 +23,8 @@ class UIMainMenuFirstGift : public Component {
   Ref<UITips> tips;
   Presents rewards;
   Ref<SceneObject> notificationBadge;
-  FIELDS(UIMainMenuFirstGift, Component, giftImage, giftText, durationImageShowAnimation, durationTextShowAnimation, imageShowAnimationCurve, textShowAnimationCurve, tips, rewards, notificationBadge)
+  FIELDS(UIMainMenuFirstGift, Component, giftImage, giftText, durationImageShowAnimation, durationTextShowAnimation,
+         imageShowAnimationCurve, textShowAnimationCurve, tips, rewards, notificationBadge)
 
   static bool IsRewardTaken();
   static void OverrideReward(int state);

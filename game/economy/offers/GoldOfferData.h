@@ -18,7 +18,8 @@ class GoldOfferData : public Asset {
   OfferTermsType termType = OfferTermsType::None;
   std::vector<LevelType> targetMode;  // none: all
   GamePrizeRewardItem offerReward;
-  FIELDS(GoldOfferData, Asset, offerName, offerDuration, offerDiscountAmount, checkForBetterItem, haveStartCondition, levelToStart, limitLevels, levelToEndOffer, termType, targetMode, offerReward)
+  FIELDS(GoldOfferData, Asset, offerName, offerDuration, offerDiscountAmount, checkForBetterItem, haveStartCondition,
+         levelToStart, limitLevels, levelToEndOffer, termType, targetMode, offerReward)
 
   ShopPanelDataType OfferRewardType() const { return offerReward.itemType; }
   bool IsTargetMode(LevelType mode) const { return targetMode.empty() || std::ranges::count(targetMode, mode) > 0; }

@@ -16,36 +16,56 @@ namespace {
 int ShopPriceOf(const GamePrizeRewardItem& reward) {
   using enum ShopPanelDataType;
   switch (reward.itemType) {
-    case Weapons: case Towers: case TowerSpecialSlot: case Spotlight: case PassiveLight: case TankMode_Weapons:
-      return GamePrizeHelper::GetTargetUpgradeCost(reward);
-    case Projectiles: case TankMode_Projectiles: return GamePrizeHelper::GetPurchaseCost(reward) * (reward.itemCount / 10);
-    case Shields: case Armour: case Pets: case TankMode_Tank: case TankMode_Modules: case TankMode_Shields: case TankMode_Equipment: case TankMode_Armour:
-      return GamePrizeHelper::GetPurchaseCost(reward);
-    case GroundDefences: case TowerSlot: case Skills: case TankMode_Skills: return GamePrizeHelper::GetPurchaseCost(reward) * reward.itemCount;
+    case Weapons:
+    case Towers:
+    case TowerSpecialSlot:
+    case Spotlight:
+    case PassiveLight:
+    case TankMode_Weapons: return GamePrizeHelper::GetTargetUpgradeCost(reward);
+    case Projectiles:
+    case TankMode_Projectiles: return GamePrizeHelper::GetPurchaseCost(reward) * (reward.itemCount / 10);
+    case Shields:
+    case Armour:
+    case Pets:
+    case TankMode_Tank:
+    case TankMode_Modules:
+    case TankMode_Shields:
+    case TankMode_Equipment:
+    case TankMode_Armour: return GamePrizeHelper::GetPurchaseCost(reward);
+    case GroundDefences:
+    case TowerSlot:
+    case Skills:
+    case TankMode_Skills: return GamePrizeHelper::GetPurchaseCost(reward) * reward.itemCount;
     default: return 0;
   }
 }
 
 bool SuitsPlayersWeapon(const GamePrizeRewardItem& reward) {
   if (reward.itemType == ShopPanelDataType::Projectiles)
-    return WeaponDataLoader::instance && Prizes::WeaponList().IsProjectileForCurrentWeapon(reward.projectileData->prefabType);
+    return WeaponDataLoader::instance &&
+           Prizes::WeaponList().IsProjectileForCurrentWeapon(reward.projectileData->prefabType);
   if (reward.itemType != ShopPanelDataType::TankMode_Projectiles) return true;
   auto weapon = Prizes::TankMode::WeaponsDataContainer()[Prizes::Garage().SelectedWeaponUid()];
   return !weapon || std::ranges::count(weapon->GetAvailableTypes(), reward.projectileData->prefabType) > 0;
 }
 
 bool SuitsPlayersTower(const GamePrizeRewardItem& reward) {
-  if (reward.itemType == ShopPanelDataType::TowerSpecialSlot) return Prizes::TowerStock().IsSpecialWeaponForCurrentTower(reward.specialWeaponData->type);
-  return reward.itemType != ShopPanelDataType::TowerSlot || Prizes::TowerStock().IsWeaponForCurrentTower(reward.towerWeaponData->type);
+  if (reward.itemType == ShopPanelDataType::TowerSpecialSlot)
+    return Prizes::TowerStock().IsSpecialWeaponForCurrentTower(reward.specialWeaponData->type);
+  return reward.itemType != ShopPanelDataType::TowerSlot ||
+         Prizes::TowerStock().IsWeaponForCurrentTower(reward.towerWeaponData->type);
 }
 }  // namespace
 
-GoldOfferModeData::GoldOfferModeData(GoldOffersModule& module, LevelType targetMode) : module(module), targetMode(targetMode) {
+GoldOfferModeData::GoldOfferModeData(GoldOffersModule& module, LevelType targetMode)
+    : module(module), targetMode(targetMode) {
   for (Ref<GoldOfferData> offer : module.possibleOffers)
     if (offer && offer->IsTargetMode(targetMode)) offers.push_back({offer});
 }
 
-bool GoldOfferModeData::IsCurrent() const { return InitController::instance && InitController::instance->levelType == targetMode; }
+bool GoldOfferModeData::IsCurrent() const {
+  return InitController::instance && InitController::instance->levelType == targetMode;
+}
 
 bool GoldOfferModeData::IsLevelWon(int number) const {
   if (targetMode == LevelType::TankMode) return Prizes::TankMode::LevelsModel()->IsLevelCompleted(number - 1);
@@ -58,13 +78,17 @@ void GoldOfferModeData::CheckIfBought() {
   for (const Offer& offer : offers) {
     if (module.IsOfferBought(offer.data)) continue;
     const GamePrizeRewardItem& reward = offer.data->offerReward;
-    if (GamePrizeHelper::CheckItemIsBoughtAndUpgraded(reward) || (offer.data->checkForBetterItem && GamePrizeHelper::CheckIfBetterBought(reward))) Block(offer.data);
+    if (GamePrizeHelper::CheckItemIsBoughtAndUpgraded(reward) ||
+        (offer.data->checkForBetterItem && GamePrizeHelper::CheckIfBetterBought(reward)))
+      Block(offer.data);
   }
 }
 
 void GoldOfferModeData::CheckLevelRequirements() {
   for (const Offer& offer : offers)
-    if (offer.data->limitLevels && offer.data != propose.Data && !module.IsOfferBought(offer.data) && IsLevelWon(offer.data->levelToEndOffer)) Block(offer.data);
+    if (offer.data->limitLevels && offer.data != propose.Data && !module.IsOfferBought(offer.data) &&
+        IsLevelWon(offer.data->levelToEndOffer))
+      Block(offer.data);
 }
 
 void GoldOfferModeData::TermFulfilled(OfferTermsType term) {
@@ -72,7 +96,8 @@ void GoldOfferModeData::TermFulfilled(OfferTermsType term) {
   for (Offer& offer : offers) {
     const GoldOfferData& data = *offer.data;
     if (data.termType != term || !IsOpen(offer)) continue;
-    if ((!data.haveStartCondition || IsLevelWon(data.levelToStart)) && SuitsPlayersWeapon(data.offerReward)) offer.isFulfilled = true;
+    if ((!data.haveStartCondition || IsLevelWon(data.levelToStart)) && SuitsPlayersWeapon(data.offerReward))
+      offer.isFulfilled = true;
   }
   SelectOfferToShow();
 }
@@ -86,7 +111,8 @@ Ref<GoldOfferData> GoldOfferModeData::BestOffer() const {
   Ref<GoldOfferData> best;
   int bar = 9999;
   for (const Offer& offer : offers) {
-    if (!offer.isFulfilled || !IsOpen(offer) || !offer.data->IsTargetMode(InitController::instance->levelType)) continue;
+    if (!offer.isFulfilled || !IsOpen(offer) || !offer.data->IsTargetMode(InitController::instance->levelType))
+      continue;
     if (offer.data->limitLevels && offer.data->levelToStart >= bar) continue;
     best = offer.data;
     bar = best->limitLevels ? best->levelToStart : 1;
@@ -108,7 +134,9 @@ void GoldOfferModeData::SelectOfferToShow() {
 void GoldOfferModeData::CheckForceShow() {
   if (!IsCurrent() || !HasOffer() || countdown.IsRunning()) return;
   const GamePrizeRewardItem& reward = propose.Data->offerReward;
-  propose.RequireForceShow = GameCurrencyManager::instance->CheckCurrency(Model::CurrencyType::Gold, propose.Cost - GoldOffersModule::GoldForOfferAd()) && SuitsPlayersTower(reward) && GamePrizeHelper::CheckIfHaveSlots(reward);
+  propose.RequireForceShow = GameCurrencyManager::instance->CheckCurrency(
+                                 Model::CurrencyType::Gold, propose.Cost - GoldOffersModule::GoldForOfferAd()) &&
+                             SuitsPlayersTower(reward) && GamePrizeHelper::CheckIfHaveSlots(reward);
   if (!propose.RequireForceShow) ClearCurrentOffer(false);
 }
 
@@ -135,7 +163,8 @@ bool GoldOfferModeData::TryPurchaseOffer() {
   if (!HasOffer() || !Prizes::Progress().CheckForEnoughMoney(propose.Cost)) return false;
   GoldOfferPropose bought = propose;
   Prizes::Progress().CheckoutMoney(bought.Cost);
-  Analytics::Ingame_purchase(bought.Data->offerName, 1, Analytics::IngamePurchaseType::GoldOffer, Model::CurrencyType::Gold, bought.Cost);
+  Analytics::Ingame_purchase(bought.Data->offerName, 1, Analytics::IngamePurchaseType::GoldOffer,
+                             Model::CurrencyType::Gold, bought.Cost);
   GamePrizeHelper::ReceiveReward(bought.Data->offerReward, true, false, false, 1);
   Block(bought.Data);
   SoundsManager::PlaySound("Purchase");

@@ -23,7 +23,8 @@ Routine GoldOffersModule::StartUp() {
   RecheckAllItems();
   co_await NextFrame();
   modes.clear();
-  for (LevelType mode : {LevelType::Simpl, LevelType::TankMode}) modes.push_back(std::make_shared<GoldOfferModeData>(*this, mode));
+  for (LevelType mode : {LevelType::Simpl, LevelType::TankMode})
+    modes.push_back(std::make_shared<GoldOfferModeData>(*this, mode));
   ForEachMode(&GoldOfferModeData::CheckIfBought);
   ForEachMode(&GoldOfferModeData::CheckLevelRequirements);
 }
@@ -79,7 +80,8 @@ void GoldOffersModule::CheckLevelStates() {
 void GoldOffersModule::CheckPurchaseStates() {
   if (!instance) return;
   instance->purchaseRecheck.Kill();
-  instance->purchaseRecheck = CallAfter(offerRecheckDelay, Clock::Real, instance, [] { ForEachMode(&GoldOfferModeData::CheckIfBought); });
+  instance->purchaseRecheck =
+      CallAfter(offerRecheckDelay, Clock::Real, instance, [] { ForEachMode(&GoldOfferModeData::CheckIfBought); });
 }
 
 void GoldOffersModule::LevelLost() {

@@ -17,7 +17,8 @@ constexpr int neverProposeAgain = 999;
 
 bool IngameProposalManager::CanProposeOnLevel(int level, const std::string& shownKey, bool& isDiscounted) {
   isDiscounted = false;
-  if (!instance || !instance->noAdsOffer || IsShown(shownKey) || !IAPStoreManager::instance->IsAdsEnabled()) return false;
+  if (!instance || !instance->noAdsOffer || IsShown(shownKey) || !IAPStoreManager::instance->IsAdsEnabled())
+    return false;
   const auto& levels = instance->noAdsOffer->ProposeOnLevels;
   auto found = std::ranges::find(levels, level, &NoAdsPropositionOnLevel::Level);
   if (found == levels.end()) return false;
@@ -25,7 +26,9 @@ bool IngameProposalManager::CanProposeOnLevel(int level, const std::string& show
   return true;
 }
 
-bool IngameProposalManager::IsShown(const std::string& shownKey) { return Saved::GetInt(PrefsShownKey + shownKey) == 1; }
+bool IngameProposalManager::IsShown(const std::string& shownKey) {
+  return Saved::GetInt(PrefsShownKey + shownKey) == 1;
+}
 
 void IngameProposalManager::SetShown(const std::string& shownKey) { Saved::SetInt(PrefsShownKey + shownKey, 1); }
 
@@ -51,7 +54,9 @@ void IngameProposalManager::BlockForGood() {
   Saved::SetInt(NoadsOfferSaveString, neverProposeAgain);
 }
 
-bool IngameProposalManager::MayShow() const { return noAdsOffer && !noAdsOffer->offerBlocked && currentOfferShowCount < proposalsPerRun; }
+bool IngameProposalManager::MayShow() const {
+  return noAdsOffer && !noAdsOffer->offerBlocked && currentOfferShowCount < proposalsPerRun;
+}
 
 void IngameProposalManager::InterShowed() {
   if (!IAPStoreManager::instance->HasSubscription()) StartRoutine(CountInterstitial());
@@ -60,7 +65,8 @@ void IngameProposalManager::InterShowed() {
 Routine IngameProposalManager::CountInterstitial() {
   co_await NextFrame();
   if (!MayShow() || ++currentInterCount < interCountToShowOffer || std::exchange(isReadyToShow, true)) co_return;
-  if (!Helper::IsActiveScene(SceneIndex::TankMode)) WindowManager::CreateOrEnqueueWindow(WindowHandler::SpecialOfferNoAds.AsBase());
+  if (!Helper::IsActiveScene(SceneIndex::TankMode))
+    WindowManager::CreateOrEnqueueWindow(WindowHandler::SpecialOfferNoAds.AsBase());
 }
 
 void IngameProposalManager::NoAdsOfferShowed() {

@@ -1,5 +1,6 @@
 #include "game/economy/wheel/FortuneWheel.h"
 
+#include <cmath>
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
@@ -17,7 +18,6 @@
 #include "runtime/Log.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/MainThread.h"
-#include <cmath>
 
 namespace {
 constexpr const char* spinTypeKey = "Fortune_SpinType";
@@ -40,7 +40,8 @@ Ref<Logic::Global::Timers::Timer> FortuneWheel::FreeSpinTimer() {
 }
 
 SafeJsonFile<FortuneWheelContainer::List> FortuneWheel::JsonFile() {
-  SafeJsonFile<FortuneWheelContainer::List> file(std::filesystem::path(Saved::Folder()) / "Common/Data/Customize/Wheel.dat");
+  SafeJsonFile<FortuneWheelContainer::List> file(std::filesystem::path(Saved::Folder()) /
+                                                 "Common/Data/Customize/Wheel.dat");
   file.SetCheckFileHash(true, "FortuneWheel_Main");
   return file;
 }
@@ -58,7 +59,8 @@ Routine FortuneWheel::StartUp() {
 }
 
 void FortuneWheel::PrepareSave() {
-  currentSpinType = static_cast<FortuneWheelSpinType>(Saved::GetInt(spinTypeKey, static_cast<int>(FortuneWheelSpinType::Free)));
+  currentSpinType =
+      static_cast<FortuneWheelSpinType>(Saved::GetInt(spinTypeKey, static_cast<int>(FortuneWheelSpinType::Free)));
   currentGoldSpinIndex = Saved::GetInt(goldIndexKey);
   currentGoldSpinPrice = Saved::GetInt(goldPriceKey, defaultGoldSpinPrice);
 }
@@ -96,7 +98,8 @@ void FortuneWheel::SaveCycle() const {
 
 int FortuneWheel::GoldPrice() const {
   int level = Logic::Global::DataManager::instance->LastOpenedLevel;
-  float price = static_cast<float>(currentGoldSpinPrice * level) * goldMultiplierPerLevel + static_cast<float>(currentGoldSpinPrice);
+  float price = static_cast<float>(currentGoldSpinPrice * level) * goldMultiplierPerLevel +
+                static_cast<float>(currentGoldSpinPrice);
   int step = std::max(1, goldPriceRoundValue);
   return static_cast<int>(std::lround(static_cast<double>(price) / step)) * step;
 }
@@ -194,7 +197,8 @@ FortuneWheel::SectorItem FortuneWheel::GenerateItem(const std::string& slot) con
   return {fallbackRewards.GetRandom(), firstWeight.value_or(1), slot};
 }
 
-std::optional<FortuneWheelReward> FortuneWheel::CalculateWinner(const FortuneWheelContainer::List& rewards, int& winIndex, bool allowJackpot) {
+std::optional<FortuneWheelReward> FortuneWheel::CalculateWinner(const FortuneWheelContainer::List& rewards,
+                                                                int& winIndex, bool allowJackpot) {
   winIndex = RandomRewardHelper::DrawPlace(rewards, [=](const FortuneWheelReward& reward) {
     return reward.IsJackpot() && !allowJackpot ? 0 : std::max(0, reward.RewardChance());
   });
@@ -204,7 +208,8 @@ std::optional<FortuneWheelReward> FortuneWheel::CalculateWinner(const FortuneWhe
 
 void FortuneWheel::RequestSave(FortuneWheelSaveGameContainer& record) {
   FortuneWheel& wheel = Instance();
-  record.CollectData(static_cast<int>(wheel.currentSpinType), -1, wheel.currentGoldSpinIndex, wheel.currentGoldSpinPrice, 0);
+  record.CollectData(static_cast<int>(wheel.currentSpinType), -1, wheel.currentGoldSpinIndex,
+                     wheel.currentGoldSpinPrice, 0);
 }
 
 void FortuneWheel::OverrideSave(const FortuneWheelSaveGameContainer& record) {
@@ -216,7 +221,8 @@ void FortuneWheel::OverrideSave(const FortuneWheelSaveGameContainer& record) {
   }
   if (!IsRunning(FreeSpinTimer())) return wheel.RestartCycle();
   wheel.currentGoldSpinIndex = record.goldSpin;
-  wheel.currentGoldSpinPrice = std::max(record.goldPrice, record.premium == 1 ? wheel.defaultPremiumGoldSpinPrice : wheel.defaultGoldSpinPrice);
+  wheel.currentGoldSpinPrice =
+      std::max(record.goldPrice, record.premium == 1 ? wheel.defaultPremiumGoldSpinPrice : wheel.defaultGoldSpinPrice);
   wheel.SaveCycle();
 }
 
@@ -225,5 +231,6 @@ void FortuneWheel::OnNotificationClicked() {
   if (!Helper::IsActiveScene(SceneIndex::MainScene) || LoadingScreen::instance->IsLoading())
     return WindowManager::ScheduleWindowCreation(SceneType::SceneMainMenu, window, {}, {}, true);
   if (LoadgameManager::IsLoadingScreenActive || !CheckValid(FreeSpinTimer())) return;
-  if (!WindowManager::Utility::IsWindowOpenedOrQueued(window)) WindowManager::CreateOrEnqueueWindow(window, {}, {}, true);
+  if (!WindowManager::Utility::IsWindowOpenedOrQueued(window))
+    WindowManager::CreateOrEnqueueWindow(window, {}, {}, true);
 }

@@ -40,7 +40,9 @@ class FortuneWheel : public Singleton<FortuneWheel> {
   float goldMultiplierPerLevel = 0.025f;
   int goldPriceRoundValue = 50, defaultJewelSpinPrice = 5, possibleGoldSpins = 3;
   GameTimer freeSpinDelay;
-  FIELDS(FortuneWheel, Singleton, fallbackRewards, rewardPairs, slotOrder, defaultGoldSpinPrice, goldIncreasePerSpin, defaultPremiumGoldSpinPrice, goldMultiplierPerLevel, goldPriceRoundValue, defaultJewelSpinPrice, possibleGoldSpins, freeSpinDelay)
+  FIELDS(FortuneWheel, Singleton, fallbackRewards, rewardPairs, slotOrder, defaultGoldSpinPrice, goldIncreasePerSpin,
+         defaultPremiumGoldSpinPrice, goldMultiplierPerLevel, goldPriceRoundValue, defaultJewelSpinPrice,
+         possibleGoldSpins, freeSpinDelay)
 
   struct SpinSetup {
     FortuneWheelSpinType type = FortuneWheelSpinType::None;
@@ -61,7 +63,8 @@ class FortuneWheel : public Singleton<FortuneWheel> {
   static void SetSpinState(bool active) { Instance().spinIsActive = active; }
   static void RegenerateRewards() { Instance().GenerateNewRewards(); }
   // Nothing, and -1, when no sector can win.
-  static std::optional<FortuneWheelReward> CalculateWinner(const FortuneWheelContainer::List& rewards, int& winIndex, bool allowJackpot);
+  static std::optional<FortuneWheelReward> CalculateWinner(const FortuneWheelContainer::List& rewards, int& winIndex,
+                                                           bool allowJackpot);
   static void RequestSave(FortuneWheelSaveGameContainer& record);
   static void OverrideSave(const FortuneWheelSaveGameContainer& record);
   static void OnNotificationClicked();

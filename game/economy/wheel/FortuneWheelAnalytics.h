@@ -1,6 +1,6 @@
 #pragma once
-#include "game/data/records/ShopPanelDataType.h"
 #include <string>
+#include "game/data/records/ShopPanelDataType.h"
 
 // The moments of the wheel that could be reported. None is.
 class FortuneWheelAnalytics {
@@ -9,7 +9,8 @@ class FortuneWheelAnalytics {
   static void GoldWheelSpin(int /*spinPrice*/) {}
   static void JewelWheelSpin(int /*spinPrice*/) {}
   static void AdWheelSpin() {}
-  static void WheelSpinReward(ShopPanelDataType, int /*multiplier*/, const std::string& /*slotName*/, int /*resultCount*/) {}
+  static void WheelSpinReward(ShopPanelDataType, int /*multiplier*/, const std::string& /*slotName*/,
+                              int /*resultCount*/) {}
   static void WheelSpinJackpotReward(int /*multiplier*/) {}
   static void PremiumButtonClick() {}
   static void PremiumPurchase() {}

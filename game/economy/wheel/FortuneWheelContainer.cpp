@@ -2,7 +2,8 @@
 
 #include "game/economy/rewards/GamePrizeHelper.h"
 
-FortuneWheelReward::FortuneWheelReward(bool isJackpot, const GamePrizeRewardItem& item, int rewardChance, std::string slotName)
+FortuneWheelReward::FortuneWheelReward(bool isJackpot, const GamePrizeRewardItem& item, int rewardChance,
+                                       std::string slotName)
     : r(GamePrizeHelper::ToSaveString(item)), s(isJackpot), c(rewardChance), n(std::move(slotName)) {}
 
 GamePrizeRewardItem FortuneWheelReward::Reward() const {

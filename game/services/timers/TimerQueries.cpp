@@ -9,7 +9,9 @@ bool IsValid(Ref<Timer> timer) { return timer && timer->Model() && timer->Model(
 
 bool IsRunning(Ref<Timer> timer) { return timer && timer->Model() && timer->Model()->IsLaunched(); }
 
-bool IsAbout(const Hashtable& eventArgs, Ref<Timer> timer) { return timer && eventArgs.Get<int>("Id") == timer->TimerId(); }
+bool IsAbout(const Hashtable& eventArgs, Ref<Timer> timer) {
+  return timer && eventArgs.Get<int>("Id") == timer->TimerId();
+}
 
 bool CheckValid(Ref<Timer> timer) {
   if (IsValid(timer)) return true;

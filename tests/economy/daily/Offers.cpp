@@ -15,7 +15,8 @@ class GoldOffers : public MoneyTest {
   void SetUp() override {
     MoneyTest::SetUp();
     GoldOffersModule::instance->possibleOffers.clear();
-    for (std::string name : {"Repairs", "Barricades", "Chainmail", "StoneRain", "TowerUpgrade", "TankRepairs", "TankStoneRain"})
+    for (std::string name :
+         {"Repairs", "Barricades", "Chainmail", "StoneRain", "TowerUpgrade", "TankRepairs", "TankStoneRain"})
       GoldOffersModule::instance->possibleOffers.push_back(Content::Load<GoldOfferData>("Data/GoldOffers/" + name));
     GoldOffersModule::instance->OnStart();
     Play(1);
@@ -25,7 +26,9 @@ class GoldOffers : public MoneyTest {
   static void WinDays(int days) {
     for (int day = 0; day < days; day++) Prizes::Progress().LevelCompleted(day, 1);
   }
-  static std::string Offered() { return GoldOffersModule::LoadOffer().Data ? GoldOffersModule::LoadOffer().Data->offerName : ""; }
+  static std::string Offered() {
+    return GoldOffersModule::LoadOffer().Data ? GoldOffersModule::LoadOffer().Data->offerName : "";
+  }
 };
 
 TEST_F(GoldOffers, HoldOnlyWithinTheirLevels) {
@@ -70,7 +73,8 @@ TEST_F(GoldOffers, EndWithTheirCountdown) {
   WinDays(4);
   GoldOffersModule::OfferTermFulfilled(OfferTermsType::KillByEnemy);
   std::vector<std::string> ticks;
-  GoldOfferModeData::onGoldOfferTimerTick.Add(GoldOffersModule::instance, [&](LevelType, const std::string& left) { ticks.push_back(left); });
+  GoldOfferModeData::onGoldOfferTimerTick.Add(GoldOffersModule::instance,
+                                              [&](LevelType, const std::string& left) { ticks.push_back(left); });
   GoldOffersModule::OfferWindowOpened();
   Play(310);
   ASSERT_EQ(ticks.size(), 300u);
@@ -81,7 +85,8 @@ TEST_F(GoldOffers, EndWithTheirCountdown) {
 TEST_F(GoldOffers, AllCostMoreThanTheirDiscount) {
   for (Ref<GoldOfferData> offer : GoldOffersModule::instance->possibleOffers) {
     const GamePrizeRewardItem& good = offer->offerReward;
-    int price = good.itemUpgrade > 0 ? GamePrizeHelper::GetTargetUpgradeCost(good) : GamePrizeHelper::GetPurchaseCost(good) * std::max(1, good.itemCount);
+    int price = good.itemUpgrade > 0 ? GamePrizeHelper::GetTargetUpgradeCost(good)
+                                     : GamePrizeHelper::GetPurchaseCost(good) * std::max(1, good.itemCount);
     EXPECT_GT(price, offer->offerDiscountAmount) << offer->offerName;
   }
 }

@@ -19,7 +19,12 @@ class LuckyWheel : public MoneyTest {
 
 TEST_F(LuckyWheel, PricesGoldSpinsByTheLevel) {
   SpinOnce();
-  for (auto [base, level, premium, price] : {std::tuple{100, 0, false, 100}, {100, 10, false, 150}, {150, 10, false, 200}, {100, 40, false, 200}, {20, 0, false, 100}, {100, 0, true, 400}}) {
+  for (auto [base, level, premium, price] : {std::tuple{100, 0, false, 100},
+                                             {100, 10, false, 150},
+                                             {150, 10, false, 200},
+                                             {100, 40, false, 200},
+                                             {20, 0, false, 100},
+                                             {100, 0, true, 400}}) {
     Logic::Global::DataManager::instance->LastOpenedLevel = level;
     Restore(SpinType::Gold, base, premium);
     EXPECT_EQ(FortuneWheel::GetCurrentSpinSetup().price, price) << base << " at level " << level;
@@ -35,7 +40,9 @@ TEST_F(LuckyWheel, RefusesASpinThatCannotBePaid) {
 }
 
 TEST_F(LuckyWheel, KeepsItsPrizesInAFileAndDrawsNewOnesWithoutIt) {
-  auto prizes = [] { return ToJson(FortuneWheelContainer::List(FortuneWheel::Container().begin(), FortuneWheel::Container().end())); };
+  auto prizes = [] {
+    return ToJson(FortuneWheelContainer::List(FortuneWheel::Container().begin(), FortuneWheel::Container().end()));
+  };
   std::string before = prizes();
   FortuneWheel::instance->TimerExpired();
   EXPECT_EQ(prizes(), before);
@@ -48,7 +55,8 @@ TEST_F(LuckyWheel, KeepsItsPrizesInAFileAndDrawsNewOnesWithoutIt) {
 
 TEST_F(LuckyWheel, NeverLandsOnASectorThatIsLeftOut) {
   GamePrizeRewardItem gold{.itemCount = 1, .itemType = ShopPanelDataType::Gold};
-  FortuneWheelContainer::List sectors{{false, gold, 0, "Empty"}, {true, gold, 900, "Jackpot"}, {false, gold, 1, "Plain"}};
+  FortuneWheelContainer::List sectors{
+      {false, gold, 0, "Empty"}, {true, gold, 900, "Jackpot"}, {false, gold, 1, "Plain"}};
   int winner = 0;
   for (int draw = 0; draw < 50; draw++) {
     FortuneWheel::CalculateWinner(sectors, winner, false);
@@ -59,9 +67,11 @@ TEST_F(LuckyWheel, NeverLandsOnASectorThatIsLeftOut) {
 }
 
 TEST_F(LuckyWheel, ClassicSectorOfLockedSkillsHoldsShots) {
-  const PrizeVariant& variant = WheelFortuneFiller::ChooseVariant(*WheelFortuneManager::Instance().LoadWheelFortuneData(), 0);
+  const PrizeVariant& variant =
+      WheelFortuneFiller::ChooseVariant(*WheelFortuneManager::Instance().LoadWheelFortuneData(), 0);
   auto skills = std::ranges::find(variant.prizeSlots, PrizeType::Skill, &WheelFortunePrize::prizeType);
-  EXPECT_EQ(WheelFortuneFiller(variant, {}, {}).Fill(*skills).prizeType.prizeType, WheelFortunePrizeType::PrizeType::Projectile);
+  EXPECT_EQ(WheelFortuneFiller(variant, {}, {}).Fill(*skills).prizeType.prizeType,
+            WheelFortunePrizeType::PrizeType::Projectile);
 }
 
 }  // namespace

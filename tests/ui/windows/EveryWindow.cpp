@@ -1,6 +1,6 @@
 // Whatever window has a line in WindowHandler and a template is tried here, at every size and in every language.
-#include "game/economy/daily/DailyRewardManager.h"
 #include "game/core/text/LocalizationManager.h"
+#include "game/economy/daily/DailyRewardManager.h"
 #include "game/economy/rewards/windows/UIItemOpenedWindow.h"
 #include "game/ui/framework/widgets/FakeLoadingScreen.h"
 #include "game/ui/framework/widgets/UIDialogWindow.h"

@@ -56,7 +56,9 @@ void UIWheelFortune::FillSectors() {
   }
 }
 
-WheelFortunePrizeType& UIWheelFortune::Sector(int index) const { return *prize.at(index)->Get<WheelFortunePrizeType>(); }
+WheelFortunePrizeType& UIWheelFortune::Sector(int index) const {
+  return *prize.at(index)->Get<WheelFortunePrizeType>();
+}
 
 Ref<Text> UIWheelFortune::AmountOf(int index) const { return prize.at(index)->transform.Child(0)->Get<Text>(); }
 
@@ -103,7 +105,8 @@ void UIWheelFortune::OnTimerCompleted(const Hashtable& args) {
 }
 
 void UIWheelFortune::CheckADStatus() {
-  bool isOffered = isCanSpinForADS && GamePurchaseManager::instance->CheckAdStatus() && IsValid(selfTimer) && IsRunning(selfTimer);
+  bool isOffered =
+      isCanSpinForADS && GamePurchaseManager::instance->CheckAdStatus() && IsValid(selfTimer) && IsRunning(selfTimer);
   enableAdsButton->SetActive(isOffered);
   disableAdsButton->SetActive(!isOffered);
   btnWatchAds->interactable = isOffered;
@@ -175,7 +178,9 @@ void UIWheelFortune::OnButtonClickSpinForGold() {
 
 void UIWheelFortune::SlideGoldButton(float x) {
   Ref<RectTransform> button = RectTransform::Of(btnSpinForGold->transform);
-  TweenValue(button->Place().x, x, 1, [button](float now) { button->SetPlace({now, button->Place().y}); }).Owner(button);
+  TweenValue(button->Place().x, x, 1, [button](float now) {
+    button->SetPlace({now, button->Place().y});
+  }).Owner(button);
 }
 
 bool UIWheelFortune::IsBusy() const { return isButtonSpinClick || winPrizeWindow->ActiveSelf(); }

@@ -31,7 +31,10 @@ class UIWheelFortune : public AWindowBase {
   Ref<SceneObject> enableAdsButton, disableAdsButton, enableSpinButton, disableSpinButton, winPrizeWindow;
   Ref<Image> winPrizeWindowImage;
   PlaySoundSettings spinnerClickSound;
-  FIELDS(UIWheelFortune, AWindowBase, timerSpinText, timerText, timerAdsButton, winPrizeWindowCount, winPrizeWindowCaption, btnWatchAds, btnSpinForGold, btns, wheelRotation, arrow, golds, jewel, winSlot, prize, animationCurve, enableAdsButton, disableAdsButton, enableSpinButton, disableSpinButton, winPrizeWindow, winPrizeWindowImage, spinnerClickSound)
+  FIELDS(UIWheelFortune, AWindowBase, timerSpinText, timerText, timerAdsButton, winPrizeWindowCount,
+         winPrizeWindowCaption, btnWatchAds, btnSpinForGold, btns, wheelRotation, arrow, golds, jewel, winSlot, prize,
+         animationCurve, enableAdsButton, disableAdsButton, enableSpinButton, disableSpinButton, winPrizeWindow,
+         winPrizeWindowImage, spinnerClickSound)
 
   void OnButtonClickSpin();
   void OnButtonClickWatchAds();
@@ -39,7 +42,8 @@ class UIWheelFortune : public AWindowBase {
   void OnButtonClickCloseWheelFortune();
   void OnButtonClickShop() override;
   void OnButtonclickTakePrize();
-  OPERATIONS(AWindowBase, OnButtonClickSpin, OnButtonClickWatchAds, OnButtonClickSpinForGold, OnButtonClickCloseWheelFortune, OnButtonclickTakePrize)
+  OPERATIONS(AWindowBase, OnButtonClickSpin, OnButtonClickWatchAds, OnButtonClickSpinForGold,
+             OnButtonClickCloseWheelFortune, OnButtonclickTakePrize)
 
   void CheckADStatus();
   void ChangeTimerText(const std::string& text);

@@ -23,7 +23,8 @@ Sector GoodsSector(SectorKind kind, Type type, int amount, Ref<Sprite> sprite, i
 
 // Any entry if the shop sells it already, or else the first that it does.
 template <class Entry, class Type, class Stock, class FindRecord>
-std::optional<Sector> DrawGoods(SectorKind kind, const std::vector<Entry>& entries, Type Entry::*type, Stock& stock, FindRecord findRecord) {
+std::optional<Sector> DrawGoods(SectorKind kind, const std::vector<Entry>& entries, Type Entry::*type, Stock& stock,
+                                FindRecord findRecord) {
   auto isAvailable = [&](const Entry& entry) {
     auto record = std::invoke(findRecord, stock, entry.*type);
     return record && (record->itemOpenLevel == 0 || HasStars(record->itemOpenLevel - 1));
@@ -87,11 +88,20 @@ std::optional<Sector> WheelFortuneFiller::Draw(const WheelFortunePrize& slot) {
       int amount = Helper::GetRandom(slot.amounts);
       return MoneySector(SectorKind::Gold, amount, golds.at(amount < 400 ? 0 : amount < 700 ? 1 : 2), "_Gold");
     }
-    case PrizeType::GameCurrency: return MoneySector(SectorKind::GameCurrency, Helper::GetRandom(slot.amounts), jewel, "_Jewel");
-    case PrizeType::Projectile: return DrawGoods(SectorKind::Projectile, slot.projectile, &ProjectileTypePrize::projectile, Prizes::ProjectileStock(), &ProjectileController::TypeToData);
-    case PrizeType::Skill: return DrawGoods(SectorKind::Skill, slot.skills, &SkillTypePrize::skills, Prizes::SkillStock(), &SkillsManager::TypeToData);
-    case PrizeType::WeaponTower: return DrawGoods(SectorKind::WeaponTower, slot.towerWeapon, &TowerWeaponTypePrize::weapon, Prizes::TowerStock(), &PlayerTowerManager::WeaponTypeToData);
-    case PrizeType::Defend: return DrawGoods(SectorKind::Defend, slot.groundDefend, &GroundDefendTypePrize::defend, Prizes::DefenceStock(), &GroundDefenceManager::TypeToData);
+    case PrizeType::GameCurrency:
+      return MoneySector(SectorKind::GameCurrency, Helper::GetRandom(slot.amounts), jewel, "_Jewel");
+    case PrizeType::Projectile:
+      return DrawGoods(SectorKind::Projectile, slot.projectile, &ProjectileTypePrize::projectile,
+                       Prizes::ProjectileStock(), &ProjectileController::TypeToData);
+    case PrizeType::Skill:
+      return DrawGoods(SectorKind::Skill, slot.skills, &SkillTypePrize::skills, Prizes::SkillStock(),
+                       &SkillsManager::TypeToData);
+    case PrizeType::WeaponTower:
+      return DrawGoods(SectorKind::WeaponTower, slot.towerWeapon, &TowerWeaponTypePrize::weapon, Prizes::TowerStock(),
+                       &PlayerTowerManager::WeaponTypeToData);
+    case PrizeType::Defend:
+      return DrawGoods(SectorKind::Defend, slot.groundDefend, &GroundDefendTypePrize::defend, Prizes::DefenceStock(),
+                       &GroundDefenceManager::TypeToData);
     case PrizeType::Clothe: return DrawClothes(slot);
   }
   return {};
@@ -102,7 +112,8 @@ Sector WheelFortuneFiller::FallBack() const {
     if (slot.prizeType != PrizeType::Projectile) continue;
     for (const auto& [type, amounts] : slot.projectile) {
       if (ToText(type) == nameFirstProjectile) continue;
-      Sector sector = GoodsSector(SectorKind::Projectile, type, Helper::GetRandom(amounts), Prizes::ProjectileStock().GetSpriteByType(type));
+      Sector sector = GoodsSector(SectorKind::Projectile, type, Helper::GetRandom(amounts),
+                                  Prizes::ProjectileStock().GetSpriteByType(type));
       sector.prizeType.numberSlot = ToText(slot.numberSlot);
       return sector;
     }

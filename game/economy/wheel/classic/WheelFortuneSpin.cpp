@@ -34,10 +34,13 @@ struct PrizeWording {
   const char* captionKey;
   const char* inReports;
 };
-const std::map<WonKind, PrizeWording> prizeWordings = {
-    {WonKind::Projectile, {"Shells", "projectile"}}, {WonKind::Gold, {"Coins", "gold"}}, {WonKind::Clothe, {"Armour", "clothe"}},
-    {WonKind::Skill, {"Skills", "skill"}}, {WonKind::WeaponTower, {"Weapons", "weaponTower"}}, {WonKind::Defend, {"Protection", "towerDefend"}},
-    {WonKind::GameCurrency, {"JewelName", "jewel"}}};
+const std::map<WonKind, PrizeWording> prizeWordings = {{WonKind::Projectile, {"Shells", "projectile"}},
+                                                       {WonKind::Gold, {"Coins", "gold"}},
+                                                       {WonKind::Clothe, {"Armour", "clothe"}},
+                                                       {WonKind::Skill, {"Skills", "skill"}},
+                                                       {WonKind::WeaponTower, {"Weapons", "weaponTower"}},
+                                                       {WonKind::Defend, {"Protection", "towerDefend"}},
+                                                       {WonKind::GameCurrency, {"JewelName", "jewel"}}};
 
 Ref<UICanvas::Window::UICurrencyIndicator> CounterFor(WonKind kind) {
   if (kind == WonKind::Gold) return CurrencyPanels::Gold();
@@ -57,11 +60,13 @@ void GrantSectorPrize(const WheelFortuneSectorPrize& won) try {
     case WonKind::Defend: return Prizes::Give(TypeOf<GroundDefenceType>(won), won.amount);
     case WonKind::Clothe: return Prizes::GiveClothes(won.index, TypeOf<CharacterBodyRegion>(won));
     case WonKind::Gold: return Prizes::Progress().AddMoney(won.amount, true);
-    case WonKind::GameCurrency: return GameCurrencyManager::instance->AddCurrency(Model::CurrencyType::Jewel, won.amount);
+    case WonKind::GameCurrency:
+      return GameCurrencyManager::instance->AddCurrency(Model::CurrencyType::Jewel, won.amount);
     default: return;
   }
 } catch (const std::exception& error) {
-  GameMessages::Report(std::string("WheelFortune problem with ") + prizeWordings.at(won.prizeType).inReports + " " + error.what());
+  GameMessages::Report(std::string("WheelFortune problem with ") + prizeWordings.at(won.prizeType).inReports + " " +
+                       error.what());
 }
 }  // namespace
 
@@ -108,7 +113,8 @@ void UIWheelFortune::SetSpinning(bool isSpin) {
 
 Routine UIWheelFortune::SpinTo(float target) {
   SetSpinning(true);
-  if (PlayerTasksManager::instance) PlayerTasksManager::instance->SavePlayerTasksStatistics(PlayerTasks::SpinWheelFortune, 1);
+  if (PlayerTasksManager::instance)
+    PlayerTasksManager::instance->SavePlayerTasksStatistics(PlayerTasks::SpinWheelFortune, 1);
   float start = wheelRotation->LocalAngle();
   int last = SectorUnderArrow(), beforeLast = last;
   for (float time = 0; time < spinSeconds; time += Time::frame) {
@@ -156,7 +162,9 @@ void UIWheelFortune::Win(int index) {
   winPrizeWindow->SetActive(true);
   winPrizeWindowImage->sprite = prize[index]->sprite;
   winPrizeWindowCount->text = std::to_string(won.amount);
-  winPrizeWindowCaption->text = prizeWordings.contains(won.prizeType) ? LocalizationManager::GetTextByKey(prizeWordings.at(won.prizeType).captionKey) : "";
+  winPrizeWindowCaption->text = prizeWordings.contains(won.prizeType)
+                                    ? LocalizationManager::GetTextByKey(prizeWordings.at(won.prizeType).captionKey)
+                                    : "";
   canTakeReward = true;
   IAPStoreManager::instance->paywallIAP->CheckItemsToBlock();
   CallAfter(0.1f, Clock::Game, this, [] { SoundsManager::PlaySound("Confeti"); });
@@ -169,7 +177,9 @@ void UIWheelFortune::OnButtonclickTakePrize() {
   const WheelFortuneSectorPrize& won = Sector(indexWinPrize).prize;
   float flight = 0.75f;
   if (auto counter = CounterFor(won.prizeType)) {
-    counter->StartFlyEffect(won.amount, prize[indexWinPrize]->transform.Position(), true, [counter] { counter->SetLocalRefresh(false); }, true);
+    counter->StartFlyEffect(
+        won.amount, prize[indexWinPrize]->transform.Position(), true, [counter] { counter->SetLocalRefresh(false); },
+        true);
   } else if (Ref<UIOverlayShopButton> overlay = shopButtonOverlay.Window()) {
     flight = 1;
     UIFlyingReward::Fly(winPrizeWindowImage, overlay->ShopButton().FlyEffectPositionProvider()->Position(), flight);

@@ -1,12 +1,12 @@
 #include "game/meta/map/streak/AGoldPayoutWindow.h"
 
+#include <cmath>
 #include "game/core/sound/SoundsManager.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/currency/UICurrencyIndicator.h"
 #include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
-#include <cmath>
 
 namespace UI::Windows {
 
@@ -28,7 +28,8 @@ void AGoldPayoutWindow::PayOut(int amount, Ref<Transform> from, bool useAutorefr
   if (!TakesInput()) return;
   SetBlocked(true);
   SoundsManager::PlaySound("GetDonateCoins");
-  if (auto counter = CurrencyPanels::Gold()) counter->StartFlyEffect(amount, from->Position(), true, {}, true, useAutorefreshDisablerStack);
+  if (auto counter = CurrencyPanels::Gold())
+    counter->StartFlyEffect(amount, from->Position(), true, {}, true, useAutorefreshDisablerStack);
   Count(amount, 0).OnEnd([this] { Close(); });
 }
 

@@ -24,7 +24,9 @@ void UIShipFreeDailyRewardWindow::OnCreated() {
   });
 }
 
-void UIShipFreeDailyRewardWindow::Initialize(int streak, int maxStreak, Action accepted, Action doubled, Action dismissed, const std::vector<int>& rewards, int rewardIndex, int fullStreakExtraReward) {
+void UIShipFreeDailyRewardWindow::Initialize(int streak, int maxStreak, Action accepted, Action doubled,
+                                             Action dismissed, const std::vector<int>& rewards, int rewardIndex,
+                                             int fullStreakExtraReward) {
   isInitialized = true;
   isAccepted = false;
   streakLabel->text = Format("{0} {1}/{2}", LocalizationManager::GetTextByKey("reward_day"), streak, maxStreak);
@@ -51,11 +53,12 @@ void UIShipFreeDailyRewardWindow::Initialize(int streak, int maxStreak, Action a
 
 void UIShipFreeDailyRewardWindow::AddPresenter(Action accepted) {
   Ref<Presenter> presenter = Copy(presenterTemplate, presantersHolder);
-  jiggers.push_back(Tween::Sequence()
-                        .Wait(Random::Shared().Range(0.8f, 1.2f))
-                        .Append(ShakePosition(presenter->transform, {5, 2, 0}, 0.5f, {.randomness = 5}).Ease(Ease::InOutExpo))
-                        .Loops(Tween::Endless)
-                        .Clock(Clock::Real));
+  jiggers.push_back(
+      Tween::Sequence()
+          .Wait(Random::Shared().Range(0.8f, 1.2f))
+          .Append(ShakePosition(presenter->transform, {5, 2, 0}, 0.5f, {.randomness = 5}).Ease(Ease::InOutExpo))
+          .Loops(Tween::Endless)
+          .Clock(Clock::Real));
   presenter->Button()->clicked.Add(Ref(*this), [=, this] { Choose(presenter, accepted); });
 }
 
@@ -67,7 +70,8 @@ void UIShipFreeDailyRewardWindow::Choose(Ref<Presenter> presenter, const Action&
   description->SetActive(false);
   labelsHolder->SetActive(false);
   for (Tween jigger : std::exchange(jiggers, {})) jigger.Kill();
-  for (Ref<Transform> child : presantersHolder->Children()) child->object.SetActive(child.Get() == &presenter->transform);
+  for (Ref<Transform> child : presantersHolder->Children())
+    child->object.SetActive(child.Get() == &presenter->transform);
   AnimateChosenPresenter(presenter, rawardAmount);
 }
 
@@ -96,7 +100,8 @@ void UIShipFreeDailyRewardWindow::AnimateChosenPresenter(Ref<Presenter> presente
 }
 
 Tween UIShipFreeDailyRewardWindow::PunchLabel() {
-  return PunchScale(receivedRewardPresenter->transform, Vector3{1, 1, 1} * punchScaleAmount, punchScaleDuration, 1).Loops(2);
+  return PunchScale(receivedRewardPresenter->transform, Vector3{1, 1, 1} * punchScaleAmount, punchScaleDuration, 1)
+      .Loops(2);
 }
 
 Tween UIShipFreeDailyRewardWindow::ActivateButton(Ref<Button> button, const std::function<bool()>& predicate) {

@@ -20,10 +20,14 @@ class UIShipFreeDailyRewardWindow : public AGoldPayoutWindow {
   Ref<EffectData> effect;
   float moveDuration = 1, punchScaleAmount = 1, punchScaleDuration = 0.2f, buttonActivationDuraton = 0.5f;
   float presenterPunchScaleYAmount = 1, presenterPunchScaleYDuration = 0.5f, buttonRevealDelay = 0.5f;
-  FIELDS(UIShipFreeDailyRewardWindow, AGoldPayoutWindow, presenterTemplate, presantersHolder, flyPresenterPosition, effectHolder, coinsIcon, labelsHolder, description, dismiss, adDouble, rewardLabel, streakLabel, effect, moveDuration, punchScaleAmount, punchScaleDuration, buttonActivationDuraton, presenterPunchScaleYAmount, presenterPunchScaleYDuration, buttonRevealDelay)
+  FIELDS(UIShipFreeDailyRewardWindow, AGoldPayoutWindow, presenterTemplate, presantersHolder, flyPresenterPosition,
+         effectHolder, coinsIcon, labelsHolder, description, dismiss, adDouble, rewardLabel, streakLabel, effect,
+         moveDuration, punchScaleAmount, punchScaleDuration, buttonActivationDuraton, presenterPunchScaleYAmount,
+         presenterPunchScaleYDuration, buttonRevealDelay)
 
   // Before it opens. The streak counts from 1; any action may be empty.
-  void Initialize(int streak, int maxStreak, Action accepted, Action doubled, Action dismissed, const std::vector<int>& rewards, int rewardIndex, int fullStreakExtraReward);
+  void Initialize(int streak, int maxStreak, Action accepted, Action doubled, Action dismissed,
+                  const std::vector<int>& rewards, int rewardIndex, int fullStreakExtraReward);
   void AnimateChosenPresenter(Ref<Presenter> presenter, int reward);
   void SpawnEffect(Ref<Presenter> presenter);
   Tween ActivateButton(Ref<Button> button, const std::function<bool()>& predicate);

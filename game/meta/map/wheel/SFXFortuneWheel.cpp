@@ -1,14 +1,18 @@
 #include "game/meta/map/wheel/SFXFortuneWheel.h"
 
+#include <cmath>
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
-#include <cmath>
 
 namespace UI::FortuneWheelWindow {
 
-void SFXFortuneWheel::OnEnabled() { EventManager::AddListener(GameEventType::ON_WHEELFORTUNE_INNER_LAUNCHED, this, &Self::OnLaunched); }
+void SFXFortuneWheel::OnEnabled() {
+  EventManager::AddListener(GameEventType::ON_WHEELFORTUNE_INNER_LAUNCHED, this, &Self::OnLaunched);
+}
 
-void SFXFortuneWheel::Disable() { EventManager::RemoveListener(GameEventType::ON_WHEELFORTUNE_INNER_LAUNCHED, this, &Self::OnLaunched); }
+void SFXFortuneWheel::Disable() {
+  EventManager::RemoveListener(GameEventType::ON_WHEELFORTUNE_INNER_LAUNCHED, this, &Self::OnLaunched);
+}
 
 void SFXFortuneWheel::OnLaunched(const Hashtable& args) {
   if (!args.Has("tween") || !args.Has("holder")) return;

@@ -18,7 +18,8 @@ class SFXFortuneWheel : public Component {
   Dir rotationDirection = Dir::Right;
   float rotationOffset = -10, upOffset = 0;
   Curve sfxSpamTreshold = Curve::Line(0.1f, 0.3f);  // the least seconds between two ticks, over the spin
-  FIELDS(SFXFortuneWheel, Component, spinSound, sectorsCount, rotationDirection, rotationOffset, upOffset, sfxSpamTreshold)
+  FIELDS(SFXFortuneWheel, Component, spinSound, sectorsCount, rotationDirection, rotationOffset, upOffset,
+         sfxSpamTreshold)
 
   void Disable();
   void OnEnabled() override;

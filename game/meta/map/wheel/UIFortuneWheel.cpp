@@ -34,7 +34,9 @@ Ref<ACurrencyPanel> CounterOf(ShopPanelDataType kind) {
   return CurrencyPanels::Tickets();
 }
 
-void Grant(const GamePrizeRewardItem& prize, int times) { GamePrizeHelper::ReceiveReward(prize, true, false, false, static_cast<float>(times)); }
+void Grant(const GamePrizeRewardItem& prize, int times) {
+  GamePrizeHelper::ReceiveReward(prize, true, false, false, static_cast<float>(times));
+}
 }  // namespace
 
 void UIFortuneWheel::OnCreated() {
@@ -113,7 +115,9 @@ void UIFortuneWheel::OnPremiumButtonClicked() {
 
 // Nobody pays for a wheel on which nothing can win. A refused spin may be that of an advert which is gone.
 void UIFortuneWheel::OnSpinButtonClicked() {
-  if (spinIsActive || std::ranges::none_of(ShownSectors(), [](const auto& sector) { return sector.RewardChance() > 0; })) return;
+  if (spinIsActive ||
+      std::ranges::none_of(ShownSectors(), [](const auto& sector) { return sector.RewardChance() > 0; }))
+    return;
   bool isAccepted = FortuneWheel::TrySpin([self = Ref(*this)] {
     if (self) self->StartRoutine(self->Spin());
   });
@@ -122,7 +126,8 @@ void UIFortuneWheel::OnSpinButtonClicked() {
 
 Routine UIFortuneWheel::Spin() {
   FortuneWheel::SpinUsed();
-  if (PlayerTasksManager::instance) PlayerTasksManager::instance->SavePlayerTasksStatistics(PlayerTasks::SpinWheelFortune, 1);
+  if (PlayerTasksManager::instance)
+    PlayerTasksManager::instance->SavePlayerTasksStatistics(PlayerTasks::SpinWheelFortune, 1);
   EventManager::TriggerEvent(GameEventType::ON_WHEELFORTUNE_SPIN, {{"isSpin", true}});
   SetSpinState(true);
   FortuneWheelReward winner = CalculateWinner();
@@ -132,7 +137,8 @@ Routine UIFortuneWheel::Spin() {
   highlight->transform.SetLocalAngle(items[winIndex]->Rotation() + highlightOffset);
   co_await FadeHighlight(1).End();
 
-  TakeRewards(winner, items[winIndex]->IconPosition(), 1, IsCounted(winner.Reward().itemType) ? "" : "FlyingItemReward");
+  TakeRewards(winner, items[winIndex]->IconPosition(), 1,
+              IsCounted(winner.Reward().itemType) ? "" : "FlyingItemReward");
   co_await GetReady();
 }
 
@@ -144,25 +150,33 @@ FortuneWheelReward UIFortuneWheel::CalculateWinner() {
   return winner;
 }
 
-Tween UIFortuneWheel::FadeHighlight(float alpha) { return FadeTo(highlight, alpha, highlightFadeDuration).Clock(Clock::Real); }
+Tween UIFortuneWheel::FadeHighlight(float alpha) {
+  return FadeTo(highlight, alpha, highlightFadeDuration).Clock(Clock::Real);
+}
 
 Tween UIFortuneWheel::Turn() {
   Random& chance = Random::Shared();
   float turns = static_cast<float>(chance.Range(8, 10));
   float target = chance.Range(-16.f, 16.f) - turns * 360 - items[winIndex]->Rotation();
-  Tween turn = ::Spin(innerSectorsHolder, target - innerSectorsHolder->LocalAngle(), chance.Range(6.f, 10.f)).Ease(Ease::InOutQuart).Clock(Clock::Real);
-  EventManager::TriggerEvent(GameEventType::ON_WHEELFORTUNE_INNER_LAUNCHED, {{"holder", innerSectorsHolder}, {"tween", turn}});
+  Tween turn = ::Spin(innerSectorsHolder, target - innerSectorsHolder->LocalAngle(), chance.Range(6.f, 10.f))
+                   .Ease(Ease::InOutQuart)
+                   .Clock(Clock::Real);
+  EventManager::TriggerEvent(GameEventType::ON_WHEELFORTUNE_INNER_LAUNCHED,
+                             {{"holder", innerSectorsHolder}, {"tween", turn}});
   return turn;
 }
 
-void UIFortuneWheel::TakeRewards(const FortuneWheelReward& winner, Ref<Transform> startPoint, int multiplier, const std::string& customSound) {
+void UIFortuneWheel::TakeRewards(const FortuneWheelReward& winner, Ref<Transform> startPoint, int multiplier,
+                                 const std::string& customSound) {
   if (!startPoint) return;
   GamePrizeRewardItem prize = winner.Reward();
   int count = multiplier * prize.itemCount;
   if (IsCounted(prize.itemType)) {
-    if (Ref<ACurrencyPanel> counter = CounterOf(prize.itemType)) counter->StartFlyEffect(count, startPoint->Position(), true, {}, false, true);
+    if (Ref<ACurrencyPanel> counter = CounterOf(prize.itemType))
+      counter->StartFlyEffect(count, startPoint->Position(), true, {}, false, true);
   } else if (Ref overlay = shopButtonOverlay.Window(); overlay && prize.itemType != ShopPanelDataType::None) {
-    UIFlyingReward::Fly(GamePrizeHelper::GetCardImage(prize), startPoint->Position(), overlay->ShopButton().FlyEffectPositionProvider()->Position());
+    UIFlyingReward::Fly(GamePrizeHelper::GetCardImage(prize), startPoint->Position(),
+                        overlay->ShopButton().FlyEffectPositionProvider()->Position());
   }
   if (multiplier > 1) Grant(prize, multiplier - 1);
   FortuneWheelAnalytics::WheelSpinReward(prize.itemType, multiplier, winner.SlotName(), count);

@@ -33,7 +33,8 @@ class UIFortuneWheel : public AAutoOpenWindow {
   Ref<Image> highlight;
   float highlightFadeDuration = 0.25f;
   Ref<SceneObject> timer;
-  FIELDS(UIFortuneWheel, AAutoOpenWindow, spinButton, exitButton, items, innerSectorsHolder, spinButtonToggle, settings, goldValueText, jewelValueText, highlight, highlightFadeDuration, timer)
+  FIELDS(UIFortuneWheel, AAutoOpenWindow, spinButton, exitButton, items, innerSectorsHolder, spinButtonToggle, settings,
+         goldValueText, jewelValueText, highlight, highlightFadeDuration, timer)
 
   void OnSpinButtonClicked();
   void OnExitButtonClicked();
@@ -59,7 +60,8 @@ class UIFortuneWheel : public AAutoOpenWindow {
   FortuneWheelReward CalculateWinner();
   Tween Turn();
   Tween FadeHighlight(float alpha);
-  void TakeRewards(const FortuneWheelReward& winner, Ref<Transform> startPoint, int multiplier, const std::string& customSound);
+  void TakeRewards(const FortuneWheelReward& winner, Ref<Transform> startPoint, int multiplier,
+                   const std::string& customSound);
   Routine GetReady();
 
   ShopButtonOverlay shopButtonOverlay;

@@ -14,7 +14,8 @@ class UIFortuneWheelItem : public Component {
   Ref<Image> itemImage;
   Ref<Text> itemCountText, itemCountTextMultiplier;
   Ref<SceneObject> multiplierHolder;
-  FIELDS(UIFortuneWheelItem, Component, itemContent, itemImage, itemCountText, itemCountTextMultiplier, multiplierHolder)
+  FIELDS(UIFortuneWheelItem, Component, itemContent, itemImage, itemCountText, itemCountTextMultiplier,
+         multiplierHolder)
 
   float Rotation() const { return transform.LocalAngle(); }
   Ref<Transform> IconPosition() const;

@@ -17,7 +17,8 @@ class UIFortuneWheelPremiumPropose : public AAutoOpenWindow {
   Ref<ItemCurrencyControl> currencyControl;
   Ref<View::ToggleableObjects> buttonToggle;
   Ref<Button> buyButton, closeButton;
-  FIELDS(UIFortuneWheelPremiumPropose, AAutoOpenWindow, descriptionText, currencyControl, buttonToggle, buyButton, closeButton)
+  FIELDS(UIFortuneWheelPremiumPropose, AAutoOpenWindow, descriptionText, currencyControl, buttonToggle, buyButton,
+         closeButton)
 
   void OnEnabled() override;
   void OnDisabled() override;

@@ -23,7 +23,8 @@ void UIFortuneWheelRewardWithPropose::OnDestroyed() {
   AAutoOpenWindow::OnDestroyed();
 }
 
-void UIFortuneWheelRewardWithPropose::SetData(const GamePrizeRewardItem& prize, int multiplier, Taken simpleTaken, Taken premiumTaken) {
+void UIFortuneWheelRewardWithPropose::SetData(const GamePrizeRewardItem& prize, int multiplier, Taken simpleTaken,
+                                              Taken premiumTaken) {
   for (const Ref<Image>& image : itemImages) image->sprite = GamePrizeHelper::GetCardImage(prize);
   simpleCountText->text = std::to_string(prize.itemCount);
   bonusCountText->text = Format("{0}x{1}={2}", multiplier, prize.itemCount, multiplier * prize.itemCount);

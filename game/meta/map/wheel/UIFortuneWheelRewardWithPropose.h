@@ -15,7 +15,8 @@ class UIFortuneWheelRewardWithPropose : public AAutoOpenWindow {
   Ref<Button> takeSimpleButton, takePremiumButton;
   Ref<Text> simpleCountText, bonusCountText;
   std::vector<Ref<Image>> itemImages;
-  FIELDS(UIFortuneWheelRewardWithPropose, AAutoOpenWindow, takeSimpleButton, takePremiumButton, simpleCountText, bonusCountText, itemImages)
+  FIELDS(UIFortuneWheelRewardWithPropose, AAutoOpenWindow, takeSimpleButton, takePremiumButton, simpleCountText,
+         bonusCountText, itemImages)
 
   void SetData(const GamePrizeRewardItem& prize, int multiplier, Taken simpleTaken, Taken premiumTaken);
 
