@@ -1,5 +1,5 @@
 // What the shop's stage tries on while the player browses.
-#include "game/meta/progression/event/GameEventShopModel.h"
+#include "game/meta/progression/event/goods/GameEventShopModel.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopManager.h"

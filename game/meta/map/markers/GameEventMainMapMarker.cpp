@@ -1,5 +1,6 @@
 #include "game/meta/map/markers/GameEventMainMapMarker.h"
 
+#include "game/services/config/RemoteConfig.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/text/LocalizationManager.h"
@@ -79,6 +80,7 @@ void GameEventMainMapMarker::SwitchFire(bool on) {
 }
 
 void GameEventMainMapMarker::OnClickPlateLevel(int index) {
+  RemoteConfig::ForceUpdate();
   if (GameEventsManager::MainModel()->IsDisabled())
     return WindowManager::CreateWindowImmediate(WindowHandler::Info, [](UIInfoWindow& info) {
       info.SetHeaderText(LocalizationManager::GetTextByKey("EventIsDisabled_Tittle"));

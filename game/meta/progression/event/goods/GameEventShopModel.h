@@ -1,6 +1,6 @@
 #pragma once
-
 #include "game/core/text/TextKey.h"
+#include "game/economy/rewards/GamePrizeRewardItem.h"
 #include "runtime/content/Asset.h"
 #include "runtime/graphics/Sprite.h"
 
@@ -9,21 +9,22 @@ ENUM(ItemType, Artifact = 0, Armour = 1)
 
 struct ShopItem {
   ItemType type = ItemType::Artifact;
+  GamePrizeRewardItem gameItem;  // of an armour: its set of clothes
   int originalIndex = 0;
   int amount = 0;
   Ref<Sprite> sprite;
   TextKey tittleNameKey, descriptionKey;
   bool canBoughtAsIAP = false;
-  RECORD(type, originalIndex, amount, sprite, tittleNameKey, descriptionKey, canBoughtAsIAP)
+  RECORD(type, gameItem, originalIndex, amount, sprite, tittleNameKey, descriptionKey, canBoughtAsIAP)
 };
 
-// Least form: hands out its items as they are written.
+// The event's goods, as the shop lists them.
 class GameEventShopModel : public Asset {
  public:
   std::vector<ShopItem> items;
   FIELDS(GameEventShopModel, Asset, items)
 
   int GetItemsAmount() const { return static_cast<int>(items.size()); }
-  ShopItem GetItem(int itemIndex) const { return items.at(itemIndex); }
+  const ShopItem& GetItem(int itemIndex);  // with what the player has of it now
 };
 }  // namespace Logic::Global::GameEvents
