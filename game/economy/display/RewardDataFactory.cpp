@@ -55,5 +55,5 @@ std::optional<RewardData> RewardDataFactory::GetRewardData(Ref<PresentRewardMode
   if (!model) return {};
   return RewardData{.Icon = model->GetIcon(),
                     .Amount = model->Amount(),
-                    .FlyingEffectSettings = FlightTo(CounterOf(model->type), std::move(shopButtonProvider))};
+                    .FlyingEffectSettings = FlightTo(CounterOf(model->rewardType), std::move(shopButtonProvider))};
 }

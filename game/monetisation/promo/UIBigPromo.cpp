@@ -7,11 +7,12 @@
 #include "runtime/graphics/Sprite.h"
 
 using BigPromo::BigPromoController;
+using PromoAnalytics = Grindle::Assets::Scripts::Analytics::Analytics;
 
 void UIBigPromo::OnCreated() {
   AAutoOpenWindow::OnCreated();
   item = BigPromoController::instance->GetBigPromoBundle();
-  Opened.Add(Ref(this), [this](IWindow&) { Analytics::BigPromo_opened(item); });
+  Opened.Add(Ref(this), [this](IWindow&) { PromoAnalytics::BigPromo_opened(item); });
 }
 
 void UIBigPromo::OnEnabled() {
@@ -32,5 +33,5 @@ void UIBigPromo::OnButtonClickDownload() {
   ClickSoundPlay();
   HideWindow(false);
   BigPromoController::instance->BigPromoClickItem();
-  Analytics::BigPromo_closed(item);
+  PromoAnalytics::BigPromo_closed(item);
 }

@@ -124,7 +124,7 @@ void GameEventPresentsModel::ResumeCounters() { SetPresentCountersRefresh(true);
 
 void GameEventPresentsModel::Give(PresentRewardModel& reward) {
   using enum PresentRewardModel::RewardType;
-  switch (reward.type) {
+  switch (reward.rewardType) {
     case Gold: return DataManager::instance->AddMoney(reward.Amount(), true);
     case Artifact: return GameEventsManager::ArtifacsModel()->AddArtifacts(reward.Amount());
     case Skills: return Prizes::SkillStock().AddSkillAsPrize(reward.skillType, reward.Amount());

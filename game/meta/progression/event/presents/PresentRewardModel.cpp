@@ -10,7 +10,7 @@ int PresentRewardModel::Amount() {
   if (amount != notDrawn) return amount;
   amount = amountRange.size() < 2 ? 1 : Random::Shared().Range(amountRange[0], amountRange[1]);
   if (amount >= 0) return amount;
-  Log::Error(FormatFixed("[Event] Error amount range {0},{1} for {2}", amountRange[0], amountRange[1], type));
+  Log::Error(FormatFixed("[Event] Error amount range {0},{1} for {2}", amountRange[0], amountRange[1], rewardType));
   return amount = 1;
 }
 
@@ -25,7 +25,7 @@ ProjectileType PresentRewardModel::GetProjectileType() {
 }
 
 Ref<Sprite> PresentRewardModel::GetIcon() {
-  switch (type) {
+  switch (rewardType) {
     case RewardType::Skills: {
       Ref<SkillData> skill = Prizes::SkillStock().TypeToData(skillType);
       return skill ? skill->skillIcon() : nullptr;

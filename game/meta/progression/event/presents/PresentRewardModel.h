@@ -15,7 +15,7 @@ class PresentRewardModel : public Asset {
   INNER_ENUM(RewardType, Gold = 0, Artifact = 1, Skills = 2, Armour = 3, TowerWeapon = 4, Projectiles = 5,
              GroundDefence = 6, Ticket = 8, Jewel = 9)
 
-  RewardType type = RewardType::Gold;
+  RewardType rewardType = RewardType::Gold;
   Ref<Sprite> sprite;                  // for kinds without an icon of their own
   std::vector<int> amountRange{1, 1};  // the second is not reached
   SkillType skillType{};
@@ -24,8 +24,9 @@ class PresentRewardModel : public Asset {
   TowerWeaponType towerWeaponType{};
   bool isCustomProjectyleType = false;  // otherwise one for the player's best weapon is drawn
   ProjectileType projectileType = ProjectileType::None;
-  FIELDS(PresentRewardModel, Asset, type, sprite, amountRange, skillType, groundDefenceType, armourSetData,
+  FIELDS(PresentRewardModel, Asset, rewardType, sprite, amountRange, skillType, groundDefenceType, armourSetData,
          towerWeaponType, isCustomProjectyleType, projectileType)
+
 
   int Amount();
   ProjectileType GetProjectileType();  // None when there is none to give

@@ -9,7 +9,7 @@ void UIPresentBoxTip::SetItemsIcon(const std::vector<Ref<PresentRewardModel>>& r
   for (size_t i = 0; i < itemIcons.size(); i++) {
     itemIcons[i]->transform.Parent()->object.SetActive(i < rewardModels.size());
     if (i >= rewardModels.size()) continue;
-    bool isProjectile = rewardModels[i]->type == PresentRewardModel::RewardType::Projectiles;
+    bool isProjectile = rewardModels[i]->rewardType == PresentRewardModel::RewardType::Projectiles;
     itemIcons[i]->sprite = isProjectile ? projectilesSprite : rewardModels[i]->GetIcon();
   }
 }
