@@ -69,7 +69,9 @@ class LevelLogic : public Component {
   Ref<WeaponController> GetCurrentPlayer() const { return currentPlayerController; }
   std::vector<Ref<WeaponController>> GetAllEnemys() const;
   Ref<Sprite> GetIslandSprite(const std::string& name) const;
-  virtual GameSeason GetLevelSeason() const { return currentLevelData ? currentLevelData->daySeason : GameSeason::Summer; }
+  virtual GameSeason GetLevelSeason() const {
+    return currentLevelData ? currentLevelData->daySeason : GameSeason::Summer;
+  }
   virtual int GetTotalWeaponCount() const { return currentLevelData->GetTotalWeaponCount(); }
 
   static Vector2 GetFlySpawnPoint(float flyAttitude);  // just beyond the enemies' edge of the view

@@ -1,9 +1,9 @@
 // What the shop's buttons do, whatever the kind of goods.
 #include "game/core/events/EventManager.h"
-#include "game/meta/progression/event/goods/UIArtifactPurchases.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/economy/marks/ShopItemsMonitor.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/event/goods/UIArtifactPurchases.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/analytics/Analytics.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"

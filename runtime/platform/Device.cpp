@@ -1,9 +1,9 @@
 #include "runtime/platform/Device.h"
 
-#include <filesystem>
 #include <SDL.h>
 #include <ifaddrs.h>
 #include <net/if.h>
+#include <filesystem>
 
 #include <map>
 

@@ -113,7 +113,9 @@ bool BigPromoController::IsShowingRun() {
   return false;
 }
 
-void BigPromoController::CountRun() { Saved::SetInt(BigPromoSessionSaveString + game.PackageName, ++currentSessionIndex); }
+void BigPromoController::CountRun() {
+  Saved::SetInt(BigPromoSessionSaveString + game.PackageName, ++currentSessionIndex);
+}
 
 void BigPromoController::BlockPromoForCurrentBundle() {
   Saved::SetInt(BigPromoSaveString + game.PackageName, 1);
@@ -131,8 +133,8 @@ void BigPromoController::DownloadImage() {
 Routine BigPromoController::DownloadingImage() {
   Download picture(game.UrlImage, PromoFiles::pictureLimit);
   co_await picture;
-  promoDataLoadedAndReady =
-      picture.Succeeded() && PromoFiles::Write(PictureFile(), picture.Bytes()) && PromoFiles::LoadPicture(PictureFile());
+  promoDataLoadedAndReady = picture.Succeeded() && PromoFiles::Write(PictureFile(), picture.Bytes()) &&
+                            PromoFiles::LoadPicture(PictureFile());
   TryScheduleWindow();
 }
 
@@ -148,8 +150,8 @@ bool BigPromoController::CheckPromoRequirements() const {
 void BigPromoController::TryScheduleWindow() {
   if (windowScheduled || !promoAllowed || !promoDataLoadedAndReady || !CheckPromoRequirements()) return;
   windowScheduled = true;
-  WindowManager::ScheduleWindowCreation(UIWindowManager::SceneType::SceneMainMenu, WindowHandler::BigPromoWindow, {}, {},
-                                        true);
+  WindowManager::ScheduleWindowCreation(UIWindowManager::SceneType::SceneMainMenu, WindowHandler::BigPromoWindow, {},
+                                        {}, true);
 }
 
 Ref<Sprite> BigPromoController::LoadingLocalImage(std::string& applicationName) const {

@@ -19,7 +19,9 @@ std::string FullAddress(const std::string& address) {
   return Download::AddressOfFile(std::filesystem::absolute(Content::Folder() / address));
 }
 
-bool CanReach(const std::string& address) { return FullAddress(address).starts_with("file://") || Device::HasNetwork(); }
+bool CanReach(const std::string& address) {
+  return FullAddress(address).starts_with("file://") || Device::HasNetwork();
+}
 
 bool Write(const std::string& file, const std::string& bytes) {
   if (Saved::Folder().empty()) return false;
@@ -41,7 +43,8 @@ std::optional<std::string> Read(const std::string& file) {
 
 std::string PictureFile(const std::string& folder, const std::string& nameGame) {
   std::string name = nameGame;
-  std::ranges::replace_if(name, [](char c) { return c == '/' || c == '\\' || c == '\0'; }, '_');
+  std::ranges::replace_if(
+      name, [](char c) { return c == '/' || c == '\\' || c == '\0'; }, '_');
   return folder + name + ".png";
 }
 

@@ -20,7 +20,8 @@ class OtherGames : public ServicesTest {
                            games.empty() ? "" : ",", name, games.empty() ? versionOfFirst : 1,
                            Download::AddressOfFile(Served("picture.png")));
     SaveFile::Write(Served("games.json"), R"({"fields":[)" + games + "]}");
-    Ref<SceneObject> panel = Copy(Content::LoadTemplate("UI/Promo/Panel"), Copy(Content::LoadTemplate("UI/Screen"))->transform);
+    Ref<SceneObject> panel =
+        Copy(Content::LoadTemplate("UI/Promo/Panel"), Copy(Content::LoadTemplate("UI/Screen"))->transform);
     panel->Get<Promo::PromoModule>()->UrlJson = Download::AddressOfFile(Served("games.json"));
     Play(0.5f);
     return *contentController::Instance;
@@ -54,6 +55,7 @@ TEST_F(OtherGames, AnOpenedOneComesAgainOnlyWithANewPicture) {
 
 TEST_F(OtherGames, APriceShowsItsCurrencySmaller) {
   using namespace UI::Iap::Promotions;
-  EXPECT_EQ(CurrencyPriceExtensions::ToStringRich(CurrencyPrice(4.99f) * 0.8f, 1, 0.6f), "<size=100%>3.99<size=60%>$</size>");
+  EXPECT_EQ(CurrencyPriceExtensions::ToStringRich(CurrencyPrice(4.99f) * 0.8f, 1, 0.6f),
+            "<size=100%>3.99<size=60%>$</size>");
 }
 }  // namespace OtherGamesTests

@@ -1,12 +1,12 @@
 #include "game/economy/rewards/windows/UIRewardChestWithAdWindow.h"
 
-#include "game/meta/progression/event/GameEventAnalytics.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/economy/chests/RewardCards.h"
 #include "game/economy/chests/RewardFlights.h"
 #include "game/economy/chests/UIPresentBox.h"
 #include "game/economy/display/RewardDataFactory.h"
 #include "game/economy/rewards/GamePrizeHelper.h"
+#include "game/meta/progression/event/GameEventAnalytics.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/meta/progression/event/presents/PresentRewardModel.h"
 #include "game/monetisation/GamePurchaseManager.h"

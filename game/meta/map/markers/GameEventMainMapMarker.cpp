@@ -1,6 +1,5 @@
 #include "game/meta/map/markers/GameEventMainMapMarker.h"
 
-#include "game/services/config/RemoteConfig.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/text/LocalizationManager.h"
@@ -8,6 +7,7 @@
 #include "game/meta/map/markers/MainMapLevelCardMarker.h"
 #include "game/meta/map/windows/UIInfoWindow.h"
 #include "game/meta/progression/event/GameEventsManager.h"
+#include "game/services/config/RemoteConfig.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"

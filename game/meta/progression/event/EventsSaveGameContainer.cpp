@@ -14,7 +14,9 @@ void EventsSaveGameContainer::CollectData() {
   amountArtefacts = GameEventsManager::ArtifacsModel()->GetAmountArtifacts();
 }
 
-void EventsSaveGameContainer::OverwriteData() const { GameEventsManager::ArtifacsModel()->SetArtifacts(amountArtefacts); }
+void EventsSaveGameContainer::OverwriteData() const {
+  GameEventsManager::ArtifacsModel()->SetArtifacts(amountArtefacts);
+}
 
 void ChristmasEventSaveGameContainer::CollectData() {
   lastOpenedLevel = GameEventsManager::LevelsModel()->LastOpenedLevel();

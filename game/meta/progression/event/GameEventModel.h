@@ -6,7 +6,8 @@
 namespace Logic::Global::GameEvents {
 ENUM(EventState, WaitingForPromo, WaitingForStart, Active, Ended)
 
-// What the seasonal event is called and when it runs. The dates only tell the time: the event is over whatever they say.
+// What the seasonal event is called and when it runs. The dates only tell the time: the event is over whatever they
+// say.
 class GameEventModel : public GameMode::GameModeModel {
  public:
   bool restartAvailable = false;

@@ -1,12 +1,12 @@
 #include "game/meta/progression/event/goods/GameEventIngamePurchasesModel.h"
 
-#include "runtime/Log.h"
 #include "game/data/progress/DataManager.h"
 #include "game/economy/currency/GameCurrencyItem.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
+#include "runtime/Log.h"
 
 namespace Logic::Global::GameEvents {
 Ref<ArtifactModel> GameEventIngamePurchasesModel::operator[](const std::string& id) const {

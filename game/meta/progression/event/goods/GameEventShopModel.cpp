@@ -1,9 +1,9 @@
 #include "game/meta/progression/event/goods/GameEventShopModel.h"
 
-#include "runtime/Log.h"
 #include "game/data/inventory/ClothesManager.h"
 #include "game/data/records/clothes/ClothesSetData.h"
 #include "game/meta/progression/event/GameEventsManager.h"
+#include "runtime/Log.h"
 
 namespace Logic::Global::GameEvents {
 const ShopItem& GameEventShopModel::GetItem(int itemIndex) {

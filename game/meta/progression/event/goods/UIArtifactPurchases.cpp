@@ -15,7 +15,8 @@ void UIArtifactPurchases::OnCreated() {
   artifacts = GameEventsManager::IngamePurchasesModel()->artifacts;
   for (size_t i = 0; i < std::min(artifacts.size(), buyButtons.size()); i++) {
     buyButtons[i]->Setup(artifacts[i]->currency, artifacts[i]->purchaseCost);
-    buyButtons[i]->onButtonClick.Add(Ref(this), [this, i] { OnBuyButtonClick(*artifacts[i], buyButtons[i]->transform); });
+    buyButtons[i]->onButtonClick.Add(Ref(this),
+                                     [this, i] { OnBuyButtonClick(*artifacts[i], buyButtons[i]->transform); });
   }
   StartRoutine(KeepButtonsDisabled());
 }

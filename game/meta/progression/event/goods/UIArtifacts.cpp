@@ -28,6 +28,7 @@ void UIArtifacts::OnClickOnPanel() {
   if (IsWindowOpening()) return;  // no window would come, and none would free the map again
   SuspendMapDragging(true);
   LoadWindow("ArtifactPurchases", {}, false, [] { SuspendMapDragging(false); });
-  UIArtifactPurchases::ShowWindowAnalytics(IsActiveScene(SceneIndex::ChristmasLevelScene) ? "EndGamePanel" : "MapPanel");
+  UIArtifactPurchases::ShowWindowAnalytics(IsActiveScene(SceneIndex::ChristmasLevelScene) ? "EndGamePanel"
+                                                                                          : "MapPanel");
 }
 }  // namespace Logic::Global::GameEvents

@@ -104,7 +104,8 @@ void GameEventLevelLogic::GenerateEnemiesPools() {
 }
 
 void GameEventLevelLogic::PrepareSpecialProjectiles(const std::string& name, bool isBigger) {
-  projectileControl->GenerateSpecialAIPool(WeaponDataLoader::instance->GetEnemysSpecialProjectiles(name), name, isBigger);
+  projectileControl->GenerateSpecialAIPool(WeaponDataLoader::instance->GetEnemysSpecialProjectiles(name), name,
+                                           isBigger);
 }
 
 void GameEventLevelLogic::CreateOnePoolEnemy(int indexInPool) {

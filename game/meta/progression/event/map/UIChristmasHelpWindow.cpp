@@ -22,7 +22,7 @@ void UIChristmasHelpWindow::OnPageChanged(const Hashtable& args) {
 
 void UIChristmasHelpWindow::SetActiveDot(int index) {
   for (int dot = 0; dot < std::ssize(swipeDots); dot++)
-    swipeDots[dot]->sprite =
-        Helper::Sprites::LoadByName("Sprites/UI/christmas_ui", dot == index ? "ScrollDot_Active" : "ScrollDot_Inactive");
+    swipeDots[dot]->sprite = Helper::Sprites::LoadByName("Sprites/UI/christmas_ui",
+                                                         dot == index ? "ScrollDot_Active" : "ScrollDot_Inactive");
 }
 }  // namespace Logic::Global::GameEvents

@@ -28,7 +28,8 @@ void UIEnterInModeButton::OnDisabled() {
 }
 
 void UIEnterInModeButton::CheckBundleDownloaded() {
-  if (!AssetBundleManager::Instance().IsAnyEpisodeInBundle(MapIslandContainer::Instance().event)) return DisableButton();
+  if (!AssetBundleManager::Instance().IsAnyEpisodeInBundle(MapIslandContainer::Instance().event))
+    return DisableButton();
   GameEventMenuInteractiveObject::IsVisible = true;
 }
 

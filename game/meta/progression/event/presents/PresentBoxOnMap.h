@@ -1,7 +1,7 @@
 #pragma once
-#include "runtime/object/Component.h"
 #include "game/meta/progression/event/presents/GameEventPresentsModel.h"
 #include "runtime/input/WorldTaps.h"
+#include "runtime/object/Component.h"
 #include "runtime/time/Tween.h"
 
 class Animator;

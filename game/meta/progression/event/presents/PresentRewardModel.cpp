@@ -16,7 +16,8 @@ int PresentRewardModel::Amount() {
 
 ProjectileType PresentRewardModel::GetProjectileType() {
   if (projectileType != ProjectileType::None || isCustomProjectyleType) return projectileType;
-  Ref<WeaponData> weapon = Prizes::WeaponList().DataByIndex(Prizes::WeaponList().GetLastBoughtMostPowerfulWeaponIndex());
+  Ref<WeaponData> weapon =
+      Prizes::WeaponList().DataByIndex(Prizes::WeaponList().GetLastBoughtMostPowerfulWeaponIndex());
   if (!weapon) return projectileType;
   std::vector<ProjectileType> kinds = weapon->GetAvailableTypes();
   std::erase(kinds, weapon->defaultProjectile);

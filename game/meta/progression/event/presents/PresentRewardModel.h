@@ -27,7 +27,6 @@ class PresentRewardModel : public Asset {
   FIELDS(PresentRewardModel, Asset, rewardType, sprite, amountRange, skillType, groundDefenceType, armourSetData,
          towerWeaponType, isCustomProjectyleType, projectileType)
 
-
   int Amount();
   ProjectileType GetProjectileType();  // None when there is none to give
   Ref<Sprite> GetIcon();

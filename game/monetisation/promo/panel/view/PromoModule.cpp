@@ -37,7 +37,9 @@ void PromoModule::OnStart() {
   object.SetActive(false);
 }
 
-void PromoModule::Show(bool shown) { cachedCanvas ? cachedCanvas->SetEnabled(shown) : promoModuleBlock->SetActive(shown); }
+void PromoModule::Show(bool shown) {
+  cachedCanvas ? cachedCanvas->SetEnabled(shown) : promoModuleBlock->SetActive(shown);
+}
 
 void PromoModule::DeactivatePromoModule() {
   PromoModuleClosed = true;
@@ -49,7 +51,7 @@ void PromoModule::OnNoAdsBought() {
 }
 
 void PromoModule::PromoCountChanged() {
-  contentController::Instance && contentController::Instance->CountImage() > 0 ? Show(true) : DeactivatePromoModule();
+  contentController::Instance&& contentController::Instance->CountImage() > 0 ? Show(true) : DeactivatePromoModule();
 }
 
 void PromoModule::CheckCurrentScene(const std::string& scene) {
