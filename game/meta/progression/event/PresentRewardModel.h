@@ -20,7 +20,7 @@ class PresentRewardModel : public Asset {
              GroundDefence = 6, Ticket = 8, Jewel = 9)
 
   RewardType type = RewardType::Gold;
-  RewardType& kind = type;  // its name in a record, where "type" is the class
+  RewardType& rewardType = type;  // its name in a record, where "type" is the class
   Ref<Sprite> sprite;
   std::vector<int> amountRange{1, 1};
   SkillType skillType{};
@@ -28,7 +28,7 @@ class PresentRewardModel : public Asset {
   Ref<ClothesSetData> armourSetData;
   TowerWeaponType towerWeaponType{};
   ProjectileType projectileType = ProjectileType::None;
-  FIELDS(PresentRewardModel, Asset, kind, sprite, amountRange, skillType, groundDefenceType, armourSetData,
+  FIELDS(PresentRewardModel, Asset, rewardType, sprite, amountRange, skillType, groundDefenceType, armourSetData,
          towerWeaponType, projectileType)
 
   ProjectileType GetProjectileType() { return projectileType; }
