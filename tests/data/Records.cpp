@@ -5,6 +5,7 @@
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/records/level/LevelData.h"
+#include "game/data/records/scenery/Battlefield.h"
 #include "game/player/tower/TowerPart.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
@@ -35,6 +36,20 @@ class RecordsTest : public testing::Test {
   }
   Ref<SceneObject> managers;
 };
+
+TEST_F(RecordsTest, LaterEpisodesHaveLandsOfTheirOwnWithEveryPieceOfAnIsland) {
+  EXPECT_FALSE(Battlefield::Of(*Day(1)));
+  for (std::string episode : {"Autumn", "Marsh", "Winter", "Spring", "Desert", "Night", "Volcano"}) {
+    Ref<Battlefield> land = Battlefield::Of(*Content::Load<LevelData>("LevelData/Episodes/" + episode));
+    ASSERT_TRUE(land) << episode;
+    EXPECT_EQ(land->Name(), episode);
+    std::vector<std::string> pieces;
+    for (Ref<Sprite> piece : land->islands) pieces.push_back(Battlefield::IslandName(*piece));
+    for (const char* island : {"Enemy/SmallIsland", "Enemy/Rock"})
+      for (Ref<SpriteRenderer> look : Content::LoadTemplate(island)->GetAllBelow<SpriteRenderer>(Inactive::Include))
+        EXPECT_EQ(std::ranges::count(pieces, Battlefield::IslandName(*look->sprite)), 1) << look->sprite->Path();
+  }
+}
 
 TEST_F(RecordsTest, Day1BringsThreeIslandCannonsOneAfterAnother) {
   Ref<LevelData> level = Day(1);

@@ -76,8 +76,8 @@ def skyline(land):
 
 
 def smoke(land):
-    puffs = [(1200 + 5 * i ** 1.7 + random.uniform(-16, 16), 305 - 44 * i ** 0.62, 30 + 3.2 * i) for i in range(15)]
-    return [disc(x, y + 8, r, land["cloud"][1]) for x, y, r in puffs] + [disc(x + 2, y - 2, r, land["cloud"][0]) for x, y, r in puffs]
+    puffs = [(1200 + 9 * i ** 1.6 + random.uniform(-14, 14), 300 - 38 * i ** 0.62 + random.uniform(-3, 3) * i, random.uniform(22, 34) + 2.4 * i) for i in range(15)]
+    return [disc(x, y + 8, r, land["cloud"][1]) for x, y, r in puffs] + [disc(x + 2, y - 2, r, land["cloud"][0]) + disc(x - r / 4, y - r / 4, r * 0.55, lighter(land["cloud"][0], 0.07)) for x, y, r in puffs]
 
 
 def far_hills(land):
@@ -113,11 +113,15 @@ def fields(land, height):
 
 def lake(land):
     x, half = land["lake"]
-    outline = f"M{x - half} 690q{half * .2} -34 {half * .7} -32t{half * .8} 2 {half * .5} 30q{-half * .1} 52 {-half} 54t{-half} -54z"
+    bays = (((-1, 664), (-.66, 664)), ((-.5, 652), (-.1, 657)), ((.3, 662), (.5, 656)), ((.86, 654), (.8, 674)), ((1.1, 682), (.98, 704)), ((.9, 718), (.66, 720)),
+            ((.6, 746), (.1, 743)), ((-.4, 748), (-.56, 728)), ((-.95, 728), (-.84, 704)), ((-1.04, 698), (-1, 684)))
+    outline = f"M{x - half} 684" + "".join("Q" + " ".join(f"{x + across * half:.0f} {y}" for across, y in bay) for bay in bays) + "z"
     yield gradient(656, 745, *land["water"], name="water")
     if land.get("lava"):
         yield oval(x, 690, half + 70, 74, "#ff9a2e", 0.2)
     yield line(outline, darker(land["middle"][1], 0.12), 9) + fill(outline, "url(#water)")
+    for across, y in ((-.9, 716), (-.62, 668), (.84, 678), (.7, 730)):
+        yield at(x + across * half, y, 0.34, sights.boulder(darker(land["middle"][0], 0.1)) if land.get("lava") or land.get("ice") else sights.reeds())
     for each in spread(half // 30, x - half * 0.7, x + half * 0.6):
         y = random.uniform(674, 728)
         yield faint(0.7, line(f"M{each:.0f} {y:.0f}" + ("l22-7 14 6 24-5" if land.get("ice") else f"h{random.randint(20, 54)}"), lighter(land["water"][0], 0.6), 3))
@@ -144,7 +148,7 @@ def near_hills(land):
     height = waves(WIDTH, 752, (3, 6), (7, 4))
     bushes = [at(x + 34 * i, height(x) + 16, random.uniform(0.7, 1.1), sights.boulder(darker(land["near"], 0.06)) if land.get("lava") or land.get("dunes") else disc(0, 0, 30, darker(land["near"], 0.08)))
               for x in spread(7) for i in range(random.randint(2, 3))]
-    trees = [at(x, 782, size, plant(land, land["near"], 0.18)) for x, size in ((60, 1.2), (170, 0.8), (270, 0.7), (350, 1.15), (1770, 0.62), (1880, 1.15), (1990, 0.8), (2150, 1.25))]
+    trees = [at(x, 782, size, plant(land, land["bank"], 0.08)) for x, size in ((60, 1.2), (170, 0.8), (270, 0.7), (350, 1.15), (1770, 0.62), (1880, 1.15), (1990, 0.8), (2150, 1.25))]
     things = [at(x, random.uniform(772, 782), random.uniform(0.62, 0.85), land["things"][i % len(land["things"])]()) for i, x in enumerate(spread(9, 690, 1780) + spread(2, 0, 320) + spread(2, 1900))]
     return layer(500, [*bushes, fill(below(height, WIDTH, 830), land["near"]), *trees, *things])
 
@@ -191,7 +195,7 @@ def trimmed(land, places):
 
 def ground(land):
     drawing = recolored("Scenery/Ground", land, {"#fff6dc": land["petal"], "#f2c230": lighter(land["petal"], 0.6)})
-    return drawing.replace("</svg>", trimmed(land, [(x, 56, random.uniform(0.8, 1.2)) for x in spread(30)]) + "</svg>")
+    return drawing.replace("</svg>", trimmed(land, [(x, 56, random.uniform(0.8, 1.2)) for x in spread(12 if land["trim"] in ("bones", "gems", "lava") else 30)]) + "</svg>")
 
 
 def isle(land, name):

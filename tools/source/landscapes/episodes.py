@@ -44,7 +44,7 @@ WINTER = dict(
 SPRING = dict(
     sky=("#5fbce8", "#b4e2f0", "#fde6e8"), sun="#fffbe0", cloud=("#ffffff", "#f6dcea"), bank="#fdeef0", peaks=("#b0bce6", "#e0e8e4", "#8f98d4"), range="peaks", rainbow=True,
     far=("#a8d8b8", "#cfeac4"), middle=("#94d080", "#b8e08c"), field=("#f6b4cc", "#fbeea0", "#c4b4f0"), near="#72b868", water=("#e4f6f4", "#74c6e8"), lake=(1130, 280),
-    plants=(s.tree,), leaves=("#f2a9c4", "#fbd9e4", "#f2a9c4", "#8fcc5c"), wood="#8a6458", things=(s.tulips, s.tulips, s.hive, s.tulips), lilies=True,
+    plants=(s.tree,), leaves=("#6fb85c", "#f2a9c4", "#fbd9e4", "#f2a9c4"), wood="#8a6458", things=(s.tulips, s.tulips, s.hive, s.tulips), lilies=True,
     horizon=[(1440, 1, built(castle, "#fdf6ee", "#ec9cb8", "#a8b4cc")), *((x, size, built(windmill, "#fdf6ee", "", "#94b0b0")) for x, size in ((820, 0.8), (930, 0.6)))],
     shore=[(1620, 1.3, built(windmill, "#fdf6ee", "", "#b8807c")), *village("#fffaf0", "#e08494", "#8fa8b8")],
     turf=("#8fcc5c", "#6fb048", "#b8e67c"), earth="#8f6848", road="#e6c994", petal="#f9b4cc", trim="blossoms",
@@ -54,7 +54,7 @@ DESERT = dict(
     sky=("#eba850", "#f9d98c", "#fef3c8"), sun="#fffdf0", cloud=("#fff6dc", "#f9dfa8"), bank="#fdebb8", peaks=("#e0a880", "#f6d8a0", "#b9786c"), range="mesas",
     far=("#ecc284", "#f6dca4"), middle=("#eec474", "#e6b468"), field="#d49c58", near="#d09a58", water=("#b8f0e4", "#45c2cf"), lake=(1440, 150), dunes=True,
     plants=(s.cactus, s.palm, s.cactus), leaves=("#7d9c50", "#6a9a58"), wood="#a0744c", things=(s.ribs, lambda: s.boulder("#c4854f"), lambda: at(0, 0, 0.4, s.cactus("#7d9c50", ""))),
-    horizon=[(1330, 0.75, s.pyramid("#f3d49c")), (1110, 1.35, s.pyramid("#f6d594")), (900, 0.5, s.pyramid("#f3d49c"))],
+    horizon=[(1330, 0.75, s.pyramid("#fbe4b0")), (1110, 1.35, s.pyramid("#fde6ac")), (900, 0.5, s.pyramid("#fbe4b0"))],
     shore=[(770, 0.9, s.domes("#fbeac4")), *((x, size, s.palm("#6aa468", "#b0845c")) for x, size in ((1310, 0.5), (1350, 0.36), (1540, 0.56), (1585, 0.42)))],
     turf=("#e9c77c", "#cfa45c", "#f8e2a4"), earth="#b9794a", road="#f3dfae", petal="#c99a5a", trim="bones",
     air=dict(sprites=["Weather/Blown/Sand"], rate=3, startSize=[0.5, 0.9]),
@@ -69,8 +69,8 @@ NIGHT = dict(
     turf=("#5a948a", "#467870", "#84bcac"), earth="#6a5c74", road="#b4b4c8", petal="#bfe6f5", trim="gems", air=None,
     life={"Bats": (s.bats("#20244c"), "flight"), "LanternBoat": (s.punt("#2f3860"), "swim"), "FallingStar": (s.falling_star(), "fall")})
 VOLCANO = dict(
-    sky=("#43284a", "#a04a50", "#f6a058"), sun="#ffc48a", cloud=("#6a4658", "#c4645a"), bank="#d9785a", peaks=("#8a5062", "#d4805e", "#573b52"), range="crags", crater=True,
-    far=("#8f5a60", "#bc7460"), middle=("#7d5c64", "#94706c"), field="#684c58", near="#5f4a56", water=("#ffd36a", "#f0682c"), lake=(1130, 300), lava=True,
+    sky=("#553358", "#c8665a", "#fbb868"), sun="#ffc48a", cloud=("#6a4658", "#c4645a"), bank="#ec9866", peaks=("#a86870", "#e09468", "#6d4a5c"), range="crags", crater=True,
+    far=("#a87070", "#cc8868"), middle=("#94707a", "#ac8880"), field="#684c58", near="#78606c", water=("#ffd36a", "#f0682c"), lake=(1130, 300), lava=True,
     plants=(s.snag,), leaves=("#54403f",), wood="#43323f", things=(s.ember_crystal, lambda: s.boulder("#75666e"), lambda: s.ribs("#c4b0a4"), s.ember_crystal),
     horizon=[(1640, 0.9, s.stronghold("#5f4058")), (820, 0.7, s.arches("#774c5c"))], shore=[(760, 0.75, s.watchtower("#604a5a", "#ff9a2e"))],
     turf=("#857478", "#65565e", "#ab9896"), earth="#5f4846", road="#b59a86", petal="#ff9a2e", trim="lava",

@@ -77,8 +77,8 @@ def palm(leaf, wood):
 
 def pyramid(stone):
     courses = "".join(f"M{-y * 1.2:.0f} {y - 150}H{y * 0.28:.0f}" for y in range(40, 150, 22))
-    return (fill("M0-150L204 20H-204z", stone) + fill("M0-150L204 20H48z", darker(stone, 0.2)) + line(courses, darker(stone, 0.08), 3) +
-            fill("M0-150l29 24h-58z", "#fbe08a") + fill("M-46 20l4-44h20l4 44z", darker(stone, 0.35)))
+    return (fill("M0-150L204 20H-204z", stone) + fill("M0-150L204 20H48z", mix(stone, "#b06c40", 0.5)) + line(courses, mix(stone, "#b06c40", 0.2), 3) +
+            fill("M0-150l29 24h-58z", "#fbe08a") + fill("M-46 20l4-44h20l4 44z", mix(stone, "#824a33", 0.7)))
 
 
 def domes(stone):
@@ -110,14 +110,14 @@ def stronghold(stone):
 
 
 def arches(stone):
-    return fill("M-150 30v-84h300v84h-14" + "v-40q-18-34-36 0v40h-11" * 6 + "z", stone) + line("M-152-54h304", lighter(stone), 6)
+    return fill("M-150 60v-114h300v114h-14" + "v-70q-18-34-36 0v70h-11" * 6 + "z", stone) + line("M-152-54h304", lighter(stone), 6)
 
 
 def crater():
     """Its mouth is the origin."""
-    return (glow(0, -6, 170, "#ff9a2e") + fill("M-470 380Q-160 250-62 2l26-10 30 10 34-12 32 12Q170 260 500 380z", "#6d4a5c") +
-            fill("M28-10L60 2Q170 260 500 380H120l10-110-70-90 6-70z", "#573b52") + fill("M-50 70l-50 120 24 44-80 120 34-116-12-40z", "#573b52") +
-            fill("M-70 40Q-120 170-220 250L-116 170z", "#8f6068") +
+    return (glow(0, -6, 170, "#ff9a2e") + fill("M-470 380Q-160 250-62 2l26-10 30 10 34-12 32 12Q170 260 500 380z", "#94687a") +
+            fill("M28-10L60 2Q170 260 500 380H120l10-110-70-90 6-70z", "#7d566c") + fill("M-50 70l-50 120 24 44-80 120 34-116-12-40z", "#7d566c") +
+            fill("M-70 40Q-120 170-220 250L-116 170z", "#b8848a") +
             line("M-20 20l-8 70 22 50-30 70 12 60-40 70M-6 140l40 60-6 50 44 80M30 16l18 60 44 64 10 50 60 60M-44 16l-22 60-34 44", "#e8562f", 11) +
             line("M-20 20l-8 70 22 50-30 70 12 60M-6 140l40 60M30 16l18 60 44 64", "#ffc04a", 4) +
             fill("M-62 2l26-10 30 10 34-12L60 2l-8 28-14-8-8 30-14-26-22 4-14 34-10-40-18 12z", "#ff8a2e") + fill("M-44 2l38 6 34-10 16 6-46 16z", "#ffe98a"))
