@@ -43,7 +43,7 @@ void HealthSubscriptionBooster::UpdatePlayerWeaponHealth() {
 void HealthSubscriptionBooster::UpdatePlayerTowerHealth() {
   Ref<InfoGameplayController> level = InfoGameplayController::instance;
   if (!level || !level->playerTower) return;
-  for (Ref<Logic::Towers::TowerPart> part : level->playerTower->towerParts) {
+  for (Ref<Logic::Towers::TowerPart> part : level->playerTower->partsTower) {
     part->maxHealth *= towerHealthScaler;
     part->RepairBySkill(100);
   }

@@ -1,5 +1,9 @@
 #pragma once
+<<<<<<< HEAD
 #include "game/monetisation/subscriptions/IAPSubscription.h"
+=======
+#include "game/data/records/PurchaseType.h"
+>>>>>>> main
 #include "runtime/object/Component.h"
 #include "runtime/object/Event.h"
 
@@ -11,6 +15,7 @@ class SubscriptionRewards;
 // activeSubscriptions, so nobody is subscribed.
 class Subscriptions : public Component {
  public:
+<<<<<<< HEAD
   static constexpr const char* PromoWatchedSave = "Subscribtion_PromoWatched";
   static inline Event<PurchaseType> subscriptionPurchased;
 
@@ -37,4 +42,10 @@ class Subscriptions : public Component {
 
  private:
   void Switch(ASubscriptionBooster& booster) const;
+=======
+  static inline Event<PurchaseType> subscriptionPurchased;
+
+  bool IsSubscribed() const { return false; }
+  void Initialize(StoreService&) {}
+>>>>>>> main
 };

@@ -1,7 +1,8 @@
 #include "game/monetisation/tankpacks/offers/ATankPacksOffers.h"
 
 #include "game/core/scenes/InitController.h"
-#include "game/economy/rewards/PrizeRecords.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
+
 #include "game/monetisation/tankpacks/TankPacksManager.h"
 #include "runtime/math/Random.h"
 
@@ -14,7 +15,7 @@ void ATankPacksOffers::Initialize() {
 }
 
 void ATankPacksOffers::Propose(std::optional<SceneType> scene) {
-  int progress = Global::GameMode::TankModeManager::LevelsModel()->LastOpenedLevel();
+  int progress = Global::GameMode::TankMode::TankModeManager::LevelsModel()->LastOpenedLevel();
   std::vector<Ref<TankPackData>> suitable;
   for (const PackByLevels& entry : packs)
     if (entry.Levels.Contains(progress) && !TankPacksManager::IsBought(*entry.Pack)) suitable.push_back(entry.Pack);

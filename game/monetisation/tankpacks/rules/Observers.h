@@ -6,12 +6,12 @@
 
 #include "game/ui/framework/windows/SceneType.h"
 #include "runtime/object/Event.h"
-#include "runtime/object/Object.h"
+#include "game/monetisation/tankpacks/rules/OfferListener.h"
 
 namespace Logic::IAP::TankPacks::Observers {
 
-// Notes one kind of happening for the conditions of offers to read. As an Object it stops hearing when it ends.
-class IObserver : public Object {
+// Notes one kind of happening for the conditions of offers to read.
+class IObserver : public OfferListener {
  public:
   virtual void Initialize() = 0;
 };

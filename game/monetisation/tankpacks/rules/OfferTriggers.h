@@ -3,12 +3,12 @@
 
 #include "game/ui/framework/windows/SceneType.h"
 #include "runtime/object/Event.h"
-#include "runtime/object/Object.h"
+#include "game/monetisation/tankpacks/rules/OfferListener.h"
 
 namespace Logic::IAP::TankPacks::OffersConditions {
 
 // Says when the conditions of an offer are looked at, and for which scene.
-class IOfferTrigger : public Object {
+class IOfferTrigger : public OfferListener {
  public:
   Event<std::optional<SceneType>> Triggered;
   virtual void Initialize() = 0;
