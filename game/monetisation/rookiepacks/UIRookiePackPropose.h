@@ -4,7 +4,9 @@
 #include "runtime/calendar/TimeSpan.h"
 
 class Text;
+namespace UICanvas::Window {
 class UIPaywallIAPItem;
+}
 class UIPriceButton;
 namespace Logic::IAP::RookiePack {
 class RookiePackData;
@@ -20,7 +22,7 @@ class UIRookiePackPropose : public AWindowBase {
   Ref<Text> tittleText, discountText, timerText, oldPriceText;
   Ref<Image> mainItemImage, oldCurrencyIcon;
   Ref<UIPriceButton> buyButton;
-  std::vector<Ref<UIPaywallIAPItem>> iapItems;
+  std::vector<Ref<::UICanvas::Window::UIPaywallIAPItem>> iapItems;
   FIELDS(UIRookiePackPropose, AWindowBase, backgroundFadeValue, showDelay, doubleClickTreshold, tittleText, discountText,
          timerText, oldPriceText, mainItemImage, oldCurrencyIcon, buyButton, iapItems)
 

@@ -1,9 +1,5 @@
 #pragma once
-<<<<<<< HEAD
 #include "game/monetisation/subscriptions/IAPSubscription.h"
-=======
-#include "game/data/records/PurchaseType.h"
->>>>>>> main
 #include "runtime/object/Component.h"
 #include "runtime/object/Event.h"
 
@@ -15,7 +11,6 @@ class SubscriptionRewards;
 // activeSubscriptions, so nobody is subscribed.
 class Subscriptions : public Component {
  public:
-<<<<<<< HEAD
   static constexpr const char* PromoWatchedSave = "Subscribtion_PromoWatched";
   static inline Event<PurchaseType> subscriptionPurchased;
 
@@ -42,10 +37,4 @@ class Subscriptions : public Component {
 
  private:
   void Switch(ASubscriptionBooster& booster) const;
-=======
-  static inline Event<PurchaseType> subscriptionPurchased;
-
-  bool IsSubscribed() const { return false; }
-  void Initialize(StoreService&) {}
->>>>>>> main
 };
