@@ -82,7 +82,7 @@ TEST_F(Packs, ABossesVictimIsOfferedOneOnlyWhenHeRestartsAtOnce) {
     if (visitsMenu) LoadingScreen::SceneLoadingRequested("MainScene");
     EventManager::TriggerEvent(GameEventType::ON_PLAYER_RESTART_LEVEL);
     LoadingScreen::SceneLoadingRequested("TankMode");
-    UIMainLevel::TankOffersRequest();
+    UICanvas::Window::UIMainLevel::TankOffersRequest();
     EXPECT_EQ(TankPacksOffers::HasOfferToShowInLevel, !visitsMenu);
   }
 }

@@ -1,9 +1,8 @@
 #pragma once
-#include "game/core/text/LocalizationManager.h"
+#include "game/core/text/TextKey.h"
 #include "game/monetisation/tankpacks/IPack.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/object/SceneObject.h"
-#include "runtime/object/Vocabulary.h"
 
 namespace Logic::IAP::TankPacks {
 

@@ -1,5 +1,6 @@
 #include "game/monetisation/subscriptions/promo/UISubscriptionPromo.h"
 
+#include "game/core/text/LocalizationManager.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/monetisation/IAPStoreManager.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/core/text/LocalizationManager.h"
+#include "game/core/text/TextKey.h"
 #include "runtime/object/Component.h"
 #include "runtime/time/Tween.h"
 

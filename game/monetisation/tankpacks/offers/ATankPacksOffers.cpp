@@ -2,7 +2,7 @@
 
 #include "game/core/scenes/InitController.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
-
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/monetisation/tankpacks/TankPacksManager.h"
 #include "runtime/math/Random.h"
 

@@ -13,7 +13,7 @@ void SceneLoadingRequestedTrigger::Initialize() {
 }
 
 void InStartOfLevel::Initialize() {
-  UIMainLevel::TankOffersRequest.Add(Ref(this), [this] { Triggered(SceneType::LevelTankMode); });
+  UICanvas::Window::UIMainLevel::TankOffersRequest.Add(Ref(this), [this] { Triggered(SceneType::LevelTankMode); });
 }
 
 }  // namespace Logic::IAP::TankPacks::OffersConditions
