@@ -111,7 +111,8 @@ TEST_F(Packs, ASubscriberTakesOneChestEachDay) {
   auto products = IAPPriceData::Items;
   IAPPriceData::AddItem(PurchaseType::PRODUCT_subscription_vip_1, "vip");
   vip.isInitialized = true;
-  vip.activeSubscriptions = {IAPSubscription::Create(PurchaseType::PRODUCT_subscription_vip_1, StoreService::Current())};
+  vip.activeSubscriptions = {
+      IAPSubscription::Create(PurchaseType::PRODUCT_subscription_vip_1, StoreService::Current())};
   vip.SubscriptionPurchased("unknown");
   EXPECT_FALSE(vip.IsSubscribed());
   vip.SubscriptionPurchased("vip");

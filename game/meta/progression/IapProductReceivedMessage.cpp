@@ -16,9 +16,9 @@ void IapProductReceivedMessage::OnDisabled() {
 
 void IapProductReceivedMessage::Handler(std::string iapId, bool isAutoReturn) {
   using Store = IAPStoreManager;
-  const std::string jewelPacks[] = {Store::PRODUCT_jewel_1, Store::PRODUCT_jewel_2, Store::PRODUCT_jewel_3,
-      Store::PRODUCT_jewel_4, Store::PRODUCT_jewel_5, Store::PRODUCT_jewel_6, Store::PRODUCT_jewel_3_discount,
-      Store::PRODUCT_jewel_5_discount};
+  const std::string jewelPacks[] = {
+      Store::PRODUCT_jewel_1, Store::PRODUCT_jewel_2, Store::PRODUCT_jewel_3,          Store::PRODUCT_jewel_4,
+      Store::PRODUCT_jewel_5, Store::PRODUCT_jewel_6, Store::PRODUCT_jewel_3_discount, Store::PRODUCT_jewel_5_discount};
   if (isAutoReturn || std::ranges::count(jewelPacks, iapId)) return;
   WindowManager::CreateWindowImmediate(WindowHandler::InfoIAP, [](auto& window) {
     window.SetHeaderText(LocalizationManager::GetTextByKey("Congratulations_1"));

@@ -187,7 +187,8 @@ void RookiePacksLogic::OnSaveGameLoad(const std::vector<int>& newStates, const s
     ExpireIfOutgrown(index);
     if (itemRewardExpired[index] == 1 && itemToShow == packItems[index]) TakeOffOffer();
   }
-  run.SetStartDate(OfferRun::ImportedDate(startDate, Calendar::Now(), "Error in reading rookie pack date =>" + startDate));
+  run.SetStartDate(
+      OfferRun::ImportedDate(startDate, Calendar::Now(), "Error in reading rookie pack date =>" + startDate));
 }
 
 void RookiePacksLogic::ExpireIfOutgrown(int index) {

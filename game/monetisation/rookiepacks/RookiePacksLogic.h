@@ -43,7 +43,8 @@ class RookiePacksLogic : public AdditionalIAPLogic {
   static std::string TimerText(TimeSpan left);  // "49:05:03"
 
   // For a saved game.
-  void OnSaveGameLoad(const std::vector<int>& newStates, const std::vector<int>& newExpired, const std::string& startDate);
+  void OnSaveGameLoad(const std::vector<int>& newStates, const std::vector<int>& newExpired,
+                      const std::string& startDate);
   std::vector<int> GetAllReceivedStates() const { return itemRewardReceived.All(); }
   std::vector<int> GetAllExpiredStates() const { return itemRewardExpired.All(); }
   std::string GetStartDate() const { return run.StartDate().ToStored(); }

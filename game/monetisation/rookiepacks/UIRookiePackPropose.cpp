@@ -65,7 +65,8 @@ void UIRookiePackPropose::ShowGoods() {
 void UIRookiePackPropose::ShowPrice() {
   float paidShare = (100 - currentData->discountAmount) / 100;
   discountText->text = Format("{0}%", currentData->discountAmount);
-  oldPriceText->text = paidShare > 0 ? std::to_string(std::lrint(static_cast<float>(currentData->costInJewels) / paidShare)) : "";
+  oldPriceText->text =
+      paidShare > 0 ? std::to_string(std::lrint(static_cast<float>(currentData->costInJewels) / paidShare)) : "";
   oldCurrencyIcon->sprite = CurrencyDataLoader::GetCurrencyIcon(Model::CurrencyType::Jewel);
   buyButton->Setup(Model::CurrencyType::Jewel, currentData->costInJewels);
   buyButton->NotEnoughtCurrency.Add(Ref(this), [this](Model::CurrencyType, int) { CheckDoubleClick(); });

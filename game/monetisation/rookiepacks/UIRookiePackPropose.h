@@ -23,8 +23,8 @@ class UIRookiePackPropose : public AWindowBase {
   Ref<Image> mainItemImage, oldCurrencyIcon;
   Ref<UIPriceButton> buyButton;
   std::vector<Ref<::UICanvas::Window::UIPaywallIAPItem>> iapItems;
-  FIELDS(UIRookiePackPropose, AWindowBase, backgroundFadeValue, showDelay, doubleClickTreshold, tittleText, discountText,
-         timerText, oldPriceText, mainItemImage, oldCurrencyIcon, buyButton, iapItems)
+  FIELDS(UIRookiePackPropose, AWindowBase, backgroundFadeValue, showDelay, doubleClickTreshold, tittleText,
+         discountText, timerText, oldPriceText, mainItemImage, oldCurrencyIcon, buyButton, iapItems)
 
   void OnCreated() override;
   void OnStart() override;

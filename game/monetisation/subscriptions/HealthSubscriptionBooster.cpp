@@ -27,13 +27,15 @@ void HealthSubscriptionBooster::Activate() {
   if (TankModeLevelLogic::Instance && TankModeLevelLogic::Instance->CurrentPlayerTank)
     UpdatePlayerTankHealth({});
   else
-    EventManager::AddListener(GameEventType::ON_PLAYER_SPAWNED, this, &HealthSubscriptionBooster::UpdatePlayerTankHealth);
+    EventManager::AddListener(GameEventType::ON_PLAYER_SPAWNED, this,
+                              &HealthSubscriptionBooster::UpdatePlayerTankHealth);
 }
 
 void HealthSubscriptionBooster::Deactivate() {
   Logic::Global::LevelLogic::PlayerSpawned.Remove(this, &HealthSubscriptionBooster::UpdatePlayerWeaponHealth);
   Logic::Towers::Tower::PlayerTowerSpawned.Remove(this, &HealthSubscriptionBooster::UpdatePlayerTowerHealth);
-  EventManager::RemoveListener(GameEventType::ON_PLAYER_SPAWNED, this, &HealthSubscriptionBooster::UpdatePlayerTankHealth);
+  EventManager::RemoveListener(GameEventType::ON_PLAYER_SPAWNED, this,
+                               &HealthSubscriptionBooster::UpdatePlayerTankHealth);
 }
 
 void HealthSubscriptionBooster::UpdatePlayerWeaponHealth() {

@@ -20,4 +20,6 @@ void SubscriptionAnalytic::OnSubscriptionBought(PurchaseType purchaseType) {
 
 void SubscriptionAnalytic::OnInfoButtonClicked() { GameMessages::SendAnalyticsEvent("Subscription_InfoClicked", {}); }
 void SubscriptionAnalytic::OnRewardChestTaken() { GameMessages::SendAnalyticsEvent("Subscription_ChestTaken", {}); }
-void SubscriptionAnalytic::OnActiveWindowOpen() { GameMessages::SendAnalyticsEvent("Subscription_ActiveWindowOpen", {}); }
+void SubscriptionAnalytic::OnActiveWindowOpen() {
+  GameMessages::SendAnalyticsEvent("Subscription_ActiveWindowOpen", {});
+}

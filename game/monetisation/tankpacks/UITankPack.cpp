@@ -112,7 +112,8 @@ void UITankPack::PresentItems(const IPack::ItemList& goods) {
   for (size_t i = 0; i < contnetLabels.size(); i++) {
     bool isUsed = i < std::min(goods.size(), items.size());
     contnetLabels[i]->object.SetActive(isUsed);
-    if (isUsed) contnetLabels[i]->text = "- " + LocalizationManager::GetTextByKey(GamePrizeHelper::GetItemTitle(goods[i].item));
+    if (isUsed)
+      contnetLabels[i]->text = "- " + LocalizationManager::GetTextByKey(GamePrizeHelper::GetItemTitle(goods[i].item));
   }
 }
 

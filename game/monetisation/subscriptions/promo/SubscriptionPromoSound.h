@@ -18,8 +18,8 @@ class SubscriptionPromoSound : public Asset {
   FIELDS(SubscriptionPromoSound, Asset, soundName, useTargetSound, loop, volume, maxAmountOnScene, pitch, chanel)
 
   void Play(int instanceId) const {
-    SoundsManager::PlaySound(soundName, useTargetSound.Value(), instanceId, loop ? SoundRepeat::Loop : SoundRepeat::Once,
-                             {volume, maxAmountOnScene, pitch, chanel});
+    SoundsManager::PlaySound(soundName, useTargetSound.Value(), instanceId,
+                             loop ? SoundRepeat::Loop : SoundRepeat::Once, {volume, maxAmountOnScene, pitch, chanel});
   }
 
   void Stop(int instanceId) const {

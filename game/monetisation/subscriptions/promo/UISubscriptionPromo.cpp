@@ -1,8 +1,8 @@
 #include "game/monetisation/subscriptions/promo/UISubscriptionPromo.h"
 
-#include "game/core/text/LocalizationManager.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/core/text/LocalizationManager.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/subscriptions/Subscriptions.h"
 #include "game/monetisation/subscriptions/promo/SubscriptionPromoHolder.h"
@@ -37,7 +37,9 @@ void UISubscriptionPromo::CreateFinger() {
 
 void UISubscriptionPromo::OnStart() { SoundsManager::BackgroundMusicStack.PlayMusic(*this, SoundName, 0.8f); }
 
-void UISubscriptionPromo::OnStartSceneChange(const std::string&) { SoundsManager::BackgroundMusicStack.StopMusic(*this); }
+void UISubscriptionPromo::OnStartSceneChange(const std::string&) {
+  SoundsManager::BackgroundMusicStack.StopMusic(*this);
+}
 
 void UISubscriptionPromo::OnFrameStarted() {
   panelTitle->text = LocalizationManager::GetTextByKey(data.at(currentPromoIndex).TitleKey);

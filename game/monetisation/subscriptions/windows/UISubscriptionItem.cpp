@@ -20,7 +20,8 @@ void UISubscriptionItem::Initialize(const SubscriptionListItem& item, std::funct
     oldPrice->object.SetActive(false);
     return;
   }
-  oldPrice->SetDataFromCode(cachedType, static_cast<float>(100 - item.Discount()) / 100, item.DefaultPriceNonDiscount());
+  oldPrice->SetDataFromCode(cachedType, static_cast<float>(100 - item.Discount()) / 100,
+                            item.DefaultPriceNonDiscount());
   discountAmount->text = Format("{0}% Off", item.Discount());
 }
 

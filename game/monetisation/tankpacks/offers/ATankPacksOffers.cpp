@@ -1,8 +1,8 @@
 #include "game/monetisation/tankpacks/offers/ATankPacksOffers.h"
 
 #include "game/core/scenes/InitController.h"
-#include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/tankpacks/TankPacksManager.h"
 #include "runtime/math/Random.h"
 
@@ -24,8 +24,8 @@ void ATankPacksOffers::Propose(std::optional<SceneType> scene) {
 }
 
 ATankPacksOffers::Key ATankPacksOffers::KeyForEachLevel(const std::string& key) {
-  return std::make_shared<OfferPropositionKey>(key,
-                                               [] { return std::to_string(InitController::instance->currentMapLevel); });
+  return std::make_shared<OfferPropositionKey>(
+      key, [] { return std::to_string(InitController::instance->currentMapLevel); });
 }
 
 std::vector<int> ATankPacksOffers::IndexesOf(std::vector<int> levelNumbers) {

@@ -13,10 +13,11 @@ class MainMenuOffers : public ScheduleWindowOffers {
  protected:
   void CreateConditions(Conditions& conditions, Key& propositionKey) override {
     propositionKey = std::make_shared<OfferPropositionKey>("tank pack in main menu", [] { return ""; });
-    conditions = ConditionsBuilder::WhenSceneLoadingRequested(SceneType::SceneMainMenu)
-                     .IfLostPerSessionInRange(RangedInt::GreaterOrEquals(minLostCount))
-                     .WithOneSessionPropositionsCountInRange(RangedInt::LessThan(maxOneSessionPropositionCount), propositionKey)
-                     .Build();
+    conditions =
+        ConditionsBuilder::WhenSceneLoadingRequested(SceneType::SceneMainMenu)
+            .IfLostPerSessionInRange(RangedInt::GreaterOrEquals(minLostCount))
+            .WithOneSessionPropositionsCountInRange(RangedInt::LessThan(maxOneSessionPropositionCount), propositionKey)
+            .Build();
   }
 };
 

@@ -2,7 +2,6 @@
 #include <functional>
 #include <string>
 
-
 namespace Logic::IAP::TankPacks {
 
 // The name under which the showings of an offer are counted.

@@ -13,12 +13,13 @@ class ShopOffers : public ScheduleWindowOffers {
  protected:
   void CreateConditions(Conditions& conditions, Key& propositionKey) override {
     propositionKey = KeyForEachLevel("tank pack in shop after lost");
-    conditions = ConditionsBuilder::WhenSceneLoadingRequested(SceneType::SceneShop)
-                     .IfSceneLoadingRequestedRightAfterLevelCompleted(std::nullopt)
-                     .IfLastLevelLost({})
-                     .IfLostPerSessionInRange(RangedInt::GreaterOrEquals(minLostCount))
-                     .WithOneSessionPropositionsCountInRange(RangedInt::LessThan(maxOneSessionPropositionCount), propositionKey)
-                     .Build();
+    conditions =
+        ConditionsBuilder::WhenSceneLoadingRequested(SceneType::SceneShop)
+            .IfSceneLoadingRequestedRightAfterLevelCompleted(std::nullopt)
+            .IfLastLevelLost({})
+            .IfLostPerSessionInRange(RangedInt::GreaterOrEquals(minLostCount))
+            .WithOneSessionPropositionsCountInRange(RangedInt::LessThan(maxOneSessionPropositionCount), propositionKey)
+            .Build();
   }
 };
 

@@ -45,8 +45,8 @@ void RestartRequested::Initialize() {
 
 void SceneLoadingRequestedRightfterLevelCompleted::Initialize() {
   AtTankLevelEnd(this, [this](bool) { LevelCompleted = true; });
-  Observers::SceneLoadingRequestForObservers.Add(Ref(this),
-                                                 [this](const std::string& name) { LastRequest = RequestedScene(name); });
+  Observers::SceneLoadingRequestForObservers.Add(
+      Ref(this), [this](const std::string& name) { LastRequest = RequestedScene(name); });
   AtSceneRequestMove(this, LevelCompleted, IsValid);
 }
 

@@ -1,12 +1,12 @@
 #pragma once
 #include <map>
 #include <memory>
-#include <typeindex>
 #include <optional>
+#include <typeindex>
 
+#include "game/monetisation/tankpacks/rules/OfferListener.h"
 #include "game/ui/framework/windows/SceneType.h"
 #include "runtime/object/Event.h"
-#include "game/monetisation/tankpacks/rules/OfferListener.h"
 
 namespace Logic::IAP::TankPacks::Observers {
 

@@ -1,9 +1,9 @@
 #pragma once
 #include <optional>
 
+#include "game/monetisation/tankpacks/rules/OfferListener.h"
 #include "game/ui/framework/windows/SceneType.h"
 #include "runtime/object/Event.h"
-#include "game/monetisation/tankpacks/rules/OfferListener.h"
 
 namespace Logic::IAP::TankPacks::OffersConditions {
 
