@@ -10,7 +10,7 @@
 #include "game/meta/map/MainMapCameraController.h"
 #include "game/meta/map/MapIslandContainer.h"
 #include "game/meta/map/islands/MainMapIsland.h"
-#include "game/meta/map/markers/MainMapBonusMarker.h"
+#include "game/meta/map/bonus/MainMapBonusMarker.h"
 #include "game/meta/map/markers/MainMapMarker.h"
 #include "game/meta/map/strip/MainMapLoadNewLevelPlate.h"
 #include "game/meta/map/strip/UnderConstructionEpisode.h"

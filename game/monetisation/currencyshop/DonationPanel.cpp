@@ -5,7 +5,7 @@
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "game/monetisation/analytics/Analytics.h"
 #include "game/monetisation/currencyshop/blocks/DonationPanelContentBlock.h"
-#include "game/monetisation/store/UIBonusIAPInfoWindow.h"
+#include "game/monetisation/bonusitems/UIBonusIAPInfoWindow.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/layout/ComplexContentFitter.h"
 #include "game/ui/framework/layout/ControllableScroll.h"
