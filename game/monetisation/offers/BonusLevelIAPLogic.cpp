@@ -153,14 +153,14 @@ void BonusLevelIAPLogic::Grant(const BonusIAPItem& item) {
     case Shields: return ShieldController::Instance().BuyShieldPack(item.shieldData->shieldType, 0, false, false);
     case GroundDefences:
       return GroundDefenceManager::Instance().AddDefenceAsPrize(item.groundDefenceData->prefabType, item.itemCount);
-    case TowerSlot: return towers.AddWeaponsAsPrize(item.towerWeaponData->weaponType, item.itemCount);
+    case TowerSlot: return towers.AddWeaponsAsPrize(item.towerWeaponData->type, item.itemCount);
     case Armour:
       ClothesManager::Instance().BuyEntireSet(item.clothesSetData, false);
       return DebugLog("Receive clothes reward " + item.clothesSetData->Name());
     case Skills:
       SkillsManager::Instance().AddSkillAsPrize(item.skillData->skillType, item.itemCount);
       return DebugLog(Format("Receive skill reward {0}", ToText(item.skillData->skillType)));
-    case TowerSpecialSlot: return towers.specialTowerWeapons->BuySpecialWeapon(item.specialWeaponData->weaponType, true);
+    case TowerSpecialSlot: return towers.specialTowerWeapons->BuySpecialWeapon(item.specialWeaponData->type, true);
     case None: return Log::Error(Format("There is no bonusIAP reward for {0} block", item.index));
     default: return;
   }

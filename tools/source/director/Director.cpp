@@ -23,6 +23,7 @@ void Director::Start() {
   if (std::exchange(gameStarted, true)) return;
   if (skipsTerms) Saved::SetInt(Tovplug::TovStrings::TermsPrivacyPopupShownKey, 1);
   if (skipsFirstLevel) Saved::SetInt("FirstGameEnter", 1);
+  if (skipsFirstLevel && !Saved::Has("PreIntro")) Saved::SetInt("PreIntro", 1);  // nor does a comic follow Day 1
   FirstScenes::Enter();
   Frame();
 }

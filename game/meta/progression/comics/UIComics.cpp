@@ -23,9 +23,7 @@ void PlayCadreClip(Ref<AudioSource> source, Ref<Sound> clip, float volume) {
   FieldTo(source, &AudioSource::volume, volume, 1).Clock(Clock::Real);
 }
 
-// A change of scene gives the time back as it found it.
 void LeaveComicsFor(SceneIndex scene) {
-  PauseStack::ForceRestoreAndUnpause();
   LoadingScreen::instance->LoadScene(ToText(scene), false);
 }
 }  // namespace
