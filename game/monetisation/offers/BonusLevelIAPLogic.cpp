@@ -35,7 +35,6 @@ Routine BonusLevelIAPLogic::CatchUp() {
   co_await NextFrame();
   RecheckItems();
   co_await Seconds(2);
-  OnBundleLoaded();
   co_await Until([this] { return playerBundleLoaded; });
   RecheckItemsToShow();
 }
@@ -111,7 +110,7 @@ void BonusLevelIAPLogic::BuyBonusIAPItem(PurchaseType type) {
   }
   GameCurrencyManager::Instance().SubtractCurrency(jewel, price);
   ReceiveReward(index, true, false);
-  DodIrAreZezuzuvirIrarar::ItemPurchased(ToText(type), "Bonus", price, jewel);
+  AnalyticAdditional::DodIrAreZezuzuvirIrarar::ItemPurchased(ToText(type), "Bonus", price, jewel);
 }
 
 void BonusLevelIAPLogic::OnItemPurchaseComplete(const std::string& purchaseId, bool autoRestore) {

@@ -40,7 +40,7 @@ void MainMapSecretLevelMarker::CheckStateMarker() {
 
   bool showsEpisodes = MainMapController::IsMapStateEpisode();
   bool isShown = showsEpisodes && MainMapController::instance->CurrentCompany() == IslandCompany::Default;
-  int reached = Logic::Global::DataManager::instance->LastOpenedLevel();
+  int reached = Logic::Global::DataManager::instance->LastOpenedLevel;
   if (isShown && reached >= secrets.SecretLevelsData().allowSecretLevelAfterLevel)
     TutorialManager::Instance().ShowTutorial(TutorialType::TutorialMapOwlTable);
   markerItem->SetActive(isShown);

@@ -26,7 +26,7 @@ void UIBonusLevelsWindow::OnEnabled() {
   windowOpened = true;
   InputManager::Instance().isMapBlockInput = true;
   bannerBreak.Begin();
-  ShopUnlockMessageManager::Instance().BonusWindowOpened();
+  Logic::Additional::ShopUnlockMessageManager::Instance().BonusWindowOpened();
 }
 
 void UIBonusLevelsWindow::OnStart() {

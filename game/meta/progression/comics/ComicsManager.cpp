@@ -64,7 +64,7 @@ void ComicsManager::SetComicsState(ComicsStoryType type, int state) { Saved::Set
 void ComicsManager::CheckCurrentSave() {
   const Logic::Global::DataManager& progress = *Logic::Global::DataManager::instance;
   for (Ref<ComicsData> comics : allComics) {
-    bool isPastOpening = comics->comicsType == ComicsStoryType::PreIntro && progress.LastOpenedLevel() > 0;
+    bool isPastOpening = comics->comicsType == ComicsStoryType::PreIntro && progress.LastOpenedLevel > 0;
     if (isPastOpening || progress.GetLevelStatistics(comics->levelToMarkComics - 1) > 0) ComicsWatched(comics->comicsType);
   }
 }

@@ -130,7 +130,7 @@ void UIComics::Finish() {
 void UIComics::BringBackGameMusic() { SoundsManager::Instance().MusicVolumeFade(0.75f, 1.5f); }
 
 void UIComics::ChangeScene() {
-  if (Logic::Global::DataManager::instance->LastOpenedLevel() != 0) return LeaveComicsFor(SceneIndex::MainScene);
+  if (Logic::Global::DataManager::instance->LastOpenedLevel != 0) return LeaveComicsFor(SceneIndex::MainScene);
   InitController::instance->LevelSelected(0);
   LeaveComicsFor(cachedComics->GoToScene);
 }

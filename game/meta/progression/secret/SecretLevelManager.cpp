@@ -33,7 +33,7 @@ void SecretLevelManager::SecretLevelComplete() {
   slotsContainer.isPuzzleComplete = false;
   slotsContainer.indexSecretLevel++;
   SetSlotContainer({}, {});
-  ShopUnlockMessageManager::Instance().CheckSecretLevelState();
+  Logic::Additional::ShopUnlockMessageManager::Instance().CheckSecretLevelState();
 
   using enum GameTaskType;
   for (auto [task, value] : {std::pair{NewLevelComplete, 1}, {StarCollect, 3}, {LevelComplete, 1}})
@@ -51,7 +51,7 @@ void SecretLevelManager::DecrementValueCard() { AddCards(-GameConsts::needCardsF
 void SecretLevelManager::AddCards(int amount) {
   slotsContainer.cardsValue += amount;
   SaveJSon();
-  ShopUnlockMessageManager::Instance().SecretLevelCardsChanged();
+  Logic::Additional::ShopUnlockMessageManager::Instance().SecretLevelCardsChanged();
 }
 
 std::string SecretLevelManager::CardsText(int cards) {

@@ -42,8 +42,8 @@ void UIPuzzletLevels::OnCreated() {
     tutorials.ShowTutorial(TutorialType::TutorialPuzzleCardNeed);
 
   GameMessages::SecretLevels_MapButtonClick();
-  DodIrAreZezuzuvirIrarar::SecretPuzzleEnter();
-  ShopUnlockMessageManager::Instance().PuzzleSceneOpened();
+  AnalyticAdditional::DodIrAreZezuzuvirIrarar::SecretPuzzleEnter();
+  Logic::Additional::ShopUnlockMessageManager::Instance().PuzzleSceneOpened();
   ShopModeSwitcher::SetModeOutside(ShopMode::Weapon);
 }
 
@@ -167,7 +167,7 @@ void UIPuzzletLevels::OnButtonClickGoToSecretLevel() {
   Saved::SetInt(playButtonKey, 1);
   tutorials.TutorialClicked(TutorialManager::ShopTutorialState::SECRETLEVEL_PLAY, playButtonKey);
   tutorials.HideFinger();
-  DodIrAreZezuzuvirIrarar::SecretLevelEnter();
+  AnalyticAdditional::DodIrAreZezuzuvirIrarar::SecretLevelEnter();
 }
 
 // What the board tells
