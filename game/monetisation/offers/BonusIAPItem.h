@@ -1,5 +1,5 @@
 #pragma once
-#include "game/core/text/LocalizationManager.h"
+#include "game/core/text/TextKey.h"
 #include "game/data/records/PurchaseType.h"
 #include "game/data/records/ShopPanelDataType.h"
 #include "runtime/content/Asset.h"

@@ -110,7 +110,7 @@ void BonusLevelIAPLogic::BuyBonusIAPItem(PurchaseType type) {
   }
   GameCurrencyManager::Instance().SubtractCurrency(jewel, price);
   ReceiveReward(index, true, false);
-  AnalyticAdditional::DodIrAreZezuzuvirIrarar::ItemPurchased(ToText(type), "Bonus", price, jewel);
+  Logic::Additional::Modules::DodIrAreZezuzuvirIrarar::ItemPurchased(ToText(type), "Bonus", price, jewel);
 }
 
 void BonusLevelIAPLogic::OnItemPurchaseComplete(const std::string& purchaseId, bool autoRestore) {
@@ -221,7 +221,7 @@ void BonusLevelIAPLogic::ItemShowed(PurchaseType type) {
 // The way to the shop
 
 RedirectToShop BonusLevelIAPLogic::CreateShopRedirect(Ref<BonusIAPItem> cachedItem, bool afterIAPReceive) {
-  RedirectToShop redirect = RedirectToShop::Create(cachedItem->itemType);
+  RedirectToShop redirect = RedirectToShop::Create(cachedItem->itemType).SetShopMode(ShopMode::Weapon);
   if (Ref<Asset> record = cachedItem->ItemRecord()) RedirectHelper::SetItemFromData(redirect, record);
   if (afterIAPReceive) redirect.SetAutoEquip(cachedItem->GetPurchaseType());
   return redirect;

@@ -14,7 +14,7 @@ struct SlotsContainer {
   bool isPuzzleComplete = false;
   int indexSecretLevel = 0;  // goes on counting after the last one
   int cardsValue = 0;
-  std::vector<int> indexInArray, indexPuzzle;  // for each slot of the board: its place, and its piece
-  std::optional<std::vector<LevelCardCollected>> levelsCardCollected;
+  std::vector<int> indexInArray{}, indexPuzzle{};  // for each slot of the board: its place, and its piece
+  std::optional<std::vector<LevelCardCollected>> levelsCardCollected{};
   RECORD(isPuzzleComplete, indexSecretLevel, cardsValue, indexInArray, indexPuzzle, levelsCardCollected)
 };

@@ -32,7 +32,6 @@ static constexpr const char* playButtonKey = "SecretLevel_PlayButton";
 void UIPuzzletLevels::OnCreated() {
   SetPanelInfoText();
   SetButtonState();
-  SetCameraOrthographicSize();
   HideTips(true);
 
   TutorialManager& tutorials = TutorialManager::Instance();
@@ -42,7 +41,7 @@ void UIPuzzletLevels::OnCreated() {
     tutorials.ShowTutorial(TutorialType::TutorialPuzzleCardNeed);
 
   GameMessages::SecretLevels_MapButtonClick();
-  AnalyticAdditional::DodIrAreZezuzuvirIrarar::SecretPuzzleEnter();
+  Logic::Additional::Modules::DodIrAreZezuzuvirIrarar::SecretPuzzleEnter();
   Logic::Additional::ShopUnlockMessageManager::Instance().PuzzleSceneOpened();
   ShopModeSwitcher::SetModeOutside(ShopMode::Weapon);
 }
@@ -65,6 +64,7 @@ void UIPuzzletLevels::OnDisabled() {
 }
 
 void UIPuzzletLevels::OnStart() {
+  SetCameraOrthographicSize();
   panelPuzzleInfoPosSaved = panelPuzzleInfo->Place();
   CheckScrollButtonState();
 }
@@ -167,7 +167,7 @@ void UIPuzzletLevels::OnButtonClickGoToSecretLevel() {
   Saved::SetInt(playButtonKey, 1);
   tutorials.TutorialClicked(TutorialManager::ShopTutorialState::SECRETLEVEL_PLAY, playButtonKey);
   tutorials.HideFinger();
-  AnalyticAdditional::DodIrAreZezuzuvirIrarar::SecretLevelEnter();
+  Logic::Additional::Modules::DodIrAreZezuzuvirIrarar::SecretLevelEnter();
 }
 
 // What the board tells
