@@ -121,7 +121,7 @@ void Shopper::AimAtNextRung(const Shelf& shelf) {
     if (offer.shelf == &shelf && !offer.isUpgrade && offer.price > (best ? best->price : dearestEarlyGood))
       best = offer;
   if (!best) return;
-  best->worth *= 2 * static_cast<float>(best->price) / dearestEarlyGood;
+  best->worth *= 3 * static_cast<float>(best->price) / dearestEarlyGood;
   std::erase_if(offers, [&](const Offer& offer) { return offer.shelf == &shelf; });
   offers.push_back(*best);
 }
