@@ -221,7 +221,7 @@ void BonusLevelIAPLogic::ItemShowed(PurchaseType type) {
 // The way to the shop
 
 RedirectToShop BonusLevelIAPLogic::CreateShopRedirect(Ref<BonusIAPItem> cachedItem, bool afterIAPReceive) {
-  RedirectToShop redirect = RedirectToShop::Create(cachedItem->itemType).SetShopMode(ShopMode::Weapon);
+  RedirectToShop redirect = RedirectToShop::Create(cachedItem->itemType);
   if (Ref<Asset> record = cachedItem->ItemRecord()) RedirectHelper::SetItemFromData(redirect, record);
   if (afterIAPReceive) redirect.SetAutoEquip(cachedItem->GetPurchaseType());
   return redirect;
