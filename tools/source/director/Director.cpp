@@ -3,6 +3,8 @@
 #include "game/core/scenes/InitController.h"
 #include "game/services/consent/TovStrings.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "game/data/records/story/ComicsData.h"
+#include "runtime/content/Content.h"
 #include "runtime/content/FirstScenes.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Screen.h"
@@ -23,7 +25,9 @@ void Director::Start() {
   if (std::exchange(gameStarted, true)) return;
   if (skipsTerms) Saved::SetInt(Tovplug::TovStrings::TermsPrivacyPopupShownKey, 1);
   if (skipsFirstLevel) Saved::SetInt("FirstGameEnter", 1);
-  if (skipsFirstLevel && !Saved::Has("PreIntro")) Saved::SetInt("PreIntro", 1);  // nor does a comic follow Day 1
+  if (skipsFirstLevel) Saved::SetInt("FirstOpenPrefsKey", 0);  // nor does the free gold come up by itself
+  if (skipsFirstLevel && !Saved::Has("PreIntro"))  // nor does a comic follow the ranges that are played as Day 1
+    Content::Load<ComicsData>("Data/Comics/PreIntro")->levelToShowComics = 0;
   FirstScenes::Enter();
   Frame();
 }

@@ -13,8 +13,8 @@ namespace {
 constexpr float longestWalk = 120, glance = 0.5f;
 constexpr int looksBeforeBackKey = 8;
 // In the order in which he would rather press them.
-constexpr const char* harmlessButtons[] = {"Take", "Open",  "Keep",    "Main",    "Apply", "Later",
-                                           "Home", "Leave", "Decline", "Discard", "Close"};
+constexpr const char* harmlessButtons[] = {"Take",  "Open", "Barrel(Clone)", "Keep",    "Main",    "Apply",
+                                           "Later", "Home", "Leave",         "Decline", "Discard", "Close"};
 // They are no windows of the game: cards that come from outside, and the comics.
 constexpr const char* cardButtons[] = {"TermsPrivacyPopup/Panel/Continue", "ConsentCard/Panel/Accept",
                                        "Advert/Panel/Close", "ComicsCanvas/Skip", "Purchase/Panel/Buttons/Cancel"};

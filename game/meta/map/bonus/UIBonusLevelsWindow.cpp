@@ -10,6 +10,8 @@
 #include "game/services/bundles/AssetBundleManager.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/level/notices/ShopUnlockMessageManager.h"
+#include "runtime/canvas/Canvas.h"
+#include "runtime/graphics/renderers/Renderer.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Tween.h"
 
@@ -71,6 +73,15 @@ void UIBonusLevelsWindow::ShowTutorial() {
   TutorialManager::Instance().ShowFinger(place.x, place.y, TutorialManager::ShopTutorialState::SIMPLE_FINGER, fingerScale,
                                          nullptr, 1, 0, "UI");
   TutorialManager::Instance().TutorialRequest(key);
+  StartRoutine(RaiseFinger());
+}
+
+// It is made to stay below all windows.
+Routine UIBonusLevelsWindow::RaiseFinger() {
+  Ref<SceneObject> older = TutorialManager::Instance().finger;
+  co_await Until([older] { return TutorialManager::Instance().finger && TutorialManager::Instance().finger != older; });
+  int order = Canvas()->order;
+  for (Ref<Renderer> look : TutorialManager::Instance().finger->GetAllBelow<Renderer>()) look->order = ++order;
 }
 
 void UIBonusLevelsWindow::ShopRedirect() {

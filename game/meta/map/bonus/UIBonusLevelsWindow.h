@@ -34,6 +34,7 @@ class UIBonusLevelsWindow : public AWindowBase {
 
  private:
   bool IsBlockDelivered(int block) const;
+  Routine RaiseFinger();
   void ShowEffects(bool areShown);
   void ShowEffectsAfter(float seconds, bool areShown);
 
