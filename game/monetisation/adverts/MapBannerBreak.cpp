@@ -5,7 +5,8 @@
 #include "game/monetisation/adverts/Start_Ads.h"
 
 void MapBannerBreak::Begin() {
-  bannerWasShown = Helper::IsActiveScene(SceneIndex::MapScene) && Start_Ads::instance && Start_Ads::instance->IsBannerShown();
+  bannerWasShown =
+      Helper::IsActiveScene(SceneIndex::MapScene) && Start_Ads::instance && Start_Ads::instance->IsBannerShown();
   if (bannerWasShown) Start_Ads::instance->Hide_Small_Baner(false);
 }
 

@@ -4,6 +4,7 @@
 
 int BonusBlock::CountWon(int block) {
   int won = 0;
-  for (int i = 0; i < levels; i++) won += Logic::Global::DataManager::instance->GetBonusLevelStatistics(block * levels + i) > 0;
+  for (int i = 0; i < levels; i++)
+    won += Logic::Global::DataManager::instance->GetBonusLevelStatistics(block * levels + i) > 0;
   return won;
 }

@@ -50,10 +50,11 @@ void BonusLevelChest::OnInfoButtonClick() {
   if (!bundleLoaded) return;
   if (!cachedItem) return Log::Error(Format("Cannot load {0} item", bonusBlock));
   PurchaseType type = cachedItem->GetPurchaseType();
-  WindowManager::CreateWindowImmediate(WindowHandler::BonusIapInfoWindow, [type](UICanvas::Window::UIBonusIAPInfoWindow& info) {
-    info.SetAsInfoWindow();
-    info.SetData(type);
-  });
+  WindowManager::CreateWindowImmediate(WindowHandler::BonusIapInfoWindow,
+                                       [type](UICanvas::Window::UIBonusIAPInfoWindow& info) {
+                                         info.SetAsInfoWindow();
+                                         info.SetData(type);
+                                       });
   GameMessages::BonusIAP_BonusWindow_OpenInfo(ToText(type), isOpened);
   SoundsManager::PlaySound("Click");
 }

@@ -81,7 +81,9 @@ bool BonusLevelIAPLogic::IsItemUnblocked(PurchaseType type) const {
 
 // Winning and buying
 
-bool BonusLevelIAPLogic::RecheckBonusBlock(int blockIndex) { return BonusBlock::CountWon(blockIndex) == BonusBlock::levels; }
+bool BonusLevelIAPLogic::RecheckBonusBlock(int blockIndex) {
+  return BonusBlock::CountWon(blockIndex) == BonusBlock::levels;
+}
 
 void BonusLevelIAPLogic::RecheckItems() {
   if (GetBonusItemsCount() * BonusBlock::levels < Global::DataManager::instance->allowedBonusLevelCount)
@@ -93,7 +95,8 @@ void BonusLevelIAPLogic::RecheckItems() {
 void BonusLevelIAPLogic::OnBonusLevelComplete(int index) {
   int block = index / BonusBlock::levels;
   DebugLog(Format("Check reward for {0} bonus block", block));
-  if (block < GetBonusItemsCount() && rewardReceived[block] == 0 && RecheckBonusBlock(block)) ReceiveReward(block, false, false);
+  if (block < GetBonusItemsCount() && rewardReceived[block] == 0 && RecheckBonusBlock(block))
+    ReceiveReward(block, false, false);
 }
 
 void BonusLevelIAPLogic::BuyBonusIAPItem(PurchaseType type) {

@@ -3,8 +3,8 @@
 #include "game/tutorials/legacy/TutorialBase.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
-#include "runtime/content/Content.h"
 #include "runtime/canvas/Canvas.h"
+#include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
 
 namespace {

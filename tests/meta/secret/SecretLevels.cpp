@@ -25,7 +25,8 @@ TEST_F(SecretLevels, KeepSurplusCardsAndOfferTheLastPuzzleAgain) {
   EXPECT_EQ(Secrets().GetIndexSecretLevel(), 2);
   EXPECT_EQ(SaveFile::Read(File()),
             R"({"isPuzzleComplete":false,"indexSecretLevel":3,"cardsValue":5,"indexInArray":[],"indexPuzzle":[],)"
-            R"("levelsCardCollected":null})" "\n");
+            R"("levelsCardCollected":null})"
+            "\n");
 }
 
 TEST_F(SecretLevels, CountNoMoreOwlsThanADayHas) {

@@ -1,9 +1,9 @@
 #include "tools/source/director/Director.h"
 
 #include "game/core/scenes/InitController.h"
+#include "game/data/records/story/ComicsData.h"
 #include "game/services/consent/TovStrings.h"
 #include "game/ui/framework/windows/WindowManager.h"
-#include "game/data/records/story/ComicsData.h"
 #include "runtime/content/Content.h"
 #include "runtime/content/FirstScenes.h"
 #include "runtime/graphics/Camera.h"

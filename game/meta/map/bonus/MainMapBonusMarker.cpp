@@ -19,7 +19,8 @@
 void MainMapBonusMarker::SetStarsList() {
   amountStarsForLevel.clear();
   for (int i = 0; i < GameConsts::amountBonusLevelsInSeason; i++)
-    amountStarsForLevel.push_back(GameConsts::needStarsForOpenBonusMarker + i * GameConsts::needStarsForOpenNextBonusLevel);
+    amountStarsForLevel.push_back(GameConsts::needStarsForOpenBonusMarker +
+                                  i * GameConsts::needStarsForOpenNextBonusLevel);
 }
 
 void MainMapBonusMarker::OnStart() {
@@ -33,10 +34,13 @@ Routine MainMapBonusMarker::CheckInNextFrame() {
   CheckStateMarker();
 }
 
-void MainMapBonusMarker::OnClicked() { isButtooInteractable ? map->OnButtonClickOpenBonusLevelWindow() : tooltip->Show(); }
+void MainMapBonusMarker::OnClicked() {
+  isButtooInteractable ? map->OnButtonClickOpenBonusLevelWindow() : tooltip->Show();
+}
 
 void MainMapBonusMarker::CheckStateMarker() {
-  bool isEnabled = MainMapController::IsMapStateEpisode() && MainMapController::instance->CurrentCompany() == IslandCompany::Default;
+  bool isEnabled =
+      MainMapController::IsMapStateEpisode() && MainMapController::instance->CurrentCompany() == IslandCompany::Default;
   if (isEnabled) {
     SetMark();
     SetText();
@@ -73,7 +77,8 @@ void MainMapBonusMarker::SetButtonIntractable(bool isEnabled) {
   isButtooInteractable = isEnabled;
   if (!iconMaterialCopy) iconMaterialCopy = Content::CopyRecord(grayscaleMaterial);
   Color tint = isEnabled ? normalTint : grayscaleTint;
-  iconMaterialCopy->SetNumber(MatPropName_GrayscaleEffectAmount, isEnabled ? normalEffectAmount : grayscaleEffectAmount);
+  iconMaterialCopy->SetNumber(MatPropName_GrayscaleEffectAmount,
+                              isEnabled ? normalEffectAmount : grayscaleEffectAmount);
   iconMaterialCopy->SetVector(MatPropName_GrayscaleTint, {tint.r, tint.g, tint.b, tint.a});
   for (Ref<Graphic> icon : grayscaleIcons) icon->material = iconMaterialCopy;
 }

@@ -28,8 +28,8 @@ class MainMapBonusMarker : public Component {
   Ref<UITips> tooltip;
   Ref<Button> button;
   Ref<Logic::UI::UIMainMap> map;
-  FIELDS(MainMapBonusMarker, Component, markerItem, mark, valueStarsText, cachedCanvas, grayscaleMaterial, grayscaleTint,
-         normalTint, grayscaleEffectAmount, normalEffectAmount, grayscaleIcons, tooltip, button, map)
+  FIELDS(MainMapBonusMarker, Component, markerItem, mark, valueStarsText, cachedCanvas, grayscaleMaterial,
+         grayscaleTint, normalTint, grayscaleEffectAmount, normalEffectAmount, grayscaleIcons, tooltip, button, map)
 
   const std::vector<int>& AmountStarsForLevel() const { return amountStarsForLevel; }
   void SetStarsList();

@@ -16,7 +16,8 @@ void MainMapSecretLevelMarker::OnEnabled() {
 }
 
 void MainMapSecretLevelMarker::OnDisabled() {
-  EventManager::RemoveListener(GameEventType::ON_MAINMAP_LOADING_SCREEN_FADE_OUT, this, &Self::OnEventHolderShowTutorial);
+  EventManager::RemoveListener(GameEventType::ON_MAINMAP_LOADING_SCREEN_FADE_OUT, this,
+                               &Self::OnEventHolderShowTutorial);
 }
 
 void MainMapSecretLevelMarker::OnStart() {

@@ -53,7 +53,8 @@ void UIBonusLevelsWindow::SetBonusLevelItem() {
   for (int block = 0; block < std::ssize(bonusLocks); block++) {
     bool isLocked = !IsBlockDelivered(block);
     bonusLocks[block]->SetActive(isLocked);
-    for (int i = 0; isLocked && i < BonusBlock::levels; i++) items.at(block * BonusBlock::levels + i)->PartialSeasonBlock();
+    for (int i = 0; isLocked && i < BonusBlock::levels; i++)
+      items.at(block * BonusBlock::levels + i)->PartialSeasonBlock();
   }
   for (Ref<View::BonusLevelChest> chest : chests) chest->SetState(this);
 }
@@ -61,7 +62,8 @@ void UIBonusLevelsWindow::SetBonusLevelItem() {
 // An island that comes in a bundle may bring only some of its bonus levels.
 bool UIBonusLevelsWindow::IsBlockDelivered(int block) const {
   int min = 0, max = 0;
-  if (!AssetBundleManager::Instance().TryGetBonusLevels(MainMapController::instance->CurrentIsland(), min, max)) return true;
+  if (!AssetBundleManager::Instance().TryGetBonusLevels(MainMapController::instance->CurrentIsland(), min, max))
+    return true;
   int first = items.at(block * BonusBlock::levels)->GetBonusLevelIndex() + 1;
   return first >= min && first + BonusBlock::levels - 1 <= max;
 }
@@ -70,8 +72,8 @@ void UIBonusLevelsWindow::ShowTutorial() {
   std::string key = BonusLevelItem::EnteredKey(0);
   if (Saved::Has(key) || Saved::Has("BonusLevelMarker")) return;
   Vector2 place = Vector2(items.front()->transform.Position()) + fingerOffset;
-  TutorialManager::Instance().ShowFinger(place.x, place.y, TutorialManager::ShopTutorialState::SIMPLE_FINGER, fingerScale,
-                                         nullptr, 1, 0, "UI");
+  TutorialManager::Instance().ShowFinger(place.x, place.y, TutorialManager::ShopTutorialState::SIMPLE_FINGER,
+                                         fingerScale, nullptr, 1, 0, "UI");
   TutorialManager::Instance().TutorialRequest(key);
   StartRoutine(RaiseFinger());
 }

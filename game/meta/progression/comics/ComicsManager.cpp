@@ -19,7 +19,8 @@ void ComicsManager::OnStart() {
 }
 
 bool ComicsManager::TryShowComicsInLevel(int levelIndex) {
-  auto found = std::ranges::find_if(allComics, [&](Ref<ComicsData> comics) { return comics->levelToShowComics == levelIndex + 1; });
+  auto found = std::ranges::find_if(
+      allComics, [&](Ref<ComicsData> comics) { return comics->levelToShowComics == levelIndex + 1; });
   if (found == allComics.end() || IsComicsAlreadyPlayed((*found)->comicsType)) return false;
   ShowComics((*found)->comicsType, false);
   return true;
@@ -65,7 +66,8 @@ void ComicsManager::CheckCurrentSave() {
   const Logic::Global::DataManager& progress = *Logic::Global::DataManager::instance;
   for (Ref<ComicsData> comics : allComics) {
     bool isPastOpening = comics->comicsType == ComicsStoryType::PreIntro && progress.LastOpenedLevel > 0;
-    if (isPastOpening || progress.GetLevelStatistics(comics->levelToMarkComics - 1) > 0) ComicsWatched(comics->comicsType);
+    if (isPastOpening || progress.GetLevelStatistics(comics->levelToMarkComics - 1) > 0)
+      ComicsWatched(comics->comicsType);
   }
 }
 

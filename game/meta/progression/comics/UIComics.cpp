@@ -23,9 +23,7 @@ void PlayCadreClip(Ref<AudioSource> source, Ref<Sound> clip, float volume) {
   FieldTo(source, &AudioSource::volume, volume, 1).Clock(Clock::Real);
 }
 
-void LeaveComicsFor(SceneIndex scene) {
-  LoadingScreen::instance->LoadScene(ToText(scene), false);
-}
+void LeaveComicsFor(SceneIndex scene) { LoadingScreen::instance->LoadScene(ToText(scene), false); }
 }  // namespace
 
 void UIComics::OnCreated() {

@@ -13,7 +13,9 @@ void ClosePuzzle::OnCreated() {
   text->text = LocalizationManager::GetTextByKey("Minigame_block");
 }
 
-void ClosePuzzle::OnEnabled() { EventManager::AddListener(GameEventType::ON_PUZZLE_SCROLL, this, &Self::OnPuzzleScroll); }
+void ClosePuzzle::OnEnabled() {
+  EventManager::AddListener(GameEventType::ON_PUZZLE_SCROLL, this, &Self::OnPuzzleScroll);
+}
 
 void ClosePuzzle::OnDisabled() {
   KillTween();

@@ -13,7 +13,9 @@
 #include "runtime/time/Tween.h"
 
 namespace {
-const SecretLevel& PuzzleAt(int index) { return SecretLevelManager::Instance().SecretLevelsData().secretLevel.at(index); }
+const SecretLevel& PuzzleAt(int index) {
+  return SecretLevelManager::Instance().SecretLevelsData().secretLevel.at(index);
+}
 
 void FadeOrSet(Ref<SpriteRenderer> renderer, float alpha, float duration) {
   if (duration > 0)
@@ -58,7 +60,8 @@ void PuzzleController::SetPuzzle(int index) {
 
 void PuzzleController::LoadSprites(int index) {
   allSprites.clear();
-  for (Ref<Sprite> sprite : Content::LoadAll<Sprite>(PuzzleAt(index).atlasPuzzlePath)) allSprites[sprite->Name()] = sprite;
+  for (Ref<Sprite> sprite : Content::LoadAll<Sprite>(PuzzleAt(index).atlasPuzzlePath))
+    allSprites[sprite->Name()] = sprite;
   SetBackground(allSprites.at("background"));
 }
 
@@ -77,11 +80,13 @@ void PuzzleController::Deal(int index, int cards) {
 }
 
 void PuzzleController::Place(int piece, int position) {
-  slots.at(position)->SetSlot(allSprites.at(std::to_string(piece)), allSprites.at("border"), allSprites.at("glow"), position);
+  slots.at(position)->SetSlot(allSprites.at(std::to_string(piece)), allSprites.at("border"), allSprites.at("glow"),
+                              position);
 }
 
 void PuzzleController::ClearSlots(Ref<Sprite> border) {
-  for (int position = 0; position < std::ssize(slots); position++) slots[position]->SetSlot(nullptr, border, nullptr, position);
+  for (int position = 0; position < std::ssize(slots); position++)
+    slots[position]->SetSlot(nullptr, border, nullptr, position);
 }
 
 void PuzzleController::SetPuzzleForScroll(int index, int cardsValue) {
@@ -167,7 +172,8 @@ void PuzzleController::SetGlowFade(float fadeValue, float duration) {
 }
 
 void PuzzleController::BorderSlotFade(float value, float duration, bool isCheckSetSlot) {
-  for (Ref<SecretLevelSlot> slot : slots) FadeOrSet(slot->border, isCheckSetSlot && slot->IsSlotSet ? 0 : value, duration);
+  for (Ref<SecretLevelSlot> slot : slots)
+    FadeOrSet(slot->border, isCheckSetSlot && slot->IsSlotSet ? 0 : value, duration);
 }
 
 void PuzzleController::BorderSlotColor(Color color, float duration) {

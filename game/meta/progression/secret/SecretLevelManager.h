@@ -3,7 +3,8 @@
 #include "game/data/records/story/SecretLevelsData.h"
 #include "game/meta/progression/secret/SlotsContainer.h"
 
-// Owls drop cards, the cards make a puzzle, and the puzzle opens a secret level. This keeps how far the player has come.
+// Owls drop cards, the cards make a puzzle, and the puzzle opens a secret level. This keeps how far the player has
+// come.
 class SecretLevelManager : public Singleton<SecretLevelManager> {
   FIELDS(SecretLevelManager, Singleton)
 
@@ -18,7 +19,7 @@ class SecretLevelManager : public Singleton<SecretLevelManager> {
   int GetCardsValue() const { return slotsContainer.cardsValue; }
   bool IsCardsCollectComplete() const;
   void IncrementValueCard() { AddCards(1); }
-  void DecrementValueCard();  // by the cards of a whole puzzle
+  void DecrementValueCard();                // by the cards of a whole puzzle
   static std::string CardsText(int cards);  // "7 / 15"
 
   void LevelCardIncrement(int levelIndex);

@@ -57,7 +57,8 @@ void UIPuzzletLevels::OnEnabled() {
 void UIPuzzletLevels::OnDisabled() {
   using enum GameEventType;
   EventManager::RemoveListener(ON_PUZZLE_COMPLETE, this, &Self::OnEventHolderPuzzleComplete);
-  EventManager::RemoveListener(ON_PUZZLE_COMPLETED_WINDOW_CLOSED, this, &Self::OnEventHolderPuzzleCompletedWindowClosed);
+  EventManager::RemoveListener(ON_PUZZLE_COMPLETED_WINDOW_CLOSED, this,
+                               &Self::OnEventHolderPuzzleCompletedWindowClosed);
   EventManager::RemoveListener(ON_PUZZLE_SCROLL, this, &Self::OnEventHolderPuzzleScroll);
   if (mapCardInformerButton) mapCardInformerButton->clicked.Remove(this, &Self::OnInformerButtonClick);
   delatButtonScale.Kill();
@@ -122,7 +123,8 @@ void UIPuzzletLevels::CheckScrollButtonState() {
 }
 
 Tween UIPuzzletLevels::Slide(Ref<RectTransform> element, Vector2 place) {
-  return TweenValue(element->Place(), place, durationAnim, [element](Vector2 at) { element->SetPlace(at); }).Owner(this);
+  return TweenValue(element->Place(), place, durationAnim, [element](Vector2 at) { element->SetPlace(at); })
+      .Owner(this);
 }
 
 void UIPuzzletLevels::ShowTips() { tips->Show(); }

@@ -21,11 +21,13 @@ void UISecretLevelCardPanel::OnCreated() {
 }
 
 void UISecretLevelCardPanel::OnEnabled() {
-  EventManager::AddListener(GameEventType::ON_SECRETLEVEL_CARD_ARRIVED_TO_DESTINATION, this, &Self::OnEventHolderCardScale);
+  EventManager::AddListener(GameEventType::ON_SECRETLEVEL_CARD_ARRIVED_TO_DESTINATION, this,
+                            &Self::OnEventHolderCardScale);
 }
 
 void UISecretLevelCardPanel::OnDisabled() {
-  EventManager::RemoveListener(GameEventType::ON_SECRETLEVEL_CARD_ARRIVED_TO_DESTINATION, this, &Self::OnEventHolderCardScale);
+  EventManager::RemoveListener(GameEventType::ON_SECRETLEVEL_CARD_ARRIVED_TO_DESTINATION, this,
+                               &Self::OnEventHolderCardScale);
 }
 
 void UISecretLevelCardPanel::ShowPanel() {
@@ -45,7 +47,11 @@ void UISecretLevelCardPanel::ShowPanel() {
 }
 
 Tween UISecretLevelCardPanel::Slide(float from, float to) {
-  return TweenValue(from, to, durationMove, [this](float y) { panel->SetPlace({panel->Place().x, y}); }).Ease(Ease::Linear);
+  return TweenValue(from, to, durationMove,
+                    [this](float y) {
+                      panel->SetPlace({panel->Place().x, y});
+                    })
+      .Ease(Ease::Linear);
 }
 
 void UISecretLevelCardPanel::UpdateGlowSize() {

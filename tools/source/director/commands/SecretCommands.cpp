@@ -1,6 +1,6 @@
+#include "game/meta/progression/secret/SecretLevelManager.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
-#include "game/meta/progression/secret/SecretLevelManager.h"
 
 namespace SecretCommands {
 
@@ -11,6 +11,7 @@ void GiveCards(Line& line) {
   for (int i = 0; i < cards; i++) SecretLevelManager::Instance().IncrementValueCard();
 }
 
-const bool known = Commands::Add("Secret levels", {{"cards", "NUMBER", "the player gets so many cards of the puzzle", &GiveCards}});
+const bool known =
+    Commands::Add("Secret levels", {{"cards", "NUMBER", "the player gets so many cards of the puzzle", &GiveCards}});
 
 }  // namespace SecretCommands
