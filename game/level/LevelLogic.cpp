@@ -262,7 +262,7 @@ void LevelLogic::SpecialOfferClosed() {
   Ref<PlayerWeaponController> player =
       currentPlayerController ? currentPlayerController->Get<PlayerWeaponController>() : nullptr;
   if (!player || !previewOfferData) return;
-  switch (previewOfferData->rewardType) {
+  switch (previewOfferData->OfferRewardType()) {
     using enum ShopPanelDataType;
     case Weapons:
     case Towers: return player->RevertPreviewMode();

@@ -22,13 +22,13 @@
 #include "runtime/storage/Saved.h"
 
 namespace {
-enum class Ware { NoAds, GoldDoubling, Jewels, TankPack };
+enum class Ware { NoAds, GoldDoubling, Jewels, TankPack, Offer };
 
 struct CatalogueEntry {
   const char* id;
   PurchaseType type;
   Ware ware;
-  std::string* published;
+  std::string* published = nullptr;
 };
 
 const CatalogueEntry catalogue[] = {
@@ -47,7 +47,12 @@ const CatalogueEntry catalogue[] = {
      &IAPStoreManager::PRODUCT_jewel_5_discount},
     {"product_pack_1", PurchaseType::PRODUCT_PACK_1, Ware::TankPack, &IAPStoreManager::PRODUCT_PACK_1},
     {"product_pack_2", PurchaseType::PRODUCT_PACK_2, Ware::TankPack, &IAPStoreManager::PRODUCT_PACK_2},
-    {"product_pack_3", PurchaseType::PRODUCT_PACK_3, Ware::TankPack, &IAPStoreManager::PRODUCT_PACK_3}};
+    {"product_pack_3", PurchaseType::PRODUCT_PACK_3, Ware::TankPack, &IAPStoreManager::PRODUCT_PACK_3},
+    {"product_paywall_1", PurchaseType::PRODUCT_paywall_1, Ware::Offer},
+    {"product_paywall_2", PurchaseType::PRODUCT_paywall_2, Ware::Offer},
+    {"product_paywall_3", PurchaseType::PRODUCT_paywall_3, Ware::Offer},
+    {"product_starter_pack_1", PurchaseType::PRODUCT_starterPack_1, Ware::Offer},
+    {"product_starter_pack_2", PurchaseType::PRODUCT_starterPack_2, Ware::Offer}};
 
 void DisableAdverts() {
   if (Start_Ads::instance) Start_Ads::instance->DisableAds();
@@ -87,7 +92,7 @@ void IAPStoreManager::InitializePurchasing() {
   if (IsInitialized()) return;
   std::vector<StoreProduct> products;
   for (const CatalogueEntry& entry : catalogue) {
-    *entry.published = entry.id;
+    if (entry.published) *entry.published = entry.id;
     IAPPriceData::AddItem(entry.type, entry.id);
     products.push_back({entry.id, entry.ware == Ware::Jewels});
   }
@@ -176,8 +181,20 @@ bool IAPStoreManager::Grant(const std::string& id) {
   if (entry == std::end(catalogue)) return true;  // the offers grant their own, on the events
   if (entry->ware == Ware::Jewels) return GrantJewels(id);
   if (entry->ware == Ware::TankPack) return GrantTankPack(id);
+  if (entry->ware == Ware::Offer) return GrantOffer(paywallIAP, id) || GrantOffer(specialPackIAP, id);
   Bouth_ADS();
-  if (entry->ware == Ware::GoldDoubling) GrantGoldDoubling();
+  if (entry->ware == Ware::GoldDoubling) {
+    GrantGoldDoubling();
+    if (paywallAdIap) paywallAdIap->OnItemPurchaseComplete(id, !userClickedOnPurchase);
+  }
+  return true;
+}
+
+template <class Offers>
+bool IAPStoreManager::GrantOffer(Ref<Offers> offers, const std::string& id) {
+  if (!offers || !offers->Sells(IAPPriceData::GetType(id))) return false;
+  Bouth_ADS();
+  offers->OnItemPurchaseComplete(id, !userClickedOnPurchase);
   return true;
 }
 

@@ -93,6 +93,8 @@ class IAPStoreManager : public Singleton<IAPStoreManager>, public IStoreListener
   void BuyOffer(PurchaseType type, const std::string& complaint);
   bool ReceiveProduct(const std::string& id);  // false when nothing could deliver it
   bool Grant(const std::string& id);
+  template <class Offers>
+  bool GrantOffer(Ref<Offers> offers, const std::string& id);
   void GrantGoldDoubling();
   bool GrantJewels(const std::string& id);
   bool GrantTankPack(const std::string& id);

@@ -8,6 +8,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/progress/DataManager.h"
 #include "game/data/tuning/GameMath.h"
 #include "game/enemies/framework/SimpleWeaponGeneric.h"
 #include "game/level/LevelProjectileControll.h"
@@ -62,6 +63,9 @@ class EnemyTest : public testing::Test {
     Scenes::MakeEmpty("Empty");
     Loop::Frame(0);
   }
+
+  // For those that keep to the far side of the fly grid: the camera here is not turned round for the other hand.
+  static void PlayLeftHanded() { Logic::Global::DataManager::instance->PlayerControlHand = 1; }
 
   // Makes it as a level does; Spawn brings it in.
   void Enlist(const std::string& name, const std::string& plan = "") {

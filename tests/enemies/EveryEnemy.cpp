@@ -3,6 +3,7 @@
 
 #include "game/abilities/skills/IAnubisRetributionProtection.h"
 #include "game/abilities/skills/bubbles/Bubble.h"
+#include "game/abilities/skills/shields/EnemyProtectingShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/part/IGroupPartController.h"
 #include "game/core/scenes/InitController.h"
@@ -52,6 +53,11 @@ std::vector<std::string> EnemyNames() {
 
 class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::string> {
  protected:
+  void SetUp() override {
+    EnemyTest::SetUp();
+    if (GetParam() == "EnemyBossGigaFan" || GetParam() == "EnemyBossHindenburg") PlayLeftHanded();
+  }
+
   void ExpectArrival() {
     onlyKillsOf = controller;  // not of those that it sends
     Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
@@ -91,6 +97,10 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
     Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
     kills = 0;
     Within(50, [&] {  // a frozen train brings on its last wagons only when it has thawed
+      for (const auto& dome : enemy.GetAllBelow<Logic::Shield::EnemyProtectingShield>()) {
+        dome->ShieldHit(1e6f);
+        dome->ForceDeactivate();
+      }
       for (const Ref<WeaponPart>& part : enemy.weaponParts) Break(*part);
       auto* crew = dynamic_cast<ICharacterInWeapon*>(&enemy);
       if (crew && !enemy.IsDestroyed())

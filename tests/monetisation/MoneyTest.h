@@ -16,7 +16,8 @@ class MoneyTest : public testing::Test {
  protected:
   void SetUp() override {
     Saved::Open(folder.path);
-    Saved::SetInt("FirstGameEnter", 1);  // or the menu leads on into the first level
+    Saved::SetInt("FirstGameEnter", 1);     // or the menu leads on into the first level
+    Saved::SetInt("FirstOpenPrefsKey", 0);  // or it brings up the free gold
     ResetServices();
     Scenes::LoadNow("InitScene");
     for (int i = 0; i < 600 && !IsActiveScene(SceneIndex::MainScene); i++) WholeGameFrame(1 / 60.0f);

@@ -9,7 +9,7 @@ class CannonAndBallista : public PlayerTest, public testing::WithParamInterface<
 };
 }  // namespace
 
-INSTANTIATE_TEST_SUITE_P(Launchers, CannonAndBallista, testing::Values(1, 2));
+INSTANTIATE_TEST_SUITE_P(Launchers, CannonAndBallista, testing::Values(1, 2, 7, 9, 10, 11));
 
 TEST_P(CannonAndBallista, FiresThroughTheDots) {
   ASSERT_FALSE(player->transform.Find("Launcher/Arm"));

@@ -38,7 +38,8 @@ TEST_F(EveryProjectile, FliesHurtsAWallReturnsAndDoesItAgain) {
   for (Ref<ProjectileData> record : Content::LoadAll<ProjectileData>("Projectile data")) {
     if (record->prefabType == ProjectileType::FireStream) continue;  // it stays with its owner
     if (record->prefabType == ProjectileType::FrozenVortex || record->prefabType == ProjectileType::RocketCircling)
-      continue;                                                      // only the enemy can aim them
+      continue;                                                               // only the enemy can aim them
+    if (record->prefabType == ProjectileType::PlayerRocketCluster) continue;  // it keeps its own pace
     if (record->prefabType == ProjectileType::ScarabBomb) continue;  // it is rolled, and only the tower sets it off
     SCOPED_TRACE(ToText(record->prefabType));
     EXPECT_TRUE(record->GetProjectileSprite());

@@ -16,7 +16,8 @@ class UiTest : public testing::Test {
   void SetUp() override {
     Clear();  // of whatever other tests have left
     Saved::Open(saved.path);
-    Saved::SetInt("FirstGameEnter", 1);  // or the menu leads on into the first level
+    Saved::SetInt("FirstGameEnter", 1);     // or the menu leads on into the first level
+    Saved::SetInt("FirstOpenPrefsKey", 0);  // or it brings up the free gold
     Scenes::LoadNow("InitScene");
     Wait(0.1f);
     InitController::instance->StopRoutines();

@@ -2,4 +2,4 @@
 #include "runtime/object/Enum.h"
 
 // The texts that are named by a value: its name is the key. Content stores the name, so the order is free.
-ENUM(LocalizationKey, None, AfterDay, Defeat, Exit, ExitMode, GoToShop, UnlockedAfter, WaveIncoming)
+ENUM(LocalizationKey, None, AfterDay, Defeat, Exit, ExitMode, FirstGiftTip, GoToShop, UnlockedAfter, WaveIncoming)

@@ -1,15 +1,39 @@
 #pragma once
 #include "runtime/object/SceneObject.h"
+#include "runtime/time/Routine.h"
 
-// Least form: no level proposes the removal of adverts.
+class NoAdsOfferData;
+
+// Decides when the player is offered to buy the adverts away: at the start of certain levels, or after so many
+// adverts, in three runs of the game at most.
 class IngameProposalManager : public Component {
-  FIELDS(IngameProposalManager, Component)
-
  public:
-  static bool CanProposeOnLevel(int /*level*/, const std::string& /*shownKey*/, bool& isDiscounted) {
-    isDiscounted = false;
-    return false;
-  }
-  static void SetShown(const std::string& /*shownKey*/) {}
-  static bool NoadsOfferReadyToShow() { return false; }
+  static constexpr const char* NoadsOfferSaveString = "NoadsOffer";
+  static constexpr const char* PrefsShownKey = "IngameProposalManager-PrefsShownKey-";
+  static inline Ref<IngameProposalManager> instance;
+
+  Ref<NoAdsOfferData> noAdsOffer;
+  FIELDS(IngameProposalManager, Component, noAdsOffer)
+
+  static bool CanProposeOnLevel(int level, const std::string& shownKey, bool& isDiscounted);
+  static bool IsShown(const std::string& shownKey);
+  static void SetShown(const std::string& shownKey);
+  static bool NoadsOfferReadyToShow() { return instance && instance->isReadyToShow; }
+
+  void InterShowed();
+  // What the window reports
+  void NoAdsOfferShowed();
+  void NoAdsOfferClosed() { isReadyToShow = false; }
+  void NoAdsOfferBought();
+
+  void OnStart() override;
+
+ private:
+  void CheckOffer();
+  void BlockForGood();
+  bool MayShow() const;
+  Routine CountInterstitial();
+
+  int noadsOfferSession = 0, interCountToShowOffer = 0, currentInterCount = 0, currentOfferShowCount = 0;
+  bool isReadyToShow = false;
 };

@@ -26,6 +26,11 @@ bool HasTouchedTower(const std::vector<Ref<CollisionDetect>>& detectors) {
   return std::ranges::any_of(detectors, [](const auto& detector) { return detector->IsTowerCollisionDetect(); });
 }
 
+bool HasTouchedPlayer(const std::vector<Ref<CollisionDetect>>& detectors) {
+  return HasTouchedTower(detectors) ||
+         std::ranges::any_of(detectors, [](const auto& detector) { return detector->IsPlayerCollisionDetect(); });
+}
+
 void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage) {
   for (const Ref<WeaponPart>& part : parts)
     if (part) part->PartHit(nullptr, damage, true, false);

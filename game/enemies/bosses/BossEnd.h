@@ -21,7 +21,8 @@ namespace BossEnd {
 bool HasComeIntoView(const Logic::Weapon::WeaponGeneric& boss);  // which ends its entrance
 bool IsAnyWheelFrozen(const std::vector<Ref<SceneObject>>& wheels);
 bool HasTouchedTower(const std::vector<Ref<CollisionDetect>>& detectors);
-void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage);  // through any armour
+bool HasTouchedPlayer(const std::vector<Ref<CollisionDetect>>& detectors);  // his tower or his weapon
+void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage);       // through any armour
 // Breaks all its parts, and sets off its charge with the force that its record gives.
 void Detonate(const Logic::Weapon::SimpleWeaponGeneric& boss, Logic::Additional::Explosive& charge, bool towerTouched);
 void CountKill(const Logic::Weapon::WeaponGeneric& boss, AchievementType type);

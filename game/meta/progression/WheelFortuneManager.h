@@ -1,16 +1,15 @@
 #pragma once
 #include "game/core/util/Singleton.h"
+#include "game/economy/wheel/classic/WheelFortunePrizeType.h"
 
 class Sprite;
-class Text;
 class WheelFortuneData;
-struct WheelFortunePrizeType;
 
 // One cell of the wheel as it is shown.
 struct WheelFortunePrizeContainer {
   Ref<Sprite> spritePrize;
-  Ref<Text> textPrize;
-  std::shared_ptr<WheelFortunePrizeType> prizeType;
+  std::string textPrize;
+  WheelFortuneSectorPrize prizeType;
 };
 
 // What the windows of the wheel of fortune share.

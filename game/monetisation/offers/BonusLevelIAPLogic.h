@@ -21,5 +21,8 @@ class BonusLevelIAPLogic : public AdditionalIAPLogic {
   bool IsItemUnblocked(PurchaseType) const { return false; }
   bool IsAnyItemPurchased() const { return false; }
   bool CanShopOpenedWindow() const { return false; }
+
+ protected:
+  void ReadSaveData() override {}
 };
 }  // namespace Logic::IAP

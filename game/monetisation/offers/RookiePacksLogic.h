@@ -5,5 +5,8 @@ namespace Logic::IAP::RookiePack {
 // Least form: it has no offers yet.
 class RookiePacksLogic : public AdditionalIAPLogic {
   FIELDS(RookiePacksLogic, AdditionalIAPLogic)
+
+ protected:
+  void ReadSaveData() override {}
 };
 }  // namespace Logic::IAP::RookiePack

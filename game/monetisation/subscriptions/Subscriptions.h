@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/records/PurchaseType.h"
 #include "runtime/object/Component.h"
 
 class StoreService;
@@ -8,6 +9,8 @@ class Subscriptions : public Component {
   FIELDS(Subscriptions, Component)
 
  public:
+  static inline Event<PurchaseType> subscriptionPurchased;
+
   bool IsSubscribed() const { return false; }
   void Initialize(StoreService&) {}
 };

@@ -171,12 +171,13 @@ bool PlayerLauncher<Unit>::CanPreview(Ref<Shot> loaded) const {
 // The first place lies on the launcher itself, and is never shown.
 template <class Unit>
 std::vector<Vector2> PlayerLauncher<Unit>::Flight(const Body& body, Vector2 start, Vector2 shootVector, int steps,
-                                                  int spacing) {
+                                                  int spacing, float weightlessAfter) {
   float tick = Time::step / Physics::velocityIterations / Time::scale;
   Vector2 fall = Physics::gravity * (body.GravityScale() * tick * tick);
   Vector2 way = shootVector * (tick / body.Mass());
   std::vector<Vector2> places;
   for (int i = 0; i < steps && places.size() < dotCount; i++) {
+    if (tick * static_cast<float>(i) > weightlessAfter) fall = {};
     way = (way + fall) * (1 - tick * body.Drag());
     start += way;
     if (i % spacing == 0) places.push_back(start);
@@ -186,13 +187,25 @@ std::vector<Vector2> PlayerLauncher<Unit>::Flight(const Body& body, Vector2 star
 
 template <class Unit>
 void PlayerLauncher<Unit>::ShowDot(int aimStep, Vector2 shootVector, Vector2 aimPos) {
+  ShowPlainDot(aimStep, aimPos);
+  Ref<SceneObject> dot = catapultAim.at(aimStep);
+  if (dot && tutorialAimTarget && tutorialAimTarget->Checking)
+    dot->Get<SpriteRenderer>()->color =
+        tutorialAimTarget->Checking(shootVector) ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1};
+}
+
+template <class Unit>
+void PlayerLauncher<Unit>::ShowPlainDots(const std::vector<Vector2>& places) {
+  for (int i = 1; i < std::ssize(places); i++) ShowPlainDot(i, places[i]);
+}
+
+template <class Unit>
+void PlayerLauncher<Unit>::ShowPlainDot(int aimStep, Vector2 aimPos) {
   Ref<SceneObject> dot = catapultAim.at(aimStep);
   if (!dot) return;
   dot->SetActive(true);
   SpriteRenderer& look = *dot->Get<SpriteRenderer>();
-  if (tutorialAimTarget && tutorialAimTarget->Checking) {
-    look.color = tutorialAimTarget->Checking(shootVector) ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1};
-  } else if (look.color != Color{1, 1, 1, 1}) {
+  if (look.color != Color{1, 1, 1, 1}) {
     look.sortingLayer = "Effects";
     look.order = 10;
     look.color = {1, 1, 1, 1};

@@ -50,8 +50,10 @@ class PlayerLauncher : public Unit, public IPlayerWeapon {
   // The dots. They stand so many eighths of a physics step apart.
   virtual bool IsAimShown() const;
   bool CanPreview(Ref<Shot> loaded) const;
-  static std::vector<Vector2> Flight(const Body& body, Vector2 start, Vector2 shootVector, int steps, int spacing);
+  static std::vector<Vector2> Flight(const Body& body, Vector2 start, Vector2 shootVector, int steps, int spacing,
+                                     float weightlessAfter = INFINITY);
   void ShowDot(int aimStep, Vector2 shootVector, Vector2 aimPos);
+  void ShowPlainDots(const std::vector<Vector2>& places);  // whatever a tutorial thinks of the aim
   void ClearAim();
 
   // Projectiles
@@ -71,6 +73,7 @@ class PlayerLauncher : public Unit, public IPlayerWeapon {
 
  private:
   static constexpr int dotCount = 9;
+  void ShowPlainDot(int aimStep, Vector2 aimPos);
   bool TakeNearestFinger();
   void BeginSwipe(Vector2 screenPos);
 };

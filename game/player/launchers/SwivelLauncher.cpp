@@ -73,8 +73,9 @@ void SwivelLauncher::TurnWithin(float lowest, float highest) {
   RotateItself(game.isSlowmotionActive && !game.isSlowmotionPaused ? 1 / Time::scale : 1);
 }
 
-void SwivelLauncher::RotateItself(float speedMulti) {
-  Transform& swivel = Swivel().transform;
+void SwivelLauncher::RotateItself(float speedMulti) { TurnTowardsAim(Swivel().transform, speedMulti); }
+
+void SwivelLauncher::TurnTowardsAim(Transform& swivel, float speedMulti) const {
   swivel.SetLocalAngle(LerpAngle(swivel.LocalAngle(), angleToRotate, Time::frame * 24 * speedMulti));
 }
 

@@ -32,6 +32,7 @@ class SwivelLauncher : public PlayerLauncher<Ballista::BallistaBase> {
 
   void ReadHinge();
   void TurnWithin(float lowest, float highest);
+  void TurnTowardsAim(Transform& swivel, float speedMulti) const;
   static float LongestPull();
   float Pull() const { return Distance(swipeStartPosition, swipeEndPosition); }
   float PullShare() const;  // of the longest

@@ -15,9 +15,9 @@ Ref<PointEffector> FindPush(const Component& projectile) {
   return projectile.GetBelow<PointEffector>(Inactive::Include);
 }
 
-Routine Pulse(Ref<PointEffector> push) {
+Routine Pulse(Ref<PointEffector> push, float seconds) {
   push->SetEnabled(true);
-  co_await Seconds(0.25f);
+  co_await Seconds(seconds);
   push->SetEnabled(false);
 }
 

@@ -14,7 +14,7 @@ constexpr float blastSeconds = 0.2f;     // from a blast to the return: so long 
 
 // The effector stands on a child, so that its wide trigger is not taken for the projectile's own.
 Ref<PointEffector> FindPush(const Component& projectile);
-Routine Pulse(Ref<PointEffector> push);
+Routine Pulse(Ref<PointEffector> push, float seconds = 0.25f);
 void ScalePush(PointEffector& push, float factor);
 
 // For a blast: it touches nothing more, and stays where it is.

@@ -1,11 +1,16 @@
 #pragma once
-#include "game/combat/projectile/BaseProjectile.h"
+#include "game/projectiles/harpoons/PassingHarpoon.h"
 
 namespace Logic::Projectile {
 
-// Least form: only its name.
-class ArrowPierceProjectile : public BaseProjectile {
-  FIELDS(ArrowPierceProjectile, BaseProjectile)
+// The enemy's piercing arrow. It is so fast that it looks ahead for shields.
+class ArrowPierceProjectile : public PassingHarpoon {
+ public:
+  Ref<Transform> hitPosition;  // from where it looks
+  FIELDS(ArrowPierceProjectile, PassingHarpoon, hitPosition)
+
+  void ProjectileShieldReaction(Shield::ShieldBase& shield) override;
+  void OnPhysicsStep() override;
 };
 
 }  // namespace Logic::Projectile

@@ -3,12 +3,14 @@
 
 namespace Logic::Projectile {
 
-// A bolt that brings a second one along.
-// Least form: the place for the second, which it does not take yet.
+// A bolt that brings one of the weapon's plain projectiles along, on a higher way.
 class BallistaHarpoonDouble : public BallistaHarpoonSimple {
   FIELDS(BallistaHarpoonDouble, BallistaHarpoonSimple)
 
  public:
+  void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
+  void Shoot(Vector2 shootVelocity, bool isSpent) override;
+
   Ref<BaseProjectile> OtherProjectile() const { return otherProjectile; }
   void ResetOtherProjectile() { otherProjectile = nullptr; }
 

@@ -3,30 +3,13 @@
 #include "game/enemies/bosses/saws/EnemyBossDigger.h"
 #include "game/enemies/bosses/saws/RipperBoss.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "tests/enemies/EnemyTest.h"
+#include "tests/enemies/bosses/BossFight.h"
 
 namespace {
 
-class LateBoss : public EnemyTest {
+class LateBoss : public BossFight {
  protected:
   using Pyramid = Logic::Weapon::EnemyBossPyramide;
-
-  template <class Boss>
-  Boss& BringIn(const std::string& name, float seconds) {
-    Enlist(name);
-    Spawn();
-    Wait(seconds);
-    return dynamic_cast<Boss&>(*unit);
-  }
-  WeaponPart& Piece(const std::string& name) {
-    for (const Ref<WeaponPart>& part : unit->weaponParts)
-      if (part->Name() == name) return *part;
-    throw std::runtime_error("no part " + name);
-  }
-  void Hit(std::initializer_list<const char*> names) {
-    for (const char* name : names) Break(Piece(name));
-    Wait(0.1f);
-  }
 };
 
 }  // namespace

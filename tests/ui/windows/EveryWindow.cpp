@@ -1,5 +1,6 @@
 // Whatever window has a line in WindowHandler and a template is tried here, at every size and in every language.
 #include "game/core/text/LocalizationManager.h"
+#include "game/economy/daily/DailyRewardManager.h"
 #include "game/economy/rewards/windows/UIItemOpenedWindow.h"
 #include "game/ui/framework/widgets/FakeLoadingScreen.h"
 #include "game/ui/framework/widgets/UIDialogWindow.h"
@@ -58,6 +59,7 @@ class EveryWindow : public LevelUiTest, public testing::WithParamInterface<std::
   static Ref<AWindowBase> Open(const std::string& name) {
     const auto& all = WindowHandler::GetAllHandlersReflection();
     const IWindowHandler& handler = *std::ranges::find(all, name, TemplateNameOf);
+    if (name == "DailyRewardCalendar") DailyRewardManager::Instance().OverrideSave(1, 0, 0, {});  // ahead of its time
     auto introduction = windowIntroductions.find(name);
     WindowManager::CreateWindowImmediate(handler.AsBase(),
                                          introduction != windowIntroductions.end() ? introduction->second : nullptr);

@@ -23,6 +23,7 @@ void Director::Start() {
   if (std::exchange(gameStarted, true)) return;
   if (skipsTerms) Saved::SetInt(Tovplug::TovStrings::TermsPrivacyPopupShownKey, 1);
   if (skipsFirstLevel) Saved::SetInt("FirstGameEnter", 1);
+  if (skipsFirstLevel) Saved::SetInt("FirstOpenPrefsKey", 0);  // nor does the free gold come up by itself
   FirstScenes::Enter();
   Frame();
 }

@@ -4,6 +4,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/player/launchers/SwivelLauncher.h"
+#include "game/player/launchers/cannons/Player_Slingshot_Cannon.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Input.h"
 #include "tools/source/player/Hands.h"
@@ -47,7 +48,9 @@ void Gunner::LetGo() {
 }
 
 void Gunner::BeginAim(float now) {
-  swivels = dynamic_cast<Logic::Weapon::SwivelLauncher*>(Lookout::OwnWeapon()->WeaponBase().Get());
+  auto* weapon = Lookout::OwnWeapon()->WeaponBase().Get();
+  swivels = dynamic_cast<Logic::Weapon::SwivelLauncher*>(weapon) &&
+            !dynamic_cast<Logic::Weapon::Cannon::Player_Slingshot_Cannon*>(weapon);
   bool aimsLeft = TankModeLevelLogic::Instance && Logic::Global::DataManager::instance->IsTankModeLeftHandControl();
   anchor = Sight::Pixel(aimsLeft ? 0.35f : 0.65f, 0.6f);
   if (topSpeed == 0) pull = swivels ? fullSwivelPull : fullCatapultPull / 2;

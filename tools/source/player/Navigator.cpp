@@ -13,8 +13,8 @@ namespace {
 constexpr float longestWalk = 120, glance = 0.5f;
 constexpr int looksBeforeBackKey = 8;
 // In the order in which he would rather press them.
-constexpr const char* harmlessButtons[] = {"Take", "Open",  "Keep",    "Main",    "Apply", "Later",
-                                           "Home", "Leave", "Decline", "Discard", "Close"};
+constexpr const char* harmlessButtons[] = {"Take",  "Open", "Barrel(Clone)", "Keep",    "Main",    "Apply",
+                                           "Later", "Home", "Leave",         "Decline", "Discard", "Close"};
 // They come from outside the game, and are no windows of its own.
 constexpr const char* cardButtons[] = {"TermsPrivacyPopup/Panel/Continue", "ConsentCard/Panel/Accept",
                                        "Advert/Panel/Close", "Purchase/Panel/Buttons/Cancel"};

@@ -29,6 +29,7 @@ constexpr Shopper::Shelf shelves[] = {{Road::Tank, "Tank/Entries/TankWeapons", K
                                       {Road::Castle, "Castle/Entries/Pets", Kind::Pets, 2, 1}};
 constexpr float slide = 0.8f;           // the seconds that a panel or a list needs to come to rest
 constexpr float poorestBargain = 0.5f;  // of the best one
+constexpr int dearestEarlyGood = 4000;
 
 bool IsOnSale(const ShopData& good) {
   return !good.GetSkipInScroll() && good.GetIAPUnblocked() && !good.GetIAPBuyNeeded() && good.CanPurchase();
@@ -109,6 +110,20 @@ void Shopper::Browse(const Shelf& shelf) {
                         Format("{0} {1}", name, good.GetItemUpgrade() + 2)});
     }
   }
+  if (shelf.kind == Kind::Weapons || shelf.kind == Kind::Towers) AimAtNextRung(shelf);
+}
+
+// The castle's later weapons and towers are as much stronger as they are dearer. So he saves for the best that is open,
+// and spends nothing more on the one that it will replace.
+void Shopper::AimAtNextRung(const Shelf& shelf) {
+  std::optional<Offer> best;
+  for (const Offer& offer : offers)
+    if (offer.shelf == &shelf && !offer.isUpgrade && offer.price > (best ? best->price : dearestEarlyGood))
+      best = offer;
+  if (!best) return;
+  best->worth *= 3 * static_cast<float>(best->price) / dearestEarlyGood;
+  std::erase_if(offers, [&](const Offer& offer) { return offer.shelf == &shelf; });
+  offers.push_back(*best);
 }
 
 const Shopper::Offer* Shopper::Choose() const {

@@ -46,6 +46,7 @@ class Shopper {
   };
 
   void Browse(const Shelf& shelf);
+  void AimAtNextRung(const Shelf& shelf);
   const Offer* Choose() const;
   bool Take(const Offer& offer);
   bool Open(const Shelf& shelf);

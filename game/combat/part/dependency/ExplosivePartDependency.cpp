@@ -14,6 +14,7 @@ void ExplosivePartDependency::OnCreated() {
 void ExplosivePartDependency::Arm(Ref<WeaponPart>) {
   for (const auto& charge : explosive) {
     if (!charge) continue;
+    if (charge->IsExploded()) charge->ResetExplosion();  // back to its part, before it notes its place anew
     charge->InitExplosive(nullptr, GameSide::AI);
     charge->ResetExplosion();
   }

@@ -86,10 +86,7 @@ void EnemyBossSawTower::OnPartUnFrozen(WeaponPart& part) {
 }
 
 void EnemyBossSawTower::CheckTowerRam() {
-  auto hasTouched = [](const auto& detector) {
-    return detector->IsTowerCollisionDetect() || detector->IsPlayerCollisionDetect();
-  };
-  if (isMoveToTower && !isDestroyed && std::ranges::any_of(collisionDetectors, hasTouched)) DetonateExplosive(true);
+  if (isMoveToTower && !isDestroyed && BossEnd::HasTouchedPlayer(collisionDetectors)) DetonateExplosive(true);
 }
 
 void EnemyBossSawTower::DetonateExplosive(bool towerTouched) { BossEnd::Detonate(*this, *explosive, towerTouched); }

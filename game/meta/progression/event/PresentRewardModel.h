@@ -1,4 +1,9 @@
 #pragma once
+#include "game/data/records/SkillType.h"
+#include "game/data/records/abilities/GroundDefenceType.h"
+#include "game/data/records/clothes/ClothesSetData.h"
+#include "game/data/records/weapon/ProjectileType.h"
+#include "game/data/records/weapon/TowerWeaponData.h"
 #include "runtime/content/Asset.h"
 #include "runtime/math/Random.h"
 #include "runtime/object/Fields.h"
@@ -15,9 +20,18 @@ class PresentRewardModel : public Asset {
              GroundDefence = 6, Ticket = 8, Jewel = 9)
 
   RewardType type = RewardType::Gold;
+  RewardType& kind = type;  // its name in a record, where "type" is the class
   Ref<Sprite> sprite;
   std::vector<int> amountRange{1, 1};
-  FIELDS(PresentRewardModel, Asset, type, sprite, amountRange)
+  SkillType skillType{};
+  GroundDefenceType groundDefenceType{};
+  Ref<ClothesSetData> armourSetData;
+  TowerWeaponType towerWeaponType{};
+  ProjectileType projectileType = ProjectileType::None;
+  FIELDS(PresentRewardModel, Asset, kind, sprite, amountRange, skillType, groundDefenceType, armourSetData,
+         towerWeaponType, projectileType)
+
+  ProjectileType GetProjectileType() { return projectileType; }
 
   int Amount() {
     if (amount == -1) amount = amountRange.size() < 2 ? 1 : Random::Shared().Range(amountRange[0], amountRange[1]);

@@ -53,7 +53,7 @@ void PlayerCannonBase::Shoot() {
   if (Ref<Shot> shell = std::exchange(projectile, nullptr)) {
     SoundsManager::PlaySound(shootSoundEffect);
     shell->SetStatisticsShotToken(RegisterShotToStatistic());
-    PlayShootEffect();
+    PlayShootEffect(*projectilePosition);
     shell->object.SetActive(true);
     shell->Shoot(shootPower, true);
     EventManager::PlayerShot(this, shell, false);
@@ -63,11 +63,16 @@ void PlayerCannonBase::Shoot() {
   InfoGameplayController::instance->Shoot();
 }
 
-void PlayerCannonBase::PlayShootEffect() const {
+void PlayerCannonBase::PlayShootEffect(const Transform& muzzle) const {
   if (shootEffect == EffectManager::EffectsType::None) return;
-  Ref<SceneObject> effect = EffectManager::GetEffect(shootEffect, projectilePosition->Position(), 3, false);
-  effect->transform.SetRotation(projectilePosition->Rotation());
+  Ref<SceneObject> effect = EffectManager::GetEffect(shootEffect, muzzle.Position(), 3, false);
+  effect->transform.SetRotation(muzzle.Rotation());
   if (auto particles = effect->Get<ParticleEmitControl>()) particles->InitializeParticle(::GameSide::Player1);
+}
+
+bool PlayerCannonBase::IsAnyFrozen(const std::vector<Ref<WeaponPart>>& parts) {
+  return std::ranges::any_of(
+      parts, [](const Ref<WeaponPart>& part) { return part && part->IsFrozen() && !part->IsDestroyed(); });
 }
 
 void PlayerCannonBase::HideIndicator() const {

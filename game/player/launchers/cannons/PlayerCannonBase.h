@@ -36,7 +36,8 @@ class PlayerCannonBase : public SwivelLauncher {
   void ProjectileChanged() override;
   void GetShootDistance() override;
   void SetPower(float power);  // along the barrel
-  void PlayShootEffect() const;
+  void PlayShootEffect(const Transform& muzzle) const;
+  static bool IsAnyFrozen(const std::vector<Ref<WeaponPart>>& parts);  // and whole
   void HideIndicator() const;
 
   Ref<Body> cannonRigidbody;

@@ -1,0 +1,46 @@
+#include "game/economy/gifts/UIGiftWindow.h"
+
+#include "game/core/util/Helper.h"
+#include "game/economy/rewards/PrizeRecords.h"
+#include "game/meta/progression/TimeManager.h"
+#include "runtime/canvas/graphics/Image.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/storage/Saved.h"
+
+void UIGiftWindow::OnCreated() {
+  if (Random::Shared().Range(0, 2) == 1)
+    DrawClothes();
+  else
+    DrawProjectiles();
+}
+
+void UIGiftWindow::DrawClothes() {
+  using enum CharacterBodyRegion;
+  static const std::vector regionOfSlot{Arms, Body, Gloves, Head, Legs, Weapon};
+  int setIndex = Random::Shared().Range(0, Prizes::Wardrobe().GetTotalClothesSetsCount());
+  CharacterBodyRegion region =
+      EntryOr(regionOfSlot, Random::Shared().Range(0, Prizes::Wardrobe().GetTotalClothesSlotsCount()), Arms);
+  Ref<ClothesSetData> set = Prizes::Wardrobe().IndexToData(setIndex);
+  if (!set->HasPart(region)) return DrawProjectiles();
+  Show(set->GetSpriteForIconPart(region), 1);
+  grant = [=] { Prizes::Wardrobe().BuyArmour(setIndex, region, false); };
+}
+
+void UIGiftWindow::DrawProjectiles() {
+  int amount = Random::Shared().Range(1, 10);
+  ProjectileType type = Helper::GetRandom(Prizes::WeaponList().GetAvailableProjectilesForWeapon());
+  Show(Prizes::ProjectileStock().GetSpriteByType(type), amount);
+  grant = [=] { Prizes::ProjectileStock().BuyProjectileByType(type, amount); };
+}
+
+void UIGiftWindow::Show(Ref<Sprite> image, int amount) {
+  giftImage->sprite = image;
+  giftAmount->text = "x" + std::to_string(amount);
+}
+
+void UIGiftWindow::OnButtonClickTakeGift() {
+  if (!grant) return;
+  std::exchange(grant, nullptr)();
+  Saved::SetInt("GiftTimeIsDone", 0);
+  TimeManager::Instance().ResetGiftTime();
+}

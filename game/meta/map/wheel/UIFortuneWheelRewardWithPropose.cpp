@@ -1,0 +1,54 @@
+#include "game/meta/map/wheel/UIFortuneWheelRewardWithPropose.h"
+
+#include "game/economy/rewards/GamePrizeHelper.h"
+#include "game/economy/wheel/FortuneWheelPremium.h"
+#include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/canvas/controls/Button.h"
+#include "runtime/canvas/graphics/Image.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/text/Format.h"
+#include "runtime/time/Tween.h"
+
+namespace UI::FortuneWheelWindow {
+
+void UIFortuneWheelRewardWithPropose::OnCreated() {
+  AAutoOpenWindow::OnCreated();
+  takeSimpleButton->clicked.Add(this, &Self::TakeSimple);
+  takePremiumButton->clicked.Add(this, &Self::ProposePremium);
+  FortuneWheelPremium::premiumStateChanged.Add(this, &Self::OnPremiumStateChanged);
+}
+
+void UIFortuneWheelRewardWithPropose::OnDestroyed() {
+  FortuneWheelPremium::premiumStateChanged.Remove(this, &Self::OnPremiumStateChanged);
+  AAutoOpenWindow::OnDestroyed();
+}
+
+void UIFortuneWheelRewardWithPropose::SetData(const GamePrizeRewardItem& prize, int multiplier, Taken simpleTaken,
+                                              Taken premiumTaken) {
+  for (const Ref<Image>& image : itemImages) image->sprite = GamePrizeHelper::GetCardImage(prize);
+  simpleCountText->text = std::to_string(prize.itemCount);
+  bonusCountText->text = Format("{0}x{1}={2}", multiplier, prize.itemCount, multiplier * prize.itemCount);
+  simpleCallback = std::move(simpleTaken);
+  premiumCallback = std::move(premiumTaken);
+}
+
+// While it opens it could not close, and would stay for good.
+void UIFortuneWheelRewardWithPropose::TakeSimple() {
+  if (!IsOpened() || std::exchange(rewardSelected, true)) return;
+  if (simpleCallback) simpleCallback(takeSimpleButton->transform);
+  Close();
+}
+
+void UIFortuneWheelRewardWithPropose::ProposePremium() {
+  WindowManager::CreateWindowImmediate(WindowHandler::UIFortuneWheelPremiumPropose.AsBase());
+}
+
+void UIFortuneWheelRewardWithPropose::OnPremiumStateChanged(bool) {
+  if (std::exchange(rewardSelected, true)) return;
+  CallAfter(0.75f, Clock::Real, this, [this] {
+    if (premiumCallback) premiumCallback(takePremiumButton->transform);
+    Close();
+  });
+}
+
+}  // namespace UI::FortuneWheelWindow

@@ -1,0 +1,29 @@
+#include "game/projectiles/harpoons/BallistaHarpoonFire.h"
+
+#include "game/combat/effects/EffectManager.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/meta/progression/AchievementManager.h"
+#include "runtime/physics/Effectors.h"
+
+namespace Logic::Projectile {
+
+void BallistaHarpoonFire::Shoot(Vector2 shootVelocity, bool isSpent) {
+  TrailedHarpoon::Shoot(shootVelocity, isSpent);
+  CountLaunch(AchievementType::FireProjectileLaunch);
+  SoundsManager::PlaySound("FireHarpoon_Shoot", {.maxAmountOnScene = 3});
+}
+
+void BallistaHarpoonFire::ProjectileCatapultReaction(WeaponPart& part) {
+  if (!IsHitOnEnemy(part)) return;
+  ShowEffect(EffectManager::EffectsType::FireHarpoonHit, pointEffect->transform.Position());
+  SoundsManager::PlaySound("FireHarpoon_Detonation");
+  TrailedHarpoon::ProjectileCatapultReaction(part);
+}
+
+void BallistaHarpoonFire::ProjectileObstacleReaction(Logic::Additional::Obstacle::ObstaclePart& obstacle) {
+  if (!isLaunched || !object.ActiveSelf()) return;
+  TrailedHarpoon::ProjectileObstacleReaction(obstacle);
+  SoundsManager::PlaySound("FireHarpoon_Detonation");
+}
+
+}  // namespace Logic::Projectile

@@ -1,0 +1,89 @@
+#include "game/projectiles/rockets/PlayerRocketClusterProjectile.h"
+
+#include "game/combat/projectile/addons/AdditionalProjectile.h"
+#include "game/core/events/EventManager.h"
+#include "game/level/LevelProjectileControll.h"
+#include "game/monetisation/GameMessages.h"
+
+namespace Logic::Projectile {
+
+bool PlayerRocketClusterProjectile::IsCompanion() const {
+  return isAdditionalProjectile || Get<AdditionalProjectile>();
+}
+
+void PlayerRocketClusterProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
+                                                              float scaleFactor) {
+  if (!IsCompanion()) TakeCompanions(side, spawnPosition, scaleFactor);
+  PlayerRocketProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
+}
+
+// Without them it flies alone. They are hidden until their turn, or the first would strike them.
+void PlayerRocketClusterProjectile::TakeCompanions(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
+  otherProjectiles.assign(amountAdditionalProjectiles, nullptr);
+  for (Ref<BaseProjectile>& other : otherProjectiles) {
+    other = currentControl ? currentControl->GetSpecialProjectileFromPlayerPool() : nullptr;
+    if (!other) return GameMessages::SendMessage("==============> Error in selecting additional harpoon", false, false);
+    other->object.Add<AdditionalProjectile>();
+    other->SetAsAdditional();
+    other->SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
+    other->object.SetActive(false);
+  }
+}
+
+void PlayerRocketClusterProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
+  PlayerRocketProjectile::Shoot(shootVelocity, isSpent);
+  flyTime = 0;
+  shootForce = shootVelocity.Length() / 100;
+  startXPos = transform.Position().x;
+  if (IsCompanion()) return;
+  StartRoutine(AdditionalProjectilesShoot(shootVelocity, delayBetweenShoots));
+  indexNumber = 0;
+}
+
+Routine PlayerRocketClusterProjectile::AdditionalProjectilesShoot(Vector2 shootVelocity, float delay) {
+  for (int i = 0; i < std::ssize(otherProjectiles); i++) {
+    co_await Seconds(delay);
+    Ref<BaseProjectile> other = std::exchange(otherProjectiles[i], nullptr);
+    if (!other) continue;
+    if (auto rocket = other->Get<PlayerRocketClusterProjectile>()) rocket->indexNumber = i + 1;
+    other->SetStatisticsShotToken(StatisticsShotToken());
+    other->object.SetActive(true);
+    other->Shoot(shootVelocity + Vector2{0, forceYOffset * static_cast<float>(i + 1)}, false);
+  }
+}
+
+float PlayerRocketClusterProjectile::WaveHeight() const {
+  if (indexNumber > 1) return flySinMagnitude3 * std::sin(flyTime * flySinFreq3) * 100;
+  return flySinMagnitude * std::sin(flyTime * flySinFreq) * (indexNumber == 0 ? 100.0f : -100.0f);
+}
+
+// One that has exploded, or is frozen or held, stays where it is. One that was dropped has no force to weave with.
+void PlayerRocketClusterProjectile::OnPhysicsStep() {
+  PlayerRocketProjectile::OnPhysicsStep();
+  if (!isLaunched || isExploded || IsFrozen() || IsStuck || shootForce == 0) return;
+  body->MoveTo(Lerp(body->Position(), Vector2{startXPos, WaveHeight()}, 2 * Time::step * shootForce));
+  startXPos += flyXPosOffset * shootForce;
+  flyTime += Time::step * shootForce;
+}
+
+void PlayerRocketClusterProjectile::ResetOtherProjectiles() {
+  for (Ref<BaseProjectile>& place : otherProjectiles)
+    if (Ref<BaseProjectile> other = std::exchange(place, nullptr)) other->ReturnToPool();
+}
+
+// Hidden in its tube it hears of no change, and an early end leaves some unfired.
+void PlayerRocketClusterProjectile::ReturnToPool() {
+  ResetOtherProjectiles();
+  PlayerRocketProjectile::ReturnToPool();
+}
+
+void PlayerRocketClusterProjectile::OnEnabled() {
+  EventManager::projectileChanged.Add(this, &PlayerRocketClusterProjectile::ProjectileChanged);
+}
+
+void PlayerRocketClusterProjectile::OnDisabled() {
+  PlayerRocketProjectile::OnDisabled();
+  EventManager::projectileChanged.Remove(this, &PlayerRocketClusterProjectile::ProjectileChanged);
+}
+
+}  // namespace Logic::Projectile

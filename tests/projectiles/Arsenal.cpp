@@ -1,0 +1,73 @@
+#include "game/combat/repel/RepelSettings.h"
+#include "game/projectiles/cores/ChainShotProjectile.h"
+#include "runtime/physics/joints/HingeJoint.h"
+#include "tests/combat/CombatTest.h"
+
+using Arsenal = CombatTest;
+
+TEST_F(Arsenal, RocketLightsItsEngineOnlyAfterAHardShot) {
+  for (auto [impulse, gravity] : {std::pair{400.0f, 3.5f}, {401.0f, 0.0f}}) {
+    Ref<BaseProjectile> rocket = Load(ProjectileType::PlayerRocket, {-30, impulse > 400 ? 10.0f : -10.0f});
+    rocket->Shoot({impulse, 0}, true);
+    Wait(0.5f);
+    EXPECT_EQ(rocket->GetBody()->GravityScale(), gravity) << impulse;
+  }
+}
+
+TEST_F(Arsenal, RepelledRocketLosesItsEngineAndIsNotTooFast) {
+  Ref<BaseProjectile> rocket = Load(ProjectileType::PlayerRocket, {-30, 0});
+  rocket->Shoot({900, 0}, true);
+  Wait(0.4f);
+  rocket->Repel(Logic::Projectile::RepelSettings::Default());
+  EXPECT_EQ(rocket->GetBody()->Velocity().x, -65);
+  EXPECT_GT(rocket->GetBody()->GravityScale(), 0);
+}
+
+TEST_F(Arsenal, ChainShotSendsItsBallsApartAndIsWholeAgainAfterBreaking) {
+  auto chain = Load(ProjectileType::Chain, {-30, 0})->Get<Logic::Projectile::ChainShotProjectile>();
+  chain->shootForceMultiplier = 2;
+  chain->Shoot({100, 50}, true);
+  float mass = chain->GetBody()->Mass();
+  EXPECT_NEAR(chain->GetBody()->Velocity().y * mass, 155, 0.1f);
+  EXPECT_NEAR(chain->chainShotProjectile->GetBody()->Velocity().y * mass, 25, 0.1f);
+
+  Wait(0.3f);
+  Destroy(Ref<Component>(chain->chainParts[2]->Get<HingeJoint>()));
+  Wait(0.1f);
+  EXPECT_FALSE(chain->chainParts[0]->transform.Parent());
+  chain->ReturnToPool();
+  Park(chain, {-30, 0});
+  for (const Ref<ChainPartProjectile>& link : chain->chainParts)
+    EXPECT_TRUE(link->Get<HingeJoint>() && link->object.IsActive() && link->transform.Parent());
+}
+
+TEST_F(Arsenal, SeekerStoneFindsAStandingUnitButNoMovingOne) {
+  for (bool stands : {true, false}) {
+    Ref<SimpleWeaponGeneric> unit = MakeUnit({{20, -12}}, {5, 5});
+    Ref<EnemyWeaponController> controller = unit->Get<EnemyWeaponController>();
+    controller->IsWeaponStatic = stands;
+    InfoGameplayController::instance->enemys = {controller};
+    WeaponPart& part = *unit->weaponParts.front();
+    part.SetCurrentHealth(1000);
+    Load(ProjectileType::StoneSelfDirected, {-30, 0})->Shoot({300, 100}, true);
+    Wait(3);
+    EXPECT_NEAR(part.CurrentComponentHealth(), stands ? 870 : 1000, 20) << "its crumbs hurt a little too";
+    Destroy(Ref<SceneObject>(unit->object));
+  }
+}
+
+TEST_F(Arsenal, PiercingBoltHurtsEveryPartOnItsWay) {
+  Ref<SimpleWeaponGeneric> unit = MakeUnit({{0, 0}, {8, 0}});
+  for (const Ref<WeaponPart>& part : unit->weaponParts) part->SetCurrentHealth(1000);
+  Load(ProjectileType::HarpoonPierce, {-20, 0})->Shoot({240, 0}, true);
+  Wait(1);
+  for (const Ref<WeaponPart>& part : unit->weaponParts) EXPECT_LT(part->CurrentComponentHealth(), 1000);
+}
+
+TEST_F(Arsenal, BombBoltExplodesInPlaceOfTurningRound) {
+  Ref<BaseProjectile> bolt = Load(ProjectileType::HarpoonExplosive, {-20, 0});
+  bolt->Shoot({40, 0}, true);
+  bolt->Repel(Logic::Projectile::RepelSettings::Default());
+  Wait(0.3f);
+  EXPECT_TRUE(bolt->IsInPool());
+}

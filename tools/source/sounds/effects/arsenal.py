@@ -1,0 +1,58 @@
+"""The castle's later weapons, and their shots."""
+from recipe import cracks, rising, sound, steady
+from synth import METAL, WOOD, noise, strike, tone
+
+
+@sound(variants=2)
+def RocketLauncher_Shoot(vary):
+    return tone(0.15, vary(150), 55) + noise(0.8, attack=0.06).low(vary(2600)).high(300) * 1.2
+
+
+@sound(variants=2)
+def RailGun_Shoot(vary):
+    return tone(0.35, vary(2400), 160, partials=(1, 0.5, 0.4)) * 0.5 + tone(0.25, vary(130), 40) + noise(0.06).high(2500) * 0.6
+
+
+@sound(variants=1, loudness=-9)
+def SelfDirectedStone_Fly(vary):
+    return steady(lambda i: noise(0.2, attack=0.06).low(vary(900)) + tone(0.2, vary(660, 0.02), attack=0.05) * 0.08, 18, 0.13)
+
+
+@sound(variants=2, loudness=-4)
+def ChainshotProjectile(vary):
+    return rising([vary(pitch) for pitch in (900, 1700, 1300, 2000)], 0.04, lambda pitch: strike(pitch, 0.18, METAL))
+
+
+@sound(variants=3, loudness=-6)
+def BuckshotHit(vary):
+    return strike(vary(700), 0.07, WOOD) + noise(0.04).high(1500) * 0.5
+
+
+@sound(variants=1, loudness=-10)
+def AcidHarpoon_Shoot(vary):
+    return steady(lambda i: noise(0.3, attack=0.1).high(vary(3500)) * 0.4 + tone(0.06, vary(420, 0.3), 900) * 0.3, 20, 0.09)
+
+
+@sound(variants=2, loudness=-4)
+def AcidHarpoon_Detonation(vary):
+    return cracks(vary, 3, 1800, METAL, 0.03) * 0.3 + noise(0.7, attack=0.03).high(vary(3000))
+
+
+@sound(variants=2, loudness=-5)
+def FireHarpoon_Shoot(vary):
+    return noise(0.5, attack=0.08).low(vary(1100))
+
+
+@sound(variants=2, loudness=-2)
+def FireHarpoon_Detonation(vary):
+    return strike(vary(240), 0.08, WOOD) + noise(0.6, attack=0.03).low(vary(800)) * 1.6
+
+
+@sound(variants=2, loudness=1)
+def HarpoonExplosive_Explosive(vary):
+    return noise(0.06).high(1200) * 0.6 + tone(0.4, vary(160), 36) * 1.2 + noise(0.7).low(vary(850)) * 2
+
+
+@sound(variants=2, loudness=-6)
+def PierceHarpoon_Shoot(vary):
+    return tone(0.3, vary(2600), 1200, attack=0.03) * 0.3 + noise(0.25, attack=0.04).high(2800)

@@ -1,0 +1,42 @@
+"""The giant ballista, and the bosses of the air."""
+from recipe import rising, sound
+from synth import WOOD, noise, pluck, strike, tone
+
+GROWL = (1, 0.8, 0.5, 0.4, 0.2)
+
+
+@sound()
+def EnemyBigBalista_HarpoonShoot(vary):
+    chain = rising([vary(1500, 0.3) for _ in range(18)], 0.05, lambda pitch: tone(0.07, pitch, None, 0.001, (1, 0, 0.6)))
+    return pluck(vary(55, 0.03), 0.9) + strike(90, 0.3, WOOD) + noise(0.7, 0.05).high(1500) * 0.3 + chain.after(0.1) * 0.25
+
+
+@sound()
+def EnemyBigBalista_HarpoonHit(vary):
+    return strike(vary(70, 0.05), 0.5, WOOD) + noise(0.4).low(1400) * 0.8 + tone(0.8, 310, 295, 0.002, (1, 0, 0.5, 0, 0.3)) * 0.35
+
+
+@sound(loudness=-11)
+def SandCruser_Moving(vary):
+    return rising([vary(52, 0.01) for _ in range(16)], 0.16, lambda pitch: tone(0.3, pitch, None, 0.06, GROWL) + noise(0.3, 0.06).low(400) * 0.5)
+
+
+@sound(loudness=-2)
+def SandCruiser_Shield_Disabling(vary):
+    return tone(1.5, 880, 60, 0.01, (1, 0.5, 0.3)) + tone(1.5, 910, 64, 0.01) * 0.6 + noise(0.4).high(3000) * 0.5
+
+
+@sound()
+def EnemyBossGigafan_fall(vary):
+    wreck = rising([vary(130, 0.5) for _ in range(9)], 0.09, lambda pitch: strike(pitch, 0.3, WOOD))
+    return tone(1.4, 240, 35, 0.01, GROWL) * 0.6 + noise(1.2).low(700) + wreck * 0.6
+
+
+@sound()
+def EnemyBossHindenburgDestroy(vary):
+    return noise(1.6).low(450) + tone(0.9, 80, 32) + noise(2, 0.3).high(2800) * 0.2 + tone(1.6, 200, 620, 0.3, GROWL).after(0.3) * 0.2
+
+
+@sound(loudness=-15)
+def Saw_Idle(vary):
+    return rising([vary(420, 0.015) for _ in range(24)], 0.08, lambda pitch: tone(0.2, pitch, None, 0.04, GROWL) + noise(0.2, 0.04).high(4000) * 0.3)
