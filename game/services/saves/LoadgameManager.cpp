@@ -151,11 +151,6 @@ void LoadgameManager::OnRemoteDataLoaded(const std::optional<std::string>& jsonS
   TutorialManager::Instance().HideFinger();
 }
 
-void LoadgameManager::OfferCloudDay(int day) {
-  std::string level = std::to_string(day + 1);
-  OnRemoteDataLoaded(R"({"levelData": {"lastOpenedLevel": )" + level + "}}", "");
-}
-
 void LoadgameManager::OnSelfDataLoaded(const std::string& /*userId*/, const UserData& userData) {
   if (userData.contains("Data")) {
     OnRemoteDataLoaded(userData.at("Data"), userData.contains("BattlePassData") ? userData.at("BattlePassData") : "");

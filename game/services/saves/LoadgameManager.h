@@ -35,9 +35,9 @@ class LoadgameManager : public Component {
   Routine CheckCountry();
   void OnAuthenticate(const std::string& result);
 
-  // For written scenes, as if the cloud held a game at that day.
-  void OfferCloudDay(int day);
-  OPERATIONS(Component, OfferCloudDay)
+  // For written scenes, as if the cloud had sent this text.
+  void OfferSnapshot(std::string text) { OnRemoteDataLoaded(text, ""); }
+  OPERATIONS(Component, OfferSnapshot)
 
   void OnCreated() override;
   void OnEnabled() override { Listen(true); }

@@ -46,7 +46,7 @@ Routine ServiceLoginInfo::ShowInfoPanel() {
   scaleTween = ScaleTo(panelTransform, {1, 1, 0}, tipMotionTime).Ease(Ease::OutBounce).Clock(Clock::Real).Owner(this);
   scaleTween.OnEnd([this] { panelShowed = true; });
   co_await RealSeconds(tipMotionTime);
-  if (!tipFinger) tipFinger = Copy(Content::LoadTemplate("Prefabs/Tutorials/FingerTutotialShop"), tipFingerPosition);
+  if (!tipFinger) tipFinger = Copy(Content::LoadTemplate("Prefabs/Tutorials/FingerTutotialShop"), tipFingerPosition->Position(), {});
 }
 
 Routine ServiceLoginInfo::HideInfoPanel() {

@@ -20,7 +20,7 @@ void UIAuthorizationTutorial::ShowAuthorizationTips() {
   CallAfter(0.85f, Clock::Game, this, [this] {
     TutorialManager::Instance().TutorialRequest("ShowAuthorizationTips");
     RemoveFinger();
-    tutorialFinger = Copy(Content::LoadTemplate("Prefabs/Tutorials/FingerTutotialShop"), fingerTransform);
+    tutorialFinger = Copy(Content::LoadTemplate("Prefabs/Tutorials/FingerTutotialShop"), fingerTransform->Position(), {});
     tutorialFinger->transform.SetLocalScale({0.5f, 0.5f, 0.5f});
   });
 }
