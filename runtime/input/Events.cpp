@@ -84,7 +84,7 @@ void Take(const SDL_Event& event) {
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
     case SDL_FINGERUP: return TakeFinger(event.tfinger);
-    case SDL_TEXTINPUT: return InputField::Type(event.text.text);
+    case SDL_TEXTINPUT: return InputField::Enter(event.text.text);
     case SDL_KEYDOWN:
       if (event.key.keysym.sym == SDLK_BACKSPACE) InputField::Erase();
       if (event.key.repeat) return;

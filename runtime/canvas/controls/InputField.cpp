@@ -13,7 +13,7 @@ void InputField::SetValue(std::string newValue) {
   Show();
 }
 
-void InputField::Type(const std::string& letters) {
+void InputField::Enter(const std::string& letters) {
   if (focused) focused->SetValue(focused->value + letters);
 }
 

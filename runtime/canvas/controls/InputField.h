@@ -14,7 +14,7 @@ class InputField : public Control {
   void SetValue(std::string newValue);
 
   // What the keyboard reports.
-  static void Type(const std::string& letters);
+  static void Enter(const std::string& letters);
   static void Erase();
 
   void OnPress(const Finger& finger) override;

@@ -45,12 +45,12 @@ TEST_F(Garage, ComesBackFromASavedGameWithNothingMore) {
   ::Model::Savegames::TankmodeSaveGameContainer saved, after;
   saved.CollectData();
   garage.Weapons()[1]->SetUpgrade(4);
-  (*garage.Shields().begin())->SetUpgrade(1);
+  garage.Shields().GetAll().front()->SetUpgrade(1);
 
   FromJson<decltype(saved)>(ToJson(saved)).OverwriteData();
   after.CollectData();
   EXPECT_EQ(ToJson(after), ToJson(saved));
-  for (const auto& gun : garage.SubWeapons()) EXPECT_FALSE(gun->IsBought());
+  for (const auto& gun : garage.SubWeapons().GetAll()) EXPECT_FALSE(gun->IsBought());
 }
 
 TEST_F(Garage, MakesATankOfAnySavedValues) {

@@ -18,8 +18,8 @@
 #include "game/monetisation/offers/BonusLevelIAPLogic.h"
 #include "game/monetisation/offers/PaywallAdIAPLogic.h"
 #include "game/monetisation/offers/PaywallIAPLogic.h"
-#include "game/monetisation/offers/RookiePacksLogic.h"
 #include "game/monetisation/offers/SpecialPackIAPLogic.h"
+#include "game/monetisation/rookiepacks/RookiePacksLogic.h"
 #include "runtime/storage/Json.h"
 
 namespace Model {
@@ -85,5 +85,5 @@ PaywallAdIAPSavedData::PaywallAdIAPSavedData() : receivedStates(OffersOf(&IAPSto
 
 SpecialPackIAPSavedData::SpecialPackIAPSavedData() : receivedStates(OffersOf(&IAPStoreManager::specialPackIAP)), expiredStates(receivedStates) {}
 
-RookiePackIAPSavedData::RookiePackIAPSavedData() : receivedStates(0), expiredStates(receivedStates) {}
+RookiePackIAPSavedData::RookiePackIAPSavedData() : receivedStates(OffersOf(&IAPStoreManager::rookieIAP)), expiredStates(receivedStates) {}
 }  // namespace Model

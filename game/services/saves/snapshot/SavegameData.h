@@ -1,6 +1,8 @@
 #pragma once
 #include "game/abilities/boosters/catalogue/BoostersStore.h"
 #include "game/economy/wheel/FortuneWheelSaveGameContainer.h"
+#include "game/meta/progression/event/EventsSaveGameContainer.h"
+#include "game/monetisation/subscriptions/SubscriptionSaveContainer.h"
 #include "game/services/saves/snapshot/InventoryRecords.h"
 #include "game/services/saves/snapshot/JewelSaveGameContainer.h"
 #include "game/services/saves/snapshot/OfferRecords.h"
@@ -39,12 +41,15 @@ struct SavegameData {
   PlayerPetsSavedData playerPetsSavedData;
   NewEndlessModeSavedData endlessModeSavedData;
   RookiePackIAPSavedData rookiePackIAPData;
+  Logic::Global::GameEvents::EventsSaveGameContainer eventsSaveGameContainer;
+  Logic::Global::GameEvents::ChristmasEventSaveGameContainer christmas2021DataContainer;
   Savegames::JewelSaveGameContainer JewelSaveGameContainer;
   ::FortuneWheelSaveGameContainer FortuneWheelSaveGameContainer;
   Logic::Boosters::BoosterStoreSaveGameContainer boostersStoreContainer;
   Savegames::TimersSaveGameContainer timersSaveGameContainer;
   Savegames::TankmodeSaveGameContainer tankmodeSaveGameContainer;
   GameTutorial::Data::TutorialCloudSave tutorialSave;
+  SubscriptionSaveContainer subscriptionSave;
   RECORD(mainData, projectileData, shieldData, clothesData, tutorialData, additionalSavedData, tankmodeSaveGameContainer, tutorialSave)
 
   void ReadUnwritten(const std::string& text);  // the levels, which a text from elsewhere may hold

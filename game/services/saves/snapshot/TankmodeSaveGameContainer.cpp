@@ -14,7 +14,7 @@ auto& Garage() { return TankModeManager::TankModel(); }
 
 template <class Items>
 void NoteBought(const Items& items, std::map<int, int>& upgrades) {
-  for (const auto& item : items)
+  for (const auto& item : items.GetAll())
     if (item->IsBought()) upgrades[item->Uid()] = item->Upgrade();
 }
 
@@ -28,7 +28,7 @@ void SetUpgrades(const std::map<int, int>& upgrades, const std::string& kind, Fi
 }
 
 Owned<GarageItem> FindModule(int uid) {
-  for (const auto& tank : Garage().Tanks())
+  for (const auto& tank : Garage().Tanks().GetAll())
     if (auto module = tank->Modules()[uid]) return module;
   return nullptr;
 }
@@ -50,12 +50,12 @@ void TankmodeSaveGameContainer::CollectData() {
 
 void TankmodeSaveGameContainer::CollectGoods() {
   NoteBought(Garage().Tanks(), tanks);
-  for (const auto& tank : Garage().Tanks())
+  for (const auto& tank : Garage().Tanks().GetAll())
     if (tank->IsBought()) NoteBought(tank->Modules(), modules);
   NoteBought(Garage().Weapons(), weapons);
   NoteBought(Garage().Shields(), shields);
-  for (const auto& skill : Garage().Skills()) skills[skill->Uid()] = {skill->Upgrade(), skill->Count()};
-  for (const auto& gun : Garage().SubWeapons())
+  for (const auto& skill : Garage().Skills().GetAll()) skills[skill->Uid()] = {skill->Upgrade(), skill->Count()};
+  for (const auto& gun : Garage().SubWeapons().GetAll())
     tankSubWeapons[gun->Uid()] = {gun->Upgrade(), gun->AmountComponent().Amount()};
 
   Tanks = ToJson(tanks);
@@ -71,14 +71,14 @@ void TankmodeSaveGameContainer::CollectSelections() {
   SelectedWeapon = Garage().ValidateWeaponUid(Garage().SelectedWeaponUid());
   SelectedShield = Garage().SelectedShieldUid().value_or(NoItem);
   for (const auto& slot : Garage().SelectedSkills()) SelectedSkills.push_back(slot.State());
-  for (const auto& platform : Garage().SelectedSubWeapons()) {
+  for (const auto& platform : Garage().SelectedSubWeapons().GetAll()) {
     SelectedSubWeapons.push_back({platform->Uid(), {}});
-    for (const auto& slot : platform->Slots()) SelectedSubWeapons.back().WeaponsUid.push_back(slot->State());
+    for (const auto& slot : platform->Slots().GetAll()) SelectedSubWeapons.back().WeaponsUid.push_back(slot->State());
   }
 }
 
 void TankmodeSaveGameContainer::CollectOutfit() {
-  for (const auto& weapon : Garage().Weapons())
+  for (const auto& weapon : Garage().Weapons().GetAll())
     for (const auto& slot : weapon->EquippedProjectiles())
       selectedProjectilesPerWeapon[weapon->Uid()].push_back(slot.Projectile() ? static_cast<int>(*slot.Projectile()) : NoItem);
   for (const auto& [region, worn] : Garage().WeaponStickman().EquippedClothes().Regions())
@@ -125,7 +125,7 @@ void TankmodeSaveGameContainer::OverwriteTanksAndWeapons() const {
 }
 
 void TankmodeSaveGameContainer::OverwriteShields() const {
-  for (const auto& shield : Garage().Shields())
+  for (const auto& shield : Garage().Shields().GetAll())
     if (const int* upgrade = StoredFor(shields, shield->Uid()))
       shield->SetUpgrade(*upgrade);
     else
@@ -136,7 +136,7 @@ void TankmodeSaveGameContainer::OverwriteShields() const {
 
 // All skills and guns are listed, also those never bought: to give one of them its upgrade 0 would make it owned.
 void TankmodeSaveGameContainer::OverwriteSkills() const {
-  for (const auto& skill : Garage().Skills()) {
+  for (const auto& skill : Garage().Skills().GetAll()) {
     const SkillSave* save = StoredFor(skills, skill->Uid());
     if (save && (save->Upgrade > 0 || save->Count > 0)) {
       skill->SetUpgrade(save->Upgrade);
@@ -152,7 +152,7 @@ void TankmodeSaveGameContainer::OverwriteSkills() const {
 }
 
 void TankmodeSaveGameContainer::OverwriteSubWeapons() const {
-  for (const auto& gun : Garage().SubWeapons()) {
+  for (const auto& gun : Garage().SubWeapons().GetAll()) {
     const SubweaponSave* save = StoredFor(tankSubWeapons, gun->Uid());
     if (save && (save->Upgrade > 0 || save->Count > 0)) {
       gun->SetUpgrade(save->Upgrade);
@@ -164,7 +164,7 @@ void TankmodeSaveGameContainer::OverwriteSubWeapons() const {
   for (const SubweaponSelectSave& save : SelectedSubWeapons) {
     auto platform = Garage().SelectedSubWeapons()[save.PlatformUid];
     if (!platform) continue;
-    for (size_t i = 0; const auto& slot : platform->Slots())
+    for (size_t i = 0; const auto& slot : platform->Slots().GetAll())
       platform->SelectSubWeapon(slot->SlotId(), i < save.WeaponsUid.size() ? save.WeaponsUid[i++] : 0);
   }
 }
