@@ -3,6 +3,7 @@
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/framework/widgets/buttons/UIButton.h"
 #include "runtime/content/Content.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/time/Tween.h"
 
 void UIAuthorizationTutorial::OnCreated() {
@@ -22,6 +23,7 @@ void UIAuthorizationTutorial::ShowAuthorizationTips() {
     RemoveFinger();
     tutorialFinger = Copy(Content::LoadTemplate("Prefabs/Tutorials/FingerTutotialShop"), fingerTransform->Position(), {});
     tutorialFinger->transform.SetLocalScale({0.5f, 0.5f, 0.5f});
+    for (Ref<SpriteRenderer> part : tutorialFinger->GetAllBelow<SpriteRenderer>()) part->sortingLayer = "Comics";  // over the window
   });
 }
 
