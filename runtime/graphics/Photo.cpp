@@ -8,7 +8,8 @@ Photo Photo::Resized(int newWidth, int newHeight) const {
   Photo copy{newWidth, newHeight, {}};
   for (int y = 0; y < newHeight; y++)
     for (int x = 0; x < newWidth; x++)
-      copy.pixels.push_back(pixels.at((2 * y + 1) * height / (2 * newHeight) * width + (2 * x + 1) * width / (2 * newWidth)));
+      copy.pixels.push_back(
+          pixels.at((2 * y + 1) * height / (2 * newHeight) * width + (2 * x + 1) * width / (2 * newWidth)));
   return copy;
 }
 

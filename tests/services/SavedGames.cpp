@@ -13,7 +13,8 @@ using SavedGames = ServicesTest;
 
 TEST_F(SavedGames, RemindersKeepOutOfTheNight) {
   auto at = [](int day, int hour, int minute, int second) { return DateTime(2030, 5, day, hour, minute, second); };
-  for (auto [wanted, given] : {std::pair{at(1, 7, 40, 31), at(1, 9, 40, 0)}, {at(1, 21, 0, 45), at(1, 21, 0, 45)},
+  for (auto [wanted, given] : {std::pair{at(1, 7, 40, 31), at(1, 9, 40, 0)},
+                               {at(1, 21, 0, 45), at(1, 21, 0, 45)},
                                {at(1, 21, 1, 0), at(2, 9, 1, 0)}})
     EXPECT_EQ(Logic::Global::GameNotifications::NotificationHelper::ValidateTime(wanted), given);
 }

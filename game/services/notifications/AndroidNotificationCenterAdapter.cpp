@@ -4,7 +4,8 @@
 
 namespace Logic::Global::Notifications {
 void AndroidNotificationCenterAdapter::ScheduleNotification(NotificationIdHandler& idHandler, const std::string& title,
-    const std::string& text, DateTime fireTime, NotificationType type, ChannelNames channel) {
+                                                            const std::string& text, DateTime fireTime,
+                                                            NotificationType type, ChannelNames channel) {
   using enum GameNotifications::IconTypes;
   int id = NotificationService::Current().Send(
       {title, text, fireTime, ToText(small_icon), ToText(large_icon), ToText(type)}, ToText(channel));

@@ -17,7 +17,8 @@ Notifications::AndroidNotificationCenterAdapter* GameNotificationManager::Androi
 
 void GameNotificationManager::OnStart() {
   Saved::SetInt(CanAssignPermission, Saved::Has(CanAssignPermission) ? 1 : 0);
-  NotificationService::Current().RegisterChannel({ToText(GameNotifications::ChannelNames::Grindle), "Grindle", "Grindle channel"});
+  NotificationService::Current().RegisterChannel(
+      {ToText(GameNotifications::ChannelNames::Grindle), "Grindle", "Grindle channel"});
   Scheduler().TryApplyLastNotificationIntentDataAction();
   Scheduler().CancelNotifications();
 }

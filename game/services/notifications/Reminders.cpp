@@ -21,7 +21,10 @@ DateTime Tomorrow(const std::string& setting, int usualHour, int earliestHour, i
     int value = RemoteConfig::GetInt(setting + part, usual);
     return value >= least && value <= most ? value : usual;
   };
-  return Calendar::Today().AddDays(1).AddHours(read("_Hour", usualHour, earliestHour, latestHour)).AddMinutes(read("_Minutes", 15, 0, 59));
+  return Calendar::Today()
+      .AddDays(1)
+      .AddHours(read("_Hour", usualHour, earliestHour, latestHour))
+      .AddMinutes(read("_Minutes", 15, 0, 59));
 }
 
 bool EventLastsUntil(DateTime time) {
@@ -36,7 +39,8 @@ void Reminder::CancelNotification() {
   id->DeleteKey();
 }
 
-void Reminder::Schedule(NotificationType type, DateTime fireTime, const std::string& textKey, const std::string& symbol) {
+void Reminder::Schedule(NotificationType type, DateTime fireTime, const std::string& textKey,
+                        const std::string& symbol) {
   CancelNotification();  // or a second pause would lose the id of the first
   std::string text = LocalizationManager::GetTextByKey(textKey);
   int sdk = Helper::GetSDKVersion();
@@ -58,7 +62,8 @@ void ComeBackNotificationScheduler::TryScheduleNotification() {
 }
 
 void ShopsFreeDailyRewardNotificationScheduler::TryScheduleNotification() {
-  Schedule(NotificationType::SHIPS_DAILY_REWARD, Tomorrow("DailyNotification_Time", 13, 9, 20), "NotificationMessage_9", "🎁");
+  Schedule(NotificationType::SHIPS_DAILY_REWARD, Tomorrow("DailyNotification_Time", 13, 9, 20), "NotificationMessage_9",
+           "🎁");
 }
 
 void WheelRewardNotificationScheduler::TryScheduleNotification() {

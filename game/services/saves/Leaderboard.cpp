@@ -2,7 +2,9 @@
 
 #include "game/services/saves/PlayService_SavedGame.h"
 
-bool LeaderboardItem::IsReachable() const { return !androidId.empty() && PlayService_SavedGame::GetStatus_PlayService(); }
+bool LeaderboardItem::IsReachable() const {
+  return !androidId.empty() && PlayService_SavedGame::GetStatus_PlayService();
+}
 
 void LeaderboardItem::ShowLeaderboard() const {
   if (IsReachable()) GameService::Current().ShowLeaderboard(androidId);

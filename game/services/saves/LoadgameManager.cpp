@@ -69,7 +69,8 @@ void LoadgameManager::Listen(bool listens) {
   follow(EventManager::pGamesConnectionCompleted, &LoadgameManager::OnPlayerConnectionCompleted);
   follow(Scenes::loaded, &LoadgameManager::ChangedActiveScene);
   followHub(ON_AUTH_STARTED, &LoadgameManager::OnAuthStarted);
-  for (auto type : {ON_MAIL_SENDED, ON_AUTH_LOGIN_FAILED, ON_AUTH_LINK_SUCCESS}) followHub(type, &LoadgameManager::OnAuthEnded);
+  for (auto type : {ON_MAIL_SENDED, ON_AUTH_LOGIN_FAILED, ON_AUTH_LINK_SUCCESS})
+    followHub(type, &LoadgameManager::OnAuthEnded);
   for (auto type : {ON_AUTH_LOGIN_SUCCESS, ON_EMAIL_VERIFIED}) followHub(type, &LoadgameManager::OnUserAuthenticated);
 }
 
@@ -81,10 +82,11 @@ void LoadgameManager::ShowLoadingScreen() {
   isTimeout = false;
   if (Ref<SceneObject> error = SceneObject::Find(errorWindowName)) error->Get<UIInfoWindow>()->HideWindow(true);
   if (!loadingScreen)
-    WindowManager::CreateWindowImmediate(WindowHandler::LoadingGameScreen, [self = Ref(this)](UILoadingGameScreen& screen) {
-      OpenOverAll(screen);
-      screen.Opened.Add(self, [self, &screen](IWindow&) { self->OnScreenOpened(screen); });
-    });
+    WindowManager::CreateWindowImmediate(
+        WindowHandler::LoadingGameScreen, [self = Ref(this)](UILoadingGameScreen& screen) {
+          OpenOverAll(screen);
+          screen.Opened.Add(self, [self, &screen](IWindow&) { self->OnScreenOpened(screen); });
+        });
   timeoutRoutine.Stop();
   timeoutRoutine = StartRoutine(CheckTimeoutTime());
 }
@@ -114,8 +116,11 @@ Routine LoadgameManager::CheckTimeoutTime() {
   isTimeout = true;
   HideLoadingScreen();
   ShowTimeoutError();
-  GameMessages::SendAnalyticsEvent("Auth_Failed", {{"provider", ""}, {"errorType", ""}, {"error", "Timeout"},
-      {"Amount", timeoutLoadingScreen}, {"Level_index", InitController::instance->currentMapLevel}});
+  GameMessages::SendAnalyticsEvent("Auth_Failed", {{"provider", ""},
+                                                   {"errorType", ""},
+                                                   {"error", "Timeout"},
+                                                   {"Amount", timeoutLoadingScreen},
+                                                   {"Level_index", InitController::instance->currentMapLevel}});
 }
 
 void LoadgameManager::HideLoadingScreen() {
@@ -136,7 +141,8 @@ void LoadgameManager::OnRemoteDataLoaded(const std::optional<std::string>& jsonS
   if (!data) {
     HideLoadingScreen();
     int length = jsonString ? static_cast<int>(jsonString->size()) : -1;
-    return GameMessages::SendMessage("[Load GP Account] Error loading RD. JSON: " + std::to_string(length), false, false);
+    return GameMessages::SendMessage("[Load GP Account] Error loading RD. JSON: " + std::to_string(length), false,
+                                     false);
   }
   IsRemoteDataLoaded = iosSelectOpened = true;
   WindowManager::CreateWindowImmediate(WindowHandler::LoadSavedGame, [=, self = Ref(this)](UILoadSavedGame& window) {

@@ -65,7 +65,8 @@ void PlayService_SavedGame::PlayService_Reset() {
 void PlayService_SavedGame::Save_GameInCloud(const std::string& savedArray, const Photo* image) {
   using Status = GameService::RequestStatus;
   if (status != Status::Success) return;
-  GameService::SavedGameUpdate update{{std::numeric_limits<int64_t>::min()}, "Saved game at " + Calendar::Now().ToText(),
+  GameService::SavedGameUpdate update{{std::numeric_limits<int64_t>::min()},
+                                      "Saved game at " + Calendar::Now().ToText(),
                                       image ? Resize(*image, image->width / 2, image->height / 2).ToPng() : ""};
   GameService::Current().Commit(game, update, savedArray,
                                 OnMainThread<Status>(this, [this](Status written) { SavedGameWritten(written); }));

@@ -11,7 +11,8 @@ constexpr JSONSerializer<SavegameData> serializer;
 }
 
 void SavegameManager::SaveGameDataInFile() const {
-  SaveFile::Write(Content::Folder().parent_path() / "ZELK_SAVED_DATA.json", serializer.GenerateString(SavegameData(), true));
+  SaveFile::Write(Content::Folder().parent_path() / "ZELK_SAVED_DATA.json",
+                  serializer.GenerateString(SavegameData(), true));
 }
 
 void SavegameManager::LoadGameData(const std::vector<uint8_t>& byteArray) {

@@ -9,7 +9,8 @@ struct Photo;
 namespace Model {
 struct SavegameData;
 
-// Writes and reads snapshots of the progress. The game's own progress is neither collected into one nor replaced by one.
+// Writes and reads snapshots of the progress. The game's own progress is neither collected into one nor replaced by
+// one.
 class SavegameManager : public Singleton<SavegameManager> {
   FIELDS(SavegameManager, Singleton)
 

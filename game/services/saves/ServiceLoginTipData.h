@@ -7,7 +7,7 @@
 // Decides which reason to sign in may be shown next: "Save", "Leaderboard" or "Achievement". Each is shown once, the
 // first once for each of its thresholds.
 struct ServiceLoginTipData {
-  std::vector<int> targetLevelProgress;                                  // levels won
+  std::vector<int> targetLevelProgress;                                    // levels won
   int targetSingleForLeaderboard = 50, targetSingleForAchievements = 100;  // enemies beaten in one endless run
   bool debug_mode = false;
   RECORD(targetLevelProgress, targetSingleForLeaderboard, targetSingleForAchievements, debug_mode)

@@ -92,7 +92,8 @@ Routine LevelUpdateModule::ModuleMainRoutine() {
 
 // One that is missing, damaged or of another format is begun anew.
 void LevelUpdateModule::ReadMainFileList() {
-  updateFileList = ParseList<MainUpdateFilesList>(SaveFile::Read(updaterFolder + "/MainFileList.json").value_or("")).value_or(MainUpdateFilesList());
+  updateFileList = ParseList<MainUpdateFilesList>(SaveFile::Read(updaterFolder + "/MainFileList.json").value_or(""))
+                       .value_or(MainUpdateFilesList());
   if (updateFileList.mainFileVersion == MainUpdateFilesList::format) return;
   for (const MainUpdateFilesListItem& entry : *updateFileList.items)
     if (!entry.localFilePath.empty()) DeleteFile(entry.localFilePath);
@@ -141,7 +142,9 @@ void LevelUpdateModule::RemoveUnusedLists() {
 Routine LevelUpdateModule::MainFileProcessRoutine() {
   for (int i = 0; mainUpdateFile && i < mainUpdateFile->Count(); i++) {
     MainLevelUpdateDataItem item = mainUpdateFile->Item(i);
-    std::shared_ptr<Bundle>& bundle = item.levelType == LevelType::Simpl ? levelBundle : item.levelType == LevelType::Bonus ? bonusBundle : eventsBundle;
+    std::shared_ptr<Bundle>& bundle = item.levelType == LevelType::Simpl   ? levelBundle
+                                      : item.levelType == LevelType::Bonus ? bonusBundle
+                                                                           : eventsBundle;
     co_await LoadBundle(item, &bundle);
     if (bundle) bundle->Mount("Updates/" + std::to_string(i));
   }

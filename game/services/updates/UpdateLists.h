@@ -12,7 +12,8 @@ struct MainLevelUpdateDataItem {
   std::string assetBundleName, assetBundleHash, assetBundleUrlAndroid, assetBundleUrlIOS;
   std::string gameVersion = Device::ApplicationVersion();
   LevelType levelType = LevelType::Simpl;
-  RECORD(bundleVersion, assetBundleName, assetBundleHash, assetBundleUrlAndroid, assetBundleUrlIOS, gameVersion, levelType)
+  RECORD(bundleVersion, assetBundleName, assetBundleHash, assetBundleUrlAndroid, assetBundleUrlIOS, gameVersion,
+         levelType)
 
   const std::string& AssetBundleUrl() const { return assetBundleUrlAndroid; }
   void SetUrls(std::string android, std::string iOS) {

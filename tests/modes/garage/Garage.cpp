@@ -6,8 +6,8 @@
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/data/TankModeTanksDataContainer.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
-#include "runtime/graphics/Sprite.h"
 #include "game/services/saves/snapshot/TankmodeSaveGameContainer.h"
+#include "runtime/graphics/Sprite.h"
 #include "runtime/storage/Json.h"
 #include "tests/modes/garage/ModeTest.h"
 

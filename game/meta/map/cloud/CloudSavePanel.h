@@ -10,7 +10,8 @@ class CloudSavePanel : public Component {
   FIELDS(CloudSavePanel, Component, openSignInFormBtn)
 
   void OnCreated() override {
-    openSignInFormBtn->onButtonClick.Add(Ref(this), [] { WindowManager::CreateWindowImmediate(WindowHandler::AuthByCredentials.AsBase()); });
+    openSignInFormBtn->onButtonClick.Add(
+        Ref(this), [] { WindowManager::CreateWindowImmediate(WindowHandler::AuthByCredentials.AsBase()); });
   }
 };
 }  // namespace UI

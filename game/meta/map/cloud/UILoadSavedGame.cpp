@@ -48,10 +48,11 @@ struct CancelWatch {
 bool AreCloudBundlesLoaded() { return AssetBundleManager::Instance().IsAllBundlesLoadedForSafetyLoadCloudProgress(); }
 
 void ShowBundleWait() {
-  WindowManager::CreateWindowImmediate(WindowHandler::WaitingLoadBundleWindow, [](UICanvas::Window::UIWaitingLoadBundle& window) {
-    OpenOverAll(window);
-    window.SetTargets(AssetBundleManager::Instance().GetBundlesLoadedForSafetyLoadCloudProgress());
-  });
+  WindowManager::CreateWindowImmediate(
+      WindowHandler::WaitingLoadBundleWindow, [](UICanvas::Window::UIWaitingLoadBundle& window) {
+        OpenOverAll(window);
+        window.SetTargets(AssetBundleManager::Instance().GetBundlesLoadedForSafetyLoadCloudProgress());
+      });
 }
 }  // namespace
 
@@ -97,7 +98,8 @@ void UILoadSavedGame::FillCell(CellType type, int day, bool isRecommended) {
 void UILoadSavedGame::OnButtonClickSetRemoteData() {
   if (isChoiseMade) return;
   if (!isDataLoadedSuccessful)
-    return CloseWithError("data not loaded sucessful. RemoteLevel: " + std::to_string(remoteLevel) + ". IsSuccess: False");
+    return CloseWithError("data not loaded sucessful. RemoteLevel: " + std::to_string(remoteLevel) +
+                          ". IsSuccess: False");
   Choose(isRemoteRecommend, &UILoadSavedGame::TakeRemoteData);
 }
 
@@ -113,14 +115,15 @@ void UILoadSavedGame::Choose(bool isRecommended, void (UILoadSavedGame::*choice)
     isChoiseMade = true;
     return (this->*choice)();
   }
-  WindowManager::CreateWindowImmediate(WindowHandler::RewriteGameData, [self = Ref(this), choice](UIConfirmLessProgress& question) {
-    OpenOverAll(question);
-    question.btnConfirm->clicked.Add(self, [self, choice, &question] {
-      if (self->isChoiseMade) return;
-      self->Choose(true, choice);
-      question.HideWindow(true);
-    });
-  });
+  WindowManager::CreateWindowImmediate(WindowHandler::RewriteGameData,
+                                       [self = Ref(this), choice](UIConfirmLessProgress& question) {
+                                         OpenOverAll(question);
+                                         question.btnConfirm->clicked.Add(self, [self, choice, &question] {
+                                           if (self->isChoiseMade) return;
+                                           self->Choose(true, choice);
+                                           question.HideWindow(true);
+                                         });
+                                       });
 }
 
 // On a manager, for it outlasts a change of scene.

@@ -25,7 +25,9 @@ void UISaveScreenshot::BackgroundScaleAndTwist(float duration) {
   DoBackgroundScale(0.5f, duration);
 }
 
-void UISaveScreenshot::DoBackgroundScale(float amount, float duration) { ScaleTo(photoBackground->transform, amount, duration); }
+void UISaveScreenshot::DoBackgroundScale(float amount, float duration) {
+  ScaleTo(photoBackground->transform, amount, duration);
+}
 
 void UISaveScreenshot::CloseWindow(float duration) {
   FadeTo(Get<Image>(), 0, duration).Clock(Clock::Real).OnEnd([this] { Destroy(Ref<SceneObject>(object)); });

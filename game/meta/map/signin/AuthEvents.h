@@ -11,9 +11,11 @@ inline constexpr std::initializer_list<GameEventType> failures = {
     GameEventType::ON_AUTH_LOGIN_FAILED, GameEventType::ON_AUTH_LINK_FAILED, GameEventType::ON_AUTH_UNLINK_FAILED};
 
 template <class Listener>
-void Follow(bool listens, std::initializer_list<GameEventType> types, Listener* listener, void (Listener::*handler)(const Hashtable&)) {
+void Follow(bool listens, std::initializer_list<GameEventType> types, Listener* listener,
+            void (Listener::*handler)(const Hashtable&)) {
   for (GameEventType type : types)
-    listens ? EventManager::AddListener(type, listener, handler) : EventManager::RemoveListener(type, listener, handler);
+    listens ? EventManager::AddListener(type, listener, handler)
+            : EventManager::RemoveListener(type, listener, handler);
 }
 
 inline void ShowError(const Hashtable& message) {

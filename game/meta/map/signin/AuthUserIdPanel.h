@@ -16,7 +16,8 @@ class AuthUserIdPanel : public Component {
   FIELDS(AuthUserIdPanel, Component, copyUserIdBtn, userIdTxt, popupTextPrefab, userIdLineBreak)
 
   void ShowPopupText() {
-    Ref<SceneObject> popup = ObjectPools::WithInit(popupTextPrefab, transform, userIdTxt->transform.Position()).GetOrCreate();
+    Ref<SceneObject> popup =
+        ObjectPools::WithInit(popupTextPrefab, transform, userIdTxt->transform.Position()).GetOrCreate();
     popup->Get<UIPopupText>()->Show(LocalizationManager::GetTextByKey("Settings_UserIdCopied"));
   }
   OPERATIONS(Component, ShowPopupText)

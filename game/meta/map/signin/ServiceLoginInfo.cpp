@@ -46,7 +46,8 @@ Routine ServiceLoginInfo::ShowInfoPanel() {
   scaleTween = ScaleTo(panelTransform, {1, 1, 0}, tipMotionTime).Ease(Ease::OutBounce).Clock(Clock::Real).Owner(this);
   scaleTween.OnEnd([this] { panelShowed = true; });
   co_await RealSeconds(tipMotionTime);
-  if (!tipFinger) tipFinger = Copy(Content::LoadTemplate("Prefabs/Tutorials/FingerTutotialShop"), tipFingerPosition->Position(), {});
+  if (!tipFinger)
+    tipFinger = Copy(Content::LoadTemplate("Prefabs/Tutorials/FingerTutotialShop"), tipFingerPosition->Position(), {});
 }
 
 Routine ServiceLoginInfo::HideInfoPanel() {
@@ -62,6 +63,8 @@ void ServiceLoginInfo::OnDisabled() {
 void ServiceLoginInfo::RemoveFingerAndBackground() {
   if (tipFinger) Destroy(tipFinger);
   if (!tipBackground) return;
-  FadeTo(tipBackground, 0, tipMotionTime).Clock(Clock::Real).OnEnd([shade = tipBackground] { shade->object.SetActive(false); });
+  FadeTo(tipBackground, 0, tipMotionTime).Clock(Clock::Real).OnEnd([shade = tipBackground] {
+    shade->object.SetActive(false);
+  });
 }
 }  // namespace View

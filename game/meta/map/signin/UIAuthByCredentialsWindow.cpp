@@ -23,7 +23,8 @@ void UIAuthByCredentialsWindow::OnCreated() {
   constexpr float roomForReward = 20;
   AAutoOpenWindow::OnCreated();
   bool isRewarded = Saved::GetInt("AuthReward") == 1;
-  title->text = LocalizationManager::GetColoredTextByKey(isRewarded ? "Settings_AuthTittle_SecondTime" : "Settings_AuthTittle");
+  title->text =
+      LocalizationManager::GetColoredTextByKey(isRewarded ? "Settings_AuthTittle_SecondTime" : "Settings_AuthTittle");
   signInRewardIcon->SetActive(!isRewarded);
   title->rect.SetPlace({isRewarded ? 0 : -roomForReward, title->rect.Place().y});
 }
@@ -42,7 +43,9 @@ void UIAuthByCredentialsWindow::Listen(bool listens) {
   using enum GameEventType;
   using Self = UIAuthByCredentialsWindow;
   AuthEvents::Follow(listens, {ON_AUTH_STARTED}, this, &Self::OnAuthStarted);
-  AuthEvents::Follow(listens, {ON_AUTH_LOGIN_SUCCESS, ON_AUTH_LINK_SUCCESS, ON_USER_CANCEL_LOGIN_PROCESS, ON_LOGIN_TIMEOUT}, this, &Self::OnAuthEnded);
+  AuthEvents::Follow(listens,
+                     {ON_AUTH_LOGIN_SUCCESS, ON_AUTH_LINK_SUCCESS, ON_USER_CANCEL_LOGIN_PROCESS, ON_LOGIN_TIMEOUT},
+                     this, &Self::OnAuthEnded);
   AuthEvents::Follow(listens, AuthEvents::failures, this, &Self::OnAuthEnded);
   AuthEvents::Follow(listens, AuthEvents::failures, this, &Self::OnFailed);
   AuthEvents::Follow(listens, {ON_MAIL_SEND_FAILED}, this, &Self::OnFailed);
@@ -50,7 +53,9 @@ void UIAuthByCredentialsWindow::Listen(bool listens) {
 
 void UIAuthByCredentialsWindow::OnFailed(const Hashtable& message) { AuthEvents::ShowError(message); }
 
-void UIAuthByCredentialsWindow::OnButtonClickEvent(const std::string& provider) { AuthEvents::ReportClick(provider, object); }
+void UIAuthByCredentialsWindow::OnButtonClickEvent(const std::string& provider) {
+  AuthEvents::ReportClick(provider, object);
+}
 
 bool UIAuthByCredentialsWindow::IsInternetReachable(std::function<void()> onRetry) {
   if (Device::HasNetwork()) return true;

@@ -24,7 +24,8 @@ class UIAuthByCredentialsWindow : public AAutoOpenWindow {
   Ref<SceneObject> signInRewardIcon;
   ::AuthServiceButton playServicesBtn, facebookBtn, emailBtn;
   Ref<UIButton> signOutButton;
-  FIELDS(UIAuthByCredentialsWindow, AAutoOpenWindow, title, signInRewardIcon, playServicesBtn, facebookBtn, emailBtn, signOutButton)
+  FIELDS(UIAuthByCredentialsWindow, AAutoOpenWindow, title, signInRewardIcon, playServicesBtn, facebookBtn, emailBtn,
+         signOutButton)
 
   static inline bool isAuthenticatingProcessLaunched = false;
 

@@ -21,9 +21,11 @@ void UIAuthorizationTutorial::ShowAuthorizationTips() {
   CallAfter(0.85f, Clock::Game, this, [this] {
     TutorialManager::Instance().TutorialRequest("ShowAuthorizationTips");
     RemoveFinger();
-    tutorialFinger = Copy(Content::LoadTemplate("Prefabs/Tutorials/FingerTutotialShop"), fingerTransform->Position(), {});
+    tutorialFinger =
+        Copy(Content::LoadTemplate("Prefabs/Tutorials/FingerTutotialShop"), fingerTransform->Position(), {});
     tutorialFinger->transform.SetLocalScale({0.5f, 0.5f, 0.5f});
-    for (Ref<SpriteRenderer> part : tutorialFinger->GetAllBelow<SpriteRenderer>()) part->sortingLayer = "Comics";  // over the window
+    for (Ref<SpriteRenderer> part : tutorialFinger->GetAllBelow<SpriteRenderer>())
+      part->sortingLayer = "Comics";  // over the window
   });
 }
 

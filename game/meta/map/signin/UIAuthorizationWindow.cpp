@@ -26,12 +26,15 @@ void UIAuthorizationWindow::Listen(bool listens) {
 void UIAuthorizationWindow::OnButtonClickRegisterEmail() {
   if (IsWindowOpening()) return;
   HideWindow(true);
-  WindowManager::CreateWindowImmediate(WindowHandler::RegistrationEmail, [layer = Canvas()->sortingLayer](UIRegistrationEmail& next) {
-    next.Opening.Add(Ref(&next), [layer](IWindow& opening) { opening.Canvas()->sortingLayer = layer; });
-  });
+  WindowManager::CreateWindowImmediate(
+      WindowHandler::RegistrationEmail, [layer = Canvas()->sortingLayer](UIRegistrationEmail& next) {
+        next.Opening.Add(Ref(&next), [layer](IWindow& opening) { opening.Canvas()->sortingLayer = layer; });
+      });
 }
 
-void UIAuthorizationWindow::AllowButtons(bool allowed) { btnEmailLogin->interactable = btnRegister->interactable = allowed; }
+void UIAuthorizationWindow::AllowButtons(bool allowed) {
+  btnEmailLogin->interactable = btnRegister->interactable = allowed;
+}
 
 void UIAuthorizationWindow::OnFailed(const Hashtable& message) {
   AuthEvents::ShowError(message);

@@ -11,7 +11,9 @@ void UIFirstEntryAuthRecommend::OnCreated() {
   Saved::SetInt("Auth_FirstEntryAuthRecommend_Shown", 1);
 }
 
-void UIFirstEntryAuthRecommend::OnButtonClickEvent(const std::string& provider) { AuthEvents::ReportClick(provider, object); }
+void UIFirstEntryAuthRecommend::OnButtonClickEvent(const std::string& provider) {
+  AuthEvents::ReportClick(provider, object);
+}
 
 void UIFirstEntryAuthRecommend::Skip() {
   CloseWindow();

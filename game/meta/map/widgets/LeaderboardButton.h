@@ -29,7 +29,10 @@ class LeaderboardButton : public Component {
     EventManager::pGamesConnectionCompleted.Add(this, &LeaderboardButton::Connected);
     EventManager::pGamesAuthenticated.Add(this, &LeaderboardButton::Connected);
   }
-  void OnDestroyed() override { EventManager::pGamesConnectionCompleted.Remove(this, &LeaderboardButton::Connected); EventManager::pGamesAuthenticated.Remove(this, &LeaderboardButton::Connected); }
+  void OnDestroyed() override {
+    EventManager::pGamesConnectionCompleted.Remove(this, &LeaderboardButton::Connected);
+    EventManager::pGamesAuthenticated.Remove(this, &LeaderboardButton::Connected);
+  }
 
  private:
   bool isSigningIn = false;

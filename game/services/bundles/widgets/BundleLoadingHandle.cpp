@@ -74,7 +74,8 @@ void BundleLoadingHandle::RefreshLocalization() { handleDescription->text = Stat
 void BundleLoadingHandle::CheckSilentLoading() {
   if (silentLoadingSet || !needActivateHandle || bundleType != AssetBundleType::PLAYER) return;
   silentLoadingSet = true;
-  if (const auto* entry = AssetBundleManager::Instance().GetTargetBundle(bundleType)) SetLoadingCanvasState(entry->SilentLoad() ? 0 : 1);
+  if (const auto* entry = AssetBundleManager::Instance().GetTargetBundle(bundleType))
+    SetLoadingCanvasState(entry->SilentLoad() ? 0 : 1);
 }
 
 void BundleLoadingHandle::Begin(AssetBundleType type, AnimationState next) {
@@ -93,7 +94,8 @@ void BundleLoadingHandle::OnBundleLoadProgress(AssetBundleType type, float progr
 
 void BundleLoadingHandle::OnBundleLoaded() {
   if (bundleLoaded || !HasArrived(bundleType)) return;
-  if (bundleType == AssetBundleType::PLAYER && !AssetBundleManager::instance->IsTargetPlayerBundleLoaded(bundleType)) return;
+  if (bundleType == AssetBundleType::PLAYER && !AssetBundleManager::instance->IsTargetPlayerBundleLoaded(bundleType))
+    return;
   bundleLoaded = true;
   SetLoadingCanvasState(0);
 }

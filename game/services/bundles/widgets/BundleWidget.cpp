@@ -39,5 +39,7 @@ void BundleWidget::EnterState(AnimationState next, Ref<Animator> animator) {
 }
 
 std::string BundleWidget::StateCaption() const {
-  return LocalizationManager::GetTextByKey(state == AnimationState::Loading ? "BundleText_3" : state == AnimationState::Error ? "BundleText_4" : "BundleText_2");
+  return LocalizationManager::GetTextByKey(state == AnimationState::Loading ? "BundleText_3"
+                                           : state == AnimationState::Error ? "BundleText_4"
+                                                                            : "BundleText_2");
 }

@@ -54,7 +54,9 @@ void UIBundleLoading::SetHandleState(AnimationState next) {
 
 void UIBundleLoading::UpdateCaption() { caption->text = StateCaption(); }
 
-bool UIBundleLoading::Follows(AssetBundleType type) const { return IsFollowing() && std::ranges::count(targetBundles, type) > 0; }
+bool UIBundleLoading::Follows(AssetBundleType type) const {
+  return IsFollowing() && std::ranges::count(targetBundles, type) > 0;
+}
 
 void UIBundleLoading::OnBundleLoadStarted(AssetBundleType type) {
   if (state != AnimationState::Loading) OnBundleLoadProgress(type, 0);

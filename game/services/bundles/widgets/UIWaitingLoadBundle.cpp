@@ -37,7 +37,8 @@ float UIWaitingLoadBundle::GetLoadedDataProgress() const {
 Routine UIWaitingLoadBundle::ShowProgress() {
   while (!IsAllBundlesDownloaded() || !IsOpened()) {
     int percent = static_cast<int>(std::nearbyint(GetLoadedDataProgress() * 100));
-    loadingProgressTxt->text = LocalizationManager::GetTextByKey("GooglePlayLoadingSaves") + "...(" + std::to_string(percent) + "%)";
+    loadingProgressTxt->text =
+        LocalizationManager::GetTextByKey("GooglePlayLoadingSaves") + "...(" + std::to_string(percent) + "%)";
     receiver->SetValue(percent / 100.0f);
     co_await RealSeconds(0.1f);
   }

@@ -20,7 +20,8 @@ void ZELK_GameCenter::AchievementsUpdated() {
   if (!isAuthenticatedGameCenter) return;
   achievements.clear();
   GameService::Current().LoadAchievements(OnMainThread<Loaded>(this, [this](const Loaded& loaded) {
-    for (const auto& one : loaded) achievements.push_back({one.id, static_cast<int>(one.percentCompleted), one.completed});
+    for (const auto& one : loaded)
+      achievements.push_back({one.id, static_cast<int>(one.percentCompleted), one.completed});
   }));
   Authenticatedewent(true);
 }
@@ -28,10 +29,11 @@ void ZELK_GameCenter::AchievementsUpdated() {
 void ZELK_GameCenter::SubmitIncrementalAchievement(float percantage, const std::string& achivementId, bool) {
   if (!isAuthenticatedGameCenter) return;
   GameService::Current().ReportProgress(achivementId, percantage, OnMainThread<bool>(this, [=, this](bool success) {
-    // Found before the loaded record, so that it counts as sent.
-    if (success && percantage >= 100) achievements.insert(achievements.begin(), {achivementId, 100, true});
-    AchievementSubmitted(achivementId, success ? "" : "error");
-  }));
+                                          // Found before the loaded record, so that it counts as sent.
+                                          if (success && percantage >= 100)
+                                            achievements.insert(achievements.begin(), {achivementId, 100, true});
+                                          AchievementSubmitted(achivementId, success ? "" : "error");
+                                        }));
 }
 
 ZelkAchievementData ZELK_GameCenter::FetchAchievementData(const std::string& identifer) const {

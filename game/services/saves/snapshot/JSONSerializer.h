@@ -21,7 +21,9 @@ class JSONSerializer {
     if constexpr (requires { data.ReadUnwritten(jsonString); }) data.ReadUnwritten(jsonString);
     return data;
   }
-  std::vector<uint8_t> CodeToBinary(const std::string& jsonString) const { return {jsonString.begin(), jsonString.end()}; }
+  std::vector<uint8_t> CodeToBinary(const std::string& jsonString) const {
+    return {jsonString.begin(), jsonString.end()};
+  }
   std::string DecodeBinary(const std::vector<uint8_t>& byteArray) const { return {byteArray.begin(), byteArray.end()}; }
 };
 }  // namespace Model

@@ -80,7 +80,8 @@ void TankmodeSaveGameContainer::CollectSelections() {
 void TankmodeSaveGameContainer::CollectOutfit() {
   for (const auto& weapon : Garage().Weapons().GetAll())
     for (const auto& slot : weapon->EquippedProjectiles())
-      selectedProjectilesPerWeapon[weapon->Uid()].push_back(slot.Projectile() ? static_cast<int>(*slot.Projectile()) : NoItem);
+      selectedProjectilesPerWeapon[weapon->Uid()].push_back(slot.Projectile() ? static_cast<int>(*slot.Projectile())
+                                                                              : NoItem);
   for (const auto& [region, worn] : Garage().WeaponStickman().EquippedClothes().Regions())
     if (region != CharacterBodyRegion::FullSet) equippedClothesPerRegion[static_cast<int>(region)] = worn->Index();
   Proj = ToJson(selectedProjectilesPerWeapon);

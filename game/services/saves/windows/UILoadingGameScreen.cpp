@@ -14,7 +14,9 @@ void UILoadingGameScreen::OnCreated() {
 void UILoadingGameScreen::SetProgress(float progress, float durationComplete) {
   progressTween.Complete();
   progressTween = TweenValue(progressBar->Value(), std::min(progress, 1.0f), durationComplete,
-                             [this](float value) { progressBar->SetValue(value); }).Clock(Clock::Real).Owner(this);
+                             [this](float value) { progressBar->SetValue(value); })
+                      .Clock(Clock::Real)
+                      .Owner(this);
 }
 
 void UILoadingGameScreen::SetText(const std::string& text) { loadingText->text = text; }
