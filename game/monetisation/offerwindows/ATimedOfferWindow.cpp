@@ -46,7 +46,7 @@ void ATimedOfferWindow::BeginPurchase() {
 }
 
 void ATimedOfferWindow::SetPurchaseButtonState(bool state) {
-  buyButton->SetInteractable(state);
+  buyButton->interactable = state;
   buttonImageToggle->SetButtonState(state);
 }
 

@@ -20,8 +20,8 @@ void ShowPackPrice(const Model::SupporterPackData& pack, Text& discount, Dynamic
 }
 
 void ShowPackState(bool isAvailable, Button& pack, Button& info, const UIPackSelect::States& states) {
-  pack.SetInteractable(isAvailable);
-  info.SetInteractable(isAvailable);
+  pack.interactable = isAvailable;
+  info.interactable = isAvailable;
   states.at(0)->SetActive(isAvailable);
   states.at(1)->SetActive(!isAvailable);
 }

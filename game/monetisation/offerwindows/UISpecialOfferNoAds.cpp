@@ -56,7 +56,7 @@ void UISpecialOfferNoAds::OnDisabled() {
 }
 
 void UISpecialOfferNoAds::OnButtonClickQuickBuy() {
-  buyButton->SetInteractable(false);
+  buyButton->interactable = false;
   IAPStoreManager::instance->BuyProduct(IapId());
 }
 
@@ -68,7 +68,7 @@ void UISpecialOfferNoAds::BuyCallback(std::string productId) {
 
 void UISpecialOfferNoAds::OnBuyCancelled(std::string productId) {
   if (productId == IapId())
-    buyButton->SetInteractable(true);
+    buyButton->interactable = true;
   else
     HideWhenOpened();
 }

@@ -96,7 +96,7 @@ void DonationBonusIAPInfoPanel::FillBars(const Logic::IAP::BonusIAPItem& item) {
 }
 
 void DonationBonusIAPInfoPanel::SetBuyState(bool state) {
-  buyButton->SetInteractable(state);
+  buyButton->interactable = state;
   buttonToggle->SetButtonState(state);
 }
 

@@ -13,7 +13,7 @@ void DonationItem::SetWeekendState(bool isWeekend) {
 }
 
 void DonationItem::SetButtonsState(bool state) {
-  for (const Ref<Button>& button : itemButtons) button->SetInteractable(state);
+  for (const Ref<Button>& button : itemButtons) button->interactable = state;
 }
 
 void DonationItem::ShowAsReceived() { purchaseText->SetBoughtText(LocalizationManager::GetTextByKey("Received")); }

@@ -15,7 +15,7 @@ void DonationRewardPanel::ShowWindow(Model::CurrencyType currency, int value, st
   coinToAdd = value;
   endCallback = std::move(callback);
   rewardText->text = std::to_string(value);
-  takeButton->SetInteractable(true);
+  takeButton->interactable = true;
   panelToggle->SetObjectState(currency == Model::CurrencyType::Gold);
   SetShown(true);
 }
@@ -23,7 +23,7 @@ void DonationRewardPanel::ShowWindow(Model::CurrencyType currency, int value, st
 void DonationRewardPanel::AddCoins() {
   if (std::exchange(effectStarted, true)) return;
   SoundsManager::PlaySound("Click");
-  takeButton->SetInteractable(false);
+  takeButton->interactable = false;
   StartRoutine(Take());
 }
 
