@@ -9,6 +9,7 @@
 #include "runtime/canvas/controls/ScrollView.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/input/Screen.h"
+#include "tests/monetisation/OfferIntroductions.h"
 #include "tests/ui/level/LevelUiTest.h"
 
 namespace {
@@ -21,6 +22,12 @@ void AskToLeave(AWindowBase& window) {
 const std::map<std::string, std::function<void(AWindowBase&)>> windowIntroductions = {
     {"DialogWindow", AskToLeave},
     {"DialogWindowLongText", AskToLeave},
+    {"PaywallIAPPropose", OfferIntroductions::Paywall},
+    {"PaywallAdIAPPropose", OfferIntroductions::Doubling},
+    {"SpecialPackIAPPropose", OfferIntroductions::StarterPack},
+    {"SpecialPackIAPProposeNew", OfferIntroductions::StarterPack},
+    {"StarterPack", OfferIntroductions::SupporterPack},
+    {"SpecialOffer", OfferIntroductions::Gold},
     {"ItemOpenedWindow",
      [](AWindowBase& window) { window.Get<UICanvas::Window::UIItemOpenedWindow>()->SetData({}, true); }},
     {"FakeLoadingScreen", [](AWindowBase& window) { window.Get<FakeLoadingScreen>()->Initialize({}, 99, 0.4f, 0.3f); }},
