@@ -98,6 +98,7 @@ class EveryWindow : public LevelUiTest, public testing::WithParamInterface<std::
 
 TEST_P(EveryWindow, OpensFitsAndCloses) {
   int errors = Log::errorCount;
+  if (GetParam() == "PaywallIAPPropose" || GetParam() == "SpecialOffer") Hurry(6);  // their offers start up late
   for (auto [width, height] : {std::pair{800, 360}, {1024, 768}, {2560, 1440}}) {
     for (const std::string& language : LocalizationManager::Languages()) {
       SCOPED_TRACE(language + " at " + std::to_string(width) + " x " + std::to_string(height));
