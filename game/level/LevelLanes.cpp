@@ -18,19 +18,22 @@ Vector2 OnRoad(float share) { return LevelView::ToGround({share, 0.05f}); }
 void LevelLogic::SpawnOneGroundEnemy(int typeIndex) {
   Ref<EnemyWeaponController> unit = TakeUnit(typeIndex);
   if (!unit) return;
-  float from = 1.1f, to = 0;  // a ram takes no lane: it is bound for the tower
-  if (!unit->CheckIfRam()) {
-    bool haveTeleport = unit->CheckAbilityPresence(WeaponSpecialAbilities::Teleport);
-    to = MultipleGroundHandling(haveTeleport, unit, typeIndex);
-    if (to == noLane) {
-      nextSpawnDelay = retryDelay;
-      return;
-    }
-    from = haveTeleport ? to + teleportsBehindLane : 1.2f;
-  }
-  EnlistUnit(typeIndex, *unit);
-  unit->SpawnWeapon(OnRoad(from));
-  unit->StartGroundMoving(OnRoad(to).x);
+  if (auto route = FindGroundRoute(unit, typeIndex)) SendAlongGround(typeIndex, *unit, *route);
+}
+
+std::optional<LevelLogic::GroundRoute> LevelLogic::FindGroundRoute(Ref<EnemyWeaponController> unit, int typeIndex) {
+  if (unit->CheckIfRam()) return GroundRoute{1.1f, 0};  // it takes no lane: it is bound for the tower
+  bool haveTeleport = unit->CheckAbilityPresence(WeaponSpecialAbilities::Teleport);
+  float lane = MultipleGroundHandling(haveTeleport, unit, typeIndex);
+  if (lane != noLane) return GroundRoute{haveTeleport ? lane + teleportsBehindLane : 1.2f, lane};
+  nextSpawnDelay = retryDelay;
+  return {};
+}
+
+void LevelLogic::SendAlongGround(int typeIndex, EnemyWeaponController& unit, GroundRoute route) {
+  EnlistUnit(typeIndex, unit);
+  unit.SpawnWeapon(OnRoad(route.from));
+  unit.StartGroundMoving(OnRoad(route.to).x);
   nextSpawnGround = false;
 }
 

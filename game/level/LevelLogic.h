@@ -69,7 +69,9 @@ class LevelLogic : public Component {
   Ref<WeaponController> GetCurrentPlayer() const { return currentPlayerController; }
   std::vector<Ref<WeaponController>> GetAllEnemys() const;
   Ref<Sprite> GetIslandSprite(const std::string& name) const;
-  GameSeason GetLevelSeason() const { return currentLevelData ? currentLevelData->daySeason : GameSeason::Summer; }
+  virtual GameSeason GetLevelSeason() const {
+    return currentLevelData ? currentLevelData->daySeason : GameSeason::Summer;
+  }
   virtual int GetTotalWeaponCount() const { return currentLevelData->GetTotalWeaponCount(); }
 
   static Vector2 GetFlySpawnPoint(float flyAttitude);  // just beyond the enemies' edge of the view
@@ -160,7 +162,13 @@ class LevelLogic : public Component {
   static std::optional<Vector2> PlaceOnHost(const EnemyWeaponController& parasite, const EnemyWeaponController& host);
 
   // The ground, in LevelLanes.cpp
+  struct GroundRoute {
+    float from, to;  // shares of the view's width
+  };
   virtual void SpawnOneGroundEnemy(int typeIndex);
+  // Without one, the next attempt comes soon.
+  std::optional<GroundRoute> FindGroundRoute(Ref<EnemyWeaponController> unit, int typeIndex);
+  void SendAlongGround(int typeIndex, EnemyWeaponController& unit, GroundRoute route);
   // Takes a lane for the unit, and gives its share of the view's width, or noLane.
   float MultipleGroundHandling(bool haveTeleport, Ref<EnemyWeaponController> weapon, int typeIndex);
   void FreeLanes(Ref<EnemyWeaponController> unit);

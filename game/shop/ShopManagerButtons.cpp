@@ -3,6 +3,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/economy/marks/ShopItemsMonitor.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/event/goods/UIArtifactPurchases.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/analytics/Analytics.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
@@ -140,7 +141,10 @@ void ShopManager::OnIAPBuyButtonClick() {
   if (changeTypeInProgress || !good || !(good->IsSubscritpionReward || good->GetIAPBuyNeeded())) return;
   SoundsManager::PlaySound("Click");
   if (good->IsSubscritpionReward) return OfferSubscription(good->RedirectionItem);
-  if (NextType == Kind::EventItems) return UIBase::LoadWindow("ArtifactPurchases", {}, false);
+  if (NextType == Kind::EventItems) {
+    UIBase::LoadWindow("ArtifactPurchases", {}, false);
+    return Logic::Global::GameEvents::UIArtifactPurchases::ShowWindowAnalytics("Shop");
+  }
   OpenDonationPreview(good->GetIAPPurchaseType());
   GameMessages::BonusIAP_ShopScroll_Redirect(std::string(ToText(good->GetIAPPurchaseType())));
 }

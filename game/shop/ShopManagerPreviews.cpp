@@ -1,6 +1,6 @@
 // What the shop's stage tries on while the player browses.
-#include "game/meta/progression/event/GameEventShopModel.h"
 #include "game/meta/progression/event/GameEventsManager.h"
+#include "game/meta/progression/event/goods/GameEventShopModel.h"
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopManager.h"
 #include "game/shop/previews/ShopPreviewControl.h"

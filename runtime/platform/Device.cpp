@@ -3,6 +3,7 @@
 #include <SDL.h>
 #include <ifaddrs.h>
 #include <net/if.h>
+#include <filesystem>
 
 #include <map>
 
@@ -41,4 +42,13 @@ bool Device::HasNetwork() {
     found = found || ((one->ifa_flags & IFF_RUNNING) && !(one->ifa_flags & IFF_LOOPBACK));
   freeifaddrs(all);
   return found;
+}
+
+// On a desktop, whatever can be launched has an entry of its name.
+bool Device::IsAppInstalled(const std::string& packageName) {
+  const char* home = SDL_getenv("HOME");
+  std::error_code unreadable;
+  for (const std::string& folder : {std::string(home ? home : "") + "/.local/share", std::string("/usr/share")})
+    if (std::filesystem::exists(folder + "/applications/" + packageName + ".desktop", unreadable)) return true;
+  return false;
 }

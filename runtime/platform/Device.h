@@ -17,4 +17,5 @@ class Device {
   static bool HasNetwork();  // any but its own loop
   // In the browser or the mail program.
   static void OpenAddress(const std::string& address);
+  static bool IsAppInstalled(const std::string& packageName);
 };

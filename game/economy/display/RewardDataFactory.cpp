@@ -2,7 +2,7 @@
 
 #include "game/economy/rewards/GamePrizeHelper.h"
 #include "game/meta/map/windows/UIOverlayShopButton.h"
-#include "game/meta/progression/event/PresentRewardModel.h"
+#include "game/meta/progression/event/presents/PresentRewardModel.h"
 #include "game/modes/endless/windows/UITicketIndicator.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/level/coins/UIResurrectStoneIndicator.h"
@@ -55,5 +55,5 @@ std::optional<RewardData> RewardDataFactory::GetRewardData(Ref<PresentRewardMode
   if (!model) return {};
   return RewardData{.Icon = model->GetIcon(),
                     .Amount = model->Amount(),
-                    .FlyingEffectSettings = FlightTo(CounterOf(model->type), std::move(shopButtonProvider))};
+                    .FlyingEffectSettings = FlightTo(CounterOf(model->rewardType), std::move(shopButtonProvider))};
 }

@@ -36,7 +36,7 @@ void StopCounter(Ref<ACurrencyPanel> counter) {
 void GrantPresent(PresentRewardModel& present) {
   using enum PresentRewardModel::RewardType;
   int amount = present.Amount();
-  switch (present.type) {
+  switch (present.rewardType) {
     case Gold: StopCounter(CurrencyPanels::Gold()); return Prizes::Progress().AddMoney(amount, true);
     case Jewel:
       StopCounter(CurrencyPanels::Jewel());

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/meta/progression/event/PresentRewardModel.h"
+#include "game/meta/progression/event/presents/PresentRewardModel.h"
 #include "runtime/object/Component.h"
 #include "runtime/time/Curve.h"
 

@@ -8,6 +8,7 @@ class LevelUpdateModule : public CoreModule {
 
  public:
   static bool IsUpdatedLevel(int /*levelIndex*/, LevelType) { return false; }
+  static int CurrentUpdateVersion() { return 0; }
   static bool BundleProcessingEnded() { return false; }
   template <class T>
   static Ref<T> GetLevelData(int /*levelIndex*/, LevelType) {

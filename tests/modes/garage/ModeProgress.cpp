@@ -13,11 +13,6 @@ namespace {
 using namespace Logic::Global::GameEvents;
 using Logic::Global::GameMode::TankMode::TankModeManager;
 
-struct EventsManagerToBeFilled : GameEventsManager {
-  FIELDS(EventsManagerToBeFilled, GameEventsManager)
-  void OnCreated() override {}
-};
-
 class ModeProgress : public ModeTest {
  protected:
   void SetUp() override {
@@ -38,20 +33,13 @@ class ModeProgress : public ModeTest {
     return *TankModeManager::LevelsModel();
   }
   GameEventLevelModel& StartEvent() {
-    auto& manager = SceneObject::Create("Event").Add<EventsManagerToBeFilled>();
-    manager.mainModel = Content::Load<GameEventModel>("Model/ChristmasMainModel");
-    manager.levelsScenariosModel = Content::Load<GameEventLevelScenariosModel>("Model/Level Scenarios Model");
-    manager.levelsModel = eventLevels;
-    manager.presentsModel = presents;
-    manager.GameEventsManager::OnCreated();
-    return eventLevels;
+    Copy(*Content::LoadTemplate("Managers/Data/GameEventsManager"));
+    return *GameEventsManager::LevelsModel();
   }
 
   static inline std::string tasks;
   TankModeLevelData level;
   Logic::Global::GameMode::TankMode::TankModeLevelScenariosModel threeLevels;
-  GameEventLevelModel eventLevels;
-  GameEventPresentsModel presents;
 };
 
 TEST_F(ModeProgress, RaisesStarsAndOpensLevelsUpToTheLast) {

@@ -50,3 +50,8 @@ TANK = [
          things=["tank", "bones", "barrier", "bones"], landmark="mesa", sky=("#ee9a5c", "#fde6b0"), walls="#d08a5a", petals=["#b9794a"]),
     land("Stormland", 0, tracks=True, turf="#7c8a74", earth="#5f5068", rock="#8d849c", road="#bdb0ae", water="#6f8fd0", needles="#41626a", plants=["snag", "fir", "crystal"],
          things=["tank", "barrier", "barrier", "lantern"], landmark="tower", sky=("#43395f", "#a98fb0"), light="bolts", clouds="#594c70", weather="Rain", walls="#8d7499", petals=["#c9b8e8"])]
+
+# Its presents lie beside every second level.
+EVENT = {**CAMPAIGN[4], "name": "Yule", "plan": 0, "sky": ("#5a62b0", "#f6d3dc"), "light": "moon", "things": ["snowman", "lantern", "lantern", "crystal", "snowman"],
+         "presents": [("EventMap/Present", (445, 545)), ("EventMap/PresentGreen", (875, 680)), ("EventMap/PresentViolet", (1290, 715)),
+                      ("EventMap/PresentGreen", (1640, 690)), ("EventMap/Present", (1385, 365))]}

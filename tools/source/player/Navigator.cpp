@@ -38,7 +38,9 @@ Ref<MainMapMarker> NearestMarker(Road road, int number) {
 }
 }  // namespace
 
-bool Navigator::IsInLevel() { return Sight::IsScene("TankMode") || Sight::IsScene("LevelScene"); }
+bool Navigator::IsInLevel() {
+  return Sight::IsScene("TankMode") || Sight::IsScene("LevelScene") || Sight::IsScene("ChristmasLevelScene");
+}
 
 void Navigator::EnterLevel(Road road, int number) {
   Walk(

@@ -6,8 +6,9 @@
 #include "game/economy/chests/UIPresentBox.h"
 #include "game/economy/display/RewardDataFactory.h"
 #include "game/economy/rewards/GamePrizeHelper.h"
+#include "game/meta/progression/event/GameEventAnalytics.h"
 #include "game/meta/progression/event/GameEventsManager.h"
-#include "game/meta/progression/event/PresentRewardModel.h"
+#include "game/meta/progression/event/presents/PresentRewardModel.h"
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/monetisation/analytics/features/PackAnalytic.h"
 #include "game/ui/framework/widgets/buttons/UIButton.h"
@@ -201,6 +202,7 @@ void UIRewardChestWithAdWindow::GrantPresents() {
   auto& presents = *Logic::Global::GameEvents::GameEventsManager::instance->presentsModel;
   presents.SetPresentIsOpened(rewardPackId, true);
   presents.GivePresentReward(*rewardsModels);
+  Logic::Global::GameEvents::GameEventsManager::Analytics().OnPresentOpened(rewardPackId);
 }
 
 void UIRewardChestWithAdWindow::OnCardsDealt() {

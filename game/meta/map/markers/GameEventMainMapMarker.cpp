@@ -7,6 +7,7 @@
 #include "game/meta/map/markers/MainMapLevelCardMarker.h"
 #include "game/meta/map/windows/UIInfoWindow.h"
 #include "game/meta/progression/event/GameEventsManager.h"
+#include "game/services/config/RemoteConfig.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
@@ -79,6 +80,7 @@ void GameEventMainMapMarker::SwitchFire(bool on) {
 }
 
 void GameEventMainMapMarker::OnClickPlateLevel(int index) {
+  RemoteConfig::ForceUpdate();
   if (GameEventsManager::MainModel()->IsDisabled())
     return WindowManager::CreateWindowImmediate(WindowHandler::Info, [](UIInfoWindow& info) {
       info.SetHeaderText(LocalizationManager::GetTextByKey("EventIsDisabled_Tittle"));

@@ -4,8 +4,8 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/Helper.h"
-#include "game/meta/progression/event/GameEventArtifactsModel.h"
 #include "game/meta/progression/event/GameEventsManager.h"
+#include "game/meta/progression/event/goods/GameEventArtifactsModel.h"
 #include "game/ui/framework/hands/HandLayout.h"
 #include "game/ui/framework/widgets/notices/FloatingText.h"
 #include "game/ui/framework/windows/WindowManager.h"
@@ -37,7 +37,7 @@ void UIResurrectStoneIndicator::OnDisabled() {
 }
 
 void UIResurrectStoneIndicator::ShowStones() {
-  Ref stones = GameEventsManager::ArtifactsModel();
+  Ref stones = GameEventsManager::ArtifacsModel();
   SetCurrencyAmount(stones ? static_cast<float>(stones->GetAmountArtifacts()) : 0);
 }
 

@@ -5,7 +5,8 @@
 class MakerLinks : public Asset {
  public:
   std::string twitter, facebook, googlePlus, vk, discord, moreGames, supportMailbox;
-  FIELDS(MakerLinks, Asset, twitter, facebook, googlePlus, vk, discord, moreGames, supportMailbox)
+  std::string store;  // where games are got
+  FIELDS(MakerLinks, Asset, twitter, facebook, googlePlus, vk, discord, moreGames, supportMailbox, store)
 
   static const MakerLinks& Get();
   std::string MailToSupport(const std::string& subject, const std::string& body) const;

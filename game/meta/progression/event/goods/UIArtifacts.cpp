@@ -1,0 +1,34 @@
+#include "game/meta/progression/event/goods/UIArtifacts.h"
+
+#include "game/core/events/EventManager.h"
+#include "game/meta/progression/event/GameEventsManager.h"
+#include "game/meta/progression/event/goods/UIArtifactPurchases.h"
+#include "game/meta/progression/event/map/MapDragging.h"
+#include "runtime/canvas/graphics/Text.h"
+
+namespace Logic::Global::GameEvents {
+void UIArtifacts::OnEnabled() {
+  EventManager::AddListener(GameEventType::ON_ARTIFACT_RECEIVED, this, &UIArtifacts::OnArtifactsPurchased);
+}
+
+void UIArtifacts::OnDisabled() {
+  EventManager::RemoveListener(GameEventType::ON_ARTIFACT_RECEIVED, this, &UIArtifacts::OnArtifactsPurchased);
+}
+
+void UIArtifacts::UpdateArtifactsAmountText() {
+  txtArtifactsAmount->text = std::to_string(GameEventsManager::ArtifacsModel()->GetAmountArtifacts());
+}
+
+void UIArtifacts::OnArtifactsPurchased(const Hashtable&) {
+  SuspendMapDragging(false);
+  UpdateArtifactsAmountText();
+}
+
+void UIArtifacts::OnClickOnPanel() {
+  if (IsWindowOpening()) return;  // no window would come, and none would free the map again
+  SuspendMapDragging(true);
+  LoadWindow("ArtifactPurchases", {}, false, [] { SuspendMapDragging(false); });
+  UIArtifactPurchases::ShowWindowAnalytics(IsActiveScene(SceneIndex::ChristmasLevelScene) ? "EndGamePanel"
+                                                                                          : "MapPanel");
+}
+}  // namespace Logic::Global::GameEvents

@@ -1,0 +1,61 @@
+#include "game/monetisation/promo/PromoFiles.h"
+#include "game/monetisation/promo/paid/CurrencyPrice.h"
+#include "game/monetisation/promo/panel/OpenUrl.h"
+#include "game/monetisation/promo/panel/PromoModule.h"
+#include "game/monetisation/promo/panel/contentController.h"
+#include "runtime/canvas/RectTransform.h"
+#include "runtime/storage/SaveFile.h"
+#include "tests/services/ServicesTest.h"
+
+namespace OtherGamesTests {
+class OtherGames : public ServicesTest {
+ protected:
+  // The panel anew, as at a start of the game, with three games. One of them has a name that tries to leave the folder.
+  contentController& ShowPanel(int versionOfFirst = 1) {
+    Restart();
+    SaveFile::Write(Served("picture.png"), SaveFile::Pack("any picture"));
+    std::string games;
+    for (std::string name : {"../One", "Two", "Three"})
+      games += FormatFixed(R"({0}{{"PackageName":"{1}","NameGame":"{1}","VersionImage":{2},"urlImage":"{3}"}})",
+                           games.empty() ? "" : ",", name, games.empty() ? versionOfFirst : 1,
+                           Download::AddressOfFile(Served("picture.png")));
+    SaveFile::Write(Served("games.json"), R"({"fields":[)" + games + "]}");
+    Ref<SceneObject> panel =
+        Copy(Content::LoadTemplate("UI/Promo/Panel"), Copy(Content::LoadTemplate("UI/Screen"))->transform);
+    panel->Get<Promo::PromoModule>()->UrlJson = Download::AddressOfFile(Served("games.json"));
+    Play(0.5f);
+    return *contentController::Instance;
+  }
+  std::string Served(const std::string& name) const { return std::filesystem::path(folder.path) / "server" / name; }
+};
+
+TEST_F(OtherGames, RunBackAndForthAndSnapAfterADrag) {
+  contentController& carousel = ShowPanel();
+  ASSERT_EQ(carousel.CountImage(), 3);
+  EXPECT_TRUE(PromoFiles::Read(".._One.png"));
+  for (int stop : {160, 320, 160, 0, 160}) {
+    Play(5.6f);
+    EXPECT_EQ(carousel.positionYContent, stop);
+  }
+  for (auto [dragged, stop] : {std::pair{250.0f, 320}, {230, 160}, {440, 320}, {-120, 0}}) {
+    RectTransform::Of(carousel.content->transform).SetPlace({0, dragged});
+    carousel.SnapAfterDrag();
+    EXPECT_EQ(carousel.positionYContent, stop);
+  }
+}
+
+TEST_F(OtherGames, AnOpenedOneComesAgainOnlyWithANewPicture) {
+  ShowPanel();
+  Promo::PromoModule::PressPromo("../One");
+  Promo::PromoModule::instance->ClosePromo();
+  EXPECT_EQ(ShowPanel(2).CountImage(), 2);  // the new document is not due yet
+  Calendar::Move(TimeSpan::FromDays(3));
+  EXPECT_EQ(ShowPanel(2).CountImage(), 3);
+}
+
+TEST_F(OtherGames, APriceShowsItsCurrencySmaller) {
+  using namespace UI::Iap::Promotions;
+  EXPECT_EQ(CurrencyPriceExtensions::ToStringRich(CurrencyPrice(4.99f) * 0.8f, 1, 0.6f),
+            "<size=100%>3.99<size=60%>$</size>");
+}
+}  // namespace OtherGamesTests
