@@ -34,7 +34,8 @@ void UIDonationPanelReward::OnTakeButtonClicked() {
 // Nothing else closes this window, so it ends whatever goes wrong on the way.
 Routine UIDonationPanelReward::Take() {
   CurrencyHandover handover{targetCurrency, coinToAdd, coinMoveTime, lifetime, speed};
-  handover.Begin(*this, rewardText, (targetCurrency == CurrencyType::Gold ? coinIcon : jewelIcon)->transform.Position());
+  handover.Begin(*this, rewardText,
+                 (targetCurrency == CurrencyType::Gold ? coinIcon : jewelIcon)->transform.Position());
   co_await RealSeconds(hideDelay);
   handover.End();
   effectStarted = false;

@@ -7,8 +7,8 @@
 #include "game/core/text/LocalizationManager.h"
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/progress/DataManager.h"
-#include "game/economy/offers/GoldOfferData.h"
 #include "game/data/records/weapon/ProjectileData.h"
+#include "game/economy/offers/GoldOfferData.h"
 #include "game/economy/offers/GoldOfferModeData.h"
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/economy/rewards/GamePrizeHelper.h"
@@ -55,7 +55,8 @@ OfferedGood AppraiseOffered(const GamePrizeRewardItem& reward) {
     case TowerSpecialSlot:
     case Spotlight:
     case PassiveLight:
-    case TankMode_Weapons: return {Prize::GetTargetUpgradeCost(reward), Prize::GetItemImage(reward, reward.itemUpgrade)};
+    case TankMode_Weapons:
+      return {Prize::GetTargetUpgradeCost(reward), Prize::GetItemImage(reward, reward.itemUpgrade)};
     case Projectiles:
     case TankMode_Projectiles:
       return {Prize::GetPurchaseCost(reward) * (reward.itemCount / shotsInPack), Prize::GetItemImage(reward), true};

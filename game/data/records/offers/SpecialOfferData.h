@@ -4,7 +4,7 @@
 // An offer that the game makes by itself.
 class SpecialOfferData : public Asset {
  public:
-  int offerMoneyBonus = 0;  // gold that comes with it
+  int offerMoneyBonus = 0;                                             // gold that comes with it
   float offerCostDollars = 1.99f, offerCostDollarsDiscounted = 0.99f;  // shown until the store names its own
   FIELDS(SpecialOfferData, Asset, offerMoneyBonus, offerCostDollars, offerCostDollarsDiscounted)
 
