@@ -22,6 +22,7 @@ class DynamicPurchaseValue : public Component {
   // An empty "initial" keeps the text that stands there. The first local price stays.
   void SetDataFromCode(PurchaseType productType, float percent, const std::string& initial);
   void SetPrice(PurchaseType type, float percent, const std::string& initial);
+  void ResetPrice() { priceSetted = false; }  // before it shows another product
   void RestoreDefault(const std::string& initial);
   void SetBoughtText(const std::string& text);
   void ReadSize();

@@ -2,17 +2,28 @@
 #include "game/core/text/LocalizationManager.h"
 #include "game/economy/daily/DailyRewardManager.h"
 #include "game/economy/rewards/windows/UIItemOpenedWindow.h"
+#include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/rookiepacks/RookiePacksLogic.h"
 #include "game/ui/framework/widgets/FakeLoadingScreen.h"
 #include "game/ui/framework/widgets/UIDialogWindow.h"
 #include "runtime/Log.h"
+#include "runtime/calendar/Calendar.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/controls/ScrollView.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/input/Screen.h"
 #include "tests/monetisation/OfferIntroductions.h"
+#include "runtime/storage/Saved.h"
 #include "tests/ui/level/LevelUiTest.h"
 
 namespace {
+void BeginRookiePack(AWindowBase&) {
+  using Logic::IAP::RookiePack::RookiePacksLogic;
+  Saved::SetInt(RookiePacksLogic::PPRookiePackLastShowed, 0);
+  Saved::SetText(RookiePacksLogic::PPRookiePackDateSaveString, Calendar::Now().ToStored());
+  IAPStoreManager::instance->rookieIAP->CheckRookiePack();
+}
+
 void AskToLeave(AWindowBase& window) {
   window.Get<UICanvas::Window::Common::UIDialogWindow>()->SetDialogInfo(
       LocalizationManager::GetTextByKey("ExitMode"), LocalizationManager::GetTextByKey("GoToShop"), {}, {});
@@ -31,6 +42,7 @@ const std::map<std::string, std::function<void(AWindowBase&)>> windowIntroductio
     {"ItemOpenedWindow",
      [](AWindowBase& window) { window.Get<UICanvas::Window::UIItemOpenedWindow>()->SetData({}, true); }},
     {"FakeLoadingScreen", [](AWindowBase& window) { window.Get<FakeLoadingScreen>()->Initialize({}, 99, 0.4f, 0.3f); }},
+    {"RookiePackPropose", BeginRookiePack},
 };
 
 std::string TemplateNameOf(const IWindowHandler& handler) {

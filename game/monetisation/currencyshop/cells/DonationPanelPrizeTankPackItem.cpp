@@ -16,5 +16,5 @@ bool DonationPanelPrizeTankPackItem::IsPurchasable() const {
 }
 
 void DonationPanelPrizeTankPackItem::OnInfoButtonClicked() {
-  Logic::IAP::TankPacks::TankPacksManager::Instance().ShowPacksWindow({pack});
+  Logic::IAP::TankPacks::TankPacksManager::ShowPacksWindow({pack});
 }

@@ -13,7 +13,10 @@
 #include "game/meta/map/windows/UIOfferX2Window.h"
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"
+#include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/offerwindows/UISpecialOfferNoAds.h"
+#include "game/monetisation/rookiepacks/RookiePacksLogic.h"
+#include "game/monetisation/tankpacks/TankPackData.h"
 #include "game/monetisation/tankpacks/TankPacksManager.h"
 #include "game/monetisation/tankpacks/TankPacksOffers.h"
 #include "game/monetisation/tankpacks/UITankPack.h"
@@ -71,11 +74,16 @@ void QueueNoAdsOffer(::UI::MainLevel::MainLevelQueue& queue, int level, const st
   });
 }
 
+bool BeginsRookiePack() {
+  Ref<IAPStoreManager> store = IAPStoreManager::instance;
+  return store && store->rookieIAP && store->rookieIAP->CanForceShowWindow();
+}
+
 void QueueTankPacks(::UI::MainLevel::MainLevelQueue& queue, int level, const std::string& shownKey) {
-  auto packs = [=] { return TankPacksManager::Instance().GetAvailableToProposeInLevel(shownKey, level); };
+  auto packs = [=] { return TankPacksManager::GetAvailableToProposeInLevel(shownKey, level); };
   auto isDue = [=] { return InitController::instance->levelType == LevelType::TankMode && !packs().empty(); };
   queue.Add(isDue, WindowHandler::TankPack, [=](AWindowBase& window) {
-    TankPacksManager::Instance().InitializePackWindow(dynamic_cast<UITankPack&>(window), packs(), shownKey, true);
+    TankPacksManager::InitializePackWindow(dynamic_cast<UITankPack&>(window), packs(), shownKey, true);
     KeepLevelBright(window);
   });
 }
@@ -95,6 +103,7 @@ void UIMainLevel::PrepareWindowQueue() {
   windowQueue.Add(&IsGoldOfferForced, WindowHandler::SpecialOffer, &KeepLevelBright);
   QueueNoAdsOffer(windowQueue, level, shownKey);
   QueueTankPacks(windowQueue, level, shownKey);
+  windowQueue.Add(&BeginsRookiePack, WindowHandler::RookiePackPropose, &KeepLevelBright);
 }
 
 void UIMainLevel::PrepareWindowsCache() {

@@ -1,0 +1,16 @@
+#pragma once
+#include "game/data/records/PurchaseType.h"
+
+// The events of the subscription and its windows.
+class SubscriptionAnalytic {
+ public:
+  static constexpr const char* FirstOpenSave = "Subscription_Analytics_FirstWindowOpen";
+  static constexpr const char* FirstCloseSave = "Subscription_Analytics_FirstWindowClose";
+
+  static void OnWindowOpen();
+  static void OnWindowClose();
+  static void OnSubscriptionBought(PurchaseType purchaseType);
+  static void OnInfoButtonClicked();
+  static void OnRewardChestTaken();
+  static void OnActiveWindowOpen();
+};
