@@ -53,5 +53,5 @@ TANK = [
 
 # Its presents lie beside every second level.
 EVENT = {**CAMPAIGN[4], "name": "Yule", "plan": 0, "sky": ("#5a62b0", "#f6d3dc"), "light": "moon", "things": ["snowman", "lantern", "lantern", "crystal", "snowman"],
-         "presents": [("EventMap/Present", (445, 545)), ("EventMap/PresentGreen", (875, 680)), ("EventMap/PresentViolet", (1290, 715)),
+         "presents": [("EventMap/Present", (440, 492)), ("EventMap/PresentGreen", (875, 680)), ("EventMap/PresentViolet", (1290, 715)),
                       ("EventMap/PresentGreen", (1640, 690)), ("EventMap/Present", (1385, 365))]}
