@@ -12,8 +12,8 @@
 #include "runtime/canvas/controls/ScrollView.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/input/Screen.h"
-#include "tests/monetisation/OfferIntroductions.h"
 #include "runtime/storage/Saved.h"
+#include "tests/monetisation/OfferIntroductions.h"
 #include "tests/ui/level/LevelUiTest.h"
 
 namespace {
