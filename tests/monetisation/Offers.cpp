@@ -22,10 +22,18 @@ class PaidOffer : public MoneyTest {
     Calendar::Move(TimeSpan::FromHours(hours));
     Play(1.1f);
   }
+  template <class Offers>
+  static void Renew(Ref<Offers>& offers) {
+    Ref<Offers> fresh = Store().object.Add<Offers>();
+    fresh->iapItems = offers->iapItems;
+    fresh->InitializeReference(Store());
+    Destroy(Ref<Component>(std::exchange(offers, fresh)));
+  }
+  // The offers know only what they have saved.
   static void Relaunch() {
-    Destroy(Ref<SceneObject>(Store().object));
-    Play(0.1f);
-    Copy(Content::LoadTemplate("Managers/Services/Store"));
+    Renew(Store().paywallIAP);
+    Renew(Store().paywallAdIap);
+    Renew(Store().specialPackIAP);
     Play(1);
   }
   static bool IsProposedAfter(int losses) {
