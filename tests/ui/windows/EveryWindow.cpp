@@ -54,6 +54,8 @@ std::vector<std::string> WindowsWithTemplates() {
   for (const IWindowHandler& handler : WindowHandler::GetAllHandlersReflection())
     if (exists(Content::Folder() / "Prefabs" / (handler.ResourcesPath() + ".json")))
       names.push_back(TemplateNameOf(handler));
+  std::erase(names, "BonusLevels");                  // it needs the map
+  std::erase(names, "SecretLevelCardCounterPanel");  // it slides by, and never opens
   return names;
 }
 
