@@ -35,6 +35,8 @@ struct SavegameData {
   PlayerTasksSavedData playerTasksSavedData;
   PaywallIAPSavedData paywallIApData;
   SpecialPackIAPSavedData specialPackIAPData;
+  SecretLevelSavedData secretLevelSavedData;
+  ComicsSavedData comicsSaveData;
   DecorationData decorationSaveData;
   PaywallAdIAPSavedData paywallAdIApData;
   SupporterPackIAPSavedData supporterPackIAPData;
@@ -50,8 +52,7 @@ struct SavegameData {
   Savegames::TankmodeSaveGameContainer tankmodeSaveGameContainer;
   GameTutorial::Data::TutorialCloudSave tutorialSave;
   SubscriptionSaveContainer subscriptionSave;
-  RECORD(mainData, projectileData, shieldData, clothesData, tutorialData, additionalSavedData,
-         tankmodeSaveGameContainer, tutorialSave)
+  RECORD(mainData, projectileData, shieldData, clothesData, tutorialData, additionalSavedData, tankmodeSaveGameContainer, tutorialSave)
 
   void ReadUnwritten(const std::string& text);  // the levels, which a text from elsewhere may hold
 };
