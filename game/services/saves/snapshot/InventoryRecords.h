@@ -77,11 +77,10 @@ struct TowerSavedData {
   int selectedTower = 0;
   std::vector<OneTowerSavedData> towersData;
 
-  void SetSelectedTower(int selected) {
-    selectedTower = selected;
-  }
+  void SetSelectedTower(int selected) { selectedTower = selected; }
   TowerSavedData();
-  void SetData(int towerIndex, int canBuy, int isBought, int upgrade, const Numbers& slots, const Numbers& specialslots) {
+  void SetData(int towerIndex, int canBuy, int isBought, int upgrade, const Numbers& slots,
+               const Numbers& specialslots) {
     towersData.at(towerIndex).SetData(canBuy, isBought, upgrade, slots, specialslots);
   }
 };
@@ -90,9 +89,7 @@ struct TowerWeaponsSavedData {
   Numbers weaponProgress;
 
   TowerWeaponsSavedData();
-  void SetData(const Numbers& progress) {
-    weaponProgress = progress;
-  }
+  void SetData(const Numbers& progress) { weaponProgress = progress; }
 };
 
 struct TowerSpecialWeaponsSavedData {
@@ -110,8 +107,10 @@ struct ClothesSavedData {
   RECORD(selectedSet, bodyProgress, helmetProgress, shouldersProgress, bootsProgress, glovesProgress)
 
   ClothesSavedData();
-  void SetData(const Numbers& slots, const Numbers& body, const Numbers& helmet, const Numbers& shoulders, const Numbers& boots, const Numbers& gloves) {
-    std::tie(selectedSet, bodyProgress, helmetProgress, shouldersProgress, bootsProgress, glovesProgress) = std::tie(slots, body, helmet, shoulders, boots, gloves);
+  void SetData(const Numbers& slots, const Numbers& body, const Numbers& helmet, const Numbers& shoulders,
+               const Numbers& boots, const Numbers& gloves) {
+    std::tie(selectedSet, bodyProgress, helmetProgress, shouldersProgress, bootsProgress, glovesProgress) =
+        std::tie(slots, body, helmet, shoulders, boots, gloves);
   }
 };
 
@@ -167,9 +166,7 @@ struct PlayerPetsSavedData {
 struct DecorationData {
   std::optional<DecorationContainer> saveContainer;
 
-  void SetData(const std::optional<DecorationContainer>& container) {
-    saveContainer = container;
-  }
+  void SetData(const std::optional<DecorationContainer>& container) { saveContainer = container; }
 };
 
 }  // namespace Model

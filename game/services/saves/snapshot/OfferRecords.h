@@ -28,7 +28,8 @@ struct PaywallAdIAPSavedData {
   std::string showedDate;
 
   PaywallAdIAPSavedData();
-  void SetData(const Numbers& received, const Numbers& expired, const std::vector<std::string>& showed, int index, const std::string& date) {
+  void SetData(const Numbers& received, const Numbers& expired, const std::vector<std::string>& showed, int index,
+               const std::string& date) {
     receivedStates = received;
     expiredStates = expired;
     itemShowDate = showed;

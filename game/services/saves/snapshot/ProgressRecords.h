@@ -14,25 +14,27 @@ namespace Model {
 using Numbers = std::vector<int>;
 
 struct MainSavedData {
-  int playerMoney = 0, playerAiming = 0, playerNotifications = 0, playerControlHand = 0, playerDoubling = 0, lastOpenedLevel = 0, noAdsBuyState = 0, numberSpinWheelFortune = 0, facebookLoginReward = 0;
+  int playerMoney = 0, playerAiming = 0, playerNotifications = 0, playerControlHand = 0, playerDoubling = 0,
+      lastOpenedLevel = 0, noAdsBuyState = 0, numberSpinWheelFortune = 0, facebookLoginReward = 0;
   Numbers bonusIAPs, bonusIAPsShowed;
   int playerControlInversion = 0, firstPrizeTaken = 0;
-  RECORD(playerMoney, playerAiming, playerNotifications, playerControlHand, playerDoubling, lastOpenedLevel, noAdsBuyState, numberSpinWheelFortune, facebookLoginReward, bonusIAPs, bonusIAPsShowed, playerControlInversion, firstPrizeTaken)
+  RECORD(playerMoney, playerAiming, playerNotifications, playerControlHand, playerDoubling, lastOpenedLevel,
+         noAdsBuyState, numberSpinWheelFortune, facebookLoginReward, bonusIAPs, bonusIAPsShowed, playerControlInversion,
+         firstPrizeTaken)
 
   MainSavedData();
-  void SetData(int money, int aiming, int notifications, int hand, int doubling, int last, int numberSpin, int FBLoginReward, int inversion) {
-    std::tie(playerMoney, playerAiming, playerNotifications, playerControlHand, playerDoubling, lastOpenedLevel, numberSpinWheelFortune, facebookLoginReward, playerControlInversion) = std::tie(money, aiming, notifications, hand, doubling, last, numberSpin, FBLoginReward, inversion);
+  void SetData(int money, int aiming, int notifications, int hand, int doubling, int last, int numberSpin,
+               int FBLoginReward, int inversion) {
+    std::tie(playerMoney, playerAiming, playerNotifications, playerControlHand, playerDoubling, lastOpenedLevel,
+             numberSpinWheelFortune, facebookLoginReward, playerControlInversion) =
+        std::tie(money, aiming, notifications, hand, doubling, last, numberSpin, FBLoginReward, inversion);
   }
-  void SetNoAds(int state) {
-    noAdsBuyState = state;
-  }
+  void SetNoAds(int state) { noAdsBuyState = state; }
   void SetBonusIAPs(const Numbers& received, const Numbers& showed) {
     bonusIAPs = received;
     bonusIAPsShowed = showed;
   }
-  void SetFirstPrize(int state) {
-    firstPrizeTaken = state;
-  }
+  void SetFirstPrize(int state) { firstPrizeTaken = state; }
 };
 
 struct LevelSavedData {
@@ -52,7 +54,8 @@ struct AchievementSavedData {
   Numbers isAchieved, isRecieved, isDoubled, achievementProgress, isSended;
 
   AchievementSavedData();
-  void SetData(const Numbers& achieved, const Numbers& recieved, const Numbers& doubled, const Numbers& progress, const Numbers& sended) {
+  void SetData(const Numbers& achieved, const Numbers& recieved, const Numbers& doubled, const Numbers& progress,
+               const Numbers& sended) {
     isAchieved = achieved;
     isRecieved = recieved;
     isDoubled = doubled;
@@ -62,12 +65,26 @@ struct AchievementSavedData {
 };
 
 struct TutorialSavedData {
-  int aimingTutorial = 0, skillTutorial = 0, catapultTutorial = 0, projectleTutorial = 0, defenceTutorial = 0, clothesTutrial = 0, mapTutorial = 0, menuTutorial = 0, multiplayerTutorial = 0, shieldTutorial = 0, projectileSlot_1_Tutorial = 0, projectileSlot_2_Tutorial = 0, multiplayer_selectunits = 0, multiplayer_useunits = 0, multiplayer_start = 0, multiplayer_play = 0, multiplayer_emotetab = 0, secretlevel_playbutton = 0, mainEvent_Menu = 0;
+  int aimingTutorial = 0, skillTutorial = 0, catapultTutorial = 0, projectleTutorial = 0, defenceTutorial = 0,
+      clothesTutrial = 0, mapTutorial = 0, menuTutorial = 0, multiplayerTutorial = 0, shieldTutorial = 0,
+      projectileSlot_1_Tutorial = 0, projectileSlot_2_Tutorial = 0, multiplayer_selectunits = 0,
+      multiplayer_useunits = 0, multiplayer_start = 0, multiplayer_play = 0, multiplayer_emotetab = 0,
+      secretlevel_playbutton = 0, mainEvent_Menu = 0;
   TutorialSaveContainer saveContainer;
-  RECORD(aimingTutorial, skillTutorial, catapultTutorial, projectleTutorial, defenceTutorial, clothesTutrial, mapTutorial, menuTutorial, multiplayerTutorial, shieldTutorial, projectileSlot_1_Tutorial, projectileSlot_2_Tutorial, multiplayer_selectunits, multiplayer_useunits, multiplayer_start, multiplayer_play, multiplayer_emotetab, secretlevel_playbutton, mainEvent_Menu, saveContainer)
+  RECORD(aimingTutorial, skillTutorial, catapultTutorial, projectleTutorial, defenceTutorial, clothesTutrial,
+         mapTutorial, menuTutorial, multiplayerTutorial, shieldTutorial, projectileSlot_1_Tutorial,
+         projectileSlot_2_Tutorial, multiplayer_selectunits, multiplayer_useunits, multiplayer_start, multiplayer_play,
+         multiplayer_emotetab, secretlevel_playbutton, mainEvent_Menu, saveContainer)
 
-  void SetData(int aim, int skill, int cat, int proj, int def, int clo, int map, int menu, int multiplayer, int shield, int projSlot_1, int projSlot_2, int mp_selectunits, int mp_useunits, int mp_start, int mp_play, int mp_emotetab, const TutorialSaveContainer& container, int secretButton, int mainEvent) {
-    std::tie(aimingTutorial, skillTutorial, catapultTutorial, projectleTutorial, defenceTutorial, clothesTutrial, mapTutorial, menuTutorial, multiplayerTutorial, shieldTutorial, projectileSlot_1_Tutorial, projectileSlot_2_Tutorial, multiplayer_selectunits, multiplayer_useunits, multiplayer_start, multiplayer_play, multiplayer_emotetab, saveContainer, secretlevel_playbutton, mainEvent_Menu) = std::tie(aim, skill, cat, proj, def, clo, map, menu, multiplayer, shield, projSlot_1, projSlot_2, mp_selectunits, mp_useunits, mp_start, mp_play, mp_emotetab, container, secretButton, mainEvent);
+  void SetData(int aim, int skill, int cat, int proj, int def, int clo, int map, int menu, int multiplayer, int shield,
+               int projSlot_1, int projSlot_2, int mp_selectunits, int mp_useunits, int mp_start, int mp_play,
+               int mp_emotetab, const TutorialSaveContainer& container, int secretButton, int mainEvent) {
+    std::tie(aimingTutorial, skillTutorial, catapultTutorial, projectleTutorial, defenceTutorial, clothesTutrial,
+             mapTutorial, menuTutorial, multiplayerTutorial, shieldTutorial, projectileSlot_1_Tutorial,
+             projectileSlot_2_Tutorial, multiplayer_selectunits, multiplayer_useunits, multiplayer_start,
+             multiplayer_play, multiplayer_emotetab, saveContainer, secretlevel_playbutton, mainEvent_Menu) =
+        std::tie(aim, skill, cat, proj, def, clo, map, menu, multiplayer, shield, projSlot_1, projSlot_2,
+                 mp_selectunits, mp_useunits, mp_start, mp_play, mp_emotetab, container, secretButton, mainEvent);
   }
 };
 
@@ -97,33 +114,25 @@ struct AdditionalSavedData {
   int newNotificationPermissionGranted = 0;
   RECORD(newNotificationPermissionGranted)
 
-  void SetData(int granted) {
-    newNotificationPermissionGranted = granted;
-  }
+  void SetData(int granted) { newNotificationPermissionGranted = granted; }
 };
 
 struct PlayerTasksSavedData {
   std::vector<PlayerTasksContainer> playerTasksPoll;
 
-  void SetData(const std::vector<PlayerTasksContainer>& tasks) {
-    playerTasksPoll = tasks;
-  }
+  void SetData(const std::vector<PlayerTasksContainer>& tasks) { playerTasksPoll = tasks; }
 };
 
 struct SecretLevelSavedData {
   std::optional<SlotsContainer> slotsContainer;
 
-  void SetData(const std::optional<SlotsContainer>& container) {
-    slotsContainer = container;
-  }
+  void SetData(const std::optional<SlotsContainer>& container) { slotsContainer = container; }
 };
 
 struct ComicsSavedData {
   std::optional<ComicsSaveContainer> saveContainer;
 
-  void SetData(const std::optional<ComicsSaveContainer>& container) {
-    saveContainer = container;
-  }
+  void SetData(const std::optional<ComicsSaveContainer>& container) { saveContainer = container; }
 };
 
 struct NewEndlessModeSavedData {
@@ -133,7 +142,8 @@ struct NewEndlessModeSavedData {
   std::string ticketUseDate;
   std::optional<EndlessGeneratorData> generatorData;
 
-  void SetData(int count, int wave, const std::string& reset, const std::string& ticketDate, const std::optional<EndlessGeneratorData>& data) {
+  void SetData(int count, int wave, const std::string& reset, const std::string& ticketDate,
+               const std::optional<EndlessGeneratorData>& data) {
     ticketCount = count;
     waveIndex = wave;
     resetDate = reset;

@@ -52,7 +52,8 @@ struct SavegameData {
   Savegames::TankmodeSaveGameContainer tankmodeSaveGameContainer;
   GameTutorial::Data::TutorialCloudSave tutorialSave;
   SubscriptionSaveContainer subscriptionSave;
-  RECORD(mainData, projectileData, shieldData, clothesData, tutorialData, additionalSavedData, tankmodeSaveGameContainer, tutorialSave)
+  RECORD(mainData, projectileData, shieldData, clothesData, tutorialData, additionalSavedData,
+         tankmodeSaveGameContainer, tutorialSave)
 
   void ReadUnwritten(const std::string& text);  // the levels, which a text from elsewhere may hold
 };
