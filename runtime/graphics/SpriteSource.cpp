@@ -196,8 +196,14 @@ void SpriteSource::ReadSvg(std::string part) {
     if (!described)
       throw ContentError(file.string() + ": no group '" + part + "' with a data-pivot; did you mean '" +
                          Nearest(part, Parts(file)) + "'?");
-    Cut(root, described);
-    RemoveInnerParts(described);
+    if (std::vector<float> sides = Numbers(described.attribute("data-window").value()); sides.size() == 4) {
+      frame = {sides[0], sides[1], sides[2], sides[3]};
+      RemoveInnerParts(root);
+      described = root;
+    } else {
+      Cut(root, described);
+      RemoveInnerParts(described);
+    }
   }
   firstUpgrade = described.attribute("data-from").as_int(firstUpgrade);
   lastUpgrade = described.attribute("data-to").as_int(lastUpgrade);

@@ -25,7 +25,8 @@ class Input {
   static bool PointerHeld();
   static bool PointerReleased();  // ended in this frame
 
-  static bool BackDown();        // the device's back key, in this frame; several may ask
+  static bool BackDown();  // the device's back key, in this frame; several may ask
+  static constexpr int RightArrow = 0x4000004f, LeftArrow = 0x40000050;
   static bool KeyDown(int key);  // SDL key codes, for developers' keys
 
   // What the window or the director reports; it counts from the next frame on.

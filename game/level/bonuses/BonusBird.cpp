@@ -40,7 +40,7 @@ static Routine FlyCardTo(Ref<UISecretLevelCardPanel> panel, Vector2 fromPosition
   if (picture) picture->flipX = !Global::DataManager::instance->IsLeftHandControl();
   co_await NextFrame();
 
-  Rect target = panel->targetCard->Bounds();
+  Rect target = panel->TargetCardRect();
   Vector3 scale{2.6f, 2.6f, 2.6f};
   if (picture && picture->sprite) {
     Vector2 wanted = target.Size() * Vector2(card->transform.LocalScale()), shown = picture->Bounds().Size();

@@ -3,7 +3,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/meta/map/MainMapController.h"
-#include "game/meta/map/windows/UIBonusLevelsWindow.h"
+#include "game/meta/map/bonus/UIBonusLevelsWindow.h"
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"

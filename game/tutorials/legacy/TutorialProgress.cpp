@@ -4,6 +4,7 @@
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/canvas/Canvas.h"
+#include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
 
 namespace {
@@ -49,7 +50,7 @@ auto WindowOfTutorial(TutorialType type) {
 }  // namespace
 
 void TutorialManager::ShowTutorial(TutorialType type) {
-  if (IsTutorialComplete(type)) return;
+  if (IsTutorialComplete(type) || !Content::LoadTemplate(WindowOfTutorial(type).ResourcesPath())) return;
   WindowManager::ShowWindowImmediate(
       WindowOfTutorial(type), [this, type](UIWindowManager::Windows::AWindowBase& window) {
         tutorial = window.object;

@@ -91,6 +91,8 @@ void EveryGoodOnSale::TradeList(RedirectToShop list) {
 
 void EveryGoodOnSale::TradeSelected() {
   SCOPED_TRACE(Selected()->GetItemNameKey());
+  PurchaseType prize = Selected()->GetIAPPurchaseType();  // of bonus levels: it is not had for gold
+  if (prize >= PurchaseType::PRODUCT_special_1 && prize <= PurchaseType::PRODUCT_special_15) return;
   if (Shop().lockedInfoButton->object.IsActive()) {
     EXPECT_GE(Shop().CurrentType(), Kind::TankMode_Tank) << "only a level that the road lacks keeps a good locked";
     EXPECT_FALSE(Offers(Shop().buyButton));

@@ -1,8 +1,10 @@
 #include "tools/source/director/Director.h"
 
 #include "game/core/scenes/InitController.h"
+#include "game/data/records/story/ComicsData.h"
 #include "game/services/consent/TovStrings.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/content/Content.h"
 #include "runtime/content/FirstScenes.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Screen.h"
@@ -24,6 +26,8 @@ void Director::Start() {
   if (skipsTerms) Saved::SetInt(Tovplug::TovStrings::TermsPrivacyPopupShownKey, 1);
   if (skipsFirstLevel) Saved::SetInt("FirstGameEnter", 1);
   if (skipsFirstLevel) Saved::SetInt("FirstOpenPrefsKey", 0);  // nor does the free gold come up by itself
+  if (skipsFirstLevel && !Saved::Has("PreIntro"))  // nor does a comic follow the ranges that are played as Day 1
+    Content::Load<ComicsData>("Data/Comics/PreIntro")->levelToShowComics = 0;
   FirstScenes::Enter();
   Frame();
 }

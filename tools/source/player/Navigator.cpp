@@ -15,9 +15,9 @@ constexpr int looksBeforeBackKey = 8;
 // In the order in which he would rather press them.
 constexpr const char* harmlessButtons[] = {"Take",  "Open", "Barrel(Clone)", "Keep",    "Main",    "Apply",
                                            "Later", "Home", "Leave",         "Decline", "Discard", "Close"};
-// They come from outside the game, and are no windows of its own.
+// They are no windows of the game: cards that come from outside, and the comics.
 constexpr const char* cardButtons[] = {"TermsPrivacyPopup/Panel/Continue", "ConsentCard/Panel/Accept",
-                                       "Advert/Panel/Close", "Purchase/Panel/Buttons/Cancel"};
+                                       "Advert/Panel/Close", "ComicsCanvas/Skip", "Purchase/Panel/Buttons/Cancel"};
 
 bool IsOnMap() { return Sight::IsScene("MapScene") || Sight::IsScene("TankModeMapScene"); }
 

@@ -1,17 +1,48 @@
 #pragma once
 #include "game/core/util/Singleton.h"
+#include "game/data/records/story/SecretLevelsData.h"
+#include "game/meta/progression/secret/SlotsContainer.h"
 
-// Least form: the first secret level is the one to play.
+// Owls drop cards, the cards make a puzzle, and the puzzle opens a secret level. This keeps how far the player has
+// come.
 class SecretLevelManager : public Singleton<SecretLevelManager> {
   FIELDS(SecretLevelManager, Singleton)
 
  public:
-  int allowSecretLevelAfterLevel = 25;
-  int GetIndexSecretLevel() const { return 0; }
-  std::string GetLevelCardsCollected(int) const { return " "; }  // it tracks no level
-  bool IsCardsCollectComplete() const { return false; }
-  bool CheckLevelCardCollected(int /*levelIndex*/) const { return true; }  // so no owl flies
-  void IncrementValueCard() {}
-  void LevelCardIncrement(int /*levelIndex*/) {}
-  void SecretLevelComplete() {}
+  const ::SecretLevelsData& SecretLevelsData() const { return *secretLevelsData; }
+  const ::SlotsContainer& SlotsContainer() const { return slotsContainer; }
+
+  int GetIndexSecretLevel() const;  // the last one is offered again and again
+  int GetIndexLastSecretLevel() const;
+  void SecretLevelComplete();
+
+  int GetCardsValue() const { return slotsContainer.cardsValue; }
+  bool IsCardsCollectComplete() const;
+  void IncrementValueCard() { AddCards(1); }
+  void DecrementValueCard();                // by the cards of a whole puzzle
+  static std::string CardsText(int cards);  // "7 / 15"
+
+  void LevelCardIncrement(int levelIndex);
+  bool CheckLevelCardCollected(int levelIndex) const;        // it has no owl left
+  std::string GetLevelCardsCollected(int levelIndex) const;  // a blank before its first owl
+
+  bool IsPuzzleComplete() const { return slotsContainer.isPuzzleComplete; }
+  void SetPuzzleComplete() { slotsContainer.isPuzzleComplete = true; }
+  void SetSlotContainer(std::vector<int> indexInArray, std::vector<int> indexPuzzle);
+
+  void OverrideData(const std::optional<::SlotsContainer>& container);
+  void LoadData();
+  void LoadJSon();
+  void SaveJSon() const;
+  void DeleteJSonFile() const;
+
+ protected:
+  void Initialize() override;
+
+ private:
+  void AddCards(int amount);
+  std::optional<size_t> FindCounter(int levelIndex) const;
+
+  Ref<::SecretLevelsData> secretLevelsData;
+  ::SlotsContainer slotsContainer;
 };

@@ -2,9 +2,9 @@
 
 #include "game/core/text/LocalizationManager.h"
 #include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/bonusitems/UIBonusIAPInfoWindow.h"
 #include "game/monetisation/offers/BonusIAPItem.h"
 #include "game/monetisation/offers/BonusLevelIAPLogic.h"
-#include "game/monetisation/store/UIBonusIAPInfoWindow.h"
 #include "game/ui/framework/widgets/buttons/UIPriceButton.h"
 #include "game/ui/framework/widgets/toggles/ToggleableObjects.h"
 #include "game/ui/framework/windows/WindowManager.h"

@@ -41,7 +41,7 @@ void UIMainLevel::CheckOwlTutorial() {
   tutorials->isTutorialActive = tutorials->isOwlKillTutorial = false;
   InitController& game = *InitController::instance;
   if (game.levelType == LevelType::Simpl &&
-      game.currentMapLevel >= SecretLevelManager::Instance().allowSecretLevelAfterLevel &&
+      game.currentMapLevel >= SecretLevelManager::Instance().SecretLevelsData().allowSecretLevelAfterLevel &&
       game.IsLevelHaveSecretLevelCards(game.currentMapLevel))
     tutorials->ShowTutorial(TutorialType::TutorialOwlKill);
 }

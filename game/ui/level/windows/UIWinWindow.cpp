@@ -131,6 +131,7 @@ void UIWinWindow::SetPanelStatistic() {
   titleText->text = Title();
   simplLevelTemplate->SetActive(!IsSecret());
   secretlLevelTemplate->SetActive(IsSecret());
+  if (IsSecret()) restartGameButton->SetActive(false);  // a second win would count for the next puzzle
   simpleTemplateStates.at(0)->SetActive(!IsBonus() && !IsTestDrive());
   simpleTemplateStates.at(1)->SetActive(IsBonus() || IsTestDrive());
   auto event = Logic::Global::GameEvents::GameEventsManager::MainModel();

@@ -16,6 +16,7 @@
 #include "game/modes/tankworld/models/leveldata/TankModeTestLevelData.h"
 #include "game/modes/tankworld/terrain/QuickTerrain.h"
 #include "game/modes/tankworld/terrain/custom/CustomBlock.h"
+#include "game/monetisation/tankpacks/TankPacksManager.h"
 #include "runtime/content/Content.h"
 #include "runtime/content/TemplateFile.h"
 #include "runtime/math/Random.h"
@@ -41,7 +42,9 @@ void Enter(bool isEmpty) {
 
 void Begin(Line& line) {
   Director::PlayFirstScenes();
-  InitController::instance->TankModeLevelSelected(line.TakeWhole("the level") - 1);
+  int level = line.TakeWhole("the level");
+  Logic::IAP::TankPacks::TankPacksManager::SaveShown("level-" + std::to_string(level));  // an offer would hold it up
+  InitController::instance->TankModeLevelSelected(level - 1);
   Enter(line.TakeIf("empty"));
 }
 

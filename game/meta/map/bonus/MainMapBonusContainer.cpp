@@ -1,0 +1,41 @@
+#include "game/meta/map/bonus/MainMapBonusContainer.h"
+
+#include "game/data/progress/DataManager.h"
+#include "game/data/records/level/MapIslandData.h"
+#include "game/meta/map/MainMapCameraController.h"
+#include "game/meta/map/MainMapController.h"
+#include "runtime/canvas/RectTransform.h"
+#include "runtime/canvas/graphics/Text.h"
+
+static constexpr float starsPanelShownX = 100, starsPanelHiddenX = -100;
+
+Routine MainMapBonusContainer::ShowWhenMapRests() {
+  co_await RealSeconds(1);
+  co_await While([] { return MainMapCameraController::FirstScrollActive; });
+  if (movingTween) co_return;
+  SetStarsCounter();
+  movingTween = Slide(RectTransform::Of(transform).Place().x, starsPanelShownX);
+}
+
+void MainMapBonusContainer::ReshowPanel(int bonusBlockStep) {
+  if (bonusBlockStep == lastStep) return;
+  lastStep = std::min(bonusBlockStep + 3 * MainMapController::instance->CurrentIsland()->GetNumberInCompany(),
+                      Logic::Global::DataManager::instance->allowedBonusLevelCount / 3 - 1);
+  movingTween.Kill();
+  movingTween = Slide(RectTransform::Of(transform).Place().x, starsPanelHiddenX).OnEnd([this] {
+    movingTween = Slide(starsPanelHiddenX, starsPanelShownX);
+  });
+  SetStarsCounter();
+}
+
+void MainMapBonusContainer::SetStarsCounter() {
+  constexpr int days = 30;
+  int stars = 0;
+  for (int i = 0; i < days; i++) stars += Logic::Global::DataManager::instance->GetLevelStatistics(lastStep * days + i);
+  starsIndicatorText->text = std::to_string(stars) + "/90";
+}
+
+Tween MainMapBonusContainer::Slide(float from, float to) {
+  Ref<RectTransform> panel = RectTransform::Of(transform);
+  return TweenValue(from, to, 0.25f, [panel](float x) { panel->SetPlace({x, panel->Place().y}); }).Owner(this);
+}

@@ -1,0 +1,7 @@
+#include "game/meta/progression/secret/PuzzleState.h"
+
+#include "game/core/events/EventManager.h"
+
+void AnnouncePuzzle(PuzzleState state) {
+  EventManager::TriggerEvent(GameEventType::ON_PUZZLE_SCROLL, {{"puzzleState", state}});
+}

@@ -1,0 +1,83 @@
+#include "game/core/events/EventManager.h"
+#include "game/data/progress/DataManager.h"
+#include "game/data/records/level/LevelData.h"
+#include "game/meta/progression/comics/ComicsManager.h"
+#include "game/meta/progression/comics/UIComics.h"
+#include "game/meta/progression/secret/SecretLevelManager.h"
+#include "runtime/content/Content.h"
+#include "runtime/storage/SaveFile.h"
+#include "runtime/time/Time.h"
+#include "tests/ExpectError.h"
+#include "tests/ui/UiTest.h"
+
+namespace {
+class SecretLevels : public UiTest {
+ protected:
+  static SecretLevelManager& Secrets() { return SecretLevelManager::Instance(); }
+  static std::string File() { return Saved::Folder() + "/SecretLevelData.json"; }
+};
+
+TEST_F(SecretLevels, KeepSurplusCardsAndOfferTheLastPuzzleAgain) {
+  Secrets().OverrideData(SlotsContainer{.isPuzzleComplete = true, .indexSecretLevel = 2, .cardsValue = 20});
+  Secrets().SetSlotContainer({0, 1}, {1, 0});
+  Secrets().DecrementValueCard();
+  Secrets().SecretLevelComplete();
+  EXPECT_EQ(Secrets().GetIndexSecretLevel(), 2);
+  EXPECT_EQ(SaveFile::Read(File()),
+            R"({"isPuzzleComplete":false,"indexSecretLevel":3,"cardsValue":5,"indexInArray":[],"indexPuzzle":[],)"
+            R"("levelsCardCollected":null})"
+            "\n");
+}
+
+TEST_F(SecretLevels, CountNoMoreOwlsThanADayHas) {
+  Secrets().OverrideData(SlotsContainer{.levelsCardCollected = {{{30, 2, 1}}}});
+  EXPECT_FALSE(Secrets().CheckLevelCardCollected(30));
+  EXPECT_EQ(Secrets().GetLevelCardsCollected(31), " ");
+  Secrets().LevelCardIncrement(30);
+  Secrets().LevelCardIncrement(30);
+  Secrets().LoadJSon();
+  EXPECT_TRUE(Secrets().CheckLevelCardCollected(30));
+  EXPECT_EQ(Secrets().SlotsContainer().levelsCardCollected->at(0).currentLevelCardCollected, 2);
+}
+
+TEST_F(SecretLevels, EachHaveALevelAndAShuffleOfAllPieces) {
+  int number = 0;
+  for (SecretLevel puzzle : Secrets().SecretLevelsData().secretLevel) {
+    EXPECT_TRUE(Content::Load<LevelData>("LevelData/SecretLevels/SecretLevel " + std::to_string(++number)));
+    EXPECT_FALSE(std::ranges::is_sorted(puzzle.slotIndex));
+    EXPECT_EQ(std::set(puzzle.slotIndex.begin(), puzzle.slotIndex.end()).size(), 15u);
+  }
+}
+
+class Comics : public UiTest {
+ protected:
+  static ComicsManager& Story() { return ComicsManager::Instance(); }
+};
+
+TEST_F(Comics, HoldTheGameUntilTheyEndAndComeOnce) {
+  ASSERT_TRUE(Story().TryShowComicsInLevel(39));
+  Wait(5);
+  EXPECT_TRUE(Story().IsPlaying());
+  EXPECT_EQ(Time::scale, 0);
+  Wait(8);
+  EXPECT_FALSE(Story().IsPlaying() || FindAny<UIComics>());
+  EXPECT_EQ(Time::scale, 1);
+  EXPECT_FALSE(Story().TryShowComicsInLevel(39));
+}
+
+TEST_F(Comics, LetTheGameGoOnWhenASignInCutsTheOpeningShort) {
+  Story().ShowComics(ComicsStoryType::PreIntro, true);
+  Logic::Global::DataManager::instance->LastOpenedLevel = 3;
+  EventManager::TriggerEvent(GameEventType::ON_GAME_SAVE_PROGRESS_CHOISED);
+  Wait(6);
+  EXPECT_FALSE(Story().IsPlaying());
+  EXPECT_EQ(Time::scale, 1);
+}
+
+TEST_F(Comics, TakeTheirMarksFromASavedGame) {
+  Story().ComicsWatched(ComicsStoryType::AutumnEnd);
+  Story().OverrideData(ComicsSaveContainer{{{1, 1}}});
+  EXPECT_TRUE(Story().IsComicsAlreadyPlayed(ComicsStoryType::DesertIntroduction));
+  EXPECT_FALSE(Story().IsComicsAlreadyPlayed(ComicsStoryType::AutumnEnd));
+}
+}  // namespace
