@@ -1,4 +1,5 @@
 #include "game/meta/map/MainMapCameraController.h"
+#include "game/meta/map/bonus/UIBonusLevelsWindow.h"
 
 #include <numbers>
 
@@ -118,7 +119,8 @@ void MainMapCameraController::OnFrame() {
   if (moveDuration >= 0) AdvanceTimedMove();
   DetectDrag();
   Ref<TutorialManager> hints = TutorialManager::instance;
-  if (UIBase::amountWindowOpen() > 0 && hints && hints->IsFingerExist()) hints->HideFinger();
+  if (UIBase::amountWindowOpen() > 0 && !UIBonusLevelsWindow::windowOpened && hints && hints->IsFingerExist())
+    hints->HideFinger();
   if (X() <= boundMinX || X() >= boundMaxX) IsScroll = false;
 }
 

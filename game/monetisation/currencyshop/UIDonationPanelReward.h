@@ -29,9 +29,6 @@ class UIDonationPanelReward : public AAutoOpenWindow {
 
  private:
   Routine Take();
-  Routine CountUp();
-  void CountDown();
-  void Fly() const;
 
   Model::CurrencyType targetCurrency = Model::CurrencyType::None;
   int coinToAdd = 0;

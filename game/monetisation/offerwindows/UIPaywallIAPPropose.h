@@ -1,11 +1,25 @@
 #pragma once
-#include "game/ui/framework/windows/AWindowBase.h"
+#include "game/monetisation/offerwindows/ATimedOfferWindow.h"
+
+class Image;
 
 namespace UICanvas::Window {
-// Least form: knows how long it is to wait.
-class UIPaywallIAPPropose : public AWindowBase {
+
+class UIPaywallIAPItem;
+
+// Proposes a pack after a day was lost several times. Its opening starts the offer's countdown.
+class UIPaywallIAPPropose : public ATimedOfferWindow {
  public:
-  float showDelay = 0;
-  FIELDS(UIPaywallIAPPropose, AWindowBase, showDelay)
+  Ref<Image> mainItemImage;
+  std::vector<Ref<UIPaywallIAPItem>> iapItems;
+  FIELDS(UIPaywallIAPPropose, ATimedOfferWindow, mainItemImage, iapItems)
+
+  void BuyPaywallIAP();
+
+  void OnStart() override;
+
+ protected:
+  Logic::IAP::OfferEvents Events() const override;
 };
+
 }  // namespace UICanvas::Window

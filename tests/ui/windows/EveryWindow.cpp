@@ -13,6 +13,7 @@
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/input/Screen.h"
 #include "runtime/storage/Saved.h"
+#include "tests/monetisation/OfferIntroductions.h"
 #include "tests/ui/level/LevelUiTest.h"
 
 namespace {
@@ -32,6 +33,12 @@ void AskToLeave(AWindowBase& window) {
 const std::map<std::string, std::function<void(AWindowBase&)>> windowIntroductions = {
     {"DialogWindow", AskToLeave},
     {"DialogWindowLongText", AskToLeave},
+    {"PaywallIAPPropose", OfferIntroductions::Paywall},
+    {"PaywallAdIAPPropose", OfferIntroductions::Doubling},
+    {"SpecialPackIAPPropose", OfferIntroductions::StarterPack},
+    {"SpecialPackIAPProposeNew", OfferIntroductions::StarterPack},
+    {"StarterPack", OfferIntroductions::SupporterPack},
+    {"SpecialOffer", OfferIntroductions::Gold},
     {"ItemOpenedWindow",
      [](AWindowBase& window) { window.Get<UICanvas::Window::UIItemOpenedWindow>()->SetData({}, true); }},
     {"FakeLoadingScreen", [](AWindowBase& window) { window.Get<FakeLoadingScreen>()->Initialize({}, 99, 0.4f, 0.3f); }},
@@ -105,6 +112,7 @@ class EveryWindow : public LevelUiTest, public testing::WithParamInterface<std::
 
 TEST_P(EveryWindow, OpensFitsAndCloses) {
   int errors = Log::errorCount;
+  if (GetParam() == "PaywallIAPPropose" || GetParam() == "SpecialOffer") Hurry(6);  // their offers start up late
   for (auto [width, height] : {std::pair{800, 360}, {1024, 768}, {2560, 1440}}) {
     for (const std::string& language : LocalizationManager::Languages()) {
       SCOPED_TRACE(language + " at " + std::to_string(width) + " x " + std::to_string(height));

@@ -23,7 +23,7 @@ constexpr float patience = 2.5f;  // for a target that the dots don't reach
 constexpr float shortestPull = 1, fullSwivelPull = 8.2f, fullCatapultPull = 12;
 constexpr float swivelDotSeconds = 0.05f, catapultDotSeconds = 0.0875f;
 constexpr float tankFieldHeight = 20;  // a pull of so many units crosses the screen from top to bottom
-constexpr float steepestLob = 70;
+constexpr float steepestLob = 70, deepestDip = -28;
 }  // namespace
 
 void Gunner::Act(float now) {
@@ -68,6 +68,7 @@ void Gunner::Aim(const Target& target, const Arc& shown, float now) {
     steadyAt = now + chance.Range(quickestAim, slowestAim);
   }
   if (pull >= fullSwivelPull || topSpeed == 0) topSpeed = shown.velocity.Length();
+  if (pull <= shortestPull) leastSpeed = shown.velocity.Length();
   Vector2 place = Guess(target, shown);
   std::optional<Arc> wanted = Plan(shown, place);
   if (wanted) Correct(shown, *wanted);
@@ -92,12 +93,19 @@ Vector2 Gunner::Guess(const Target& target, const Arc& shown) const {
 std::optional<Arc> Gunner::Plan(const Arc& shown, Vector2 place) const {
   if (!swivels) return shown.AtAngle(shown.velocity.Angle(), place);
   std::optional<Arc> direct = shown.AtSpeed(topSpeed, place);
+  if (direct && direct->velocity.Angle() < deepestDip) return Drop(shown, place);
   if (!direct || direct->IsClearTo(place)) return direct;
   for (float lob = 10 * std::ceil(direct->velocity.Angle() / 10); lob <= steepestLob; lob += 10) {
     std::optional<Arc> arc = shown.AtAngle(lob, place);
     if (arc && arc->velocity.Length() > topSpeed / 3 && arc->IsClearTo(place)) return arc;
   }
   return std::nullopt;
+}
+
+// No barrel points at the foot of its own tower: a weak shot falls there.
+std::optional<Arc> Gunner::Drop(const Arc& shown, Vector2 place) const {
+  std::optional<Arc> dipped = shown.AtAngle(deepestDip, place);
+  return dipped && dipped->velocity.Length() > leastSpeed ? dipped : shown.AtAngle(steepestLob - 2, place);
 }
 
 // The barrel follows the thumb with a delay, so the thumb moves gently.

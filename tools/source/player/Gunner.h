@@ -20,6 +20,7 @@ class Gunner {
   void Aim(const Target& target, const Arc& shown, float now);
   Vector2 Guess(const Target& target, const Arc& shown) const;
   std::optional<Arc> Plan(const Arc& shown, Vector2 place) const;
+  std::optional<Arc> Drop(const Arc& shown, Vector2 place) const;
   void Correct(const Arc& shown, const Arc& wanted);
   void MoveThumb() const;
   void Fire(float now);
@@ -33,7 +34,7 @@ class Gunner {
   bool swivels = false;  // the pull sets the angle too; a catapult's is fixed
   Vector2 anchor;        // the pixel where the thumb came down
   float pull = 9, angle = 15;
-  float topSpeed = 0;  // of a full pull, once he has seen one
+  float topSpeed = 0, leastSpeed = 0;  // of a full pull and of the shortest, once he has seen one
   Vector2 misjudgement;
   float leadShare = 1;
   Ref<SceneObject> aimedAt;

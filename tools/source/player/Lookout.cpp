@@ -71,6 +71,9 @@ float Lookout::Health() {
   for (const Ref<WeaponPart>& part : FindAll<WeaponPart>())
     if (part->GetWeaponSide() == GameSide::Player1 && part->isCriticalPart)
       least = std::min(least, part->GetHealth() / part->GetMaxHealthWithMultiplier());
+  for (const auto& gunner : InfoGameplayController::instance->playerCharacters)
+    if (gunner && gunner->ParentWeapon() == OwnWeapon()->WeaponBase())
+      least = std::min(least, gunner->StickmanHP() / gunner->stickmanMaxHP);
   return std::max(least, 0.0f);
 }
 

@@ -66,7 +66,9 @@ void QueueNoAdsOffer(::UI::MainLevel::MainLevelQueue& queue, int level, const st
     return IngameProposalManager::CanProposeOnLevel(level, shownKey, isDiscounted);
   };
   queue.Add(isDue, WindowHandler::SpecialOfferNoAds, [=](AWindowBase& window) {
-    IngameProposalManager::CanProposeOnLevel(level, shownKey, dynamic_cast<UISpecialOfferNoAds&>(window).isDiscounted);
+    bool isDiscounted = false;
+    IngameProposalManager::CanProposeOnLevel(level, shownKey, isDiscounted);
+    dynamic_cast<UISpecialOfferNoAds&>(window).Initialize(isDiscounted);
     KeepLevelBright(window);
     window.Opened.Add(Ref(window), [=](UIWindowManager::IWindow&) { IngameProposalManager::SetShown(shownKey); });
   });

@@ -152,7 +152,7 @@ void UILostWindow::ProposePaywall() {
   if (!Paywall() || !Paywall()->CanShowItem() || !Helper::IsActiveScene(SceneIndex::LevelScene)) return;
   if (LostLevelType() == LevelType::Bonus || WeaponTestDriveManager::IsInTestDrive()) return;
   CallAfter(0.15f, Clock::Real, this, [this] {
-    auto delay = [](Ref<SceneObject> offer) { offer->Get<UIPaywallIAPPropose>()->showDelay = 0.85f; };
+    auto delay = [](Ref<SceneObject> offer) { offer->Get<UIPaywallIAPPropose>()->SetShowDelay(0.85f); };
     LoadWindow("PaywallIAPPropose", delay, true);
     CallAfter(1.2f, Clock::Real, this, [this] {
       if (iapOfferButton) iapOfferButton->object.SetActive(true);
