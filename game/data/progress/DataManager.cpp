@@ -16,7 +16,7 @@
 #include "game/meta/progression/PlayerTasksManager.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"
-#include "game/services/GameNotificationManager.h"
+#include "game/services/notifications/GameNotificationManager.h"
 #include "runtime/object/Scene.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Tween.h"
