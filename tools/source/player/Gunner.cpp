@@ -77,6 +77,8 @@ void Gunner::Aim(const Target& target, const Arc& shown, float now) {
   float tolerance = 0.5f + 1.2f * (now - aimBegan);
   if (wanted && now >= steadyAt && miss < tolerance) return Fire(now);
   if (now < aimBegan + patience) return;
+  // The dots end long before the tower's foot, so there he tries his luck.
+  if (!TankModeLevelLogic::Instance && place.y < shown.start.y && place.x < shown.start.x + towersFoot) return Fire(now);
   lookout.NoteOutOfReach();
   aimedAt = nullptr;
 }
