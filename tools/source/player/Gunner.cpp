@@ -78,7 +78,8 @@ void Gunner::Aim(const Target& target, const Arc& shown, float now) {
   if (wanted && now >= steadyAt && miss < tolerance) return Fire(now);
   if (now < aimBegan + patience) return;
   // The dots end long before the tower's foot, so there he tries his luck.
-  if (!TankModeLevelLogic::Instance && place.y < shown.start.y && place.x < shown.start.x + towersFoot) return Fire(now);
+  if (!TankModeLevelLogic::Instance && place.y < shown.start.y && place.x < shown.start.x + towersFoot)
+    return Fire(now);
   lookout.NoteOutOfReach();
   aimedAt = nullptr;
 }
