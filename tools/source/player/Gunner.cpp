@@ -24,6 +24,7 @@ constexpr float shortestPull = 1, fullSwivelPull = 8.2f, fullCatapultPull = 12;
 constexpr float swivelDotSeconds = 0.05f, catapultDotSeconds = 0.0875f;
 constexpr float tankFieldHeight = 20;  // a pull of so many units crosses the screen from top to bottom
 constexpr float steepestLob = 70, deepestDip = -28;
+constexpr float towersFoot = 18;  // how far it reaches beyond the muzzle
 }  // namespace
 
 void Gunner::Act(float now) {
