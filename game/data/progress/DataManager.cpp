@@ -17,6 +17,7 @@
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/services/GameNotificationManager.h"
+#include "game/level/statistics/StarGold.h"
 #include "runtime/object/Scene.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Tween.h"
@@ -40,6 +41,7 @@ void DataManager::OnCreated() {
 void DataManager::OnStart() {
   InitializePlayerData();
   LoadMainPlayerPrefsData();
+  if (int owed = StarGold::TakeOwed()) AddMoney(owed, true);
 }
 
 void DataManager::InitializePlayerData() {
