@@ -4,6 +4,7 @@
 
 #include <map>
 
+#include "runtime/canvas/controls/InputField.h"
 #include "runtime/graphics/Window.h"
 #include "runtime/input/Input.h"
 #include "runtime/input/Screen.h"
@@ -83,7 +84,9 @@ void Take(const SDL_Event& event) {
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
     case SDL_FINGERUP: return TakeFinger(event.tfinger);
+    case SDL_TEXTINPUT: return InputField::Enter(event.text.text);
     case SDL_KEYDOWN:
+      if (event.key.keysym.sym == SDLK_BACKSPACE) InputField::Erase();
       if (event.key.repeat) return;
       if (event.key.keysym.sym == SDLK_AC_BACK || event.key.keysym.sym == SDLK_ESCAPE) Input::Back();
       return Input::Key(event.key.keysym.sym);

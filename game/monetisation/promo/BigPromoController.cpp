@@ -4,9 +4,9 @@
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/analytics/My_Analytics.h"
-#include "game/monetisation/promo/JSONSerializer.h"
 #include "game/monetisation/promo/PromoFiles.h"
 #include "game/services/config/RemoteConfig.h"
+#include "game/services/saves/snapshot/JSONSerializer.h"
 #include "game/ui/framework/windows/WindowHandler.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/calendar/Calendar.h"
@@ -87,7 +87,7 @@ bool BigPromoController::Parse(const std::string& json) {
     return false;
   }
   try {
-    BigPromoModuleData document = JSONSerializer<BigPromoModuleData>::ParseString(json);
+    BigPromoModuleData document = ::Model::JSONSerializer<BigPromoModuleData>().ParseString(json).value();
     game = document.fields.empty() ? BigPromoModuleData::Game() : document.fields.front();
     return promoDataLoaded = true;
   } catch (const std::exception& error) {

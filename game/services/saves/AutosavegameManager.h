@@ -1,13 +1,27 @@
 #pragma once
+#include "game/core/GameSide.h"
 #include "game/core/util/Singleton.h"
 #include "runtime/storage/Saved.h"
 
-// Least form: no saved game is sent anywhere.
+// Whoever has changed something valuable asks here for a saved game. Holds the switch that allows them.
 class AutosavegameManager : public Singleton<AutosavegameManager> {
   FIELDS(AutosavegameManager, Singleton)
 
  public:
-  static bool IsAutosaveEnabled() { return Saved::GetInt("AutosaveStatus") == 333; }
-  void SaveGame() {}
+  static constexpr const char* autosaveKey = "AutosaveStatus";
+
+  static bool IsAutoSaveEnabled() { return Saved::GetInt(autosaveKey) == enabledMark; }
+  static void EnableAutoSave() { Saved::SetInt(autosaveKey, enabledMark); }
+  static void DisableAutoSave() { Saved::Remove(autosaveKey); }
+
+  void SaveGame();
   void SmartSaveGame() {}
+  void OnGameEnded(bool /*isWin*/) {}
+  void OnMultiplayerGameEnded(GameSide /*winner*/) { SaveGame(); }
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  static constexpr int enabledMark = 333;
 };

@@ -1,11 +1,19 @@
 #pragma once
 #include "runtime/object/SceneObject.h"
+#include "runtime/platform/Device.h"
+#include "runtime/time/Routine.h"
 
-// Least form: there is no share sheet yet.
+// Passes a picture of the screen and a few words about the game to the device's share sheet.
 class My_NativeShare : public Component {
-  FIELDS(My_NativeShare, Component)
-
  public:
-  void ShareScreenshotWithText() {}
-  void ShareScreenshot(const std::string& /*text*/, const std::string& /*link*/) {}
+  std::string gamePage = "https://grindle.example";
+  FIELDS(My_NativeShare, Component, gamePage)
+
+  std::string message;  // the last promotional text
+
+  void ShareScreenshotWithText();
+  void ShareScreenshot(const std::string& text, const std::string& link);
+  Routine TakeSSAndShare(std::string shareText);
+  Routine ShareText(std::string shareText);
+  std::string PromotionalText(SystemLanguage language) const;
 };

@@ -6,7 +6,9 @@
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/data/TankModeTanksDataContainer.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/services/saves/snapshot/TankmodeSaveGameContainer.h"
 #include "runtime/graphics/Sprite.h"
+#include "runtime/storage/Json.h"
 #include "tests/modes/garage/ModeTest.h"
 
 namespace Logic::Global::GameMode::TankMode {
@@ -34,6 +36,21 @@ TEST_F(Garage, GivesANewPlayerOnlyWhatHeNeeds) {
 
   garage.SetSelectedTankUid(3);
   EXPECT_EQ(Start().SelectedSubWeaponsForCurrentTank(), (std::vector{0, 0, 0}));
+}
+
+TEST_F(Garage, ComesBackFromASavedGameWithNothingMore) {
+  TankModeTankModel& garage = Start();
+  garage.Weapons()[1]->SetUpgrade(2);
+  garage.WeaponStickman().EquippedClothes()[CharacterBodyRegion::Head].SetIndex(0);
+  ::Model::Savegames::TankmodeSaveGameContainer saved, after;
+  saved.CollectData();
+  garage.Weapons()[1]->SetUpgrade(4);
+  garage.Shields().GetAll().front()->SetUpgrade(1);
+
+  FromJson<decltype(saved)>(ToJson(saved)).OverwriteData();
+  after.CollectData();
+  EXPECT_EQ(ToJson(after), ToJson(saved));
+  for (const auto& gun : garage.SubWeapons().GetAll()) EXPECT_FALSE(gun->IsBought());
 }
 
 TEST_F(Garage, MakesATankOfAnySavedValues) {

@@ -16,8 +16,10 @@ constexpr int looksBeforeBackKey = 8;
 constexpr const char* harmlessButtons[] = {"Take",  "Open", "Barrel(Clone)", "Keep",    "Main",    "Apply",
                                            "Later", "Home", "Leave",         "Decline", "Discard", "Close"};
 // They are no windows of the game: cards that come from outside, and the comics.
-constexpr const char* cardButtons[] = {"TermsPrivacyPopup/Panel/Continue", "ConsentCard/Panel/Accept",
-                                       "Advert/Panel/Close", "ComicsCanvas/Skip", "Purchase/Panel/Buttons/Cancel"};
+constexpr const char* cardButtons[] = {
+    "TermsPrivacyPopup/Panel/Continue", "ConsentCard/Panel/Accept", "LeaderboardCard/Panel/Accept",
+    "ShareCard/Panel/Accept",           "Advert/Panel/Close",       "ComicsCanvas/Skip",
+    "Purchase/Panel/Buttons/Cancel"};
 
 bool IsOnMap() { return Sight::IsScene("MapScene") || Sight::IsScene("TankModeMapScene"); }
 

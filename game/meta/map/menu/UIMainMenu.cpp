@@ -74,7 +74,8 @@ void UIMainMenu::OnStart() {
     return;
   }
   // Otherwise the player has yet to choose between the progress here and that in the cloud.
-  if (!PlayService_SavedGame::GetStatus_PlayService() || AutosavegameManager::IsAutosaveEnabled())
+  bool isLoadingGame = LoadgameManager::IsLoadingScreenActive || LoadgameManager::IsRemoteDataLoaded;
+  if (!isLoadingGame || !PlayService_SavedGame::GetStatus_PlayService() || AutosavegameManager::IsAutoSaveEnabled())
     EventManager::pGamesLoadgameActionsFinished();
   PlayGamesEvent();
   CheckPromoState();

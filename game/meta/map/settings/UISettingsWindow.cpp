@@ -79,6 +79,7 @@ void UISettingsWindow::Listen(bool listens) {
   follow(EventManager::pGamesConnectionCompleted, &UISettingsWindow::PlayGamesEvent);
   follow(EventManager::notificationChanged, &UISettingsWindow::CheckNotificationsState);
   follow(EventManager::savegameSelected, &UISettingsWindow::SaveGameSelected);
+  follow(EventManager::pGamesAuthenticated, &UISettingsWindow::PlayGamesEvent);
   follow(EventManager::pGamesConnectionStarted, &UISettingsWindow::PlayGamesConnecting);
   follow(EventManager::facebookLogin, &UISettingsWindow::FacebookLogin);
   follow(EventManager::facebookLogout, &UISettingsWindow::FacebookLogout);

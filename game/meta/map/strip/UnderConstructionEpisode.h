@@ -1,14 +1,28 @@
 #pragma once
-#include "runtime/object/Component.h"
+#include "game/data/records/AssetBundleType.h"
+#include "runtime/object/SceneObject.h"
 
 class MapIslandData;
 
 namespace MainMap {
-// Least form: there is no download to show at the end of a strip.
+// The plate at the end of a strip. It always shows the tank's table, and never a download.
 class UnderConstructionEpisode : public Component {
-  FIELDS(UnderConstructionEpisode, Component)
-
  public:
+  Ref<SceneObject> tableHolder, tankMOdeTableHolder, loadCanvasHolder;
+  FIELDS(UnderConstructionEpisode, Component, tableHolder, tankMOdeTableHolder, loadCanvasHolder)
+
+  void SetTablesStates(bool loadEnabled) {
+    loadCanvasHolder->SetActive(loadEnabled);
+    SetActiveTable(false);
+  }
+  void SetActiveTable(bool) {
+    tableHolder->SetActive(false);
+    tankMOdeTableHolder->SetActive(true);
+  }
   void ActivateLoadObject(Ref<MapIslandData>) {}
+  void ActivateLoadObject(AssetBundleType) {}
+  void OnBundleUpdated() {}
+
+  void OnCreated() override { SetTablesStates(false); }
 };
 }  // namespace MainMap

@@ -10,7 +10,7 @@ class LeaderboardButton : public Component {
 
  public:
   void ShowLeaderboard() {
-    if (std::exchange(isSigningIn, true)) return;
+    isSigningIn = true;
     if (PlayService_SavedGame::GetStatus_PlayService() && PlayService_SavedGame::GetStatus_PlayUser())
       OpenLeaderboard();
     else
@@ -27,8 +27,12 @@ class LeaderboardButton : public Component {
   void OnCreated() override {
     Get<Button>()->clicked.Add(this, &LeaderboardButton::ShowLeaderboard);
     EventManager::pGamesConnectionCompleted.Add(this, &LeaderboardButton::Connected);
+    EventManager::pGamesAuthenticated.Add(this, &LeaderboardButton::Connected);
   }
-  void OnDestroyed() override { EventManager::pGamesConnectionCompleted.Remove(this, &LeaderboardButton::Connected); }
+  void OnDestroyed() override {
+    EventManager::pGamesConnectionCompleted.Remove(this, &LeaderboardButton::Connected);
+    EventManager::pGamesAuthenticated.Remove(this, &LeaderboardButton::Connected);
+  }
 
  private:
   bool isSigningIn = false;

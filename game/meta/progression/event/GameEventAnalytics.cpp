@@ -34,7 +34,7 @@ void GameEventAnalytics::SendEndGameAnalytics(bool isWin) {
                                     {"Artifacts_wasted", std::to_string(statistics.numberGameContinuations)},
                                     {"Money_earned", Metrics::NormalizeMoney(statistics.CoinsValueInLevel())},
                                     {"Wasted_time_sec", Metrics::NormalizeMoney(statistics.amountWastedTimeInLevel)},
-                                    {"LevelUpdate", LevelUpdateModule::CurrentUpdateVersion()},
+                                    {"LevelUpdate", LevelUpdateModule::GetCurrentUpdateVersion()},
                                     {"First_complete", int{isFirst}},
                                     {"Stars_value", GameEventLevelModel::MostStars},
                                     {"Accuracy_value", statistics.AccuracyInLevel()},

@@ -11,7 +11,7 @@
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "game/monetisation/analytics/Analytics.h"
-#include "game/services/GameNotificationManager.h"
+#include "game/services/notifications/GameNotificationManager.h"
 #include "game/services/saves/AutosavegameManager.h"
 #include "game/services/saves/LoadgameManager.h"
 #include "game/shop/ShopModeSwitcher.h"

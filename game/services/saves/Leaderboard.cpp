@@ -1,0 +1,25 @@
+#include "game/services/saves/Leaderboard.h"
+
+#include "game/services/saves/PlayService_SavedGame.h"
+
+bool LeaderboardItem::IsReachable() const {
+  return !androidId.empty() && PlayService_SavedGame::GetStatus_PlayService();
+}
+
+void LeaderboardItem::ShowLeaderboard() const {
+  if (IsReachable()) GameService::Current().ShowLeaderboard(androidId);
+}
+
+void LeaderboardItem::PostScore(int bestScore) const {
+  if (IsReachable()) GameService::Current().ReportScore(androidId, bestScore);
+}
+
+void Leaderboard::ShowLeaderboard(TankLeaderboardType type) const {
+  for (const LeaderboardItem& item : leaderboardItems)
+    if (item.LeaderboardType() == type) item.ShowLeaderboard();
+}
+
+void Leaderboard::PostScore(TankLeaderboardType type, int score) const {
+  for (const LeaderboardItem& item : leaderboardItems)
+    if (item.LeaderboardType() == type) item.PostScore(score);
+}
