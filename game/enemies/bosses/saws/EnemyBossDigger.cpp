@@ -78,7 +78,6 @@ Routine EnemyBossDigger::MagnetSpawnerEffect() {
 
 void EnemyBossDigger::OnFrame() {
   GroundWeaponGeneric::OnFrame();
-  if (!trafficStickman) return;  // the endless mode clears the fallen away
   if (!trafficStickman->IsKilled()) return DirectTraffic();
   if (!std::exchange(trafficStickmanKilled, true)) SoundsManager::StopSound(trafficSound, object.Id());
   if (timeToAddSpeedTrafficStickman < 0 || Time::real < timeToAddSpeedTrafficStickman) return;
