@@ -24,6 +24,7 @@ constexpr float shortestPull = 1, fullSwivelPull = 8.2f, fullCatapultPull = 12;
 constexpr float swivelDotSeconds = 0.05f, catapultDotSeconds = 0.0875f;
 constexpr float tankFieldHeight = 20;  // a pull of so many units crosses the screen from top to bottom
 constexpr float steepestLob = 70, deepestDip = -28;
+constexpr float towersFoot = 18;  // how far it reaches beyond the muzzle
 }  // namespace
 
 void Gunner::Act(float now) {
@@ -57,9 +58,13 @@ void Gunner::BeginAim(float now) {
   isDown = true;
   aimedAt = nullptr;
   dotsSeen = now;
+  Judge();
+  Input::Press(Hands::AimingThumb, anchor);
+}
+
+void Gunner::Judge() {
   misjudgement = Vector2{Scatter(), Scatter()} * (aimError * sloppiness);
   leadShare = 1 + Scatter() * leadError * sloppiness;
-  Input::Press(Hands::AimingThumb, anchor);
 }
 
 void Gunner::Aim(const Target& target, const Arc& shown, float now) {
@@ -77,8 +82,19 @@ void Gunner::Aim(const Target& target, const Arc& shown, float now) {
   float tolerance = 0.5f + 1.2f * (now - aimBegan);
   if (wanted && now >= steadyAt && miss < tolerance) return Fire(now);
   if (now < aimBegan + patience) return;
+  // The dots end long before the tower's foot, so there he tries his luck.
+  if (!TankModeLevelLogic::Instance && place.y < shown.start.y && place.x < shown.start.x + towersFoot)
+    return Fire(now);
   lookout.NoteOutOfReach();
+  LookAgain();
+}
+
+// He may have taken the target to be inside its island, or his weapon to be weaker than it is. Holding on to that, he
+// would never fire.
+void Gunner::LookAgain() {
   aimedAt = nullptr;
+  Judge();
+  if (swivels) pull = fullSwivelPull;
 }
 
 Vector2 Gunner::Guess(const Target& target, const Arc& shown) const {
@@ -95,9 +111,14 @@ std::optional<Arc> Gunner::Plan(const Arc& shown, Vector2 place) const {
   std::optional<Arc> direct = shown.AtSpeed(topSpeed, place);
   if (direct && direct->velocity.Angle() < deepestDip) return Drop(shown, place);
   if (!direct || direct->IsClearTo(place)) return direct;
-  for (float lob = 10 * std::ceil(direct->velocity.Angle() / 10); lob <= steepestLob; lob += 10) {
+  if (std::optional<Arc> lob = Lob(shown, place, direct->velocity.Angle(), topSpeed / 3)) return lob;
+  return Lob(shown, place, direct->velocity.Angle(), leastSpeed);  // a rail gun lobs only with a light pull
+}
+
+std::optional<Arc> Gunner::Lob(const Arc& shown, Vector2 place, float flattest, float slowest) {
+  for (float lob = 10 * std::ceil(flattest / 10); lob <= steepestLob; lob += 10) {
     std::optional<Arc> arc = shown.AtAngle(lob, place);
-    if (arc && arc->velocity.Length() > topSpeed / 3 && arc->IsClearTo(place)) return arc;
+    if (arc && arc->velocity.Length() > slowest && arc->IsClearTo(place)) return arc;
   }
   return std::nullopt;
 }
