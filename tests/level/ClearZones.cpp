@@ -44,9 +44,12 @@ TEST_F(ClearZones, TakeAtOnceOnlyWhatThreatensAPlayer) {
   Begin({WaveOf({Targets(1)})});
   Wait(3);
   int row = 0;
-  for (Case each : {Case{GameSide::None, AI, Stone, false, false}, {GameSide::None, AI, Bomb, false, true},
-                    {GameSide::None, AI, HarpoonFire, false, true}, {GameSide::None, Player1, Stone, true, true},
-                    {AI, Player1, Stone, false, true}, {Player2, Player1, Stone, false, false},
+  for (Case each : {Case{GameSide::None, AI, Stone, false, false},
+                    {GameSide::None, AI, Bomb, false, true},
+                    {GameSide::None, AI, HarpoonFire, false, true},
+                    {GameSide::None, Player1, Stone, true, true},
+                    {AI, Player1, Stone, false, true},
+                    {Player2, Player1, Stone, false, false},
                     {Player2, Player2, Stone, false, true}}) {
     ClearZone& zone = Zone(each.protects);
     zone.immidiateDestruction = true;

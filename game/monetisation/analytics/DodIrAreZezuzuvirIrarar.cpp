@@ -24,7 +24,8 @@ constexpr int longestName = 32, longestNameBeforeUpgrade = 29;
 
 std::string NameOfTankGood(int index, ShopPanelDataType kind, int platform) {
   using enum ShopPanelDataType;
-  const TankModeTanksDataContainer& goods = *Logic::Global::GameMode::TankMode::TankModeManager::instance->dataContainer;
+  const TankModeTanksDataContainer& goods =
+      *Logic::Global::GameMode::TankMode::TankModeManager::instance->dataContainer;
   switch (kind) {
     case TankMode_Tank: return goods.availableTanks.at(index)->Name();
     case TankMode_Modules: return goods.availableTanks.at(platform)->modules.at(index)->Name();
@@ -89,7 +90,8 @@ std::string DodIrAreZezuzuvirIrarar::GetCurrentItems(ShopPanelDataType dataType)
   }
 }
 
-std::string DodIrAreZezuzuvirIrarar::IndexToString(int itemIndex, ShopPanelDataType dataType, int limit, int parentIndex) {
+std::string DodIrAreZezuzuvirIrarar::IndexToString(int itemIndex, ShopPanelDataType dataType, int limit,
+                                                   int parentIndex) {
   if (itemIndex == NoItem) return "Empty";
   try {
     return NameOfGood(itemIndex, dataType, parentIndex).substr(0, limit);

@@ -1,5 +1,5 @@
-#include "game/meta/progression/event/map/MapDragging.h"
 #include "game/economy/rewards/windows/UIRewardChestWithAdWindow.h"
+#include "game/meta/progression/event/map/MapDragging.h"
 
 #include "game/core/sound/SoundsManager.h"
 #include "game/economy/chests/RewardCards.h"

@@ -4,8 +4,8 @@
 #include "game/core/events/EventManager.h"
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/inventory/SpecialTowerWeaponsManager.h"
-#include "game/player/tower/Tower.h"
 #include "game/monetisation/GameMessages.h"
+#include "game/player/tower/Tower.h"
 #include "game/player/tower/specials/TowerGateJoint.h"
 #include "game/player/tower/specials/TowerSpecialEnergeticBarrier.h"
 
