@@ -29,6 +29,13 @@ class ABooster : public Component {
   virtual void Teardown() = 0;
   virtual void PlayActivationSound();
 
+  // The activation sound now, and another one later, even if the booster has gone by then.
+  void PlaySounds(const PlaySoundSettings& second, float delay) const {
+    PlaySounds(activationSoundEffect, second, delay);
+  }
+  static void PlaySounds(const PlaySoundSettings& first, const PlaySoundSettings& second, float delay);
+  static void PlayLater(Ref<Component> host, const PlaySoundSettings& sound, float delay);
+  static std::string Percent(float share);  // 0.2 is "20"
   static std::unique_ptr<IBoosterSettings> Figures(std::vector<std::string> figures);
   static std::string Gain(float multiplier);  // 2 is "100%"
 };

@@ -29,7 +29,7 @@ class ABoosterBinder : public IBoosterImplementation {
 template <class Binder>
 class LambdaBoosterImpl : public Binder {
  public:
-  using Implementations = std::vector<std::unique_ptr<IBoosterImplementation>>;
+  using Implementations = BoosterPieces;
   using CreateImplHandler = std::function<void(typename Binder::Target&, Implementations&)>;
   using DisposeImplHandler = std::function<void(Implementations&)>;
 
@@ -45,7 +45,7 @@ class LambdaBoosterImpl : public Binder {
   void Ready(typename Binder::Target& target) override {
     EndImplementations();
     if (create) create(target, boostersImpl);
-    for (const auto& implementation : boostersImpl) implementation->Activate();
+    ActivateEach(boostersImpl);
   }
 
  private:

@@ -9,6 +9,23 @@ class IBoosterImplementation {
   virtual void Dispose() = 0;  // ends what Activate began
 };
 
+using BoosterPieces = std::vector<std::unique_ptr<IBoosterImplementation>>;
+
+inline void ActivateEach(BoosterPieces& pieces) {
+  for (const auto& piece : pieces) piece->Activate();
+}
+
+inline void DisposeEach(BoosterPieces& pieces) {
+  for (const auto& piece : pieces) piece->Dispose();
+}
+
+// Makes a piece at the end of the list.
+template <class Piece, class... Arguments>
+Piece& AddPiece(BoosterPieces& pieces, Arguments&&... arguments) {
+  pieces.push_back(std::make_unique<Piece>(std::forward<Arguments>(arguments)...));
+  return static_cast<Piece&>(*pieces.back());
+}
+
 // A piece whose effect lasts for a while.
 struct IBoosterHasDurationCalbacks {
   virtual ~IBoosterHasDurationCalbacks() = default;

@@ -101,8 +101,9 @@ void Break(Line& line) {
 }
 
 std::optional<double> Health(const SceneObject& object) {
-  Ref<WeaponPart> part = object.Get<WeaponPart>();
-  return part ? std::optional<double>(part->CurrentComponentHealth()) : std::nullopt;
+  if (Ref<WeaponPart> part = object.Get<WeaponPart>()) return part->CurrentComponentHealth();
+  Ref<IHasHealth> blockOrStickman = object.Get<IHasHealth>();
+  return blockOrStickman ? std::optional<double>(blockOrStickman->GetHealth()) : std::nullopt;
 }
 
 const bool gauged = Readings::AddGauge("health", &Health);

@@ -1,0 +1,30 @@
+#include "game/abilities/boosters/buffs/BoosterPlayerWeaponExtraDamage.h"
+
+#include "game/abilities/boosters/model/BoosterEffects.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/level/LevelLogic.h"
+#include "game/level/LevelProjectileControll.h"
+
+namespace Logic::Boosters::Implementations {
+
+std::unique_ptr<IBoosterSettings> BoosterPlayerWeaponExtraDamage::Settings() const {
+  return Figures({Percent(std::abs(damageScaler.Avg() - 1))});
+}
+
+void BoosterPlayerWeaponExtraDamage::Activate() {
+  if (impl) impl->Dispose();
+  PlayActivationSound();
+  buffSound.Start(this, fxSound);
+  impl.emplace(object.Id(), std::vector{Global::LevelProjectileControll::DefaultSlotIndex()}, false,
+               InfoGameplayController::instance->levelLogic->projectileControl);
+  impl->DamageScaler = damageScaler;
+  impl->Effect = Model::EffectsType::FuryBaseCatapult;
+  impl->Activate();
+}
+
+void BoosterPlayerWeaponExtraDamage::Teardown() {
+  if (impl) impl->Dispose();
+  buffSound.Stop();
+}
+
+}  // namespace Logic::Boosters::Implementations
