@@ -17,13 +17,14 @@ class AnimationClip : public Asset {
     Curve values;
     RECORD(object, x, y, angle, scaleX, scaleY, active, field, values)
   };
-  // Calls an operation on the components of the animator's own object.
+  // Calls an operation on the components of the animator's own object, or of one below it, active or not.
   struct Event {
     float time = 0;
     std::string call;
     float value = 0;
     std::string text;
-    RECORD(time, call, value, text)
+    std::string object{};
+    RECORD(time, call, value, text, object)
   };
 
   float length = 0;  // in seconds; 0: as long as its curves

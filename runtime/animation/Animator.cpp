@@ -83,7 +83,8 @@ void Animator::Call(const AnimationClip::Event& event) {
   OperationValue value = static_cast<double>(event.value);
   if (!event.text.empty()) value = event.text;
   bool heard = false;
-  std::vector<Component*> components = object.Components();
+  Ref<Transform> called = event.object.empty() ? Ref(transform) : transform.Find(event.object);
+  std::vector<Component*> components = called ? called->object.Components() : std::vector<Component*>();
   for (Component* component : components)
     Guarded("animation event", [&] { heard |= CallOperation(*component, event.call, value); });
   if (!heard) Log::Error("animation of '" + Name() + "': nothing there answers to '" + event.call + "'");

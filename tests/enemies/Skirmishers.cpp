@@ -4,7 +4,10 @@
 #include "game/enemies/units/flying/EnemyHelicopterShield.h"
 #include "game/enemies/units/island/EnemyIslandMRLS.h"
 #include "game/enemies/units/soldiers/EnemySkeletonArcher.h"
+#include "game/level/bonuses/GoldenTreasure.h"
+#include "game/level/props/GameBounds.h"
 #include "game/projectiles/rolling/RollingStoneProjectile.h"
+#include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "tests/enemies/EnemyTest.h"
 
@@ -119,5 +122,26 @@ TEST_F(Skirmishers, ThoseOnFootGoOnFromWhereTheyDanced) {
     Wait(3);
     EXPECT_GT(std::fabs(walker.transform.Position().x - place.x), 5);
     EXPECT_NEAR(walker.transform.Position().y, -16, 0.3);
+  }
+}
+
+TEST_F(Skirmishers, ASkeletonThrownOffTheFieldIsDead) {
+  auto& skeleton = Bring<EnemySkeleton>("Enemy_Skeleton");
+  Wait(1);
+  SceneObject& edge = SceneObject::Create("Edge");
+  edge.Add<Logic::Additional::GameBounds>().OnTriggerEnter(*skeleton.Get<Collider>());
+  EXPECT_TRUE(skeleton.IsDestroyed());
+}
+
+TEST_F(Skirmishers, TheMummyShowsItsTreasureInEveryLifeAndLosesItWithThat) {
+  auto& mummy = Bring<Logic::Weapon::WeaponGeneric>("Enemy_island_mummy");
+  auto treasure = controller->GetBelow<Logic::Additional::GoldenTreasure>(Inactive::Include);
+  for (int life = 0; life < 2; life++) {
+    Wait(1);
+    EXPECT_TRUE(treasure->object.IsActive());
+    Break(*mummy.weaponParts.front());
+    EXPECT_FALSE(treasure->object.IsActive());
+    ASSERT_TRUE(Within(20, [&] { return !controller->object.IsActive(); }));
+    Spawn();
   }
 }

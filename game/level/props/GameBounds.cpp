@@ -1,5 +1,6 @@
 #include "game/level/props/GameBounds.h"
 
+#include "game/characters/CharacterBase.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
@@ -29,6 +30,12 @@ void TakeBackDebris(SceneObject& piece) {
   if (unit && unit->CheckAbilities(WeaponSpecialAbilities::IsAdditionalUnit)) return;
   if (auto container = SceneObject::FindWithTag(Tags::DestroyedPartsContainer))
     piece.transform.SetParent(container->transform);
+}
+
+// Thrown off the field and only switched off, he would keep his wave from ending.
+void EndUnitOnFoot(SceneObject& thing) {
+  Ref<Weapon::WeaponGeneric> unit = thing.Get<Weapon::WeaponGeneric>();
+  if (unit && !unit->IsDestroyed() && thing.Get<Character::CharacterBase>()) unit->WeaponDestroyed();
 }
 
 // A wave and a digger's drill leave the field on purpose.
@@ -76,6 +83,7 @@ void GameBounds::OnTriggerEnter(Collider& other) {
   } else if (auto owner = thing.GetAbove<Projectile::BaseProjectile>(); owner && !thing.HasTag(Tags::Explosive)) {
     owner->ReturnToPool();
   } else if (!MayLeaveField(thing)) {
+    EndUnitOnFoot(thing);
     thing.SetActive(false);
   }
 }

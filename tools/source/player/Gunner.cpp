@@ -24,6 +24,7 @@ constexpr float shortestPull = 1, fullSwivelPull = 8.2f, fullCatapultPull = 12;
 constexpr float swivelDotSeconds = 0.05f, catapultDotSeconds = 0.0875f;
 constexpr float tankFieldHeight = 20;  // a pull of so many units crosses the screen from top to bottom
 constexpr float steepestLob = 70, deepestDip = -28;
+constexpr float towersFoot = 18;  // how far it reaches beyond the muzzle
 }  // namespace
 
 void Gunner::Act(float now) {
@@ -77,6 +78,9 @@ void Gunner::Aim(const Target& target, const Arc& shown, float now) {
   float tolerance = 0.5f + 1.2f * (now - aimBegan);
   if (wanted && now >= steadyAt && miss < tolerance) return Fire(now);
   if (now < aimBegan + patience) return;
+  // The dots end long before the tower's foot, so there he tries his luck.
+  if (!TankModeLevelLogic::Instance && place.y < shown.start.y && place.x < shown.start.x + towersFoot)
+    return Fire(now);
   lookout.NoteOutOfReach();
   aimedAt = nullptr;
 }
