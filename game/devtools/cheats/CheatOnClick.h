@@ -31,7 +31,10 @@ class CheatOnClick : public Component {
     std::vector<int> characters{};
   };
 
-  template <class T> static Ref<T> Tagged(const SceneObject& thing, const char* tag) { return thing.Tag() == tag ? thing.Get<T>() : nullptr; }
+  template <class T>
+  static Ref<T> Tagged(const SceneObject& thing, const char* tag) {
+    return thing.Tag() == tag ? thing.Get<T>() : nullptr;
+  }
   std::vector<Ref<Collider>> CollidersAt(Vector2 place) const;
   Routine FreezeAround(Vector2 position, float reach);
   static void FreezeOne(const SceneObject& met, Freezing& freezing);

@@ -1,7 +1,6 @@
 #pragma once
-#include "game/devtools/sequences/Sequence.h"
 #include "game/core/util/Singleton.h"
-
+#include "game/devtools/sequences/Sequence.h"
 
 namespace SecretSequences {
 

@@ -1,10 +1,8 @@
 #pragma once
-#include "runtime/object/Fields.h"
 #include "runtime/object/Event.h"
-
+#include "runtime/object/Fields.h"
 
 namespace SecretSequences {
-
 
 // Taps on hidden spots, in the order that sets something off.
 struct Sequence {

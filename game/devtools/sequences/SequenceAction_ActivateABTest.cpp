@@ -7,13 +7,12 @@
 namespace SecretSequences {
 
 void SequenceAction_ActivateABTest::OnCreated() {
-    if (activationSequence) activationSequence->sequence.Activated.Add(this, &Self::Activate);
+  if (activationSequence) activationSequence->sequence.Activated.Add(this, &Self::Activate);
 }
 
 void SequenceAction_ActivateABTest::Activate() {
-    AnalyticsService::Current().SetUserProperty("AB_test_activation_QA", "activated");
-    RemoteConfig::Instance().ForceFetch();
+  AnalyticsService::Current().SetUserProperty("AB_test_activation_QA", "activated");
+  RemoteConfig::Instance().ForceFetch();
 }
-
 
 }  // namespace SecretSequences

@@ -6,10 +6,11 @@
 namespace SecretSequences {
 
 void SequenceAction_DoShakePosition::OnCreated() {
-    if (sequence) sequence->sequence.Activated.Add(this, &Self::Shake);
+  if (sequence) sequence->sequence.Activated.Add(this, &Self::Shake);
 }
 
-void SequenceAction_DoShakePosition::Shake() { ShakePosition(shakeTarget, {shakeForce, shakeForce, shakeForce}, shakeDuration); }
-
+void SequenceAction_DoShakePosition::Shake() {
+  ShakePosition(shakeTarget, {shakeForce, shakeForce, shakeForce}, shakeDuration);
+}
 
 }  // namespace SecretSequences

@@ -6,5 +6,4 @@ namespace SecretSequences {
 
 void SequenceButton::OnClick(const Finger&) { SecretSequenceManager::RegisterSequenceStep(sequenceStepId); }
 
-
 }  // namespace SecretSequences

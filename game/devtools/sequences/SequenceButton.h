@@ -1,11 +1,8 @@
 #pragma once
 #include "runtime/canvas/Touchables.h"
-#include "runtime/canvas/Touchables.h"
 #include "runtime/object/SceneObject.h"
 
-
 namespace SecretSequences {
-
 
 // A hidden spot of the interface.
 class SequenceButton : public Component, public IClickable {

@@ -6,7 +6,6 @@ class DecorationModule;
 
 namespace Decoration {
 
-
 // One place of a theme: it shows its plain thing or the bought one, and the glow of either.
 class BackgroundDecorationItem : public Component {
  public:

@@ -5,9 +5,8 @@
 namespace Decoration {
 
 float ScaleCalculation::Calculate(float orthographic, float ratio) const {
-    float share = includeAspectRatio ? (ratio - minTargetRatio) / (maxTargetRatio - minTargetRatio) : 1;
-    return (minTargetScale + (maxTargetScale - minTargetScale) * share) * orthographic / targetOrthographic;
+  float share = includeAspectRatio ? (ratio - minTargetRatio) / (maxTargetRatio - minTargetRatio) : 1;
+  return (minTargetScale + (maxTargetScale - minTargetScale) * share) * orthographic / targetOrthographic;
 }
-
 
 }  // namespace Decoration

@@ -1,7 +1,6 @@
 #pragma once
 #include "runtime/object/SceneObject.h"
 
-
 namespace Logic::Additional::Obstacle {
 
 class ObstaclePart;

@@ -10,37 +10,36 @@
 namespace Logic::Additional::Obstacle {
 
 void ObstaclePartDebrisParticle::InitializeParticle(Ref<ObstaclePartDebris> debris) {
-    baseDebris = debris;
-    initialPosition = transform.LocalPosition();
-    initialRotation = transform.LocalRotation();
-    initialParent = transform.Parent();
-    relatedDisabler = View::ObjectDisabler::Of(object);
-    spriteRenderer = Get<SpriteRenderer>();
-    ResetParticle();
+  baseDebris = debris;
+  initialPosition = transform.LocalPosition();
+  initialRotation = transform.LocalRotation();
+  initialParent = transform.Parent();
+  relatedDisabler = View::ObjectDisabler::Of(object);
+  spriteRenderer = Get<SpriteRenderer>();
+  ResetParticle();
 }
 
 void ObstaclePartDebrisParticle::ActivateParticle() {
-    constexpr int harmlessDebrisLayer = 14;
-    ResetParticle();
-    object.SetLayer(harmlessDebrisLayer);
-    object.SetActive(true);
-    transform.SetParent(nullptr);
-    relatedDisabler->DisableClearing();
-    relatedDisabler->EnableClearing(-1);
-    Get<Body>()->ApplySpinImpulse(Random::Shared().Range(-20.f, 20.f));
-    spriteRenderer->order = baseDebris->BasePart()->SpriteRenderer()->order;
-    spriteRenderer->sortingLayer = baseDebris->BasePart()->SpriteRenderer()->sortingLayer;
+  constexpr int harmlessDebrisLayer = 14;
+  ResetParticle();
+  object.SetLayer(harmlessDebrisLayer);
+  object.SetActive(true);
+  transform.SetParent(nullptr);
+  relatedDisabler->DisableClearing();
+  relatedDisabler->EnableClearing(-1);
+  Get<Body>()->ApplySpinImpulse(Random::Shared().Range(-20.f, 20.f));
+  spriteRenderer->order = baseDebris->BasePart()->SpriteRenderer()->order;
+  spriteRenderer->sortingLayer = baseDebris->BasePart()->SpriteRenderer()->sortingLayer;
 }
 
 void ObstaclePartDebrisParticle::ReturnToParent() { ResetParticle(); }
 
 void ObstaclePartDebrisParticle::ResetParticle() {
-    object.SetActive(false);
-    transform.SetParent(initialParent);
-    transform.SetLocalPosition(initialPosition);
-    transform.SetLocalRotation(initialRotation);
-    transform.SetLocalScale({1, 1, 1});
+  object.SetActive(false);
+  transform.SetParent(initialParent);
+  transform.SetLocalPosition(initialPosition);
+  transform.SetLocalRotation(initialRotation);
+  transform.SetLocalScale({1, 1, 1});
 }
-
 
 }  // namespace Logic::Additional::Obstacle

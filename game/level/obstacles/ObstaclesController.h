@@ -10,7 +10,6 @@ class LevelLogic;
 
 namespace Logic::Additional::Obstacle {
 
-
 // Finds free places for a wave's obstacles. Every level has one, and none asks it for any.
 class ObstaclesController : public Component {
   FIELDS(ObstaclesController, Component)

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/level/obstacles/ObstacleGeneric.h"
 
-
 namespace Logic::Additional::Obstacle {
 
 class ObstaclePart;

@@ -1,9 +1,7 @@
 #pragma once
 #include "game/data/customization/DecorationTheme.h"
 
-
 namespace UI::Customization {
-
 
 // Hears which cell of the list of decorations was tapped.
 class ISelectionChangeListener {

@@ -10,7 +10,6 @@ class UITabControl;
 
 namespace UI::Customization {
 
-
 // Where the player chooses the scenery of the menu. Its blocks slide aside for a free view.
 class UICustomizationWindow : public AAutoOpenWindow {
  public:
@@ -19,7 +18,8 @@ class UICustomizationWindow : public AAutoOpenWindow {
   Ref<UIButton> hideUiButton, windowBackButton;
   Ref<RectTransform> rightWindowBlock, bottomLeftWindowBlock, bottomWindowBlock;
   Ref<Text> bottomWindowBlockText;
-  FIELDS(UICustomizationWindow, AAutoOpenWindow, tabControl, decorationBlock, hideUiButton, windowBackButton, rightWindowBlock, bottomLeftWindowBlock, bottomWindowBlock, bottomWindowBlockText)
+  FIELDS(UICustomizationWindow, AAutoOpenWindow, tabControl, decorationBlock, hideUiButton, windowBackButton,
+         rightWindowBlock, bottomLeftWindowBlock, bottomWindowBlock, bottomWindowBlockText)
 
   void OnTabChanged(int /*nextTab*/);
   void OnHideUIButtonClick();

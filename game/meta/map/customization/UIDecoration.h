@@ -7,7 +7,7 @@
 namespace UI::Customization {
 class UICustomizationWindow;
 class UIDecorationPreview;
-}
+}  // namespace UI::Customization
 
 class CanvasGroup;
 class DecorationModule;
@@ -24,7 +24,8 @@ class UIDecoration : public Component, public UI::Customization::ISelectionChang
   Ref<UI::Customization::UIDecorationPreview> itemPreview;
   Ref<UIButton> confirmButton;
   std::vector<Ref<SceneObject>> confirmObjects;
-  FIELDS(UIDecoration, Component, scrollRect, scrollRectRaycaster, itemPrefab, itemPreview, confirmButton, confirmObjects)
+  FIELDS(UIDecoration, Component, scrollRect, scrollRectRaycaster, itemPrefab, itemPreview, confirmButton,
+         confirmObjects)
 
   void Initialize(Ref<UI::Customization::UICustomizationWindow> window);
   void OnTabOpened();

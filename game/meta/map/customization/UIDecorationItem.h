@@ -35,7 +35,8 @@ class UIDecorationItem : public Component {
   Ref<SceneObject> lockImage, checkImage;
   Ref<UI::Additional::UIInfoPopup> infoPopup;
   Ref<Logic::Additional::AssetBundles::BundleLoadingInfo> bundleLoadingInfo;
-  FIELDS(UIDecorationItem, Component, itemButton, equipButton, itemTitle, itemImage, selectToggle, purchaseButton, lockImage, checkImage, infoPopup, bundleLoadingInfo)
+  FIELDS(UIDecorationItem, Component, itemButton, equipButton, itemTitle, itemImage, selectToggle, purchaseButton,
+         lockImage, checkImage, infoPopup, bundleLoadingInfo)
 
   DecorationTheme Theme() const;
   int ItemIndex() const { return itemIndex; }

@@ -9,7 +9,6 @@ class BackgroundDecoration;
 
 namespace UI::Customization {
 
-
 // The scenery behind the list of decorations. It keeps each theme that it has shown.
 class UIDecorationPreview : public Component {
  public:

@@ -1,10 +1,8 @@
 #pragma once
 #include "game/core/text/TextKey.h"
-#include "game/core/text/TextKey.h"
 #include "game/tutorials/legacy/TutorialType.h"
 #include "game/ui/framework/windows/AAutoOpenWindow.h"
 #include "runtime/object/SceneObject.h"
-
 
 class Image;
 class Text;
@@ -20,7 +18,8 @@ class TutorialBase : public AAutoOpenWindow {
   std::string sortingLayerName = "UI";
   bool pauseWhenOpen = true;
   int icrementSortingOrderValue = 999;
-  FIELDS(TutorialBase, AAutoOpenWindow, tutorial, descriptionLocalizationKey, description, fadeDuration, fadeValue, nameObjectForHighlight, sortingLayerName, pauseWhenOpen, icrementSortingOrderValue)
+  FIELDS(TutorialBase, AAutoOpenWindow, tutorial, descriptionLocalizationKey, description, fadeDuration, fadeValue,
+         nameObjectForHighlight, sortingLayerName, pauseWhenOpen, icrementSortingOrderValue)
 
   virtual void OnButtonClickHideWindow();
   OPERATIONS(AAutoOpenWindow, OnButtonClickHideWindow)

@@ -2,8 +2,6 @@
 #include "game/tutorials/legacy/windows/TutorialBase.h"
 #include "runtime/object/SceneObject.h"
 
-
-
 // Leads the map to the first day with an owl, and shows its sign.
 class TutorialMapOwlTable : public TutorialBase {
  public:

@@ -4,7 +4,6 @@
 #include "runtime/time/Tween.h"
 
 void TutorialMapSecretLevel::OnStart() {
-    TutorialBase::OnStart();
-    CallAfter(1.5f, Clock::Game, this, [] { InputManager::Instance().isMapBlockInput = true; });
+  TutorialBase::OnStart();
+  CallAfter(1.5f, Clock::Game, this, [] { InputManager::Instance().isMapBlockInput = true; });
 }
-

@@ -1,8 +1,6 @@
 #pragma once
 #include "runtime/object/SceneObject.h"
 
-
-
 // Marks the counter of cards, for the lesson that shows it.
 class TutorialOwlCardsTarget : public Component {
   FIELDS(TutorialOwlCardsTarget, Component)

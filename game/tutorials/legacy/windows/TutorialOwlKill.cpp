@@ -13,50 +13,50 @@
 #include "runtime/object/SceneObject.h"
 
 void TutorialOwlKill::OnButtonClickHideWindow() {
-    ClickSoundPlay();
-    HideAllWindows();
-    HideSmallBanner();
-    isWindowHide = true;
-    InputManager::Instance().SetIsInputActive(true);
-    Close();
+  ClickSoundPlay();
+  HideAllWindows();
+  HideSmallBanner();
+  isWindowHide = true;
+  InputManager::Instance().SetIsInputActive(true);
+  Close();
 }
 
 void TutorialOwlKill::OnCreated() {
-    TutorialBase::OnCreated();
-    Closed.Add(this, &TutorialOwlKill::LetOwlFly);
+  TutorialBase::OnCreated();
+  Closed.Add(this, &TutorialOwlKill::LetOwlFly);
 }
 
 void TutorialOwlKill::OnStart() {
-    TutorialBase::OnStart();
-    TutorialManager::Instance().isOwlKillTutorial = true;
+  TutorialBase::OnStart();
+  TutorialManager::Instance().isOwlKillTutorial = true;
 }
 
 void TutorialOwlKill::OnFocus(bool focused) {
-    if (focused && !LoadingScreen::instance->IsLoading()) HideSmallBanner();
+  if (focused && !LoadingScreen::instance->IsLoading()) HideSmallBanner();
 }
 
 void TutorialOwlKill::LetOwlFly(UIWindowManager::IWindow&) {
-    if (isWindowHide) SpawnOwl();
-    background->SetEnabled(false);
-    TutorialManager::Instance().isOwlKillTutorial = false;
+  if (isWindowHide) SpawnOwl();
+  background->SetEnabled(false);
+  TutorialManager::Instance().isOwlKillTutorial = false;
 }
 
 void TutorialOwlKill::SpawnOwl() {
-    Ref<SceneObject> model = Content::LoadTemplate("Bonuses/Owl");
-    if (!model || !model->Get<Logic::Additional::BonusBird>()) return;
-    TutorialManager::Instance().isTutorialActive = true;
-    auto owl = Copy(model, Vector2(Camera::Main()->ViewportToWorld({1.1f, 0.7f})), {})->Get<Logic::Additional::BonusBird>();
-    owl->durationFly = GameConsts::durationOwlFly;
-    owl->IncrementOwlFly();
-    owl->Disabled.Add(&OnOwlGone);
-    owl->type = BonusType::Owl;
-    owl->reward = Logic::Additional::BonusBird::RewardType::Card;
-    owl->Initialize(1);
+  Ref<SceneObject> model = Content::LoadTemplate("Bonuses/Owl");
+  if (!model || !model->Get<Logic::Additional::BonusBird>()) return;
+  TutorialManager::Instance().isTutorialActive = true;
+  auto owl =
+      Copy(model, Vector2(Camera::Main()->ViewportToWorld({1.1f, 0.7f})), {})->Get<Logic::Additional::BonusBird>();
+  owl->durationFly = GameConsts::durationOwlFly;
+  owl->IncrementOwlFly();
+  owl->Disabled.Add(&OnOwlGone);
+  owl->type = BonusType::Owl;
+  owl->reward = Logic::Additional::BonusBird::RewardType::Card;
+  owl->Initialize(1);
 }
 
 void TutorialOwlKill::OnOwlGone() {
-    if (!TutorialManager::instance) return;
-    TutorialManager::instance->isTutorialActive = false;
-    TutorialManager::instance->HideTutorial(TutorialType::TutorialOwlKill);
+  if (!TutorialManager::instance) return;
+  TutorialManager::instance->isTutorialActive = false;
+  TutorialManager::instance->HideTutorial(TutorialType::TutorialOwlKill);
 }
-

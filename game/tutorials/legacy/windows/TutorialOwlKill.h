@@ -5,7 +5,6 @@ namespace UIWindowManager {
 class IWindow;
 }
 
-
 // Tells of the owls and then lets one fly. The lesson is over when that owl is gone.
 class TutorialOwlKill : public TutorialBase {
   FIELDS(TutorialOwlKill, TutorialBase)

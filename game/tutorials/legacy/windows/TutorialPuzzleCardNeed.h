@@ -6,7 +6,6 @@ namespace UIWindowManager {
 class IWindow;
 }
 
-
 // Says that cards are missing, with a bright copy of their counter.
 class TutorialPuzzleCardNeed : public TutorialBase {
  public:

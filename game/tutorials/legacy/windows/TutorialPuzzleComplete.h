@@ -2,8 +2,6 @@
 #include "game/tutorials/legacy/windows/TutorialBase.h"
 #include "runtime/object/SceneObject.h"
 
-
-
 // Says that the finished picture has opened a level.
 class TutorialPuzzleComplete : public TutorialBase {
  public:

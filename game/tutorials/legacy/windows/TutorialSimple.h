@@ -5,7 +5,6 @@ namespace UIWindowManager {
 class IWindow;
 }
 
-
 // A text and a button that ends the lesson.
 class TutorialSimple : public TutorialBase {
   FIELDS(TutorialSimple, TutorialBase)

@@ -7,17 +7,17 @@
 void UIHelpAimingWindow::OnButtonClickOk() { OnButtonClickCloseWindow(); }
 
 void UIHelpAimingWindow::OnButtonClickCloseWindow() {
-    ClickSoundPlay();
-    HideWindow(false);
-    Logic::Global::DataManager::instance->DisableAiming();
-    HideAiming();
-    SaveCloseWindow();
+  ClickSoundPlay();
+  HideWindow(false);
+  Logic::Global::DataManager::instance->DisableAiming();
+  HideAiming();
+  SaveCloseWindow();
 }
 
 void UIHelpAimingWindow::HideAiming() {
-    if (!InfoGameplayController::instance) return;
-    for (const auto& point : InfoGameplayController::instance->aimingPoints) if (point) point->SetActive(false);
+  if (!InfoGameplayController::instance) return;
+  for (const auto& point : InfoGameplayController::instance->aimingPoints)
+    if (point) point->SetActive(false);
 }
 
 void UIHelpAimingWindow::SaveCloseWindow() { Saved::SetInt("AIMING_HELPER_WINDOW_CLOSE", 1); }
-

@@ -1,8 +1,6 @@
 #pragma once
 #include "game/ui/framework/windows/AWindowBase.h"
 
-
-
 // Says once that the aiming dots are gone now, and where to get them back.
 class UIHelpAimingWindow : public AWindowBase {
   FIELDS(UIHelpAimingWindow, AWindowBase)
