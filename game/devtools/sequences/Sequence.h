@@ -9,6 +9,9 @@ struct Sequence {
   std::vector<int> sequenceIds;
   RECORD(sequenceIds)
 
+  Sequence() = default;
+  explicit Sequence(std::vector<int> ids) : sequenceIds(std::move(ids)) {}
+
   Event<> Activated;
   Event<int> ActivationTryPerformed;
   int lastMatchIndex = -1;
