@@ -58,9 +58,13 @@ void Gunner::BeginAim(float now) {
   isDown = true;
   aimedAt = nullptr;
   dotsSeen = now;
+  Judge();
+  Input::Press(Hands::AimingThumb, anchor);
+}
+
+void Gunner::Judge() {
   misjudgement = Vector2{Scatter(), Scatter()} * (aimError * sloppiness);
   leadShare = 1 + Scatter() * leadError * sloppiness;
-  Input::Press(Hands::AimingThumb, anchor);
 }
 
 void Gunner::Aim(const Target& target, const Arc& shown, float now) {
@@ -82,7 +86,15 @@ void Gunner::Aim(const Target& target, const Arc& shown, float now) {
   if (!TankModeLevelLogic::Instance && place.y < shown.start.y && place.x < shown.start.x + towersFoot)
     return Fire(now);
   lookout.NoteOutOfReach();
+  LookAgain();
+}
+
+// He may have taken the target to be inside its island, or his weapon to be weaker than it is. Holding on to that, he
+// would never fire.
+void Gunner::LookAgain() {
   aimedAt = nullptr;
+  Judge();
+  if (swivels) pull = fullSwivelPull;
 }
 
 Vector2 Gunner::Guess(const Target& target, const Arc& shown) const {

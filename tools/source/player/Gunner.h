@@ -17,6 +17,8 @@ class Gunner {
 
  private:
   void BeginAim(float now);
+  void Judge();
+  void LookAgain();
   void Aim(const Target& target, const Arc& shown, float now);
   Vector2 Guess(const Target& target, const Arc& shown) const;
   std::optional<Arc> Plan(const Arc& shown, Vector2 place) const;
