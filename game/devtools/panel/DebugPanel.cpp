@@ -11,5 +11,4 @@ void DebugPanel::DeactivatePanel() { object.SetActive(false); }
 
 void DebugPanel::OnCreated() { panelImage = Get<Image>(); }
 
-
 }  // namespace IngameDebug

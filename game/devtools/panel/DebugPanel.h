@@ -6,7 +6,6 @@ class Text;
 
 namespace IngameDebug {
 
-
 // A read-out with a title.
 class DebugPanel : public Component {
  public:

@@ -8,20 +8,19 @@
 namespace IngameDebug {
 
 void DebugPanelActivator::OnCreated() {
-    GameDebugControl::debugMenuShowed.StartListening(this, &Self::Apply);
-    if (dependency) dependency->changed.Add(this, &Self::OnToggled);
-    Apply(GameDebugControl::debugMenuShowed.Value());
+  GameDebugControl::debugMenuShowed.StartListening(this, &Self::Apply);
+  if (dependency) dependency->changed.Add(this, &Self::OnToggled);
+  Apply(GameDebugControl::debugMenuShowed.Value());
 }
 
 void DebugPanelActivator::OnToggled(bool isOn) {
-    if (!isOn) Apply(GameDebugControl::debugMenuShowed.Value());
+  if (!isOn) Apply(GameDebugControl::debugMenuShowed.Value());
 }
 
 void DebugPanelActivator::Apply(bool isMenuShown) {
-    if (!isMenuShown && dependency && dependency->IsOn()) return;
-    Get<Canvas>()->SetEnabled(isMenuShown);
-    if (auto raycaster = Get<Raycaster>()) raycaster->SetEnabled(isMenuShown);
+  if (!isMenuShown && dependency && dependency->IsOn()) return;
+  Get<Canvas>()->SetEnabled(isMenuShown);
+  if (auto raycaster = Get<Raycaster>()) raycaster->SetEnabled(isMenuShown);
 }
-
 
 }  // namespace IngameDebug

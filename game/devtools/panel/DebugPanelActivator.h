@@ -5,7 +5,6 @@ class Toggle;
 
 namespace IngameDebug {
 
-
 // Shows its canvas with the debug menu. A toggle can keep it on after the menu has gone.
 class DebugPanelActivator : public Component {
  public:

@@ -6,14 +6,13 @@
 namespace IngameDebug {
 
 void DubugPanelToggle::OnCreated() {
-    Get<Toggle>()->changed.Add(this, &Self::Apply);
-    Apply(Get<Toggle>()->IsOn());
+  Get<Toggle>()->changed.Add(this, &Self::Apply);
+  Apply(Get<Toggle>()->IsOn());
 }
 
 void DubugPanelToggle::Apply(bool isOn) {
-    panel->SetActive(isOn != inverce);
-    if (label) label->text = isOn ? isOnText : isOffText;
+  panel->SetActive(isOn != inverce);
+  if (label) label->text = isOn ? isOnText : isOffText;
 }
-
 
 }  // namespace IngameDebug

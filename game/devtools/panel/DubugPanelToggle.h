@@ -5,7 +5,6 @@ class Text;
 
 namespace IngameDebug {
 
-
 // Shows and hides one panel by the toggle on its object.
 class DubugPanelToggle : public Component {
  public:

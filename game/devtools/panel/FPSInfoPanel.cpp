@@ -8,26 +8,25 @@
 namespace IngameDebug {
 
 void FPSInfoPanel::ActivatePanel() {
-    lowerFps = 60;
-    deltaTime = 0;
-    DebugPanel::ActivatePanel();
+  lowerFps = 60;
+  deltaTime = 0;
+  DebugPanel::ActivatePanel();
 }
 
 void FPSInfoPanel::OnEnabled() {
-    infoText->text.clear();
-    titleText->text = "FPS:";
+  infoText->text.clear();
+  titleText->text = "FPS:";
 }
 
 void FPSInfoPanel::OnFrame() {
-    deltaTime += (Time::realFrame - deltaTime) * 0.1f;
-    if (deltaTime <= 0) return;
-    float fps = 1 / deltaTime;
-    if (Time::real > 5 && fps > 1 && LoadingScreen::instance && !LoadingScreen::instance->IsLoading()) {
-      if (fps < lowerFps) lowerFpsTime = Time::real + 6;
-      if (fps < lowerFps || Time::real > lowerFpsTime) lowerFps = fps;
-    }
-    infoText->text = Format("{0} ({1})", static_cast<int>(std::lround(fps)), static_cast<int>(std::lround(lowerFps)));
+  deltaTime += (Time::realFrame - deltaTime) * 0.1f;
+  if (deltaTime <= 0) return;
+  float fps = 1 / deltaTime;
+  if (Time::real > 5 && fps > 1 && LoadingScreen::instance && !LoadingScreen::instance->IsLoading()) {
+    if (fps < lowerFps) lowerFpsTime = Time::real + 6;
+    if (fps < lowerFps || Time::real > lowerFpsTime) lowerFps = fps;
+  }
+  infoText->text = Format("{0} ({1})", static_cast<int>(std::lround(fps)), static_cast<int>(std::lround(lowerFps)));
 }
-
 
 }  // namespace IngameDebug

@@ -1,9 +1,7 @@
 #pragma once
 #include "game/devtools/panel/DebugPanel.h"
 
-
 namespace IngameDebug {
-
 
 // The frame rate, and in brackets its lowest value of the last six seconds.
 class FPSInfoPanel : public DebugPanel {

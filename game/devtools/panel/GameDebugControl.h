@@ -2,7 +2,6 @@
 #include "game/devtools/panel/ObservableValue.h"
 #include "runtime/object/SceneObject.h"
 
-
 namespace IngameDebug {
 
 class GameDebugSettings;

@@ -2,9 +2,7 @@
 #include "runtime/content/Asset.h"
 #include "runtime/math/Color.h"
 
-
 namespace IngameDebug {
-
 
 // The colours of the debug panel's buttons.
 class GameDebugSettings : public Asset {

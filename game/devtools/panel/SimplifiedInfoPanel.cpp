@@ -7,11 +7,10 @@
 namespace IngameDebug {
 
 void SimplifiedInfoPanel::OnFrame() {
-    if (!panelImage) return;
-    bool isSimplified = InitController::instance->IsLevelSimplified();
-    panelImage->color = isSimplified ? Color{1, 0, 0, 1} : Color{0, 1, 0, 1};
-    panelImage->SetEnabled(isSimplified);
+  if (!panelImage) return;
+  bool isSimplified = InitController::instance->IsLevelSimplified();
+  panelImage->color = isSimplified ? Color{1, 0, 0, 1} : Color{0, 1, 0, 1};
+  panelImage->SetEnabled(isSimplified);
 }
-
 
 }  // namespace IngameDebug

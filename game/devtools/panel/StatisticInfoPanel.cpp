@@ -7,9 +7,8 @@
 namespace IngameDebug {
 
 void StatisticInfoPanel::OnFrame() {
-    int seconds = static_cast<int>(GameDebugControl::levelTime);
-    infoText->text = Format("{0} killed {1}:{2}", GameDebugControl::enemyKilled, seconds / 60, seconds % 60);
+  int seconds = static_cast<int>(GameDebugControl::levelTime);
+  infoText->text = Format("{0} killed {1}:{2}", GameDebugControl::enemyKilled, seconds / 60, seconds % 60);
 }
-
 
 }  // namespace IngameDebug
