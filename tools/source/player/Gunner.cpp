@@ -111,9 +111,14 @@ std::optional<Arc> Gunner::Plan(const Arc& shown, Vector2 place) const {
   std::optional<Arc> direct = shown.AtSpeed(topSpeed, place);
   if (direct && direct->velocity.Angle() < deepestDip) return Drop(shown, place);
   if (!direct || direct->IsClearTo(place)) return direct;
-  for (float lob = 10 * std::ceil(direct->velocity.Angle() / 10); lob <= steepestLob; lob += 10) {
+  if (std::optional<Arc> lob = Lob(shown, place, direct->velocity.Angle(), topSpeed / 3)) return lob;
+  return Lob(shown, place, direct->velocity.Angle(), leastSpeed);  // a rail gun lobs only with a light pull
+}
+
+std::optional<Arc> Gunner::Lob(const Arc& shown, Vector2 place, float flattest, float slowest) {
+  for (float lob = 10 * std::ceil(flattest / 10); lob <= steepestLob; lob += 10) {
     std::optional<Arc> arc = shown.AtAngle(lob, place);
-    if (arc && arc->velocity.Length() > topSpeed / 3 && arc->IsClearTo(place)) return arc;
+    if (arc && arc->velocity.Length() > slowest && arc->IsClearTo(place)) return arc;
   }
   return std::nullopt;
 }

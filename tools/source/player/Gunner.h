@@ -22,6 +22,7 @@ class Gunner {
   void Aim(const Target& target, const Arc& shown, float now);
   Vector2 Guess(const Target& target, const Arc& shown) const;
   std::optional<Arc> Plan(const Arc& shown, Vector2 place) const;
+  static std::optional<Arc> Lob(const Arc& shown, Vector2 place, float flattest, float slowest);
   std::optional<Arc> Drop(const Arc& shown, Vector2 place) const;
   void Correct(const Arc& shown, const Arc& wanted);
   void MoveThumb() const;
