@@ -11,10 +11,16 @@
 
 namespace Logic::Additional {
 
+// Shots know a present by having none, and a shot that falls out of a magnet's tank is still without its own.
+static bool LacksTag(const SceneObject& thing) {
+  if (!thing.HasTag(Tags::Untagged) || thing.Get<SantaPresent>()) return false;
+  Ref<Projectile::BaseProjectile> shot = thing.Get<Projectile::BaseProjectile>();
+  return !shot || !shot->IsInMagneticField;
+}
+
 void SceneGround::OnContactEnter(const Contact& contact) {
   SceneObject& thing = *contact.object;
-  if (thing.HasTag(Tags::Untagged) && !thing.Get<SantaPresent>())  // shots know a present by having none
-    GameMessages::Warn("Object " + thing.Name() + " has no tag!");
+  if (LacksTag(thing)) GameMessages::Warn("Object " + thing.Name() + " has no tag!");
   if (thing.HasTag(Tags::Clothes)) View::ObjectDisabler::Of(thing)->EnableClearing(-1);
 }
 
