@@ -45,7 +45,7 @@ const std::set<std::string> raiders = {"Enemy_Fly_Dirigable",  "Enemy_Saw_Bike",
 std::vector<std::string> EnemyNames() {
   std::set<std::string> names;
   for (const auto& file : std::filesystem::directory_iterator(Content::Folder() / "Weapon Data/Enemy"))
-    names.insert(file.path().stem().string());
+    if (file.is_regular_file()) names.insert(file.path().stem().string());
   names.erase("DemoSantaBoss");  // it only passes by
   names.erase("EnemyExtraBug");  // only its boss sets it going
   return {names.begin(), names.end()};

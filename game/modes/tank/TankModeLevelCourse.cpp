@@ -14,6 +14,7 @@
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/enemies/framework/BatteringRamBase.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
+#include "game/level/statistics/StarGold.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
@@ -179,6 +180,7 @@ void TankModeLevelLogic::RecordWin() {
     GameCurrencyManager::Instance().AddCurrency(Model::CurrencyType::Jewel, reward.Jewel);
     levelRewardPaid = true;
   }
+  StarGold::Owe(StarGold::For(stars, StatisticController::Instance().CoinsValueInLevel()));
   TankModeManager::LevelsModel()->LevelCompleted(LevelIndex(), stars);
 }
 

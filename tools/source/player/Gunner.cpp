@@ -58,9 +58,13 @@ void Gunner::BeginAim(float now) {
   isDown = true;
   aimedAt = nullptr;
   dotsSeen = now;
+  Judge();
+  Input::Press(Hands::AimingThumb, anchor);
+}
+
+void Gunner::Judge() {
   misjudgement = Vector2{Scatter(), Scatter()} * (aimError * sloppiness);
   leadShare = 1 + Scatter() * leadError * sloppiness;
-  Input::Press(Hands::AimingThumb, anchor);
 }
 
 void Gunner::Aim(const Target& target, const Arc& shown, float now) {
@@ -82,7 +86,15 @@ void Gunner::Aim(const Target& target, const Arc& shown, float now) {
   if (!TankModeLevelLogic::Instance && place.y < shown.start.y && place.x < shown.start.x + towersFoot)
     return Fire(now);
   lookout.NoteOutOfReach();
+  LookAgain();
+}
+
+// He may have taken the target to be inside its island, or his weapon to be weaker than it is. Holding on to that, he
+// would never fire.
+void Gunner::LookAgain() {
   aimedAt = nullptr;
+  Judge();
+  if (swivels) pull = fullSwivelPull;
 }
 
 Vector2 Gunner::Guess(const Target& target, const Arc& shown) const {
@@ -99,9 +111,14 @@ std::optional<Arc> Gunner::Plan(const Arc& shown, Vector2 place) const {
   std::optional<Arc> direct = shown.AtSpeed(topSpeed, place);
   if (direct && direct->velocity.Angle() < deepestDip) return Drop(shown, place);
   if (!direct || direct->IsClearTo(place)) return direct;
-  for (float lob = 10 * std::ceil(direct->velocity.Angle() / 10); lob <= steepestLob; lob += 10) {
+  if (std::optional<Arc> lob = Lob(shown, place, direct->velocity.Angle(), topSpeed / 3)) return lob;
+  return Lob(shown, place, direct->velocity.Angle(), leastSpeed);  // a rail gun lobs only with a light pull
+}
+
+std::optional<Arc> Gunner::Lob(const Arc& shown, Vector2 place, float flattest, float slowest) {
+  for (float lob = 10 * std::ceil(flattest / 10); lob <= steepestLob; lob += 10) {
     std::optional<Arc> arc = shown.AtAngle(lob, place);
-    if (arc && arc->velocity.Length() > topSpeed / 3 && arc->IsClearTo(place)) return arc;
+    if (arc && arc->velocity.Length() > slowest && arc->IsClearTo(place)) return arc;
   }
   return std::nullopt;
 }

@@ -17,9 +17,12 @@ class Gunner {
 
  private:
   void BeginAim(float now);
+  void Judge();
+  void LookAgain();
   void Aim(const Target& target, const Arc& shown, float now);
   Vector2 Guess(const Target& target, const Arc& shown) const;
   std::optional<Arc> Plan(const Arc& shown, Vector2 place) const;
+  static std::optional<Arc> Lob(const Arc& shown, Vector2 place, float flattest, float slowest);
   std::optional<Arc> Drop(const Arc& shown, Vector2 place) const;
   void Correct(const Arc& shown, const Arc& wanted);
   void MoveThumb() const;

@@ -14,10 +14,10 @@ namespace AutoPlay {
 
 namespace {
 using Kind = ShopPanelDataType;
-constexpr Shopper::Shelf shelves[] = {{Road::Tank, "Tank/Entries/TankWeapons", Kind::TankMode_Weapons, 3, 0.9f},
+constexpr Shopper::Shelf shelves[] = {{Road::Tank, "Tank/Entries/TankWeapons", Kind::TankMode_Weapons, 7, 0.9f},
                                       {Road::Tank, "Tank/Entries/TankWeapons", Kind::TankMode_Projectiles, 0.3f, 0},
                                       {Road::Tank, "Tank/Entries/TankWeapons", Kind::TankMode_Skills, 0.4f, 0},
-                                      {Road::Tank, "Tank/Entries/Platforms", Kind::TankMode_Tank, 6, 0},
+                                      {Road::Tank, "Tank/Entries/Platforms", Kind::TankMode_Tank, 12, 0},
                                       {Road::Tank, "Tank/Entries/Platforms", Kind::TankMode_Modules, 1, 1},
                                       {Road::Tank, "Tank/Entries/Platforms", Kind::TankMode_Equipment, 4, 0},
                                       {Road::Tank, "Tank/Entries/TankShields", Kind::TankMode_Shields, 1.5f, 1},

@@ -13,6 +13,7 @@
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/level/simplification/SimplificationModule.h"
+#include "game/level/statistics/StarGold.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/map/windows/StarsHelpPanel.h"
 #include "game/meta/progression/PlayerTasksManager.h"
@@ -239,6 +240,8 @@ void UIWinWindow::SetPanelStars() {
   }
   level = index;
   SetLevelCompletedData();
+  if (!IsTestDrive() && !isMoneyCheck)
+    StarGold::Owe(CalculateRewardForStars(score, StatisticController::Instance().CoinsValueInLevel()));
   Saved::SetInt("EnterLevel", level);
   if (!IsTestDrive()) CountForTasks(PlayerTasks::CollectStars, score);
   GoldOffersModule::OfferTermFulfilled(OfferTermsType::LevelPass);

@@ -6,6 +6,7 @@
 #include "game/core/util/Helper.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelLogic.h"
+#include "game/level/statistics/StarGold.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/ui/framework/windows/adapters/WindowEffect.h"
@@ -118,11 +119,11 @@ void UIWinWindow::DrawOverWindow(Ref<SceneObject> effect) {
 
 // A share of what the level has brought. The first win is worth the trouble even if it has brought little.
 int UIWinWindow::CalculateRewardForStars(int starsWon, int currentReward) const {
-  int reward = currentReward < 100 ? starsWon * 10 : starsWon * currentReward * 15 / 100;
+  int reward = StarGold::For(starsWon, currentReward);
   Ref logic = InfoGameplayController::instance ? InfoGameplayController::instance->levelLogic : nullptr;
   if (previousScore != 0 || !logic || !logic->currentLevelData) return reward;
   const OptionalField<int>& least = logic->currentLevelData->MinGoldForLevel;
-  return least.IsEnabled() ? std::max(reward, least.Value() - moneyValue) : reward;
+  return least.IsEnabled() ? std::max(reward, least.Value() - currentReward) : reward;
 }
 
 void UIWinWindow::CountMoneyTo(int value) {
@@ -141,6 +142,7 @@ void UIWinWindow::PayOut() {
   isMoneyCheck = true;
   int due = moneyValue - statistics.CoinsValueInLevel();
   statistics.SetCoinsAmountEarnedByStars(statistics.CoinsAmountForStars);
+  StarGold::TakeOwed();  // it is part of what is due
   LevelEnding::PayGold(due);
   LogEndLevel();
   EventManager::endGameReceivedCoins();
