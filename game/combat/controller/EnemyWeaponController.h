@@ -13,10 +13,11 @@ class GoldenTreasure;
 
 // How a bubble takes hold of a unit.
 struct PositionsContainer {
+  Ref<Transform> firstPosNinja, secondPosNinja;  // his dash; otherwise it crosses the capsule
   Ref<Transform> spawnBubblePosition;
   Ref<Transform> checkUnitInsideCameraPosition;  // has to be in view
   OptionalField<Vector2> bubbleSize;             // otherwise the capsule's
-  RECORD(spawnBubblePosition, checkUnitInsideCameraPosition, bubbleSize)
+  RECORD(firstPosNinja, secondPosNinja, spawnBubblePosition, checkUnitInsideCameraPosition, bubbleSize)
 };
 
 // Brings an enemy into the level and back to its pool. An inactive one is free.

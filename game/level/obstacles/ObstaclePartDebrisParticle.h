@@ -1,15 +1,33 @@
 #pragma once
-#include "runtime/object/Component.h"
+#include "runtime/object/SceneObject.h"
+
+class SpriteRenderer;
+namespace View {
+class ObjectDisabler;
+}
 
 namespace Logic::Additional::Obstacle {
 
+class ObstaclePartDebris;
+
 // A piece of a broken obstacle. Its object has the tag "DestroyedObstaclePart".
-// Least form: what clears it away, still abstract.
 class ObstaclePartDebrisParticle : public Component {
   FIELDS(ObstaclePartDebrisParticle, Component)
 
  public:
-  virtual void ReturnToParent() = 0;
+  void InitializeParticle(Ref<ObstaclePartDebris> debris);
+  void ActivateParticle();
+  void ReturnToParent();
+
+ private:
+  void ResetParticle();
+
+  Vector3 initialPosition;
+  Quaternion initialRotation;
+  Ref<Transform> initialParent;
+  Ref<View::ObjectDisabler> relatedDisabler;
+  Ref<SpriteRenderer> spriteRenderer;
+  Ref<ObstaclePartDebris> baseDebris;
 };
 
 }  // namespace Logic::Additional::Obstacle

@@ -11,6 +11,9 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/progress/SavedInt.h"
+#include "game/level/night/DarkModeManager.h"
+#include "game/modes/tankworld/garage/data/TankModeTanksDataContainer.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/analytics/TankFacts.h"
 #include "runtime/text/Format.h"
 
@@ -19,7 +22,22 @@ namespace Logic::Additional::Modules {
 namespace {
 constexpr int longestName = 32, longestNameBeforeUpgrade = 29;
 
-std::string NameOfGood(int index, ShopPanelDataType kind) {
+std::string NameOfTankGood(int index, ShopPanelDataType kind, int platform) {
+  using enum ShopPanelDataType;
+  const TankModeTanksDataContainer& goods =
+      *Logic::Global::GameMode::TankMode::TankModeManager::instance->dataContainer;
+  switch (kind) {
+    case TankMode_Tank: return goods.availableTanks.at(index)->Name();
+    case TankMode_Modules: return goods.availableTanks.at(platform)->modules.at(index)->Name();
+    case TankMode_Weapons: return goods.availableWeapons.at(index)->Name();
+    case TankMode_Skills: return goods.availableSkills.at(index)->Name();
+    case TankMode_Shields: return goods.availableShields.at(index)->Name();
+    case TankMode_Equipment: return goods.availableSubWeapons.at(index)->Name();
+    default: return "Not_set";
+  }
+}
+
+std::string NameOfGood(int index, ShopPanelDataType kind, int parentIndex) {
   using namespace Logic::Global;
   using enum ShopPanelDataType;
   switch (kind) {
@@ -33,10 +51,12 @@ std::string NameOfGood(int index, ShopPanelDataType kind) {
     case TowerSpecialSlot:
       return ToText(PlayerTowerManager::instance->specialTowerWeapons->SpecialWeaponIndexToType(index));
     case Pets: return ToText(PlayerPetsManager::instance->IndexToType(index));
+    case Spotlight: return ToText(DarkModeManager::Instance().spotlightData.IndexToType(index));
+    case PassiveLight: return ToText(DarkModeManager::Instance().passiveLightData.IndexToType(index));
     case Towers: return "tower_" + std::to_string(index);
     case Armour: return "set_" + std::to_string(index);
     case TankMode_Armour: return "TankSet_" + std::to_string(index);
-    default: return "Not_set";
+    default: return NameOfTankGood(index, kind, parentIndex);
   }
 }
 
@@ -70,10 +90,11 @@ std::string DodIrAreZezuzuvirIrarar::GetCurrentItems(ShopPanelDataType dataType)
   }
 }
 
-std::string DodIrAreZezuzuvirIrarar::IndexToString(int itemIndex, ShopPanelDataType dataType, int limit, int) {
+std::string DodIrAreZezuzuvirIrarar::IndexToString(int itemIndex, ShopPanelDataType dataType, int limit,
+                                                   int parentIndex) {
   if (itemIndex == NoItem) return "Empty";
   try {
-    return NameOfGood(itemIndex, dataType).substr(0, limit);
+    return NameOfGood(itemIndex, dataType, parentIndex).substr(0, limit);
   } catch (const std::exception&) {
     Dev::Logger::LogError(FormatFixed("Error in analytics: {0} {1}", dataType, itemIndex));
     return "NotSet";

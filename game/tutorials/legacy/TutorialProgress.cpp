@@ -1,7 +1,7 @@
 // The tutorials that are windows, and what a saved game keeps of all hints.
 #include "game/data/tuning/GameConsts.h"
-#include "game/tutorials/legacy/TutorialBase.h"
 #include "game/tutorials/legacy/TutorialManager.h"
+#include "game/tutorials/legacy/windows/TutorialBase.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/content/Content.h"

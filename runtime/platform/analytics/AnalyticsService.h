@@ -22,6 +22,7 @@ class AnalyticsService {
   virtual void SetCollectionEnabled(bool enabled) = 0;
   virtual void SetSessionTimeout(int minutes) = 0;
   virtual void SetUserId(const std::string& id) = 0;
+  virtual void SetUserProperty(const std::string& name, const std::string& value) = 0;
   virtual void LogEvent(const std::string& name, const Parameters& parameters) = 0;
   virtual void LogNonFatal(const std::string& error) = 0;
   virtual void Dispose() = 0;

@@ -14,6 +14,9 @@ class LocalAnalytics : public AnalyticsService, public StandIn {
   void SetCollectionEnabled(bool enabled) override { isCollecting = enabled; }
   void SetSessionTimeout(int minutes) override { Note("session " + std::to_string(minutes)); }
   void SetUserId(const std::string& id) override { Write("user " + id); }
+  void SetUserProperty(const std::string& name, const std::string& value) override {
+    Write("property " + name + " " + value);
+  }
   void LogEvent(const std::string& name, const Parameters& parameters) override;
   void LogNonFatal(const std::string& error) override { Write("error " + error); }
   void Dispose() override { isCollecting = false; }

@@ -68,6 +68,9 @@ Routine NinjaArmourModule::Attack(Ref<EnemyWeaponController> unit) {
 }
 
 std::vector<Vector3> NinjaArmourModule::PathAcross(const EnemyWeaponController& unit) const {
+  const PositionsContainer& places = unit.positionsContainer;
+  if (places.firstPosNinja && places.secondPosNinja)
+    return {places.firstPosNinja->Position(), places.secondPosNinja->Position()};
   Vector3 middle = unit.transform.Position() + Vector3(0, offsetY);
   Vector3 reach(offsetX, 0);
   if (Ref<CapsuleCollider> room = unit.Get<CapsuleCollider>()) {

@@ -1,4 +1,5 @@
 #include "game/economy/rewards/windows/UIRewardChestWithAdWindow.h"
+#include "game/meta/progression/event/map/MapDragging.h"
 
 #include "game/core/sound/SoundsManager.h"
 #include "game/economy/chests/RewardCards.h"
@@ -238,6 +239,7 @@ void UIRewardChestWithAdWindow::CloseWindow() {
 void UIRewardChestWithAdWindow::DoFlyingAnimations() { RewardFlights::Start(*this, *cards, soundEffect); }
 
 void UIRewardChestWithAdWindow::ForceCloseWindow() {
+  Logic::Global::GameEvents::SuspendMapDragging(false);
   RewardFlights::End(*this, soundEffect);
   SetMusicFade(1, 1);
 }

@@ -57,7 +57,7 @@ void MainMenuBackground::LoadCustomBackground() {
     customDecoration->object.SetActive(true);
     return customDecoration->ClearPreview();
   }
-  if (!CreateTheme(*theme)) TryLoadDefaultBackground();
+  if (!theme->isPremiumTheme || !CreateTheme(*theme)) TryLoadDefaultBackground();
 }
 
 bool MainMenuBackground::CreateTheme(const DecorationThemeData& theme) {

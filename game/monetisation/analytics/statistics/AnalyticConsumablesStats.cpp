@@ -6,6 +6,9 @@
 #include "game/data/progress/DataManager.h"
 #include "game/data/progress/SavedInt.h"
 #include "game/modes/endless/EndlessAccessModule.h"
+#include "game/modes/tankworld/garage/TankModeTankModel.h"
+#include "game/modes/tankworld/garage/data/TankModeSkillData.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
 #include "runtime/text/Format.h"
 
 namespace Logic::Additional::Modules::AnalyticAdditional {
@@ -61,6 +64,17 @@ AnalyticEndlessConsumablesStats::AnalyticEndlessConsumablesStats() {
     int defence = defences->GetSelectedDefenceIndex(slot);
     groundDefenceStats.push_back({defence == NoItem ? GroundDefenceType(NoItem) : defences->IndexToType(defence)});
   }
+}
+
+AnalyticTankConsumablesStats::AnalyticTankConsumablesStats() {
+  using Global::GameMode::TankMode::TankModeManager;
+  auto& garage = TankModeManager::TankModel();
+  for (const auto& slot : garage.SelectedSkills()) {
+    Ref<TankModeSkillData> skill = TankModeManager::SkillsDataContainer()[slot.State()];
+    skillStats.push_back({skill ? skill->skillType : SkillType(NoItem)});
+  }
+  for (const auto& slot : garage.CurrentWeapon()->EquippedProjectiles())
+    projectileStats.push_back({slot.Projectile().value_or(ProjectileType::None)});
 }
 
 }  // namespace Logic::Additional::Modules::AnalyticAdditional

@@ -39,4 +39,10 @@ class AnalyticEndlessConsumablesStats : public AnalyticConsumablesStats {
   AnalyticEndlessConsumablesStats();
 };
 
+// With the slots of the tank.
+class AnalyticTankConsumablesStats : public AnalyticConsumablesStats {
+ public:
+  AnalyticTankConsumablesStats();
+};
+
 }  // namespace Logic::Additional::Modules::AnalyticAdditional

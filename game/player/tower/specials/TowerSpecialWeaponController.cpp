@@ -3,7 +3,9 @@
 #include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/core/events/EventManager.h"
 #include "game/data/inventory/PlayerTowerManager.h"
+#include "game/data/inventory/SpecialTowerWeaponsManager.h"
 #include "game/monetisation/GameMessages.h"
+#include "game/player/tower/Tower.h"
 #include "game/player/tower/specials/TowerGateJoint.h"
 #include "game/player/tower/specials/TowerSpecialEnergeticBarrier.h"
 
@@ -24,6 +26,7 @@ void TowerSpecialWeaponController::OnEnabled() {
   EventManager::activateTowerSpecial.Add(this, &Self::OpenGate);
   EventManager::deactivateTowerSpecial.Add(this, &Self::CloseGate);
   EventManager::destroyTowerSpecial.Add(this, &Self::CloseGate);
+  Global::SpecialTowerWeaponsManager::downgraded.Add(this, &Self::OnDowngraded);
   EventManager::shieldEnabled.Add(this, &Self::OnShieldEnabled);
   EventManager::shieldDisabled.Add(this, &Self::OnShieldDisabled);
   if (weaponGates.mainPart) weaponGates.mainPart->Repaired.Add(this, &Self::OnMainGatePartRepaired);
@@ -33,6 +36,7 @@ void TowerSpecialWeaponController::OnDisabled() {
   EventManager::activateTowerSpecial.Remove(this, &Self::OpenGate);
   EventManager::deactivateTowerSpecial.Remove(this, &Self::CloseGate);
   EventManager::destroyTowerSpecial.Remove(this, &Self::CloseGate);
+  Global::SpecialTowerWeaponsManager::downgraded.Remove(this, &Self::OnDowngraded);
   EventManager::shieldEnabled.Remove(this, &Self::OnShieldEnabled);
   EventManager::shieldDisabled.Remove(this, &Self::OnShieldDisabled);
   if (weaponGates.mainPart) weaponGates.mainPart->Repaired.Remove(this, &Self::OnMainGatePartRepaired);
@@ -65,6 +69,12 @@ bool TowerSpecialWeaponController::Place(Ref<SceneObject> pattern) {
 void TowerSpecialWeaponController::CancelWeaponPreview(int slotIndex, Tower& tower) {
   if (relatedWeapon) Destroy(Ref(std::exchange(relatedWeapon, nullptr)->object));
   SpawnCurrentWeapon(slotIndex, tower);
+}
+
+void TowerSpecialWeaponController::OnDowngraded() {
+  Ref<Tower> tower = GetAbove<Tower>();
+  if (relatedWeapon && tower && tower->specialWeaponSlots.front().Get() == this)
+    relatedWeapon->InitSpecialWeapon(*this, 0, *tower);
 }
 
 void TowerSpecialWeaponController::OpenGate(int index) {

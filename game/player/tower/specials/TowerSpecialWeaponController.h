@@ -28,6 +28,7 @@ class TowerSpecialWeaponController : public Component {
 
  private:
   bool Place(Ref<SceneObject> pattern);
+  void OnDowngraded();
   Routine StartOnceOpen();
   void OnMainGatePartRepaired(TowerPart::RepairedEventArgs);
   Routine RehangGate();

@@ -71,6 +71,7 @@ void UIWinWindow::Leave(Action way) {
 }
 
 void UIWinWindow::OnButtonClickNexLevel() {
+  if (IsSecret()) return OnButtonClickGetGoldInSecretLevel(true);
   Destroy(tutorialFinger);
   if (IsHeldBack([this] { OnButtonClickNexLevel(); })) return;
   if (wonLevelType == LevelType::Event) return GoToNextEventLevel();

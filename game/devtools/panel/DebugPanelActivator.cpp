@@ -1,0 +1,26 @@
+#include "game/devtools/panel/DebugPanelActivator.h"
+
+#include "game/devtools/panel/GameDebugControl.h"
+#include "runtime/canvas/Canvas.h"
+#include "runtime/canvas/Raycaster.h"
+#include "runtime/canvas/controls/Toggle.h"
+
+namespace IngameDebug {
+
+void DebugPanelActivator::OnCreated() {
+  GameDebugControl::debugMenuShowed.StartListening(this, &Self::Apply);
+  if (dependency) dependency->changed.Add(this, &Self::OnToggled);
+  Apply(GameDebugControl::debugMenuShowed.Value());
+}
+
+void DebugPanelActivator::OnToggled(bool isOn) {
+  if (!isOn) Apply(GameDebugControl::debugMenuShowed.Value());
+}
+
+void DebugPanelActivator::Apply(bool isMenuShown) {
+  if (!isMenuShown && dependency && dependency->IsOn()) return;
+  Get<Canvas>()->SetEnabled(isMenuShown);
+  if (auto raycaster = Get<Raycaster>()) raycaster->SetEnabled(isMenuShown);
+}
+
+}  // namespace IngameDebug

@@ -1,0 +1,14 @@
+#include "game/devtools/panel/StatisticInfoPanel.h"
+
+#include "game/devtools/panel/GameDebugControl.h"
+#include "runtime/canvas/graphics/Text.h"
+#include "runtime/text/Format.h"
+
+namespace IngameDebug {
+
+void StatisticInfoPanel::OnFrame() {
+  int seconds = static_cast<int>(GameDebugControl::levelTime);
+  infoText->text = Format("{0} killed {1}:{2}", GameDebugControl::enemyKilled, seconds / 60, seconds % 60);
+}
+
+}  // namespace IngameDebug

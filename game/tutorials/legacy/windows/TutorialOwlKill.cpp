@@ -1,0 +1,62 @@
+#include "game/tutorials/legacy/windows/TutorialOwlKill.h"
+
+#include "game/core/scenes/InputManager.h"
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/data/records/level/LevelBonuses.h"
+#include "game/data/tuning/GameConsts.h"
+#include "game/level/bonuses/BonusBird.h"
+#include "game/tutorials/legacy/TutorialManager.h"
+#include "game/tutorials/legacy/TutorialType.h"
+#include "game/ui/framework/windows/IWindow.h"
+#include "runtime/content/Content.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/object/SceneObject.h"
+
+void TutorialOwlKill::OnButtonClickHideWindow() {
+  ClickSoundPlay();
+  HideAllWindows();
+  HideSmallBanner();
+  isWindowHide = true;
+  InputManager::Instance().SetIsInputActive(true);
+  Close();
+}
+
+void TutorialOwlKill::OnCreated() {
+  TutorialBase::OnCreated();
+  Closed.Add(this, &TutorialOwlKill::LetOwlFly);
+}
+
+void TutorialOwlKill::OnStart() {
+  TutorialBase::OnStart();
+  TutorialManager::Instance().isOwlKillTutorial = true;
+}
+
+void TutorialOwlKill::OnFocus(bool focused) {
+  if (focused && !LoadingScreen::instance->IsLoading()) HideSmallBanner();
+}
+
+void TutorialOwlKill::LetOwlFly(UIWindowManager::IWindow&) {
+  if (isWindowHide) SpawnOwl();
+  background->SetEnabled(false);
+  TutorialManager::Instance().isOwlKillTutorial = false;
+}
+
+void TutorialOwlKill::SpawnOwl() {
+  Ref<SceneObject> model = Content::LoadTemplate("Bonuses/Owl");
+  if (!model || !model->Get<Logic::Additional::BonusBird>()) return;
+  TutorialManager::Instance().isTutorialActive = true;
+  auto owl =
+      Copy(model, Vector2(Camera::Main()->ViewportToWorld({1.1f, 0.7f})), {})->Get<Logic::Additional::BonusBird>();
+  owl->durationFly = GameConsts::durationOwlFly;
+  owl->IncrementOwlFly();
+  owl->Disabled.Add(&OnOwlGone);
+  owl->type = BonusType::Owl;
+  owl->reward = Logic::Additional::BonusBird::RewardType::Card;
+  owl->Initialize(1);
+}
+
+void TutorialOwlKill::OnOwlGone() {
+  if (!TutorialManager::instance) return;
+  TutorialManager::instance->isTutorialActive = false;
+  TutorialManager::instance->HideTutorial(TutorialType::TutorialOwlKill);
+}

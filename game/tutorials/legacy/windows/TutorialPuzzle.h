@@ -1,0 +1,7 @@
+#pragma once
+#include "game/tutorials/legacy/windows/TutorialBase.h"
+
+// A lesson on the puzzle screen that someone else ends.
+class TutorialPuzzle : public TutorialBase {
+  FIELDS(TutorialPuzzle, TutorialBase)
+};

@@ -1,0 +1,33 @@
+#include "game/tutorials/legacy/windows/TutorialPuzzleCardNeed.h"
+
+#include "game/tutorials/legacy/windows/TutorialOwlCardsTarget.h"
+#include "game/ui/framework/windows/IWindow.h"
+#include "game/ui/framework/windows/sorting/WindowSortingGroup.h"
+#include "runtime/canvas/CanvasGroup.h"
+
+void TutorialPuzzleCardNeed::OnButtonClickHideWindow() {
+  ClickSoundPlay();
+  Complete(0.9f * fadeDuration);
+}
+
+void TutorialPuzzleCardNeed::OnCreated() {
+  TutorialBase::OnCreated();
+  Opened.Add(this, &TutorialPuzzleCardNeed::ShowCards);
+  Closing.Add(this, &TutorialPuzzleCardNeed::HideCards);
+}
+
+void TutorialPuzzleCardNeed::ShowCards(UIWindowManager::IWindow&) {
+  attentionObject = DrawAttention(attentionTemplate, {0.9f, 0.9f}, sizeAttentionObject);
+  Ref<TutorialOwlCardsTarget> cards = TutorialOwlCardsTarget::Current;
+  if (!cards) return;
+  cardsCopy = Copy(Ref<SceneObject>(cards->object), cards->transform.Parent());
+  cardsCopy->transform.SetParent(transform.Child(0));
+  if (!cardsCopy->Get<CanvasGroup>()) cardsCopy->Add<CanvasGroup>();
+  cardsCopy->Get<CanvasGroup>()->blocksTouches = false;
+  if (!cardsCopy->Get<WindowSortingGroup>()) cardsCopy->Add<WindowSortingGroup>();
+}
+
+void TutorialPuzzleCardNeed::HideCards(UIWindowManager::IWindow&) {
+  Destroy(attentionObject);
+  Destroy(cardsCopy);
+}
