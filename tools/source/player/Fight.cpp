@@ -49,8 +49,10 @@ Fight::~Fight() { EventManager::gameEnded.Remove(this, &Fight::OnGameEnded); }
 
 Fight::End Fight::Play(const std::function<bool()>& goal) {
   return Run(longestFight, [&] {
-    if (goal && goal()) end = End::Won;
-    else Act();
+    if (goal && goal())
+      end = End::Won;
+    else
+      Act();
   });
 }
 

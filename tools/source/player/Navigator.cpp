@@ -48,7 +48,8 @@ Ref<MainMapMarker> NearestMarker(Road road, int number) {
 }  // namespace
 
 bool Navigator::IsInLevel() {
-  return Sight::IsScene("TankMode") || Sight::IsScene("LevelScene") || Sight::IsScene("ChristmasLevelScene") || Sight::IsScene("SingleScene");
+  return Sight::IsScene("TankMode") || Sight::IsScene("LevelScene") || Sight::IsScene("ChristmasLevelScene") ||
+         Sight::IsScene("SingleScene");
 }
 
 void Navigator::EnterLevel(Road road, int number) {

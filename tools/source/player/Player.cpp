@@ -32,8 +32,8 @@ std::string LevelReport::Heading() {
 std::string LevelReport::Line() const {
   char figures[100];
   std::snprintf(figures, sizeof figures, "%-6s %2d  %-7s %5d %5d %7.0f %7d%% %5d%% %5d %5d",
-                road == Road::Tank ? "tank" : "castle", number, WordFor(end), tries, stars, seconds, accuracy, health, earned,
-                purse);
+                road == Road::Tank ? "tank" : "castle", number, WordFor(end), tries, stars, seconds, accuracy, health,
+                earned, purse);
   std::string line = figures;
   for (size_t i = 0; i < bought.size(); i++) line += (i == 0 ? "  " : ", ") + bought[i];
   return line;

@@ -284,7 +284,8 @@ void EnemyBossDigger::OnDestroyed() {
   if (levelPit) Destroy(Ref<SceneObject>(levelPit->object));
   // The endless mode plays on, and its next units need the ground.
   Ref<InfoGameplayController> level = InfoGameplayController::instance;
-  if (diggingStarted && level && level->GameBounds() && level->GameBounds()->groundCollider) level->GameBounds()->ResetGround();
+  if (diggingStarted && level && level->GameBounds() && level->GameBounds()->groundCollider)
+    level->GameBounds()->ResetGround();
   for (const char* sound : {trafficSound, diggingSound}) SoundsManager::StopSound(sound, object.Id());
 }
 

@@ -33,10 +33,10 @@ void OnlyBoss(Line& line) {
 
 void UseModules(Line&) { EndlessModeSelector::type = ABEndlessModeTestType::Old; }
 
-const bool known = Commands::Add(
-    "The castle's endless mode",
-    {{"siege wave", "NUMBER", "before a run: the day's waves before this one are beaten", &SkipTo},
-     {"siege boss", "UNIT", "before the first run: every boss is this one", &OnlyBoss},
-     {"siege modules", "", "runs are those of the older logic", &UseModules}});
+const bool known =
+    Commands::Add("The castle's endless mode",
+                  {{"siege wave", "NUMBER", "before a run: the day's waves before this one are beaten", &SkipTo},
+                   {"siege boss", "UNIT", "before the first run: every boss is this one", &OnlyBoss},
+                   {"siege modules", "", "runs are those of the older logic", &UseModules}});
 
 }  // namespace SiegeCommands
