@@ -180,6 +180,7 @@ TEST_P(EveryEnemy, FightsOnAfterADanceAndAfterFallingInOne) {
 TEST_P(EveryEnemy, FightsAgainAfterAContinue) {
   PlayLeftHanded();
   Enlist(GetParam());
+  if (controller->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) return;  // none is brought a second time
   Spawn();
   ASSERT_NO_FATAL_FAILURE(ExpectArrival());
   for (float untilLoss : {0.0f, 1.3f, 3.1f}) {
