@@ -105,6 +105,7 @@ void Navigator::StepToLevel(Road road, int number) {
 
 void Navigator::StepToShop() {
   if (IsInLevel()) return StepOutOfLevel();
+  if (Sight::IsScene("VipPromoScene") || Sight::IsScene("PuzzleScene")) return hands.Back();
   hands.Tap(Sight::Find(IsOnMap() ? "MapScreen/Shop" : "Menu/Shop"));
 }
 
