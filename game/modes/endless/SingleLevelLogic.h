@@ -38,6 +38,8 @@ class SingleLevelLogic : public LevelLogic {
   void OnStart() override { StartRoutine(StartRun()); }
 
  protected:
+  static constexpr float secondsOfWreck = 5;  // a fallen unit is destroyed after them
+
   void LoadLevelData() override;
   int GetWeaponIndexInGlobalPool(int) override { return 0; }
   void EnemyKilled(const Hashtable& args) override;

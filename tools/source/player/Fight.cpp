@@ -47,8 +47,13 @@ Fight::Fight(Hands& hands, Navigator& navigator, Random& chance, float sloppines
 
 Fight::~Fight() { EventManager::gameEnded.Remove(this, &Fight::OnGameEnded); }
 
-Fight::End Fight::Play() {
-  return Run(longestFight, [this] { Act(); });
+Fight::End Fight::Play(const std::function<bool()>& goal) {
+  return Run(longestFight, [&] {
+    if (goal && goal())
+      end = End::Won;
+    else
+      Act();
+  });
 }
 
 Fight::End Fight::Watch() {

@@ -14,7 +14,8 @@ class Fight {
   ~Fight();
   Fight(const Fight&) = delete;
 
-  End Play();
+  // With a goal he has won as soon as that holds: an endless run has no other win.
+  End Play(const std::function<bool()>& goal = {});
   End Watch();  // without lifting a finger
   float Seconds() const { return hands.Now() - began; }
   float LeastHealth() const { return end == End::Lost ? 0 : leastHealth; }

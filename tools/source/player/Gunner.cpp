@@ -25,6 +25,16 @@ constexpr float swivelDotSeconds = 0.05f, catapultDotSeconds = 0.0875f;
 constexpr float tankFieldHeight = 20;  // a pull of so many units crosses the screen from top to bottom
 constexpr float steepestLob = 70, deepestDip = -28;
 constexpr float towersFoot = 18;  // how far it reaches beyond the muzzle
+
+// A catapult's angle is fixed. Where its stone would strike the rim of a high island, he aims a little higher.
+Vector2 OverTheRim(const Arc& shown, Vector2 place) {
+  for (float lift : {0.0f, 1.0f, 2.0f, 3.0f}) {
+    Vector2 higher = place + Vector2{0, lift};
+    std::optional<Arc> arc = shown.AtAngle(shown.velocity.Angle(), higher);
+    if (arc && arc->IsClearTo(higher)) return higher;
+  }
+  return place;
+}
 }  // namespace
 
 void Gunner::Act(float now) {
@@ -75,6 +85,7 @@ void Gunner::Aim(const Target& target, const Arc& shown, float now) {
   if (pull >= fullSwivelPull || topSpeed == 0) topSpeed = shown.velocity.Length();
   if (pull <= shortestPull) leastSpeed = shown.velocity.Length();
   Vector2 place = Guess(target, shown);
+  if (!swivels) place = OverTheRim(shown, place);
   std::optional<Arc> wanted = Plan(shown, place);
   if (wanted) Correct(shown, *wanted);
 

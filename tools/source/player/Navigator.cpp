@@ -2,6 +2,7 @@
 
 #include "game/core/scenes/InitController.h"
 #include "game/meta/map/markers/TankModeMainMapMarker.h"
+#include "game/modes/endless/SingleLevelLogic.h"
 #include "runtime/object/Scene.h"
 #include "runtime/object/Search.h"
 #include "runtime/text/Format.h"
@@ -12,6 +13,7 @@ namespace AutoPlay {
 namespace {
 constexpr float longestWalk = 120, glance = 0.5f;
 constexpr int looksBeforeBackKey = 8;
+constexpr const char* siegeGate = "SingleMasterLost";
 // In the order in which he would rather press them.
 constexpr const char* harmlessButtons[] = {"Take",  "Open", "Barrel(Clone)", "Keep",    "Main",    "Apply",
                                            "Later", "Home", "Leave",         "Decline", "Discard", "Close"};
@@ -28,6 +30,11 @@ bool IsPlaying(Road road, int number) {
          InitController::instance->GetLevelIndex() == number - 1;
 }
 
+bool IsSiegeOn() {
+  auto run = Logic::Global::SingleLevelLogic::Instance;
+  return run && run->IsGameStarted && !run->IsGameEnded;
+}
+
 // Far episodes are not on the map yet: then it is the marker that lies nearest to them.
 Ref<MainMapMarker> NearestMarker(Road road, int number) {
   Ref<MainMapMarker> nearest;
@@ -41,7 +48,8 @@ Ref<MainMapMarker> NearestMarker(Road road, int number) {
 }  // namespace
 
 bool Navigator::IsInLevel() {
-  return Sight::IsScene("TankMode") || Sight::IsScene("LevelScene") || Sight::IsScene("ChristmasLevelScene");
+  return Sight::IsScene("TankMode") || Sight::IsScene("LevelScene") || Sight::IsScene("ChristmasLevelScene") ||
+         Sight::IsScene("SingleScene");
 }
 
 void Navigator::EnterLevel(Road road, int number) {
@@ -52,6 +60,11 @@ void Navigator::EnterLevel(Road road, int number) {
 void Navigator::EnterShop() {
   Walk(
       "the shop", [] { return Sight::IsScene("ShopScene") && !Sight::Window(); }, [this] { StepToShop(); });
+}
+
+void Navigator::EnterSiege() {
+  Walk(
+      "the siege", [] { return IsSiegeOn(); }, [this] { StepToSiege(); }, siegeGate);
 }
 
 void Navigator::LeaveLevel() {
@@ -65,14 +78,15 @@ void Navigator::ClearView() {
 }
 
 void Navigator::Walk(const std::string& goal, const std::function<bool()>& hasArrived,
-                     const std::function<void()>& step) {
+                     const std::function<void()>& step, std::string_view gate) {
   auto isThere = [&] { return !Sight::IsLoading() && hasArrived(); };
   for (float end = hands.Now() + longestWalk; !hands.WaitUntil(isThere, glance);) {
     Ref<SceneObject> window = Sight::Window();
     if (hands.Now() > end)
       throw DeadEnd(Format("the player does not find {0}; he is in {1}{2}", goal, Scenes::Active().Name(),
                            window ? ", before " + window->Name() : ""));
-    if (!AnswerWindow() && !Sight::IsLoading()) step();
+    bool isAtGate = window && !gate.empty() && Sight::IsCalled(*window, gate);
+    if ((isAtGate || !AnswerWindow()) && !Sight::IsLoading()) step();
   }
 }
 
@@ -101,6 +115,15 @@ void Navigator::StepToLevel(Road road, int number) {
   bool liesAhead =
       marker->levelIndex == number ? Sight::PixelOf(marker->object).x > middle.x : marker->levelIndex < number;
   hands.Drag(Sight::Pixel(0.5f, 0.85f), Sight::Pixel(liesAhead ? 0.25f : 0.75f, 0.85f), 0.3f);
+}
+
+void Navigator::StepToSiege() {
+  if (Sight::IsScene("SingleScene"))
+    hands.Tap(Sight::Find("Buttons/Play"));
+  else if (Sight::IsScene("MainScene"))
+    hands.Tap(Sight::Find("SingleBtn"));
+  else
+    hands.Back();
 }
 
 void Navigator::StepToShop() {

@@ -12,6 +12,7 @@ class Navigator {
 
   void EnterLevel(Road road, int number);  // from 1
   void EnterShop();
+  void EnterSiege();  // the castle's endless mode, for its tickets
   // From a level that is over or given up, through all its windows, to the screen that follows.
   void LeaveLevel();
   // Until no advert, window or loading screen covers the scene.
@@ -22,7 +23,10 @@ class Navigator {
   static bool IsInLevel();
 
  private:
-  void Walk(const std::string& goal, const std::function<bool()>& hasArrived, const std::function<void()>& step);
+  // A window on the way is answered, unless it is the gate: that is left to the step.
+  void Walk(const std::string& goal, const std::function<bool()>& hasArrived, const std::function<void()>& step,
+            std::string_view gate = {});
+  void StepToSiege();
   void StepToLevel(Road road, int number);
   void StepToShop();
   void StepOutOfLevel();

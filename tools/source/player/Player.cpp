@@ -1,7 +1,10 @@
 #include "tools/source/player/Player.h"
 
+#include "game/combat/controller/EnemyWeaponController.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/statistics/StatisticController.h"
+#include "game/modes/endless/EndlessAccessModule.h"
+#include "game/modes/endless/SingleLevelLogic.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "tools/source/player/Sight.h"
@@ -16,6 +19,10 @@ int StarsOf(Road road, int number) {
   return road == Road::Tank ? TankModeManager::LevelsModel()->GetLevelStatistics(number - 1)
                             : DataManager::instance->GetLevelStatistics(number - 1);
 }
+
+const char* WordFor(Fight::End end) {
+  return end == Fight::End::Won ? "won" : end == Fight::End::Lost ? "lost" : "stalled";
+}
 }  // namespace
 
 std::string LevelReport::Heading() {
@@ -23,13 +30,22 @@ std::string LevelReport::Heading() {
 }
 
 std::string LevelReport::Line() const {
-  const char* result = IsWon() ? "won" : end == Fight::End::Lost ? "lost" : "stalled";
   char figures[100];
   std::snprintf(figures, sizeof figures, "%-6s %2d  %-7s %5d %5d %7.0f %7d%% %5d%% %5d %5d",
-                road == Road::Tank ? "tank" : "castle", number, result, tries, stars, seconds, accuracy, health, earned,
-                purse);
+                road == Road::Tank ? "tank" : "castle", number, WordFor(end), tries, stars, seconds, accuracy, health,
+                earned, purse);
   std::string line = figures;
   for (size_t i = 0; i < bought.size(); i++) line += (i == 0 ? "  " : ", ") + bought[i];
+  return line;
+}
+
+std::string WaveReport::Heading() { return "wave  result  seconds health  gold  boss, and who is left"; }
+
+std::string WaveReport::Line() const {
+  char figures[100];
+  std::snprintf(figures, sizeof figures, "%4d  %-7s %7.0f %5d%% %5d  ", number, WordFor(end), seconds, health, earned);
+  std::string line = figures + boss;
+  for (const std::string& name : left) line += " +" + name;
   return line;
 }
 
@@ -63,13 +79,34 @@ void Player::Try(LevelReport& report) {
   report.earned += Sight::Gold() - gold;
 }
 
-Fight::End Player::PlayFight() {
+Fight::End Player::PlayFight(const std::function<bool()>& goal) {
   Fight fight(hands, navigator, chance, sloppiness);
   isFighting = true;
-  Fight::End end = isIdle ? fight.Watch() : fight.Play();
+  Fight::End end = isIdle ? fight.Watch() : fight.Play(goal);
   isFighting = false;
   leastHealth = fight.LeastHealth();
   return end;
+}
+
+WaveReport Player::PlayWave() {
+  navigator.EnterSiege();
+  WaveReport report;
+  report.number = EndlessAccessModule::CurrentWaveIndex() + 1;
+  int gold = Sight::Gold();
+  float began = hands.Now();
+  auto run = Logic::Global::SingleLevelLogic::Instance;
+  report.end = PlayFight([&] {
+    report.left.clear();
+    for (const auto& enemy : run->GetAllEnemys()) {
+      if (enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) report.boss = enemy->GetWeaponName();
+      report.left.push_back(enemy->GetWeaponName());
+    }
+    return EndlessAccessModule::CurrentWaveIndex() >= report.number;
+  });
+  report.seconds = hands.Now() - began;
+  report.health = static_cast<int>(100 * leastHealth);
+  report.earned = Sight::Gold() - gold;
+  return report;
 }
 
 std::vector<std::string> Player::GoShopping(Road road) {

@@ -21,6 +21,19 @@ struct LevelReport {
   std::string Line() const;
 };
 
+// How a wave of the castle's endless mode went.
+struct WaveReport {
+  int number = 0;
+  Fight::End end = Fight::End::Stalled;
+  float seconds = 0;
+  int health = 0, earned = 0;
+  std::vector<std::string> left;  // the enemies on the field at its end
+  std::string boss;
+
+  static std::string Heading();
+  std::string Line() const;
+};
+
 // Plays the game as a decent person would: he sees what is on the screen, and acts by touches alone. He finds his way
 // from any screen, so whoever has started the game may hand it over:
 //   AutoPlay::Player player([] { Loop::Frame(AutoPlay::Hands::frame); });
@@ -39,7 +52,9 @@ class Player {
   // The way there, the tries, their windows and the shop. Levels count from 1.
   LevelReport PlayLevel(Road road, int number);
   // Only the fight of the level that is running; it leaves the windows of its end alone.
-  Fight::End PlayFight();
+  Fight::End PlayFight(const std::function<bool()>& goal = {});
+  // The next wave of the castle's endless mode. Outside a run he begins one.
+  WaveReport PlayWave();
   std::vector<std::string> GoShopping(Road road);
   void ClearView() { navigator.ClearView(); }
 

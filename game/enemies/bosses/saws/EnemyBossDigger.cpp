@@ -282,6 +282,10 @@ void EnemyBossDigger::WeaponDestroyed() {
 
 void EnemyBossDigger::OnDestroyed() {
   if (levelPit) Destroy(Ref<SceneObject>(levelPit->object));
+  // The endless mode plays on, and its next units need the ground.
+  Ref<InfoGameplayController> level = InfoGameplayController::instance;
+  if (diggingStarted && level && level->GameBounds() && level->GameBounds()->groundCollider)
+    level->GameBounds()->ResetGround();
   for (const char* sound : {trafficSound, diggingSound}) SoundsManager::StopSound(sound, object.Id());
 }
 

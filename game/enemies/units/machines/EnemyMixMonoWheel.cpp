@@ -135,10 +135,18 @@ void EnemyMixMonoWheel::OnDetectChildTrigger2D(SceneObject&, Collider& other) {
 }
 
 void EnemyMixMonoWheel::OnStayChildCollision2D(SceneObject&, const Contact& contact) {
+  if (IsBehindTower()) return Roller().DestroyAllWeaponPart();
   if (timeStartStayInGroundDefence == 0 || !contact.object || !contact.object->HasTag(Tags::GroundDefence)) return;
   if (Time::real <= timeStartStayInGroundDefence + maxTimeStayInGroundDefence) return;
   if (!Rider().IsPlayingForcedAnim()) StartGroundMoving(false);
   timeStartStayInGroundDefence = 0;
+}
+
+// It falls through whatever it touches. Back there it could neither be hit nor let the level end.
+bool EnemyMixMonoWheel::IsBehindTower() const {
+  Ref<Transform> tower = InfoGameplayController::instance->towerPosition;
+  return weaponStatus == MixWeaponStatus::Ground && !isFallingToGround && !isDestroyed && tower &&
+         Roller().CurrentPosition().x < tower->Position().x;
 }
 
 void EnemyMixMonoWheel::CrashInto(SceneObject& defence) {

@@ -46,6 +46,7 @@ class EnemyMixMonoWheel : public MixWeaponGeneric, public ICollisionDetector {
   void ChangeFlyToGround();
   Routine DelayJetPackForce();
   Routine ActivatePointEffector();
+  bool IsBehindTower() const;
   void CrashInto(SceneObject& defence);
   void Land();
   void SetInvulnerable(bool isInvulnerable);

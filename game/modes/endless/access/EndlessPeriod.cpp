@@ -145,10 +145,8 @@ void EndlessAccessModule::WaveCompleted() {
   SetWaveIndex(currentWaveIndex + 1);
   onWaveCompleted(currentWaveIndex);
   generatorData->SetLastWaveIndex(currentWaveIndex);
-  if (currentWaveIndex < generatorData->RewardCount() - 2)
-    UpdateSaveFile();
-  else
-    AppendRewardBlocks(1);
+  if (currentWaveIndex >= generatorData->RewardCount() - 2) AppendRewardBlocks(1);
+  WriteGeneratorData();  // at once: the day's end pays only the waves that the file knows of
 }
 
 void EndlessAccessModule::OnEnemyKilled() { Saved::SetInt(KilledCountSaveString, ++enemyKilledCount); }

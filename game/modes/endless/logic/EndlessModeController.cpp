@@ -50,12 +50,16 @@ int EndlessModeController::RecheckUpgrade(const WeaponData& data, int upgrade) {
   return std::max(std::min(upgrade, data.GetMaxUpgradeLevel() - 1), 0);
 }
 
+// A fallen unit stays for some seconds, and still asks for its charge and its crew: they must outlast it.
 Routine EndlessModeController::ClearDebris() {
   constexpr int piecesPerFrame = 20;
-  while (DestroyedPartsContainer->ChildCount() > 0) {
-    for (int i = 0; i < std::min(DestroyedPartsContainer->ChildCount(), piecesPerFrame); i++)
-      Destroy(Ref<SceneObject>(DestroyedPartsContainer->Child(i)->object));
-    co_await NextFrame();
+  std::vector<Ref<SceneObject>> pieces;
+  for (int i = 0; i < DestroyedPartsContainer->ChildCount(); i++)
+    pieces.push_back(DestroyedPartsContainer->Child(i)->object);
+  co_await Seconds(secondsOfWreck + 1);
+  for (int cleared = 0; const Ref<SceneObject>& piece : pieces) {
+    if (piece && piece->transform.Parent() == DestroyedPartsContainer) Destroy(piece);
+    if (++cleared % piecesPerFrame == 0) co_await NextFrame();
   }
 }
 
@@ -63,7 +67,7 @@ Routine EndlessModeController::ClearDebris() {
 Routine EndlessModeController::GenerateWaveEnemies() {
   StatisticController::Instance().enemiesKilledInSublevel = 0;
   co_await NextFrame();
-  co_await ClearDebris();
+  StartRoutine(ClearDebris());
   enemysOnScreen().clear();
   SpawnQueue().clear();
   BeginQueue();

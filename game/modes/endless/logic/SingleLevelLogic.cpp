@@ -29,6 +29,7 @@ namespace Logic::Global {
 using Additional::Modules::SessionAnalyticsModule;
 
 void SingleLevelLogic::OnCreated() {
+  if (!object.ActiveSelf()) return;  // the logic that the selector has left asleep must not oust the other
   canStartSpawnEnemies = true;
   LevelLogic::OnCreated();
   if (Instance && Instance.Get() != this) return Destroy(Ref<SceneObject>(object));
@@ -132,7 +133,7 @@ void SingleLevelLogic::CountKill() {
 // Not before the unit has given back the projectiles that stick in it: they belong to pools.
 Routine SingleLevelLogic::DestroyeEnemy(Ref<EnemyWeaponController> enemy) {
   co_await While([enemy] { return enemy && enemy->HaveParasite(); });
-  co_await Seconds(5);
+  co_await Seconds(secondsOfWreck);
   if (!enemy) co_return;
   enemy->ReturnWeaponToPool();
   Destroy(Ref<SceneObject>(enemy->object));

@@ -20,6 +20,9 @@ bool HasIslandToShare(const EnemyWeaponController& unit) {
   return !unit.CheckGroundWeapon() && !unit.CheckFlyingWeapon() && !unit.HaveParasite() &&
          !unit.CheckAbilityPresence(WeaponSpecialAbilities::IsParasite);
 }
+
+// A catapult's stone is still rising there: a near island at full height could never be hit, and would end the run.
+float HighestIslandAt(float x) { return Lerp(0.62f, 0.75f, InverseLerp(0.45f, 0.62f, x)); }
 }  // namespace
 
 Ref<EnemyWeaponController> SingleLevelLogic::InstantiateEnemy(const WeaponData& data, int upgradeLevel) {
@@ -150,7 +153,8 @@ void SingleLevelLogic::PlaceInAir(EnemyWeaponController& enemy) {
 bool SingleLevelLogic::PlaceOnIsland(EnemyWeaponController& enemy) {
   Random& random = Random::Shared();
   for (int tries = 0; tries < triesForPlace; tries++) {
-    Vector2 share{random.Range(0.45f, maxXIslandSpawnLevel), random.Range(minYIslandSpawnLevel, 0.75f)};
+    float x = random.Range(0.45f, maxXIslandSpawnLevel);
+    Vector2 share{x, random.Range(minYIslandSpawnLevel, HighestIslandAt(x))};
     Vector2 place = TutorialManager::IsShowingAim() ? Vector2{currentPlayerController->transform.Position().x + 40, 0}
                                                     : LevelView::ToWorld(share);
     if (!CheckSpawnPlace(0, enemy, place, {}, true, true)) continue;

@@ -23,6 +23,11 @@ void EndlessStairsLogic::Initialize() {
   EventManager::sceneLoad.Add(this, &Self::OnSceneChanged);
 }
 
+// The boosters are written at a pause: without the ladder, a stair would pay its booster again.
+void EndlessStairsLogic::OnPause(bool paused) {
+  if (paused && progressSaveTween && progressContainer) Write(*progressContainer);
+}
+
 void EndlessStairsLogic::OnDestroyed() { DropLadder(); }
 
 // The ladder is set up by a run, and anew by the first run of each day.

@@ -34,6 +34,7 @@ class EndlessStairsLogic : public Singleton<EndlessStairsLogic>, public Logic::G
   void TaskStatusChanged(AGameTask&) override { SaveProgressData(true); }
   bool HaveActiveBooster(float& boosterValue) override;
 
+  void OnPause(bool paused) override;
   void OnDestroyed() override;
 
  protected:

@@ -189,7 +189,7 @@ Routine UILostWindow::AddMoneyEffect(int coins) {
   SetMoneyText(static_cast<float>(coins));
   co_await Seconds(0.65f);
   LogEndLevel();
-  if (PayOwnedDoubling()) {
+  if (IsLossFinal() && PayOwnedDoubling()) {
     LevelEnding::StrikeBadge(multiplierCoins);
     CountMoneyTo(moneyValue * 2);
   }

@@ -46,6 +46,8 @@ class UILostWindow : public AWindowBase, public GamePurchaseManager::IRewardedCa
  protected:
   bool PauseGameWhenOpen() const override { return false; }
   void InternalBack() override { OnButtonClickUniversalExitLevel(); }
+  // Where the level may still go on, the doubling waits until the player leaves: its true end doubles all the gold.
+  virtual bool IsLossFinal() const { return true; }
   virtual void InitializeShopOverlayButton(UIOverlayShopButton& overlay);
 
   Routine AddMoneyEffect(int coins);

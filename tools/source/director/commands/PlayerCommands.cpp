@@ -2,6 +2,7 @@
 
 #include <cstdio>
 
+#include "game/level/statistics/StatisticController.h"
 #include "runtime/text/Format.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
@@ -92,6 +93,28 @@ void PlayFight(Line&) {
   if (player.PlayFight() != AutoPlay::Fight::End::Won) throw Failure("it is not won");
 }
 
+void PlaySiege(Line& line) {
+  int last = line.TakeWhole("the last wave");
+  Director::PlayFirstScenes();
+  std::printf("%s\n", AutoPlay::WaveReport::Heading().c_str());
+  album.Begin("siege");
+  AutoPlay::WaveReport report;
+  do {
+    report = player.PlayWave();
+    std::printf("%s\n", report.Line().c_str());
+    std::fflush(stdout);
+  } while (report.end == AutoPlay::Fight::End::Won && report.number < last);
+  album.SaveSheet();
+  if (report.end != AutoPlay::Fight::End::Won) throw Failure(Format("wave {0} is not won", report.number));
+}
+
+void PlayKills(Line& line) {
+  int kills = line.TakeWhole("the kills");
+  Director::Start();
+  auto isReached = [kills] { return Logic::Global::StatisticController::Instance().enemiesKilledInLevel >= kills; };
+  if (player.PlayFight(isReached) != AutoPlay::Fight::End::Won) throw Failure("he does not get so far");
+}
+
 void GoShopping(Line& line) {
   for (const std::string& name : player.GoShopping(TakeRoad(line))) std::printf("bought %s\n", name.c_str());
 }
@@ -114,6 +137,9 @@ const bool known = Commands::Add(
     {{"play", "tank|castle FIRST [LAST]",
       "he finds these levels, plays them and shops, a line a level; fails at one that is not won", &PlayLevels},
      {"play fight", "", "he fights the level that is running, up to its end; fails unless it is won", &PlayFight},
+     {"play siege", "WAVE",
+      "he plays the castle's endless mode up to that wave, a line a wave; fails at one that is not won", &PlaySiege},
+     {"play kills", "COUNT", "he fights the level that is running until so many enemies have fallen in it", &PlayKills},
      {"play shop", "tank|castle", "he goes to the shop and spends his gold", &GoShopping},
      {"play on", "", "he waits for the scene, and closes the adverts and windows that cover it", &ClearView},
      {"player seed", "NUMBER", "what his own chance begins with (1)", &Seed},

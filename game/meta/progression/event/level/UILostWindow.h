@@ -13,6 +13,9 @@ class UILostWindow : public UICanvas::Window::UILostWindow {
   void ContinueGame();
   OPERATIONS(UICanvas::Window::UILostWindow, OnButtonClickContinue)
 
+ protected:
+  bool IsLossFinal() const override { return false; }
+
  private:
   void LeaveForMenu();
 
