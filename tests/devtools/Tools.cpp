@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "tests/ExpectError.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/part/SimpleWeaponPart.h"
 #include "game/devtools/authoring/Track.h"
@@ -23,6 +22,7 @@
 #include "runtime/object/Scene.h"
 #include "runtime/time/Loop.h"
 #include "runtime/time/Time.h"
+#include "tests/ExpectError.h"
 
 namespace {
 class DevtoolsTest : public testing::Test {
@@ -32,8 +32,12 @@ class DevtoolsTest : public testing::Test {
   static void Frames(int count = 2) {
     while (count--) Loop::Frame(1 / 60.f);
   }
-  static Transform& Make(const std::string& name, Ref<Transform> parent = nullptr) { return SceneObject::Create(name, parent).transform; }
-  static Transform& MakePart(const std::string& name, Transform& parent) { return Make(name, parent).object.Add<SimpleWeaponPart>().transform; }
+  static Transform& Make(const std::string& name, Ref<Transform> parent = nullptr) {
+    return SceneObject::Create(name, parent).transform;
+  }
+  static Transform& MakePart(const std::string& name, Transform& parent) {
+    return Make(name, parent).object.Add<SimpleWeaponPart>().transform;
+  }
   static Transform& Workbench() {
     Transform& bench = Make("Workbench");
     bench.object.SetActive(false);
@@ -68,7 +72,8 @@ TEST_F(DevtoolsTest, AButtonHearsOnlyItsPresentCommand) {
   DebugButton button(control);
   auto old = std::make_shared<LambdaCommand>("old", [] { ADD_FAILURE(); });
   button.SetCommand(old);
-  button.SetCommand(std::make_shared<LambdaCommand>("new", [](LambdaCommand& self) { self.SetName(self.Name() + "!"); }));
+  button.SetCommand(
+      std::make_shared<LambdaCommand>("new", [](LambdaCommand& self) { self.SetName(self.Name() + "!"); }));
   control->Click();
   EXPECT_EQ(control->GetBelow<Text>()->text, "new!");
   EXPECT_TRUE(old->OnStateChanged.IsEmpty());
@@ -111,7 +116,8 @@ TEST_F(DevtoolsTest, APinchChangesTheSpeedUpToItsLimit) {
 
 TEST_F(DevtoolsTest, TheUnitFilterTellsKindsApart) {
   using Row = IngameDebug::TestUnitInformation;
-  for (auto [unit, kind] : {std::pair("Enemy_island_cannon", "Island"), {"Enemy_Ground_Boar", "Ground"}, {"Enemy_Fly_Fish", "Flying"}})
+  for (auto [unit, kind] :
+       {std::pair("Enemy_island_cannon", "Island"), {"Enemy_Ground_Boar", "Ground"}, {"Enemy_Fly_Fish", "Flying"}})
     for (std::string asked : {"Island", "Ground", "Flying", "Secret"})
       EXPECT_EQ(Row::IsEnemyEqualType(unit, asked), asked == kind) << unit << " " << asked;
 }

@@ -7,7 +7,6 @@
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
 
-
 namespace SpritePieces {
 
 namespace {

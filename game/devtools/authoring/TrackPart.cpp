@@ -4,7 +4,6 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
 
-
 namespace TankMode {
 
 void TrackPart::StuckWithPrevious() {

@@ -1,7 +1,6 @@
 #pragma once
 #include "runtime/object/SceneObject.h"
 
-
 namespace TankMode {
 
 // A piece of a track, which begins where the one before it ends.

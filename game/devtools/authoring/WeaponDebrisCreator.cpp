@@ -17,7 +17,8 @@ void WeaponDebrisCreator::CreateDebris() {
     piece.Add<WeaponDebrisParticle>().debrisIndex = i;
     piece.transform.SetParent(HolderOf(piece.Name()), false);
   }
-  for (const Ref<Transform>& holder : DestroyedHolder->Children()) holder->object.Add<WeaponDebris>().FillParticleArray();
+  for (const Ref<Transform>& holder : DestroyedHolder->Children())
+    holder->object.Add<WeaponDebris>().FillParticleArray();
   FillDestroyedPart();
 }
 
@@ -31,7 +32,8 @@ void WeaponDebrisCreator::DuplicateCatapultHolder() {
 
 void WeaponDebrisCreator::SortDestroyedDebris() {
   std::vector<Ref<Transform>> holders = DestroyedHolder->Children();
-  std::ranges::stable_sort(holders, {}, [](const Ref<Transform>& holder) { return ParseInt(holder->Name()).value_or(0); });
+  std::ranges::stable_sort(holders, {},
+                           [](const Ref<Transform>& holder) { return ParseInt(holder->Name()).value_or(0); });
   for (int i = 0; i < std::ssize(holders); i++) holders[i]->SetSiblingIndex(i);
 }
 
@@ -56,7 +58,8 @@ Ref<Transform> WeaponDebrisCreator::HolderOf(const std::string& pieceName) const
   Ref<Transform> best;
   for (const Ref<Transform>& holder : DestroyedHolder->Children()) {
     const std::string& name = holder->Name();
-    if (pieceName != name && pieceName.starts_with(name) && (!best || name.size() >= best->Name().size())) best = holder;
+    if (pieceName != name && pieceName.starts_with(name) && (!best || name.size() >= best->Name().size()))
+      best = holder;
   }
   return best;
 }

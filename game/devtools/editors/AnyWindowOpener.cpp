@@ -9,7 +9,6 @@
 #include "runtime/content/Content.h"
 #include "runtime/text/Format.h"
 
-
 namespace IngameDebug {
 
 namespace {
@@ -21,7 +20,9 @@ TWindowHandler<UIWindowManager::Windows::AWindowBase> HandlerOfTemplate(const st
 }
 }  // namespace
 
-void AnyWindowOpener::SetupButton(SceneObject& itemInstance, int index, std::function<void(Choice)> onClick, const std::string& labelText, const std::vector<std::string>& dropdownItems, Choice (*dropdownSelectedItem)(std::string_view)) {
+void AnyWindowOpener::SetupButton(SceneObject& itemInstance, int index, std::function<void(Choice)> onClick,
+                                  const std::string& labelText, const std::vector<std::string>& dropdownItems,
+                                  Choice (*dropdownSelectedItem)(std::string_view)) {
   Transform& button = *FindDeepChildB(itemInstance.transform, Format("{0}-{1}", buttonName, index));
   Ref<CustomDropDown> dropdown;
   if (!dropdownItems.empty()) {
@@ -29,7 +30,8 @@ void AnyWindowOpener::SetupButton(SceneObject& itemInstance, int index, std::fun
     dropdown->SetOptions(dropdownItems);
     LiftWhileOpen(dropdown);
   }
-  button.Get<Button>()->clicked.Add(Ref<Self>(this), [=] { onClick(dropdown ? dropdownSelectedItem(*dropdown->Chosen()) : Choice()); });
+  button.Get<Button>()->clicked.Add(Ref<Self>(this),
+                                    [=] { onClick(dropdown ? dropdownSelectedItem(*dropdown->Chosen()) : Choice()); });
   FindDeepChildB(button, textName)->Get<Text>()->text = labelText;
 }
 
@@ -45,10 +47,15 @@ void AnyWindowOpener::AddRow(const std::string& path) {
   SceneObject& row = *Copy(rowTemplate, buttonsParent);
   row.SetName(path.substr(path.rfind('/') + 1) + " row");
   row.SetActive(true);
-  SetupButton(row, 1, [](Choice) {}, path.substr(path.rfind('/') + 1));
-  SetupButton(row, 2, [path](Choice) { WindowManager::ShowWindowImmediate(HandlerOfTemplate(path)); }, "immediate");
-  SetupButton(row, 3, [path](Choice) { WindowManager::ShowOrEnqueueWindow(HandlerOfTemplate(path)); }, "enqueue");
-  SetupButton(row, 4, [path](Choice scene) { WindowManager::ScheduleWindow(scene.value(), HandlerOfTemplate(path)); }, "schedule", scenes, &SceneType::Parse);
+  SetupButton(
+      row, 1, [](Choice) {}, path.substr(path.rfind('/') + 1));
+  SetupButton(
+      row, 2, [path](Choice) { WindowManager::ShowWindowImmediate(HandlerOfTemplate(path)); }, "immediate");
+  SetupButton(
+      row, 3, [path](Choice) { WindowManager::ShowOrEnqueueWindow(HandlerOfTemplate(path)); }, "enqueue");
+  SetupButton(
+      row, 4, [path](Choice scene) { WindowManager::ScheduleWindow(scene.value(), HandlerOfTemplate(path)); },
+      "schedule", scenes, &SceneType::Parse);
 }
 
 void AnyWindowOpener::LiftWhileOpen(Ref<CustomDropDown> dropdown) {

@@ -16,7 +16,9 @@ class AnyWindowOpener : public Component {
   FIELDS(AnyWindowOpener, Component, buttonsParent, rowTemplate, buttonName, textName, dropdownName, dropdownParent)
 
   using Choice = std::optional<SceneType>;
-  void SetupButton(SceneObject& itemInstance, int index, std::function<void(Choice)> onClick, const std::string& labelText, const std::vector<std::string>& dropdownItems = {}, Choice (*dropdownSelectedItem)(std::string_view) = nullptr);
+  void SetupButton(SceneObject& itemInstance, int index, std::function<void(Choice)> onClick,
+                   const std::string& labelText, const std::vector<std::string>& dropdownItems = {},
+                   Choice (*dropdownSelectedItem)(std::string_view) = nullptr);
 
   void OnCreated() override;
 

@@ -1,6 +1,7 @@
 #pragma once
+#include "game/monetisation/promo/paid/IapPromotion.h"
+#include "runtime/content/Content.h"
 #include "runtime/object/SceneObject.h"
-
 
 namespace IngameDebug::UiIapPromotions {
 
@@ -12,6 +13,11 @@ class DebugIapPromotionsActivator : public Component {
   static Ref<DebugIapPromotionsActivator> Current() {
     if (!current) current = FindAny<DebugIapPromotionsActivator>();
     return current;
+  }
+
+  void CreateCommands() {
+    Content::LoadAll<UI::Iap::Promotions::IapPromotionDataHolder>("Data");
+    throw std::logic_error("commands for promotions are not implemented");
   }
 
   void OnCreated() override { current = this; }

@@ -7,7 +7,6 @@
 #include "runtime/canvas/controls/InputField.h"
 #include "runtime/storage/Saved.h"
 
-
 namespace IngameDebug {
 
 namespace {
@@ -15,15 +14,20 @@ constexpr const char* datePattern = "yyyy-MM-dd";
 }
 
 void EventDatesPanel::OnButtonChangeClick() {
-  Store(*inptBeginDate, c_BeginEventDateKey, "Дата начала события изменена. Изменения вступят в силу после перезахода в игру", "Некорректная дата начала события");
-  Store(*inptExpirationDate, c_ExpirationDateKey, "Дата завершения события изменена. Изменения вступят в силу после перезахода в игру", "Некорректная дата завершения события");
+  Store(*inptBeginDate, c_BeginEventDateKey,
+        "Дата начала события изменена. Изменения вступят в силу после перезахода в игру",
+        "Некорректная дата начала события");
+  Store(*inptExpirationDate, c_ExpirationDateKey,
+        "Дата завершения события изменена. Изменения вступят в силу после перезахода в игру",
+        "Некорректная дата завершения события");
 }
 
 void EventDatesPanel::OnButtonClickClear() {
   Saved::Remove(c_BeginEventDateKey);
   Saved::Remove(c_ExpirationDateKey);
   GameDebugControl::isEventDatesVisible.SetValue(false);
-  Helper::ShowInfoWindow("", "Дата события установлена на дефолтные значения. Изменения вступят в силу после перезахода в игру");
+  Helper::ShowInfoWindow(
+      "", "Дата события установлена на дефолтные значения. Изменения вступят в силу после перезахода в игру");
 }
 
 void EventDatesPanel::OnCreated() {

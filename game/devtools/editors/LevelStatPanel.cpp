@@ -7,7 +7,6 @@
 #include "runtime/canvas/controls/InputField.h"
 #include "runtime/text/Format.h"
 
-
 namespace IngameDebug {
 
 void LevelStatPanel::OnButtonChangeClick() {

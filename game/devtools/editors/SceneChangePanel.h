@@ -16,7 +16,8 @@ class SceneChangePanel : public Component {
   Ref<InputField> levelIndexSelect;
   Ref<Toggle> isBonusLevel, isSecretLevel;
   Ref<Text> levelIndexText;
-  FIELDS(SceneChangePanel, Component, sceneSelect, blockIndex, levelIndexSelect, isBonusLevel, isSecretLevel, levelIndexText)
+  FIELDS(SceneChangePanel, Component, sceneSelect, blockIndex, levelIndexSelect, isBonusLevel, isSecretLevel,
+         levelIndexText)
 };
 
 }  // namespace IngameDebug

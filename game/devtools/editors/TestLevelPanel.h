@@ -20,7 +20,10 @@ class TestLevelPanel : public Component {
   Ref<FilteredDropdown> bonusesTypeDropdown, bonusesRewardTypeDropdown, obstaclesTypeDropdown;
   Ref<LevelData> referenceLevel;
   std::vector<Ref<WeaponData>> loadedData;
-  FIELDS(TestLevelPanel, Component, unitPanels, wavesSlider, bonusesCountSlider, obstaclesCountSlider, wavesCaption, bonusesCountText, obstaclesCountText, hasUsedSecondUnit, isStupid, haveEarthquake, haveFog, haveThunder, is9999Health, bonusesTypeDropdown, bonusesRewardTypeDropdown, obstaclesTypeDropdown, referenceLevel, loadedData)
+  FIELDS(TestLevelPanel, Component, unitPanels, wavesSlider, bonusesCountSlider, obstaclesCountSlider, wavesCaption,
+         bonusesCountText, obstaclesCountText, hasUsedSecondUnit, isStupid, haveEarthquake, haveFog, haveThunder,
+         is9999Health, bonusesTypeDropdown, bonusesRewardTypeDropdown, obstaclesTypeDropdown, referenceLevel,
+         loadedData)
 };
 
 // The same for the tank's road.

@@ -4,11 +4,10 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/records/weapon/WeaponData.h"
 #include "game/devtools/editors/TestLevelPanel.h"
-#include "game/enemies/framework/WeaponGeneric.h"
 #include "game/devtools/widgets/FilteredDropdown.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/canvas/controls/Dropdown.h"
 #include "runtime/content/Content.h"
-
 
 namespace IngameDebug {
 

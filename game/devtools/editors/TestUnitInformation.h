@@ -22,7 +22,8 @@ class TestUnitInformation : public Component {
   Ref<Text> upgradeCaption, perMomentCaption;
   Ref<InputField> count;
   std::vector<std::string> excludedEnemies;
-  FIELDS(TestUnitInformation, Component, filterVersions, filterTypes, tabButton, enemyList, filterList, upgrade, perMoment, upgradeCaption, perMomentCaption, count, excludedEnemies)
+  FIELDS(TestUnitInformation, Component, filterVersions, filterTypes, tabButton, enemyList, filterList, upgrade,
+         perMoment, upgradeCaption, perMomentCaption, count, excludedEnemies)
 
   void OnFilterChanged(int value);
   static bool IsEnemyEqualAddedInVersion(const std::string& enemyName, const std::string& version);

@@ -4,7 +4,6 @@
 #include "game/devtools/health/HealthLabels.h"
 #include "game/devtools/health/IDebugHandler.h"
 
-
 namespace DebugMode {
 
 // The health of the enemies' parts and crews.
@@ -17,8 +16,12 @@ class EnemyHealthHandler : public Component, public IDebugHandler {
 
   int FindEmptyTextFieldId() const { return txtWeaponPartHealth.FindEmpty(); }
   int FindEmptyCharacterTextFieldId() const { return txtCharacterHealth.FindEmpty(); }
-  bool IsCharacterAlreadyRelated(Ref<Logic::Character::CharacterBase> character) const { return txtCharacterHealth.IndexOf(character) >= 0; }
-  static Ref<Logic::Weapon::WeaponGeneric> GetWeaponByPart(Ref<WeaponPart> part) { return part ? part->WeaponBase() : nullptr; }
+  bool IsCharacterAlreadyRelated(Ref<Logic::Character::CharacterBase> character) const {
+    return txtCharacterHealth.IndexOf(character) >= 0;
+  }
+  static Ref<Logic::Weapon::WeaponGeneric> GetWeaponByPart(Ref<WeaponPart> part) {
+    return part ? part->WeaponBase() : nullptr;
+  }
 
   void Initialize(Ref<HealthHandler> main) override;
   void EnableDebug() override {}

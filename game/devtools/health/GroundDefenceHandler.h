@@ -1,7 +1,6 @@
 #pragma once
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
+#include "game/abilities/boosters/defences/GroundDefenceBase.h"
 #include "game/devtools/health/PlayerSideHandler.h"
-
 
 namespace DebugMode {
 
@@ -13,9 +12,9 @@ class GroundDefenceHandler : public PlayerSideHandler {
 
   void Initialize(Ref<HealthHandler> main) override { labels.Make(main, mostLabels, defaultTowerHealthColor); }
   void UpdateDebug() override {
-    std::vector<HealthLabels::Reading> parts;
-    for (const auto& part : FindAll<Logic::Part::GroundDefencePart>()) parts.push_back({part, part->Health()});
-    labels.Show(parts);
+    std::vector<HealthLabels::Reading> traps;
+    for (const auto& trap : FindAll<Logic::Defence::GroundDefenceBase>()) traps.push_back({trap, trap->DefenceHP()});
+    labels.Show(traps);
   }
 };
 

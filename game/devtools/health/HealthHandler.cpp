@@ -5,7 +5,6 @@
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/graphics/Camera.h"
 
-
 namespace DebugMode {
 
 Ref<Text> HealthHandler::MakeText(Color color) const {

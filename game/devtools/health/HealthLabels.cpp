@@ -4,7 +4,6 @@
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/text/Format.h"
 
-
 namespace DebugMode {
 
 void HealthLabels::Make(Ref<HealthHandler> overlay, int count, Color labelColor) {
@@ -37,8 +36,12 @@ void HealthLabels::Blink(int index) {
   Label& label = labels.at(index);
   if (label.blink.IsPlaying()) return;
   Ref<Text> text = label.text;
-  label.blink = ColorTo(text, {1, 0, 0, 1}, 0.5f).Loops(2, Tween::BackAndForth).OnEnd([text, usual = color] { text->color = usual; });
-  ScaleTo(text->transform, Vector3{1.1f, 1.1f, 0}, 0.45f).Loops(2, Tween::BackAndForth).OnEnd([text] { text->transform.SetLocalScale({1, 1, 0}); });
+  label.blink = ColorTo(text, {1, 0, 0, 1}, 0.5f).Loops(2, Tween::BackAndForth).OnEnd([text, usual = color] {
+    text->color = usual;
+  });
+  ScaleTo(text->transform, Vector3{1.1f, 1.1f, 0}, 0.45f).Loops(2, Tween::BackAndForth).OnEnd([text] {
+    text->transform.SetLocalScale({1, 1, 0});
+  });
 }
 
 void HealthLabels::Write(const Reading& reading) {

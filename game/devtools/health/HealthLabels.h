@@ -20,7 +20,7 @@ class HealthLabels {
   void Make(Ref<HealthHandler> overlay, int count, Color labelColor);
   // All others are hidden, and so are the dead. Those that find no free text wait for one.
   void Show(std::vector<Reading> readings);
-  int FindEmpty() const;                  // -1: all are in use
+  int FindEmpty() const;                    // -1: all are in use
   int IndexOf(Ref<Component> owner) const;  // -1: it has none
   void Blink(int index);
 

@@ -1,7 +1,6 @@
 #pragma once
 #include "runtime/object/Fields.h"
 
-
 namespace DebugMode {
 
 class HealthHandler;

@@ -4,7 +4,6 @@
 #include "game/devtools/health/HealthLabels.h"
 #include "game/devtools/health/IDebugHandler.h"
 
-
 namespace DebugMode {
 
 // The health of the pets.
@@ -16,7 +15,9 @@ class PetsHealthHandler : public Component, public IDebugHandler {
   FIELDS(PetsHealthHandler, Component, defaultPetsHealthColor)
 
   int FindEmptyTextFieldId() const { return txtPetHealth.FindEmpty(); }
-  static Ref<Logic::Weapon::WeaponGeneric> GetWeaponByPart(Ref<WeaponPart> part) { return part ? part->WeaponBase() : nullptr; }
+  static Ref<Logic::Weapon::WeaponGeneric> GetWeaponByPart(Ref<WeaponPart> part) {
+    return part ? part->WeaponBase() : nullptr;
+  }
 
   void Initialize(Ref<HealthHandler> main) override { txtPetHealth.Make(main, maxAmountTexts, defaultPetsHealthColor); }
   void EnableDebug() override {}

@@ -4,7 +4,6 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 
-
 namespace DebugMode {
 
 void PlayerSideHandler::OnGameContinued() {

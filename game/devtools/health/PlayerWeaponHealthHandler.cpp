@@ -3,8 +3,8 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
-
 
 namespace DebugMode {
 
@@ -31,7 +31,8 @@ void PlayerWeaponHealthHandler::UpdateDebug() {
 
 void PlayerWeaponHealthHandler::Acquire() {
   playerWeapon = Player() ? Player()->weapon : nullptr;
-  playerCharacter = playerWeapon ? playerWeapon->GetBelow<Logic::Character::CharacterBase>() : nullptr;
+  auto* crewed = dynamic_cast<ICharacterInWeapon*>(playerWeapon.Get());
+  playerCharacter = crewed && !crewed->GetAllCharacters().empty() ? crewed->GetAllCharacters().front() : nullptr;
 }
 
 }  // namespace DebugMode

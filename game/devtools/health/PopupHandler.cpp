@@ -8,7 +8,6 @@
 #include "runtime/text/Format.h"
 #include "runtime/time/Tween.h"
 
-
 namespace DebugMode {
 
 void PopupHandler::InitializePopupMessages() {
@@ -27,7 +26,9 @@ void PopupHandler::ShowPopup(const std::string& text, Vector3 position) {
   popup->text = text;
   popup->object.SetActive(true);
   mainHandler->PutAt(*popup, position);
-  MoveLocalYTo(popup->transform, popup->transform.LocalPosition().y + rise, seconds).OnEnd([popup] { popup->object.SetActive(false); });
+  MoveLocalYTo(popup->transform, popup->transform.LocalPosition().y + rise, seconds).OnEnd([popup] {
+    popup->object.SetActive(false);
+  });
 }
 
 void PopupHandler::Initialize(Ref<HealthHandler> main) {

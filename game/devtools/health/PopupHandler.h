@@ -30,7 +30,8 @@ class PopupHandler : public Component, public IDebugHandler {
   Color defaultPopupColor{0, 1, 0, 1};
   int damageThreshold = 10;
   bool isEnabledTowerPopups = true, isEnabledEnemiesPopups = true, isOnlyCriticalPart = false;
-  FIELDS(PopupHandler, Component, defaultPopupColor, damageThreshold, isEnabledTowerPopups, isEnabledEnemiesPopups, isOnlyCriticalPart)
+  FIELDS(PopupHandler, Component, defaultPopupColor, damageThreshold, isEnabledTowerPopups, isEnabledEnemiesPopups,
+         isOnlyCriticalPart)
 
   void OnlyCriticalPartsStatus(bool status) { isOnlyCriticalPart = status; }
   void InitializePopupMessages();

@@ -5,7 +5,6 @@
 #include "game/player/tower/TowerPart.h"
 #include "game/player/tower/weapons/TowerWeaponPart.h"
 
-
 namespace DebugMode {
 
 void TowerHealthHandler::UpdateDebug() {

@@ -2,7 +2,6 @@
 #include "game/devtools/panel/GameDebugControl.h"
 #include "game/devtools/panel/GameDebugSettings.h"
 
-
 namespace IngameDebug {
 
 // What a button of the debug panel does, and how that button looks.

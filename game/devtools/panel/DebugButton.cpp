@@ -9,10 +9,12 @@
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
 
-
 namespace IngameDebug {
 
-DebugButton::DebugButton(Ref<Button> button) : buttonObject(button), settings(GameDebugControl::settings), inputField(button->GetBelow<InputField>(Inactive::Include)) {
+DebugButton::DebugButton(Ref<Button> button)
+    : buttonObject(button),
+      settings(GameDebugControl::settings),
+      inputField(button->GetBelow<InputField>(Inactive::Include)) {
   ClaimPresses();
   if (inputField) inputField->object.SetActive(false);
 }

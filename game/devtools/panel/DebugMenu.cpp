@@ -5,7 +5,6 @@
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/object/Scene.h"
 
-
 namespace IngameDebug {
 
 namespace {
@@ -30,7 +29,8 @@ class ShowToolCommand : public ToggleCommand {
 void DebugMenu::OnStart() {
   Scenes::Keep(object);
   GameDebugControl::settings = settings;
-  auto open = std::make_shared<LambdaCommand>("Debug", [] { GameDebugControl::debugMenuShowed.SetValue(!GameDebugControl::debugMenuShowed.Value()); });
+  auto open = std::make_shared<LambdaCommand>(
+      "Debug", [] { GameDebugControl::debugMenuShowed.SetValue(!GameDebugControl::debugMenuShowed.Value()); });
   open->SetColor(settings->menuControlColor);
   Bind(mainButton, open);
   for (const Ref<Transform>& tool : tools->Children()) {

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/devtools/panel/DebugButton.h"
 
-
 namespace IngameDebug {
 
 // The main button of the debug panel, and the menu that it opens: a button for each tool. It stays through all scenes.

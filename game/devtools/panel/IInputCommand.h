@@ -1,7 +1,6 @@
 #pragma once
 #include "runtime/canvas/controls/InputField.h"
 
-
 namespace IngameDebug {
 
 // A command that takes typed text.

@@ -1,14 +1,18 @@
 #pragma once
 #include "game/devtools/panel/CommandBase.h"
 
-
 namespace IngameDebug {
 
 // A command made of a name and a function.
 class LambdaCommand : public CommandBase {
  public:
-  LambdaCommand(std::string name, std::function<void(LambdaCommand&)> action) : lambda(std::move(action)) { currentName = std::move(name); }
-  LambdaCommand(std::string name, std::function<void()> action) : LambdaCommand(std::move(name), [action](LambdaCommand&) { if (action) action(); }) {}
+  LambdaCommand(std::string name, std::function<void(LambdaCommand&)> action) : lambda(std::move(action)) {
+    currentName = std::move(name);
+  }
+  LambdaCommand(std::string name, std::function<void()> action)
+      : LambdaCommand(std::move(name), [action](LambdaCommand&) {
+          if (action) action();
+        }) {}
 
   void Execute() override {
     if (lambda) lambda(*this);

@@ -3,7 +3,6 @@
 
 #include "game/devtools/panel/CommandBase.h"
 
-
 namespace IngameDebug {
 
 // A command with two states, each with its name and colour: first off, then on.
@@ -18,7 +17,9 @@ class ToggleCommand : public CommandBase {
 
   // A single one serves both states.
   void SetNames(const std::vector<std::string>& names) { toggleNames = PairOf(names, {}); }
-  void SetColors(const std::vector<Color>& colors) { toggleColors = PairOf(colors, {settings->disabledToggleColor, settings->enabledToggleColor}); }
+  void SetColors(const std::vector<Color>& colors) {
+    toggleColors = PairOf(colors, {settings->disabledToggleColor, settings->enabledToggleColor});
+  }
 
  protected:
   bool toggleState = false;

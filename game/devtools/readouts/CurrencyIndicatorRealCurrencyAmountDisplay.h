@@ -1,7 +1,6 @@
 #pragma once
 #include "runtime/object/Component.h"
 
-
 namespace UI::CurrencyPanelsBase::IngameDebug {
 
 // Marks a counter whose true amount a tester watches. It draws nothing.

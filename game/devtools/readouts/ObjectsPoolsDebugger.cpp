@@ -4,7 +4,6 @@
 #include "game/core/pools/ObjectPools.h"
 #include "runtime/canvas/graphics/Text.h"
 
-
 namespace IngameDebug::Pooling {
 
 void ObjectsPoolsDebugger::PoolCreeated(Pool& pool) {
@@ -37,7 +36,9 @@ void ObjectsPoolsDebugger::OnDestroyed() {
   ObjectPools::Clean.Remove(this, &Self::Clened);
 }
 
-std::string& ObjectsPoolsDebugger::Cell(Transform& row, const std::string& name) { return FindDeepChildB(row, name)->Get<Text>()->text; }
+std::string& ObjectsPoolsDebugger::Cell(Transform& row, const std::string& name) {
+  return FindDeepChildB(row, name)->Get<Text>()->text;
+}
 
 void ObjectsPoolsDebugger::ShowCounts(Pool& pool, Ref<SceneObject>) {
   auto entry = presenters.find(&pool);

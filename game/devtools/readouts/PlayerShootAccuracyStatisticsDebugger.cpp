@@ -3,7 +3,6 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/pools/ObjectPools.h"
 
-
 namespace IngameDebug {
 
 void PlayerShootAccuracyStatisticsDebugger::ProjectileShot(Ref<Projectile> projectile) {

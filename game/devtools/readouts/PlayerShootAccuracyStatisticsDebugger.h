@@ -3,7 +3,6 @@
 
 #include "game/devtools/readouts/StatisticsShotTokenPresenter.h"
 
-
 namespace IngameDebug {
 
 // Gives a marker to each projectile that counts for the player's accuracy.

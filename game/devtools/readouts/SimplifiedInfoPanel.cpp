@@ -11,7 +11,9 @@ void SimplifiedInfoPanel::OnCreated() {
   InitController::LevelForceSimplificationChanged.Add(this, &Self::Refresh);
 }
 
-void SimplifiedInfoPanel::OnDestroyed() { InitController::LevelForceSimplificationChanged.Remove(this, &Self::Refresh); }
+void SimplifiedInfoPanel::OnDestroyed() {
+  InitController::LevelForceSimplificationChanged.Remove(this, &Self::Refresh);
+}
 
 void SimplifiedInfoPanel::Refresh() {
   if (!panelImage || !InitController::instance) return;

@@ -6,7 +6,6 @@
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
 
-
 namespace IngameDebug {
 
 void StatisticsShotTokenPresenter::SetObservableProjectile(Ref<Projectile> projectile) {
@@ -23,8 +22,10 @@ void StatisticsShotTokenPresenter::SetObservableProjectile(Ref<Projectile> proje
 }
 
 void StatisticsShotTokenPresenter::SetColor() {
-  if (!observableToken) babkground->color = {0, 0, 0, 0};
-  else babkground->color = observableToken->IsHitted() ? hitted : observableToken->IsUsed() ? used : defaultColor;
+  if (!observableToken)
+    babkground->color = {0, 0, 0, 0};
+  else
+    babkground->color = observableToken->IsHitted() ? hitted : observableToken->IsUsed() ? used : defaultColor;
 }
 
 void StatisticsShotTokenPresenter::Unsubscribe() {

@@ -17,7 +17,8 @@ Rect GraphicGizmos::AddPadding(const Rect& rect, const Padding& padding) {
 
 void GraphicGizmos::OnStart() {
   frame = RectTransform::Create("Gizmo", Graphic().rect);
-  for (auto [from, to] : {std::pair<Vector2, Vector2>({0, 0}, {1, 0}), {{0, 1}, {1, 1}}, {{0, 0}, {0, 1}}, {{1, 0}, {1, 1}}}) {
+  for (auto [from, to] :
+       {std::pair<Vector2, Vector2>({0, 0}, {1, 0}), {{0, 1}, {1, 1}}, {{0, 0}, {0, 1}}, {{1, 0}, {1, 1}}}) {
     RectTransform& edge = RectTransform::Create("Edge", frame);
     edge.SetAnchors(from, to);
     edge.SetSizeBeyondAnchors({2, 2});

@@ -3,7 +3,6 @@
 #include "runtime/canvas/controls/InputField.h"
 #include "runtime/text/Format.h"
 
-
 namespace View {
 
 // Asks for the level update of the version that is typed.

@@ -52,9 +52,12 @@ void ManagerSpeedGame::MakeReadout() {
 }
 
 void ManagerSpeedGame::FollowMouse() {
-  if (Mouse::Wheel() > 0) speed += speedValue;
-  else if (Mouse::Wheel() < 0) speed -= speedValue;
-  else if (Mouse::MiddleDown()) speed = 1;
+  if (Mouse::Wheel() > 0)
+    speed += speedValue;
+  else if (Mouse::Wheel() < 0)
+    speed -= speedValue;
+  else if (Mouse::MiddleDown())
+    speed = 1;
   speed = std::max(speed, 0.f);
 }
 
@@ -69,5 +72,6 @@ void ManagerSpeedGame::FollowKeysAndFingers() {
   constexpr float pixelsPerSpeed = 200, fastest = 30;
   if (Input::KeyDown(' ')) speed = 0;
   if (Input::KeyDown('r')) speed = 1;
-  if (float pinch = PinchChange()) speed = std::clamp(std::nearbyint((speed + pinch / pixelsPerSpeed) * 10) / 10, 0.f, fastest);
+  if (float pinch = PinchChange())
+    speed = std::clamp(std::nearbyint((speed + pinch / pixelsPerSpeed) * 10) / 10, 0.f, fastest);
 }

@@ -6,9 +6,9 @@
 #include "game/modes/tank/player/looks/TankModeTankPlatformReskinner.h"
 #include "game/modes/tankworld/garage/TankModePlayerData.h"
 #include "game/modes/tankworld/garage/TankModePlayerDataHolder.h"
+#include "game/modes/tankworld/garage/data/TankModeTankData.h"
 #include "runtime/Log.h"
 #include "runtime/graphics/Camera.h"
-
 
 namespace Logic::Global::GameMode::TankMode {
 
@@ -20,7 +20,9 @@ Routine TestBuilder::Build() {
   UpgradesData upgrades{player->currentWeaponUpgrade, player->CurrentPlatformUpgrade()};
   Guarded("building the test tank", [&] { tank->Initialize(player->currentWeapon, nullptr, nullptr, upgrades); });
   InfoGameplayController::instance->playerWeaponController = tank->WeaponController();
-  Guarded("spawning the test tank", [&] { tank->WeaponController()->SpawnWeapon(Camera::Main()->ViewportToWorld({0.1f, 0.2f})); });
+  Guarded("spawning the test tank", [&] {
+    tank->WeaponController()->SpawnWeapon(Camera::Main()->ViewportToWorld({0.1f, 0.2f}));
+  });
   tank->Reskinner()->Reskin(1);
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 #include "runtime/object/Component.h"
 
-
 namespace Logic::Global::GameMode::TankMode {
 
 // Drops the player's tank into a scene that has no level logic.

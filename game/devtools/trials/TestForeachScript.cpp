@@ -4,7 +4,6 @@
 #include "game/monetisation/GameMessages.h"
 #include "runtime/content/Content.h"
 
-
 namespace DebugMode {
 
 float TestForeachScript::GetRamDamage(const std::string& catapultName, int catapultLevel) {

@@ -1,7 +1,6 @@
 #pragma once
 #include "runtime/object/SceneObject.h"
 
-
 namespace DebugMode {
 
 // Two look-ups for whoever goes through many templates.

@@ -1,7 +1,6 @@
 #pragma once
 #include "runtime/object/Component.h"
 
-
 namespace Development {
 
 // The sorting orders that are one enemy's own, so that the parts of two never interleave.

@@ -29,7 +29,8 @@ void FilteredDropdown::ClearOptions() {
 FilteredDropdown::Options FilteredDropdown::FilterBy(Options collection, const std::string& filter) {
   std::istringstream words(Normalize(filter));
   for (std::string word; words >> word;)
-    std::erase_if(collection, [&](const std::string& option) { return Normalize(option).find(word) == std::string::npos; });
+    std::erase_if(collection,
+                  [&](const std::string& option) { return Normalize(option).find(word) == std::string::npos; });
   return collection;
 }
 
@@ -37,8 +38,10 @@ std::string FilteredDropdown::Normalize(const std::string& str) {
   std::string plain;
   for (unsigned char letter : str) {
     bool parts = letter == ' ' || letter == '_' || letter == '-';
-    if (!parts) plain += static_cast<char>(std::tolower(letter));
-    else if (!plain.empty() && !plain.ends_with(' ')) plain += ' ';
+    if (!parts)
+      plain += static_cast<char>(std::tolower(letter));
+    else if (!plain.empty() && !plain.ends_with(' '))
+      plain += ' ';
   }
   if (plain.ends_with(' ')) plain.pop_back();
   return plain;

@@ -31,7 +31,8 @@ void InputField::Erase() {
 
 bool InputField::Accepts(const std::string& letters) const {
   if (validation == CharacterValidation::None) return true;
-  return letters.find_first_not_of(validation == CharacterValidation::Integer ? "-0123456789" : "-.,0123456789") == std::string::npos;
+  return letters.find_first_not_of(validation == CharacterValidation::Integer ? "-0123456789" : "-.,0123456789") ==
+         std::string::npos;
 }
 
 void InputField::Replace(size_t from, const std::string& letters) {

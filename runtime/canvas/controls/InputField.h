@@ -9,7 +9,7 @@ ENUM(CharacterValidation, None, Integer, Decimal)
 class InputField : public Control {
  public:
   Ref<Text> label, placeholder;
-  bool hidesText = false;  // a dot for each letter
+  bool hidesText = false;                                      // a dot for each letter
   CharacterValidation validation = CharacterValidation::None;  // of what is typed
   FIELDS(InputField, Control, label, placeholder, hidesText, validation)
 

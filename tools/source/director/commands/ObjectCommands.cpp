@@ -1,5 +1,7 @@
-#include "runtime/content/TemplateFile.h"
+#include <filesystem>
+
 #include "runtime/content/Content.h"
+#include "runtime/content/TemplateFile.h"
 #include "runtime/physics/Body.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
@@ -133,7 +135,7 @@ const bool known = Commands::Add(
     "Objects and their fields",
     {{"place", "TEMPLATE SPOT|in OBJECT", "a copy of a template comes to stand there, or below that object", &Place},
      {"write", "OBJECT FILE", "keeps it as a template", &Write},
-{"put", "OBJECT SPOT [ANGLE]", "moves it there", &Put},
+     {"put", "OBJECT SPOT [ANGLE]", "moves it there", &Put},
      {"push", "OBJECT X Y", "gives its body this velocity", &Push},
      {"switch", "OBJECT on|off", "activates or deactivates it", &Switch},
      {"call", "OBJECT OPERATION [VALUE]", "calls an operation of one of the object's components by its name", &Call},

@@ -89,7 +89,7 @@ const bool known = Commands::Add(
                 {"move", "FINGER PLACE [SECONDS]", "it moves on, at once or in so many seconds", &Move},
                 {"release", "FINGER", "and goes up", &Release},
                 {"type", "TEXT", "into the field that was tapped last", &TypeLetters},
-{"wheel", "1|-1", "turns the wheel of the mouse up or down", &TurnWheel},
-{"back", "", "the device's back key", &GoBack}});
+                {"wheel", "1|-1", "turns the wheel of the mouse up or down", &TurnWheel},
+                {"back", "", "the device's back key", &GoBack}});
 
 }  // namespace TouchCommands
