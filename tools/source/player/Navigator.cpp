@@ -128,6 +128,7 @@ void Navigator::StepToSiege() {
 
 void Navigator::StepToShop() {
   if (IsInLevel()) return StepOutOfLevel();
+  if (Sight::IsScene("VipPromoScene") || Sight::IsScene("PuzzleScene")) return hands.Back();
   hands.Tap(Sight::Find(IsOnMap() ? "MapScreen/Shop" : "Menu/Shop"));
 }
 
