@@ -11,6 +11,7 @@
 #include "tools/source/director/Director.h"
 #include "tools/source/director/eyes/Lens.h"
 #include "tools/source/player/Navigator.h"
+#include "tools/source/player/Sight.h"
 
 namespace DiaryCommands {
 
@@ -29,7 +30,7 @@ class Diary {
   }
 
  private:
-  static constexpr int framesToOpen = 28;
+  static constexpr int framesToOpen = 28, framesToUnveil = 85;
 
   void Write(const std::string& entry) const {
     std::printf("%7.1f  %s\n", static_cast<float>(frames) * Director::frame, entry.c_str());
@@ -48,7 +49,7 @@ class Diary {
       if (std::ranges::find(windows, window) == windows.end()) {
         Write("  window " + name + beneath);
         windowsSeen[name]++;
-        duePictures[frames + framesToOpen] = name;
+        duePictures[frames + (AutoPlay::Sight::IsLoading() ? framesToUnveil : framesToOpen)] = name;
       }
       beneath = " over " + name;
     }
