@@ -43,7 +43,7 @@ void CharacterBase::SetFrozen(float duration, bool isSetFrozenMask) {
   if (!isCanFreezing) return;
   if (isEscaping) ActivateRagdoll();
   isFrozen = true;
-  parentWeapon->OnCharacterFrozen();
+  if (parentWeapon) parentWeapon->OnCharacterFrozen();  // in the endless mode the fallen outlast their unit
   if (frozenDependency && isSetFrozenMask) frozenDependency->FreezeDependencies(duration);
   freeze.Stop();
   if (object.IsActive()) freeze = StartRoutine(StayFrozen(duration, isSetFrozenMask));
@@ -71,7 +71,7 @@ void CharacterBase::CoverWithIce() {
 
 void CharacterBase::SetUnfrozen() {
   isFrozen = false;
-  parentWeapon->OnCharacterUnFrozen();
+  if (parentWeapon) parentWeapon->OnCharacterUnFrozen();
   if (frozenDependency) frozenDependency->UnfreezeDependency();
   StopAllCharacterForcedAnim();
 }
@@ -87,7 +87,7 @@ void CharacterBase::ClearFrozenEffect() {
 
 void CharacterBase::SetOnFire(float duration, float damage, CharacterPart& part) {
   if (isOnFire || !object.ActiveSelf() || IsProtectingByShield()) return;
-  if (gameSide == ::GameSide::AI && (parentWeapon->IsInvulnerability || IsInvulnerability)) return;
+  if (gameSide == ::GameSide::AI && (!parentWeapon || parentWeapon->IsInvulnerability || IsInvulnerability)) return;
   isOnFire = true;
   fireEffect = ShowOn(part, EffectManager::EffectsType::FireOnCharacter);
   if (object.IsActive()) fireDamage = StartRoutine(Suffer(duration, damage, DamageType::DotFire));

@@ -52,6 +52,7 @@ void ProjectileTeslaEffect::Strike(Character::CharacterBase& stickman) {
   SoundsManager::PlaySound("Tesla_Lightning", {.maxAmountOnScene = 3});  // it is asked for in every frame
   if (auto token = parentProjectile->StatisticsShotToken()) token->Hit();
 
+  if (!stickman.ParentWeapon()) return;
   Ref<WeaponController> controller = stickman.ParentWeapon()->WeaponController();
   if (controller->isImprisonedInBubble && controller->bubble) {
     ShowRay(target, 0.1f);

@@ -17,7 +17,8 @@ namespace {
 constexpr int triesForPlace = 100;
 
 bool HasIslandToShare(const EnemyWeaponController& unit) {
-  return !unit.CheckGroundWeapon() && !unit.CheckFlyingWeapon() && !unit.HaveParasite() &&
+  bool hasIsland = unit.Island() || unit.detendCollider;  // a runner is of no kind either
+  return hasIsland && !unit.CheckGroundWeapon() && !unit.CheckFlyingWeapon() && !unit.HaveParasite() &&
          !unit.CheckAbilityPresence(WeaponSpecialAbilities::IsParasite);
 }
 

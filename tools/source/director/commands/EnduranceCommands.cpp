@@ -2,6 +2,8 @@
 
 #include <cstdio>
 
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/text/Format.h"
 #include "tools/source/director/Commands.h"
@@ -20,7 +22,7 @@ using PlayerCommands::TakeRoad;
 constexpr int longestFrameMicroseconds = 600;
 long framesPlayed = 0;
 long fatalFrame = -1;
-std::function<void()> lastWords;
+std::function<void()> lastWords = [] {};
 
 // The kill comes from a timer, so that it may fall into the middle of a frame, or of its saving.
 void PlayFrame() {
@@ -40,7 +42,16 @@ void KillAfter(float seconds) { fatalFrame = framesPlayed + std::lround(seconds 
 Hands hands(&PlayFrame);
 Navigator navigator(hands);
 
+const char* LastOpenedKey(Road road) { return road == Road::Tank ? "TankMode_LastOpenedLevel" : "LastOpenedLevel"; }
 int SavedGold() { return Saved::GetInt("PlayerMoney"); }
+
+void BeginLevel(Line& line) {
+  bool isTank = TakeRoad(line) == Road::Tank;
+  int index = line.TakeWhole("the level") - 1;
+  Director::PlayFirstScenes();
+  isTank ? InitController::instance->TankModeLevelSelected(index) : InitController::instance->LevelSelected(index);
+  LoadingScreen::instance->LoadScene(isTank ? "TankMode" : "LevelScene", false);
+}
 
 void LetMonkeyPlay(Line& line) {
   Director::Start();
@@ -53,23 +64,31 @@ void ExpectAlive(Line&) {
   navigator.EnterLevel(Road::Tank, 1);
 }
 
-// A level that he loses is left for the next round, when he has bought more.
+int OpenLevels(Road road) { return std::min(Saved::GetInt(LastOpenedKey(road)) + 1, Player::LevelCount(road)); }
+
+// Every round has the same levels, or what is loaded for the first time would look like a leak.
 void PlayRounds(Line& line) {
   float seconds = line.TakeNumber("the time");
   int levels = line.TakeWhole("the levels of a round");
   Director::PlayFirstScenes();
+  std::vector<std::pair<Road, int>> round;
+  for (Road road : {Road::Tank, Road::Castle})
+    for (int step = 1; step <= levels; step++) round.emplace_back(road, std::max(1, OpenLevels(road) * step / levels));
   Player player(&PlayFrame);
+  player.mostTries = 1;
   auto played = [] { return static_cast<float>(framesPlayed) * Director::frame; };
   while (played() < seconds) {
-    for (Road road : {Road::Tank, Road::Castle})
-      for (int number = 1; number <= std::min(levels, Player::LevelCount(road)); number++) {
-        LevelReport report = player.PlayLevel(road, number);
-        std::printf("%s\n", report.Line().c_str());
-        if (!report.IsWon()) break;
-      }
+    for (auto [road, number] : round) std::printf("%s\n", player.PlayLevel(road, number).Line().c_str());
     struct mallinfo2 heap = mallinfo2();
     std::printf("round over at %.0f s with %zu kB in use\n", played(), (heap.uordblks + heap.hblkhd) / 1024);
   }
+}
+
+void KillTapping(Line& line) {
+  Vector2 pixel = Director::TakePlace(line);
+  KillAfter(line.TakeNumber("the time"));
+  hands.Tap(pixel);
+  PlayUntilKilled();
 }
 
 void KillBuying(Line& line) {
@@ -85,7 +104,6 @@ void KillBuying(Line& line) {
       return Format("expect purchase {0} {1} {2} {3} {4}", purchase.shelf, purchase.position, purchase.owned,
                     std::to_string(purchase.purse), std::to_string(purchase.price));
     });
-    lastWords = [] {};
     KillAfter(seconds);
   };
   shopper.Spend(road);
@@ -122,10 +140,10 @@ void KillWinning(Line& line) {
 }
 
 void ExpectWinnings(Line& line) {
-  bool isTank = TakeRoad(line) == Road::Tank;
+  Road road = TakeRoad(line);
   int purse = line.TakeWhole("the purse");
-  bool hasStars = Saved::GetInt(isTank ? "TankModeLevelScore_0" : "LevelScore_0") > 0;
-  bool hasOpened = Saved::GetInt(isTank ? "TankMode_LastOpenedLevel" : "LastOpenedLevel") > 0;
+  bool hasStars = Saved::GetInt(road == Road::Tank ? "TankModeLevelScore_0" : "LevelScore_0") > 0;
+  bool hasOpened = Saved::GetInt(LastOpenedKey(road)) > 0;
   if (SavedGold() < purse) throw Failure(Format("only {0} gold is left", SavedGold()));
   if (hasStars != hasOpened) throw Failure("the stars and the next level were not saved together");
   std::printf("killed %s winning, with %d gold\n", hasStars ? "after" : "before", SavedGold());
@@ -133,10 +151,13 @@ void ExpectWinnings(Line& line) {
 
 const bool known = Commands::Add(
     "Endurance (tools/endure runs these at length)",
-    {{"monkey", "SECONDS SEED", "random taps, drags, back keys and interruptions", &LetMonkeyPlay},
+    {{"begin", "tank|castle NUMBER", "that level, open or not, with the windows that come before it", &BeginLevel},
+     {"monkey", "SECONDS SEED", "random taps, drags, back keys and interruptions", &LetMonkeyPlay},
      {"expect alive", "", "touches still lead to the shop, and from there into the first tank level", &ExpectAlive},
-     {"play rounds", "SECONDS LEVELS", "the first levels of both roads, again and again; says the memory after each",
+     {"play rounds", "SECONDS LEVELS",
+      "so many of each road, spread over those that are open, again and again; says the memory after each round",
       &PlayRounds},
+     {"kill tapping", "PLACE SECONDS", "a tap, and a kill so long after the finger comes down", &KillTapping},
      {"kill buying", "tank|castle NUMBER SECONDS",
       "the player shops, and is killed so long after he reaches for that purchase; the next launch checks it",
       &KillBuying},

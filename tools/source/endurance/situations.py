@@ -1,0 +1,79 @@
+"""Where the trials of tools/endure begin, in the director's commands. A semicolon ends a command."""
+
+NOON = "clock 2030-05-01 12:00"
+
+
+def progress(days, tank_levels, gold, jewels):
+    yield from (NOON, f"saved PlayerMoney {gold}", f"saved PlayerCurrency_Jewel {jewels}")
+    yield from (f"saved LastOpenedLevel {days}", f"saved TankMode_LastOpenedLevel {tank_levels}")
+    yield from (f"saved LevelScore_{index} 2" for index in range(days))
+    yield from (f"saved TankModeLevelScore_{index} 2" for index in range(tank_levels))
+
+
+# Each is played once, and kept. The champion has jewels to spend and gold left over.
+SAVES = {
+    "fresh": [NOON, "scene MainScene"],
+    "veteran": [*progress(11, 11, 6000, 20), "play castle 1", "play shop tank"],
+    "champion": [*progress(89, 29, 400000, 500), *["play shop castle", "play shop tank"] * 3, "play castle 2"],
+}
+
+MENU = "scene MainScene; wait 2; play on"
+MAP = "scene MapScene; wait 2; play on"
+TANK_PACKS = "scene TankModeMapScene; wait 2; play on; tap MapScreen/TankPacks; wait 1.5"
+EVENT_OPEN = "saved LastOpenedLevel 12"
+ROOKIE_PACK = 'saved RookiePackIAP_LastShowed 0; saved RookiePackIAP_StartDate "640394568000000000"'
+STORE_CARD = "Purchase/Panel/Buttons/Buy"
+
+SCREENS = [
+    "newcomer",
+    *(f"scene {name}Scene" for name in ("Main", "Map", "TankModeMap", "Shop", "VipPromo")),
+    f"{EVENT_OPEN}; scene ChristmasMapScene",
+    *(f"{MENU}; open {window}" for window in (
+        "UIFortuneWheel", "DailyRewardCalendar", "ShipsDailyRewards", "DonatePanel", "Settings", "Authorization",
+        "Achievements", "PlayerTasks", "SingleBuyNewTickets", "SpecialOfferNoAds", "UISubscriptionWindow")),
+    f"{MENU}; offer paywall 13; offer adverts 5; offer starter 0; scene ShopScene; scene MainScene",
+    f"{MENU}; offer paywall 13; open PaywallIAPPropose",
+    f"{MENU}; offer starter 1; open SpecialPackIAPProposeNew",
+    f"{ROOKIE_PACK}; {MENU}; open RookiePackPropose",
+    "begin tank 8",
+    f"{MENU}; call GameServices PlayService_SignOUT; service games late 3; call GameServices PlayService_SignIN",
+    f'{MENU}; call SavedGames OfferSnapshot {{"levelData":{{"lastOpenedLevel":12}}}}',
+    f"{MAP}; cards 20; scene PuzzleScene",
+    f"{MAP}; secret Cannon",
+    f"{MAP}; open BonusLevels",
+    *(f"{MAP}; bonus level {number}" for number in (1, 5, 9)),
+    f"{MENU}; trial Cannon",
+    f"{EVENT_OPEN}; {MENU}; event 1",
+    f"{EVENT_OPEN}; {MENU}; event 10",
+    f"{MENU}; call Menu OnButtonClickSinglePlay",
+    "tank endless",
+    *(f"begin tank {number}" for number in (3, 10, 24, 30)),
+    *(f"begin castle {number}" for number in (1, 9, 20, 28, 40, 47, 60, 68, 79, 90)),
+]
+
+WHEEL = f"{MENU}; tap WheelButton; until Spin/ForFree; wait 1"
+WHEEL_SPUN = f"{WHEEL}; tap Board/Spin; until Spin/ForAd 20; wait 2; tap Board/Spin; wait 2.4"
+CALENDAR = f"{MENU}; tap CalendarButton; until Panel/Take; wait 1.2"
+TREASURY = f"{MENU}; tap CurrencyPanels/Gold/Button; wait 1.5"
+
+# The way to a bargain, and the touch that strikes it.
+DEALS = {
+    "free spin": (WHEEL, "Board/Spin"),
+    "advert spin": (WHEEL_SPUN, "Advert/Panel/Close"),
+    "gold spin": (f"{WHEEL_SPUN}; tap Advert/Panel/Close; until Spin/ForGold 20; wait 2", "Board/Spin"),
+    "calendar": (CALENDAR, "Panel/Take"),
+    "calendar doubled": (f"{CALENDAR}; tap Panel/Take; wait 1; tap Panel/Double; wait 2.4", "Advert/Panel/Close"),
+    "barrel": (f"{MENU}; tap BarrelButton; until Panel/Barrels; wait 1", "50% 48%"),
+    "first gift": (f"{MENU}; clock forward 2 hours; wait 2", "FirstGift"),
+    "free gold": (TREASURY, "Gift/Buy"),
+    "gold for jewels": (TREASURY, "Gold1/Buy"),
+    "jewels": (f"{MENU}; tap CurrencyPanels/Jewel/Button; wait 1.5; tap Jewel1/Buy; wait 0.5", STORE_CARD),
+    "tickets": (f"{MENU}; call EndlessAccess UseTicketsForAccess; open SingleBuyNewTickets", "Small/Buy"),
+    "rookie pack": (f"{ROOKIE_PACK}; {MENU}; open RookiePackPropose", "Buy"),
+    "tank pack": (f"{TANK_PACKS}; tap Body/Buy; wait 0.5", STORE_CARD),
+    "paywall": (f"{MENU}; offer paywall 13; open PaywallIAPPropose; tap Footer/Buy; wait 0.5", STORE_CARD),
+    "starter pack": (f"{MENU}; offer starter 1; open SpecialPackIAPProposeNew; tap Footer/Buy; wait 0.5", STORE_CARD),
+    "no adverts": (f"{MENU}; open SpecialOfferNoAds 3; tap SpecialOfferNoAds/Panel/Body/Buy; wait 0.5", STORE_CARD),
+    "bonus prize": (f"{MAP}; open BonusLevels 2; tap Block1/Chest; until BonusIapInfoWindow 15; wait 2",
+                    "BonusIapInfoWindow/Panel/Buttons/Buy"),
+}
