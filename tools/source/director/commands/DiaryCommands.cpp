@@ -4,9 +4,9 @@
 
 #include "game/combat/effects/SoundSource.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/object/Scene.h"
 #include "runtime/text/Format.h"
-#include "game/ui/framework/windows/WindowManager.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
 #include "tools/source/director/eyes/Lens.h"
@@ -109,7 +109,9 @@ void ExpectSound(Line& line) {
 
 const bool known = Commands::Add(
     "The diary",
-    {{"diary", "[FOLDER]", "from now to the end of this launch, prints each scene, window and sound; a picture of each window goes there", &Begin},
+    {{"diary", "[FOLDER]",
+      "from now to the end of this launch, prints each scene, window and sound; a picture of each window goes there",
+      &Begin},
      {"expect window", "NAME COUNT", "it came so often since the last \"diary\"", &ExpectWindow},
      {"expect sound", "NAME", "it was heard since then", &ExpectSound}});
 
