@@ -8,13 +8,16 @@
 #include "game/data/tuning/GameConsts.h"
 #include "game/economy/rewards/windows/UIItemOpenedWindow.h"
 #include "game/meta/map/MainMapController.h"
+#include "game/meta/map/menu/UIMainMenu.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"
+#include "game/modes/endless/EndlessAccessModule.h"
 #include "game/modes/tankworld/models/TankModeEndlessModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/modes/tankworld/models/TankModeModel.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/services/bundles/AssetBundleManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/object/Search.h"
 #include "runtime/storage/Saved.h"
 
 using Logic::Global::DataManager;
@@ -70,6 +73,7 @@ Routine ShopUnlockMessageManager::BeginWatching() {
   RecheckPurchases();
   CheckTankEndlessMode();
   CheckMultiplayerMode();
+  CheckEndlessMode();
   CheckTankMode();
 }
 
@@ -140,6 +144,7 @@ void ShopUnlockMessageManager::OnLevelCompleted(int levelIndex, bool isBonus) {
   if (isBonus) return;
   RecheckItems(levelIndex);
   CheckMultiplayerMode();
+  CheckEndlessMode();
   CheckTankEndlessMode();
 }
 
@@ -162,6 +167,18 @@ void ShopUnlockMessageManager::CheckMultiplayerMode() {
   AnnounceModeOnce("MultiplayerUnlock", shownKey, "", [] {
     EventManager::enterInMiltiplayer();
     GameMessages::OnMultiplayerOpenedClick();
+  });
+}
+
+// Its button keeps the chains until the player has been told.
+void ShopUnlockMessageManager::CheckEndlessMode() {
+  constexpr const char* shownKey = "Notify_SingleBtnOpened";
+  Ref access = EndlessAccessModule::instance;
+  if (endlessScheduled || Saved::Has(shownKey) || !access) return;
+  if (DataManager::instance->GetLevelStatistics(access->UnlockLevel() - 1) <= 0) return;
+  endlessScheduled = true;
+  AnnounceModeOnce("EndlessUnlock", shownKey, "", [] {
+    if (Ref menu = FindAny<UICanvas::Window::UIMainMenu>()) menu->OnButtonClickSinglePlay();
   });
 }
 

@@ -41,6 +41,7 @@ class ShopUnlockMessageManager : public Singleton<ShopUnlockMessageManager> {
   void CheckPlayerBonusLevels();
   void CheckTankMode();
   void CheckMultiplayerMode();
+  void CheckEndlessMode();
   void CheckTankEndlessMode();
 
   // In ShopUnlockChecks.cpp
@@ -54,7 +55,7 @@ class ShopUnlockMessageManager : public Singleton<ShopUnlockMessageManager> {
 
   Items items;        // still closed
   Items itemsToShow;  // in the order in which they opened
-  bool multiplayerScheduled = false, tankScheduled = false;
+  bool multiplayerScheduled = false, endlessScheduled = false, tankScheduled = false;
 };
 
 }  // namespace Logic::Additional
