@@ -17,6 +17,7 @@
 #include "game/modes/tankworld/terrain/QuickTerrain.h"
 #include "game/modes/tankworld/terrain/custom/CustomBlock.h"
 #include "game/monetisation/tankpacks/TankPacksManager.h"
+#include "game/economy/offers/IngameProposalManager.h"
 #include "runtime/content/Content.h"
 #include "runtime/content/TemplateFile.h"
 #include "runtime/math/Random.h"
@@ -43,7 +44,9 @@ void Enter(bool isEmpty) {
 void Begin(Line& line) {
   Director::PlayFirstScenes();
   int level = line.TakeWhole("the level");
-  Logic::IAP::TankPacks::TankPacksManager::SaveShown("level-" + std::to_string(level));  // an offer would hold it up
+  std::string shownKey = "level-" + std::to_string(level);  // an offer would hold it up
+  Logic::IAP::TankPacks::TankPacksManager::SaveShown(shownKey);
+  IngameProposalManager::SetShown(shownKey);
   InitController::instance->TankModeLevelSelected(level - 1);
   Enter(line.TakeIf("empty"));
 }
