@@ -12,6 +12,7 @@
 #include "runtime/object/Lifecycle.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/text/Format.h"
+#include "runtime/time/FrameRate.h"
 #include "runtime/time/Loop.h"
 
 namespace {
@@ -33,9 +34,9 @@ void TakeSeparators() {
 // own: counted from the one before, each would wait for the screen anew, and 60 became 48 on one that shows 144.
 void Play() {
   using Clock = std::chrono::steady_clock;
-  constexpr Clock::duration beat = std::chrono::nanoseconds(1'000'000'000 / 60);
   Clock::time_point due = Clock::now(), last = due;
   while (!Events::quitWanted) {
+    Clock::duration beat = std::chrono::nanoseconds(1'000'000'000 / FrameRate::target);
     due = std::max(due + beat, Clock::now() - beat);  // it catches up with one frame at most
     std::this_thread::sleep_until(due);
     Clock::time_point now = Clock::now();

@@ -6,6 +6,8 @@
 #include "runtime/input/Screen.h"
 
 namespace {
+int textureCount = 0;
+
 // Textures are made and changed on a unit from which nothing is shown: others may be in place already for the next draw
 // call.
 void BindForWork(unsigned name) {
@@ -21,11 +23,15 @@ std::vector<std::unique_ptr<Texture>>& Retired() {
 
 void Texture::Retire(std::unique_ptr<Texture> texture) { Retired().push_back(std::move(texture)); }
 void Texture::DropRetired() { Retired().clear(); }
+int Texture::Count() { return textureCount; }
 
 Texture::Texture(int width, int height, std::vector<uint8_t> pixels, Format format)
-    : width(width), height(height), format(format), pixels(std::move(pixels)) {}
+    : width(width), height(height), format(format), pixels(std::move(pixels)) {
+  textureCount++;
+}
 
 Texture::~Texture() {
+  textureCount--;
   if (!name) return;
   glDeleteTextures(1, &name);
   if (frame) glDeleteFramebuffers(1, &frame);

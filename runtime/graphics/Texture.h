@@ -17,6 +17,7 @@ class Texture {
   // For one that has been replaced, but may stand in a list that is still to be drawn: it goes after the frame.
   static void Retire(std::unique_ptr<Texture> texture);
   static void DropRetired();
+  static int Count();  // of all that exist
 
   int Width() const { return width; }
   int Height() const { return height; }

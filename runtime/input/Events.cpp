@@ -7,6 +7,7 @@
 #include "runtime/canvas/controls/InputField.h"
 #include "runtime/graphics/Window.h"
 #include "runtime/input/Input.h"
+#include "runtime/input/Mouse.h"
 #include "runtime/input/Screen.h"
 #include "runtime/object/Lifecycle.h"
 
@@ -41,6 +42,7 @@ void TakeMouse(const SDL_Event& event) {
                 FromWindow(event.motion.windowID, event.motion.x, event.motion.y));
     return;
   }
+  if (event.type == SDL_MOUSEBUTTONDOWN && event.button.button == SDL_BUTTON_MIDDLE) return Mouse::PressMiddle();
   if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) return;
   if (event.type == SDL_MOUSEBUTTONDOWN) {
     Input::Press(Begin(mouse), FromWindow(event.button.windowID, event.button.x, event.button.y));
@@ -81,6 +83,7 @@ void Take(const SDL_Event& event) {
     case SDL_MOUSEMOTION:
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP: return TakeMouse(event);
+    case SDL_MOUSEWHEEL: return Mouse::Turn(event.wheel.y);
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
     case SDL_FINGERUP: return TakeFinger(event.tfinger);

@@ -1,6 +1,7 @@
 #include "runtime/input/Input.h"
 
 #include "runtime/input/Events.h"
+#include "runtime/input/Mouse.h"
 
 namespace {
 struct Report {
@@ -57,6 +58,7 @@ void Input::Key(int key) { keysReported.push_back(key); }
 
 void Input::Update() {
   Events::Pump();
+  Mouse::Update();
 
   std::erase_if(touches, HasEnded);
   for (Touch& touch : touches) {

@@ -176,6 +176,30 @@ TEST_P(EveryEnemy, FightsOnAfterADanceAndAfterFallingInOne) {
   ExpectAttack();
 }
 
+// A continue takes the living off the field and brings them anew: nothing of a shot or a halt may stay with them.
+TEST_P(EveryEnemy, FightsAgainAfterAContinue) {
+  PlayLeftHanded();
+  Enlist(GetParam());
+  if (controller->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) return;  // none is brought a second time
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  for (float untilLoss : {0.0f, 1.3f, 3.1f}) {
+    SCOPED_TRACE("lost after " + std::to_string(untilLoss));
+    Wait(untilLoss);
+    EventManager::gameEnded(false);
+    Wait(3);
+    EventManager::continueLevel();
+    Wait(0.5f);
+    controller->ReturnWeaponToPool();
+    Wait(1);
+    Spawn();
+    Wait(0.1f);
+    ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+    ExpectAttack();
+  }
+  ExpectEnd();
+}
+
 TEST_P(EveryEnemy, IsWholeAgainAfterABubble) {
   Enlist(GetParam());
   if (controller->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) return;

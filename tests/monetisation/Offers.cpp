@@ -47,19 +47,19 @@ class PaidOffer : public MoneyTest {
 };
 
 TEST_F(PaidOffer, APaywallRunsOnceALaunchAndTwiceInAll) {
-  EXPECT_FALSE(IsProposedAfter(2));
+  EXPECT_FALSE(IsProposedAfter(3));
   for (int runs : {1, 999}) {
-    ASSERT_TRUE(IsProposedAfter(3));
+    ASSERT_TRUE(IsProposedAfter(4));
     Store().paywallIAP->GetItemToShow();
     Pass(1);
     Relaunch();
     EXPECT_NEAR(Store().paywallIAP->GetCurrentTimer().TotalHours(), 1, 0.01);
     Pass(1);
-    EXPECT_FALSE(IsProposedAfter(3));
+    EXPECT_FALSE(IsProposedAfter(4));
     Relaunch();
     EXPECT_EQ(Saved::GetInt("PaywallIAP_Count_0"), runs);
   }
-  EXPECT_FALSE(IsProposedAfter(3));
+  EXPECT_FALSE(IsProposedAfter(4));
 }
 
 TEST_F(PaidOffer, OnlyAdvertsOfItsKindCountAndOwnedDoublingEndsTheOffer) {

@@ -47,14 +47,14 @@ class Packs : public MoneyTest {
 }  // namespace
 
 TEST_F(Packs, APackIsGrantedOnceAndLeavesEveryProposal) {
-  EXPECT_EQ(TankPacksManager::GetAvailableToProposeInLevel("level-8", 8).size(), 1u);
+  EXPECT_EQ(TankPacksManager::GetAvailableToProposeInLevel("level-12", 12).size(), 1u);
   int before = Jewels();
   TankPacksManager::ReceivePack("product_pack_1", false);
   TankPacksManager::ReceivePack("product_pack_1", true);
   EXPECT_EQ(Jewels(), before + 20);
-  EXPECT_TRUE(TankPacksManager::GetAvailableToProposeInLevel("level-8", 8).empty());
-  TankPacksManager::SaveShown("level-15");
-  EXPECT_TRUE(TankPacksManager::GetAvailableToProposeInLevel("level-15", 15).empty());
+  EXPECT_TRUE(TankPacksManager::GetAvailableToProposeInLevel("level-12", 12).empty());
+  TankPacksManager::SaveShown("level-22");
+  EXPECT_TRUE(TankPacksManager::GetAvailableToProposeInLevel("level-22", 22).empty());
 }
 
 TEST_F(Packs, TheMenuProposesOnceAfterTheSecondLoss) {

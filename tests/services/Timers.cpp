@@ -60,7 +60,7 @@ TEST_F(NamedTimers, ShowWhatIsLeft) {
     ASSERT_EQ(Daily().Launch(seconds), LaunchError::None);
     EXPECT_EQ(Daily().FormatTimespan(), text);
     Daily().ForceStop(true);
-    EXPECT_EQ(Daily().FormatTimespan(), "Done");
+    EXPECT_EQ(Daily().FormatTimespan(), "Ready");
   }
 }
 

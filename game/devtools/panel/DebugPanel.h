@@ -20,4 +20,18 @@ class DebugPanel : public Component {
   Ref<Image> panelImage;
 };
 
+// Room for the state of three cheats.
+class CheatsInfoPanel : public DebugPanel {
+ public:
+  Ref<Text> playerGM, enemyGM, enemySpawn;
+  FIELDS(CheatsInfoPanel, DebugPanel, playerGM, enemyGM, enemySpawn)
+};
+
+// Room for a figure of memory.
+class MemoryInfoPanel : public DebugPanel {
+ public:
+  Ref<Text> memoryText;
+  FIELDS(MemoryInfoPanel, DebugPanel, memoryText)
+};
+
 }  // namespace IngameDebug

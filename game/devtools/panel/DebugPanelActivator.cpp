@@ -13,6 +13,11 @@ void DebugPanelActivator::OnCreated() {
   Apply(GameDebugControl::debugMenuShowed.Value());
 }
 
+void DebugPanelActivator::OnDestroyed() {
+  GameDebugControl::debugMenuShowed.StopListening(this, &Self::Apply);
+  if (dependency) dependency->changed.Remove(this, &Self::OnToggled);
+}
+
 void DebugPanelActivator::OnToggled(bool isOn) {
   if (!isOn) Apply(GameDebugControl::debugMenuShowed.Value());
 }

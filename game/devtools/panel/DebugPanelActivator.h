@@ -12,6 +12,7 @@ class DebugPanelActivator : public Component {
   FIELDS(DebugPanelActivator, Component, dependency)
 
   void OnCreated() override;
+  void OnDestroyed() override;
 
  private:
   void OnToggled(bool isOn);

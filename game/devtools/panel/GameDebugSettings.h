@@ -4,11 +4,13 @@
 
 namespace IngameDebug {
 
-// The colours of the debug panel's buttons.
+// The size of the debug menu, and the colours of its buttons.
 class GameDebugSettings : public Asset {
  public:
-  Color defaultButtonColor, enabledToggleColor, disabledToggleColor;
-  FIELDS(GameDebugSettings, Asset, defaultButtonColor, enabledToggleColor, disabledToggleColor)
+  int debugMenuRowCount = 5, debugMenuColumnCount = 5, debugCommandCachedCount = 10;
+  Color defaultButtonColor, menuControlColor, enabledToggleColor, disabledToggleColor;
+  FIELDS(GameDebugSettings, Asset, debugMenuRowCount, debugMenuColumnCount, debugCommandCachedCount, defaultButtonColor,
+         menuControlColor, enabledToggleColor, disabledToggleColor)
 };
 
 }  // namespace IngameDebug

@@ -134,7 +134,8 @@ Routine TankModeLevelLogic::Begin() {
   RuntimeLevelInitializer->LandscapeSpawned.Add(this, &Self::OnLandscapeSpawned);
   RuntimeLevelInitializer->Generate(0, 0, 0);
   InitialLevelstatistics = TankModeManager::LevelsModel()->GetLevelStatistics(LevelIndex());
-  while (GoldOffersModule::ForceOfferToShow()) co_await NextFrame();
+  // Another window may open the level in the offer's place; the offer then keeps for the next.
+  while (GoldOffersModule::ForceOfferToShow() && !(uiMainLevel && uiMainLevel->QueuePassed())) co_await NextFrame();
   OnLevelGenerated();
   if (IsEndless()) co_return;
   DodIrAreZezuzuvirIrarar::LevelStarted();

@@ -64,7 +64,7 @@ DEALS = {
     "calendar": (CALENDAR, "Panel/Take"),
     "calendar doubled": (f"{CALENDAR}; tap Panel/Take; wait 1; tap Panel/Double; wait 2.4", "Advert/Panel/Close"),
     "barrel": (f"{MENU}; tap BarrelButton; until Panel/Barrels; wait 1", "50% 48%"),
-    "first gift": (f"{MENU}; tap FirstGift; until Buttons/Take 12; wait 1", "Buttons/Take"),
+    "first gift": (f"{MENU}; clock forward 2 hours; wait 2", "FirstGift"),
     "free gold": (TREASURY, "Gift/Buy"),
     "gold for jewels": (TREASURY, "Gold1/Buy"),
     "jewels": (f"{MENU}; tap CurrencyPanels/Jewel/Button; wait 1.5; tap Jewel1/Buy; wait 0.5", STORE_CARD),

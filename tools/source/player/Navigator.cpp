@@ -95,6 +95,8 @@ bool Navigator::AnswerWindow() {
     if (hands.Tap(Sight::Find(path))) return true;
   Ref<SceneObject> window = Sight::Window();
   if (!window || Sight::IsLoading()) return false;
+  // Who declines here is only asked again.
+  if (hands.Tap(Sight::Find("RewriteGameData/Panel/Buttons/Confirm"))) return true;
   bool isAnswered =
       std::ranges::any_of(harmlessButtons, [&](const char* name) { return hands.Tap(Sight::ButtonOn(*window, name)); });
   unanswered = isAnswered ? 0 : unanswered + 1;

@@ -40,6 +40,8 @@ Ref<SceneObject> ButtonOn(const SceneObject& top, std::string_view name) {
 
 Ref<SceneObject> Window() {
   std::vector<Ref<AWindowBase>> windows = WindowManager::Utility::ActiveModalWindows();
+  std::erase_if(windows,
+                [](const auto& window) { return IsCalled(window->object, "RateStickman"); });  // he only looks in
   if (windows.empty()) return nullptr;
   return windows.back()->object;
 }

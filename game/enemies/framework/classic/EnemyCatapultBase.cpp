@@ -27,6 +27,8 @@ void EnemyCatapultBase::GetLauncheRotations(int spoonIndex, float& min, float& m
 }
 
 void EnemyCatapultBase::SpawnWeapon() {
+  for (auto& seated : projectiles)  // a continue gives them back to the pool
+    if (seated && !seated->transform.IsBelow(transform)) seated = nullptr;
   CatapultBase::SpawnWeapon();
   damageMultipliers.Clear();
   IsRecharged.assign(IsRecharged.size(), false);

@@ -7,6 +7,13 @@
 
 namespace Logic::Weapon::Ballista {
 
+// A continue may have taken it away in mid-shot, and given what it had loaded back to the pool.
+void IslandLauncher::SpawnWeapon() {
+  if (projectile && !projectile->transform.IsBelow(transform)) projectile = nullptr;
+  delayStarted = false;
+  EnemyBallistaBase::SpawnWeapon();
+}
+
 bool IslandLauncher::PrepareShot(float turn, bool needInvert) {
   if (!projectile) {
     LoadProjectileToCatapult();

@@ -13,6 +13,8 @@ class IslandLauncher : public EnemyBallistaBase {
   void GetProjectileData(float& mass, float& scale) override;
   void FreeLoadedCatapult() override { Drop(projectile); }
 
+  void SpawnWeapon() override;
+
  protected:
   // Loads, aims or turns, whichever is due. True when nothing is left but to shoot.
   bool PrepareShot(float turn = 0.75f, bool needInvert = false);

@@ -10,6 +10,7 @@ namespace Logic::Weapon::Ballista {
 
 void Enemy_Island_Cannon::SpawnWeapon() {
   EnemyBallistaBase::SpawnWeapon();
+  delayStarted = false;  // a continue may have taken it away in mid-shot
   HoldBarrel(true);
   DelayFirstShot(DelayAfterStartShooting, canShootTime);
 }

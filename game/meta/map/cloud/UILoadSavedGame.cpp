@@ -95,8 +95,9 @@ void UILoadSavedGame::FillCell(CellType type, int day, bool isRecommended) {
   cell.imgSelectButton->sprite = isRecommended ? sprRecommendButton : sprNotRecommendButton;
 }
 
+// A window that still opens can't be hidden, so a choice made then would leave it standing, and deaf.
 void UILoadSavedGame::OnButtonClickSetRemoteData() {
-  if (isChoiseMade) return;
+  if (isChoiseMade || !IsOpened()) return;
   if (!isDataLoadedSuccessful)
     return CloseWithError("data not loaded sucessful. RemoteLevel: " + std::to_string(remoteLevel) +
                           ". IsSuccess: False");
@@ -104,7 +105,7 @@ void UILoadSavedGame::OnButtonClickSetRemoteData() {
 }
 
 void UILoadSavedGame::OnButtonClickSetLocalData() {
-  if (isChoiseMade) return;
+  if (isChoiseMade || !IsOpened()) return;
   if (!isDataLoadedSuccessful) return CloseWithError("data not loaded sucessful");
   Choose(!isRemoteRecommend, &UILoadSavedGame::LeaveLocalData);
 }
@@ -119,7 +120,7 @@ void UILoadSavedGame::Choose(bool isRecommended, void (UILoadSavedGame::*choice)
                                        [self = Ref(this), choice](UIConfirmLessProgress& question) {
                                          OpenOverAll(question);
                                          question.btnConfirm->clicked.Add(self, [self, choice, &question] {
-                                           if (self->isChoiseMade) return;
+                                           if (self->isChoiseMade || !question.IsOpened()) return;
                                            self->Choose(true, choice);
                                            question.HideWindow(true);
                                          });

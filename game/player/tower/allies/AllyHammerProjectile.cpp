@@ -79,7 +79,8 @@ void AllyHammerProjectile::OnDetectProjectile(Projectile::BaseProjectile& projec
   if (projectile.Side() == GameSide::Player1) return;
   if (Ref<Body> body = projectile.GetBody(); body && body->Kind() == BodyKind::Dynamic)
     body->SetVelocity(body->Velocity() * -Random::Shared().Range(0.2f, 0.7f));
-  if (projectile.Get<Projectile::ScarabBombProjectile>()) return;  // too heavy to be set off by a blow
+  // Too heavy to be set off by one blow.
+  if (auto dung = projectile.Get<Projectile::ScarabBombProjectile>()) return dung->TakeDamage(hitDamageToWeapon);
   if (auto charge = projectile.Get<Projectile::IDetonatingProjectile>()) charge->DetonateProjectile();
 }
 

@@ -57,7 +57,10 @@ void TowerWeapon::InitWeapon(Tower& tower, int index) {
   TakePost(tower);
   towerWeaponController = GetBelow<ITowerWeaponController>();
   towerWeaponController->InitializeControl(*this);
-  autoShooter = InvokeDelayed(this, 0.1f, [this] { StartWeaponShooting(); });
+  // No routine: the player's weapon is switched off between its set-up and its spawn, and that would end one.
+  CallAfter(0.1f, Clock::Game, this, [this] {
+    if (!isKilled) StartWeaponShooting();
+  });
   for (const Ref<TowerWeaponPart>& shield : shieldParts) {
     if (!shield) continue;
     shield->object.SetActive(true);

@@ -1,4 +1,7 @@
+#include <filesystem>
+
 #include "runtime/content/Content.h"
+#include "runtime/content/TemplateFile.h"
 #include "runtime/physics/Body.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
@@ -15,6 +18,11 @@ void Place(Line& line) {
   else
     Copy(source, Director::TakeSpot(line), source->transform.Rotation())->SetActive(true);
   Director::Frame();
+}
+
+void Write(Line& line) {
+  SceneObject& top = Director::TakeObject(line);
+  WriteTemplateFile(top, line.Take("the file").text);
 }
 
 void Put(Line& line) {
@@ -126,6 +134,7 @@ void ShowFields(Line& line) {
 const bool known = Commands::Add(
     "Objects and their fields",
     {{"place", "TEMPLATE SPOT|in OBJECT", "a copy of a template comes to stand there, or below that object", &Place},
+     {"write", "OBJECT FILE", "keeps it as a template", &Write},
      {"put", "OBJECT SPOT [ANGLE]", "moves it there", &Put},
      {"push", "OBJECT X Y", "gives its body this velocity", &Push},
      {"switch", "OBJECT on|off", "activates or deactivates it", &Switch},

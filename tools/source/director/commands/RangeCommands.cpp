@@ -106,7 +106,15 @@ std::optional<double> Health(const SceneObject& object) {
   return blockOrStickman ? std::optional<double>(blockOrStickman->GetHealth()) : std::nullopt;
 }
 
-const bool gauged = Readings::AddGauge("health", &Health);
+// What is left of all the parts below it: a shot may strike any of them.
+std::optional<double> HealthBelow(const SceneObject& object) {
+  double sum = 0;
+  for (const Ref<WeaponPart>& part : object.GetAllBelow<WeaponPart>())
+    sum += std::max(part->CurrentComponentHealth(), 0.0f);
+  return sum;
+}
+
+const bool gauged = Readings::AddGauge("health", &Health) && Readings::AddGauge("healthBelow", &HealthBelow);
 const bool known = Commands::Add(
     "The range",
     {{"spawn", "UNIT [LEVEL] ...",

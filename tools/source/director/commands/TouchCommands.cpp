@@ -1,4 +1,6 @@
+#include "runtime/canvas/controls/InputField.h"
 #include "runtime/input/Input.h"
+#include "runtime/input/Mouse.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
 #include "tools/source/director/Places.h"
@@ -69,6 +71,16 @@ void GoBack(Line&) {
   Director::Frames(2);
 }
 
+void TypeLetters(Line& line) {
+  InputField::Enter(line.Take("the text").text);
+  Director::Frames(2);
+}
+
+void TurnWheel(Line& line) {
+  Mouse::Turn(line.TakeWhole("the direction"));
+  Director::Frames(2);
+}
+
 const bool known = Commands::Add(
     "Fingers", {{"tap", "PLACE", "presses and releases a finger; fails when something covers the object", &Tap},
                 {"drag", "PLACE PLACE [SECONDS]",
@@ -76,6 +88,8 @@ const bool known = Commands::Add(
                 {"press", "FINGER PLACE", "a finger, by its number, comes down and stays", &Press},
                 {"move", "FINGER PLACE [SECONDS]", "it moves on, at once or in so many seconds", &Move},
                 {"release", "FINGER", "and goes up", &Release},
+                {"type", "TEXT", "into the field that was tapped last", &TypeLetters},
+                {"wheel", "1|-1", "turns the wheel of the mouse up or down", &TurnWheel},
                 {"back", "", "the device's back key", &GoBack}});
 
 }  // namespace TouchCommands

@@ -1,4 +1,4 @@
-#include "game/devtools/panel/StatisticInfoPanel.h"
+#include "game/devtools/readouts/StatisticInfoPanel.h"
 
 #include "game/devtools/panel/GameDebugControl.h"
 #include "runtime/canvas/graphics/Text.h"

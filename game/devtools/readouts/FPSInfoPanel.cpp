@@ -1,4 +1,4 @@
-#include "game/devtools/panel/FPSInfoPanel.h"
+#include "game/devtools/readouts/FPSInfoPanel.h"
 
 #include "game/core/scenes/LoadingScreen.h"
 #include "runtime/canvas/graphics/Text.h"

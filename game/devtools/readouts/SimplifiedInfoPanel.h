@@ -8,7 +8,12 @@ class SimplifiedInfoPanel : public DebugPanel {
   FIELDS(SimplifiedInfoPanel, DebugPanel)
 
  public:
-  void OnFrame() override;
+  void OnCreated() override;
+  void OnFrame() override { Refresh(); }
+  void OnDestroyed() override;
+
+ private:
+  void Refresh();
 };
 
 }  // namespace IngameDebug

@@ -1,0 +1,48 @@
+#include "game/devtools/editors/EventDatesPanel.h"
+
+#include "game/core/util/Helper.h"
+#include "game/devtools/panel/GameDebugControl.h"
+#include "game/meta/progression/event/GameEventModel.h"
+#include "game/meta/progression/event/GameEventsManager.h"
+#include "runtime/canvas/controls/InputField.h"
+#include "runtime/storage/Saved.h"
+
+namespace IngameDebug {
+
+namespace {
+constexpr const char* datePattern = "yyyy-MM-dd";
+}
+
+void EventDatesPanel::OnButtonChangeClick() {
+  Store(*inptBeginDate, c_BeginEventDateKey,
+        "Дата начала события изменена. Изменения вступят в силу после перезахода в игру",
+        "Некорректная дата начала события");
+  Store(*inptExpirationDate, c_ExpirationDateKey,
+        "Дата завершения события изменена. Изменения вступят в силу после перезахода в игру",
+        "Некорректная дата завершения события");
+}
+
+void EventDatesPanel::OnButtonClickClear() {
+  Saved::Remove(c_BeginEventDateKey);
+  Saved::Remove(c_ExpirationDateKey);
+  GameDebugControl::isEventDatesVisible.SetValue(false);
+  Helper::ShowInfoWindow(
+      "", "Дата события установлена на дефолтные значения. Изменения вступят в силу после перезахода в игру");
+}
+
+void EventDatesPanel::OnCreated() {
+  auto event = Logic::Global::GameEvents::GameEventsManager::MainModel();
+  if (!event) return;
+  inptBeginDate->SetValue(event->GetBeginDate().ToText(datePattern));
+  inptExpirationDate->SetValue(event->GetExpirationDate().ToText(datePattern));
+}
+
+void EventDatesPanel::Store(const InputField& field, const char* key, const char* success, const char* error) {
+  std::optional<DateTime> date = DateTime::Parse(field.Value());
+  Helper::ShowInfoWindow("", date ? success : error);
+  if (!date) return;
+  GameDebugControl::isEventDatesVisible.SetValue(false);
+  Saved::SetText(key, date->ToText(datePattern));
+}
+
+}  // namespace IngameDebug

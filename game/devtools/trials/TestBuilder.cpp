@@ -1,0 +1,29 @@
+#include "game/devtools/trials/TestBuilder.h"
+
+#include "game/combat/controller/PlayerWeaponController.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/modes/tank/player/TankModeTankFacade.h"
+#include "game/modes/tank/player/looks/TankModeTankPlatformReskinner.h"
+#include "game/modes/tankworld/garage/TankModePlayerData.h"
+#include "game/modes/tankworld/garage/TankModePlayerDataHolder.h"
+#include "game/modes/tankworld/garage/data/TankModeTankData.h"
+#include "runtime/Log.h"
+#include "runtime/graphics/Camera.h"
+
+namespace Logic::Global::GameMode::TankMode {
+
+Routine TestBuilder::Build() {
+  co_await Seconds(0.1f);
+  Ref<TankModePlayerData> player = TankModePlayerDataHolder::Instance().singleplayerData;
+  Ref<TankModeTankFacade> tank = Copy(player->CurrentPlatform()->Template())->Get<TankModeTankFacade>();
+  tank->AllowCreationWithoutWeapon = true;
+  UpgradesData upgrades{player->currentWeaponUpgrade, player->CurrentPlatformUpgrade()};
+  Guarded("building the test tank", [&] { tank->Initialize(player->currentWeapon, nullptr, nullptr, upgrades); });
+  InfoGameplayController::instance->playerWeaponController = tank->WeaponController();
+  Guarded("spawning the test tank", [&] {
+    tank->WeaponController()->SpawnWeapon(Camera::Main()->ViewportToWorld({0.1f, 0.2f}));
+  });
+  tank->Reskinner()->Reskin(1);
+}
+
+}  // namespace Logic::Global::GameMode::TankMode

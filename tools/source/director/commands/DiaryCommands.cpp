@@ -1,0 +1,118 @@
+#include <cstdio>
+#include <map>
+#include <set>
+
+#include "game/combat/effects/SoundSource.h"
+#include "game/core/sound/SoundsManager.h"
+#include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/object/Scene.h"
+#include "runtime/text/Format.h"
+#include "tools/source/director/Commands.h"
+#include "tools/source/director/Director.h"
+#include "tools/source/director/eyes/Lens.h"
+#include "tools/source/player/Navigator.h"
+#include "tools/source/player/Sight.h"
+
+namespace DiaryCommands {
+
+// Notes what comes up before the player, whoever has asked for it: scenes, windows and sounds.
+class Diary {
+ public:
+  std::string folder;
+  std::map<std::string, int> windowsSeen, soundsHeard;
+
+  void Watch() {
+    frames++;
+    NoteScene();
+    NoteWindows();
+    NoteSounds();
+    TakeDuePicture();
+  }
+
+ private:
+  static constexpr int framesToOpen = 28, framesToUnveil = 85;
+
+  void Write(const std::string& entry) const {
+    std::printf("%7.1f  %s\n", static_cast<float>(frames) * Director::frame, entry.c_str());
+  }
+
+  void NoteScene() {
+    if (std::exchange(scene, Scenes::Active().Name()) != Scenes::Active().Name()) Write("scene " + scene);
+  }
+
+  void NoteWindows() {
+    std::vector<Ref<AWindowBase>> now;
+    if (WindowManager::instance) now = WindowManager::Utility::ActiveModalWindows();
+    std::string beneath;
+    for (const Ref<AWindowBase>& window : now) {
+      std::string name = window->object.Name().substr(0, window->object.Name().find("(Clone)"));
+      if (std::ranges::find(windows, window) == windows.end()) {
+        Write("  window " + name + beneath);
+        windowsSeen[name]++;
+        duePictures[frames + (AutoPlay::Sight::IsLoading() ? framesToUnveil : framesToOpen)] = name;
+      }
+      beneath = " over " + name;
+    }
+    windows = now;
+  }
+
+  // The noise of a fight is counted, but would drown the rest if it were written.
+  void NoteSounds() {
+    if (!SoundsManager::instance) return;
+    std::set<std::string> now;
+    for (const Ref<SoundSource>& source : SoundsManager::instance->object.GetAllBelow<SoundSource>())
+      if (source->object.IsActive()) now.insert(source->SoundName);
+    for (const std::string& name : now) {
+      if (sounds.contains(name)) continue;
+      soundsHeard[name]++;
+      if (!windows.empty() || !AutoPlay::Navigator::IsInLevel()) Write("    sound " + name);
+    }
+    sounds = now;
+  }
+
+  void TakeDuePicture() {
+    auto due = duePictures.extract(frames);
+    if (due && !folder.empty()) {
+      std::string file = Format("{0}/{1:D3}-{2}.png", folder, ++pictures, due.mapped());
+      Lens::OfScreen("").Save(file);
+    }
+  }
+
+  int frames = 0, pictures = 0;
+  std::string scene;
+  std::vector<Ref<AWindowBase>> windows;
+  std::set<std::string> sounds;
+  std::map<int, std::string> duePictures;
+} diary;
+
+void Begin(Line& line) {
+  if (line.HasMore()) diary.folder = line.Take("the folder").text;
+  diary.windowsSeen.clear();
+  diary.soundsHeard.clear();
+  Director::afterFrame = [] { diary.Watch(); };
+}
+
+std::string TakeName(Line& line) {
+  if (!Director::afterFrame) throw Failure("no diary is kept");
+  return line.Take("the name").text;
+}
+
+void ExpectWindow(Line& line) {
+  std::string name = TakeName(line);
+  int wanted = line.TakeWhole("how often"), seen = diary.windowsSeen[name];
+  if (seen != wanted) throw Failure(Format("it came {0} times", seen));
+}
+
+void ExpectSound(Line& line) {
+  if (diary.soundsHeard[TakeName(line)] == 0) throw Failure("it was not heard");
+}
+
+const bool known = Commands::Add(
+    "The diary",
+    {{"diary", "[FOLDER]",
+      "from now to the end of this launch, prints each scene, window and sound; a picture of each window goes there",
+      &Begin},
+     {"expect window", "NAME COUNT", "it came so often since the last \"diary\"", &ExpectWindow},
+     {"expect sound", "NAME", "it was heard since then", &ExpectSound}});
+
+}  // namespace DiaryCommands
