@@ -213,6 +213,8 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   void ValidateReflectedShotToken(GameSide side);
   void FireReturnedEvent();
   void JoinFlyingProjectiles(std::vector<Ref<BaseProjectile>>& flying);  // once, however often it is asked
+  // As it begins and ends to ignore slow motion. A kind adds whatever else has to keep up with it.
+  virtual void ScaleMotion(float factor);
 
   Ref<Logic::Global::LevelProjectileControll> currentControl;
   Ref<Transform> initialParent;
@@ -252,7 +254,6 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   void SwitchOnColliderAfter(float realSeconds);
   void RecordStep(Vector2 velocity);
   void SampleVelocity();
-  void ScaleMotion(float factor);
   void ForgetFlight();
   void GoHome();
   void RestoreLook();

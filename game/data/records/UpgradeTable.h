@@ -1,5 +1,6 @@
 #pragma once
 #include <algorithm>
+#include <functional>
 #include <type_traits>
 #include <vector>
 
@@ -15,8 +16,10 @@ T EntryOr(const std::vector<T>& table, int upgrade, std::type_identity_t<T> neut
 }
 
 // What it costs to get from the first upgrade to this one. Steps beyond the table, or priced -1, are free.
-inline int CostToUpgrade(const std::vector<int>& stepCosts, int upgrade) {
+template <class Step, class CostOf = std::identity>
+int CostToUpgrade(const std::vector<Step>& steps, int upgrade, CostOf costOf = {}) {
   int cost = 0;
-  for (int step = 0; step < upgrade; step++) cost += std::max(0, EntryOr(stepCosts, step, 0));
+  for (int step = 0; step < upgrade && step < std::ssize(steps); step++)
+    cost += std::max(0, std::invoke(costOf, steps[step]));
   return cost;
 }

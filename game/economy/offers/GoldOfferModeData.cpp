@@ -11,7 +11,6 @@
 #include "game/monetisation/analytics/Analytics.h"
 #include "runtime/text/Format.h"
 
-namespace {
 // A kind that the shop does not sell costs nothing, so its offer is reported and blocked.
 int ShopPriceOf(const GamePrizeRewardItem& reward) {
   using enum ShopPanelDataType;
@@ -40,6 +39,7 @@ int ShopPriceOf(const GamePrizeRewardItem& reward) {
   }
 }
 
+namespace {
 bool SuitsPlayersWeapon(const GamePrizeRewardItem& reward) {
   if (reward.itemType == ShopPanelDataType::Projectiles)
     return WeaponDataLoader::instance &&

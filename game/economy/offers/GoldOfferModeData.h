@@ -51,3 +51,5 @@ class GoldOfferModeData {
   int levelsPlayed = 0;
   RoutineHandle countdown;
 };
+
+int ShopPriceOf(const GamePrizeRewardItem& reward);  // before an offer's discount

@@ -75,6 +75,13 @@ float UniversalWeaponBase::ScaledRechargeTime(float seconds) const {
 
 float UniversalWeaponBase::SimplifiedRechargeFactor() { return EasedRechargeFactor(); }
 
+void UniversalWeaponBase::BeginRecharge(Routine recharge, float seconds, bool isFast) {
+  weaponRechargeRoutine.Stop();
+  weaponisRecharged = false;
+  weaponRechargeRoutine = StartRoutine(std::move(recharge));
+  baseController->OnWeaponRechargeStarted(*this, seconds, isFast);
+}
+
 Routine UniversalWeaponBase::WaitThawed(Ref<WeaponPart> part, float seconds) {
   co_await While([part] { return part->IsFrozen(); });
   co_await Seconds(seconds);

@@ -98,6 +98,8 @@ class UniversalWeaponBase : public Component, public IDamageSource {
   float ScaledRechargeTime(float seconds) const;
   float StandardRechargeTime() const { return ScaledRechargeTime(GetRechargeTime()); }
   static float SimplifiedRechargeFactor();
+  // Runs the routine that ends a recharge of so many seconds, and tells the unit.
+  void BeginRecharge(Routine recharge, float seconds, bool isFast);
   static Routine WaitThawed(Ref<WeaponPart> part, float seconds);  // the wait neither begins nor ends in its frost
   // For kinds without a weapon, whose every recharge is a short one if their first is.
   float FastOrStandardRechargeTime() const {

@@ -27,4 +27,15 @@ class UIPaywallIAPItem : public Component {
   void Show(Ref<Sprite> picture, std::optional<int> count = {});
 };
 
+// Fills the cells with a pack's goods, each with its own icon if it has one, and hides those that are left over.
+template <class Pack>
+void ShowPackGoods(const std::vector<Ref<UIPaywallIAPItem>>& cells, const Pack& pack) {
+  for (int i = 0; i < std::ssize(cells); i++) {
+    if (i < pack.Count())
+      cells[i]->SetItemData(pack.Item(i).item, pack.Item(i).icon.Value());
+    else
+      cells[i]->DisableItem();
+  }
+}
+
 }  // namespace UICanvas::Window

@@ -48,30 +48,28 @@ struct OfferedGood {
 OfferedGood AppraiseOffered(const GamePrizeRewardItem& reward) {
   using enum ShopPanelDataType;
   using Prize = GamePrizeHelper;
-  constexpr int shotsInPack = 10;
+  int price = ShopPriceOf(reward);
   switch (reward.itemType) {
     case Weapons:
     case Towers:
     case TowerSpecialSlot:
     case Spotlight:
     case PassiveLight:
-    case TankMode_Weapons:
-      return {Prize::GetTargetUpgradeCost(reward), Prize::GetItemImage(reward, reward.itemUpgrade)};
-    case Projectiles:
-    case TankMode_Projectiles:
-      return {Prize::GetPurchaseCost(reward) * (reward.itemCount / shotsInPack), Prize::GetItemImage(reward), true};
+    case Pets:
+    case TankMode_Weapons: return {price, Prize::GetItemImage(reward, reward.itemUpgrade)};
     case Shields:
     case Armour:
     case TankMode_Tank:
     case TankMode_Modules:
     case TankMode_Shields:
     case TankMode_Equipment:
-    case TankMode_Armour: return {Prize::GetPurchaseCost(reward), Prize::GetItemImage(reward)};
+    case TankMode_Armour: return {price, Prize::GetItemImage(reward)};
+    case Projectiles:
+    case TankMode_Projectiles:
     case GroundDefences:
     case TowerSlot:
     case Skills:
-    case TankMode_Skills: return {Prize::GetPurchaseCost(reward) * reward.itemCount, Prize::GetItemImage(reward), true};
-    case Pets: return {Prize::GetPurchaseCost(reward), Prize::GetItemImage(reward, reward.itemUpgrade)};
+    case TankMode_Skills: return {price, Prize::GetItemImage(reward), true};
     default: throw std::logic_error("not implemented: an offer of " + ToText(reward.itemType));
   }
 }

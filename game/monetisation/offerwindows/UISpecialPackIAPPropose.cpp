@@ -18,12 +18,7 @@ void UISpecialPackIAPPropose::OnStart() {
   Logic::IAP::SpecialPackIAPLogic& packs = *IAPStoreManager::instance->specialPackIAP;
   Ref<Logic::IAP::SpecialPackIAPData> currentData = packs.GetItemToShow();
   if (!TakeOffer(currentData)) return;
-  for (int i = 0; i < std::ssize(iapItems); i++) {
-    if (i < currentData->Count())
-      iapItems[i]->SetItemData(currentData->Item(i).item, currentData->Item(i).icon.Value());
-    else
-      iapItems[i]->DisableItem();
-  }
+  ShowPackGoods(iapItems, *currentData);
   tittleText->text = LocalizationManager::GetTextByKey(currentData->tittleNameKey);
   mainItemImage->sprite = currentData->mainImage;
   GameMessages::SpecialPackIAP_IAPWindow_Open(ToText(product));

@@ -52,12 +52,7 @@ bool UIRookiePackPropose::LoadData() {
 }
 
 void UIRookiePackPropose::ShowGoods() {
-  for (int i = 0; i < std::ssize(iapItems); i++) {
-    if (i < currentData->Count())
-      iapItems[i]->SetItemData(currentData->Item(i).item, currentData->Item(i).icon.Value());
-    else
-      iapItems[i]->DisableItem();
-  }
+  ShowPackGoods(iapItems, *currentData);
   tittleText->text = LocalizationManager::GetTextByKey(currentData->tittleNameKey);
   mainItemImage->sprite = currentData->mainImage;
 }

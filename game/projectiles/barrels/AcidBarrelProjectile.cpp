@@ -11,7 +11,6 @@
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/bonuses/BonusAirShip.h"
-#include "game/meta/progression/AchievementManager.h"
 #include "game/modes/tank/traps/TankModeTrapPart.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/projectiles/ProjectileDestructible.h"
@@ -50,9 +49,7 @@ void AcidBarrelProjectile::SetAcidParams(float radius, float duration, float dps
 
 void AcidBarrelProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   BaseProjectile::Shoot(shootVelocity, isSpent);
-  if (Side() == GameSide::Player1)
-    Global::AchievementManager::Instance().AchievementProgress(AchievementType::AcidProjectileLaunch,
-                                                               AchievementRegion::AllGame, 1);
+  CountLaunch(*this, AchievementType::AcidProjectileLaunch);
 }
 
 void AcidBarrelProjectile::ProjectileSplashDamageReact(BaseProjectile& projectile) {

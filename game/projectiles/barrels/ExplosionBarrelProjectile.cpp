@@ -68,15 +68,9 @@ void ExplosionBarrelProjectile::DetonateProjectile() {
   ReturnToPool(blastSeconds);
 }
 
-void ExplosionBarrelProjectile::StartIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) return;
-  BaseProjectile::StartIgnoreSlowMotion();
-  if (isIgnoringSlowMotion) ScalePush(*pointEffector, 1 / savedSlowMotionScale);
-}
-
-void ExplosionBarrelProjectile::StopIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) ScalePush(*pointEffector, savedSlowMotionScale);
-  BaseProjectile::StopIgnoreSlowMotion();
+void ExplosionBarrelProjectile::ScaleMotion(float factor) {
+  BaseProjectile::ScaleMotion(factor);
+  ScalePush(*pointEffector, factor);
 }
 
 void ExplosionBarrelProjectile::ReturnToPool() {

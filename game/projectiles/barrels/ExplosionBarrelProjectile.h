@@ -24,13 +24,14 @@ class ExplosionBarrelProjectile : public BaseProjectile, public IDetonatingProje
   void ReturnToPool() override;
   float GetProjectileDefaultDamage() override { return 0; }
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
-  void StartIgnoreSlowMotion() override;
-  void StopIgnoreSlowMotion() override;
   void DetonateProjectile() override;
 
   void OnContactEnter(const Contact& contact) override;
   void OnTriggerEnter(Collider& other) override;
   void OnDisabled() override;
+
+ protected:
+  void ScaleMotion(float factor) override;
 
  private:
   bool IsSetOffBy(const SceneObject& projectile) const;

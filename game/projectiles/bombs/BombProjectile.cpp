@@ -6,7 +6,6 @@
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/meta/progression/AchievementManager.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Effectors.h"
@@ -37,9 +36,7 @@ void BombProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spa
 
 void BombProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   BaseProjectile::Shoot(shootVelocity, isSpent);
-  if (Side() == GameSide::Player1)
-    Global::AchievementManager::Instance().AchievementProgress(AchievementType::BombProjectileLaunch,
-                                                               AchievementRegion::AllGame, 1);
+  CountLaunch(*this, AchievementType::BombProjectileLaunch);
   if (!trailFx) return;
   Vector3 place = (trailFxPositionProvider ? *trailFxPositionProvider : transform).Position();
   trail.Attach(trailFx->Builder().WithPosition(place).GetOrCreate(), transform, trailFxPositionProvider);
@@ -122,15 +119,9 @@ void BombProjectile::SetFrozen(float frozenTime) {
   trail.Release();
 }
 
-void BombProjectile::StartIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) return;
-  BaseProjectile::StartIgnoreSlowMotion();
-  if (isIgnoringSlowMotion) ScalePush(*pointEffector, 1 / savedSlowMotionScale);
-}
-
-void BombProjectile::StopIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) ScalePush(*pointEffector, savedSlowMotionScale);
-  BaseProjectile::StopIgnoreSlowMotion();
+void BombProjectile::ScaleMotion(float factor) {
+  BaseProjectile::ScaleMotion(factor);
+  ScalePush(*pointEffector, factor);
 }
 
 void BombProjectile::ReturnToPool() {

@@ -37,8 +37,6 @@ class BombProjectile : public BaseProjectile,
   float GetProjectileDefaultDamage() override { return 0; }
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
   void SetFrozen(float frozenTime) override;
-  void StartIgnoreSlowMotion() override;
-  void StopIgnoreSlowMotion() override;
 
   void DetonateProjectile() override { DetonateBomb(); }
   virtual void DetonateBomb();
@@ -56,6 +54,7 @@ class BombProjectile : public BaseProjectile,
   void OnDisabled() override;
 
  protected:
+  void ScaleMotion(float factor) override;
   virtual void ProjectileCollisionProjectileReaction(Ref<BaseProjectile> /*projectile*/) {}
   virtual void GroundDefenceHitBombReact(SceneObject& /*defenceObj*/) {}
 

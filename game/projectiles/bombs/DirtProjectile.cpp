@@ -105,15 +105,9 @@ std::optional<Vector2> DirtProjectile::GetPosForDirtEffect(float distance) {
       {random.Range(-distance, distance), random.Range(0, 2) == 0 ? distance : -distance});
 }
 
-void DirtProjectile::StartIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) return;
-  BaseProjectile::StartIgnoreSlowMotion();
-  if (isIgnoringSlowMotion) ScalePush(*pointEffector, 1 / savedSlowMotionScale);
-}
-
-void DirtProjectile::StopIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) ScalePush(*pointEffector, savedSlowMotionScale);
-  BaseProjectile::StopIgnoreSlowMotion();
+void DirtProjectile::ScaleMotion(float factor) {
+  BaseProjectile::ScaleMotion(factor);
+  ScalePush(*pointEffector, factor);
 }
 
 void DirtProjectile::ReturnToPool() {

@@ -24,14 +24,15 @@ class DirtProjectile : public BaseProjectile, public IDetonatingProjectile {
   float GetProjectileDefaultDamage() override { return 0; }
   void DetonateProjectile() override { DetonateBomb(); }
   void SetDirtEffect(bool isCatapultHit);  // once a flight
-  void StartIgnoreSlowMotion() override;
-  void StopIgnoreSlowMotion() override;
   using BaseProjectile::ReturnToPool;
   void ReturnToPool() override;
 
   void OnContactEnter(const Contact& contact) override;
   void OnTriggerEnter(Collider& other) override;
   void OnDestroyed() override;
+
+ protected:
+  void ScaleMotion(float factor) override;
 
  private:
   void MeetShield(const SceneObject& met);

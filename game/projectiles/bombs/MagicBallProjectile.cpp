@@ -55,15 +55,9 @@ void MagicBallProjectile::DeactivateAllLogic() {
   Mover().Stop();
 }
 
-void MagicBallProjectile::StartIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) return;
-  BombProjectile::StartIgnoreSlowMotion();
-  if (isIgnoringSlowMotion) Mover().TimeScaler /= savedSlowMotionScale;
-}
-
-void MagicBallProjectile::StopIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) Mover().TimeScaler *= savedSlowMotionScale;
-  BombProjectile::StopIgnoreSlowMotion();
+void MagicBallProjectile::ScaleMotion(float factor) {
+  BombProjectile::ScaleMotion(factor);
+  Mover().TimeScaler *= factor;
 }
 
 void MagicBallProjectile::EndFlight() {

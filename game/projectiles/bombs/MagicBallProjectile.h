@@ -19,8 +19,6 @@ class MagicBallProjectile : public BombProjectile, public Logic::Additional::IAf
   void Shoot(Vector2 shootVelocity, bool isSpent) override;
   using BombProjectile::ReturnToPool;
   void ReturnToPool() override;
-  void StartIgnoreSlowMotion() override;
-  void StopIgnoreSlowMotion() override;
   void SetFrozen(float frozenTime) override;
   void DetonateBomb() override;
 
@@ -29,6 +27,7 @@ class MagicBallProjectile : public BombProjectile, public Logic::Additional::IAf
   bool IsInVacuumZone() const override { return isInVacuumZone; }
 
  protected:
+  void ScaleMotion(float factor) override;
   void RepelInternal(RepelSettings&) override { DetonateBomb(); }
 
  private:

@@ -106,15 +106,9 @@ void ClusterBuckshotProjectile::ShootBuckshot() {
   }
 }
 
-void ClusterBuckshotProjectile::StartIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) return;
-  BaseProjectile::StartIgnoreSlowMotion();
-  if (isIgnoringSlowMotion) ScalePush(*pointEffector, 1 / savedSlowMotionScale);
-}
-
-void ClusterBuckshotProjectile::StopIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) ScalePush(*pointEffector, savedSlowMotionScale);
-  BaseProjectile::StopIgnoreSlowMotion();
+void ClusterBuckshotProjectile::ScaleMotion(float factor) {
+  BaseProjectile::ScaleMotion(factor);
+  ScalePush(*pointEffector, factor);
 }
 
 void ClusterBuckshotProjectile::ReturnToPool() {

@@ -27,8 +27,6 @@ class ClusterBuckshotProjectile : public BaseProjectile {
   void ReturnToPool() override;
   float GetProjectileDefaultDamage() override { return 0; }
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
-  void StartIgnoreSlowMotion() override;
-  void StopIgnoreSlowMotion() override;
   void DetonateBomb();
 
   void OnFrame() override { CheckDistanceToPlayer(); }
@@ -38,6 +36,7 @@ class ClusterBuckshotProjectile : public BaseProjectile {
   void OnDisabled() override;
 
  protected:
+  void ScaleMotion(float factor) override;
   virtual void CheckRaycastHit() {}  // its trigger finds what it meets
   virtual Routine DelayShootBackshot();
 

@@ -5,6 +5,7 @@
 #include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/meta/progression/AchievementManager.h"
 #include "game/projectiles/SteelProjectile.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -24,6 +25,11 @@ Routine Pulse(Ref<PointEffector> push, float seconds) {
 void ScalePush(PointEffector& push, float factor) {
   push.force *= factor;
   push.forceVariation *= factor;
+}
+
+void CountLaunch(const BaseProjectile& projectile, AchievementType type) {
+  if (projectile.Side() == GameSide::Player1)
+    Global::AchievementManager::Instance().AchievementProgress(type, AchievementRegion::AllGame, 1);
 }
 
 void StandStill(BaseProjectile& projectile) {

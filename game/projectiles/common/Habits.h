@@ -1,4 +1,5 @@
 #pragma once
+#include "game/meta/progression/AchievementType.h"
 #include "runtime/object/SceneObject.h"
 
 class Body;
@@ -16,6 +17,8 @@ constexpr float blastSeconds = 0.2f;     // from a blast to the return: so long 
 Ref<PointEffector> FindPush(const Component& projectile);
 Routine Pulse(Ref<PointEffector> push, float seconds = 0.25f);
 void ScalePush(PointEffector& push, float factor);
+
+void CountLaunch(const BaseProjectile& projectile, AchievementType type);  // if it is the player's
 
 // For a blast: it touches nothing more, and stays where it is.
 void StandStill(BaseProjectile& projectile);

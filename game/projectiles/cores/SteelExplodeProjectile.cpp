@@ -5,7 +5,6 @@
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/meta/progression/AchievementManager.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Effectors.h"
@@ -29,9 +28,7 @@ void SteelExplodeProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transf
 void SteelExplodeProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   InstantiateTrailEffect();
   BaseProjectile::Shoot(shootVelocity, isSpent);
-  if (Side() == GameSide::Player1)
-    Global::AchievementManager::Instance().AchievementProgress(AchievementType::BombProjectileLaunch,
-                                                               AchievementRegion::AllGame, 1);
+  CountLaunch(*this, AchievementType::BombProjectileLaunch);
   shootEffect.Launch(Side());
 }
 
@@ -85,15 +82,9 @@ void SteelExplodeProjectile::SetFrozen(float frozenTime) {
   UnscrewChildEffect();
 }
 
-void SteelExplodeProjectile::StartIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) return;
-  BaseProjectile::StartIgnoreSlowMotion();
-  if (isIgnoringSlowMotion) ScalePush(*pointEffector, 1 / savedSlowMotionScale);
-}
-
-void SteelExplodeProjectile::StopIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) ScalePush(*pointEffector, savedSlowMotionScale);
-  BaseProjectile::StopIgnoreSlowMotion();
+void SteelExplodeProjectile::ScaleMotion(float factor) {
+  BaseProjectile::ScaleMotion(factor);
+  ScalePush(*pointEffector, factor);
 }
 
 void SteelExplodeProjectile::ReturnToPool() {

@@ -22,8 +22,6 @@ class SteelExplodeProjectile : public BaseProjectile {
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
   void ProjectileShieldReaction(Shield::ShieldBase& shield) override;
   void SetFrozen(float frozenTime) override;
-  void StartIgnoreSlowMotion() override;
-  void StopIgnoreSlowMotion() override;
   void DetonateBomb();
   virtual void UnscrewChildEffect() { shootEffect.Release(); }
 
@@ -31,6 +29,7 @@ class SteelExplodeProjectile : public BaseProjectile {
   void OnTriggerEnter(Collider& other) override;
 
  protected:
+  void ScaleMotion(float factor) override;
   virtual void InstantiateTrailEffect();
 
   Ref<PointEffector> pointEffector;

@@ -93,15 +93,9 @@ void BlackHoleProjectile::Detonate() {
   ContactsDetector->DetectObjectsInRadius(transform.Position(), splashLayers);
 }
 
-void BlackHoleProjectile::StartIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) return;
-  BaseProjectile::StartIgnoreSlowMotion();
-  if (isIgnoringSlowMotion) ScalePush(*blackHoleEffector, 1 / savedSlowMotionScale);
-}
-
-void BlackHoleProjectile::StopIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) ScalePush(*blackHoleEffector, savedSlowMotionScale);
-  BaseProjectile::StopIgnoreSlowMotion();
+void BlackHoleProjectile::ScaleMotion(float factor) {
+  BaseProjectile::ScaleMotion(factor);
+  ScalePush(*blackHoleEffector, factor);
 }
 
 }  // namespace Logic::Projectile

@@ -21,13 +21,14 @@ class BlackHoleProjectile : public BaseProjectile, public ICollisionDetector {
   void InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) override;
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
   void ChangeLaunchedSide(GameSide side) override;
-  void StartIgnoreSlowMotion() override;
-  void StopIgnoreSlowMotion() override;
   void OnDetectChildTrigger2D(SceneObject& child, Collider& other) override;
 
   void OnPhysicsStep() override;
   void OnContactEnter(const Contact& contact) override;
   void OnTriggerEnter(Collider& other) override;
+
+ protected:
+  void ScaleMotion(float factor) override;
 
  private:
   void SwallowNearShots();

@@ -1,7 +1,7 @@
 #include "game/projectiles/energy/EnergeticBallFireProjectile.h"
 
 #include "game/combat/trails/ProjectileFireZone.h"
-#include "game/meta/progression/AchievementManager.h"
+#include "game/projectiles/common/Habits.h"
 
 namespace Logic::Projectile {
 
@@ -19,9 +19,7 @@ void EnergeticBallFireProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<T
 void EnergeticBallFireProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   EnergeticBallProjectile::Shoot(shootVelocity, isSpent);
   fireZone->ActivateFireZone();
-  if (Side() == GameSide::Player1)
-    Global::AchievementManager::Instance().AchievementProgress(AchievementType::FireProjectileLaunch,
-                                                               AchievementRegion::AllGame, 1);
+  CountLaunch(*this, AchievementType::FireProjectileLaunch);
 }
 
 void EnergeticBallFireProjectile::ReturnToPool() {

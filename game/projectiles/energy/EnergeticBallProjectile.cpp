@@ -124,15 +124,9 @@ void EnergeticBallProjectile::RepelInternal(RepelSettings& settings) {
   BaseProjectile::RepelInternal(settings);
 }
 
-void EnergeticBallProjectile::StartIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) return;
-  BaseProjectile::StartIgnoreSlowMotion();
-  if (isIgnoringSlowMotion) ScalePush(*pullEffector, 1 / savedSlowMotionScale);
-}
-
-void EnergeticBallProjectile::StopIgnoreSlowMotion() {
-  if (isIgnoringSlowMotion) ScalePush(*pullEffector, savedSlowMotionScale);
-  BaseProjectile::StopIgnoreSlowMotion();
+void EnergeticBallProjectile::ScaleMotion(float factor) {
+  BaseProjectile::ScaleMotion(factor);
+  ScalePush(*pullEffector, factor);
 }
 
 void EnergeticBallProjectile::ReturnToPool() {

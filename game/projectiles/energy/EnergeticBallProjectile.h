@@ -39,8 +39,6 @@ class EnergeticBallProjectile : public BaseProjectile, public ICollisionDetector
   void ReturnToPool() override;
   void ChangeLaunchedSide(GameSide side) override;
   void ProjectileFrozenFullShieldReaction() override { DetonateProjectile(); }
-  void StartIgnoreSlowMotion() override;
-  void StopIgnoreSlowMotion() override;
   void OnDetectChildTrigger2D(SceneObject& child, Collider& other) override;
   void DetonateProjectile() override;
 
@@ -49,6 +47,7 @@ class EnergeticBallProjectile : public BaseProjectile, public ICollisionDetector
   void OnDestroyed() override;
 
  protected:
+  void ScaleMotion(float factor) override;
   void RepelInternal(RepelSettings& settings) override;
 
  private:

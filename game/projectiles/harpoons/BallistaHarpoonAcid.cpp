@@ -3,7 +3,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/particles/AcidParticle.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/meta/progression/AchievementManager.h"
+#include "game/projectiles/common/Habits.h"
 #include "runtime/physics/Effectors.h"
 
 namespace Logic::Projectile {
@@ -15,7 +15,7 @@ void BallistaHarpoonAcid::SpawnProjectileAtCatapult(GameSide side, Ref<Transform
 
 void BallistaHarpoonAcid::Shoot(Vector2 shootVelocity, bool isSpent) {
   TrailedHarpoon::Shoot(shootVelocity, isSpent);
-  CountLaunch(AchievementType::AcidProjectileLaunch);
+  CountLaunch(*this, AchievementType::AcidProjectileLaunch);
   if (object.IsActive()) SoundsManager::PlayLoop("AcidHarpoon_Shoot", object.Id());
 }
 

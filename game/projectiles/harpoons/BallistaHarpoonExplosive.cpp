@@ -4,7 +4,6 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/meta/progression/AchievementManager.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
@@ -38,7 +37,7 @@ void BallistaHarpoonExplosive::SpawnProjectileAtCatapult(GameSide side, Ref<Tran
 
 void BallistaHarpoonExplosive::Shoot(Vector2 shootVelocity, bool isSpent) {
   TrailedHarpoon::Shoot(shootVelocity, isSpent);
-  CountLaunch(AchievementType::BombProjectileLaunch);
+  CountLaunch(*this, AchievementType::BombProjectileLaunch);
 }
 
 void BallistaHarpoonExplosive::OnTriggerEnter(Collider& other) {

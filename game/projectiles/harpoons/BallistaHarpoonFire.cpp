@@ -2,14 +2,14 @@
 
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/meta/progression/AchievementManager.h"
+#include "game/projectiles/common/Habits.h"
 #include "runtime/physics/Effectors.h"
 
 namespace Logic::Projectile {
 
 void BallistaHarpoonFire::Shoot(Vector2 shootVelocity, bool isSpent) {
   TrailedHarpoon::Shoot(shootVelocity, isSpent);
-  CountLaunch(AchievementType::FireProjectileLaunch);
+  CountLaunch(*this, AchievementType::FireProjectileLaunch);
   SoundsManager::PlaySound("FireHarpoon_Shoot", {.maxAmountOnScene = 3});
 }
 

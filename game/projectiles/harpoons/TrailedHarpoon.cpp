@@ -3,7 +3,6 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/part/WeaponPart.h"
-#include "game/meta/progression/AchievementManager.h"
 
 namespace Logic::Projectile {
 
@@ -21,11 +20,6 @@ void TrailedHarpoon::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spa
 void TrailedHarpoon::ShowEffect(EffectManager::EffectsType type, Vector2 place) const {
   Ref<ParticleEmitControl> particles = EffectManager::GetEffect(type, place, 3, false)->Get<ParticleEmitControl>();
   if (particles && IsPlayerSide(Side())) particles->InitializeParticle(Side());
-}
-
-void TrailedHarpoon::CountLaunch(AchievementType type) const {
-  if (Side() == GameSide::Player1)
-    Global::AchievementManager::Instance().AchievementProgress(type, AchievementRegion::AllGame, 1);
 }
 
 bool TrailedHarpoon::IsHitOnEnemy(const WeaponPart& part) const { return isLaunched && part.GetWeaponSide() != Side(); }

@@ -22,7 +22,6 @@ class TrailedHarpoon : public BallistaHarpoonSimple {
 
  protected:
   void ShowEffect(EffectManager::EffectsType type, Vector2 place) const;
-  void CountLaunch(AchievementType type) const;
   bool IsHitOnEnemy(const WeaponPart& part) const;
 
  private:

@@ -4,7 +4,6 @@
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/meta/progression/AchievementManager.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Effectors.h"
@@ -23,9 +22,7 @@ void SawExplosiveProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transf
 
 void SawExplosiveProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   SawSimpleProjectile::Shoot(shootVelocity, isSpent);
-  if (Side() == GameSide::Player1)
-    Global::AchievementManager::Instance().AchievementProgress(AchievementType::BombProjectileLaunch,
-                                                               AchievementRegion::AllGame, 1);
+  CountLaunch(*this, AchievementType::BombProjectileLaunch);
 }
 
 void SawExplosiveProjectile::ProjectileCatapultReaction(WeaponPart& part) {

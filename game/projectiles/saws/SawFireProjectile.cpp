@@ -2,7 +2,7 @@
 
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/trails/ProjectileFireZone.h"
-#include "game/meta/progression/AchievementManager.h"
+#include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
 namespace Logic::Projectile {
@@ -23,9 +23,7 @@ void SawFireProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> 
 void SawFireProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   SawSimpleProjectile::Shoot(shootVelocity, isSpent);
   fireZone->ActivateFireZone();
-  if (Side() == GameSide::Player1)
-    Global::AchievementManager::Instance().AchievementProgress(AchievementType::FireProjectileLaunch,
-                                                               AchievementRegion::AllGame, 1);
+  CountLaunch(*this, AchievementType::FireProjectileLaunch);
 }
 
 void SawFireProjectile::StuckItself(SceneObject& target) {

@@ -9,7 +9,6 @@
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
-#include "game/meta/progression/AchievementManager.h"
 #include "game/projectiles/ProjectileDestructible.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -35,9 +34,7 @@ void FireStoneProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform
 
 void FireStoneProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   BaseProjectile::Shoot(shootVelocity, isSpent);
-  if (Side() == GameSide::Player1)
-    Global::AchievementManager::Instance().AchievementProgress(AchievementType::FireProjectileLaunch,
-                                                               AchievementRegion::AllGame, 1);
+  CountLaunch(*this, AchievementType::FireProjectileLaunch);
 }
 
 void FireStoneProjectile::OnTriggerEnter(Collider& other) {

@@ -33,7 +33,7 @@ TEST_F(ShopTest, SellsJustThoseOfTheGaragesGoodsThatHaveTheirTemplate) {
 
 TEST_F(ShopTest, ListsOnlyTheParentsModulesAndMarksThoseThatAreOwned) {
   Start();
-  EXPECT_EQ(Open(Kind::TankMode_Modules, 1).indexes, (Ints{21, 26, 22, 23, 24, 25, 27}));
+  EXPECT_EQ(Open(Kind::TankMode_Modules, 1).indexes, (Ints{25, 21, 26, 22, 23, 24, 27}));
   EXPECT_EQ(Open(Kind::TankMode_Modules).Equipped(), (Ints{0, 1, 2, 3, 4, 5, 999}));
 }
 

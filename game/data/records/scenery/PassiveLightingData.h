@@ -2,6 +2,7 @@
 #include "game/core/text/TextKey.h"
 #include "game/data/records/AssetBundleType.h"
 #include "game/data/records/PurchaseType.h"
+#include "game/data/records/UpgradeTable.h"
 #include "runtime/content/Asset.h"
 #include "runtime/math/Color.h"
 #include "runtime/math/Vector.h"
@@ -42,8 +43,6 @@ class PassiveLightingData : public Asset {
          lightBuyCost, openLevel, passiveLights, gamePrefabName, shopPrefabName)
 
   int GetCostToTargetUpgrade(int upgrade) const {
-    int cost = 0;
-    for (int step = 0; step < upgrade && step < std::ssize(passiveLights); step++) cost += passiveLights[step].cost;
-    return cost;
+    return CostToUpgrade(passiveLights, upgrade, &PassiveLightingSetings::cost);
   }
 };

@@ -2,6 +2,7 @@
 #include "game/core/text/TextKey.h"
 #include "game/data/records/AssetBundleType.h"
 #include "game/data/records/PurchaseType.h"
+#include "game/data/records/UpgradeTable.h"
 #include "runtime/content/Asset.h"
 #include "runtime/math/Color.h"
 #include "runtime/math/Vector.h"
@@ -41,9 +42,5 @@ class SpotlightTowerData : public Asset {
   FIELDS(SpotlightTowerData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, nameKey, spotlightType,
          spotlightBuyCost, openLevel, spotlights, gamePrefabName, shopPrefabName)
 
-  int GetCostToTargetUpgrade(int upgrade) const {
-    int cost = 0;
-    for (int step = 0; step < upgrade && step < std::ssize(spotlights); step++) cost += spotlights[step].cost;
-    return cost;
-  }
+  int GetCostToTargetUpgrade(int upgrade) const { return CostToUpgrade(spotlights, upgrade, &SpotlightSettings::cost); }
 };

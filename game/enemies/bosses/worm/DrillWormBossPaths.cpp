@@ -5,6 +5,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/Helper.h"
 #include "game/enemies/bosses/worm/DrillWormBoss.h"
+#include "game/enemies/units/underground/Burrowing.h"
 #include "game/level/paths/DrillWormPath.h"
 #include "runtime/content/Content.h"
 #include "runtime/physics/Body.h"
@@ -144,12 +145,7 @@ Routine DrillWormBoss::DelayStartMoving() {
   if (!isDestroyed && !isGameEnded) StartMoving();
 }
 
-void DrillWormBoss::SetAllPartsToKinematic() {
-  for (const Ref<WeaponPart>& part : weaponParts) {
-    part->GetRigidbody()->SetKind(BodyKind::Kinematic);
-    part->GetRigidbody()->Stop();
-  }
-}
+void DrillWormBoss::SetAllPartsToKinematic() { Weapon::SetAllPartsToKinematic(*this); }
 
 void DrillWormBoss::SetAllPartsToDynamic() {
   for (const Ref<WeaponPart>& part : weaponParts) part->ResetRigidbody();

@@ -32,11 +32,8 @@ void UniversalShieldSlider::Slide(JointMotor motor) { moveSlider->motor = actual
 
 void UniversalShieldSlider::StartWeaponRecharge(bool) {
   if (!isIndependent) return;
-  weaponRechargeRoutine.Stop();
-  weaponisRecharged = false;
   float rechargeTime = FastOrStandardRechargeTime();
-  weaponRechargeRoutine = StartRoutine(Recharge(rechargeTime));
-  baseController->OnWeaponRechargeStarted(*this, rechargeTime, isFastShoot);
+  BeginRecharge(Recharge(rechargeTime), rechargeTime, isFastShoot);
 }
 
 Routine UniversalShieldSlider::Recharge(float seconds) {

@@ -38,10 +38,8 @@ void UniversalWeaponRam::OnFrame() {
 
 void UniversalWeaponRam::StartWeaponRecharge(bool isFast) {
   if (weaponRechargeRoutine) return;
-  weaponisRecharged = false;
   float seconds = StandardRechargeTime();
-  weaponRechargeRoutine = StartRoutine(Recharge(seconds));
-  baseController->OnWeaponRechargeStarted(*this, seconds, isFast);
+  BeginRecharge(Recharge(seconds), seconds, isFast);
 }
 
 Routine UniversalWeaponRam::Recharge(float seconds) {

@@ -86,10 +86,8 @@ void UniversalWeaponTesla::LightingEffect(Transform& target) {
 
 void UniversalWeaponTesla::StartWeaponRecharge(bool isFast) {
   if (weaponRechargeRoutine) return;
-  weaponisRecharged = false;
   float seconds = StandardRechargeTime();
-  weaponRechargeRoutine = StartRoutine(CannonRecharge(seconds));
-  baseController->OnWeaponRechargeStarted(*this, seconds, isFast);
+  BeginRecharge(CannonRecharge(seconds), seconds, isFast);
 }
 
 Routine UniversalWeaponTesla::CannonRecharge(float rechargeTime) {

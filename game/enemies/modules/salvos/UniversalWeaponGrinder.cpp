@@ -53,11 +53,8 @@ void UniversalWeaponGrinder::OnDisabled() {
 }
 
 void UniversalWeaponGrinder::StartWeaponRecharge(bool isFastSpawnShoot) {
-  weaponRechargeRoutine.Stop();
-  weaponisRecharged = false;
   rechargeTime = isFastSpawnShoot ? 0.05f * SimplifiedRechargeFactor() : StandardRechargeTime();
-  weaponRechargeRoutine = StartRoutine(WeaponRecharge(rechargeTime));
-  baseController->OnWeaponRechargeStarted(*this, rechargeTime, isFastShoot);
+  BeginRecharge(WeaponRecharge(rechargeTime), rechargeTime, isFastShoot);
 }
 
 Routine UniversalWeaponGrinder::WeaponRecharge(float time) {

@@ -100,11 +100,8 @@ bool UniversalWeaponSpawnUnit::IsAnyLauncherFrozen() const {
 }
 
 void UniversalWeaponSpawnUnit::StartWeaponRecharge(bool isFast) {
-  weaponRechargeRoutine.Stop();
-  weaponisRecharged = false;
   float time = isFast ? 0.5f * SimplifiedRechargeFactor() : StandardRechargeTime();
-  weaponRechargeRoutine = StartRoutine(WeaponRecharge(time));
-  baseController->OnWeaponRechargeStarted(*this, time, isFast);
+  BeginRecharge(WeaponRecharge(time), time, isFast);
 }
 
 Routine UniversalWeaponSpawnUnit::WeaponRecharge(float time) {

@@ -5,6 +5,7 @@
 #include "game/core/math/Polyline.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/enemies/units/underground/Burrowing.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "runtime/animation/Animator.h"
@@ -84,12 +85,7 @@ void EnemyGroundBoer::Surface() {
   RumbleIfFree();
 }
 
-void EnemyGroundBoer::SetAllPartsToKinematic() {
-  for (const Ref<WeaponPart>& part : weaponParts) {
-    part->GetRigidbody()->SetKind(BodyKind::Kinematic);
-    part->GetRigidbody()->Stop();
-  }
-}
+void EnemyGroundBoer::SetAllPartsToKinematic() { Weapon::SetAllPartsToKinematic(*this); }
 
 void EnemyGroundBoer::SetAllPartsToDynamic() {
   for (const Ref<WeaponPart>& part : weaponParts) part->GetRigidbody()->SetKind(BodyKind::Dynamic);

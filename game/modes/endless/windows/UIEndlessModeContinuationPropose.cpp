@@ -7,21 +7,11 @@
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/monetisation/GameMessages.h"
-#include "game/monetisation/GamePurchaseManager.h"
-#include "game/monetisation/adverts/Start_Ads.h"
-#include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/text/Format.h"
 
 namespace UI::SingleMode {
-void UIEndlessModeContinuationPropose::OnCreated() {
-  AContinuationPropose::OnCreated();
-  applyByAd->clicked.Add(this, &Self::WatchAd);
-  Opened.Add(Ref(this), [this](IWindow&) { Start_Ads::RewardedAdLoaded.Add(this, &Self::RewarderAdLoadedHandler); });
-  Closed.Add(Ref(this), [this](IWindow&) { Start_Ads::RewardedAdLoaded.Remove(this, &Self::RewarderAdLoadedHandler); });
-}
-
 void UIEndlessModeContinuationPropose::Initialize(Ref<EndlessModeContinuerSettings> terms, Action onApply,
                                                   Action onDiscard) {
   if (!terms) throw std::invalid_argument("settings");
@@ -36,7 +26,7 @@ void UIEndlessModeContinuationPropose::Initialize(Ref<EndlessModeContinuerSettin
 
 void UIEndlessModeContinuationPropose::SetupButtons() {
   if (!settings) return;
-  applyByAd->object.SetActive(GamePurchaseManager::instance && GamePurchaseManager::instance->CheckAdStatus());
+  applyByAd->object.SetActive(IsAdvertReady());
   AContinuationPropose::SetupButtons();
 }
 
@@ -47,18 +37,7 @@ void UIEndlessModeContinuationPropose::WatchAd() {
     EventManager::TriggerEvent(GameEventType::ON_CURRENCY_NOT_ENOUGH, {{"type", Model::CurrencyType::Gold}});
     return SoundsManager::PlaySound("NoEnoughMoney");
   }
-  isWatching = true;
-  ClickSoundPlay();
-  RaycastBlocker().ActivationStack.Activate(Id());
-  auto onReward = [self = Ref(this), gold] {
-    if (self) self->PayForAd(gold);
-  };
-  GamePurchaseManager::instance->ShowRewardedAd(onReward, [self = Ref(this)] {
-    if (!self) return;
-    self->isWatching = false;
-    self->SetupButtons();
-    self->RaycastBlocker().ActivationStack.TryDeactivate(self->Id());
-  });
+  ShowAdvert([this, gold] { PayForAd(gold); });
 }
 
 void UIEndlessModeContinuationPropose::PayForAd(int gold) {
@@ -69,11 +48,6 @@ void UIEndlessModeContinuationPropose::PayForAd(int gold) {
   statistics.coinsAmountInSubLevel = std::max(0, statistics.coinsAmountInSubLevel - gold);
   ApplySoon();
   ReportResult("Ad");
-}
-
-// A back key that is meant for the advert does not decline.
-void UIEndlessModeContinuationPropose::InternalBack() {
-  if (!isWatching) Discard();
 }
 
 void UIEndlessModeContinuationPropose::ReportResult(const std::string& result) {

@@ -1,19 +1,9 @@
 #include "game/ui/level/windows/UILevelModeContinuationPropose.h"
 
 #include "game/data/records/offers/LevelModeContinuationSettings.h"
-#include "game/monetisation/GamePurchaseManager.h"
-#include "game/monetisation/adverts/Start_Ads.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/ui/framework/widgets/toggles/TogglableImage.h"
-#include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
 #include "runtime/canvas/controls/Button.h"
-
-void UILevelModeContinuationPropose::OnCreated() {
-  AContinuationPropose::OnCreated();
-  applyByAd->clicked.Add(this, &Self::WatchAd);
-  Opened.Add(Ref(this), [this](IWindow&) { Start_Ads::RewardedAdLoaded.Add(this, &Self::RewarderAdLoadedHandler); });
-  Closed.Add(Ref(this), [this](IWindow&) { Start_Ads::RewardedAdLoaded.Remove(this, &Self::RewarderAdLoadedHandler); });
-}
 
 void UILevelModeContinuationPropose::Initialize(Ref<LevelModeContinuationSettings> settings, bool allowAd,
                                                 Action onApply, Action onDiscard) {
@@ -23,7 +13,7 @@ void UILevelModeContinuationPropose::Initialize(Ref<LevelModeContinuationSetting
 }
 
 void UILevelModeContinuationPropose::SetupButtons() {
-  bool byAdvert = allowWatchAd && GamePurchaseManager::instance && GamePurchaseManager::instance->CheckAdStatus();
+  bool byAdvert = allowWatchAd && IsAdvertReady();
   applyByAd->object.SetActive(byAdvert);
   applyByCurrencyToggleable->object.SetActive(!byAdvert);
   AContinuationPropose::SetupButtons();
@@ -34,21 +24,5 @@ void UILevelModeContinuationPropose::ReportPurchase(Model::CurrencyType currency
 }
 
 void UILevelModeContinuationPropose::WatchAd() {
-  if (isAnswered || std::exchange(isWatching, true)) return;
-  ClickSoundPlay();
-  RaycastBlocker().ActivationStack.Activate(Id());
-  auto onReward = [self = Ref(this)] {
-    if (self) self->ApplySoon();
-  };
-  GamePurchaseManager::instance->ShowRewardedAd(onReward, [self = Ref(this)] {
-    if (!self) return;
-    self->isWatching = false;
-    self->SetupButtons();
-    self->RaycastBlocker().ActivationStack.TryDeactivate(self->Id());
-  });
-}
-
-// A back key that is meant for the advert does not decline.
-void UILevelModeContinuationPropose::InternalBack() {
-  if (!isWatching) Discard();
+  if (!isAnswered && !isWatching) ShowAdvert([this] { ApplySoon(); });
 }
