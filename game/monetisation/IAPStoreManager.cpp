@@ -54,6 +54,14 @@ const CatalogueEntry catalogue[] = {
     {"product_starter_pack_1", PurchaseType::PRODUCT_starterPack_1, Ware::Offer},
     {"product_starter_pack_2", PurchaseType::PRODUCT_starterPack_2, Ware::Offer}};
 
+std::string DeliveryKey(const StoreProduct& product) { return "LastDelivery_" + product.id; }
+std::string DeliveryMark(const StoreProduct& product) { return product.transactionId + " " + product.receipt; }
+
+// After a kill between the grant and the store's hearing of it, the store reports the purchase once more.
+bool WasDeliveredLast(const StoreProduct& product) {
+  return !product.transactionId.empty() && Saved::GetText(DeliveryKey(product)) == DeliveryMark(product);
+}
+
 void DisableAdverts() {
   if (Start_Ads::instance) Start_Ads::instance->DisableAds();
 }
@@ -146,9 +154,10 @@ void IAPStoreManager::RestorePurchases() {
 PurchaseProcessingResult IAPStoreManager::ProcessPurchase(const StoreProduct& product) {
   Guarded("purchase", onPurchaseProcessEnd);
   if (!IsInitialized() || m_StoreController->IsPurchaseDeferred(product)) return PurchaseProcessingResult::Pending;
-  if (!deliveredTransactions.contains(product.transactionId)) {
+  if (!deliveredTransactions.contains(product.transactionId) && !WasDeliveredLast(product)) {
     if (!ReceiveProduct(product.id)) return PurchaseProcessingResult::Pending;
     if (!product.transactionId.empty()) deliveredTransactions.insert(product.transactionId);
+    if (product.isConsumable) Saved::SetText(DeliveryKey(product), DeliveryMark(product));
     ZELKAnalyticsManager::PaidEventAfterPurchase(product);
   }
   return Saved::Flush() ? PurchaseProcessingResult::Complete : PurchaseProcessingResult::Pending;

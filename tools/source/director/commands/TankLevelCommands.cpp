@@ -5,6 +5,7 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
+#include "game/economy/offers/IngameProposalManager.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tankworld/levels/DestroyAtOnce.h"
 #include "game/modes/tankworld/levels/TankModeLevelCameraTrackSplineGenerator.h"
@@ -43,7 +44,9 @@ void Enter(bool isEmpty) {
 void Begin(Line& line) {
   Director::PlayFirstScenes();
   int level = line.TakeWhole("the level");
-  Logic::IAP::TankPacks::TankPacksManager::SaveShown("level-" + std::to_string(level));  // an offer would hold it up
+  std::string shownKey = "level-" + std::to_string(level);  // an offer would hold it up
+  Logic::IAP::TankPacks::TankPacksManager::SaveShown(shownKey);
+  IngameProposalManager::SetShown(shownKey);
   InitController::instance->TankModeLevelSelected(level - 1);
   Enter(line.TakeIf("empty"));
 }
