@@ -11,7 +11,7 @@
 // An offer's window goes at once when it finds no offer. Each of these makes one.
 namespace OfferIntroductions {
 
-inline void Paywall(AWindowBase&) { IAPStoreManager::instance->paywallIAP->RecheckPaywallItems(12, 3); }
+inline void Paywall(AWindowBase&) { IAPStoreManager::instance->paywallIAP->RecheckPaywallItems(12, 4); }
 
 inline void Doubling(AWindowBase&) {
   Logic::Global::DataManager::instance->LastOpenedLevel = 6;

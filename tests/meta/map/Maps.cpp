@@ -20,6 +20,7 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/graphics/text/TextRenderer.h"
 #include "runtime/input/Input.h"
+#include "runtime/storage/Saved.h"
 #include "tests/ExpectError.h"
 #include "tests/modes/garage/TankProgress.h"
 #include "tests/ui/UiTest.h"
@@ -36,6 +37,7 @@ class Maps : public UiTest {
     UiTest::SetUp();
     Progress().allowedLevelCount = 90;
     Progress().InitializePlayerData();
+    Saved::SetInt("TutorialMapOwlTable", 1);  // this lesson would pull the map to the first owl
   }
   static DataManager& Progress() { return *DataManager::instance; }
   static MainMapController& Map() { return *MainMapController::instance; }

@@ -71,14 +71,14 @@ TEST_F(ShopTest, AGoodOfAMissingBundleShiftsNoPositionEvenWhenItArrives) {
   EXPECT_EQ(Open(Kind::Projectiles, position).indexes.front(), static_cast<int>(ProjectileType::Steel));
 }
 
-TEST_F(ShopTest, HidesWhatOpensBeyondTheCampaignAndHasNoEventGoodsWithoutTheEvent) {
+TEST_F(ShopTest, HidesWhatOpensBeyondTheCampaignAndTakesEventGoodsFromTheEvent) {
   Start();
   int opensAt = Open(Kind::Weapons).records[1]->opensAtLevel;
   for (int levels : {opensAt, opensAt + 1}) {
     DataManager::instance->allowedLevelCount = levels;
     EXPECT_EQ(Open(Kind::Weapons).records[1]->skipInScroll, levels == opensAt);
   }
-  EXPECT_TRUE(Open(Kind::EventItems).records.empty());
+  EXPECT_FALSE(Open(Kind::EventItems).records.empty());
 }
 
 TEST_F(ShopTest, OpensTheTanksGoodsByThreeRules) {

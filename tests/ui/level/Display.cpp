@@ -7,6 +7,7 @@
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/input/Input.h"
 #include "runtime/object/Lifecycle.h"
+#include "runtime/storage/Saved.h"
 #include "tests/ExpectError.h"
 #include "tests/ui/level/LevelUiTest.h"
 
@@ -76,6 +77,7 @@ TEST_F(LevelDisplay, IsNotPausedOnceItIsOver) {
 }
 
 TEST_F(LevelDisplay, LeadsToTheWindowOfTheEndInGameTime) {
+  Saved::SetInt("PreIntro", 1);  // the story after the first day has been told
   struct {
     bool isWin;
     float seconds;
