@@ -76,7 +76,7 @@ TEST_F(ProgressTest, BeginsWithDefaultsAndSavesThem) {
                   {"PlayerControlHand", 1}, {"PlayerControlInversion", 0}, {"LastOpenedLevel", 0},
                   {"AimingEnabled", 1},     {"NotificationEnabled", 1},    {"SelectedWeapon", 0},
                   {"weapon_can_0", 1},      {"weapon_buy_0", 1},           {"weapon_upgrade_0", 0},
-                  {"LevelScore_89", 0},     {"BonusLevelScore_8", 0},     {"SelectedTower", 0},
+                  {"LevelScore_89", 0},     {"BonusLevelScore_8", 0},      {"SelectedTower", 0},
                   {"tower_upgrade0", 0}};
   for (auto [key, value] : defaults) {
     EXPECT_TRUE(Saved::Has(key)) << key;
@@ -115,7 +115,7 @@ TEST_F(ProgressTest, IgnoresSavedValuesThatCannotBe) {
   struct {
     const char* key;
     int value;
-  } wrong[] = {{"PlayerMoney", -5},   {"LastOpenedLevel", 90},       {"weapon_upgrade_0", 5}, {"LevelScore_3", 4},
+  } wrong[] = {{"PlayerMoney", -5},    {"LastOpenedLevel", 90},       {"weapon_upgrade_0", 5}, {"LevelScore_3", 4},
                {"SelectedWeapon", 70}, {"PlayerControlInversion", 2}, {"SelectedTower", -1}};
   for (auto [key, value] : wrong) Saved::SetInt(key, value);
   Restart();
