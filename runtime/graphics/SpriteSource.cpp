@@ -216,7 +216,7 @@ void SpriteSource::ReadSvg(std::string part) {
     origin = {place[0], place[1]};
   if (std::vector<float> sides = Numbers(described.attribute("data-border").value()); sides.size() == 4)
     border = {sides[0], sides[1], sides[2], sides[3]};
-  svg = Inside(root);
+  svg = std::make_shared<const std::string>(Inside(root));
 }
 
 // The library that draws says nothing about where a group lies, so a part is drawn once to find its edges.
@@ -306,7 +306,7 @@ Vector2 SpriteSource::Pivot() const { return pivot ? *pivot : Frame().Center(); 
 
 SpriteSource::Pixels SpriteSource::Draw(const Rect& region, int width, int height) const {
   SDL_Surface* surface = nullptr;
-  if (svg.empty()) {
+  if (!svg) {
     surface = AsBytes(IMG_Load(file.c_str()), file);
     SDL_SetSurfaceBlendMode(surface, SDL_BLENDMODE_NONE);
     SDL_Surface* part = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
@@ -320,7 +320,7 @@ SpriteSource::Pixels SpriteSource::Draw(const Rect& region, int width, int heigh
     std::ostringstream text;
     text << "<svg xmlns=\"http://www.w3.org/2000/svg\" preserveAspectRatio=\"none\" width=\"" << width << "\" height=\""
          << height << "\" viewBox=\"" << region.x << ' ' << region.y << ' ' << region.width << ' ' << region.height
-         << "\">" << svg << "</svg>";
+         << "\">" << *svg << "</svg>";
     std::string drawing = text.str();
     surface =
         AsBytes(IMG_LoadSizedSVG_RW(SDL_RWFromConstMem(drawing.data(), static_cast<int>(drawing.size())), 0, 0), file);

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <filesystem>
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
@@ -49,7 +50,7 @@ class SpriteSource {
   std::optional<Rect> cell;  // of a shard
   void ReadSvg(std::string part);
   std::filesystem::path file;
-  std::string svg;  // what stands inside the root element; empty for PNG
+  std::shared_ptr<const std::string> svg;  // what stands inside the root element, shared with shards; none for PNG
   Rect page;
   std::optional<Vector2> pivot;  // none: the middle
   mutable Rect frame;            // of a part, once it was asked for
