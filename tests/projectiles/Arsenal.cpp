@@ -59,12 +59,12 @@ TEST_F(Arsenal, SeekerStoneFindsAStandingUnitButNoMovingOne) {
 
 TEST_F(Arsenal, ArrowOfAMirroredArcherFliesTipFirst) {
   auto arrow = Load(ProjectileType::Arrow, {0, 0})->Get<Logic::Projectile::ArrowProjectile>();
-  Transform& archer = SceneObject::Create("Archer")->transform;
+  Transform& archer = SceneObject::Create("Archer").transform;
   archer.SetLocalScale({-1, 1, 1});
   arrow->SpawnProjectileAtCatapult(GameSide::AI, archer, 1);
   arrow->Shoot({-50, 0}, true);
   Wait(0.1f);
-  EXPECT_LT(arrow->triggerCollider->Bounds().center.x, arrow->transform.Position().x - 0.5f);
+  EXPECT_LT(arrow->triggerCollider->Bounds().Center().x, arrow->transform.Position().x - 0.5f);
 }
 
 TEST_F(Arsenal, PiercingBoltHurtsEveryPartOnItsWay) {
