@@ -50,6 +50,25 @@ INSTANTIATE_TEST_SUITE_P(Each, Volleys,
                                          Volley{"armadillo", 1}, Volley{"octopus", 5}, Volley{"hamster", 3}),
                          [](const auto& row) { return row.param.animal; });
 
+// From a high island the player lies far below the muzzle; the shot must not fly over him, or end in the island's turf.
+TEST_F(ModuleIslands, ShotsFromAHighIslandComeDownToThePlayer) {
+  Vector2 crew = InfoGameplayController::instance->playerCharacters.front()->transform.Position();
+  auto isAtCrew = [crew](const Ref<BaseProjectile>& shot) {
+    Vector2 off = Vector2(shot->transform.Position()) - crew;
+    return std::fabs(off.x) < 6 && off.y < 4;
+  };
+  for (const char* animal : {"ballista", "flak", "hamster", "owl_post", "crossbowman"}) {
+    Enlist(std::string("Enemy_island_") + animal);
+    Spawn();
+    controller->transform.SetPosition({0, 9, 0});
+    EXPECT_TRUE(Within(60, [&] {
+      return std::ranges::any_of(InfoGameplayController::instance->enemysProjectiles, isAtCrew);
+    })) << animal;
+    controller->object.SetActive(false);
+    InfoGameplayController::instance->enemysProjectiles.clear();
+  }
+}
+
 TEST_F(ModuleIslands, AChameleonFiresItsKindsInTurn) {
   Bring("chameleon");
   using enum ProjectileType;

@@ -19,16 +19,22 @@ class MoneyTest : public testing::Test {
     Saved::SetInt("FirstGameEnter", 1);     // or the menu leads on into the first level
     Saved::SetInt("FirstOpenPrefsKey", 0);  // or it brings up the free gold
     ResetServices();
-    Scenes::LoadNow("InitScene");
-    for (int i = 0; i < 600 && !IsActiveScene(SceneIndex::MainScene); i++) WholeGameFrame(1 / 60.0f);
+    Launch();
   }
   void TearDown() override {
-    Scenes::MakeEmpty("Test");
-    for (const Ref<Component>& kept : FindAll<Component>()) Destroy(Ref<SceneObject>(kept->transform.Root().object));
-    Play(0.1f);
+    Quit();
     ResetServices();
   }
 
+  static void Launch() {
+    Scenes::LoadNow("InitScene");
+    for (int i = 0; i < 600 && !IsActiveScene(SceneIndex::MainScene); i++) WholeGameFrame(1 / 60.0f);
+  }
+  static void Quit() {
+    Scenes::MakeEmpty("Test");
+    for (const Ref<Component>& kept : FindAll<Component>()) Destroy(Ref<SceneObject>(kept->transform.Root().object));
+    Play(0.1f);
+  }
   static void Play(float seconds) {
     for (int i = 0; i < seconds * 50; i++) WholeGameFrame(0.02f);
   }

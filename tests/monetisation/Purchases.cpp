@@ -30,6 +30,22 @@ TEST_F(PurchasesTest, EndWithoutSuccessWhenNothingIsSoldOrDelivered) {
   EXPECT_TRUE(store.Status_Ads_Purchase());
 }
 
+// The store hears late, or after a kill only at the next start, that they have arrived.
+TEST_F(PurchasesTest, JewelsReportedAgainAreGivenOnce) {
+  auto deliver = [](const std::string& transaction) {
+    int before = GameCurrencyManager::instance->GetCurrencyCount(Model::CurrencyType::Jewel);
+    StoreProduct jewels{.id = "product_jewel_2", .isConsumable = true, .receipt = "paid", .transactionId = transaction};
+    EXPECT_EQ(IAPStoreManager::instance->ProcessPurchase(jewels), PurchaseProcessingResult::Complete);
+    return GameCurrencyManager::instance->GetCurrencyCount(Model::CurrencyType::Jewel) > before;
+  };
+  EXPECT_TRUE(deliver("1"));
+  EXPECT_FALSE(deliver("1"));
+  Quit();
+  Launch();
+  EXPECT_FALSE(deliver("1"));
+  EXPECT_TRUE(deliver("2"));
+}
+
 TEST_F(PurchasesTest, JewelsStartByTheLevelsWonAndAreSavedWithEachChange) {
   constexpr auto jewel = Model::CurrencyType::Jewel;
   GameCurrencyManager& purse = *GameCurrencyManager::instance;

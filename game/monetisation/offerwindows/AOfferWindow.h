@@ -8,10 +8,6 @@ class AOfferWindow : public AWindowBase {
   FIELDS(AOfferWindow, AWindowBase)
 
  protected:
-  void WhenOpened(std::function<void()> action) {
-    if (IsOpened()) return action();
-    Opened.Add(Ref(this), [action](IWindow&) { action(); });
-  }
   void CloseWhenOpened() {
     WhenOpened([this] { OnButtonClickCloseWindow(); });
   }

@@ -90,10 +90,8 @@ void UIRookiePackPropose::OnCounterClicked(ACurrencyPanel::ClickedEventArgs& arg
   if (click && args.Context().Get() == this) click->PreventRedirection();
 }
 
-// A window that is still opening would not close, and would go on selling an offer that is over.
 void UIRookiePackPropose::Leave() {
-  if (IsOpened()) return Close();
-  Opened.Add(Ref(this), [this](IWindow&) { Close(); });
+  WhenOpened([this] { Close(); });
 }
 
 }  // namespace UI::RookiePack

@@ -38,6 +38,11 @@ std::shared_ptr<Model::SavegameData> ParseSnapshot(const std::string& text) {
   }
 }
 
+// What the service answers comes at any moment.
+void HideOnceOpened(AWindowBase& window) {
+  window.WhenOpened([&window] { window.HideWindow(true); });
+}
+
 void ShowTimeoutError() {
   WindowManager::CreateWindowImmediate(WindowHandler::Info, [](UIInfoWindow& window) {
     OpenOverAll(window);
@@ -80,7 +85,7 @@ void LoadgameManager::ShowLoadingScreen() {
   startMoment = Time::real;
   IsLoadingScreenActive = true;
   isTimeout = false;
-  if (Ref<SceneObject> error = SceneObject::Find(errorWindowName)) error->Get<UIInfoWindow>()->HideWindow(true);
+  if (Ref<SceneObject> error = SceneObject::Find(errorWindowName)) HideOnceOpened(*error->Get<UIInfoWindow>());
   if (!loadingScreen)
     WindowManager::CreateWindowImmediate(
         WindowHandler::LoadingGameScreen, [self = Ref(this)](UILoadingGameScreen& screen) {
@@ -135,7 +140,7 @@ void LoadgameManager::HideScreenAndResetTimeout() {
 
 void LoadgameManager::OnRemoteDataLoaded(const std::optional<std::string>& jsonString, const std::string& passData) {
   if (isTimeout) return;
-  if (auto recommendation = UIFirstEntryAuthRecommend::ActiveWindow) recommendation->HideWindow(true);
+  if (auto recommendation = UIFirstEntryAuthRecommend::ActiveWindow) HideOnceOpened(*recommendation);
   timeoutRoutine.Stop();
   auto data = ParseSnapshot(jsonString.value_or(""));
   if (!data) {

@@ -182,6 +182,37 @@ TEST_F(Windows, CloseFromTheTopByTheBackKey) {
   EXPECT_FALSE(WindowManager::Utility::IsAnyWindowOpened());
 }
 
+// From the moment they are made, for some do more than close, and none can close then.
+TEST_F(Windows, HearNoBackKeyBeforeTheyAreOpen) {
+  int heard = 0;
+  WindowManager::CreateWindowImmediate(early, [&](UITellingWindow& window) {
+    window.BackRequested.Add(Ref<AWindowBase>(window), [&](AWindowBase::RequestEventArgs&) { heard++; });
+  });
+  for (int frame = 0; !Top() || !Top()->IsOpened(); frame++) {
+    ASSERT_LT(frame, 120);
+    Input::Back();
+    Wait(0.01f);
+    EXPECT_EQ(heard, 0);
+  }
+  Input::Back();
+  Wait(0.6f);
+  EXPECT_EQ(heard, 1);
+  EXPECT_EQ(Window(), "");
+}
+
+TEST_F(Windows, ThatAreNoLongerWantedBeforeTheyAreOpenCloseThen) {
+  Note(WindowManager::AnyOpened, "opened");
+  Note(WindowManager::AnyClosing, "closing");
+  WindowManager::CreateWindowImmediate(
+      early, [](UITellingWindow& window) { window.WhenOpened([&window] { window.HideWindow(true); }); });
+  Wait(0.5f);
+  Top()->HideWindow(true);
+  EXPECT_EQ(Window(), "Early");
+  Wait(1.5f);
+  EXPECT_EQ(Window(), "");
+  EXPECT_EQ(diary, "opened closing ");
+}
+
 TEST_F(Windows, WithoutTemplateAreReportedAndLeaveTheWayFree) {
   ExpectError("Missing");
   WindowManager::CreateOrEnqueueWindow(missing);
@@ -416,12 +447,18 @@ class MainMenu : public Windows {};
 
 TEST_F(MainMenu, IsCoveredByAWindowThatTakesNoTouchWhileItMoves) {
   Scenes::LoadNow("MainScene");
-  WindowManager::CreateWindowImmediate(early);
   Vector2 middle{Screen::width * 0.5f, Screen::height * 0.5f};
-  Wait(0.5f);
-  EXPECT_EQ(Touchables::At(middle).front()->Name(), "RaycastBlocker");
-  Wait(1);
-  EXPECT_EQ(Touchables::At(middle).front()->Name(), "Panel");
+  for (const char* layer : {"Comics", "UI"}) {
+    WindowManager::CreateWindowImmediate(early, [layer](UITellingWindow& window) {
+      window.Opening.Add(Ref<AWindowBase>(window),
+                         [layer](IWindow& opening) { opening.Canvas()->sortingLayer = layer; });
+    });
+    Wait(0.5f);
+    EXPECT_EQ(Touchables::At(middle).front()->Name(), "RaycastBlocker");
+    Wait(1);
+    EXPECT_EQ(Touchables::At(middle).front()->Name(), "Panel");
+    if (layer == std::string("Comics")) Destroy(Ref<SceneObject>(Top()->object));
+  }
 
   for (auto [tap, stays] : {std::pair{middle, "Early"}, {{20, 20}, ""}}) {
     Input::Press(0, tap);

@@ -80,12 +80,29 @@ def smoke(land):
     return [disc(x, y + 8, r, land["cloud"][1]) for x, y, r in puffs] + [disc(x + 2, y - 2, r, land["cloud"][0]) + disc(x - r / 4, y - r / 4, r * 0.55, lighter(land["cloud"][0], 0.07)) for x, y, r in puffs]
 
 
+def heaps(bank, sky):
+    """Clouds that tower up at the sides; between them the sky stays free for shots. Chance of its own: they move nothing else."""
+    chance = random.Random(7)
+    shade, light = mix(bank, sky, 0.55), mix(bank, sky, 0.28)
+    for middle, top, half in ((90, 300, 210), (850, 352, 130), (1560, 236, 250), (1880, 300, 170), (2170, 270, 180)):
+        puffs = []
+        for row in range(6):
+            y, reach = top + 46 + row * 46, half * (0.16 + 0.84 * (row / 5) ** 0.8)
+            for i in range(row + 2):
+                x = middle + reach * (2 * i / (row + 1) - 1) + chance.uniform(-16, 16)
+                puffs.append((x, y + chance.uniform(-12, 12), chance.uniform(40, 58) * (0.8 + half / 900)))
+        yield oval(middle, top + 210, half * 0.8, 130, light) + "".join(disc(x, y, r, shade) for x, y, r in puffs)
+        yield "".join(disc(x - r * 0.16, y - r * 0.16, r * 0.8, light) for x, y, r in puffs)
+
+
 def far_hills(land):
     shapes = [gradient(330, 600, *land["peaks"][:2])]
     if land.get("rainbow"):
         shapes += [faint(0.35, line(f"M{1330 - r} 660a{r} {r} 0 0 1 {2 * r} 0", color, 15))
                    for r, color in zip(range(470, 0, -15), ("#f27f8c", "#f9b45c", "#fbee8c", "#8fdc8c", "#7fb4f0", "#b49aec"))]
     shapes += [faint(0.55, line(f"M{x:.0f} {random.randint(130, 300)}h{random.randint(90, 190)}m-70 15h130", land["cloud"][0], 11)) for x in spread(6)]
+    if "mist" not in land:
+        shapes += heaps(land["bank"], land["sky"][1])
     billows = waves(WIDTH, 500, (3, 36), (7, 16))
     shapes += [disc(x, billows(x) + random.uniform(-10, 14), random.uniform(52, 84), land["bank"]) for x in range(0, WIDTH + 70, 70)]
     shapes += [fill(below(billows, WIDTH, 700), land["bank"]), *skyline(land), fill(f"M0 622H{WIDTH}V830H0z", land["peaks"][1])]

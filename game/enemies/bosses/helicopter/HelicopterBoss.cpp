@@ -45,6 +45,7 @@ void HelicopterBoss::SpawnWeapon() {
   for (const auto& character : characters) character->AnimatorController()->Set("isIdle", false);
   backRotorAnimator->SetEnabled(true);
   explosive->SetActive(false);
+  explosive->transform.SetParent(transform);
   explosive->transform.SetLocalPosition(explosivePosition);
   if (gunFireEffect) gunFireEffect->SetActive(true);
 
@@ -131,6 +132,7 @@ void HelicopterBoss::Fall() {
   for (const Ref<WeaponPart>& part : weaponParts) part->ResetRigidbody();
   for (const auto& character : characters) character->ActivateRagdoll();
   backRotorAnimator->SetEnabled(false);
+  explosive->transform.SetParent(nullptr);  // the level clears the rest away before it blows up
   MoveYTo(explosive->transform, -verticalExtend, fallSeconds);
   fall = CallAfter(fallSeconds, Clock::Real, this, [this] { BlowUp(); });
 }

@@ -95,9 +95,8 @@ void UILoadSavedGame::FillCell(CellType type, int day, bool isRecommended) {
   cell.imgSelectButton->sprite = isRecommended ? sprRecommendButton : sprNotRecommendButton;
 }
 
-// A window that still opens can't be hidden, so a choice made then would leave it standing, and deaf.
 void UILoadSavedGame::OnButtonClickSetRemoteData() {
-  if (isChoiseMade || !IsOpened()) return;
+  if (isChoiseMade) return;
   if (!isDataLoadedSuccessful)
     return CloseWithError("data not loaded sucessful. RemoteLevel: " + std::to_string(remoteLevel) +
                           ". IsSuccess: False");
@@ -105,7 +104,7 @@ void UILoadSavedGame::OnButtonClickSetRemoteData() {
 }
 
 void UILoadSavedGame::OnButtonClickSetLocalData() {
-  if (isChoiseMade || !IsOpened()) return;
+  if (isChoiseMade) return;
   if (!isDataLoadedSuccessful) return CloseWithError("data not loaded sucessful");
   Choose(!isRemoteRecommend, &UILoadSavedGame::LeaveLocalData);
 }
@@ -120,7 +119,7 @@ void UILoadSavedGame::Choose(bool isRecommended, void (UILoadSavedGame::*choice)
                                        [self = Ref(this), choice](UIConfirmLessProgress& question) {
                                          OpenOverAll(question);
                                          question.btnConfirm->clicked.Add(self, [self, choice, &question] {
-                                           if (self->isChoiseMade || !question.IsOpened()) return;
+                                           if (self->isChoiseMade) return;
                                            self->Choose(true, choice);
                                            question.HideWindow(true);
                                          });
@@ -166,6 +165,5 @@ void UILoadSavedGame::OnCancelWaitingLoadSavedProgress(const Hashtable&) {
 
 void UILoadSavedGame::CloseWithError(const std::string& message) {
   Log::Error("[LoadSavedGame] Remote data error: " + message);
-  if (IsOpened()) return HideWindow(true);
-  Opened.Add(Ref(this), [this](IWindow&) { HideWindow(true); });
+  WhenOpened([this] { HideWindow(true); });
 }

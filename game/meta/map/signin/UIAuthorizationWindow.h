@@ -24,5 +24,7 @@ class UIAuthorizationWindow : public AWindowBase {
   void AllowButtons(bool allowed);
   void OnAuthStarted(const Hashtable&) { AllowButtons(false); }
   void OnFailed(const Hashtable& message);
-  void OnSucceeded(const Hashtable&) { HideWindow(true); }
+  void OnSucceeded(const Hashtable&) {
+    WhenOpened([this] { HideWindow(true); });
+  }
 };

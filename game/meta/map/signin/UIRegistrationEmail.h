@@ -21,5 +21,7 @@ class UIRegistrationEmail : public AWindowBase {
  private:
   void Listen(bool listens);
   void OnFailed(const Hashtable& message);
-  void OnSucceeded(const Hashtable&) { HideWindow(true); }
+  void OnSucceeded(const Hashtable&) {
+    WhenOpened([this] { HideWindow(true); });
+  }
 };

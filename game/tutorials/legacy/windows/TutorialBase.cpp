@@ -13,15 +13,12 @@
 
 void TutorialBase::OnButtonClickHideWindow() { ClickSoundPlay(); }
 
-// It is asked only once, so a window that is still opening must remember it.
 void TutorialBase::Hide() {
-  if (WindowOpeningState() == State::Pending || WindowOpeningState() == State::Opening) {
-    Opened.Add(Ref(this), [this](UIWindowManager::IWindow&) { Hide(); });
-    return;
-  }
-  InputManager::Instance().isPuzzleBlockInput = false;
-  BackSortingLayer();
-  HideWindow(true);
+  WhenOpened([this] {
+    InputManager::Instance().isPuzzleBlockInput = false;
+    BackSortingLayer();
+    HideWindow(true);
+  });
 }
 
 void TutorialBase::SetHighlightObject() {

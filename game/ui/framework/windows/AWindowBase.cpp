@@ -29,9 +29,13 @@ bool IsGranted(const Event<AWindowBase::RequestEventArgs&>& requested) {
 AWindowBase::AWindowBase() = default;
 AWindowBase::~AWindowBase() = default;
 
+bool AWindowBase::IsAboutToOpen() const {
+  return (state == State::Pending || state == State::Closed) && (animationStart || IsShowRoutineRunning());
+}
+
 // The state changes only a frame later; a second call meanwhile must not start a second motion.
 void AWindowBase::ShowWindow(float fadeValue, float showDuration, float showDelay) {
-  if ((state != State::Pending && state != State::Closed) || animationStart || IsShowRoutineRunning()) return;
+  if ((state != State::Pending && state != State::Closed) || IsAboutToOpen()) return;
   Ref animation = Get<Adapters::Animations::AOpeningAnimation>();
   if (!animation) return UIBase::ShowWindow(fadeValue, showDuration, showDelay);
 
@@ -57,6 +61,11 @@ void AWindowBase::HideWindow(bool isForcibly) {
   InvokeSkipOneFrame(this, [this, animation, args] {
     if (state == State::Opened) animation->Play(args);
   });
+}
+
+void AWindowBase::WhenOpened(std::function<void()> action) {
+  if (IsOpened()) return action();
+  whenOpened.push_back(std::move(action));
 }
 
 void AWindowBase::ClickSoundPlay() {
@@ -117,6 +126,7 @@ void AWindowBase::OnOpeningStarts() {
 
 void AWindowBase::OnOpened() {
   Enter(State::Opened, &WindowsEventsAdapter::PreOpened, Opened, &WindowsEventsAdapter::PostOpened);
+  for (const auto& action : std::exchange(whenOpened, {})) Guarded("window", action);
 }
 
 void AWindowBase::OnClosingStarts() {
@@ -152,6 +162,7 @@ void AWindowBase::Tell(Hook hook) {
 void AWindowBase::OnDestroyed() {
   if (orderSetter) orderSetter->Dispose();
   if (raycastBlocker) raycastBlocker->Dispose();
+  whenOpened.clear();
   if (state == State::Pending) OnOpeningStarts();
   if (state == State::Opening) OnOpened();
   if (state == State::Opened) OnClosingStarts();

@@ -32,6 +32,8 @@ class AWindowBase : public UIBase, public IWindow {
   void ShowWindow(float fadeValue, float showDuration, float showDelay) override;
   void HideWindow(bool isForcibly) override;
   void ClickSoundPlay() override;
+  // At once, or as soon as it has opened. For whatever may end a window at any moment, since one that opens can't hide.
+  void WhenOpened(std::function<void()> action);
 
   void Back() final;
   void BackgoundBack() final;
@@ -40,6 +42,7 @@ class AWindowBase : public UIBase, public IWindow {
 
   bool IsOpened() const { return state == State::Opened; }
   bool IsInMotion() const { return state == State::Opening || state == State::Closing; }
+  bool IsAboutToOpen() const;  // it has been told to, and moves from the next frame on
   bool IsTopmostWindow() const final { return UIBase::IsTopmostWindow(); }
   bool IsHandlingBackEvent() const override { return true; }
 
@@ -82,6 +85,7 @@ class AWindowBase : public UIBase, public IWindow {
   State state = State::Pending;
   bool closeCalled = false;
   RoutineHandle animationStart;
+  std::vector<std::function<void()>> whenOpened;
   IWindowHandler handler;
   std::unique_ptr<WindowSortingOrderSetter> orderSetter;
   std::unique_ptr<WindowRaycastBlocker> raycastBlocker;

@@ -51,7 +51,11 @@ void WindowManager::OnFrame() {
     if (window && window->IsHandlingBackEvent()) return window->Back();
 }
 
-void WindowManager::OnLateFrame() { Now().pendingWindows.clear(); }
+// Between a window's call to open and its first motion, the back key must not reach it, nor another open over it.
+void WindowManager::OnLateFrame() {
+  std::erase_if(Now().pendingWindows,
+                [](const Ref<AWindowBase>& window) { return !window || !window->IsAboutToOpen(); });
+}
 
 WindowsQueue& WindowManager::CurrentSceneWindowsQueue() {
   std::optional<WindowsQueue>& queue = Now().currentSceneWindowsQueue;

@@ -51,13 +51,9 @@ void AContinuationPropose::TryBuy() {
   ReportPurchase(currency, cost);
 }
 
-// A window can't close while it still opens, so an early answer waits for that.
 void AContinuationPropose::ApplySoon() {
   if (std::exchange(isAnswered, true)) return;
-  CallAfter(0.2f, Clock::Real, this, [this] {
-    if (IsOpened()) return Apply();
-    Opened.Add(Ref(this), [this](IWindow&) { CallAfter(0, Clock::Real, this, [this] { Apply(); }); });
-  });
+  CallAfter(0.2f, Clock::Real, this, [this] { WhenOpened([this] { Apply(); }); });
 }
 
 void AContinuationPropose::Apply() {

@@ -2,11 +2,13 @@
 
 #include "game/ui/framework/windows/IAutoOpenedWindow.h"
 #include "game/ui/framework/windows/WindowsEventsAdapter.h"
+#include "game/ui/framework/windows/adapters/CanvasCache.h"
 #include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
 #include "game/ui/framework/windows/manager/WindowManagerState.h"
 #include "game/ui/framework/windows/sorting/WindowSortingOrderSetter.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/Canvas.h"
+#include "runtime/canvas/graphics/Image.h"
 #include "runtime/graphics/Camera.h"
 
 namespace UIWindowManager {
@@ -41,6 +43,7 @@ WindowsEventsAdapter WindowManager::UtilityPrivate::HooksFor(AWindowBase& window
   WindowsEventsAdapter hooks;
   hooks.PreOpening = [&window](IWindow&) { PutOnTop(window); };
   hooks.PostOpening = [&window](IWindow&) {
+    CoverInItsLayer(window);
     Guarded("window", [&] { AnyOpening(window); });
     Utility::ActiveWindowsCountChanged(Utility::ActiveWindowsCount());
   };
@@ -72,6 +75,16 @@ void WindowManager::UtilityPrivate::PutOnTop(AWindowBase& window) {
   Now().sortingStack.Push(window);
   Debug_ActiveWindowsChanged();
   std::erase(Now().pendingWindows, Ref(window));
+}
+
+// Whoever has just heard that it opens may have lifted it into another layer. The cover sorts for itself, and would
+// stay behind: then touches would reach the window while it moves.
+void WindowManager::UtilityPrivate::CoverInItsLayer(AWindowBase& window) {
+  Ref<Image> cover = window.RaycastBlocker().RaycastBlocker();
+  if (!cover) return;
+  const std::string& layer = window.Canvas()->sortingLayer;
+  if (Ref own = cover->Get<Canvas>()) own->sortingLayer = layer;
+  if (Ref kept = cover->Get<Adapters::CanvasCache>()) kept->RuntimeSortingLayerName = layer;
 }
 
 void WindowManager::UtilityPrivate::TakeOff(AWindowBase& window) {

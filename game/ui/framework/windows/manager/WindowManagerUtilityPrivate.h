@@ -19,6 +19,7 @@ class WindowManager::UtilityPrivate {
  private:
   static WindowsEventsAdapter HooksFor(AWindowBase& window);
   static void PutOnTop(AWindowBase& window);
+  static void CoverInItsLayer(AWindowBase& window);
   static void TakeOff(AWindowBase& window);
 };
 
