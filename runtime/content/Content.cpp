@@ -99,21 +99,25 @@ std::string RelativeName(const fs::path& file, const fs::path& folder) {
   return relative.replace_extension().generic_string();
 }
 
-std::vector<std::string> AllPaths(const Content::Kind& kind) {
-  std::vector<std::string> paths;
-  fs::path folder = Content::Folder() / kind.folder;
-  if (!fs::is_directory(folder)) return paths;
-  for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder)) {
-    if (!entry.is_regular_file() ||
-        std::find(kind.endings.begin(), kind.endings.end(), entry.path().extension()) == kind.endings.end())
-      continue;
-    std::string name = RelativeName(entry.path(), folder);
-    std::vector<std::string> parts = kind.parts ? kind.parts(entry.path()) : std::vector<std::string>();
-    if (parts.empty()) paths.push_back(name);
-    for (const std::string& part : parts) paths.push_back(name + "/" + part);
-  }
-  std::sort(paths.begin(), paths.end(), NaturalLess);
-  return paths;
+void AddNames(const Content::Kind& kind, const fs::path& file, std::vector<std::string>& names) {
+  std::string name = RelativeName(file, Content::Folder() / kind.folder);
+  std::vector<std::string> parts = kind.parts ? kind.parts(file) : std::vector<std::string>();
+  if (parts.empty()) names.push_back(name);
+  for (const std::string& part : parts) names.push_back(name + "/" + part);
+}
+
+// Looks only where they can be: at the file that the start names or lies in, and into the folder of that name.
+std::vector<std::string> AllPaths(const Content::Kind& kind, const std::string& start = "") {
+  std::vector<std::string> names;
+  if (std::optional<Found> found = FindFile(kind, start)) AddNames(kind, found->file, names);
+  std::erase_if(names, [&](const std::string& name) { return name != start && !name.starts_with(start + "/"); });
+  fs::path folder = Content::Folder() / kind.folder / start;
+  if (fs::is_directory(folder))
+    for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder))
+      if (entry.is_regular_file() && std::ranges::count(kind.endings, entry.path().extension().string()))
+        AddNames(kind, entry.path(), names);
+  std::sort(names.begin(), names.end(), NaturalLess);
+  return names;
 }
 
 // Files that need each other would be read without end.
@@ -188,7 +192,7 @@ Object* Content::Find(const Type& type, const std::string& path) {
   std::optional<Found> found = FindFile(kind, name);
   if (!found) return nullptr;
   BeingRead guard(key);
-  ContentReader reader(fs::relative(found->file, Folder()).generic_string());
+  ContentReader reader(found->file.lexically_relative(Folder()).generic_string());
   if (&kind == &TemplateKind()) return Loaded()[key] = reader.ReadTemplate(ContentReader::Parse(found->file));
   Asset* asset = kind.read ? kind.read(found->file, found->part) : reader.ReadRecord(ContentReader::Parse(found->file));
   asset->path = name;
@@ -232,11 +236,7 @@ void Content::ReleaseUnused() {
 
 std::vector<std::string> Content::PathsBelow(const Type& type, const std::string& path) {
   const Kind& kind = KindOf(type);
-  std::string start = WithoutFolder(path, kind.folder);
-  std::vector<std::string> below;
-  for (std::string& name : AllPaths(kind))
-    if (start.empty() || name == start || name.starts_with(start + "/")) below.push_back(std::move(name));
-  return below;
+  return AllPaths(kind, WithoutFolder(path, kind.folder));
 }
 
 std::vector<SceneObject*> Content::ReadScene(const std::string& name) {

@@ -30,10 +30,12 @@ Object& ContentReader::FindAsset(const Type& type, const std::string& path, cons
 }
 
 Json ContentReader::Parse(const std::filesystem::path& file) {
-  std::ifstream stream(file);
+  std::ifstream stream(file, std::ios::binary | std::ios::ate);
   if (!stream) throw ContentError(file.filename().string() + ": can't be opened");
+  std::string text(static_cast<size_t>(stream.tellg()), 0);  // whole: the library takes a stream letter by letter
+  stream.seekg(0).read(text.data(), std::ssize(text));
   try {
-    return Json::parse(stream, nullptr, true, true);
+    return Json::parse(text, nullptr, true, true);
   } catch (const nlohmann::json::exception& exception) {
     throw ContentError(std::filesystem::relative(file, Content::Folder()).generic_string() + ": " + exception.what());
   }

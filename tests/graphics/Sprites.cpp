@@ -19,6 +19,9 @@ TEST_F(SpriteTest, CutsPartsFromOneDrawing) {
   EXPECT_EQ(body->Bounds(), (Rect{-3, 0, 4, 2})) << "in units, from the pivot, up";
   EXPECT_EQ(wheel->PixelSize(), (Vector2{40, 40}));
   EXPECT_EQ(Content::LoadAll<Sprite>("Units/Cart").size(), 2u);
+  EXPECT_EQ(Content::LoadAll<Sprite>("Units/Cart/Wheel"), std::vector{wheel});
+  EXPECT_EQ(Content::LoadAll<Sprite>("Units").size(), 2u);
+  EXPECT_TRUE(Content::LoadAll<Sprite>("Uni").empty());
   Show("Units/Cart/Body");
   Draw();
   EXPECT_EQ(At(-0.5f, 0.5f), "f00") << "the wheel is not drawn with it";

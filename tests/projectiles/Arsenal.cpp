@@ -1,4 +1,5 @@
 #include "game/combat/repel/RepelSettings.h"
+#include "game/projectiles/arrows/ArrowProjectile.h"
 #include "game/projectiles/cores/ChainShotProjectile.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "tests/combat/CombatTest.h"
@@ -54,6 +55,16 @@ TEST_F(Arsenal, SeekerStoneFindsAStandingUnitButNoMovingOne) {
     EXPECT_NEAR(part.CurrentComponentHealth(), stands ? 870 : 1000, 20) << "its crumbs hurt a little too";
     Destroy(Ref<SceneObject>(unit->object));
   }
+}
+
+TEST_F(Arsenal, ArrowOfAMirroredArcherFliesTipFirst) {
+  auto arrow = Load(ProjectileType::Arrow, {0, 0})->Get<Logic::Projectile::ArrowProjectile>();
+  Transform& archer = SceneObject::Create("Archer").transform;
+  archer.SetLocalScale({-1, 1, 1});
+  arrow->SpawnProjectileAtCatapult(GameSide::AI, archer, 1);
+  arrow->Shoot({-50, 0}, true);
+  Wait(0.1f);
+  EXPECT_LT(arrow->triggerCollider->Bounds().Center().x, arrow->transform.Position().x - 0.5f);
 }
 
 TEST_F(Arsenal, PiercingBoltHurtsEveryPartOnItsWay) {

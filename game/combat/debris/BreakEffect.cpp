@@ -19,7 +19,7 @@ void BreakEffect::Play(WeaponPartMaterial material, const std::vector<Ref<Weapon
     piece->Get<Body>()->SetVelocity((outwards * 0.6f + Random::Shared().InsideUnitCircle() * 0.4f + Vector2{0, 1.1f}) *
                                     leap);
   }
-  ObjectPools::WithInit(Content::LoadTemplate("Effects/Break/" + ToText(material)))
+  ObjectPools::WithInit(effect ? effect : Content::LoadTemplate("Effects/Break/" + ToText(material)))
       .WithPosition(middle)
       .WithAutoReturn(2, false)
       .GetOrCreate();

@@ -8,8 +8,9 @@ class WeaponDebrisParticle;
 // material (Prefabs/Effects/Break).
 class BreakEffect : public Component {
  public:
-  float leap = 9;  // units a second
-  FIELDS(BreakEffect, Component, leap)
+  float leap = 9;           // units a second
+  Ref<SceneObject> effect;  // in place of its material's
+  FIELDS(BreakEffect, Component, leap, effect)
 
   void Play(WeaponPartMaterial material, const std::vector<Ref<WeaponDebrisParticle>>& pieces) const;
 };

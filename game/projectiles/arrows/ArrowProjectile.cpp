@@ -20,7 +20,6 @@ void ArrowProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> 
 
 void ArrowProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
-  transform.SetLocalScale({scaleFactor, scaleFactor, 0});
   isDestroyed = false;
   triggerCollider->SetEnabled(true);
 }

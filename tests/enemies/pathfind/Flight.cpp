@@ -1,5 +1,6 @@
 #include "game/enemies/modules/pathfind/FlyInRect.h"
 #include "game/level/paths/PhysicsPath.h"
+#include "game/level/touches/FlipCamera.h"
 #include "tests/enemies/EnemyTest.h"
 
 namespace Logic::Pathfind {
@@ -78,6 +79,17 @@ TEST_F(Flight, InARectangleOfNoSizeComesToRest) {
   hover.StartFlying();
   Wait(6);
   EXPECT_LE(Distance(Vector2(hover.transform.Position()), Vector2{0, 11.25f}), 1);
+}
+
+TEST_F(Flight, InARectangleKeepsOffTheTowerOfEitherHand) {
+  for (int hand : {1, 0}) {
+    Global::DataManager::instance->SetControlHand(hand);
+    Camera::Main()->object.Add<FlipCamera>();
+    FlyInRect& hover = SceneObject::Create("Hover").Add<FlyInRect>();
+    hover.AllowedRect = {0.75f, 0.5f, 0, 0};
+    hover.StartFlying();
+    EXPECT_NEAR(hover.AllowedRect.x, 20, 0.1f) << hand;
+  }
 }
 
 TEST_F(Flight, OfALightUnitIsHeldByFrostOnItsEngineAlone) {

@@ -104,6 +104,7 @@ void BossFiveStages::OnMovingPartUnFrozen() {
 }
 
 Ref<WeaponPart> BossFiveStages::GetAnyAlivePart() const {
+  if (activeBossStages.empty()) return nullptr;
   return activeBossStages.at(Random::Shared().Range(0, static_cast<int>(activeBossStages.size())))
       ->stageMainParts.at(0);
 }

@@ -1,6 +1,6 @@
 #include "game/enemies/modules/pathfind/FlyInRect.h"
 
-#include "runtime/graphics/Camera.h"
+#include "game/level/LevelView.h"
 #include "runtime/math/Random.h"
 
 namespace Logic::Pathfind {
@@ -13,8 +13,7 @@ void FlyInRect::StartFlying(int, int) {
 }
 
 void FlyInRect::FitRectToView() {
-  Camera& view = *Camera::Main();
-  AllowedRect = Rect::Between(view.ViewportToWorld(AllowedRect.Min()), view.ViewportToWorld(AllowedRect.Max()));
+  AllowedRect = Rect::Between(LevelView::ToWorld(AllowedRect.Min()), LevelView::ToWorld(AllowedRect.Max()));
 }
 
 void FlyInRect::OnEnabled() {

@@ -88,7 +88,7 @@ void TowerSpecialControlBase::SelectTargetEnemy() {
   if (!enemy) return;
   targetIsMoving = IsMobile(enemy);
   if (auto boss = enemy->Get<Logic::Weapon::BossFiveStages>()) {
-    targetTransform = boss->GetAnyAlivePart()->transform;
+    if (Ref<WeaponPart> part = boss->GetAnyAlivePart()) targetTransform = part->transform;
     targetIsMoving = true;
   } else if (!enemy->weaponParts.empty() && enemy->IsAnyPartActive()) {
     Ref<WeaponPart> part = Gunnery::AnyOf(enemy->weaponParts);

@@ -1,5 +1,6 @@
 #include "game/player/tower/weapons/TowerWeaponPart.h"
 
+#include "game/abilities/skills/shields/EnergeticTowerShield.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/frost/FrozenPart.h"
@@ -7,7 +8,6 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
-#include "game/player/../abilities/skills/shields/EnergeticTowerShield.h"
 #include "game/player/tower/weapons/ITowerWeaponController.h"
 #include "game/player/tower/weapons/ITowerWeaponFrozenReact.h"
 #include "runtime/animation/Animator.h"
