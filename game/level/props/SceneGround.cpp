@@ -12,7 +12,7 @@
 namespace Logic::Additional {
 
 // Shots know a present by having none, and a shot that falls out of a magnet's tank is still without its own.
-static bool LacksTag(const SceneObject& thing) {
+bool SceneGround::LacksTag(const SceneObject& thing) {
   if (!thing.HasTag(Tags::Untagged) || thing.Get<SantaPresent>()) return false;
   Ref<Projectile::BaseProjectile> shot = thing.Get<Projectile::BaseProjectile>();
   return !shot || !shot->IsInMagneticField;
