@@ -92,7 +92,7 @@ def heaps(bank, sky):
                 x = middle + reach * (2 * i / (row + 1) - 1) + chance.uniform(-16, 16)
                 puffs.append((x, y + chance.uniform(-12, 12), chance.uniform(40, 58) * (0.8 + half / 900)))
         yield oval(middle, top + 210, half * 0.8, 130, light) + "".join(disc(x, y, r, shade) for x, y, r in puffs)
-        yield "".join(disc(x - r * 0.16, y - r * 0.16, r * 0.8, light) for x, y, r in puffs)
+        yield "".join(disc(x - r * 0.09, y - r * 0.09, r * 0.92, light) for x, y, r in puffs)
 
 
 def far_hills(land):
