@@ -81,10 +81,11 @@ def smoke(land):
 
 
 def heaps(bank, sky):
-    """Clouds that tower up at the sides; between them the sky stays free for shots. Chance of its own: they move nothing else."""
+    """Clouds that tower up at the sides; between them the sky stays free for shots. Chance of its own: they move nothing else.
+    None reaches the right edge, which the menu shows."""
     chance = random.Random(7)
     shade, light = mix(bank, sky, 0.55), mix(bank, sky, 0.28)
-    for middle, top, half in ((90, 300, 210), (850, 352, 130), (1560, 236, 250), (1880, 300, 170), (2170, 270, 180)):
+    for middle, top, half in ((90, 300, 210), (850, 352, 130), (1560, 236, 250), (1880, 300, 170)):
         puffs = []
         for row in range(6):
             y, reach = top + 46 + row * 46, half * (0.16 + 0.84 * (row / 5) ** 0.8)
