@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/sound/SoundName.h"
 #include "runtime/object/Component.h"
 
 namespace Logic::Character {
@@ -6,7 +7,7 @@ namespace Logic::Character {
 // The footsteps that a walking clip calls for, but not every one of them.
 class StepsSound : public Component {
  public:
-  std::string SoundFolder;
+  SoundName SoundFolder;
   float DelayToNextPlay = 0.9f;  // in real seconds
   FIELDS(StepsSound, Component, SoundFolder, DelayToNextPlay)
 

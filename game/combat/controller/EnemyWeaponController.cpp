@@ -122,7 +122,14 @@ void EnemyWeaponController::WeaponDestroyed() {
     CallAfter(IsActiveScene(SceneIndex::SingleScene) ? 0.5f : 1.5f, Clock::Real, this, [this] { RaiseKilled(); });
   else
     RaiseKilled();
-  if (detendCollider) detendCollider->SetEnabled(false);
+  LetWreckFall();
+}
+
+// An island of a beaten unit holds nothing any more.
+void EnemyWeaponController::LetWreckFall() {
+  if (!detendCollider) return;
+  detendCollider->SetEnabled(false);
+  if (Ref<Collider> rock = Island()->Get<Collider>()) rock->SetEnabled(false);
 }
 
 void EnemyWeaponController::RaiseKilled() {

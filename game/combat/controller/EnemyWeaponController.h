@@ -72,6 +72,7 @@ class EnemyWeaponController : public WeaponController {
   void DressIslandForSeason();
   void FindShieldParent();
   void RaiseIsland();
+  void LetWreckFall();
   void LeaveHost();
   void RaiseKilled();
   Routine ReturnToWeaponPool(bool immediate);

@@ -6,6 +6,7 @@
 #include "game/combat/projectile/abilities/IDetonatingProjectile.h"
 #include "game/core/Tags.h"
 #include "game/level/props/ObjectDisabler.h"
+#include "game/level/props/SceneGround.h"
 #include "game/level/props/SpentDebris.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/projectiles/harpoons/ArrowPierceProjectile.h"
@@ -52,7 +53,7 @@ bool ClearZone::IsIgnoreProjectile(const Projectile::BaseProjectile& projectile)
 
 void ClearZone::OnTriggerEnter(Collider& other) {
   SceneObject& thing = other.object;
-  if (thing.HasTag(Tags::Untagged) && !other.IsTrigger())  // blasts and fields need none
+  if (!other.IsTrigger() && SceneGround::LacksTag(thing))  // blasts and fields need none
     GameMessages::Warn("Object " + thing.Name() + " has no tag!");
   else if (IsLooseWreckage(thing))
     DebrisReact(thing);

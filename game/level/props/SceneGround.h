@@ -10,6 +10,8 @@ class SceneGround : public Component {
  public:
   void OnContactEnter(const Contact& contact) override;
   void OnTriggerEnter(Collider& other) override;
+
+  static bool LacksTag(const SceneObject& thing);  // by mistake: a few things have none on purpose
 };
 
 }  // namespace Logic::Additional

@@ -168,6 +168,16 @@ def air(land):
     return svg(0, 0, 230, 100, *bands, pivot=(115, 50), scale=2)
 
 
+def haze(land):
+    """The same colour, low over the clouds that pass in front of the land."""
+    if not land["sky"]:
+        return svg(0, 0, 10, 10)
+    color = mix(*land["sky"], 0.8)
+    bands = [fade(f"h{i}", (0, 0), (230, 0), (0, color, 0), (0.17, color, 0.045 * i), (0.83, color, 0.045 * i), (1, color, 0)) + fill(f"M0 {82 + i}h230v{1 if i < 14 else 9}H0z", f"url(#h{i})")
+             for i in range(1, 15)]
+    return svg(0, 0, 230, 100, *bands, pivot=(115, 50), scale=2)
+
+
 def paint(plan, land):
     """The drawing, its sky, and what moves on it: templates of MainMap/Life with their places."""
     gap = plan["gap"]

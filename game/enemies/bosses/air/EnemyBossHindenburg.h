@@ -1,6 +1,6 @@
 #pragma once
 #include "game/combat/part/IGroupPartController.h"
-#include "game/enemies/bosses/air/ArmourPlates.h"
+#include "game/enemies/bosses/ArmourPlates.h"
 #include "game/enemies/framework/IBossWithEntrance.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
 #include "runtime/time/Tween.h"

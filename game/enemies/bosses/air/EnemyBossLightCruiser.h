@@ -3,7 +3,7 @@
 #include "game/combat/damage/ProjectileDamagesData.h"
 #include "game/combat/homing/ExBezierHomingProjectile.h"
 #include "game/combat/part/IGroupPartController.h"
-#include "game/enemies/bosses/air/ArmourPlates.h"
+#include "game/enemies/bosses/ArmourPlates.h"
 #include "game/enemies/framework/IBossWithEntrance.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
 #include "game/level/props/ICollisionDetector.h"

@@ -18,7 +18,6 @@
 #include "game/level/objects/Explosive.h"
 #include "game/meta/progression/AchievementType.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
-#include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/HingeJoint.h"
@@ -43,7 +42,7 @@ void EnemyBossPyramide::SpawnWeapon() {
   Enter();
   ChangeStage(Stage1);
   armourHealth = maxArmourHealth;
-  amountDestroyedArmourPart = 0;
+  plates.Restore();
   isAllOutsideUnitsSpawned = false;
   ResetInsideCannons();
   for (const Ref<SceneObject>& blast : gateExplosives) blast->SetActive(false);
@@ -160,18 +159,8 @@ void EnemyBossPyramide::OnFrame() {
 void EnemyBossPyramide::OnPartHit(WeaponPart&, float hitForce) {
   if (stage != Stage2 || isDestroyed) return;
   armourHealth -= hitForce;
-  int amountArmourThresholds = static_cast<int>(armourParts.size());
-  while (amountDestroyedArmourPart < amountArmourThresholds &&
-         armourHealth < maxArmourHealth - maxArmourHealth / amountArmourThresholds * (amountDestroyedArmourPart + 1)) {
-    if (Ref<WeaponPart> plate = GetRandomPart(armourParts)) plate->PartDestroyed(false);
-    amountDestroyedArmourPart++;
-  }
+  plates.WearTo(armourParts, armourHealth, maxArmourHealth);
   if (armourHealth <= 0) ChangeStage(Stage3);
-}
-
-Ref<WeaponPart> EnemyBossPyramide::GetRandomPart(std::vector<Ref<WeaponPart>> parts) {
-  std::erase_if(parts, [](const auto& part) { return part->IsDestroyed(); });
-  return parts.empty() ? nullptr : parts[Random::Shared().Range(0, static_cast<int>(parts.size()))];
 }
 
 void EnemyBossPyramide::OnPartDestroyed(WeaponPart& part) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/part/IGroupPartController.h"
+#include "game/enemies/bosses/ArmourPlates.h"
 #include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 
 class ParticleSystem;
@@ -109,7 +110,6 @@ class EnemyBossPyramide : public GroundWeaponGeneric, public IGroupPartControlle
   void MovingInsideCannons();
   void EnableGatesExplosive();
   Routine DisableGatesExplosive();
-  static Ref<WeaponPart> GetRandomPart(std::vector<Ref<WeaponPart>> parts);
   Routine SpawnOutsideUnitsWithDelay();
   void CheckGhostPhaseEnd();
   void LeaveGhostMode();
@@ -141,7 +141,7 @@ class EnemyBossPyramide : public GroundWeaponGeneric, public IGroupPartControlle
   Ref<UniversalWeapon::UniversalGhostMode> ghostMode;
   std::vector<Vector2> insideCannonsInitialPos;
   float armourHealth = 0;
-  int amountDestroyedArmourPart = 0;
+  ArmourPlates plates;
   bool isAllOutsideUnitsSpawned = false;
   RoutineHandle spawnBugsRoutine;
   int maxAmountBugs = 0, amountBugsSpawned = 0;  // of this wave: ordered, and come

@@ -1,7 +1,6 @@
 #include "game/enemies/bosses/fortresses/RectangleBoss.h"
 
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/enemies/bosses/BossEnd.h"
 #include "game/enemies/bosses/BossMusic.h"
@@ -47,11 +46,6 @@ void RectangleBoss::WeaponDestroyed() {
   DetonateExplosive(true);
 }
 
-// The charge rides on a part, and would be gone with it before it could go off.
-void RectangleBoss::DetonateExplosive(bool towerTouched) {
-  if (!explosive->IsExploded()) explosive->transform.SetParent(nullptr);
-  BossEnd::Pierce(weaponParts, 10000);
-  explosive->Explode(towerTouched, WeaponDataLoader::instance->GetRamDamage(CatapultName(), CatapultUpgrade()), -1);
-}
+void RectangleBoss::DetonateExplosive(bool towerTouched) { BossEnd::Detonate(*this, *explosive, towerTouched); }
 
 }  // namespace Logic::Weapon

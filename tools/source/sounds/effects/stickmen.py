@@ -1,6 +1,6 @@
 """Stickmen."""
 from recipe import sound
-from synth import SKIN, strike, tone
+from synth import SKIN, WOOD, noise, strike, tone
 
 
 @sound(variants=3, loudness=-5)
@@ -37,3 +37,21 @@ def HitStoneOfArmour(vary):
     """A knock on a pot."""
     pitch = vary(620)
     return strike(vary(150), 0.06, SKIN) + tone(0.22, pitch) * 0.6 + tone(0.14, pitch * 2.76) * 0.4
+
+
+@sound(variants=3, loudness=-12)
+def Footstep(vary):
+    """A sole on a dusty road."""
+    return strike(vary(130, 0.1), 0.06, SKIN) + noise(0.07, 0.004).low(vary(1400, 0.2)) * 0.5
+
+
+@sound(variants=3, loudness=-12)
+def BoneStep(vary):
+    """Two bones knock together."""
+    return strike(vary(760, 0.1), 0.05, WOOD) + strike(vary(980, 0.1), 0.04, WOOD).after(0.05) * 0.6
+
+
+@sound(variants=2, loudness=-5)
+def GiantStep(vary):
+    """The ground gives a little."""
+    return strike(vary(58, 0.06), 0.4, SKIN) + noise(0.3, 0.01).low(260) * 0.8 + noise(0.25, 0.05).high(2500).after(0.08) * 0.1

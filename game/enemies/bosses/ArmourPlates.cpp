@@ -1,4 +1,4 @@
-#include "game/enemies/bosses/air/ArmourPlates.h"
+#include "game/enemies/bosses/ArmourPlates.h"
 
 #include "game/combat/part/WeaponPart.h"
 #include "runtime/math/Random.h"
