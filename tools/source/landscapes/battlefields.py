@@ -81,18 +81,19 @@ def smoke(land):
 
 
 def heaps(bank, sky):
-    """Clouds that tower up at the sides; between them the sky stays free for shots. Chance of its own: they move nothing else."""
+    """Clouds that tower up at the sides; between them the sky stays free for shots. Chance of its own: they move nothing else.
+    None reaches the right edge, which the menu shows."""
     chance = random.Random(7)
     shade, light = mix(bank, sky, 0.55), mix(bank, sky, 0.28)
-    for middle, top, half in ((90, 300, 210), (850, 352, 130), (1560, 236, 250), (1880, 300, 170), (2170, 270, 180)):
+    for middle, top, half in ((90, 300, 210), (850, 352, 130), (1560, 236, 250), (1880, 300, 170)):
         puffs = []
         for row in range(6):
             y, reach = top + 46 + row * 46, half * (0.16 + 0.84 * (row / 5) ** 0.8)
             for i in range(row + 2):
                 x = middle + reach * (2 * i / (row + 1) - 1) + chance.uniform(-16, 16)
                 puffs.append((x, y + chance.uniform(-12, 12), chance.uniform(40, 58) * (0.8 + half / 900)))
-        yield oval(middle, top + 210, half * 0.8, 130, light) + "".join(disc(x, y, r, shade) for x, y, r in puffs)
-        yield "".join(disc(x - r * 0.09, y - r * 0.09, r * 0.92, light) for x, y, r in puffs)
+        yield "".join(disc(x, y, r, shade) for x, y, r in puffs)
+        yield oval(middle, top + 210, half * 0.85, 140, light) + oval(middle, top + 110, half * 0.42, 80, light) + "".join(disc(x - r * 0.09, y - r * 0.09, r * 0.92, light) for x, y, r in puffs)
 
 
 def far_hills(land):

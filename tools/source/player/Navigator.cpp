@@ -3,6 +3,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/meta/map/markers/TankModeMainMapMarker.h"
 #include "game/modes/endless/SingleLevelLogic.h"
+#include "game/ui/level/windows/UIPauseWindow.h"
 #include "runtime/object/Scene.h"
 #include "runtime/object/Search.h"
 #include "runtime/text/Format.h"
@@ -97,6 +98,9 @@ bool Navigator::AnswerWindow() {
   if (!window || Sight::IsLoading()) return false;
   // Who declines here is only asked again.
   if (hands.Tap(Sight::Find("RewriteGameData/Panel/Buttons/Confirm"))) return true;
+  // The pause asks whether he really wants to leave the fight.
+  bool isLeaving = FindAny<UICanvas::Window::UIPauseWindow>() && Sight::IsCalled(*window, "DialogWindow");
+  if (isLeaving && hands.Tap(Sight::ButtonOn(*window, "Accept"))) return true;
   bool isAnswered =
       std::ranges::any_of(harmlessButtons, [&](const char* name) { return hands.Tap(Sight::ButtonOn(*window, name)); });
   unanswered = isAnswered ? 0 : unanswered + 1;
@@ -131,7 +135,7 @@ void Navigator::StepToSiege() {
 void Navigator::StepToShop() {
   if (IsInLevel()) return StepOutOfLevel();
   if (Sight::IsScene("VipPromoScene") || Sight::IsScene("PuzzleScene")) return hands.Back();
-  hands.Tap(Sight::Find(IsOnMap() ? "MapScreen/Shop" : "Menu/Shop"));
+  if (!hands.Tap(Sight::Find("MapScreen/Shop"))) hands.Tap(Sight::Find("Menu/Shop"));
 }
 
 // The windows of its end come by themselves. Where none does, the pause has a way home.
