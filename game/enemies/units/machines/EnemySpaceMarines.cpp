@@ -189,6 +189,7 @@ void EnemySpaceMarines::WeaponDestroyed() {
   if (isDestroyed) return;
   SimpleWeaponGeneric::WeaponDestroyed();
   StopFlying();  // a wreck does not land and open fire
+  IgnoreGroundForUnit(false);
   explosive->transform.SetParent(nullptr);
   DetonateExplosive(false);
 }
