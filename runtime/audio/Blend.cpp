@@ -14,8 +14,8 @@ constexpr float steepestFall = 1.0f / momentsAhead, steepestRise = 1 / (0.4f * M
 // Adds one voice to the sums; false at its end.
 bool MixVoice(Voice& voice, std::span<float> sums) {
   if (!voice.samples->ready) return true;
-  const std::vector<int16_t>& stereo = voice.samples->stereo;
-  double count = static_cast<double>(stereo.size() / 2);
+  const std::vector<int16_t>& mono = voice.samples->mono;
+  double count = static_cast<double>(mono.size());
   float volume = voice.volume;
   double step = std::max(0.0f, voice.pitch.load());
   for (size_t i = 0; i < sums.size(); i += 2) {
@@ -23,12 +23,10 @@ bool MixVoice(Voice& voice, std::span<float> sums) {
       if (!voice.loops || count == 0) return false;
       voice.place = std::fmod(voice.place, count);
     }
-    size_t now = static_cast<size_t>(voice.place), next = now + 1 < stereo.size() / 2 ? now + 1 : now;
+    size_t now = static_cast<size_t>(voice.place), next = std::min(now + 1, mono.size() - 1);
     float between = static_cast<float>(voice.place - static_cast<double>(now));
-    for (size_t side = 0; side < 2; side++) {
-      float from = stereo[now * 2 + side], to = stereo[next * 2 + side];
-      sums[i + side] += (from + (to - from) * between) * volume;
-    }
+    float from = mono[now], to = mono[next], heard = (from + (to - from) * between) * volume;
+    for (size_t side : {i, i + 1}) sums[side] += heard;
     voice.place += step;
   }
   return true;

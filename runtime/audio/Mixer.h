@@ -4,10 +4,10 @@
 #include <memory>
 #include <vector>
 
-// Two for each moment, left and right, in the mixer's rate. Another thread fills them: they are read only when they are
-// ready.
+// One for each moment, in the mixer's rate: all sounds stand in the middle. Another thread fills them: they are read
+// only when they are ready.
 struct Samples {
-  std::vector<int16_t> stereo;
+  std::vector<int16_t> mono;
   std::atomic<bool> ready = false;
 };
 

@@ -11,6 +11,7 @@
 #include "runtime/Log.h"
 #include "runtime/audio/Mixer.h"
 #include "runtime/content/Content.h"
+#include "runtime/object/Scene.h"
 #include "runtime/time/MainThread.h"
 
 namespace {
@@ -21,6 +22,11 @@ Asset* ReadSound(const std::filesystem::path& file, const std::string&) {
 }
 const bool soundsKnown = Content::AddKind({&Sound::StaticType(), "Sounds", {".ogg", ".wav"}, &ReadSound});
 
+// The way from a level to the next leads over its end, a map and a shop.
+constexpr int scenesKept = 4;
+int scenesSoFar = 0;
+std::vector<Ref<Sound>> decodedSounds;
+
 // A thread a sound, so that a click need not wait for the music. They end before the device is closed.
 std::list<std::jthread>& Decoders() {
   static std::list<std::jthread> decoders;
@@ -30,10 +36,14 @@ std::list<std::jthread>& Decoders() {
 std::vector<int16_t> Decode(const std::string& file) {
   Mix_Chunk* chunk = Mix_LoadWAV(file.c_str());
   if (!chunk) throw std::runtime_error(Mix_GetError());
-  std::vector<int16_t> stereo(chunk->alen / sizeof(int16_t));
-  std::memcpy(stereo.data(), chunk->abuf, stereo.size() * sizeof(int16_t));
+  std::vector<int16_t> mono(chunk->alen / sizeof(int16_t) / 2);
+  for (size_t i = 0; i < mono.size(); i++) {
+    int16_t sides[2];
+    std::memcpy(sides, chunk->abuf + i * sizeof sides, sizeof sides);
+    mono[i] = static_cast<int16_t>((sides[0] + sides[1]) / 2);
+  }
   Mix_FreeChunk(chunk);
-  return stereo;
+  return mono;
 }
 
 float LengthByDecoder(const std::filesystem::path& file) {
@@ -74,8 +84,21 @@ float Sound::Length() {
   return length;
 }
 
+const bool Sound::hearsOfScenes = (Scenes::loaded.Add(&ReleaseUnheard), true);
+
+void Sound::ReleaseUnheard(const std::string&) {
+  scenesSoFar++;
+  std::erase_if(decodedSounds, [](const Ref<Sound>& sound) {
+    if (sound && scenesSoFar - sound->lastScene <= scenesKept) return false;
+    if (sound) sound->ReleaseData();  // whoever still plays it holds what he needs
+    return true;
+  });
+}
+
 const std::shared_ptr<const Samples>& Sound::Decoded() {
+  lastScene = scenesSoFar;
   if (samples) return samples;
+  decodedSounds.push_back(this);
   // The library sets its decoder up at the first file, which two threads must not do at once.
   static bool isSetUp = false;
   if (!isSetUp) isSetUp = LengthByDecoder(file) > 0;
@@ -85,7 +108,7 @@ const std::shared_ptr<const Samples>& Sound::Decoded() {
   *decoder = std::jthread([file = file, decoded, decoder] {
     std::string problem;
     try {
-      decoded->stereo = Decode(file);
+      decoded->mono = Decode(file);
       decoded->ready = true;
     } catch (const std::exception& exception) {
       problem = exception.what();

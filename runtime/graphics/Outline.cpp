@@ -32,6 +32,7 @@ std::multimap<Corner, Corner> SidesOf(const SpriteSource::Pixels& pixels) {
   return sides;
 }
 
+// By the middles of its sides, which lie nearer than the corners to the edge that the pixels stand for.
 Ring TakeRing(std::multimap<Corner, Corner>& sides) {
   Ring ring;
   const Corner start = sides.begin()->first;
@@ -42,7 +43,7 @@ Ring TakeRing(std::multimap<Corner, Corner>& sides) {
     // Where two pixels touch by a corner only, turning left keeps them apart.
     for (auto each = first; each != end; ++each)
       if ((at.x - before.x) * (each->second.y - at.y) - (at.y - before.y) * (each->second.x - at.x) > 0) next = each;
-    ring.push_back({static_cast<float>(at.x), static_cast<float>(at.y)});
+    ring.push_back(Vector2{static_cast<float>(at.x + next->second.x), static_cast<float>(at.y + next->second.y)} / 2);
     before = at;
     at = next->second;
     sides.erase(next);

@@ -128,7 +128,8 @@ const std::vector<std::vector<Vector2>>& Sprite::Outline() const {
   if (!data->outline.empty()) return data->outline;
   const Rect& frame = data->source.Frame();
   Rect bounds = Bounds();
-  data->outline = TraceOutline(data->source.Draw(frame, RoundToInt(frame.width), RoundToInt(frame.height)), 1);
+  constexpr float tolerance = 1.5f;  // much less would make corners of the steps of a slanting edge
+  data->outline = TraceOutline(data->source.Draw(frame, RoundToInt(frame.width), RoundToInt(frame.height)), tolerance);
   for (std::vector<Vector2>& ring : data->outline)
     for (Vector2& point : ring) point = bounds.Min() + point / PixelsPerUnit;
   return data->outline;

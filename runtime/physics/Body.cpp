@@ -18,6 +18,25 @@ b2BodyType SolverKind(BodyKind kind) {
   return kind == BodyKind::Dynamic ? b2_dynamicBody : kind == BodyKind::Kinematic ? b2_kinematicBody : b2_staticBody;
 }
 
+// From the middle of a piece to its nearest side.
+float HalfWidth(const b2Shape& shape) {
+  if (shape.GetType() != b2Shape::e_polygon) return shape.GetType() == b2Shape::e_circle ? shape.m_radius : 0;
+  const auto& polygon = static_cast<const b2PolygonShape&>(shape);
+  float least = b2_maxFloat;
+  for (int i = 0; i < polygon.m_count; i++)
+    least = std::min(least, b2Dot(polygon.m_normals[i], polygon.m_vertices[i] - polygon.m_centroid));
+  return least;
+}
+
+// What covers only half of its half width in a step passes through nothing. To search its way for hits all the same
+// would take most of a step while shots lie between the parts of a unit.
+bool MayPassThrough(const b2Body& body) {
+  float way = body.GetLinearVelocity().Length() * Time::step;
+  for (const b2Fixture* piece = body.GetFixtureList(); piece; piece = piece->GetNext())
+    if (!piece->IsSensor() && way > HalfWidth(*piece->GetShape()) / 2) return true;
+  return false;
+}
+
 // One number that is none would spread through the solver to all that touches the body.
 template <class... Numbers>
 bool AreFinite(const Body& body, Numbers... numbers) {
@@ -152,6 +171,7 @@ void Body::TakeMass() {
 void Body::BeforeStep() {
   placeBefore = FromSolver(solved->GetPosition());
   angleBefore = solved->GetAngle() * RadiansToDegrees;
+  if (continuous) solved->SetBullet(MayPassThrough(*solved));
   if (moveTarget || turnTarget) AimAtTargets();
 }
 

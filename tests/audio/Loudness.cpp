@@ -14,7 +14,6 @@
 
 namespace {
 using Signal = std::vector<int16_t>;
-constexpr size_t samplesASecond = Mixer::rate * 2;
 
 std::shared_ptr<const Samples> SamplesOf(Sound& sound) {
   std::shared_ptr<const Samples> samples = sound.Decoded();
@@ -29,8 +28,8 @@ double LoudnessOf(const Signal& signal) {
   constexpr double follows = 2 * std::numbers::pi * 180 / Mixer::rate;
   std::vector<double> powers(window);
   double low = 0, sum = 0, most = 0;
-  for (size_t moment = 0; moment < signal.size() / 2; moment++) {
-    double sample = signal[moment * 2] / 32768.0;
+  for (size_t moment = 0; moment < signal.size(); moment++) {
+    double sample = signal[moment] / 32768.0;
     low += (sample - low) * follows;
     double power = (sample - low) * (sample - low);
     sum += power - std::exchange(powers[moment % window], power);
@@ -46,19 +45,22 @@ void Begin(Blend& blend, Sound& sound) {
   blend.Add(voice);
 }
 
-// In the pieces that the device asks for.
+// On the left, in the pieces that the device asks for.
 Signal Hear(Blend& blend, size_t seconds) {
-  constexpr size_t piece = 2048;
-  Signal signal(seconds * samplesASecond / piece * piece);
-  for (size_t i = 0; i < signal.size(); i += piece) blend.Fill(std::span(signal).subspan(i, piece));
-  return signal;
+  std::vector<int16_t> piece(2048);
+  Signal left;
+  while (left.size() < seconds * Mixer::rate) {
+    blend.Fill(piece);
+    for (size_t i = 0; i < piece.size(); i += 2) left.push_back(piece[i]);
+  }
+  return left;
 }
 
 // A peak that was cut off is flat: the same high value, moment after moment.
 int FlatPeaksOf(const Signal& signal) {
   int count = 0;
-  for (size_t i = 4; i < signal.size(); i += 2)
-    count += std::abs(signal[i]) > 30000 && signal[i] == signal[i - 2] && signal[i] == signal[i - 4];
+  for (size_t i = 2; i < signal.size(); i++)
+    count += std::abs(signal[i]) > 30000 && signal[i] == signal[i - 1] && signal[i] == signal[i - 2];
   return count;
 }
 
@@ -66,7 +68,7 @@ TEST(Loudness, OfEverySoundIsNeitherLostNorStartling) {
   std::vector<Ref<Sound>> sounds = Content::LoadAll<Sound>("");
   ASSERT_GT(sounds.size(), 100u);
   for (const Ref<Sound>& sound : sounds) {
-    double loudness = LoudnessOf(SamplesOf(*sound)->stereo);
+    double loudness = LoudnessOf(SamplesOf(*sound)->mono);
     EXPECT_GT(loudness, -40) << sound->Path();
     EXPECT_LT(loudness, -13) << sound->Path();
     sound->ReleaseData();
@@ -81,11 +83,11 @@ TEST(Loudness, OfTwentyBlastsAtOnceIsTurnedDownNotCutOffAndComesBack) {
   EXPECT_EQ(FlatPeaksOf(din), 0);
   EXPECT_LT(std::ranges::max(din), 32767);
   EXPECT_GT(std::ranges::min(din), -32768);
-  EXPECT_GT(LoudnessOf(din), LoudnessOf(SamplesOf(*blast)->stereo));
+  EXPECT_GT(LoudnessOf(din), LoudnessOf(SamplesOf(*blast)->mono));
 
   Begin(blend, *click);
   Signal after = Hear(blend, 1);
-  EXPECT_FALSE(std::ranges::search(after, SamplesOf(*click)->stereo).empty())
+  EXPECT_FALSE(std::ranges::search(after, SamplesOf(*click)->mono).empty())
       << "a sound that has room is heard as it is";
 }
 }  // namespace

@@ -93,8 +93,23 @@ TEST_F(AudioTest, IsDecodedBesideTheGame) {
   const Samples& samples = *source->clip->Decoded();
   for (int i = 0; i < 1000 && !samples.ready; i++) std::this_thread::sleep_for(std::chrono::milliseconds(5));
   ASSERT_TRUE(samples.ready);
-  ASSERT_NEAR(static_cast<float>(samples.stereo.size()) / 2 / Mixer::rate, source->clip->Length(), 0.01);
-  EXPECT_TRUE(std::any_of(samples.stereo.begin(), samples.stereo.end(), [](int16_t sample) { return sample > 10000; }));
+  ASSERT_NEAR(static_cast<float>(samples.mono.size()) / Mixer::rate, source->clip->Length(), 0.01);
+  EXPECT_TRUE(std::any_of(samples.mono.begin(), samples.mono.end(), [](int16_t sample) { return sample > 10000; }));
+}
+
+TEST_F(AudioTest, IsLetGoWhenNobodyHasWantedItForSomeScenes) {
+  Ref<Sound> saw = source->clip;
+  std::weak_ptr<const Samples> samples = saw->Decoded();
+  auto isKept = [&] {
+    for (int i = 0; i < 1000 && !saw->Decoded()->ready; i++) std::this_thread::sleep_for(std::chrono::milliseconds(5));
+    return samples.lock() == saw->Decoded();
+  };
+  for (int i = 0; i < 20; i++) {
+    EXPECT_TRUE(isKept());
+    Scenes::MakeEmpty("Next");
+  }
+  for (int i = 0; i < 20; i++) Scenes::MakeEmpty("Next");
+  EXPECT_FALSE(isKept());
 }
 
 TEST_F(AudioTest, LoopsUntilItsObjectSleeps) {

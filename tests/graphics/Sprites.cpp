@@ -86,6 +86,16 @@ TEST_F(SpriteTest, TracesItsOutline) {
     EXPECT_TRUE(has(outline[1], corner)) << corner.x << ' ' << corner.y;
 }
 
+// Each corner more is a piece more to the solver.
+TEST_F(SpriteTest, TheOutlineOfASlantingPlankIsSimple) {
+  for (int angle = 3; angle < 90; angle += 3) {
+    std::string name = "Plank" + std::to_string(angle), turn = "rotate(" + std::to_string(angle) + " 200 200)";
+    Write("Sprites/" + name + ".svg", R"(<svg width="400" height="400"><rect x="30" y="190" width="340" height="20"
+      transform=")" + turn + R"("/></svg>)");
+    EXPECT_LE(Content::Load<Sprite>(name)->Outline().at(0).size(), 12u) << angle << " degrees";
+  }
+}
+
 TEST_F(SpriteTest, DrawsAgainAfterItsDataWasReleased) {
   Show("Red");
   Draw();

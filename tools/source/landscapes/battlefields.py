@@ -92,8 +92,8 @@ def heaps(bank, sky):
             for i in range(row + 2):
                 x = middle + reach * (2 * i / (row + 1) - 1) + chance.uniform(-16, 16)
                 puffs.append((x, y + chance.uniform(-12, 12), chance.uniform(40, 58) * (0.8 + half / 900)))
-        yield oval(middle, top + 210, half * 0.8, 130, light) + "".join(disc(x, y, r, shade) for x, y, r in puffs)
-        yield "".join(disc(x - r * 0.09, y - r * 0.09, r * 0.92, light) for x, y, r in puffs)
+        yield "".join(disc(x, y, r, shade) for x, y, r in puffs)
+        yield oval(middle, top + 210, half * 0.85, 140, light) + oval(middle, top + 110, half * 0.42, 80, light) + "".join(disc(x - r * 0.09, y - r * 0.09, r * 0.92, light) for x, y, r in puffs)
 
 
 def far_hills(land):
