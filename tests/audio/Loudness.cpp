@@ -74,16 +74,25 @@ TEST(Loudness, OfEverySoundIsNeitherLostNorStartling) {
   }
 }
 
-TEST(Loudness, OfTwentyBlastsAtOnceIsTurnedDownNotCutOffAndComesBack) {
-  Ref<Sound> blast = Content::LoadAll<Sound>("Bomb_Explosion").at(0), click = Content::LoadAll<Sound>("Click").at(0);
+TEST(Loudness, OfTheTwentyLoudestAtOnceIsTurnedDownNotCutOffAndComesBack) {
+  std::vector<std::pair<double, Ref<Sound>>> sounds;
+  for (const Ref<Sound>& sound : Content::LoadAll<Sound>("")) {
+    sounds.emplace_back(-LoudnessOf(SamplesOf(*sound)->mono), sound);
+    sound->ReleaseData();
+  }
+  constexpr int most = 20;
+  ASSERT_GT(sounds.size(), most);
+  std::ranges::partial_sort(sounds, sounds.begin() + most, {}, &std::pair<double, Ref<Sound>>::first);
+
   Blend blend;
-  for (int i = 0; i < 20; i++) Begin(blend, *blast);
+  for (int i = 0; i < most; i++) Begin(blend, *sounds[i].second);
   Signal din = Hear(blend, 4);
   EXPECT_EQ(FlatPeaksOf(din), 0);
   EXPECT_LT(std::ranges::max(din), 32767);
   EXPECT_GT(std::ranges::min(din), -32768);
-  EXPECT_GT(LoudnessOf(din), LoudnessOf(SamplesOf(*blast)->mono));
+  EXPECT_GT(LoudnessOf(din), -sounds[0].first - 2) << "turned down, it still is a din";
 
+  Ref<Sound> click = Content::LoadAll<Sound>("Click").at(0);
   Begin(blend, *click);
   Signal after = Hear(blend, 1);
   EXPECT_FALSE(std::ranges::search(after, SamplesOf(*click)->mono).empty())

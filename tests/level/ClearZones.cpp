@@ -1,5 +1,10 @@
+#include <set>
+
+#include "game/core/Tags.h"
 #include "game/level/objects/ClearZone.h"
 #include "game/level/props/ObjectDisabler.h"
+#include "runtime/content/Content.h"
+#include "runtime/object/Layers.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 #include "tests/level/LevelTest.h"
@@ -86,4 +91,21 @@ TEST_F(ClearZones, LeaveClothesThatAreStillWorn) {
     Wait(0.4f);
     EXPECT_EQ(hat.IsActive(), kind == BodyKind::Kinematic);
   }
+}
+
+// The zones of units that fly or drive over them report what has no tag.
+TEST(TankLevels, HaveATagOnAllThatIsSolid) {
+  int zone = Layers::Number("EnemyWeaponLayer");
+  std::filesystem::path prefabs = Content::Folder() / "Prefabs";
+  std::set<std::string> untagged;
+  for (const char* folder : {"TankLevels", "Landscapes"})
+    for (const auto& file : std::filesystem::recursive_directory_iterator(prefabs / folder)) {
+      if (!file.is_regular_file()) continue;
+      auto path = std::filesystem::relative(file.path(), prefabs).replace_extension();
+      for (const Ref<Collider>& collider : Content::LoadTemplate(path)->GetAllBelow<Collider>(Inactive::Include))
+        if (!collider->IsTrigger() && collider->object.HasTag(Tags::Untagged) &&
+            Layers::Meet(collider->object.Layer(), zone))
+          untagged.insert(path.string() + ": " + collider->Name());
+    }
+  EXPECT_EQ(untagged, std::set<std::string>());
 }

@@ -72,8 +72,13 @@ bool SafeTextFile::CheckHash(const std::string& text) {
   return Saved::GetText(hashSaveString) == Md5(text);
 }
 
+// Its digest goes first, together with whatever the file was given up for: without one that fits, it counts as absent.
 void SafeTextFile::DeleteSaveFile() try {
   if (!CheckFilePath()) return;
+  if (IsGuarded() && std::filesystem::exists(filePath)) {
+    Saved::SetText(hashSaveString, "");
+    if (!Saved::Flush()) throw std::runtime_error("the digest of " + filePath.string() + " can't be removed");
+  }
   std::filesystem::remove(NextFile());
   std::filesystem::remove(filePath);
 } catch (const std::exception& error) {

@@ -28,6 +28,7 @@ class TankLayout : public testing::Test {
  protected:
   void SetUp() override {
     data = Content::CopyRecord(Content::Load<TankModeLevelData>("Model/TankModeLevels/Level 3"));
+    data->complexity = Content::Load<TankModeLevelComplexity>("Model/TankModeLevels/Common/Gentle");
     data->amountEnemies = 7;  // three regions, and one left over
   }
 

@@ -74,7 +74,7 @@ class EveryWindow : public LevelUiTest, public testing::WithParamInterface<std::
   }
   // In long frames, for each window is opened 42 times.
   static void Hurry(float seconds) {
-    for (int i = 0; i < seconds * 10; i++) Loop::Frame(0.1f);
+    for (int i = 0; i < seconds * 10; i++) WholeGameFrame(0.1f);
   }
 
   static Ref<AWindowBase> Open(const std::string& name) {

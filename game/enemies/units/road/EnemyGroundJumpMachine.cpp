@@ -25,7 +25,8 @@ static WeaponGeneric* UnitOf(const Collider& collider) {
 }
 
 static bool IsGroundObject(const Collider& collider) {
-  for (const char* tag : {"Ground", "GroundDefence", "Platform", "TowerPart"})
+  for (const char* tag :
+       {Tags::Ground, Tags::GroundDefence, Tags::Platform, Tags::TowerPart, Tags::TankModeObstaclePart})
     if (collider.object.HasTag(tag)) return true;
   WeaponGeneric* unit = UnitOf(collider);
   return collider.object.HasTag(Tags::CatapultPart) && !dynamic_cast<EnemyGroundJumpMachine*>(unit) &&

@@ -87,10 +87,10 @@ void EndlessAccessModule::CheckSave() {
     currentWaveIndex = std::max(waveIndex, 0);
     lastResetDate = resetDate;
     if (!LoadGeneratorData()) ResetMode();
-    CheckUntakenRewards(false);
   } else {
     EndPeriod();
   }
+  if (untakenRewards.Count() == 0) CheckUntakenRewards(false);
   canShowTutorial = now < KeptDate(FirstEnterDateSaveString, now).AddDays(3);
   GlobalDailyTimerControl::dailyTimerCompleted.Add(this, &Self::OnDailyTimerCompleted);
 }

@@ -196,11 +196,11 @@ void EndlessAccessModule::CheckUntakenRewards(bool beforeReset) {
       [self = Ref(this)] { return self && self->untakenRewards.Count() > 0; }, true);
 }
 
+// The new day may have waves already, so it is left alone.
 void EndlessAccessModule::ReceiveUntakenReward() {
   for (const GamePrizeRewardItem& item : untakenRewards) GamePrizeHelper::ReceiveReward(item, true, false, false, 1);
   untakenRewards.Clear();
   LastRewardsFile().DeleteSaveFile();
-  ResetMode();
 }
 
 bool EndlessAccessModule::LoadGeneratorData() {

@@ -112,7 +112,11 @@ void PlayKills(Line& line) {
   int kills = line.TakeWhole("the kills");
   Director::Start();
   auto isReached = [kills] { return Logic::Global::StatisticController::Instance().enemiesKilledInLevel >= kills; };
-  if (player.PlayFight(isReached) != AutoPlay::Fight::End::Won) throw Failure("he does not get so far");
+  AutoPlay::Fight::End end = player.PlayFight(isReached);
+  if (end == AutoPlay::Fight::End::Won) return;
+  throw Failure(Format("he gets to {0}, and then {1}",
+                       Logic::Global::StatisticController::Instance().enemiesKilledInLevel,
+                       end == AutoPlay::Fight::End::Lost ? "falls" : "is stuck"));
 }
 
 void GoShopping(Line& line) {

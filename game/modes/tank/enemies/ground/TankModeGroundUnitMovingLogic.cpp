@@ -14,7 +14,7 @@
 void TankModeGroundUnitMovingLogic::Initialize() {
   InitializeStateMachine();
   trackPartLayer = Layers::Number("TrackPart");
-  obstaclesLayerMask = Layers::Mask({"Platform", "Default"});
+  obstaclesLayerMask = Layers::Mask({"Platform", "Obstacle", "Default"});
   if (Get<TankModeGroundUnitMoverDetectTrackPartsAsObstaclesTag>()) obstaclesLayerMask |= 1 << trackPartLayer;
   JoinUnit();
 }
