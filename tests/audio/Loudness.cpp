@@ -45,15 +45,14 @@ void Begin(Blend& blend, Sound& sound) {
   blend.Add(voice);
 }
 
-// On the left, in the pieces that the device asks for.
+// In the pieces that the device asks for.
 Signal Hear(Blend& blend, size_t seconds) {
-  std::vector<int16_t> piece(2048);
-  Signal left;
-  while (left.size() < seconds * Mixer::rate) {
+  Signal piece(1024), heard;
+  while (heard.size() < seconds * Mixer::rate) {
     blend.Fill(piece);
-    for (size_t i = 0; i < piece.size(); i += 2) left.push_back(piece[i]);
+    heard.insert(heard.end(), piece.begin(), piece.end());
   }
-  return left;
+  return heard;
 }
 
 // A peak that was cut off is flat: the same high value, moment after moment.
