@@ -1,5 +1,6 @@
 #include "game/economy/offers/IngameProposalManager.h"
 
+#include "game/core/events/EventManager.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/Helper.h"
 #include "game/data/progress/DataManager.h"
@@ -13,6 +14,10 @@
 namespace {
 constexpr int lastProposingRun = 3, advertsPerRun = 5, advertsBetweenProposals = 3, proposalsPerRun = 2;
 constexpr int neverProposeAgain = 999;
+
+bool IsNoAds(const std::string& productId) {
+  return productId == IAPStoreManager::PRODUCT_no_ads || productId == IAPStoreManager::PRODUCT_no_ads_discount;
+}
 }  // namespace
 
 bool IngameProposalManager::CanProposeOnLevel(int level, const std::string& shownKey, bool& isDiscounted) {
@@ -31,6 +36,16 @@ bool IngameProposalManager::IsShown(const std::string& shownKey) {
 }
 
 void IngameProposalManager::SetShown(const std::string& shownKey) { Saved::SetInt(PrefsShownKey + shownKey, 1); }
+
+void IngameProposalManager::OnEnabled() {
+  EventManager::iapPurchaseCompleted.Add(this, &IngameProposalManager::OnPurchaseCompleted);
+  EventManager::iapPurchaseFailed.Add(this, &IngameProposalManager::OnPurchaseFailed);
+}
+
+void IngameProposalManager::OnDisabled() {
+  EventManager::iapPurchaseCompleted.Remove(this, &IngameProposalManager::OnPurchaseCompleted);
+  EventManager::iapPurchaseFailed.Remove(this, &IngameProposalManager::OnPurchaseFailed);
+}
 
 void IngameProposalManager::OnStart() {
   instance = this;
@@ -73,6 +88,19 @@ void IngameProposalManager::NoAdsOfferShowed() {
   if (!MayShow()) return;
   interCountToShowOffer = currentInterCount + advertsBetweenProposals;
   if (++currentOfferShowCount == 1) Saved::SetInt(NoadsOfferSaveString, ++noadsOfferSession);
+}
+
+void IngameProposalManager::NoAdsOfferOrdered() { Saved::SetInt(OrderedSaveString, 1); }
+
+// The gold is for those who buy in the offer's window, not in the shop.
+void IngameProposalManager::OnPurchaseCompleted(std::string productId) {
+  if (!IsNoAds(productId) || !Saved::Has(OrderedSaveString)) return;
+  Saved::Remove(OrderedSaveString);
+  NoAdsOfferBought();
+}
+
+void IngameProposalManager::OnPurchaseFailed(std::string productId) {
+  if (IsNoAds(productId)) Saved::Remove(OrderedSaveString);
 }
 
 void IngameProposalManager::NoAdsOfferBought() {

@@ -9,6 +9,7 @@ class NoAdsOfferData;
 class IngameProposalManager : public Component {
  public:
   static constexpr const char* NoadsOfferSaveString = "NoadsOffer";
+  static constexpr const char* OrderedSaveString = "NoadsOfferOrdered";
   static constexpr const char* PrefsShownKey = "IngameProposalManager-PrefsShownKey-";
   static inline Ref<IngameProposalManager> instance;
 
@@ -24,11 +25,16 @@ class IngameProposalManager : public Component {
   // What the window reports
   void NoAdsOfferShowed();
   void NoAdsOfferClosed() { isReadyToShow = false; }
+  void NoAdsOfferOrdered();  // the store may deliver when the window has long gone, even in a later run
   void NoAdsOfferBought();
 
+  void OnEnabled() override;
   void OnStart() override;
+  void OnDisabled() override;
 
  private:
+  void OnPurchaseCompleted(std::string productId);
+  void OnPurchaseFailed(std::string productId);
   void CheckOffer();
   void BlockForGood();
   bool MayShow() const;

@@ -81,6 +81,12 @@ void PointLessonAtSlotOf(const ProjectileData& projectile) {
   if (slot != slots.end()) UIBase::projectileTutorialForceSlot = static_cast<int>(slot - slots.begin());
 }
 
+void PayForAd() {
+  int gold = GoldOffersModule::GoldForOfferAd();
+  DataManager::instance->AddMoney(gold, true);
+  Analytics::Reward_ad(Analytics::RewardedAdSource::SpecialOffer, gold);
+}
+
 bool IsSceneLoading() { return LoadingScreen::instance && LoadingScreen::instance->IsLoading(); }
 }  // namespace
 
@@ -214,20 +220,20 @@ Routine UISpecialOffer::ShowAdsPanel() {
   adsPanel->Show();
 }
 
+// The offer may end while the advert plays. Whoever has watched it is paid all the same.
 void UISpecialOffer::WatchAd() {
   SoundsManager::PlaySound("Click");
-  GamePurchaseManager::Instance().RewardRequest(false);
+  auto reward = [self = Ref(this)] { self ? self->RewardVideoCallback() : PayForAd(); };
+  GamePurchaseManager::Instance().ShowRewardedAd(reward, {});
 }
 
 void UISpecialOffer::RewardVideoCallback() {
   if (!currentOffer || std::exchange(adCoinsRecieved, true)) return;
   SetState(ButtonStates::BUY_ITEM);
-  int gold = GoldOffersModule::GoldForOfferAd();
-  DataManager::instance->AddMoney(gold, true);
-  StartRoutine(FlyAdCoins(gold));
+  PayForAd();
+  StartRoutine(FlyAdCoins(GoldOffersModule::GoldForOfferAd()));
   GameMessages::OfferAd(currentOffer->offerName);
   DodIrAreZezuzuvirIrarar::GoldOfferWindow(currentOffer->offerName, "Ads");
-  Analytics::Reward_ad(Analytics::RewardedAdSource::SpecialOffer, gold);
 }
 
 Routine UISpecialOffer::FlyAdCoins(int gold) {

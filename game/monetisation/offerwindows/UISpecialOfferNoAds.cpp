@@ -57,13 +57,12 @@ void UISpecialOfferNoAds::OnDisabled() {
 
 void UISpecialOfferNoAds::OnButtonClickQuickBuy() {
   buyButton->interactable = false;
+  IngameProposalManager::instance->NoAdsOfferOrdered();
   IAPStoreManager::instance->BuyProduct(IapId());
 }
 
 void UISpecialOfferNoAds::BuyCallback(std::string productId) {
-  if (productId != IapId()) return;
-  IngameProposalManager::instance->NoAdsOfferBought();
-  HideWhenOpened();
+  if (productId == IapId()) HideWhenOpened();
 }
 
 void UISpecialOfferNoAds::OnBuyCancelled(std::string productId) {

@@ -70,6 +70,8 @@ DEALS = {
     "jewels": (f"{MENU}; tap CurrencyPanels/Jewel/Button; wait 1.5; tap Jewel1/Buy; wait 0.5", STORE_CARD),
     "tickets": (f"{MENU}; call EndlessAccess UseTicketsForAccess; open SingleBuyNewTickets", "Small/Buy"),
     "siege reward": (f"{MENU}; siege wave 3; open SingleMasterLost 3", "RewardBar/Wave1"),
+    "yesterday's siege": (f"{MENU}; siege wave 4; kill; clock forward 1 days; scene MainScene; "
+                          "until RewardWindow/Panel/Main; wait 1.5", "RewardWindow/Panel/Main"),
     "rookie pack": (f"{ROOKIE_PACK}; {MENU}; open RookiePackPropose", "Buy"),
     "tank pack": (f"{TANK_PACKS}; tap Body/Buy; wait 0.5", STORE_CARD),
     "paywall": (f"{MENU}; offer paywall 13; open PaywallIAPPropose; tap Footer/Buy; wait 0.5", STORE_CARD),
