@@ -2,10 +2,12 @@
 
 #include <SDL_mixer.h>
 
+#include <condition_variable>
 #include <cstring>
+#include <deque>
 #include <filesystem>
 #include <fstream>
-#include <list>
+#include <mutex>
 #include <thread>
 
 #include "runtime/Log.h"
@@ -27,10 +29,39 @@ constexpr int scenesKept = 4;
 int scenesSoFar = 0;
 std::vector<Ref<Sound>> decodedSounds;
 
-// A thread a sound, so that a click need not wait for the music. They end before the device is closed.
-std::list<std::jthread>& Decoders() {
-  static std::list<std::jthread> decoders;
-  return decoders;
+// One sound after the other, on a thread that lasts: to start one takes a good part of a frame, and several long pieces
+// decoded at once would need much memory.
+class Decoder {
+ public:
+  void Add(std::function<void()> work) {
+    std::lock_guard guard(lock);
+    waiting.push_back(std::move(work));
+    added.notify_one();
+  }
+
+ private:
+  void Work(std::stop_token stop) {
+    std::unique_lock guard(lock);
+    while (added.wait(guard, stop, [this] { return !waiting.empty(); }) && !stop.stop_requested()) {
+      std::function<void()> work = std::move(waiting.front());
+      waiting.pop_front();
+      guard.unlock();
+      work();
+      guard.lock();
+    }
+  }
+
+  std::mutex lock;
+  std::condition_variable_any added;
+  std::deque<std::function<void()>> waiting;
+  std::jthread thread{[this](std::stop_token stop) { Work(stop); }};  // the last, for it uses the others
+};
+
+// A click need not wait for the music. They end before the device is closed.
+Decoder& DecoderFor(float length) {
+  constexpr float longestEffect = 10;
+  static Decoder effects, music;
+  return length > longestEffect ? music : effects;
 }
 
 std::vector<int16_t> Decode(const std::string& file) {
@@ -98,21 +129,15 @@ const std::shared_ptr<const Samples>& Sound::Decoded() {
   // The library sets its decoder up at the first file, which two threads must not do at once.
   static bool isSetUp = false;
   if (!isSetUp) isSetUp = LengthByDecoder(file) > 0;
-  Length();
   auto decoded = std::make_shared<Samples>();
-  auto decoder = Decoders().emplace(Decoders().end());
-  *decoder = std::jthread([file = file, decoded, decoder] {
-    std::string problem;
+  DecoderFor(Length()).Add([file = file, decoded] {
     try {
       decoded->mono = Decode(file);
       decoded->ready = true;
     } catch (const std::exception& exception) {
-      problem = exception.what();
+      MainThread::Run(
+          [=, problem = std::string(exception.what())] { Log::Error(file + " can't be decoded: " + problem); });
     }
-    MainThread::Run([=] {
-      Decoders().erase(decoder);
-      if (!problem.empty()) Log::Error(file + " can't be decoded: " + problem);
-    });
   });
   return samples = decoded;
 }
