@@ -18,15 +18,15 @@ bool MixVoice(Voice& voice, std::span<float> sums) {
   double count = static_cast<double>(mono.size());
   float volume = voice.volume;
   double step = std::max(0.0f, voice.pitch.load());
-  for (size_t i = 0; i < sums.size(); i += 2) {
+  for (float& sum : sums) {
     if (voice.place >= count) {
       if (!voice.loops || count == 0) return false;
       voice.place = std::fmod(voice.place, count);
     }
     size_t now = static_cast<size_t>(voice.place), next = std::min(now + 1, mono.size() - 1);
     float between = static_cast<float>(voice.place - static_cast<double>(now));
-    float from = mono[now], to = mono[next], heard = (from + (to - from) * between) * volume;
-    for (size_t side : {i, i + 1}) sums[side] += heard;
+    float from = mono[now], to = mono[next];
+    sum += (from + (to - from) * between) * volume;
     voice.place += step;
   }
   return true;
@@ -38,16 +38,16 @@ void Blend::Add(std::shared_ptr<Voice> voice) {
   voices.push_back(std::move(voice));
 }
 
-void Blend::Fill(std::span<int16_t> stereo) {
-  sums.resize(momentsAhead * 2 + stereo.size());
-  SumVoices(std::span(sums).last(stereo.size()));
+void Blend::Fill(std::span<int16_t> samples) {
+  sums.resize(momentsAhead + samples.size());
+  SumVoices(std::span(sums).last(samples.size()));
   float peak = highestSample;
   for (float sum : sums) peak = std::max(peak, std::abs(sum));
-  for (size_t i = 0; i < stereo.size(); i += 2) {
+  for (size_t i = 0; i < samples.size(); i++) {
     gain = std::clamp(highestSample / peak, gain - steepestFall, gain + steepestRise);
-    for (size_t side : {i, i + 1}) stereo[side] = static_cast<int16_t>(sums[side] * gain);
+    samples[i] = static_cast<int16_t>(sums[i] * gain);
   }
-  sums.erase(sums.begin(), sums.begin() + std::ssize(stereo));
+  sums.erase(sums.begin(), sums.begin() + std::ssize(samples));
 }
 
 void Blend::SumVoices(std::span<float> fresh) {

@@ -12,7 +12,7 @@ struct Voice;
 class Blend {
  public:
   void Add(std::shared_ptr<Voice> voice);
-  void Fill(std::span<int16_t> stereo);  // with what comes next; another thread than Add's may call it
+  void Fill(std::span<int16_t> samples);  // with what comes next; another thread than Add's may call it
 
  private:
   void SumVoices(std::span<float> fresh);

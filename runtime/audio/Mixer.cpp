@@ -18,9 +18,10 @@ void Mix(void*, Uint8* stream, int bytes) {
 }
 
 bool OpenDevice() {
-  // All sounds are decoded for just this format, so the device must not choose another.
+  // All sounds are decoded for just this format, so the device must not choose another. They stand in the middle: one
+  // channel does for them.
   return SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
-         Mix_OpenAudioDevice(Mixer::rate, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0;
+         Mix_OpenAudioDevice(Mixer::rate, AUDIO_S16SYS, 1, 1024, nullptr, 0) == 0;
 }
 }  // namespace
 

@@ -36,12 +36,8 @@ std::list<std::jthread>& Decoders() {
 std::vector<int16_t> Decode(const std::string& file) {
   Mix_Chunk* chunk = Mix_LoadWAV(file.c_str());
   if (!chunk) throw std::runtime_error(Mix_GetError());
-  std::vector<int16_t> mono(chunk->alen / sizeof(int16_t) / 2);
-  for (size_t i = 0; i < mono.size(); i++) {
-    int16_t sides[2];
-    std::memcpy(sides, chunk->abuf + i * sizeof sides, sizeof sides);
-    mono[i] = static_cast<int16_t>((sides[0] + sides[1]) / 2);
-  }
+  std::vector<int16_t> mono(chunk->alen / sizeof(int16_t));
+  std::memcpy(mono.data(), chunk->abuf, mono.size() * sizeof(int16_t));
   Mix_FreeChunk(chunk);
   return mono;
 }

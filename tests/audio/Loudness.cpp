@@ -45,15 +45,14 @@ void Begin(Blend& blend, Sound& sound) {
   blend.Add(voice);
 }
 
-// On the left, in the pieces that the device asks for.
+// In the pieces that the device asks for.
 Signal Hear(Blend& blend, size_t seconds) {
-  std::vector<int16_t> piece(2048);
-  Signal left;
-  while (left.size() < seconds * Mixer::rate) {
+  Signal piece(1024), heard;
+  while (heard.size() < seconds * Mixer::rate) {
     blend.Fill(piece);
-    for (size_t i = 0; i < piece.size(); i += 2) left.push_back(piece[i]);
+    heard.insert(heard.end(), piece.begin(), piece.end());
   }
-  return left;
+  return heard;
 }
 
 // A peak that was cut off is flat: the same high value, moment after moment.
@@ -75,16 +74,25 @@ TEST(Loudness, OfEverySoundIsNeitherLostNorStartling) {
   }
 }
 
-TEST(Loudness, OfTwentyBlastsAtOnceIsTurnedDownNotCutOffAndComesBack) {
-  Ref<Sound> blast = Content::LoadAll<Sound>("Bomb_Explosion").at(0), click = Content::LoadAll<Sound>("Click").at(0);
+TEST(Loudness, OfTheTwentyLoudestAtOnceIsTurnedDownNotCutOffAndComesBack) {
+  std::vector<std::pair<double, Ref<Sound>>> sounds;
+  for (const Ref<Sound>& sound : Content::LoadAll<Sound>("")) {
+    sounds.emplace_back(-LoudnessOf(SamplesOf(*sound)->mono), sound);
+    sound->ReleaseData();
+  }
+  constexpr int most = 20;
+  ASSERT_GT(sounds.size(), most);
+  std::ranges::partial_sort(sounds, sounds.begin() + most, {}, &std::pair<double, Ref<Sound>>::first);
+
   Blend blend;
-  for (int i = 0; i < 20; i++) Begin(blend, *blast);
+  for (int i = 0; i < most; i++) Begin(blend, *sounds[i].second);
   Signal din = Hear(blend, 4);
   EXPECT_EQ(FlatPeaksOf(din), 0);
   EXPECT_LT(std::ranges::max(din), 32767);
   EXPECT_GT(std::ranges::min(din), -32768);
-  EXPECT_GT(LoudnessOf(din), LoudnessOf(SamplesOf(*blast)->mono));
+  EXPECT_GT(LoudnessOf(din), -sounds[0].first - 2) << "turned down, it still is a din";
 
+  Ref<Sound> click = Content::LoadAll<Sound>("Click").at(0);
   Begin(blend, *click);
   Signal after = Hear(blend, 1);
   EXPECT_FALSE(std::ranges::search(after, SamplesOf(*click)->mono).empty())

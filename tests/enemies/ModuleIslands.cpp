@@ -47,7 +47,8 @@ TEST_P(Volleys, HoldTheirNumberOfShotsTimeAfterTime) {
 
 INSTANTIATE_TEST_SUITE_P(Each, Volleys,
                          testing::Values(Volley{"kangaroo", 2}, Volley{"cerberus", 3}, Volley{"clam", 2},
-                                         Volley{"armadillo", 1}, Volley{"octopus", 5}, Volley{"hamster", 3}),
+                                         Volley{"armadillo", 1}, Volley{"octopus", 5}, Volley{"hamster", 3},
+                                         Volley{"koala", 2}),
                          [](const auto& row) { return row.param.animal; });
 
 // From a high island the player lies far below the muzzle; the shot must not fly over him, or end in the island's turf.
@@ -57,7 +58,7 @@ TEST_F(ModuleIslands, ShotsFromAHighIslandComeDownToThePlayer) {
     Vector2 off = Vector2(shot->transform.Position()) - crew;
     return std::fabs(off.x) < 6 && off.y < 4;
   };
-  for (const char* animal : {"ballista", "flak", "hamster", "owl_post", "crossbowman"}) {
+  for (const char* animal : {"ballista", "flak", "hamster", "owl_post", "crossbowman", "koala"}) {
     Enlist(std::string("Enemy_island_") + animal);
     Spawn();
     controller->transform.SetPosition({0, 9, 0});

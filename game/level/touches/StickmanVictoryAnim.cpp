@@ -13,7 +13,8 @@ void StickmanVictoryAnim::OnCreated() {
 }
 
 void StickmanVictoryAnim::OnStart() {
+  static Random chance;  // its own: what is only seen must not change what happens
   if (!animator) return;
-  animator->Play("Victory" + std::to_string(Random::Shared().Range(1, 4)));
+  animator->Play("Victory" + std::to_string(chance.Range(1, 4)));
   animator->speed = 1;
 }

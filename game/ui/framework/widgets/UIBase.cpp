@@ -41,6 +41,7 @@ Routine UIBase::ShowWindowRoutine(float fadeValue, float showTime, float showDel
   co_await NextFrame();
 
   OnOpeningStarts();
+  AddOpenedWindow(Name());
   co_await RealSeconds(showDelay);
   panel->SetLocalScale({});
   ScaleTo(panel, backgroundPanelScale, showTime).Ease(Ease::OutBounce).Clock(Clock::Real);

@@ -1,10 +1,12 @@
+#include <cmath>
 #include <cstdio>
 #include <map>
-#include <set>
+#include <unordered_map>
 
 #include "game/combat/effects/SoundSource.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/audio/AudioSource.h"
 #include "runtime/object/Scene.h"
 #include "runtime/text/Format.h"
 #include "tools/source/director/Commands.h"
@@ -18,8 +20,15 @@ namespace DiaryCommands {
 // Notes what comes up before the player, whoever has asked for it: scenes, windows and sounds.
 class Diary {
  public:
+  struct Heard {
+    int plays = 0, atOnce = 0;
+    float closest = INFINITY, loudest = 0, length = 0;  // closest: in seconds from one play to the next
+    int lastFrame = -1;
+  };
+
   std::string folder;
-  std::map<std::string, int> windowsSeen, soundsHeard;
+  std::map<std::string, int> windowsSeen;
+  std::map<std::string, Heard> soundsHeard;
 
   void Watch() {
     frames++;
@@ -59,15 +68,26 @@ class Diary {
   // The noise of a fight is counted, but would drown the rest if it were written.
   void NoteSounds() {
     if (!SoundsManager::instance) return;
-    std::set<std::string> now;
-    for (const Ref<SoundSource>& source : SoundsManager::instance->object.GetAllBelow<SoundSource>())
-      if (source->object.IsActive()) now.insert(source->SoundName);
-    for (const std::string& name : now) {
-      if (sounds.contains(name)) continue;
-      soundsHeard[name]++;
-      if (!windows.empty() || !AutoPlay::Navigator::IsInLevel()) Write("    sound " + name);
+    std::unordered_map<Ref<SoundSource>, int> now;
+    std::map<std::string, int> atOnce;
+    for (const Ref<SoundSource>& source : SoundsManager::instance->object.GetAllBelow<SoundSource>()) {
+      int use = source->object.Deactivations();
+      now[source] = use;
+      Heard& heard = soundsHeard[source->SoundName];
+      heard.atOnce = std::max(heard.atOnce, ++atOnce[source->SoundName]);
+      heard.loudest = std::max(heard.loudest, source->Source->volume);
+      if (auto before = sounds.find(source); before != sounds.end() && before->second == use) continue;
+      NotePlay(heard, *source);
     }
     sounds = now;
+  }
+
+  void NotePlay(Heard& heard, const SoundSource& source) {
+    if (heard.plays++ > 0)
+      heard.closest = std::min(heard.closest, static_cast<float>(frames - heard.lastFrame) * Director::frame);
+    heard.lastFrame = frames;
+    heard.length = source.Source->clip ? source.Source->clip->Length() : 0;
+    if (!windows.empty() || !AutoPlay::Navigator::IsInLevel()) Write("    sound " + source.SoundName);
   }
 
   void TakeDuePicture() {
@@ -81,7 +101,7 @@ class Diary {
   int frames = 0, pictures = 0;
   std::string scene;
   std::vector<Ref<AWindowBase>> windows;
-  std::set<std::string> sounds;
+  std::unordered_map<Ref<SoundSource>, int> sounds;  // that play, each with its object's uses so far
   std::map<int, std::string> duePictures;
 } diary;
 
@@ -104,7 +124,14 @@ void ExpectWindow(Line& line) {
 }
 
 void ExpectSound(Line& line) {
-  if (diary.soundsHeard[TakeName(line)] == 0) throw Failure("it was not heard");
+  if (diary.soundsHeard[TakeName(line)].plays == 0) throw Failure("it was not heard");
+}
+
+void LogSounds(Line&) {
+  std::printf("plays  at once  closest  volume  length\n");
+  for (const auto& [name, heard] : diary.soundsHeard)
+    std::printf("%5d  %7d  %7.2f  %6.2f  %6.2f  %s\n", heard.plays, heard.atOnce, heard.closest, heard.loudest,
+                heard.length, name.c_str());
 }
 
 const bool known = Commands::Add(
@@ -113,6 +140,8 @@ const bool known = Commands::Add(
       "from now to the end of this launch, prints each scene, window and sound; a picture of each window goes there",
       &Begin},
      {"expect window", "NAME COUNT", "it came so often since the last \"diary\"", &ExpectWindow},
-     {"expect sound", "NAME", "it was heard since then", &ExpectSound}});
+     {"expect sound", "NAME", "it was heard since then", &ExpectSound},
+     {"log sounds", "", "what was heard since then: how often, how many at once, how soon again, how loud, how long",
+      &LogSounds}});
 
 }  // namespace DiaryCommands

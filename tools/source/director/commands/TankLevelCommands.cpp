@@ -6,6 +6,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/economy/offers/IngameProposalManager.h"
+#include "game/meta/map/windows/UIOfferX2Window.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tankworld/levels/DestroyAtOnce.h"
 #include "game/modes/tankworld/levels/TankModeLevelCameraTrackSplineGenerator.h"
@@ -23,6 +24,7 @@
 #include "runtime/math/Random.h"
 #include "runtime/object/Scene.h"
 #include "runtime/object/Search.h"
+#include "runtime/storage/Saved.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
 
@@ -44,9 +46,10 @@ void Enter(bool isEmpty) {
 void Begin(Line& line) {
   Director::PlayFirstScenes();
   int level = line.TakeWhole("the level");
-  std::string shownKey = "level-" + std::to_string(level);  // an offer would hold it up
+  std::string shownKey = "level-" + std::to_string(level);  // the level's offers would hold it up
   Logic::IAP::TankPacks::TankPacksManager::SaveShown(shownKey);
   IngameProposalManager::SetShown(shownKey);
+  Saved::SetInt(UIOfferX2Window::PrefsSaveKey + std::to_string(level - 1), 1);
   InitController::instance->TankModeLevelSelected(level - 1);
   Enter(line.TakeIf("empty"));
 }

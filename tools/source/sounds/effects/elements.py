@@ -20,6 +20,12 @@ def Tesla_Lightning(vary):
     return noise(0.12).high(2000) + tone(0.3, vary(900), 120, partials=BUZZ) * 0.25 + sparks(vary, 6, 0.04) * 0.7
 
 
+@sound(variants=3, loudness=-5)
+def EnergyHit(vary):
+    """A small charge that bursts."""
+    return tone(0.14, vary(1100), 180, partials=BUZZ) * 0.3 + noise(0.06).high(1500) + sparks(vary, 4, 0.03) * 0.6
+
+
 @sound(variants=2)
 def Tesla_Detonation(vary):
     return tone(0.5, vary(140), 40) + noise(0.6).low(1600) + tone(0.8, vary(1400), 70, partials=BUZZ) * 0.2 + sparks(vary, 12, 0.055) * 0.6

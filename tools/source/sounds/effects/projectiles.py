@@ -78,6 +78,22 @@ def EnemyPlane_DropBomb(vary):
     return tone(1.6, vary(2100), 650, attack=0.5) + noise(1.6, attack=0.5).high(2000) * 0.08
 
 
+@sound(variants=3, loudness=-12)
+def FireworkRise(vary):
+    return tone(0.7, vary(800, 0.2), 2300, attack=0.25) * 0.3 + noise(0.6, attack=0.2).high(2500) * 0.2
+
+
+@sound(variants=3, loudness=-5)
+def FireworkBurst(vary):
+    """A soft bang, and stars that crackle as they fall."""
+    return boom(vary, 0.5, 190) + cracks(vary, 12, 2600, STONE, 0.05).after(0.12) * 0.25
+
+
+@sound(variants=4, loudness=-10)
+def BulletHit(vary):
+    return strike(vary(1900, 0.2), 0.06, METAL) * 0.5 + noise(0.05).low(vary(2600)) * 0.6
+
+
 @sound(variants=1, loudness=-4)
 def Fireworks(vary):
     def rocket(i):
