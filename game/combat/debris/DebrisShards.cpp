@@ -44,26 +44,27 @@ bool DebrisShards::IsOutdated() {
   return whole && whole->sprite && whole->sprite != cutFrom;
 }
 
+// A unit changes its look as it comes to life, in the middle of a fight: so the pieces it has put on the new one.
 const std::vector<Ref<WeaponDebrisParticle>>& DebrisShards::Cut() {
-  for (const Ref<WeaponDebrisParticle>& old : std::exchange(pieces, {})) {
-    if (!old) continue;
-    old->ForceDeactivate();
-    Destroy(old->object);
-  }
   cutFrom = whole->sprite;
-  for (const Sprite::Shard& cut : ShardsOf(cutFrom, shardSize)) pieces.push_back(MakePiece(cut.sprite, cut.place));
+  const std::vector<Sprite::Shard>& cuts = ShardsOf(cutFrom, shardSize);
+  std::erase(pieces, nullptr);
+  for (const Ref<WeaponDebrisParticle>& old : pieces) old->ForceDeactivate();
+  for (; pieces.size() > cuts.size(); pieces.pop_back()) Destroy(pieces.back()->object);
+  while (pieces.size() < cuts.size()) pieces.push_back(Copy(shard, transform)->Get<WeaponDebrisParticle>());
+  for (size_t i = 0; i < cuts.size(); i++) Shape(*pieces[i], cuts[i].sprite, cuts[i].place);
   return pieces;
 }
 
-Ref<WeaponDebrisParticle> DebrisShards::MakePiece(Ref<Sprite> sprite, Vector2 place) {
-  Ref<SceneObject> piece = Copy(shard, transform);
-  piece->transform.SetLocalPosition(place * Vector2{whole->flipX ? -1.0f : 1.0f, whole->flipY ? -1.0f : 1.0f});
-  SpriteRenderer& picture = *piece->Get<SpriteRenderer>();
+void DebrisShards::Shape(WeaponDebrisParticle& piece, Ref<Sprite> sprite, Vector2 place) {
+  piece.transform.SetLocalPosition(place * Vector2{whole->flipX ? -1.0f : 1.0f, whole->flipY ? -1.0f : 1.0f});
+  piece.transform.SetLocalRotation(shard->transform.LocalRotation());
+  piece.transform.SetLocalScale(shard->transform.LocalScale());
+  SpriteRenderer& picture = *piece.Get<SpriteRenderer>();
   picture.sprite = sprite;
   picture.sortingLayer = whole->sortingLayer;
   picture.color = whole->color;
   picture.flipX = whole->flipX;
   picture.flipY = whole->flipY;
-  piece->Get<BoxCollider>()->SetSize(sprite->Size() * 0.7f);
-  return piece->Get<WeaponDebrisParticle>();
+  piece.Get<BoxCollider>()->SetSize(sprite->Size() * 0.7f);
 }

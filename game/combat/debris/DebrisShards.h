@@ -22,7 +22,7 @@ class DebrisShards : public Component {
   static void Prepare(const SceneObject& unit, std::optional<int> upgrade = std::nullopt);
 
  private:
-  Ref<WeaponDebrisParticle> MakePiece(Ref<Sprite> sprite, Vector2 place);
+  void Shape(WeaponDebrisParticle& piece, Ref<Sprite> sprite, Vector2 place);
 
   Ref<Sprite> cutFrom;
   std::vector<Ref<WeaponDebrisParticle>> pieces;
