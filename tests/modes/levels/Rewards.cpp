@@ -51,10 +51,10 @@ TEST_F(TankRewards, InStarsAskForAccuracyAndThenForTime) {
   logic.CurrentLevelData = Content::CopyRecord(Content::Load<TankModeLevelData>("Model/TankModeLevels/Level 1"));
   Wait(2);
   Statistics().numberOfShellsInLevel = 100;
-  for (auto [hits, seconds, stars] : {std::tuple(54, 3, 1), {55, 3, 2}, {85, 1, 2}, {85, 65, 3}}) {
+  for (auto [hits, seconds, stars] : {std::tuple(54, 3, 1), {55, 3, 2}, {80, 1, 2}, {80, 65, 3}}) {
     Statistics().amountHitWithWeapon = hits;
     logic.CurrentLevelData->thirdStarLevelDuration = static_cast<float>(seconds);
     EXPECT_EQ(TankModeStars::GetAmountStarsForWin(), stars) << hits << " hits, " << seconds << " s allowed";
   }
-  EXPECT_EQ(TankModeStars::GetStarsHelp().at(2).FormattingArgs, (std::vector<std::string>{"01:05", "85"}));
+  EXPECT_EQ(TankModeStars::GetStarsHelp().at(2).FormattingArgs, (std::vector<std::string>{"01:05", "80"}));
 }

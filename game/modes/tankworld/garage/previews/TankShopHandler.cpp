@@ -124,9 +124,13 @@ Ref<ShopLoaderSpriteCatapults> TankShopHandler::StickmanView() const {
   return CurrentWeapon() ? CurrentWeapon()->Get<ShopLoaderSpriteCatapults>() : nullptr;
 }
 
+// A pack brings modules of a tank that is not shown yet; they get their looks when it is.
 void TankShopHandler::OnModuleUpdated(const Hashtable& news) {
-  if (news.Has("moduleUid") && CurrentTank() && CurrentTank()->Reskinner())
-    CurrentTank()->Reskinner()->Reskin(news.Get<int>("moduleUid"), news.Get<int>("moduleUpgrade") + 1);
+  if (!news.Has("moduleUid") || !CurrentTank() || !CurrentTank()->Reskinner()) return;
+  int uid = news.Get<int>("moduleUid");
+  auto isIt = [&](const auto& module) { return module->Data()->uid == uid; };
+  if (std::ranges::any_of(CurrentTank()->Get<ITankModeTankPlatform>()->Modules(), isIt))
+    CurrentTank()->Reskinner()->Reskin(uid, news.Get<int>("moduleUpgrade") + 1);
 }
 
 void TankShopHandler::OnTankSelected(const Hashtable& news) {

@@ -1,6 +1,7 @@
 #include "game/modes/tankworld/levels/layout/TankModeEnemiesGenerator.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/core/Tags.h"
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/extensions/TransformExtensions.h"
 #include "game/core/util/Helper.h"
@@ -17,6 +18,7 @@
 #include "runtime/content/Content.h"
 #include "runtime/object/Layers.h"
 #include "runtime/object/Search.h"
+#include "runtime/physics/Body.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
 #include "runtime/text/Format.h"
@@ -32,10 +34,19 @@ const EnemySettings& DrawCandidate(const std::vector<EnemySettings>& candidates)
   return candidates.at(Helper::GetRandomWeightedIndex(weights));
 }
 
-Vector2 SpotOnGround(float areaMin, float areaMax) {
-  Vector2 sky(Random::Shared().Range(areaMin, areaMax), 200);
+Vector2 SpotOnGround(float x) {
+  Vector2 sky(x, 200);
   std::optional<Vector2> ground = GroundBelow(sky, 1100);
   return ground ? *ground + Vector2(0, 1) : sky;
+}
+
+bool IsBuiltOver(const CapsuleCollider& unit, Vector2 spot) {
+  return std::ranges::any_of(Physics::OverlapCapsule(spot + unit.Offset(), unit.Size(), unit.Lying(), 0, {.most = 100}),
+                             [](const Ref<Collider>& other) {
+                               Ref<Body> body = other->GetBody();
+                               return other->object.HasTag(Tags::TankModeObstaclePart) ||
+                                      (body && body->object.HasTag(Tags::TankTrap));
+                             });
 }
 
 // Stands in for a unit that is not there yet, so that the next ones keep their distance.
@@ -157,12 +168,28 @@ std::optional<Vector3> TankModeEnemiesGenerator::GetSpawnPosition(const SceneObj
   bool drives = controller && controller->CheckGroundWeapon();
   for (float more : {0.0f, 20.0f, 60.0f})
     for (int i = 0; i < triesPerArea; i++) {
-      Vector2 spot =
-          drives ? SpotOnGround(areaMin, areaMax + more) : GetPositionInsideVisibleArea(level, areaMin, areaMax + more);
-      if (CheckSpawnPlace(level, controller, spot.x, spot.y)) return Vector3(spot);
+      Vector2 spot = drives ? SpotOnGround(Random::Shared().Range(areaMin, areaMax + more))
+                            : GetPositionInsideVisibleArea(level, areaMin, areaMax + more);
+      if (!CheckSpawnPlace(level, controller, spot.x, spot.y)) continue;
+      return Vector3(drives ? BesideBuildings(level, controller, spot) : spot);
     }
   Dev::Logger::LogError("No free place for " + settings.Data->Name() + " in " + level.Name());
   return std::nullopt;
+}
+
+// Who is woken within a trap or a building does not live long. Even steps in place of a new draw leave the rest of a
+// stored level as it was.
+Vector2 TankModeEnemiesGenerator::BesideBuildings(const SceneObject& level, Ref<EnemyWeaponController> controller,
+                                                  Vector2 spot) {
+  constexpr float step = 4, farthest = 60;
+  Ref<CapsuleCollider> shape = controller->Get<CapsuleCollider>();
+  if (!shape || !IsBuiltOver(*shape, spot)) return spot;
+  for (float shift = step; shift <= farthest; shift += step)
+    for (float x : {spot.x + shift, spot.x - shift}) {
+      Vector2 place = SpotOnGround(x);
+      if (!IsBuiltOver(*shape, place) && CheckSpawnPlace(level, controller, place.x, place.y)) return place;
+    }
+  return spot;
 }
 
 // The ray may start below the ground and miss it; a unit left there could never be reached.

@@ -36,6 +36,7 @@ class TankModeEnemiesGenerator {
   static bool CheckSpawnPlace(const SceneObject& level, Ref<EnemyWeaponController> controller, float x, float y);
 
  private:
+  static Vector2 BesideBuildings(const SceneObject& level, Ref<EnemyWeaponController> controller, Vector2 spot);
   void DealToChunks(std::vector<EnemySettings> queue);
   void MakeSpawnPoint(const EnemySettings& enemy, Vector3 place);
 
