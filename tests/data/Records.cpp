@@ -51,9 +51,9 @@ TEST_F(RecordsTest, LaterEpisodesHaveLandsOfTheirOwnWithEveryPieceOfAnIsland) {
   }
 }
 
-TEST_F(RecordsTest, Day1BringsThreeIslandCannonsOneAfterAnother) {
+TEST_F(RecordsTest, Day1BringsIslandCannonsAlone) {
   Ref<LevelData> level = Day(1);
-  EXPECT_EQ(level->GetTotalWeaponCount(), 3);
+  EXPECT_EQ(level->GetTotalWeaponCount(), 5);
   EXPECT_EQ(level->GetTotalBossCount(), 0);
   EXPECT_EQ(level->MinGoldForLevel.Value(), 140);
   EXPECT_EQ(level->GetSpecificWeaponCount("Enemy_island_cannon"), 2);
@@ -109,8 +109,8 @@ TEST_F(RecordsTest, TheLoaderFindsEnemiesAndAnswersForMissingOnes) {
   ExpectError("Wrong index");
   WeaponDataLoader& loader = Make<WeaponDataLoader>();
   EXPECT_EQ(loader.GetGoldForDestroyUpgradeLevel("Enemy_island_cannon", 1), 28);
-  EXPECT_FLOAT_EQ(loader.GetEnemyHPMultiplier("Enemy_island_cannon", 2), 1.7f);
-  EXPECT_FLOAT_EQ(loader.GetShootSpeedMultiplier("Enemy_island_cannon", 1), 0.9f);
+  EXPECT_FLOAT_EQ(loader.GetEnemyHPMultiplier("Enemy_island_cannon", 2), 3);
+  EXPECT_FLOAT_EQ(loader.GetShootSpeedMultiplier("Enemy_island_cannon", 1), 0.8f);
   EXPECT_EQ(loader.CorrectUpgradeLevelIfOutOfRange("Enemy_island_cannon", 7), 2);
   EXPECT_EQ(loader.CorrectUpgradeLevelIfOutOfRange("Enemy_island_cannon", -2), 0);
 

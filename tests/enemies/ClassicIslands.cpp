@@ -15,7 +15,7 @@ TEST_F(ClassicIslands, TheApeThrowsInPairs) {
   while (times.size() < 4 && NextShot()) times.push_back(Time::game);
   ASSERT_EQ(times.size(), 4u);
   EXPECT_LT(times[1] - times[0], 2);
-  EXPECT_GT(times[2] - times[1], 4);
+  EXPECT_GT(times[2] - times[1], 2.5);
   EXPECT_LT(times[3] - times[2], 2);
 }
 

@@ -163,8 +163,10 @@ TEST_F(Raiders, AHelicopterTakesOnlyThoseAboardDownWithIt) {
   auto& helicopter = Bring<Logic::Weapon::EnemyLandingHelicopter>("Enemy_Landing_Helicopter");
   auto spawner = helicopter.Get<Logic::Weapon::UniversalWeapon::UniversalWeaponSpawnUnit>();
   ASSERT_TRUE(Within(25, [&] { return static_cast<bool>(spawner->lastSpawnedUnit); }));
-  Ref<Logic::Weapon::WeaponGeneric> gone = spawner->lastSpawnedUnit;
   Wait(3);
+  AwaitView();
+  spawner->maxCountOnScreen = 9;
+  Ref<Logic::Weapon::WeaponGeneric> gone = spawner->lastSpawnedUnit;
   spawner->Shoot();
   ASSERT_TRUE(Within(1, [&] { return spawner->lastSpawnedUnit != gone; }));
   Break(*helicopter.weaponParts.front());

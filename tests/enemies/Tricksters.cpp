@@ -101,8 +101,8 @@ TEST_F(Tricksters, TheCatchersCoilRepelsOneShotACharge) {
   dynamic_cast<Logic::Weapon::CatapultGrid::EnemyIslandCatapultGrid&>(*controller->weapon).SetupLightningParts(true);
   for (auto [pause, isRepelled] : {std::pair{1.0f, true}, {0.5f, false}, {2.0f, true}}) {
     Wait(pause);
-    Ref<BaseProjectile> shot = PlayerShoots({7.5f, 1}, {1, 0});
-    Wait(0.05f);
+    Ref<BaseProjectile> shot = PlayerShoots({0, 4}, {50, 0});
+    Wait(0.17f);
     EXPECT_EQ(shot->Side() == GameSide::AI, isRepelled) << pause;
     shot->object.SetActive(false);
     InfoGameplayController::instance->playerProjectiles.clear();

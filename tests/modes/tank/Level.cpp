@@ -72,9 +72,9 @@ TEST_F(TankAtTheStart, EachFurtherKillOfOneShotPaysMore) {
 }
 
 TEST_F(TankAtTheStart, SixBonusesCrossTheSkyAndNoMore) {
-  for (const Ref<EnemyWeaponController>& enemy : FindAll<EnemyWeaponController>()) enemy->object.SetActive(false);
   std::set<int> seen;
   for (int second = 0; second < 220; second++) {
+    for (const Ref<EnemyWeaponController>& enemy : FindAll<EnemyWeaponController>()) enemy->object.SetActive(false);
     Play(1);
     for (const auto& bonus : FindAll<Logic::Additional::BaseBonus>()) seen.insert(bonus->Id());
   }
