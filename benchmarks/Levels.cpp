@@ -52,6 +52,7 @@ void SurroundTank(TankModeLevelLogic& level) {
                           "Enemy_Fly_Helicopter_2_Road"};
   TankModeRuntimeEnemiesInitializer& parked = *level.RuntimeLevelInitializer->ManualEnemiesGenerator;
   parked.Enemies.clear();
+  for (const Ref<EnemyWeaponController>& other : FindAll<EnemyWeaponController>()) other->object.SetActive(false);
   float right = InfoGameplayController::instance->HorizontalExtendRight() - 4, left = right - 44;
   for (int i = 0; i < 20; i++) {
     auto record = Content::Load<WeaponData>(std::string("Weapon Data/Enemy/") + column[i % 4]);
@@ -65,7 +66,7 @@ void SurroundTank(TankModeLevelLogic& level) {
 }
 
 Milliseconds MeanFrameOfAFight() {
-  TankModeLevelLogic& level = BeginTankLevel(2);
+  TankModeLevelLogic& level = BeginTankLevel(3);
   SurroundTank(level);
   HardenEverybody();
   PlaySeconds(2);
@@ -79,7 +80,7 @@ Milliseconds MeanFrameOfAFight() {
 
 // The level of carts: the ram clears its road, so nobody has to shoot.
 std::vector<Milliseconds> SortedFramesOfADrive() {
-  TankModeLevelLogic& level = BeginTankLevel(5);
+  TankModeLevelLogic& level = BeginTankLevel(3);
   auto pedals = std::make_shared<DefaultTankMoverUserInputEvents>();
   pedals->SetWantMoveRight(true);
   level.CurrentPlayerTank->Mover()->MoverController().AddInputController(pedals, TankModeTankMoverController::Default);
