@@ -5,7 +5,9 @@ from synth import METAL, WOOD, noise, strike, tone
 
 @sound(variants=3, loudness=2)
 def CannonShoot(vary):
-    return tone(0.3, vary(170), 45) * 1.2 + noise(0.28).low(vary(1100)) + strike(vary(330), 0.1, METAL) * 0.15
+    """A thump, and a crack on top: a phone plays little of the thump."""
+    crack = noise(0.16).high(400).low(vary(2600))
+    return tone(0.3, vary(170), 45) * 1.2 + noise(0.28).low(vary(1100)) + crack * 1.1 + strike(vary(330), 0.1, METAL) * 0.15
 
 
 @sound(variants=2, loudness=-6)
