@@ -97,11 +97,7 @@ void EveryGoodOnSale::TradeSelected() {
   SCOPED_TRACE(Selected()->GetItemNameKey());
   PurchaseType prize = Selected()->GetIAPPurchaseType();  // of bonus levels: it is not had for gold
   if (prize >= PurchaseType::PRODUCT_special_1 && prize <= PurchaseType::PRODUCT_special_15) return;
-  if (Shop().lockedInfoButton->object.IsActive()) {
-    EXPECT_GE(Shop().CurrentType(), Kind::TankMode_Tank) << "only a level that the road lacks keeps a good locked";
-    EXPECT_FALSE(Offers(Shop().buyButton));
-    return;
-  }
+  ASSERT_FALSE(Shop().lockedInfoButton->object.IsActive()) << "it stays locked when all levels are won";
   bool isCounted = Shop().LoadedAdditionalData().ItemIsStackable();
   if (isCounted || !Selected()->IsItemBought()) {
     int stock = Selected()->GetItemCount();
@@ -187,8 +183,7 @@ TEST_F(ShopCounter, HasRoomForTheTextsOfEveryGoodInEveryLanguage) {
     LocalizationManager::SetLanguage(language);
     LocalizationManager::RefreshContent();
     for (const std::string& key : names) expectRoom(*Shop().scrollControl->selectedItemInfo, key, 24);
-    for (const std::string& key : descriptions)
-      expectRoom(*Shop().infoControl->descriptionText->Get<Text>(), key, 24);
+    for (const std::string& key : descriptions) expectRoom(*Shop().infoControl->descriptionText->Get<Text>(), key, 24);
   }
   LocalizationManager::SetLanguage(LocalizationManager::defaultLanguage);
 }
