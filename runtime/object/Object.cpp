@@ -3,8 +3,8 @@
 constinit std::vector<Object::Place> Object::living;
 
 namespace {
-// Room for more than are ever there: to grow a row of this length takes most of a frame. What is not yet used of it takes
-// no memory.
+// Room for more than are ever there: to grow a row of this length takes most of a frame. What is not yet used of it
+// takes no memory.
 constexpr size_t roomForObjects = 1 << 20;
 
 int lastId = 0;
