@@ -3,18 +3,18 @@ from recipe import bang, sound
 from synth import METAL, WOOD, noise, strike, tone
 
 
-@sound(variants=3, loudness=2)
+@sound(variants=5, loudness=2)
 def CannonShoot(vary):
     return (bang(vary, 0.65, 150) + strike(vary(240), 0.2, METAL) * 0.12).echoing(0.25, 0.25)
 
 
-@sound(variants=2, loudness=-6)
+@sound(variants=4, loudness=-6)
 def CatapultAiming(vary):
     """The rope creaks over the wood."""
     return sum((strike(vary(340 + 22 * i), 0.04, WOOD).after(vary(0.05 * i, 0.1)) * (0.6 + 0.1 * i) for i in range(1, 5)), strike(340, 0.04, WOOD) * 0.6)
 
 
-@sound(variants=3)
+@sound(variants=4)
 def CatapultLaunch(vary):
     """The arm stops against its beam, and the stone is off."""
     whoosh = noise(0.42, attack=0.1).closing(vary(5000), 500).high(400)

@@ -3,7 +3,7 @@ from recipe import cracks, sound
 from synth import METAL, STONE, noise, strike, tone
 
 
-@sound(variants=3, loudness=-2)
+@sound(variants=5, loudness=-2)
 def StoneSplash(vary):
     """A thud, and the earth that it throws up."""
     earth = noise(0.22, attack=0.05).closing(vary(5000), 1200).high(700)
