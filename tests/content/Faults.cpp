@@ -17,7 +17,8 @@
 
 struct NoisyCart : Component {
   std::vector<SoundName> sounds;
-  FIELDS(NoisyCart, Component, sounds)
+  Ref<AnimationClip> honk;
+  FIELDS(NoisyCart, Component, sounds, honk)
 };
 
 namespace {
@@ -74,8 +75,6 @@ TEST_F(ContentFaults, NameFilePlaceAndTheNearestRightSpelling) {
            "Cart.WheelJoint.connectedBody: no object 'Cert' in this file; did you mean 'Cart'?"},
           {R"({ "name": "Cart", "components": [ { "type": "SpriteRenderer", "sprite": "Units/Catapult/Arn" } ] })",
            "Cart.SpriteRenderer.sprite: "},
-          {R"({ "name": "Cart", "components": [ { "type": "Button", "onClick": [ { "target": "#Cart", "operation": "Clik" } ] } ] })",
-           "Cart.Button.onClick[0].operation: no operation 'Clik'; did you mean 'Click'?"},
           {R"({ "name": "Cart", "children": [ { "extends": "Cart" } ] })", "Cart: 'Cart' needs itself"},
           {R"({ "name": "Cart", "children": [ { "extends": "Wheels/Bigg" } ] })",
            "Cart: there is no template 'Wheels/Bigg'; did you mean 'Wheels/Big'?"},
@@ -171,12 +170,15 @@ TEST_F(ContentFaults, WrongNamesAreFoundInTemplatesAndLoggedInPlay) {
   Write("Tags.json", "[]");
   Write("Sounds/Boom/1.ogg", "");
   Write("Prefabs/Cart.json", R"({ "name": "Cart", "tag": "Graund",
-                                  "components": [ { "type": "NoisyCart", "sounds": ["Boom", "", "Bom"] } ] })");
+                                  "components": [
+                                    { "type": "NoisyCart", "sounds": ["Boom", "", "Bom"],
+                                      "honk": { "type": "AnimationClip", "events": [ { "call": "Clik" } ] } } ] })");
   std::vector<std::string> faults;
   CheckNames(*Content::LoadTemplate("Cart"), "Cart.json", faults);
-  EXPECT_EQ(faults,
-            (std::vector<std::string>{"Cart.json: Cart.tag: no tag 'Graund'; did you mean 'Ground'?",
-                                      "Cart.json: Cart.NoisyCart.sounds[2]: no sound 'Bom'; did you mean 'Boom'?"}));
+  EXPECT_EQ(faults, (std::vector<std::string>{
+                        "Cart.json: Cart.tag: no tag 'Graund'; did you mean 'Ground'?",
+                        "Cart.json: Cart.NoisyCart.sounds[2]: no sound 'Bom'; did you mean 'Boom'?",
+                        "Cart.json: Cart.NoisyCart.honk.events[0].call: no operation 'Clik'; did you mean 'Click'?"}));
   EXPECT_FALSE(Content::LoadTemplate("Cart")->HasTag("Projectil"));
 }
 }  // namespace
