@@ -21,6 +21,11 @@ struct NoisyCart : Component {
   FIELDS(NoisyCart, Component, sounds, honk)
 };
 
+struct TypedCart : Component {
+  std::string type;
+  FIELDS(TypedCart, Component, type)
+};
+
 namespace {
 TEST(ContentFolder, HoldsNoFault) {
   std::string faults;
@@ -163,6 +168,13 @@ TEST_F(ContentFaults, AddingAColliderAndChangingOneCannotBeConfused) {
            {R"("components": [ { "changes": "Blost" } ])", "Bomb: there is no 'Blost' to change"},
            {R"("components": [ { "type": "BoxCollider", "as": "Blast" } ])", "Bomb.BoxCollider: 'Blast' is there "}})
     EXPECT_EQ(frictions(members), outcome) << members;
+}
+
+TEST_F(ContentFaults, AFieldNamedTypeIsSetByAChange) {
+  Write("Prefabs/Cart.json", R"({ "name": "Cart", "components": [ { "type": "TypedCart" },
+                                                                  { "changes": "TypedCart", "type": "heavy" } ] })");
+  auto& cart = dynamic_cast<SceneObject&>(*Content::Find(SceneObject::StaticType(), "Cart"));
+  EXPECT_EQ(cart.Get<TypedCart>()->type, "heavy");
 }
 
 TEST_F(ContentFaults, WrongNamesAreFoundInTemplatesAndLoggedInPlay) {
