@@ -222,6 +222,7 @@ void LevelLogic::SpawnPlayer(bool isRespawn) {
   currentPlayerController->InitializeWeapon(this, projectileControl);
   currentPlayerController->SpawnWeapon({info.HorizontalExtendLeft() + 6, 1.5f - info.VerticalExtend()});
   Guarded("PlayerSpawned", [] { PlayerSpawned(); });
+  DebrisShards::Prepare(currentPlayerController->object);
 }
 
 void LevelLogic::PreparePlayerProjectiles() {

@@ -10,6 +10,7 @@
 #include "game/monetisation/GameMessages.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "runtime/math/Random.h"
+#include "runtime/object/Layers.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
@@ -79,10 +80,17 @@ bool LevelLogic::CheckSpawnPlace(int typeIndex, Ref<EnemyWeaponController> weapo
     return true;
   }
   Vector2 middle = spawnPosition + room->Offset();
-  for (const Ref<Collider>& other : Physics::OverlapCapsule(middle, room->Size(), room->Lying()))
-    if (Occupies(other->object, ignoreIds, checkProjectiles)) return false;
   Vector2 corner = LevelView::ToShare(middle + room->Size() / 2);
   if (checkBounds && (corner.x > 0.98f || corner.y > 0.95f)) return false;
+  auto isTaken = [&](int layers) {
+    return std::ranges::any_of(
+        Physics::OverlapCapsule(middle, room->Size(), room->Lying(), 0, {.layers = layers}),
+        [&](const Ref<Collider>& other) { return Occupies(other->object, ignoreIds, checkProjectiles); });
+  };
+  // A full sky is tried a hundred times in one frame. Nearly always one collider that stands for a whole unit refuses
+  // the place, so the many of its parts and of debris come last.
+  const int all = PhysicsFilter().layers, parts = Layers::Mask({"EnemyWeaponLayer", "PartLayer 1", "PartLayer 2"});
+  if (isTaken(all & ~parts) || isTaken(all & parts)) return false;
   ClearSpawnPlace(*room, middle);
   return true;
 }

@@ -29,6 +29,10 @@ bool IsParentBought(Kind kind, int parentPosition) {
   }
 }
 
+bool OpensByTankLevel(Kind kind, const ShopData& good) {
+  return kind >= Kind::TankMode_Tank && !IsProjectiles(kind) && ShopData::HasTankLevel(good.opensAtLevel);
+}
+
 bool IsOpen(const ShopData& good, const AdditionalShopData& list) {
   if (good.opensAtLevel == -1 || good.CanPurchase()) return true;
   return list.ItemIsStackable() ? good.GetItemCount() > 0 : good.IsItemBought();

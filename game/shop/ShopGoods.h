@@ -57,6 +57,8 @@ Kind ParentKind(Kind kind);
 bool IsParentBought(Kind kind, int parentPosition);
 
 inline bool IsShown(const ShopDataPtr& good) { return good && good->GetBigItemSprite() && !good->GetSkipInScroll(); }
+// Else by the castle's days, as the shells of both.
+bool OpensByTankLevel(Kind kind, const ShopData& good);
 // Its level is won, or the player has it anyway.
 bool IsOpen(const ShopData& good, const AdditionalShopData& list);
 

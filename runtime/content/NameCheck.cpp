@@ -1,9 +1,21 @@
 #include "runtime/content/NameCheck.h"
 
-#include "runtime/object/SceneObject.h"
+#include "runtime/animation/AnimationClip.h"
+#include "runtime/canvas/controls/BoundCall.h"
 #include "runtime/object/Tags.h"
 
 namespace {
+// Which object is to answer is known only in play. A name that nobody answers to is wrong in any case.
+Vocabulary& OperationNames() {
+  static Vocabulary operations("operation", [] {
+    std::vector<std::string> names;
+    for (const Type* type : Type::AllBelow(Component::StaticType()))
+      for (const Operation& operation : type->Operations()) names.push_back(operation.name);
+    return names;
+  });
+  return operations;
+}
+
 struct NameChecker {
   std::vector<std::string>& faults;
 
@@ -27,6 +39,14 @@ struct NameChecker {
         InValue(type.element(), type.at(value, i), place + "[" + std::to_string(i) + "]");
     } else if (type.kind == FieldType::Kind::Record) {
       for (const Field& field : type.fields()) InValue(*field.type, field.In(value), place + "." + field.name);
+      if (type.fields == &detail::FieldsOfRecord<BoundCall>)
+        Check(OperationNames(), static_cast<BoundCall*>(value)->operation, place + ".operation");
+      if (type.fields == &detail::FieldsOfRecord<AnimationClip::Event>)
+        Check(OperationNames(), static_cast<AnimationClip::Event*>(value)->call, place + ".call");
+    } else if (type.kind == FieldType::Kind::Reference) {
+      auto& reference = *static_cast<RefData*>(value);
+      auto* record = dynamic_cast<Asset*>(Object::Living(reference.slot, reference.id));
+      if (record && record->Path().empty()) InFields(*record, place);  // it stands in this file
     }
   }
 

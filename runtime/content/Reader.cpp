@@ -163,11 +163,11 @@ void ContentReader::ReadComponents(SceneObject& object, const Json& json, const 
   if (!json.contains("components")) return;
   std::vector<Component*> inherited(object.components.begin() + 1, object.components.end());
   for (const Json& entry : ListOf(json["components"], place + ".components")) {
-    if (!entry.is_object() || entry.contains("type") == entry.contains("changes"))
+    bool isChange = entry.is_object() && entry.contains("changes");
+    if (!isChange && !(entry.is_object() && entry.contains("type")))
       Fail(place + ".components", "each is written in braces and names its 'type', or which one it 'changes'");
-    Component& component = entry.contains("type")
-                               ? TypedComponent(object, entry, inherited, place)
-                               : ChangedComponent(object, TextOf(entry["changes"], place + ".changes"), place);
+    Component& component = isChange ? ChangedComponent(object, TextOf(entry["changes"], place + ".changes"), place)
+                                    : TypedComponent(object, entry, inherited, place);
     std::string inner = place + "." + component.GetType().name;
     if (entry.contains("as")) {
       std::string label = TextOf(entry["as"], inner + ".as");
@@ -178,7 +178,8 @@ void ContentReader::ReadComponents(SceneObject& object, const Json& json, const 
     }
     if (entry.contains("enabled")) component.enabled = TruthOf(entry["enabled"], inner + ".enabled");
     owner = &object;
-    ReadFields(component, entry, inner, {"type", "as", "changes", "enabled"});
+    // Beside "changes" a "type" is a field of that name, as some classes have one.
+    ReadFields(component, entry, inner, {"as", "changes", "enabled", isChange ? "" : "type"});
   }
 }
 

@@ -53,7 +53,6 @@ class ContentReader {
                      const std::string& place);
   SceneObject& FindInFile(const Pending& wanted, const std::vector<SceneObject*>& tops) const;
   void Resolve(const std::vector<SceneObject*>& tops);
-  void CheckOperation(const std::string& name, const std::string& place) const;
 
   // Each fails when the JSON is of another kind, or names something that is not there.
   std::string TextOf(const nlohmann::ordered_json& json, const std::string& place) const;

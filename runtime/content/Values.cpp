@@ -1,6 +1,4 @@
 // How the reader turns JSON into the values of fields.
-#include "runtime/animation/AnimationClip.h"
-#include "runtime/canvas/controls/BoundCall.h"
 #include "runtime/content/Reader.h"
 #include "runtime/object/Layers.h"
 
@@ -81,10 +79,6 @@ void ContentReader::ReadValue(const FieldType& type, void* value, const Json& js
         ReadRecordList(type.fields(), value, json, place);
       else
         ReadRecordFields(type.fields(), value, json, place, {});
-      if (type.fields == &detail::FieldsOfRecord<BoundCall>)
-        CheckOperation(static_cast<BoundCall*>(value)->operation, place + ".operation");
-      if (type.fields == &detail::FieldsOfRecord<AnimationClip::Event>)
-        CheckOperation(static_cast<AnimationClip::Event*>(value)->call, place + ".call");
       return;
     case Kind::Reference: return ReadReference(type, *static_cast<RefData*>(value), json, place);
   }
@@ -191,18 +185,6 @@ void ContentReader::ReadReference(const FieldType& type, RefData& reference, con
   void* pointer = target->cast(found);
   if (!pointer) Fail(place, "'" + path + "' is no " + target->name);
   reference = {pointer, found->Slot(), found->Id()};
-}
-
-// Who is to answer is known only in play. A name that nobody answers to is wrong in any case.
-void ContentReader::CheckOperation(const std::string& name, const std::string& place) const {
-  static const std::vector<std::string> all = [] {
-    std::vector<std::string> names;
-    for (const Type* type : Type::AllBelow(Component::StaticType()))
-      for (const Operation& operation : type->Operations()) names.push_back(operation.name);
-    return names;
-  }();
-  if (!name.empty() && std::find(all.begin(), all.end(), name) == all.end())
-    Fail(place, "no operation '" + name + "'", Nearest(name, all));
 }
 
 int ContentReader::LayerOf(const Json& json, const std::string& place) const {

@@ -34,7 +34,8 @@ struct SharpTexture {
     if (!repeats) ClearEdge(pixels);
     part = {edge / allWidth, edge / allHeight, width / allWidth, height / allHeight};
     Texture::Retire(std::move(texture));
-    texture = std::make_unique<Texture>(pixels.width, pixels.height, std::move(pixels.colors));
+    texture = std::make_unique<Texture>(pixels.width, pixels.height, std::move(pixels.colors), Texture::Format::Colour,
+                                        repeats);
   }
 
   // Turned sprites have smooth sides only where their picture ends in nothing.

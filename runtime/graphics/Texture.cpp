@@ -25,8 +25,8 @@ void Texture::Retire(std::unique_ptr<Texture> texture) { Retired().push_back(std
 void Texture::DropRetired() { Retired().clear(); }
 int Texture::Count() { return textureCount; }
 
-Texture::Texture(int width, int height, std::vector<uint8_t> pixels, Format format)
-    : width(width), height(height), format(format), pixels(std::move(pixels)) {
+Texture::Texture(int width, int height, std::vector<uint8_t> pixels, Format format, bool repeats)
+    : width(width), height(height), format(format), repeats(repeats), pixels(std::move(pixels)) {
   textureCount++;
 }
 
@@ -59,6 +59,8 @@ void Texture::Create() {
   // sharp.
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isTarget ? GL_LINEAR : GL_LINEAR_MIPMAP_NEAREST);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+  for (unsigned axis : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
+    glTexParameteri(GL_TEXTURE_2D, axis, repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE);
   mipmapsDue = !isTarget;
   pixels = {};
 }

@@ -8,8 +8,10 @@ class Texture {
  public:
   enum class Format { Colour, Distance };  // four bytes a pixel, with alpha multiplied in; or one byte
 
-  // Rows go up. Without pixels it is a target to draw into.
-  Texture(int width, int height, std::vector<uint8_t> pixels = {}, Format format = Format::Colour);
+  // Rows go up. Without pixels it is a target to draw into. Only one that repeats may be read beyond its edges; any
+  // other would show its far edge along the near one when it is drawn small.
+  Texture(int width, int height, std::vector<uint8_t> pixels = {}, Format format = Format::Colour,
+          bool repeats = false);
   ~Texture();
   Texture(const Texture&) = delete;
   Texture& operator=(const Texture&) = delete;
@@ -32,6 +34,7 @@ class Texture {
   void Create();
   int width, height;
   Format format;
+  bool repeats;
   std::vector<uint8_t> pixels;
   unsigned name = 0, frame = 0, stencil = 0;
   bool mipmapsDue = false;

@@ -12,7 +12,7 @@
 #include "runtime/object/Lifecycle.h"
 
 namespace {
-constexpr SDL_FingerID mouse = -1;
+constexpr SDL_FingerID mouse = -1, restingThumb = -2;
 
 // The system's finger ids may be any number; the game counts from 0 and takes the lowest that is free.
 std::map<SDL_FingerID, int> fingers;
@@ -21,6 +21,11 @@ int Begin(SDL_FingerID id) {
   int number = 0;
   while (std::any_of(fingers.begin(), fingers.end(), [&](const auto& each) { return each.second == number; })) number++;
   return fingers[id] = number;
+}
+
+void End(std::map<SDL_FingerID, int>::iterator finger) {
+  Input::Release(finger->second);
+  fingers.erase(finger);
 }
 
 Vector2 FromWindow(Uint32 windowId, int x, int y) {
@@ -34,6 +39,12 @@ Vector2 FromShares(const SDL_TouchFingerEvent& touch) {
   return {touch.x * static_cast<float>(Screen::width), (1 - touch.y) * static_cast<float>(Screen::height)};
 }
 
+// The game wants two thumbs and a mouse is but one: its right button puts the other down, and lifts it again.
+void TakeRightButton(const SDL_MouseButtonEvent& button) {
+  if (auto resting = fingers.find(restingThumb); resting != fingers.end()) return End(resting);
+  Input::Press(Begin(restingThumb), FromWindow(button.windowID, button.x, button.y));
+}
+
 void TakeMouse(const SDL_Event& event) {
   if (event.type == SDL_MOUSEMOTION) {
     if (event.motion.which == SDL_TOUCH_MOUSEID) return;  // the finger itself is reported as well
@@ -43,12 +54,13 @@ void TakeMouse(const SDL_Event& event) {
     return;
   }
   if (event.type == SDL_MOUSEBUTTONDOWN && event.button.button == SDL_BUTTON_MIDDLE) return Mouse::PressMiddle();
+  if (event.type == SDL_MOUSEBUTTONDOWN && event.button.button == SDL_BUTTON_RIGHT)
+    return TakeRightButton(event.button);
   if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) return;
   if (event.type == SDL_MOUSEBUTTONDOWN) {
     Input::Press(Begin(mouse), FromWindow(event.button.windowID, event.button.x, event.button.y));
   } else if (auto known = fingers.find(mouse); known != fingers.end()) {
-    Input::Release(known->second);
-    fingers.erase(known);
+    End(known);
   }
 }
 
@@ -58,8 +70,7 @@ void TakeFinger(const SDL_TouchFingerEvent& touch) {
   auto known = fingers.find(touch.fingerId);
   if (known == fingers.end()) return;
   if (touch.type == SDL_FINGERMOTION) return Input::Move(known->second, FromShares(touch));
-  Input::Release(known->second);
-  fingers.erase(known);
+  End(known);
 }
 
 void CancelAll() {

@@ -3,16 +3,26 @@
 constinit std::vector<Object::Place> Object::living;
 
 namespace {
+// Room for more than are ever there: to grow a row of this length takes most of a frame. What is not yet used of it
+// takes no memory.
+constexpr size_t roomForObjects = 1 << 20;
+
 int lastId = 0;
 std::vector<uint32_t>& FreeSlots() {
-  static std::vector<uint32_t> slots;
+  static std::vector<uint32_t> slots = [] {
+    std::vector<uint32_t> empty;
+    empty.reserve(roomForObjects);
+    return empty;
+  }();
   return slots;
 }
 }  // namespace
 
 Object::Object() : id(++lastId) {
-  // Slot 0 belongs to nobody, so that an empty reference never matches.
-  if (living.empty()) living.push_back({-1, nullptr});
+  if (living.empty()) {
+    living.reserve(roomForObjects);
+    living.push_back({-1, nullptr});  // slot 0 belongs to nobody, so that an empty reference never matches
+  }
   std::vector<uint32_t>& free = FreeSlots();
   if (free.empty()) {
     slot = static_cast<uint32_t>(living.size());

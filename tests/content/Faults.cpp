@@ -17,7 +17,13 @@
 
 struct NoisyCart : Component {
   std::vector<SoundName> sounds;
-  FIELDS(NoisyCart, Component, sounds)
+  Ref<AnimationClip> honk;
+  FIELDS(NoisyCart, Component, sounds, honk)
+};
+
+struct TypedCart : Component {
+  std::string type;
+  FIELDS(TypedCart, Component, type)
 };
 
 namespace {
@@ -74,8 +80,6 @@ TEST_F(ContentFaults, NameFilePlaceAndTheNearestRightSpelling) {
            "Cart.WheelJoint.connectedBody: no object 'Cert' in this file; did you mean 'Cart'?"},
           {R"({ "name": "Cart", "components": [ { "type": "SpriteRenderer", "sprite": "Units/Catapult/Arn" } ] })",
            "Cart.SpriteRenderer.sprite: "},
-          {R"({ "name": "Cart", "components": [ { "type": "Button", "onClick": [ { "target": "#Cart", "operation": "Clik" } ] } ] })",
-           "Cart.Button.onClick[0].operation: no operation 'Clik'; did you mean 'Click'?"},
           {R"({ "name": "Cart", "children": [ { "extends": "Cart" } ] })", "Cart: 'Cart' needs itself"},
           {R"({ "name": "Cart", "children": [ { "extends": "Wheels/Bigg" } ] })",
            "Cart: there is no template 'Wheels/Bigg'; did you mean 'Wheels/Big'?"},
@@ -166,17 +170,27 @@ TEST_F(ContentFaults, AddingAColliderAndChangingOneCannotBeConfused) {
     EXPECT_EQ(frictions(members), outcome) << members;
 }
 
+TEST_F(ContentFaults, AFieldNamedTypeIsSetByAChange) {
+  Write("Prefabs/Cart.json", R"({ "name": "Cart", "components": [ { "type": "TypedCart" },
+                                                                  { "changes": "TypedCart", "type": "heavy" } ] })");
+  auto& cart = dynamic_cast<SceneObject&>(*Content::Find(SceneObject::StaticType(), "Cart"));
+  EXPECT_EQ(cart.Get<TypedCart>()->type, "heavy");
+}
+
 TEST_F(ContentFaults, WrongNamesAreFoundInTemplatesAndLoggedInPlay) {
   ExpectError("no tag 'Projectil'; did you mean 'Projectile'?");
   Write("Tags.json", "[]");
   Write("Sounds/Boom/1.ogg", "");
   Write("Prefabs/Cart.json", R"({ "name": "Cart", "tag": "Graund",
-                                  "components": [ { "type": "NoisyCart", "sounds": ["Boom", "", "Bom"] } ] })");
+                                  "components": [
+                                    { "type": "NoisyCart", "sounds": ["Boom", "", "Bom"],
+                                      "honk": { "type": "AnimationClip", "events": [ { "call": "Clik" } ] } } ] })");
   std::vector<std::string> faults;
   CheckNames(*Content::LoadTemplate("Cart"), "Cart.json", faults);
-  EXPECT_EQ(faults,
-            (std::vector<std::string>{"Cart.json: Cart.tag: no tag 'Graund'; did you mean 'Ground'?",
-                                      "Cart.json: Cart.NoisyCart.sounds[2]: no sound 'Bom'; did you mean 'Boom'?"}));
+  EXPECT_EQ(faults, (std::vector<std::string>{
+                        "Cart.json: Cart.tag: no tag 'Graund'; did you mean 'Ground'?",
+                        "Cart.json: Cart.NoisyCart.sounds[2]: no sound 'Bom'; did you mean 'Boom'?",
+                        "Cart.json: Cart.NoisyCart.honk.events[0].call: no operation 'Clik'; did you mean 'Click'?"}));
   EXPECT_FALSE(Content::LoadTemplate("Cart")->HasTag("Projectil"));
 }
 }  // namespace

@@ -85,6 +85,17 @@ TEST_F(DrawingTest, DrawsOnlyTheLayersOfItsCamera) {
   EXPECT_EQ(At(1, 0), "000");
 }
 
+TEST_F(DrawingTest, KeepsTheUpperEdgeOfADrawingOffItsLowerOneWhenZoomedOut) {
+  Write("Sprites/Roof.svg", R"(<svg width="20" height="20"><rect width="20" height="10" fill="#fff"/></svg>)");
+  Show("Roof", {0, 0.02f});
+  camera->size = 0.86f;
+  Draw();
+  camera->size = 2.5f;
+  Draw();
+  EXPECT_EQ(At(0, 0.25f), "fff");
+  EXPECT_EQ(At(0, -0.475f), "000");
+}
+
 TEST_F(DrawingTest, GivesEachRendererItsOwnValues) {
   Write("Shaders/Tinted.frag", "uniform vec4 tint;\nvec4 Shade(vec4 look) { return look * vec4(tint.rgb, 1.0); }");
   Write("Materials/Tinted.json",

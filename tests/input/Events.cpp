@@ -55,3 +55,24 @@ TEST(SystemEvents, BecomeTouchesInPixelsFromTheLowerLeft) {
   Input::Update();
   EXPECT_TRUE(Input::Touches().empty());
 }
+
+TEST(SystemEvents, TheRightButtonHoldsAPedalWhileTheLeftOneAims) {
+  if (!Window::OpenOffscreen()) GTEST_SKIP() << "there is no surface";
+  auto click = [](Uint32 type, Uint8 button) {
+    SDL_Event event{};
+    event.type = type;
+    event.button.button = button;
+    SDL_PushEvent(&event);
+    Input::Update();
+  };
+  click(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_RIGHT);
+  click(SDL_MOUSEBUTTONUP, SDL_BUTTON_RIGHT);
+  click(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_LEFT);
+  ASSERT_EQ(Input::Touches().size(), 2u);
+  click(SDL_MOUSEBUTTONUP, SDL_BUTTON_LEFT);
+  Input::Update();
+  ASSERT_EQ(Input::Touches().size(), 1u) << "the pedal stays down";
+  click(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_RIGHT);
+  Input::Update();
+  EXPECT_TRUE(Input::Touches().empty());
+}

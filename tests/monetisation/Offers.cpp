@@ -79,9 +79,9 @@ TEST_F(PaidOffer, AStarterPackStartsOnItsDayAndIsGrantedOnce) {
   Saved::SetInt("StarterPackIAP_LastShowed", 77);
   Relaunch();
   auto& packs = *Store().specialPackIAP;
-  EnterDay(5);
+  EnterDay(10);
   EXPECT_FALSE(packs.CanForceShowWindow());
-  EnterDay(6);
+  EnterDay(11);
   EXPECT_TRUE(packs.CanForceShowWindow());
   int gold = Progress().GetPlayerMoney();
   for (int twice = 0; twice < 2; twice++) packs.OnItemPurchaseComplete("product_starter_pack_1", false);

@@ -91,7 +91,7 @@ TEST_F(Packs, ARookiePackBeginsOnItsDayAndIsPaidOnce) {
   auto rookie = IAPStoreManager::instance->rookieIAP;
   Calendar::Move(TimeSpan::FromDays(9));
   InitController::instance->levelType = LevelType::Simpl;
-  InitController::instance->currentMapLevel = 12;
+  InitController::instance->currentMapLevel = 16;
   LoadingScreen::instance->LoadScene("LevelScene", false);
   Play(6);
   ASSERT_TRUE(rookie->CanShowItem());

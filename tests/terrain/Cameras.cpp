@@ -41,14 +41,16 @@ class TankCameras : public TerrainTest {
   Ref<Transform> tank;
 };
 
-TEST_F(TankCameras, GlideAlongTheGroundWithinTheBoundsAndNearTheTank) {
+TEST_F(TankCameras, GlideAlongTheGroundWithoutAJoltWithinTheBoundsAndNearTheTank) {
   Frames(200);
   EXPECT_EQ(View().x, 35);
+  float lastStep = 0;
   for (float x = 0; x < 500; x += 0.25f) {
     float before = View().y;
     tank->SetPosition({x, TrackAt(x) + 4});
     Frames(1);
-    ASSERT_NEAR(View().y, before, x == 0 ? 2 : 0.25) << x;
+    float step = View().y - before;
+    ASSERT_NEAR(step, std::exchange(lastStep, step), 0.02) << x;
     ASSERT_NEAR(View().y, tank->Position().y, 22.5 * 0.45 + 0.01);
   }
   tank->SetPosition({500, 80});

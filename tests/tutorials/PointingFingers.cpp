@@ -1,5 +1,6 @@
 #include "game/core/events/EventManager.h"
 #include "game/tutorials/legacy/TutorialManager.h"
+#include "runtime/graphics/Camera.h"
 #include "tests/ui/UiTest.h"
 
 class PointingFingers : public UiTest {
@@ -52,6 +53,16 @@ TEST_F(PointingFingers, NoneComesForAButtonThatWasUsed) {
   Ask(State::MAP_MARKER, 1);
   Wait(4);
   EXPECT_TRUE(Shown().empty());
+}
+
+TEST_F(PointingFingers, ComeFromAboveWhereTheScreenEnds) {
+  SceneObject& camera = SceneObject::Create("Camera");
+  camera.SetTag("MainCamera");
+  camera.Add<Camera>().size = 10;
+  for (auto [y, isFromAbove] : {std::pair{0.f, false}, {-9.f, true}}) {
+    Hints().ShowFinger(0, y, State::SECRETLEVEL_PLAY, 1, nullptr, 0, 0, "UI");
+    EXPECT_EQ(Hints().finger->transform.Find("Gesture/Hand/Glove")->Position().y > y, isFromAbove);
+  }
 }
 
 TEST_F(PointingFingers, WanderOverBonusSlotsUntilAllAreUsed) {

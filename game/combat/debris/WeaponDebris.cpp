@@ -22,7 +22,7 @@ void WeaponDebris::InitPart(int orderInLayer, WeaponPartMaterial partMaterial, R
   if (particleList.empty()) particleList = GetAllBelow<WeaponDebrisParticle>(Inactive::Include);
   EachPiece([this](WeaponDebrisParticle& piece) { piece.InitParticle(order, material, this); });
   object.SetActive(false);
-  RenewShards();
+  if (IsOfflineFight()) RenewShards();  // in the menu and the shop next to nothing ever breaks
   Ref<Logic::Global::DataManager> progress = Logic::Global::DataManager::instance;
   if (IsOfflineFight() && progress && progress->GetSelectedCatapult() == weaponThatSpinsNothing)
     isRotationAllowed = false;

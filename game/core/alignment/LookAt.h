@@ -1,10 +1,11 @@
 #pragma once
+#include "game/core/alignment/ITagIk.h"
 #include "runtime/object/SceneObject.h"
 
 namespace Utils::Ik {
 
 // Turns its object's top towards a target.
-class LookAt : public Component {
+class LookAt : public Component, public ITagIk {
  public:
   Ref<Transform> lookTarget;
   float angleAdjustment = 0;

@@ -1,10 +1,11 @@
 #pragma once
+#include "game/core/alignment/ITagIk.h"
 #include "runtime/object/SceneObject.h"
 
 namespace Utils::Ik {
 
 // Turns its object by something that it reads from a target: a gear by the way that its cart has come, say.
-class RotateAs : public Component {
+class RotateAs : public Component, public ITagIk {
  public:
   INNER_ENUM(RotationType, SameAsTarget, ByTargetWorldX, ByTargetWorldY, ByDistance, ByDeltaPath)
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/alignment/ITagIk.h"
 #include "runtime/object/SceneObject.h"
 
 class SpriteRenderer;
@@ -6,7 +7,7 @@ class SpriteRenderer;
 namespace Utils::Ik {
 
 // Stretches its object's sprite until it reaches a target: by the object's scale, or by the size that is drawn.
-class ScaleToTarget : public Component {
+class ScaleToTarget : public Component, public ITagIk {
  public:
   INNER_ENUM(Stretch, x, y, widht, heigth)
 

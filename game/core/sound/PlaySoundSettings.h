@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/sound/SoundChance.h"
 #include "game/core/sound/SoundName.h"
 #include "game/core/sound/SoundOptions.h"
 #include "game/core/values/RangedFloat.h"
@@ -12,6 +13,7 @@ struct PlaySoundSettings {
   RECORD(soundName, maxAmounfOnScene, volume, pitch)
 
   SoundOptions Draw() const {
-    return {.volume = volume.Random(), .maxAmountOnScene = maxAmounfOnScene, .pitch = pitch.Random()};
+    auto draw = [](RangedFloat range) { return SoundChance().Range(range.minValue, range.maxValue); };
+    return {.volume = draw(volume), .maxAmountOnScene = maxAmounfOnScene, .pitch = draw(pitch)};
   }
 };

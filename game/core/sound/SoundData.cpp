@@ -1,8 +1,11 @@
 #include "game/core/sound/SoundData.h"
 
 #include "game/core/extensions/CollectionExtensions.h"
+#include "game/core/sound/SoundChance.h"
 
-Ref<Sound> SoundData::GetRandomChildSoundClip() const { return RandomOrDefault(childsAudioClip); }
+Ref<Sound> SoundData::GetRandomChildSoundClip() const {
+  return childsAudioClip.empty() ? nullptr : RandomElement(childsAudioClip, SoundChance());
+}
 
 Ref<Sound> SoundData::GetTargetSoundClip(const std::string& target) const {
   for (const Ref<Sound>& clip : childsAudioClip)

@@ -2,6 +2,7 @@
 
 #include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/debris/DebrisShards.h"
 #include "game/core/scenes/InitController.h"
 #include "game/data/inventory/ShieldController.h"
 #include "game/data/records/level/BonusLevelData.h"
@@ -46,6 +47,7 @@ bool LevelShieldControll::Equip(WeaponController& player, Ref<SceneObject> prefa
   if (!prefab) return false;
   currentPlayerShield = Mount(player, prefab, type);
   currentPlayerShield->InitShield(player, index, upgrade);
+  DebrisShards::Prepare(currentPlayerShield->object);  // enemies who aim ask for its size, and a dome is large
   currentPlayerShield->Deactivate();
   return true;
 }

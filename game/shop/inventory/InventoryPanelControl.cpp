@@ -17,7 +17,6 @@
 
 namespace {
 constexpr float slowSlide = 0.5f, quickSlide = 0.25f;
-constexpr float mixedTowerHeight = 270, tallTowerHeight = 370;
 
 Logic::Global::GameMode::TankModeTankModel& InventoryGarage() {
   return Logic::Global::GameMode::TankMode::TankModeManager::TankModel();
@@ -85,8 +84,7 @@ void InventoryPanelControl::ShowTowerLayout() {
   if (!towers.CheckTowerIndex(tower) || towers.GetTowerIsBought(tower) != 1) return HidePanel();
   bool hasBothSorts = false;
   int slots = towers.GetTotalSlotCount(tower, hasBothSorts);
-  if (slots > 2) return ShowPanel(0, tallTowerHeight, nullptr);
-  if (hasBothSorts) return ShowPanel(0, mixedTowerHeight, nullptr);
+  if (slots > 2 || hasBothSorts) return ShowPanel(0, bigPanelHeight, large);
   ShowSmallIf(slots > 0, 0);
 }
 

@@ -75,6 +75,8 @@ class ShopData {
   void SetTemplatePreview(Ref<SceneObject> preview) { templatePreview = preview; }
   Ref<SceneObject> TemplatePreview() const { return templatePreview; }
 
+  static bool HasTankLevel(int index);
+
  protected:
   bool IsOpeningTankLevelWon() const;
 };

@@ -63,7 +63,9 @@ CellStat OfCastleGood(const Shop::ItemData& item) {
 }
 
 CellStat OfGarageGood(Kind kind, const ShopData& good) {
-  int uid = good.GetItemIndex(), upgrade = good.GetItemUpgrade();
+  int uid = good.GetItemIndex();
+  // A platform's record doesn't tell it.
+  int upgrade = kind == Kind::TankMode_Tank ? Garage().Tanks()[uid]->Upgrade() : good.GetItemUpgrade();
   auto from = [=](auto stat, const std::vector<int>& values) {
     return stat(EntryOr(values, upgrade, 0), EntryOr(values, upgrade + 1, 0));
   };

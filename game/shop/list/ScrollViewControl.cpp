@@ -98,8 +98,9 @@ void ScrollViewControl::SetSelectedText(int index) {
   currentSelectIsBlocked = missing || !ShopGoods::IsOpen(good, loadedItems[index]->AdditionalData);
   if (missing) return SetTextInternal(missing, false);
   if (!currentSelectIsBlocked) return SetTextInternal(good.itemNameKey, false);
+  const char* wins = ShopGoods::OpensByTankLevel(shopManager->NextType, good) ? "AfterTankLevel" : "AfterDay";
   SetTextInternal(LocalizationManager::GetTextByKey("UnlockedAfter") + " " + std::to_string(good.opensAtLevel + 1) +
-                      " " + LocalizationManager::GetTextByKey("AfterDay"),
+                      " " + LocalizationManager::GetTextByKey(wins),
                   true);
 }
 

@@ -19,7 +19,7 @@ void TutorialManager::ShowBonusLevelTutorial(const std::vector<Ref<SceneObject>>
 
   isCanPlayBonusTutorial = true;
   counterIndexSlotBonusLevel = static_cast<int>(bonusLevelButtons.size());  // the first move wraps round
-  fingerBonusLevel = Create(fingerPath, bonusLevelButtons.front()->transform.Position());
+  fingerBonusLevel = CreateFinger(bonusLevelButtons.front()->transform.Position());
   fingerBonusLevel->transform.SetLocalScale({1.5f, 1.5f, 1});
   BonusLevelGoToNextSlot("");
 }

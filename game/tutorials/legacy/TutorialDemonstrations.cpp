@@ -96,7 +96,7 @@ Routine TutorialManager::OpenAimingHelper() {
 
 void TutorialManager::InstanceMultiplayerFinger(Vector2 pos, Ref<Transform> parent, Vector3 scale) {
   if (finger) Destroy(finger);
-  finger = Create(fingerPath, pos);
+  finger = CreateFinger(pos);
   for (const auto& look : finger->GetAllBelow<SpriteRenderer>()) look->order -= 38;
   finger->transform.SetParent(parent);
   finger->transform.SetLocalScale(scale);

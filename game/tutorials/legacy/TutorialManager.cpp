@@ -123,9 +123,19 @@ Ref<SceneObject> TutorialManager::Create(const std::string& path, Vector3 positi
   return made;
 }
 
+// Along the lower edge a hand from below would be cut off: there it comes from above, on the side that has room.
+Ref<SceneObject> TutorialManager::CreateFinger(Vector2 position, float rotation) {
+  constexpr float lowerEdge = 0.2f, fromUpperRight = 90, fromUpperLeft = 175;
+  Ref<SceneObject> made = Create("Tutorials/FingerTutotialShop", position, rotation);
+  Vector2 place = Camera::Main() ? Camera::Main()->WorldToViewport(position) : Vector2{1, 1};
+  if (place.y < lowerEdge)
+    made->transform.Find("Gesture")->SetLocalAngle(place.x < 0.5f ? fromUpperRight : fromUpperLeft);
+  return made;
+}
+
 void TutorialManager::InstanceShop(Vector2 position, float rotation) {
   if (finger) Destroy(finger);
-  finger = Create(fingerPath, position, rotation);
+  finger = CreateFinger(position, rotation);
   if (shopTutorialState != ShopTutorialState::CLOTHES)
     finger->transform.SetLocalScale({scaleFinger.x, scaleFinger.y, 1});
   else if (auto animator = finger->Get<Animator>())

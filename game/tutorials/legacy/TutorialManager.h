@@ -97,7 +97,6 @@ class TutorialManager : public Singleton<TutorialManager> {
   void Initialize() override;
 
  private:
-  static constexpr const char* fingerPath = "Tutorials/FingerTutotialShop";
   static constexpr const char* firstStartKey = "FirstStartGameplayLevel";
   static constexpr const char* bonusSlotKey = "CounterIndexBonusLevel";
 
@@ -109,6 +108,7 @@ class TutorialManager : public Singleton<TutorialManager> {
   FingerRule RuleOf(ShopTutorialState state) const;
 
   static Ref<SceneObject> Create(const std::string& path, Vector3 position, float rotation = 0);
+  static Ref<SceneObject> CreateFinger(Vector2 position, float rotation = 0);
   void CheckFirstStart();
   void StartTimer(float seconds);
   Routine CountDown(float seconds);

@@ -5,11 +5,16 @@
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/weapon/WeaponData.h"
 #include "game/level/bonuses/BaseBonus.h"
+#include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/level/TankModeLevelProgress.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "game/modes/tank/player/drive/TankModeTankMover.h"
 #include "game/modes/tank/player/effects/TankModeTankSoundEffects.h"
+#include "game/modes/tankworld/levels/GroundBelow.h"
+#include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
+#include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "runtime/audio/AudioSource.h"
 #include "tests/monetisation/MoneyTest.h"
@@ -79,5 +84,19 @@ TEST_F(TankAtTheStart, SixBonusesCrossTheSkyAndNoMore) {
     for (const auto& bonus : FindAll<Logic::Additional::BaseBonus>()) seen.insert(bonus->Id());
   }
   EXPECT_EQ(seen.size(), 6u);
+}
+
+// Only an island is lifted: the others find their own height.
+TEST_F(TankAtTheStart, PassesBelowAnIslandThatWasLaidOutTooLow) {
+  float road = GroundBelow({100, 100})->y;
+  Ref<Transform> place = SceneObject::Create("Place").transform;
+  place->SetPosition({100, road + 11});
+  auto heightOf = [&](const std::string& unit) {
+    auto record = Content::Load<WeaponData>("Weapon Data/Enemy/" + unit);
+    auto& enemies = *TankModeLevelLogic::Instance->RuntimeLevelInitializer->ManualEnemiesGenerator;
+    return enemies.InitializeEnemy(*record, 0, place, false)->transform.Position().y - road;
+  };
+  EXPECT_GT(heightOf("Road/Enemy_island_archer"), 17);
+  EXPECT_NEAR(heightOf("Enemy_Fly_Fish"), 11, 0.01);
 }
 }  // namespace

@@ -1,7 +1,11 @@
 #include "game/core/scenes/LoadingScreen.h"
+#include "game/core/text/LocalizationManager.h"
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopManager.h"
+#include "game/shop/info/ShopInfoControl.h"
+#include "game/shop/list/ScrollViewControl.h"
 #include "game/shop/list/ShopButtonControl.h"
+#include "game/ui/framework/text/SetLocalizationText.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
 #include "tests/monetisation/MoneyTest.h"
@@ -93,11 +97,7 @@ void EveryGoodOnSale::TradeSelected() {
   SCOPED_TRACE(Selected()->GetItemNameKey());
   PurchaseType prize = Selected()->GetIAPPurchaseType();  // of bonus levels: it is not had for gold
   if (prize >= PurchaseType::PRODUCT_special_1 && prize <= PurchaseType::PRODUCT_special_15) return;
-  if (Shop().lockedInfoButton->object.IsActive()) {
-    EXPECT_GE(Shop().CurrentType(), Kind::TankMode_Tank) << "only a level that the road lacks keeps a good locked";
-    EXPECT_FALSE(Offers(Shop().buyButton));
-    return;
-  }
+  ASSERT_FALSE(Shop().lockedInfoButton->object.IsActive()) << "it stays locked when all levels are won";
   bool isCounted = Shop().LoadedAdditionalData().ItemIsStackable();
   if (isCounted || !Selected()->IsItemBought()) {
     int stock = Selected()->GetItemCount();
@@ -151,6 +151,42 @@ std::vector<ShopPanelDataType> KindsSoldForGold() {
 }
 INSTANTIATE_TEST_SUITE_P(Shop, EveryGoodOnSale, testing::ValuesIn(KindsSoldForGold()),
                          [](const auto& row) { return std::string(ToText(row.param)); });
+
+// Names and descriptions, by the keys of their texts.
+std::pair<std::set<std::string>, std::set<std::string>> TextsOfAllGoods() {
+  std::set<std::string> names, descriptions;
+  for (ShopPanelDataType kind : KindsSoldForGold())
+    for (int parent = 0; parent < 12; parent++)
+      for (auto region : {CharacterBodyRegion::Head, CharacterBodyRegion::Body, CharacterBodyRegion::FullSet}) {
+        auto loader = ShopDataLoaderFactory().SetParentItemIndex(parent).SetClothesRegion(region).Create(kind);
+        loader->GetPlayerData([&](const ShopDataList& goods, const AdditionalShopData&) {
+          for (const ShopDataPtr& good : goods) {
+            names.insert(good->itemNameKey);
+            descriptions.insert(good->currentDescription);
+          }
+        });
+      }
+  return {names, descriptions};
+}
+
+TEST_F(ShopCounter, HasRoomForTheTextsOfEveryGoodInEveryLanguage) {
+  auto [names, descriptions] = TextsOfAllGoods();
+  auto expectRoom = [](Text& place, const std::string& key, float leastSize) {
+    place.text = LocalizationManager::GetTextByKey(key);
+    Vector2 size = place.Layout().Size(), box = place.rect.Area().Size();
+    EXPECT_TRUE(size.x <= box.x + 1 && size.y <= box.y + 1) << place.Name() << " is too small for " << place.text;
+    EXPECT_GE(place.Layout().FontSize(), leastSize) << place.text;
+  };
+  ASSERT_GT(names.size(), 50u);
+  for (const std::string& language : LocalizationManager::Languages()) {
+    SCOPED_TRACE(language);
+    LocalizationManager::SetLanguage(language);
+    LocalizationManager::RefreshContent();
+    for (const std::string& key : names) expectRoom(*Shop().scrollControl->selectedItemInfo, key, 24);
+    for (const std::string& key : descriptions) expectRoom(*Shop().infoControl->descriptionText->Get<Text>(), key, 24);
+  }
+  LocalizationManager::SetLanguage(LocalizationManager::defaultLanguage);
+}
 
 TEST_F(ShopCounter, ARedirectOutlastsAChangeOfListAndOfScene) {
   Shop().OnMenuButtonClickedShop(0);

@@ -62,8 +62,11 @@ std::string FieldValue::AsText() const {
     case Kind::Truth: return type->get(address) != 0 ? "true" : "false";
     case Kind::Text: return InQuotes(*static_cast<std::string*>(address));
     case Kind::Reference: return static_cast<RefData*>(address)->Lives() ? "set" : "null";
+    case Kind::Optional: return type->count(address) > 0 ? Element(0).AsText() : "null";
     case Kind::Numbers:
+    case Kind::Truths:
     case Kind::List: return "[" + Contents() + "]";
+    case Kind::Map:
     case Kind::Record: return "{" + Contents() + "}";
     case Kind::Enumeration:
       for (const EnumNames::Entry& entry : type->names().entries)
@@ -80,6 +83,11 @@ std::string FieldValue::Contents() const {
     for (size_t i = 0; i < type->size / sizeof(float); i++) add(NumberAsText(static_cast<float*>(address)[i]));
   else if (type->kind == FieldType::Kind::List)
     for (size_t i = 0; i < type->count(address); i++) add(Element(i).AsText());
+  else if (type->kind == FieldType::Kind::Truths)
+    for (bool truth : *static_cast<std::vector<bool>*>(address)) add(truth ? "true" : "false");
+  else if (type->kind == FieldType::Kind::Map)
+    for (const auto& [key, value] : type->entries(address))
+      add(type->KeyText(key) + ":" + FieldValue{&type->element(), value}.AsText());
   else
     for (const Field& field : type->fields()) add(field.name + ":" + Member(field).AsText());
   return text;

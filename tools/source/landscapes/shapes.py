@@ -61,6 +61,12 @@ def plant(land, light, dark=None):
     if land["plant"] == "cactus":
         shapes = line("M0 6V-140M-2-52h-22q-14 0-14-14v-36M2-74h22q13 0 13-13v-28", light, 25)
         return shapes + (line("M7 6V-140M-32-70v-30M43-90v-24", dark, 9) if dark else "")
+    if land["plant"] == "oak":
+        shapes = line("M0 6V-70", dark or light, 15) + fill("M-30-62a42 42 0 0 1-22-76a50 50 0 0 1 88-30a46 46 0 0 1 22 84a40 40 0 0 1-52 26a38 38 0 0 1-36-4z", light)
+        return shapes + (fill("M36-168a46 46 0 0 1 22 84a40 40 0 0 1-52 26a38 38 0 0 1-22 4q62-30 52-114z", dark) if dark else "")
+    if land["plant"] == "bare tree":
+        shapes = line("M0 6V-96M0-52l-34-36v-30M0-80l30-34 4-34M-4-96l-10-40M-34-92l-22-8M29-112l22-6", light, 11)
+        return shapes + (line("M4 4V-60", dark, 6) if dark else "")
     shapes = fill("M0-190l34 68h-14l34 61h-14l27 64H-67l27-64h-14l34-61h-14z", light)
     if dark:
         shapes += fill("M0-190l34 68h-14l34 61h-14l27 64H8z", dark)
@@ -122,5 +128,5 @@ def mountain(land, x, top, half):
     yield fill(shape((-1, 1), (-.36, .26), (-.26, .3), (0, 0), (.13, .15), (.2, .12), (1, 1)), "url(#fade)")
     yield fill(shape((0, 0), (.13, .15), (.2, .12), (1, 1), (.16, 1), (.02, .6), (.07, .42), (-.03, .22)), shade, 0.3)
     if top < 390:
-        yield fill(shape((0, 0), (.13, .15), (.2, .12), (.32, .25), (.21, .23), (.16, .31), (.09, .24), (.02, .33), (-.03, .23), (-.11, .29), (-.1, .21), (-.19, .22)), "#f6fbfd")
+        yield fill(shape((0, 0), (.13, .15), (.2, .12), (.32, .25), (.21, .23), (.16, .31), (.09, .24), (.02, .33), (-.03, .23), (-.11, .29), (-.1, .21), (-.19, .22)), land.get("snow", "#f6fbfd"))
         yield fill(shape((0, 0), (.13, .15), (.2, .12), (.32, .25), (.21, .23), (.16, .31), (.09, .24), (.04, .3), (-.03, .2)), shade, 0.3)

@@ -5,6 +5,7 @@
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/player/launchers/SwivelLauncher.h"
 #include "game/player/launchers/cannons/Player_Slingshot_Cannon.h"
+#include "game/player/launchers/cannons/Player_mortar.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Input.h"
 #include "tools/source/player/Hands.h"
@@ -43,7 +44,7 @@ void Gunner::Act(float now) {
     if (target && now >= nextAim) BeginAim(now);
     return;
   }
-  if (std::optional<Arc> shown = Arc::OfDots(swivels ? swivelDotSeconds : catapultDotSeconds)) {
+  if (std::optional<Arc> shown = Arc::OfDots(dotSeconds)) {
     dotsSeen = now;
     if (target) Aim(*target, *shown, now);
   } else if (now > dotsSeen + 2 * patience) {
@@ -60,8 +61,10 @@ void Gunner::LetGo() {
 
 void Gunner::BeginAim(float now) {
   auto* weapon = Lookout::OwnWeapon()->WeaponBase().Get();
-  swivels = dynamic_cast<Logic::Weapon::SwivelLauncher*>(weapon) &&
+  bool isMortar = dynamic_cast<Logic::Weapon::Cannon::Player_mortar*>(weapon);
+  swivels = dynamic_cast<Logic::Weapon::SwivelLauncher*>(weapon) && !isMortar &&
             !dynamic_cast<Logic::Weapon::Cannon::Player_Slingshot_Cannon*>(weapon);
+  dotSeconds = swivels || isMortar ? swivelDotSeconds : catapultDotSeconds;
   bool aimsLeft = TankModeLevelLogic::Instance && Logic::Global::DataManager::instance->IsTankModeLeftHandControl();
   anchor = Sight::Pixel(aimsLeft ? 0.35f : 0.65f, 0.6f);
   if (topSpeed == 0) pull = swivels ? fullSwivelPull : fullCatapultPull / 2;

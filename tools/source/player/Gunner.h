@@ -35,6 +35,7 @@ class Gunner {
 
   bool isDown = false;
   bool swivels = false;  // the pull sets the angle too; a catapult's is fixed
+  float dotSeconds = 0;  // from one of the aiming dots to the next
   Vector2 anchor;        // the pixel where the thumb came down
   float pull = 9, angle = 15;
   float topSpeed = 0, leastSpeed = 0;  // of a full pull and of the shortest, once he has seen one

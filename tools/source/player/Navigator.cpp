@@ -98,6 +98,8 @@ bool Navigator::AnswerWindow() {
   if (!window || Sight::IsLoading()) return false;
   // Who declines here is only asked again.
   if (hands.Tap(Sight::Find("RewriteGameData/Panel/Buttons/Confirm"))) return true;
+  // Without jewels, buying leads to the currency shop and back here for ever.
+  if (hands.Tap(Sight::Find("BoostersBuyPopUpWindow/Panel/Close"))) return true;
   // The pause asks whether he really wants to leave the fight.
   bool isLeaving = FindAny<UICanvas::Window::UIPauseWindow>() && Sight::IsCalled(*window, "DialogWindow");
   if (isLeaving && hands.Tap(Sight::ButtonOn(*window, "Accept"))) return true;

@@ -6,9 +6,12 @@
     shaker  | x x x x              fewer bars than the part has begin again
     play A A B
 
-A small letter is a note with its octave, a capital one a chord, x a beat, a dot a rest.
+A small letter is a note with its octave, a capital one a chord, x a beat, a dot a rest. The beats are louder than what lies
+between them, and no player is quite even.
 """
+import math
 import operator
+import random
 import re
 from functools import cache
 
@@ -22,18 +25,30 @@ def pitch(step):
     return 440 * 2 ** ((step - 57) / 12)
 
 
+def bowed(pitch, seconds=2.7):
+    """Three players, never quite in tune: it swells, and lasts a little longer than a bar."""
+    samples = []
+    for i in range(round(seconds * RATE)):
+        time = i / RATE
+        level = min(1, time / 0.4, (seconds - time) / 0.6)
+        samples.append(level * sum(math.sin(2 * math.pi * pitch * part * detune * time) / part**1.5 for part in (1, 2, 3) for detune in (0.996, 1, 1.005)))
+    return Wave(samples)
+
+
 @cache
 def play(voice, step):
     if voice == "marimba":
-        return strike(pitch(step), 0.55, WOOD)
+        return strike(pitch(step), 0.8, WOOD)
     if voice == "bells":
         return strike(pitch(step), 0.9, BELL) * 0.35
     if voice == "ukulele":
-        return pluck(pitch(step), 0.5) * 0.9
+        return pluck(pitch(step), 0.9) * 0.8
     if voice == "bass":
-        return tone(0.5, pitch(step), attack=0.006, partials=(1, 0.35, 0.12)) * 1.1
+        return tone(0.8, pitch(step), attack=0.006, partials=(1, 0.55, 0.3, 0.15)) * 0.9
     if voice == "horn":
         return tone(0.75, pitch(step), attack=0.03, partials=(1, 0.8, 0.6, 0.4, 0.25, 0.15, 0.08)) * 0.45
+    if voice == "strings":
+        return bowed(pitch(step)) * 0.07
     if voice == "drum":
         return tone(0.14, 130, 55) * 1.2 + strike(110, 0.06, SKIN) * 0.3
     if voice == "stick":
@@ -72,19 +87,35 @@ def read(text):
     return tempo, bars
 
 
+def accent(place, count):
+    """Of a bar's four beats the first is the loudest, then the third."""
+    beat = place * 4 / count
+    return 0.72 if beat % 1 else (1, 0.84, 0.92, 0.84)[round(beat)]
+
+
+def in_a_hall(total):
+    """With echoes that go round as the music does."""
+    dull = list(Wave(total).low(3000).samples)
+    for delay, level in ((0.029, 0.16), (0.047, -0.14), (0.071, 0.12), (0.113, -0.1), (0.167, 0.08), (0.241, 0.06)):
+        shift = round(delay * RATE)
+        total = list(map(operator.add, total, (sample * level for sample in dull[-shift:] + dull[:-shift])))
+    return Wave(total)
+
+
 def perform(text):
     """What still sounds at the end sounds on at the beginning: so it goes round without a seam."""
     tempo, bars = read(text)
     bar_length = 4 * 60 / tempo * RATE
     total = [0.0] * round(bar_length * len(bars))
+    hand = random.Random(text)
     for number, bar in enumerate(bars):
         for voice, tokens in bar:
             for place, token in enumerate(tokens):
                 for step in [] if token == "." else steps(token):
-                    start = round((number + place / len(tokens)) * bar_length)
-                    samples = play(voice, step).samples
+                    start = round((number + place / len(tokens)) * bar_length + hand.uniform(0, 0.007) * RATE)
+                    samples = (play(voice, step) * (accent(place, len(tokens)) * hand.uniform(0.92, 1.08))).samples
                     fitting = min(len(samples), len(total) - start)
                     total[start:start + fitting] = map(operator.add, total[start:start + fitting], samples)
                     rest = samples[fitting:]
                     total[:len(rest)] = map(operator.add, total[:len(rest)], rest)
-    return Wave(total)
+    return in_a_hall(total)

@@ -13,6 +13,8 @@ METAL = [(1, 1, 1), (2.32, 0.7, 0.9), (4.25, 0.5, 0.7), (6.63, 0.3, 0.5), (9.38,
 BELL = [(1, 1, 1), (2, 0.25, 0.7), (3.01, 0.18, 0.5), (5.42, 0.12, 0.2)]
 SKIN = [(1, 1, 1), (1.59, 0.5, 0.6), (2.3, 0.3, 0.4)]
 
+chance = random.Random(0)  # of all noise; each variant of a sound begins with its own
+
 
 class Wave:
     def __init__(self, samples):
@@ -35,6 +37,58 @@ class Wave:
     def high(self, cutoff):
         """Only what lies above the cutoff: thinner."""
         return self._filtered(cutoff, lambda cosine: ((1 + cosine) / 2, -1 - cosine, (1 + cosine) / 2))
+
+    def closing(self, start, end):
+        """As low, with a cutoff that falls: a bang is bright at first, and then rumbles."""
+        fall = (end / start) ** (1 / len(self.samples))
+        follows = 2 * math.pi * start / RATE
+        first = second = 0.0
+        result = array("d")
+        for sample in self.samples:
+            share = follows / (1 + follows)
+            first += (sample - first) * share
+            second += (first - second) * share
+            follows *= fall
+            result.append(second)
+        return Wave(result)
+
+    def driven(self, drive):
+        """Too loud for what it comes out of: fuller, and rougher."""
+        peak = max(map(abs, self.samples)) or 1
+        return Wave(math.tanh(sample / peak * drive) * peak for sample in self.samples)
+
+    def echoing(self, level=0.3, seconds=0.5):
+        """From walls and hills around, duller each time."""
+        echoes = [0.0] * round(seconds * RATE)
+        total = array("d", list(self.samples) + echoes)
+        for delay, share in ((0.031, 1), (0.047, -0.8), (0.073, 0.7), (0.109, -0.5), (0.157, 0.4), (0.223, 0.25)):
+            if delay > seconds:
+                break
+            start = round(delay * RATE)
+            for i, sample in enumerate(self.low(2600 - 8000 * delay).samples, start):
+                if i >= len(total):
+                    break
+                total[i] += sample * share * level
+        end = next(i for i in range(len(total), 0, -1) if abs(total[i - 1]) > 0.002)
+        return Wave(total[:end])
+
+    def without_seam(self):
+        """A sound that does not end in silence goes round: what would come after its end fades into its beginning."""
+        peak, fade = max(map(abs, self.samples)), round(0.04 * RATE)
+        if max(map(abs, self.samples[-200:])) < peak * 0.02:
+            return self
+        result = self.samples[:-fade]
+        for i, after in enumerate(self.samples[-fade:]):
+            result[i] = result[i] * (i / fade) + after * (1 - i / fade)
+        return Wave(result)
+
+    def with_overtones(self):
+        """A phone gives nothing below some 400 Hz: there the ear knows a deep tone by its overtones. The sound is taken twice in a
+        row, so that one that goes round still does."""
+        deep = Wave(self.samples * 2).low(260)
+        peak = max(map(abs, deep.samples)) or 1
+        bent = Wave(math.tanh(7 * sample / peak + 0.6) * peak for sample in deep.samples).high(380).low(2400)
+        return self + Wave(bent.samples[len(self.samples):]) * 1.8
 
     def _filtered(self, cutoff, weights):
         angle = 2 * math.pi * cutoff / RATE
@@ -76,7 +130,6 @@ def strike(pitch, seconds, material):
 
 
 def noise(seconds, attack=0.001):
-    chance = random.Random(seconds)
     return Wave(level * chance.uniform(-1, 1) for level in swell(seconds, attack))
 
 

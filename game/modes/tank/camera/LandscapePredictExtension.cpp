@@ -32,15 +32,27 @@ void LandscapePredictExtension::ToggleFreezeYPos(bool state) {
   fixedYPos = INFINITY;
 }
 
-void LandscapePredictExtension::AfterStage(VirtualCamera&, CameraStage stage, CameraState& state, float) {
+void LandscapePredictExtension::AfterStage(VirtualCamera& camera, CameraStage stage, CameraState& state,
+                                           float seconds) {
   if (stage != CameraStage::Body || !playerTransform) return;
   float ground = LowerToGround(state.position.y, nearRayOffsetViewportX, lastNearPoint);
   ground = LowerToGround(ground, farRayOffsetViewportX, lastFarPoint);
   if (!isFreezeYPos || fixedYPos == INFINITY) {
     float tank = DrawnHeightOf(*playerTransform), reach = state.size * maxOffsetViewport;
-    fixedYPos = std::max(std::min(ground + state.size + groundOffset, tank + reach), tank - reach);
+    float height = GlideTo(ground + state.size + groundOffset, camera.transform.Position().y, seconds);
+    fixedYPos = std::max(std::min(height, tank + reach), tank - reach);
+    if (fixedYPos != height) climb = 0;
   }
   state.position.y = fixedYPos;
+}
+
+// The lowest ground changes over from one place to another at each crest, where the camera would turn round at once.
+float LandscapePredictExtension::GlideTo(float height, float shown, float seconds) {
+  if (damping <= 0 || fixedYPos == -INFINITY) return height;
+  float pull = 6.6f / damping, way = shown - height, swing = climb + pull * way;
+  float left = std::exp(-pull * seconds);
+  climb = (climb - pull * swing * seconds) * left;
+  return height + (way + swing * seconds) * left;
 }
 
 // Where there is no track, the point that lowered the camera last stands in.

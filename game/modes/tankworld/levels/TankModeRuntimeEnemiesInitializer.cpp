@@ -16,6 +16,7 @@
 #include "game/modes/tank/player/observers/TankModeStandingOnObserver.h"
 #include "game/modes/tank/player/observers/TankModeTiltAngleObserver.h"
 #include "game/modes/tankworld/levels/EnemySpawnPoint.h"
+#include "game/modes/tankworld/levels/GroundBelow.h"
 #include "game/modes/tankworld/models/leveldata/TankModeLevelData.h"
 #include "runtime/object/Search.h"
 
@@ -41,6 +42,14 @@ void FitForTankMode(EnemyWeaponController& controller, const WeaponData& record)
     Ref<ITankModeGroundUnitMovingLogic> own = unit.Get<ITankModeGroundUnitMovingLogic>();
     (own ? *own : unit.Add<TankModeGroundUnitMovingLogic>()).Initialize();
   }
+}
+
+// The tank passes in front of an island's rock, but what stands on it would stop the tank, or tip it over.
+Vector3 AboveTheTank(Vector3 island) {
+  constexpr float halfWidth = 8, room = 18;
+  for (float side : {-halfWidth, 0.0f, halfWidth})
+    if (auto ground = GroundBelow({island.x + side, island.y})) island.y = std::max(island.y, ground->y + room);
+  return island;
 }
 
 // A flying boss may go anywhere in the sky where it has room.
@@ -72,7 +81,9 @@ Ref<EnemyWeaponController> TankModeRuntimeEnemiesInitializer::InitializeEnemy(co
   controller->SetWeaponName(enemy.prefabPath);
   controller->SetWeaponUpgrade(upgrade);
   FitForTankMode(*controller, enemy);
-  if (container) controller->transform.SetPosition(container->Position());
+  if (container)
+    controller->transform.SetPosition(controller->IsWeaponStatic ? AboveTheTank(container->Position())
+                                                                 : container->Position());
   PrepareProjectiles(enemy);
   PreloadEnemyTextures(enemy, 0);
   DebrisShards::Prepare(controller->object, upgrade);

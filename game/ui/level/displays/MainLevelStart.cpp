@@ -14,7 +14,9 @@
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"
 #include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/offers/SpecialPackIAPLogic.h"
 #include "game/monetisation/offerwindows/UISpecialOfferNoAds.h"
+#include "game/monetisation/offerwindows/UISpecialPackIAPPropose.h"
 #include "game/monetisation/rookiepacks/RookiePacksLogic.h"
 #include "game/monetisation/tankpacks/TankPackData.h"
 #include "game/monetisation/tankpacks/TankPacksManager.h"
@@ -74,9 +76,18 @@ void QueueNoAdsOffer(::UI::MainLevel::MainLevelQueue& queue, int level, const st
   });
 }
 
-bool BeginsRookiePack() {
+// A pack is on offer from its day on, and waits in the menu; its window opens here only when no other is due.
+void QueuePacksOfTheDay(::UI::MainLevel::MainLevelQueue& queue) {
   Ref<IAPStoreManager> store = IAPStoreManager::instance;
-  return store && store->rookieIAP && store->rookieIAP->CanForceShowWindow();
+  if (!store) return;
+  auto isDue = [] { return true; };
+  if (Ref packs = store->specialPackIAP; packs && packs->CanForceShowWindow()) {
+    auto& window =
+        packs->IsUsingNewWindow() ? WindowHandler::SpecialPackIAPProposeNew : WindowHandler::SpecialPackIAPPropose;
+    queue.Add(isDue, window, &KeepLevelBright);
+  }
+  if (Ref packs = store->rookieIAP; packs && packs->CanForceShowWindow())
+    queue.Add(isDue, WindowHandler::RookiePackPropose, &KeepLevelBright);
 }
 
 void QueueTankPacks(::UI::MainLevel::MainLevelQueue& queue, int level, const std::string& shownKey) {
@@ -103,7 +114,7 @@ void UIMainLevel::PrepareWindowQueue() {
   windowQueue.Add(&IsGoldOfferForced, WindowHandler::SpecialOffer, &KeepLevelBright);
   QueueNoAdsOffer(windowQueue, level, shownKey);
   QueueTankPacks(windowQueue, level, shownKey);
-  windowQueue.Add(&BeginsRookiePack, WindowHandler::RookiePackPropose, &KeepLevelBright);
+  QueuePacksOfTheDay(windowQueue);
 }
 
 void UIMainLevel::PrepareWindowsCache() {

@@ -241,7 +241,10 @@ void UILostWindow::CheckAdStatus() {
   });
 }
 
-void UILostWindow::OnButtonClickMultiplierMoney() { GamePurchaseManager::instance->RewardRequest(false); }
+void UILostWindow::OnButtonClickMultiplierMoney() {
+  tween.Complete();  // the whole figure counts
+  LevelEnding::WatchToDouble(this, moneyValue);
+}
 
 void UILostWindow::AdRewarded() {
   DoubleVideoReward(false);

@@ -197,7 +197,7 @@ void UIWinWindow::CheckAdStatus() {
 
 void UIWinWindow::OnButtonClickMultiplierMoney() {
   StopEffect();
-  GamePurchaseManager::instance->RewardRequest(false);
+  LevelEnding::WatchToDouble(this, moneyValue);
 }
 
 void UIWinWindow::AdRewarded() {

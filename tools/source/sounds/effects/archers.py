@@ -1,5 +1,5 @@
 """Bows, spears and muskets."""
-from recipe import cracks, sound
+from recipe import bang, cracks, sound
 from synth import WOOD, noise, strike, tone
 
 STRING = ((1, 1, 1), (2, 0.6, 0.7), (3, 0.4, 0.5), (4, 0.2, 0.3))
@@ -23,4 +23,4 @@ def BatteryArcher(vary):
 
 @sound(variants=2)
 def MusketFire(vary):
-    return noise(0.03).high(3500) * 0.4 + (noise(0.3).low(vary(2600)) + tone(0.16, vary(170), 60)).after(0.04)
+    return noise(0.03).high(3500) * 0.4 + bang(vary, 0.45, 190, 7000).after(0.04)

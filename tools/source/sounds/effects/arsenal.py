@@ -1,11 +1,11 @@
 """The castle's later weapons, and their shots."""
-from recipe import cracks, rising, sound, steady
+from recipe import bang, cracks, rising, sound, steady
 from synth import METAL, WOOD, noise, strike, tone
 
 
 @sound(variants=2)
 def RocketLauncher_Shoot(vary):
-    return tone(0.15, vary(150), 55) + noise(0.8, attack=0.06).low(vary(2600)).high(300) * 1.2
+    return bang(vary, 0.3, 150, 3000) * 0.7 + noise(1.1, attack=0.07).closing(vary(9000), 500).high(300) * 3
 
 
 @sound(variants=2)
@@ -50,7 +50,7 @@ def FireHarpoon_Detonation(vary):
 
 @sound(variants=2, loudness=1)
 def HarpoonExplosive_Explosive(vary):
-    return noise(0.06).high(1200) * 0.6 + tone(0.4, vary(160), 36) * 1.2 + noise(0.7).low(vary(850)) * 2
+    return bang(vary, 0.9, 150).echoing()
 
 
 @sound(variants=2, loudness=-6)

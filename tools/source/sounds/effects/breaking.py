@@ -24,7 +24,7 @@ def SnowBroke(vary):
     return noise(0.35, 0.01).low(vary(700)) + crunch * 0.4 + tone(0.14, 100, 60) * 0.6
 
 
-@sound(variants=3, loudness=-4)
+@sound(variants=5, loudness=-4)
 def WoodSplash(vary):
     """A plank lands, and hops."""
     return cracks(vary, 3, 280, WOOD, 0.085) + noise(0.05).low(900) * 0.5

@@ -28,4 +28,4 @@ def TM_Button_ActiveShield(vary):
 @sound(loudness=-6)
 def Button_OpenProjectilesBuyPanel(vary):
     """A drawer is pulled, and meets its stop."""
-    return noise(0.2, attack=0.08).low(1200).high(250) * 0.5 + strike(240, 0.1, WOOD).after(0.19)
+    return noise(0.24, attack=0.05).low(1800).high(350) * 2.5 + strike(240, 0.1, WOOD).after(0.14)

@@ -1,5 +1,5 @@
 """The player's traps and pets."""
-from recipe import rising, sound, steady
+from recipe import bang, rising, sound, steady
 from synth import BELL, METAL, noise, strike, tone
 
 
@@ -25,7 +25,7 @@ def SpecialDanceCannon_music(vary):
 @sound(variants=2)
 def GroundMineDetonation(vary):
     """A click, a deep thump, and earth that rains down."""
-    thump = tone(0.7, vary(95, 0.1), end=30) + noise(0.9).low(700) + noise(0.15).high(1500) * 0.5
+    thump = bang(vary, 1.2, 95)
     return strike(1900, 0.05, METAL) * 0.4 + thump.after(0.04) + (noise(0.6, attack=0.2).high(2200) * 0.12).after(0.35)
 
 

@@ -4,7 +4,9 @@ from synth import WOOD, noise, strike, tone
 
 
 def stroke(pitch, seconds):
-    return tone(seconds, pitch, pitch * 0.7, 0.006, (1, 0.6, 0.35, 0.2)) + noise(seconds, 0.008).low(pitch * 9) * 0.7
+    """The piston's thump and the steam's puff. The puff is what a phone's small speaker can play of it."""
+    thump = tone(seconds, pitch, pitch * 0.7, 0.006, (1, 0.7, 0.5, 0.4, 0.33, 0.27, 0.22, 0.18, 0.15))
+    return thump + noise(seconds * 0.8, 0.006).high(pitch * 7).low(pitch * 20) * 2.2
 
 
 def strokes(vary, pitch, gap, count):
@@ -28,7 +30,7 @@ def TankEngineStart(vary):
     return quickening(52, 0.26, 6) + noise(0.6, 0.05).high(2500) * 0.2
 
 
-@sound(loudness=-12)
+@sound(loudness=-10)
 def TankEngineIdle(vary):
     return strokes(vary, 62, 0.17, 12)
 
@@ -38,7 +40,7 @@ def TankEngineAcceleration(vary):
     return quickening(66, 0.14, 7)
 
 
-@sound(loudness=-9)
+@sound(loudness=-8)
 def TankEngineForward(vary):
     return strokes(vary, 86, 0.08, 24) + rattle(vary, 0.06, 32)
 

@@ -20,7 +20,7 @@ def ProjectileEquip(vary):
 def HelmetEquip(vary):
     """Leather slides, and a visor snaps shut."""
     visor = strike(vary(520), 0.22, METAL) * 0.7 + strike(vary(1150), 0.1, METAL).after(0.05) * 0.4
-    return noise(0.12, 0.06).low(2400) * 0.35 + visor.after(0.1)
+    return noise(0.14, 0.03).low(3000) * 1.2 + visor.after(0.07)
 
 
 @sound(loudness=-4)

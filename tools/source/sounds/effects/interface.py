@@ -2,6 +2,8 @@
 from recipe import rising, sound
 from synth import BELL, SKIN, WOOD, noise, strike, tone
 
+COIN = ((1, 0.5, 0.6), (1.52, 0.7, 1), (2.61, 0.6, 0.8), (3.9, 0.35, 0.5))
+
 
 @sound(variants=2, loudness=-5)
 def Click(vary):
@@ -25,10 +27,10 @@ def NoEnoughMoney(vary):
     return rising([233, 175], 0.13, lambda pitch: strike(pitch, 0.16, WOOD) + tone(0.2, pitch, partials=(1, 0, 0.3)) * 0.5)
 
 
-@sound(loudness=-4)
+@sound(loudness=-6)
 def GetDonateCoins(vary):
     """Coins that fall on a heap."""
-    return rising([vary(2100 + 130 * (i * 5 % 7), 0.02) for i in range(12)], 0.075, lambda pitch: strike(pitch, 0.16, BELL))
+    return rising([vary(1500 + 110 * (i * 5 % 7), 0.03) for i in range(14)], 0.065, lambda pitch: (strike(pitch, 0.2, COIN) + noise(0.006).high(3500) * 0.4).after(vary(0.02, 0.9)))
 
 
 @sound(loudness=-1)

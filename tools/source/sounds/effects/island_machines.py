@@ -1,5 +1,5 @@
 """The wheels, slings and heavy guns of the enemy's islands."""
-from recipe import rising, sound
+from recipe import bang, rising, sound
 from synth import METAL, WOOD, noise, pluck, strike, tone
 
 
@@ -36,7 +36,7 @@ def EnemyActiveShield_ShieldMovement(vary):
 
 @sound(loudness=-1)
 def BombardaFire(vary):
-    return tone(0.9, 85, 30) + noise(0.8).low(500)
+    return bang(vary, 1.2, 85, 3000).echoing(0.4)
 
 
 @sound(loudness=-9)

@@ -1,11 +1,11 @@
 """The machines on the enemy's islands."""
-from recipe import rising, sound
+from recipe import bang, rising, sound
 from synth import METAL, noise, strike, tone
 
 
 @sound(variants=2, loudness=-2)
 def EnemyCannon_Shoot(vary):
-    return tone(0.45, vary(130), 42) + noise(0.4).low(vary(1100)) + strike(vary(310), 0.25, METAL) * 0.15
+    return (bang(vary, 0.8, 115, 4000) + strike(vary(210), 0.3, METAL) * 0.12).echoing(0.35, 0.3)
 
 
 @sound(variants=2)

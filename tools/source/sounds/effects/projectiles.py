@@ -1,11 +1,6 @@
 """What is shot: how it flies, and how it ends."""
-from recipe import cracks, sound, steady
+from recipe import bang, cracks, sound, steady
 from synth import METAL, STONE, WOOD, noise, strike, tone
-
-
-def boom(vary, seconds, pitch):
-    """A crack, a thump, and the rumble after it."""
-    return noise(0.08).high(900) * 0.5 + tone(seconds * 0.6, vary(pitch), 32) * 1.3 + noise(seconds).low(vary(pitch * 5)) * 2.2
 
 
 def bubble(vary, pitch):
@@ -14,17 +9,17 @@ def bubble(vary, pitch):
 
 @sound(variants=3, loudness=3)
 def Bomb_Explosion(vary):
-    return boom(vary, 0.9, 130)
+    return bang(vary, 1.2, 120).echoing()
 
 
 @sound(variants=2, loudness=4)
 def BigBomb_Explosion(vary):
-    return boom(vary, 1.4, 95) + strike(vary(290), 0.25, METAL) * 0.12
+    return (bang(vary, 1.8, 85) + bang(vary, 1.2, 130, 2500).after(0.09) * 0.5).echoing(0.4)
 
 
 @sound(variants=2, loudness=4)
 def Dynamite_Explosion(vary):
-    return boom(vary, 0.5, 170) + boom(vary, 0.6, 140).after(0.07) * 0.8 + boom(vary, 1.3, 100).after(0.16)
+    return (bang(vary, 0.5, 170) + bang(vary, 0.6, 140).after(0.08) * 0.9 + bang(vary, 1.6, 95).after(0.18)).echoing()
 
 
 @sound(variants=2, loudness=1)
@@ -86,7 +81,7 @@ def FireworkRise(vary):
 @sound(variants=3, loudness=-5)
 def FireworkBurst(vary):
     """A soft bang, and stars that crackle as they fall."""
-    return boom(vary, 0.5, 190) + cracks(vary, 12, 2600, STONE, 0.05).after(0.12) * 0.25
+    return bang(vary, 0.6, 190, 2500) + cracks(vary, 12, 2600, STONE, 0.05).after(0.12) * 0.25
 
 
 @sound(variants=4, loudness=-10)
@@ -97,6 +92,6 @@ def BulletHit(vary):
 @sound(variants=1, loudness=-4)
 def Fireworks(vary):
     def rocket(i):
-        return tone(0.45, vary(900, 0.2), 2200, attack=0.2) * 0.12 + (boom(vary, 0.5, 190) + cracks(vary, 7, 2600, STONE, 0.05).after(0.12) * 0.2).after(0.45)
+        return tone(0.45, vary(900, 0.2), 2200, attack=0.2) * 0.12 + (bang(vary, 0.6, 190, 2500) + cracks(vary, 7, 2600, STONE, 0.05).after(0.12) * 0.2).after(0.45)
 
     return sum((rocket(i).after(vary(0.62, 0.1) * i) for i in range(1, 5)), rocket(0))

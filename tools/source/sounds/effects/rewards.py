@@ -25,7 +25,7 @@ def PresentBox_OpenChest(vary):
 
 @sound(variants=3, loudness=-4)
 def PresentBox_Card(vary):
-    return noise(0.16, attack=0.08).high(1200).low(5000) * 0.5 + strike(vary(1319, 0.06), 0.35, BELL).after(0.18)
+    return noise(0.18, attack=0.05).high(1200).low(5000) * 1.5 + strike(vary(1319, 0.06), 0.35, BELL).after(0.13)
 
 
 @sound(loudness=-4)

@@ -1,11 +1,11 @@
 """The tank's small guns. They fire all the time, and so stay below the main weapon."""
-from recipe import rising, sound
+from recipe import bang, rising, sound
 from synth import METAL, noise, pluck, strike, tone
 
 
 @sound(variants=2, loudness=-6)
 def SwivelGunShoot(vary):
-    return tone(0.22, vary(190), 55) + noise(0.25).low(vary(1900)) * 0.8 + strike(vary(700), 0.12, METAL) * 0.15
+    return bang(vary, 0.4, 200, 6500)
 
 
 @sound(variants=3, loudness=-10)

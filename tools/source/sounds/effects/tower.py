@@ -3,6 +3,11 @@ from recipe import sound
 from synth import METAL, STONE, WOOD, noise, strike, tone
 
 
+def ball(vary):
+    """Iron that strikes."""
+    return tone(0.2, vary(120), 50) * 0.8 + strike(vary(700), 0.1, METAL) * 0.25 + noise(0.05).closing(vary(7000), 500) * 1.3
+
+
 @sound(variants=2, loudness=-3)
 def PlayerBallista_Aiming(vary):
     return sum((strike(vary(520 + 40 * i), 0.03, METAL).after(0.05 * i) * 0.4 for i in range(1, 5)), strike(480, 0.04, WOOD) * 0.6)
@@ -10,7 +15,7 @@ def PlayerBallista_Aiming(vary):
 
 @sound(variants=2, loudness=-3)
 def PlayerBallista_Shoot(vary):
-    return tone(0.25, vary(190), 120, partials=(1, 0.6, 0.4, 0.2)) + strike(vary(300), 0.08, WOOD) + noise(0.2, attack=0.03).high(1500) * 0.4
+    return tone(0.25, vary(190), 120, partials=(1, 0.6, 0.4, 0.2)) + strike(vary(300), 0.08, WOOD) + noise(0.03).closing(8000, 700) + noise(0.3, attack=0.03).closing(9000, 900).high(700) * 2
 
 
 @sound(variants=2, loudness=-3)
@@ -25,29 +30,29 @@ def IceProjectile_Hit(vary):
 
 @sound(variants=2, loudness=-3)
 def WoodTower_HitStone(vary):
-    return strike(vary(170), 0.16, WOOD) + noise(0.14).low(vary(1600)) * 0.8
+    return strike(vary(170), 0.18, WOOD) + noise(0.16).closing(vary(6000), 400) * 2
 
 
 @sound(variants=2, loudness=-3)
 def WoodTower_HitCannonball(vary):
-    return strike(vary(127), 0.21, WOOD) + tone(0.2, vary(120), 50) + strike(vary(700), 0.1, METAL) * 0.25
+    return ball(vary) + strike(vary(127), 0.24, WOOD) + strike(vary(285), 0.14, WOOD) * 0.6
 
 
 @sound(variants=2, loudness=-3)
 def StoneTower_HitStone(vary):
-    return strike(vary(380), 0.1, STONE) + noise(0.14).low(vary(1600)) * 0.8
+    return strike(vary(380), 0.1, STONE) + noise(0.16).closing(vary(6000), 400) * 2
 
 
 @sound(variants=2, loudness=-3)
 def StoneTower_HitCannonball(vary):
-    return strike(vary(285), 0.15, STONE) + tone(0.2, vary(120), 50) + strike(vary(700), 0.1, METAL) * 0.25
+    return ball(vary) + strike(vary(285), 0.18, STONE)
 
 
 @sound(variants=2, loudness=-3)
 def MetalTower_HitStone(vary):
-    return strike(vary(300), 0.35, METAL) + noise(0.14).low(vary(1600)) * 0.8
+    return strike(vary(300), 0.35, METAL) + noise(0.16).closing(vary(6000), 400) * 2
 
 
 @sound(variants=2, loudness=-3)
 def MetalTower_HitCannonball(vary):
-    return strike(vary(225), 0.4, METAL) + tone(0.2, vary(120), 50) + strike(vary(700), 0.1, METAL) * 0.25
+    return ball(vary) + strike(vary(225), 0.4, METAL)

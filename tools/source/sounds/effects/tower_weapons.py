@@ -1,11 +1,11 @@
 """The allies and the special weapons of the player's tower."""
-from recipe import sound, steady
+from recipe import bang, sound, steady
 from synth import METAL, noise, pluck, strike, tone
 
 
 @sound(variants=1, loudness=-8)
 def TowerGrenadeLauncher_shoot(vary):
-    return tone(0.18, 260, 70) + noise(0.15).low(vary(1400)) * 0.6
+    return bang(vary, 0.3, 210, 3500)
 
 
 @sound(variants=1, loudness=-8)

@@ -3,14 +3,17 @@ from recipe import cracks, sound
 from synth import WOOD, noise, strike, tone
 
 
-@sound(variants=4)
+@sound(variants=6)
 def WoodHit(vary):
-    return strike(vary(230), 0.16, WOOD) + noise(0.04).low(vary(2200)) * 0.6
+    """A ball meets a beam."""
+    knock = strike(vary(240, 0.2), 0.15, WOOD) + strike(vary(420, 0.2), 0.1, WOOD) * 0.7 + tone(0.09, vary(130), 65) * 0.5
+    return knock + noise(0.07).closing(vary(8500), 600) * 3
 
 
-@sound(variants=3, loudness=2)
+@sound(variants=5, loudness=2)
 def WoodBroke(vary):
-    return cracks(vary, 6, 330, WOOD, 0.045) + tone(0.2, vary(120), 70) + noise(0.22).low(vary(2600)) * 0.5
+    planks = strike(vary(150), 0.22, WOOD) + strike(vary(245), 0.16, WOOD).after(0.11) * 0.7
+    return cracks(vary, 8, 330, WOOD, 0.04) + planks + tone(0.16, vary(110), 55) * 0.7 + noise(0.35).closing(vary(6000), 400) * 1.4
 
 
 @sound(variants=2)

@@ -61,6 +61,15 @@ void CountDoublingAdvert() {
   if (IAPStoreManager::instance) IAPStoreManager::instance->paywallAdIap->AdWatched(Logic::IAP::AdsType::RewardedX2);
 }
 
+void WatchToDouble(Ref<GamePurchaseManager::IRewardedCallback> window, int gold) {
+  auto reward = [window, gold] {
+    if (window) return window->AdRewarded();
+    PayGold(gold);
+    CountDoublingAdvert();
+  };
+  GamePurchaseManager::instance->ShowRewardedAd(reward, {});
+}
+
 bool MayDoubleByAdvert() {
   const Logic::Global::DataManager& player = *Logic::Global::DataManager::instance;
   return !player.MoneyDoublingActive() || player.IsOldUserForX2();
