@@ -67,6 +67,7 @@ class EnemyTest : public testing::Test {
 
   // From now on the camera looks from behind, as in a level.
   static void PlayRightHanded() {
+    Loop::Frame(0);  // the first frame reads the saved hand
     Logic::Global::DataManager::instance->PlayerControlHand = 0;
     Camera::Main()->transform.SetLocalAngles({0, 180, 0});
   }
