@@ -4,6 +4,7 @@
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/core/events/EventManager.h"
 #include "game/level/props/ObjectDisabler.h"
+#include "game/ui/framework/widgets/notices/FloatingText.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
@@ -49,6 +50,20 @@ TEST(Effects, OfThePlayerKeepTheirPaceInSlowMotionAndComeBackFromThePoolAsAuthor
   EXPECT_TRUE(EffectManager::GetContinuosEffect(EffectManager::EffectsType::FireOnCatapult, {}) == fire);
   EXPECT_TRUE(flames.emitting);
   EXPECT_EQ(flames.pace, 1);
+}
+
+TEST(Effects, AmountsOnTheFieldReadFromLeftToRightForEitherHand) {
+  for (float turn : {0.0f, 180.0f, 0.0f}) {
+    Scenes::MakeEmpty("Test");
+    SceneObject& eye = SceneObject::Create("Camera");
+    eye.SetTag("MainCamera");
+    eye.Add<Camera>();
+    eye.transform.SetLocalAngles({0, turn, 0});
+    EffectManager::PlayPopUpTextEffect({}, 0.05f, "500", 3);
+    Vector3 reading = FindAll<View::FloatingText>().front()->transform.Right();
+    EXPECT_NEAR(reading.x, eye.transform.Right().x, 0.01f) << turn;
+    Pass(3.1f);
+  }
 }
 
 TEST(ObjectDisabler, ClearsOnceAfterItsFirstDelayUnlessThatIsCalledOff) {

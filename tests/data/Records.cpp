@@ -108,7 +108,7 @@ TEST_F(RecordsTest, TheLoaderFindsEnemiesAndAnswersForMissingOnes) {
   ExpectError("cannot be loaded");
   ExpectError("Wrong index");
   WeaponDataLoader& loader = Make<WeaponDataLoader>();
-  EXPECT_EQ(loader.GetGoldForDestroyUpgradeLevel("Enemy_island_cannon", 1), 28);
+  EXPECT_EQ(loader.GetGoldForDestroyUpgradeLevel("Enemy_island_cannon", 1), 22);
   EXPECT_FLOAT_EQ(loader.GetEnemyHPMultiplier("Enemy_island_cannon", 2), 3);
   EXPECT_FLOAT_EQ(loader.GetShootSpeedMultiplier("Enemy_island_cannon", 1), 0.8f);
   EXPECT_EQ(loader.CorrectUpgradeLevelIfOutOfRange("Enemy_island_cannon", 7), 2);

@@ -29,6 +29,7 @@ class EnemyTest : public testing::Test {
     managers = Copy(Content::LoadTemplate("Managers/GameData"));
     managers->Add<EventManager>();
     GameMath::LoadMathData();
+    Logic::Global::DataManager::instance->PlayerControlHand = 1;
     clothes = Copy(Content::LoadTemplate("Managers/Data/ClothesManager"));
     kills = 0;
     EventManager::AddListener(GameEventType::ON_ENEMY_KILLED, &OnKilled);
@@ -64,8 +65,12 @@ class EnemyTest : public testing::Test {
     Loop::Frame(0);
   }
 
-  // For those that keep to the far side of the fly grid: the camera here is not turned round for the other hand.
-  static void PlayLeftHanded() { Logic::Global::DataManager::instance->PlayerControlHand = 1; }
+  // From now on the camera looks from behind, as in a level.
+  static void PlayRightHanded() {
+    Loop::Frame(0);  // the first frame reads the saved hand
+    Logic::Global::DataManager::instance->PlayerControlHand = 0;
+    Camera::Main()->transform.SetLocalAngles({0, 180, 0});
+  }
 
   // Makes it as a level does; Spawn brings it in.
   void Enlist(const std::string& name, const std::string& plan = "") {

@@ -53,11 +53,6 @@ std::vector<std::string> EnemyNames() {
 
 class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::string> {
  protected:
-  void SetUp() override {
-    EnemyTest::SetUp();
-    if (GetParam() == "EnemyBossGigaFan" || GetParam() == "EnemyBossHindenburg") PlayLeftHanded();
-  }
-
   void ExpectArrival() {
     onlyKillsOf = controller;  // not of those that it sends
     Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
@@ -127,6 +122,14 @@ TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
   }
 }
 
+TEST_P(EveryEnemy, FightsARightHandedPlayer) {
+  PlayRightHanded();
+  Enlist(GetParam());
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  ExpectAttack();
+}
+
 // A flier falls in the frost, and another unit may be felled by its own shot that the wave throws back.
 TEST_P(EveryEnemy, FightsOnAfterAFreezingWave) {
   Enlist(GetParam());
@@ -178,7 +181,6 @@ TEST_P(EveryEnemy, FightsOnAfterADanceAndAfterFallingInOne) {
 
 // A continue takes the living off the field and brings them anew: nothing of a shot or a halt may stay with them.
 TEST_P(EveryEnemy, FightsAgainAfterAContinue) {
-  PlayLeftHanded();
   Enlist(GetParam());
   if (controller->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) return;  // none is brought a second time
   Spawn();

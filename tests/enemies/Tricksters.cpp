@@ -77,6 +77,9 @@ TEST_F(Tricksters, ThePedalCartDodgesEachShotAndComesBack) {
   for (int dodge = 0; dodge < 4; dodge++) {
     Wait(2);
     EXPECT_NEAR(X(), 15 - 3.3f, 1.6f);
+    // Its own shots could meet the player's on the way.
+    for (const auto& own : std::exchange(InfoGameplayController::instance->enemysProjectiles, {}))
+      if (own) own->ReturnToPool();
     PlayerShoots({-16, 8}, {20, 0});
     ASSERT_TRUE(Within(2, [&] { return X() > 17; })) << dodge;
     ASSERT_TRUE(Within(4, [&] { return cart.stateMove == StateMove::STOP; }));

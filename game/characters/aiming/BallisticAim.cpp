@@ -51,9 +51,7 @@ float BallisticAim::Simplified(float delay) { return delay * EasedRechargeFactor
 
 bool BallisticAim::IsInView(Vector2 place) {
   Ref<Camera> camera = Camera::Main();
-  if (!camera) return false;
-  Vector3 low = camera->ViewportToWorld({0, 0}), high = camera->ViewportToWorld({1, 1});
-  return place.x >= low.x && place.x <= high.x && place.y >= low.y && place.y <= high.y;
+  return camera && camera->View().Contains(place);
 }
 
 }  // namespace Logic::Character

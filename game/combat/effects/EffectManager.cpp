@@ -141,17 +141,20 @@ void EffectManager::PlayPopUpTextEffect(Vector2 position, float scale, const std
   }
 }
 
+// A third kill of one shot follows the second at once: its praise takes the place of the other.
 void EffectManager::MultiKillPopup(Vector2 position, const std::string& text, Ref<Transform> parentPanel) {
+  static Ref<SceneObject> popup;
+  if (popup && !ObjectPools::IsInPool(popup)) ObjectPools::Return(popup);
   Ref<SceneObject> effect = TemplateOrNothing(MultiKillKind());
-  Ref<SceneObject> popup = EffectAt(effect, position, effect->transform.Rotation())
-                               .WithParent(parentPanel)
-                               .WithLocalScale({0.67f, 0.67f, 0.67f})
-                               .WithAutoReturn(2, false)
-                               .GetOrCreate();
+  popup = EffectAt(effect, position, effect->transform.Rotation())
+              .WithParent(parentPanel)
+              .WithLocalScale({0.67f, 0.67f, 0.67f})
+              .WithAutoReturn(2, false)
+              .GetOrCreate();
   auto* rect = dynamic_cast<RectTransform*>(&popup->transform);
   if (rect && DarkModeManager::instance && DarkModeManager::instance->isDarkModeEnable) rect->SetPlace({});
-  CallAfter(0.2f, Clock::Real, popup, [popup] {
-    if (!ObjectPools::IsInPool(popup)) popup->SetActive(true);
+  CallAfter(0.2f, Clock::Real, popup, [shown = popup] {
+    if (!ObjectPools::IsInPool(shown)) shown->SetActive(true);
   });
   if (Ref<View::FloatingText> floating = popup->Get<View::FloatingText>()) floating->SetText(text);
 }

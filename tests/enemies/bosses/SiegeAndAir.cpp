@@ -19,10 +19,6 @@ namespace {
 
 class SiegeAndAirBoss : public BossFight {
  protected:
-  void SetUp() override {
-    BossFight::SetUp();
-    PlayLeftHanded();
-  }
   static int Lost(const std::vector<Ref<WeaponPart>>& parts) {
     return static_cast<int>(std::ranges::count_if(parts, [](const auto& part) { return part->IsDestroyed(); }));
   }

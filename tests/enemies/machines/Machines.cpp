@@ -60,6 +60,7 @@ TEST_F(Machines, YachtDodgesOnlyThePlayersShotsAndSailsHome) {
 TEST_F(Machines, YachtWithAFrozenSailorWaitsAtTheFarPoint) {
   using enum EnemyIslandDesertSail::StateMove;
   auto& yacht = Bring<EnemyIslandDesertSail>("Enemy_island_desert_sail");
+  Wait(1);  // its island has arrived
   Vector2 home = Place();
   Drop(home + Vector2{-12, 5});
   ASSERT_TRUE(Within(1, [&] { return yacht.State() == RIGHT; }));
@@ -138,6 +139,7 @@ TEST_F(Machines, PulseComesEverySevenSecondsAndWaitsInFrost) {
 
 TEST_F(Machines, MortarJumpsWithEachShotAndSinksBack) {
   Bring<SimpleWeaponGeneric>("Enemy_island_mortar_2");
+  Wait(1);  // its island has arrived
   float rest = Place().y;
   ASSERT_TRUE(NextShot());
   Wait(0.6f);

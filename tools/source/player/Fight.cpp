@@ -57,7 +57,7 @@ Fight::End Fight::Play(const std::function<bool()>& goal) {
 }
 
 Fight::End Fight::Watch() {
-  return Run(TankModeLevelLogic::Instance ? longestWatchOfTank : longestWatch, [] {});
+  return Run(TankModeLevelLogic::Instance ? longestWatchOfTank : longestWatch, [this] { NoteHealth(); });
 }
 
 Fight::End Fight::Run(float longest, const std::function<void()>& act) {
@@ -95,10 +95,14 @@ void Fight::LetGo() {
   driver.LetGo();
 }
 
+void Fight::NoteHealth() {
+  if (Lookout::OwnWeapon()) leastHealth = std::min(leastHealth, Lookout::Health());
+}
+
 void Fight::UseSlots() {
   if (hands.Now() < nextSlotLook) return;
   nextSlotLook = hands.Now() + secondsBetweenSlotLooks;
-  leastHealth = std::min(leastHealth, Lookout::Health());
+  NoteHealth();
   if (Lookout::IsShotComing()) return RaiseShield();
   if (!lookout.Chosen() || !lookout.Chosen()->isUnit) return;
   ChooseProjectile();

@@ -25,6 +25,7 @@ class Fight {
   void DismissHint();
   void Act();
   void LetGo();
+  void NoteHealth();
   void UseSlots();
   void ChooseProjectile();
   void RaiseShield();

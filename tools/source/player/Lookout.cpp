@@ -7,6 +7,8 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/bonuses/BaseBonus.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/player/tower/Tower.h"
+#include "game/player/tower/TowerPart.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/Search.h"
 #include "runtime/physics/Body.h"
@@ -74,6 +76,9 @@ float Lookout::Health() {
   for (const auto& gunner : InfoGameplayController::instance->playerCharacters)
     if (gunner && gunner->ParentWeapon() == OwnWeapon()->WeaponBase())
       least = std::min(least, gunner->StickmanHP() / gunner->stickmanMaxHP);
+  if (Ref<Logic::Towers::Tower> tower = InfoGameplayController::instance->playerTower)
+    for (const Ref<Logic::Towers::TowerPart>& block : tower->GetAllCriticalParts())
+      least = std::min(least, block->CurrentHealth() / block->GetMaxHealthWithMultiplier());
   return std::max(least, 0.0f);
 }
 

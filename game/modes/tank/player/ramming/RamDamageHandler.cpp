@@ -6,14 +6,17 @@
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/modes/tank/obstacles/TankModeObstaclePart.h"
 #include "game/modes/tank/traps/defences/TankModeDefenceTrap.h"
+#include "runtime/object/Layers.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace {
+// What only holds the tank off takes no harm.
 DamageTarget RamTargetOf(const Collider& collider) {
+  static const int wall = Layers::Number("TankWall");
   Ref<Body> body = collider.GetBody();
-  if (!body || collider.IsTrigger()) return DamageTarget::None;
+  if (!body || collider.IsTrigger() || collider.object.Layer() == wall) return DamageTarget::None;
   const std::string& tag = body->object.Tag();
   if (tag == "CharacterPart") return DamageTarget::CharacterPart;
   if (tag == "CatapultPart") return DamageTarget::CatapultPart;
