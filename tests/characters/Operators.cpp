@@ -5,8 +5,10 @@
 using Operators = CrewTest;
 
 TEST_F(Operators, TurnWithTheBarrel) {
+  GameMath::LoadMathData();
   Enlist("CannonOperator");
   auto armAfter = [&](float aim) {
+    character->WeaponLoaded();
     character->SetCharacterAnimationTime(aim);
     Wait(2);
     return Limb("body/L_arm").LocalAngle();
@@ -17,7 +19,7 @@ TEST_F(Operators, TurnWithTheBarrel) {
 
   character->SetCharacterAnimationTime(0);
   Wait(0.1f);
-  EXPECT_NEAR(Limb("body/L_arm").LocalAngle(), low, 5) << "not all at once";
+  EXPECT_GT(Limb("body/L_arm").LocalAngle(), high + 10) << "not all at once";
 }
 
 TEST_F(Operators, DrawTheCatapultAndLetGoOnce) {
