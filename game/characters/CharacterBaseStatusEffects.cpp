@@ -40,13 +40,13 @@ void CharacterBase::SetIsFrozen(bool frozen) {
 }
 
 void CharacterBase::SetFrozen(float duration, bool isSetFrozenMask) {
-  if (!isCanFreezing) return;
+  if (!isCanFreezing || !object.IsActive()) return;  // one who is not there would never thaw
   if (isEscaping) ActivateRagdoll();
   isFrozen = true;
   if (parentWeapon) parentWeapon->OnCharacterFrozen();  // in the endless mode the fallen outlast their unit
   if (frozenDependency && isSetFrozenMask) frozenDependency->FreezeDependencies(duration);
   freeze.Stop();
-  if (object.IsActive()) freeze = StartRoutine(StayFrozen(duration, isSetFrozenMask));
+  freeze = StartRoutine(StayFrozen(duration, isSetFrozenMask));
 }
 
 Routine CharacterBase::StayFrozen(float duration, bool isSetFrozenMask) {

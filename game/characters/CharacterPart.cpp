@@ -154,11 +154,11 @@ void CharacterPart::PlayBloodEffect(float hitForce) {
 }
 
 void CharacterPart::SetFrozen(float duration, bool isSetFrozenMask) {
-  Weapon::WeaponGeneric& weapon = *characterController->ParentWeapon();
-  Ref<WeaponPart> front = weapon.partForCheckWeaponCanGetDamage;
+  Ref<Weapon::WeaponGeneric> weapon = characterController->ParentWeapon();  // the fallen may outlast it
+  Ref<WeaponPart> front = weapon ? weapon->partForCheckWeaponCanGetDamage : nullptr;
   if (front && front->transform.Position().x > InfoGameplayController::instance->HorizontalExtendRight()) return;
   if (!characterController->isCanFreezing) return;
-  if (IsPlayerSide(weapon.GameSide()))
+  if (IsPlayerSide(GetCharacterSide()))
     duration -= characterController->ArmourLogic().FrozenProtectionMultiplier() * duration;
   characterController->SetFrozen(duration, isSetFrozenMask);
 }

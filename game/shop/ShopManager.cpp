@@ -192,7 +192,7 @@ void ShopManager::BackButtonClicked() {
 
 void ShopManager::LeaveShop() {
   IAPStoreManager::instance->paywallIAP->CheckItemsToBlock();
-  LoadingScreen::instance->ReturnFromShop(false);
+  LoadingScreen::instance->ReturnToLastScene(false);
   GameMessages::ShopExit();
   Content::ReleaseUnused();
   GoldOffersModule::CheckPurchaseStates();

@@ -5,6 +5,7 @@
 #include "game/combat/part/dependency/PartDependency.h"
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
+#include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Body.h"
@@ -52,6 +53,15 @@ class Parts : public CombatTest {
     std::vector<Vector2> places;
     for (int i = 0; i < count; i++) places.push_back({3.0f * static_cast<float>(i), 0});
     return MakeUnit(places)->weaponParts;
+  }
+  FlyingPart& WingOfAFlier() {
+    SceneObject& object = SceneObject::Create("Flier");
+    EnemyWeaponController& controller = object.Add<EnemyWeaponController>();
+    controller.weapon = object.Add<CountingFlier>();
+    FlyingPart& wing = SceneObject::Create("Wing", object.transform).Add<FlyingPart>();
+    controller.InitializeWeapon(nullptr, projectiles);
+    controller.SpawnWeapon({});
+    return wing;
   }
   // With a body, a drawing and debris.
   static WeaponPart& Beam(WeaponPart& neighbour) {
@@ -263,16 +273,21 @@ TEST_F(Parts, BreakIntoShardsOfTheirDrawingWhichAreClearedAway) {
 }
 
 TEST_F(Parts, OfAFlierHandTheirHitsToItUnlessTheyAreFrozen) {
-  SceneObject& object = SceneObject::Create("Flier");
-  EnemyWeaponController& controller = object.Add<EnemyWeaponController>();
-  CountingFlier& flier = object.Add<CountingFlier>();
-  controller.weapon = flier;
-  FlyingPart& wing = SceneObject::Create("Wing", object.transform).Add<FlyingPart>();
-  controller.InitializeWeapon(nullptr, projectiles);
-  controller.SpawnWeapon({});
+  FlyingPart& wing = WingOfAFlier();
+  auto& flier = dynamic_cast<CountingFlier&>(*wing.WeaponBase());
   wing.PartHit(nullptr, 150, false, false);
   EXPECT_FALSE(wing.IsDestroyed());
   wing.Freeze(1);
   wing.PartHit(nullptr, 10, false, false);
   EXPECT_EQ(flier.taken, 150);
+}
+
+// The projectile itself hears of the contact only once the flier is gone.
+TEST_F(Parts, OfAFlierCountTheShotThatFellsIt) {
+  FlyingPart& wing = WingOfAFlier();
+  auto shot = Logic::Global::PlayerShotsStatisticUpdater::RegisterPlayerShot();
+  Ref<BaseProjectile> stone = Load(ProjectileType::Stone, {});
+  stone->SetStatisticsShotToken(shot);
+  wing.ProjectileReact(*stone);
+  EXPECT_TRUE(shot->IsHitted());
 }

@@ -36,8 +36,10 @@ bool EnemyAimingT::IsOut() const {
   return (characterControl && characterControl->IsKilled()) || (towerControl && towerControl->IsKilled());
 }
 
+// One clip may lead into another that calls it too. Two shots at once would leave his arms turned the wrong way.
 void EnemyAimingT::PrepareNextShoot() {
   if (IsOut()) return;
+  for (RoutineHandle* step : {&aiming, &rotating, &launching}) step->Stop();
   shooted = false;
   time_between_shots = Random::Shared().Range(minShotDelay, maxShotDelay) * cooldownMultipliers.Multiplier();
   AimAfter(0.65f, 1.3f);
@@ -53,7 +55,7 @@ void EnemyAimingT::FindAngleAndPower() {
   if (InfoGameplayController::instance->enemys.empty()) return AimAfter(0.325f, 0.65f);
   Reset_R_arm_part();
   if (shooted) {
-    std::swap(angle, previousAngle);
+    previousAngle = std::exchange(angle, 0);
   } else {
     previousAngle = angle;
     std::optional<Vector2> target = PickEnemyTarget();
@@ -65,7 +67,7 @@ void EnemyAimingT::FindAngleAndPower() {
     distance = std::max(-std::fabs(power / 6), -6.0f);
   }
   startTime = Time::game;
-  StartRoutine(Rotate());
+  rotating = StartRoutine(Rotate());
 }
 
 std::optional<Vector2> EnemyAimingT::PickEnemyTarget() {
@@ -83,7 +85,7 @@ std::optional<Vector2> EnemyAimingT::PickEnemyTarget() {
 Routine EnemyAimingT::Rotate() {
   if (IsOut() || !isCanShooting) co_return;
   co_await Until([] { return InputManager::instance->IsInputActive(); });
-  R_arm->SetLocalScale(R_arm->LocalScale() * -1);
+  MirrorArm(!shooted);
   for (float time = 0; time <= 1;) {
     Ref<InitController> game = InitController::instance;
     bool isSlow = game && game->isSlowmotionActive && !game->isSlowmotionPaused && Time::scale > 0;
@@ -98,6 +100,13 @@ Routine EnemyAimingT::Rotate() {
   }
   if (characterControl) characterControl->WeaponShooted();
   towerControl->WeaponShooted();
+}
+
+// To draw, it is turned round and mirrored back: his forearm then slides the other way.
+void EnemyAimingT::MirrorArm(bool mirrored) {
+  if (std::exchange(isArmMirrored, mirrored) == mirrored) return;
+  R_arm->SetLocalScale(R_arm->LocalScale() * -1);
+  R_arm->SetAngle(R_arm->Angle() + 180);
 }
 
 void EnemyAimingT::RotateHandsAndBow(float bowAngle, float draw) {
@@ -153,6 +162,7 @@ void EnemyAimingT::FindForce() {
 void EnemyAimingT::StopShooting() {
   isCanShooting = false;
   StopRoutines();
+  MirrorArm(false);
 }
 
 void EnemyAimingT::Repair() {

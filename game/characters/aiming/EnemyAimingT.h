@@ -46,6 +46,7 @@ class EnemyAimingT : public Component,
   void FindAngleAndPower();
   static std::optional<Vector2> PickEnemyTarget();
   Routine Rotate();
+  void MirrorArm(bool mirrored);
   void RotateHandsAndBow(float bowAngle, float draw);
   void LaunchingArrow();
   float GetPowerOffset() const;
@@ -58,9 +59,10 @@ class EnemyAimingT : public Component,
   Ref<Animator> animatorController;
   std::vector<Ref<FrozenCharacterPart>> frozenParts;
   ExtraValuesCollection cooldownMultipliers;
-  RoutineHandle aiming, launching, freeze;
+  RoutineHandle aiming, rotating, launching, freeze;
   bool isFrozen = false, isKilled = false;
   bool isCanShooting = true;
+  bool isArmMirrored = false;
 };
 
 }  // namespace Logic::Character

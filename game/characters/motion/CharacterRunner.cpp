@@ -54,7 +54,10 @@ void CharacterRunner::OnFrame() {
 void CharacterRunner::SetIsIgnoringSlowmotion(bool ignoring) {
   if (std::exchange(isIgnoringSlowmotion, ignoring) == ignoring) return;
   bool isSlow = InitController::instance && InitController::instance->isSlowmotionActive;
-  ignoring&& isSlow ? OnSlowMotionStarted() : OnSlowMotionEnded();
+  if (ignoring && isSlow)
+    OnSlowMotionStarted();
+  else
+    OnSlowMotionEnded();
 }
 
 void CharacterRunner::OnSlowMotionStarted() {

@@ -9,6 +9,7 @@
 #include "game/enemies/framework/IFlyingWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/obstacles/ObstaclePart.h"
+#include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/player/tower/TowerPart.h"
 #include "runtime/physics/Contact.h"
 
@@ -80,6 +81,9 @@ void FlyingPart::ProjectileReact(Logic::Projectile::BaseProjectile& projectile) 
   if (std::ranges::find(collidedProjectiles, projectile.Id()) != collidedProjectiles.end()) return;
   collidedProjectiles.push_back(projectile.Id());
   bool wasUnitLost = weaponBase->IsDestroyed();
+  // The projectile may hear of this contact only when the flier has fallen, and would take it for a miss.
+  auto shot = projectile.StatisticsShotToken();
+  if (shot && !wasUnitLost && projectile.Side() != GetWeaponSide()) shot->Hit();
   float force = PartReactions::ForceOnce(*this, projectile);
   if (projectile.projectileType == ProjectileType::Frozen)
     Flier().FrozenAllPart();

@@ -30,7 +30,15 @@ using Logic::Global::GameMode::TankMode::TankModeManager;
 
 namespace {
 constexpr float episodeHeight = 0.1f;
+
+// A level that was left in pause counts until the next visit to the map, unless another was played since.
+LoadingScreen::LastSceneData WhereThePlayerComesFrom() {
+  LoadingScreen::LastSceneData last = LoadingScreen::instance->GetLastSceneData();
+  auto leftInPause = LoadingScreen::instance->SceneSnapshots.extract("UIPauseWindow");
+  bool isFromLevel = last.sceneName == SceneIndex::LevelScene || last.sceneName == SceneIndex::TankMode;
+  return leftInPause && !isFromLevel ? leftInPause.mapped() : last;
 }
+}  // namespace
 
 void MainMapController::OnCreated() {
   if (!instance) instance = this;
@@ -42,9 +50,7 @@ void MainMapController::OnCreated() {
 // The one that the player comes from, or else the campaign's.
 Ref<MapIslandData> MainMapController::IslandToOpen() {
   const MapIslandContainer& islands = MapIslandContainer::Instance();
-  LoadingScreen::LastSceneData from = LoadingScreen::instance->GetLastSceneData();
-  if (auto snapshot = LoadingScreen::instance->SceneSnapshots.extract("UIPauseWindow")) from = snapshot.mapped();
-
+  LoadingScreen::LastSceneData from = WhereThePlayerComesFrom();
   Ref<MapIslandData> island;
   if (from.sceneName == SceneIndex::TankMode)
     island = islands.GetIslandByLevelId(from.levelIndex, IslandCompany::Tank);

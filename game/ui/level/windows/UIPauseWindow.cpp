@@ -2,6 +2,7 @@
 
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/statistics/StatisticController.h"
@@ -70,7 +71,10 @@ void UIPauseWindow::OnButtonClickRestart() {
 }
 
 void UIPauseWindow::OnButtonClickBackMapScene() {
-  if (!WeaponTestDriveManager::IsInTestDrive()) return AWindowBase::OnButtonClickBackMapScene();
+  if (!WeaponTestDriveManager::IsInTestDrive()) {
+    LoadingScreen::instance->MakeSceneSnapShot("UIPauseWindow");  // for the map, which may be opened much later
+    return AWindowBase::OnButtonClickBackMapScene();
+  }
   ReportInterruptedTestDrive();
   OnButtonClickExitBonusLevel();
   OnButtonClickShop();

@@ -99,7 +99,8 @@ void KillBuying(Line& line) {
   navigator.EnterShop();
   Shopper shopper(hands);
   shopper.beforePaying = [&](const Shopper::Purchase& purchase) {
-    if (--purchasesLeft != 0) return;
+    if (--purchasesLeft < 0) PlayUntilKilled();  // or he would pay for the next one as well
+    if (purchasesLeft != 0) return;
     Launches::Carry("verdict", [purchase] {
       return Format("expect purchase {0} {1} {2} {3} {4}", purchase.shelf, purchase.position, purchase.owned,
                     std::to_string(purchase.purse), std::to_string(purchase.price));
