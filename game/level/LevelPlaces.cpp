@@ -21,7 +21,6 @@ namespace {
 
 constexpr int placeTries = 100;
 constexpr float nearestIsland = 0.45f;
-constexpr float lowestIsland = 0.33f;  // any lower, and its rock would stand in the ground
 
 bool Occupies(const SceneObject& other, const std::vector<int>& ignoreIds, bool checkProjectiles) {
   if (other.HasTag(Tags::CheckingCapsule)) return !std::ranges::count(ignoreIds, other.Id());
@@ -61,11 +60,10 @@ Vector2 LevelLogic::GetSpawnPosition(EnemySpawnRegions overridedRegions) {
   for (int region = 0; region < 9; region++)
     if (static_cast<int>(overridedRegions) & 1 << region) allowed.push_back(levelSpawnRegions[region]);
   Random& random = Random::Shared();
-  float lowest = std::max(minYIslandSpawnLevel, lowestIsland);
-  SpawnRegion area = allowed.empty() ? SpawnRegion(nearestIsland, lowest, maxXIslandSpawnLevel, 0.77f)
+  SpawnRegion area = allowed.empty() ? SpawnRegion(nearestIsland, minYIslandSpawnLevel, maxXIslandSpawnLevel, 0.77f)
                                      : allowed[random.Range(0, static_cast<int>(allowed.size()))];
   return LevelView::ToWorld({random.Range(area.minX, std::min(area.maxX, maxXIslandSpawnLevel)),
-                             random.Range(std::max(area.minY, lowest), area.maxY)});
+                             random.Range(std::max(area.minY, minYIslandSpawnLevel), area.maxY)});
 }
 
 // Free of other units and of what flies, and whole in view. What is left of a former fight is cleared away.
