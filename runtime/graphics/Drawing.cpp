@@ -7,17 +7,24 @@
 #include "runtime/Log.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/ImageEffect.h"
+#include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/Texture.h"
 #include "runtime/graphics/Window.h"
 #include "runtime/graphics/renderers/Renderer.h"
 #include "runtime/graphics/text/Font.h"
 #include "runtime/input/Screen.h"
-#include "runtime/object/SceneObject.h"
+#include "runtime/object/Scene.h"
 #include "runtime/physics/Smoothing.h"
 #include "runtime/time/Loop.h"
+#include "runtime/time/Time.h"
 
 namespace {
-int drawCalls = 0;
+int drawCalls = 0, frames = 0;
+// By then whatever covered the change to a scene is gone, and nothing shows any more what the old one needed.
+constexpr double changeOfScene = 2.5;
+double unseenGo = 0;
+const bool hearsOfScenes =
+    (Scenes::loaded.Add([](const std::string&) { unseenGo = Time::real + changeOfScene; }), true);
 
 std::vector<void (*)(DrawList&, const Camera*)>& DrawingHooks() {
   static std::vector<void (*)(DrawList&, const Camera*)> hooks;
@@ -37,6 +44,7 @@ bool Drawing::Hook(void (*add)(DrawList&, const Camera*)) {
   return true;
 }
 int Drawing::DrawCalls() { return drawCalls; }
+int Drawing::Frames() { return frames; }
 
 std::vector<Renderer*>& Drawing::Renderers() {
   static std::vector<Renderer*> renderers;
@@ -59,6 +67,7 @@ void Drawing::Frame() {
   if (!Window::WantsFrame()) return Fresh().clear();
   Window::BeginFrame();
   drawCalls = 0;
+  frames++;
   std::vector<Camera*> cameras = Cameras();
   std::stable_sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) { return a->order < b->order; });
   if (cameras.empty() || !cameras.front()->clears) Clear(Color::Black);
@@ -71,6 +80,9 @@ void Drawing::Frame() {
   MakePictures();
   Window::EndFrame();
   Texture::DropRetired();
+  if (unseenGo == 0 || Time::real < unseenGo) return;
+  Sprite::DropUnseenPictures();
+  unseenGo = 0;
 }
 
 // Decides about hits, so it works without a surface too. Whoever is told may do anything to the scene.

@@ -16,6 +16,7 @@ class Drawing {
   static bool Hook(void (*add)(DrawList& list, const Camera* camera));
 
   static int DrawCalls();  // in the last frame that was drawn
+  static int Frames();     // that were drawn so far
 
  private:
   friend class Camera;

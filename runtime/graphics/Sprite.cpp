@@ -1,9 +1,11 @@
 #include "runtime/graphics/Sprite.h"
 
 #include <map>
+#include <unordered_set>
 
 #include "runtime/content/Content.h"
 #include "runtime/graphics/DrawList.h"
+#include "runtime/graphics/Drawing.h"
 #include "runtime/graphics/Outline.h"
 #include "runtime/graphics/SpriteSource.h"
 #include "runtime/graphics/Texture.h"
@@ -15,14 +17,26 @@ constexpr float largestTexture = 4096;
 // A texture made for one sharpness. It is made anew when the sprite is shown larger, and with room to grow, for that is
 // often a zoom.
 struct SharpTexture {
+  SharpTexture() { All().insert(this); }
+  ~SharpTexture() { All().erase(this); }
+  SharpTexture(const SharpTexture&) = delete;
+  static std::unordered_set<SharpTexture*>& All() {
+    static auto* all = new std::unordered_set<SharpTexture*>();  // sprites end after it would
+    return *all;
+  }
+
   std::unique_ptr<Texture> texture;
   float sharpness = 0;
+  int lastShown = 0;
   Rect part;
 
   void Make(const SpriteSource& source, float wanted, bool repeats) {
-    if (texture && wanted <= sharpness * 1.1f) return;
+    lastShown = Drawing::Frames();
     Rect frame = source.Frame();
-    sharpness = std::min(texture ? wanted * 1.4f : wanted, (largestTexture - 2) / std::max(frame.width, frame.height));
+    float sharpest = std::min(source.sharpest, (largestTexture - 2) / std::max(frame.width, frame.height));
+    wanted = std::min(wanted, sharpest);
+    if (texture && wanted <= sharpness * 1.1f) return;
+    sharpness = texture ? std::min(wanted * 1.4f, sharpest) : wanted;
     float edge = repeats ? 0 : 1;
     float width = std::max(1.0f, std::round(frame.width * sharpness)),
           height = std::max(1.0f, std::round(frame.height * sharpness));
@@ -36,6 +50,11 @@ struct SharpTexture {
     Texture::Retire(std::move(texture));
     texture = std::make_unique<Texture>(pixels.width, pixels.height, std::move(pixels.colors), Texture::Format::Colour,
                                         repeats);
+  }
+
+  void DropUnseen() {
+    constexpr int lately = 2;
+    if (lastShown + lately < Drawing::Frames()) texture = nullptr;
   }
 
   // Turned sprites have smooth sides only where their picture ends in nothing.
@@ -165,9 +184,13 @@ Sprite::Picture Sprite::PictureFor(float sharpness, bool repeats) const {
 }
 
 void Sprite::ReleaseData() {
-  data->single = {};
-  data->repeating = {};
+  data->single.DropUnseen();
+  data->repeating.DropUnseen();
   for (const std::unique_ptr<Sprite>& shard : data->shardSprites) shard->ReleaseData();
+}
+
+void Sprite::DropUnseenPictures() {
+  for (SharpTexture* each : SharpTexture::All()) each->DropUnseen();
 }
 
 void Sprite::Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect place, const Color& color,

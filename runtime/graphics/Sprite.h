@@ -56,7 +56,9 @@ class Sprite : public Asset {
   void Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect place, const Color& color,
             SpriteFill fill = SpriteFill::Stretched, float pixel = 1 / PixelsPerUnit) const;
 
+  // Its pictures, unless the last frames showed them.
   void ReleaseData() override;
+  static void DropUnseenPictures();  // of all sprites
 
  private:
   struct Data;

@@ -188,6 +188,9 @@ void SpriteSource::ReadSvg(std::string part) {
   if (page.width <= 0 || page.height <= 0)
     throw ContentError(file.string() + ": a drawing needs a width and a height, or a viewBox");
 
+  if (float pixels = root.attribute("data-pixels").as_float(); pixels > 0)
+    sharpest = pixels / std::max(page.width, page.height);
+
   if (part.empty()) {
     frame = page;
   } else {

@@ -33,6 +33,7 @@ class SpriteSource {
   int firstUpgrade = 0, lastUpgrade = 9999;  // those at which the part exists
   Vector2 origin;                            // of the whole drawing
   Vector4 border;                            // left, top, right, bottom
+  float sharpest = 1e6f;                     // more pixels than this for each of the drawing's would show nothing more
 
   struct Pixels {
     int width = 0, height = 0;

@@ -62,7 +62,7 @@ void Texture::Create() {
   for (unsigned axis : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
     glTexParameteri(GL_TEXTURE_2D, axis, repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE);
   mipmapsDue = !isTarget;
-  pixels = {};
+  std::vector<uint8_t>().swap(pixels);  // an empty one that is assigned keeps the room
 }
 
 void Texture::Write(int x, int y, int partWidth, int partHeight, const uint8_t* part) {

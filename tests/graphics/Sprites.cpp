@@ -1,5 +1,6 @@
 #include "runtime/graphics/Sprite.h"
 
+#include "runtime/graphics/Texture.h"
 #include "tests/ExpectError.h"
 #include "tests/graphics/Stage.h"
 
@@ -96,11 +97,28 @@ TEST_F(SpriteTest, TheOutlineOfASlantingPlankIsSimple) {
   }
 }
 
-TEST_F(SpriteTest, DrawsAgainAfterItsDataWasReleased) {
-  Show("Red");
+TEST_F(SpriteTest, KeepsItsPictureWhileItIsShown) {
+  SpriteRenderer& shown = Show("Red");
   Draw();
+  int textures = Texture::Count();
   Content::ReleaseUnused();
+  EXPECT_EQ(Texture::Count(), textures) << "what is on the screen would have to be made anew at once";
+  shown.object.SetActive(false);
+  for (int i = 0; i < 4; i++) Draw();
+  Content::ReleaseUnused();
+  EXPECT_LT(Texture::Count(), textures);
+  shown.object.SetActive(true);
   Draw();
   EXPECT_EQ(At(0, 0), "f00");
+}
+
+TEST_F(SpriteTest, IsMadeOnceWhenItIsStretchedBeyondTheLargestPicture) {
+  Write("Sprites/Sky.svg", R"(<svg width="10" height="100" data-pixels="50"><rect width="10" height="100"/></svg>)");
+  Show("Sky").transform.SetLocalScale({1000, 1, 1});
+  Draw();
+  const Sprite& sky = *Content::Load<Sprite>("Sky");
+  Texture* made = sky.PictureFor(1).texture;
+  EXPECT_EQ(made->Height(), 52) << "with a clear edge around";
+  EXPECT_EQ(sky.PictureFor(1000).texture, made);
 }
 }  // namespace
