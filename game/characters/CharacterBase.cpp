@@ -1,7 +1,7 @@
 #include "game/characters/CharacterBase.h"
 
-#include "game/abilities/skills/armour/PaladinArmourModule.h"
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/armour/PaladinArmourModule.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/characters/CharacterRessettablePart.h"
 #include "game/characters/clothes/CharacterClothes.h"

@@ -1,5 +1,5 @@
 // What hurts a stickman, and what shelters him.
-#include "game/abilities/skills/armour/AnubisArmourModule.h"
+#include "game/abilities/armour/AnubisArmourModule.h"
 #include "game/characters/CharacterPart.h"
 #include "game/characters/ICrewRules.h"
 #include "game/combat/controller/PlayerWeaponController.h"
@@ -7,10 +7,11 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/player/tower/Tower.h"
 
 namespace Logic::Character {

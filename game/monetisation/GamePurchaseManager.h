@@ -1,7 +1,8 @@
 #pragma once
 #include "game/core/util/Singleton.h"
-#include "game/data/records/PurchaseType.h"
 #include "runtime/time/Tween.h"
+
+enum class PurchaseType : int;
 
 namespace Model {
 class SupporterPackData;

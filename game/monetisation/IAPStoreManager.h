@@ -2,9 +2,9 @@
 #include <set>
 
 #include "game/core/util/Singleton.h"
-#include "game/data/records/PurchaseType.h"
 #include "runtime/platform/store/StoreService.h"
 
+enum class PurchaseType : int;
 class Subscriptions;
 namespace Logic::IAP {
 class BonusLevelIAPLogic;

@@ -1,8 +1,8 @@
 #pragma once
-#include "game/data/records/PurchaseType.h"
 #include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/ShopModeSwitcher.h"
 
+enum class PurchaseType : int;
 enum class CharacterBodyRegion : int;
 struct GamePrizeRewardItem;
 

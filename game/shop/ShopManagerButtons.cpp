@@ -3,6 +3,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/economy/marks/ShopItemsMonitor.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/meta/progression/event/goods/UIArtifactPurchases.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/analytics/Analytics.h"

@@ -3,6 +3,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/meta/map/widgets/RewardedAdRewardsSettings.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/meta/progression/rating/RamChecker.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/GamePurchaseManager.h"

@@ -1,8 +1,8 @@
 #include "game/tutorials/TutorialSystemManager.h"
 
 #include "game/core/scenes/LoadingScreen.h"
-#include "game/core/util/Helper.h"
 #include "game/core/util/Logger.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/meta/progression/comics/ComicsManager.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/tutorials/effects/TutorialDarkPanel.h"

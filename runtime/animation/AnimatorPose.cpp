@@ -5,7 +5,7 @@
 #include "runtime/Log.h"
 
 namespace {
-float Blend(float from, float to, float share, bool isAngle) {
+float Between(float from, float to, float share, bool isAngle) {
   if (share <= 0) return from;
   if (share >= 1) return to;
   return from + (isAngle ? DeltaAngle(from, to) : to - from) * share;
@@ -40,7 +40,7 @@ void AnimatorPose::Mix(AnimationClip* from, double fromTime, AnimationClip* to, 
     Value& value = values[index];
     bool isAngle = value.kind == Kind::Angle;
     value.now =
-        Blend(value.changed ? value.now : value.rest, Blend(value.from, value.to, blend, isAngle), weight, isAngle);
+        Between(value.changed ? value.now : value.rest, Between(value.from, value.to, blend, isAngle), weight, isAngle);
     value.mixing = false;
     value.changed = true;
   }

@@ -26,9 +26,7 @@ struct TimeSpan {
   int Seconds() const { return static_cast<int>(ticks / ticksPerSecond % 60); }
   int Milliseconds() const { return static_cast<int>(ticks / (ticksPerSecond / 1000) % 1000); }
 
-  double TotalDays() const { return static_cast<double>(ticks) / ticksPerDay; }
   double TotalHours() const { return static_cast<double>(ticks) / ticksPerHour; }
-  double TotalMinutes() const { return static_cast<double>(ticks) / ticksPerMinute; }
   double TotalSeconds() const { return static_cast<double>(ticks) / ticksPerSecond; }
   double TotalMilliseconds() const { return TotalSeconds() * 1000; }
 

@@ -30,11 +30,6 @@ void RectTransform::SetPlace(Vector2 newPlace) {
   place = newPlace;
   Changed();
 }
-void RectTransform::SetOffsets(Vector2 low, Vector2 high) {
-  size = high - low;
-  place = low + size * pivot;
-  Changed();
-}
 
 Vector2 RectTransform::ParentSize() const {
   const auto* parent = dynamic_cast<const RectTransform*>(Parent().Get());

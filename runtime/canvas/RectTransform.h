@@ -30,11 +30,6 @@ class RectTransform : public Transform {
   void SetSizeBeyondAnchors(Vector2 beyond);
   void SetPlace(Vector2 newPlace);
 
-  // From the anchors to the corners.
-  Vector2 OffsetMin() const { return place - size * pivot; }
-  Vector2 OffsetMax() const { return place + size * (Vector2{1, 1} - pivot); }
-  void SetOffsets(Vector2 low, Vector2 high);
-
   // As it is, whatever the anchors.
   Vector2 Size() const;
   float Width() const { return Size().x; }

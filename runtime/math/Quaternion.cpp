@@ -47,24 +47,6 @@ Vector3 Quaternion::operator*(Vector3 vector) const {
   return vector + twice * w + Cross(axis, twice);
 }
 
-Quaternion Slerp(Quaternion from, Quaternion to, float share) {
-  share = Clamp01(share);
-  float cosine = from.x * to.x + from.y * to.y + from.z * to.z + from.w * to.w;
-  if (cosine < 0) {
-    to = {-to.x, -to.y, -to.z, -to.w};
-    cosine = -cosine;
-  }
-  float first = 1 - share, second = share;
-  if (cosine < 0.9995f) {
-    float angle = std::acos(cosine);
-    first = std::sin(first * angle) / std::sin(angle);
-    second = std::sin(second * angle) / std::sin(angle);
-  }
-  return Quaternion{from.x * first + to.x * second, from.y * first + to.y * second, from.z * first + to.z * second,
-                    from.w * first + to.w * second}
-      .Normalized();
-}
-
 float AngleBetween(const Quaternion& from, const Quaternion& to) {
   float cosine = std::fabs(from.x * to.x + from.y * to.y + from.z * to.z + from.w * to.w);
   return cosine >= 1 ? 0 : 2 * std::acos(cosine) * RadiansToDegrees;

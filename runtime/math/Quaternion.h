@@ -20,5 +20,4 @@ struct Quaternion {
   bool operator==(const Quaternion&) const = default;
 };
 
-Quaternion Slerp(Quaternion from, Quaternion to, float share);
 float AngleBetween(const Quaternion& from, const Quaternion& to);

@@ -70,4 +70,3 @@ int Layers::Mask(std::initializer_list<std::string_view> names) {
   return mask;
 }
 bool Layers::Meet(int a, int b) { return (TheTable().meets[static_cast<size_t>(a)] >> b & 1) != 0; }
-void Layers::SetMeet(int a, int b, bool meet) { TheTable().Set(a, b, meet); }

@@ -17,7 +17,6 @@ class Layers {
   static int Mask(std::initializer_list<std::string_view> names);
 
   static bool Meet(int a, int b);
-  static void SetMeet(int a, int b, bool meet);
 };
 
 // A choice of layers as a field: content gives a list of names, or the number.

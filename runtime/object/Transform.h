@@ -47,7 +47,6 @@ class Transform : public Component {
   // An axis whose scale is 0 gives 0.
   Vector3 ToLocal(Vector3 point) const;
   Vector3 DirectionToWorld(Vector3 direction) const { return Rotation() * direction; }
-  Vector3 DirectionToLocal(Vector3 direction) const { return Rotation().Inverse() * direction; }
   Vector3 VectorToWorld(Vector3 vector) const { return ToWorld().Turn(vector); }
   Vector3 VectorToLocal(Vector3 vector) const;
 

@@ -100,13 +100,26 @@ bool RegisterInterface() {
 }
 
 // What the registration of a class consists of is compiled in one place only, or each batch would take seconds for the
-// headers that it includes: in the batch of the header's own folder, "batches/<folder>/Batch.cpp".
+// headers that it includes: in the batch that holds the header's folder. "batches/game/level/Own+props.cpp" holds the
+// files of game/level itself and all below game/level/props.
 constexpr bool IsHome(std::string_view file, std::string_view compiled) {
   if (file.ends_with(".cpp")) return true;
-  auto folder = [](std::string_view path) { return path.substr(0, path.find_last_of('/')); };
-  constexpr std::string_view batches = "batches/";
+  constexpr std::string_view batches = "batches/", ending = ".cpp";
   size_t start = compiled.rfind(batches);
-  return start != std::string_view::npos && folder(file).ends_with(folder(compiled.substr(start + batches.size())));
+  if (start == std::string_view::npos) return false;
+  std::string_view batch = compiled.substr(start + batches.size());
+  std::string_view folder = batch.substr(0, batch.rfind('/') + 1);
+  std::string_view names = batch.substr(folder.size(), batch.size() - folder.size() - ending.size());
+  size_t place = file.starts_with(folder) ? 0 : file.rfind(folder);
+  if (place == std::string_view::npos || (place > 0 && file[place - 1] != '/')) return false;
+  std::string_view below = file.substr(place + folder.size());
+  std::string_view wanted = below.find('/') == std::string_view::npos ? "Own" : below.substr(0, below.find('/'));
+  while (true) {
+    size_t end = names.find('+');
+    if (names.substr(0, end) == wanted) return true;
+    if (end == std::string_view::npos) return false;
+    names.remove_prefix(end + 1);
+  }
 }
 template <bool home>
 struct Registration {

@@ -272,17 +272,12 @@ void Body::SetSpin(float newSpin) {
   else
     spin = newSpin;
 }
-Vector2 Body::VelocityAt(Vector2 place) const {
-  Vector2 arm = place - WorldCenterOfMass();
-  return Velocity() + Vector2{-arm.y, arm.x} * (Spin() * DegreesToRadians);
-}
 
 Vector2 Body::WorldCenterOfMass() const {
   if (!solved) return transform.ToWorld(ownCenter.value_or(Vector2{}));
   World::The().Refresh();
   return FromSolver(solved->GetWorldCenter());
 }
-Vector2 Body::CenterOfMass() const { return ownCenter ? *ownCenter : Vector2(transform.ToLocal(WorldCenterOfMass())); }
 void Body::SetCenterOfMass(Vector2 center) {
   ownCenter = center;
   Apply();
@@ -322,7 +317,6 @@ void Body::TurnTo(float degrees) {
   if (solved && AreFinite(*this, degrees)) turnTarget = degrees;
 }
 
-bool Body::IsAsleep() const { return !solved || !solved->IsAwake(); }
 void Body::Sleep() {
   if (solved) solved->SetAwake(false);
 }

@@ -68,13 +68,11 @@ class Body : public Component {
     Apply();
   }
   // A kinematic or static body touches others of these kinds only when one of the two has this.
-  bool FullContacts() const { return fullContacts; }
   void SetFullContacts(bool on) {
     fullContacts = on;
     Apply();
   }
   // In its own space.
-  Vector2 CenterOfMass() const;
   void SetCenterOfMass(Vector2 center);
   Vector2 WorldCenterOfMass() const;
 
@@ -82,7 +80,6 @@ class Body : public Component {
   void SetVelocity(Vector2 newVelocity);
   float Spin() const;  // degrees a second, to the left
   void SetSpin(float newSpin);
-  Vector2 VelocityAt(Vector2 place) const;
   void Stop() {
     SetVelocity({});
     SetSpin(0);
@@ -105,7 +102,6 @@ class Body : public Component {
   // Not wrapped: two turns to the left read 720.
   float Angle() const;
 
-  bool IsAsleep() const;
   void Sleep();
   void WakeUp();
   std::vector<Ref<Collider>> Colliders() const;

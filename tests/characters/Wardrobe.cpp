@@ -1,6 +1,7 @@
-#include "game/abilities/skills/armour/AnubisArmourModule.h"
+#include "game/abilities/armour/AnubisArmourModule.h"
 #include "game/characters/clothes/CharacterClothes.h"
 #include "game/data/inventory/ClothesManager.h"
+#include "game/data/records/CharacterBodyRegion.h"
 #include "game/data/records/clothes/ClothesSetData.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"

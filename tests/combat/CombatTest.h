@@ -1,6 +1,7 @@
 #pragma once
 #include <gtest/gtest.h>
 
+#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/part/SimpleWeaponPart.h"

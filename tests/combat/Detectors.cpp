@@ -1,4 +1,4 @@
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/abilities/shields/EnergeticTowerShield.h"
 #include "game/combat/contacts/ICanBeExploded.h"
 #include "game/combat/contacts/kinds/ExplosiveContactsDetector.h"
 #include "game/combat/contacts/kinds/FramePredictionRaycastProjectileContactsDetector.h"

@@ -1,4 +1,5 @@
 #include "game/characters/CharacterPart.h"
+#include "game/combat/contacts/ContactSource.h"
 #include "runtime/math/Random.h"
 #include "tests/combat/CombatTest.h"
 

@@ -1,5 +1,5 @@
-#include "game/abilities/skills/armour/AnubisArmourModule.h"
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/armour/AnubisArmourModule.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/repel/RepelSettings.h"
 #include "game/level/statistics/StatisticController.h"

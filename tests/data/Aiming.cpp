@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "game/core/GameSide.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/data/tuning/GameMath.h"
 #include "runtime/math/Random.h"

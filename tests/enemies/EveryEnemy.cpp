@@ -1,9 +1,9 @@
 #include <filesystem>
 #include <set>
 
+#include "game/abilities/shields/EnemyProtectingShield.h"
 #include "game/abilities/skills/IAnubisRetributionProtection.h"
 #include "game/abilities/skills/bubbles/Bubble.h"
-#include "game/abilities/skills/shields/EnemyProtectingShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/part/IGroupPartController.h"
 #include "game/core/scenes/InitController.h"

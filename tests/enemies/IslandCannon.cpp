@@ -1,5 +1,5 @@
 #include "game/characters/CharacterBase.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "tests/enemies/EnemyTest.h"

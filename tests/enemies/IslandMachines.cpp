@@ -1,4 +1,4 @@
-#include "game/abilities/skills/shields/EnemyProtectingShield.h"
+#include "game/abilities/shields/EnemyProtectingShield.h"
 #include "game/enemies/units/ballistas/EnemyIslandBallistaWithPedals.h"
 #include "game/enemies/units/ballistas/EnemyIslandHarpoonShileded.h"
 #include "game/projectiles/harpoons/HarpoonProjectile.h"

@@ -1,4 +1,4 @@
-#include "game/abilities/skills/shields/EnemyUniversalShield.h"
+#include "game/abilities/shields/EnemyUniversalShield.h"
 #include "game/enemies/modules/air/UniversalWeaponVacuumCleaner.h"
 #include "game/enemies/modules/cannons/UniversalWeaponBehindScreen.h"
 #include "game/enemies/modules/defences/UniversalGhostMode.h"

@@ -1,4 +1,4 @@
-#include "game/abilities/skills/shields/EnemyUniversalShield.h"
+#include "game/abilities/shields/EnemyUniversalShield.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
 #include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"

@@ -1,3 +1,4 @@
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/level/simplification/SimplificationModule.h"
 #include "tests/level/LevelTest.h"
 

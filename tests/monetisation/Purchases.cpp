@@ -1,5 +1,6 @@
 #include "game/core/events/EventManager.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/economy/currency/GameCurrencyItem.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/monetisation/IAPStoreManager.h"

@@ -1,4 +1,4 @@
-#include "game/abilities/skills/shields/TowerShieldSkill.h"
+#include "game/abilities/shields/TowerShieldSkill.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/player/tower/Tower.h"

@@ -1,7 +1,8 @@
 #pragma once
 #include <algorithm>
 #include <vector>
-#include "game/abilities/boosters/catalogue/BoosterId.h"
+
+enum class BoosterId : int;
 
 namespace Logic::Boosters {
 

@@ -1,12 +1,40 @@
-#include "game/abilities/skills/TimeSlowerSkill.h"
-
+#include "game/abilities/skills/SkillBase.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/progress/DataManager.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/time/Tween.h"
 
 namespace Logic::Skills {
+
+// Slows the whole game down, for its duration in real time.
+class TimeSlowerSkill : public SkillBase {
+ public:
+  Ref<SceneObject> skillEffect;  // the sign in the corner of the view
+  float targetTimeScale = 0.5f;
+  FIELDS(TimeSlowerSkill, SkillBase, skillEffect, targetTimeScale)
+
+  void ActivateSkill() override;
+  void DeactivateSkill() override;
+
+  void OnStart() override;
+  void OnDestroyed() override { EndSlowMotion(); }
+
+ private:
+  void ShowEffect();
+  Routine SkillWorking();
+  void PauseSkill();
+  void UnPauseSkill();
+  void DeactivateSkillEarly() { DeactivateSkill(); }
+  void EndSlowMotion();
+
+  bool isPaused = false;
+  int skillPausedCount = 0;
+  float skillWorkTime = 0;  // in game time
+  Tween loopSoundCall;
+};
+
 namespace {
 
 // Physics keeps its 50 steps in a real second.

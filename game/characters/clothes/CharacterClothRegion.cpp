@@ -3,7 +3,7 @@
 #include "game/characters/clothes/CharacterClothesPart.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/SceneIndex.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/inventory/ClothesManager.h"
 #include "game/data/records/clothes/ClothesSetData.h"
 #include "game/data/records/level/BonusLevelData.h"

@@ -1,10 +1,24 @@
-#include "game/characters/clothes/CharacterClotherWeaponEquipper.h"
-
+#include "game/characters/clothes/CharacterClothes.h"
 #include "game/data/records/clothes/ClothesSetData.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/SceneObject.h"
 
 namespace Logic::Character {
+
+// Puts the weapons of a stickman's set into his hands.
+class CharacterClotherWeaponEquipper : public Component {
+ public:
+  Ref<SpriteRenderer> weaponRenderer, weapon2Renderer;
+  FIELDS(CharacterClotherWeaponEquipper, Component, weaponRenderer, weapon2Renderer)
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  void OnEquipped(CharacterClothes::EquipEventArgs equipped);
+
+  Ref<CharacterClothes> clothes;
+};
 
 void CharacterClotherWeaponEquipper::OnEnabled() {
   if (!clothes) clothes = Get<CharacterClothes>();

@@ -1,11 +1,28 @@
-#include "game/characters/looks/CharacterEyes.h"
-
 #include "game/characters/CharacterBase.h"
 #include "game/data/inventory/AnimationManager.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/object/Component.h"
+
+class Sprite;
 
 namespace Logic::Character {
+
+// A stickman has no face but his eyes: they show how he fares.
+class CharacterEyes : public Component {
+ public:
+  Ref<Sprite> atWork, afraid, glad, shut, beaten;
+  FIELDS(CharacterEyes, Component, atWork, afraid, glad, shut, beaten)
+
+  void OnCreated() override;
+  void OnLateFrame() override;
+
+ private:
+  Ref<Sprite> Mood() const;
+
+  Ref<CharacterBase> character;
+  Ref<SpriteRenderer> eyes, head;
+};
 
 void CharacterEyes::OnCreated() {
   character = GetAbove<CharacterBase>();

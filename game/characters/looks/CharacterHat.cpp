@@ -6,7 +6,7 @@
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/level/props/ObjectDisabler.h"

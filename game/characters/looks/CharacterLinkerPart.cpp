@@ -2,7 +2,7 @@
 
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/SceneIndex.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 

@@ -1,6 +1,7 @@
 #include "game/combat/bundles/BundleLoadedPart.h"
 
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
+#include "game/core/GameSide.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"

@@ -1,9 +1,9 @@
 #pragma once
-#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/contacts/ContactTargets.h"
 #include "runtime/object/Component.h"
 #include "runtime/object/Event.h"
 
+enum class ContactSource : int;
 class ICanBeExploded;
 
 // Every source of damage has one. It finds what is touched, or lies within the reach of a splash, and calls the handler

@@ -1,6 +1,7 @@
 #pragma once
-#include "game/core/GameSide.h"
 #include "runtime/object/SceneObject.h"
+
+enum class GameSide : int;
 
 // The owner of something that hurts by its status effect alone: a drop of acid, a burning splinter.
 class ICommonContactsDetectorObject {

@@ -1,7 +1,8 @@
 #pragma once
 #include "game/combat/damage/IDamageSource.h"
-#include "game/core/GameSide.h"
 #include "runtime/object/SceneObject.h"
+
+enum class GameSide : int;
 
 // The owner of an explosion that is no projectile: a charge, a barrel, a mine.
 class IExplosive : public IDamageSource {

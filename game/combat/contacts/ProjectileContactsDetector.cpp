@@ -1,5 +1,6 @@
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 
+#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/contacts/IIgnoreTriggerTag.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/projectile/abilities/IDetonatingProjectile.h"

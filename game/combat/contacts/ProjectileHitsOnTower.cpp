@@ -1,7 +1,8 @@
 // What a projectile does to the player's tower and to all that guards it.
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/abilities/defences/GroundDefencePart.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
+#include "game/abilities/shields/EnergeticTowerShield.h"
+#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/projectile/abilities/IStuckProjectile.h"
 #include "game/combat/reactions/EffectContactsReaction.h"

@@ -1,7 +1,8 @@
 // What a projectile does to the parts, the crew and the shield of a unit.
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/abilities/shields/EnergeticTowerShield.h"
 #include "game/characters/CharacterPart.h"
 #include "game/characters/clothes/CharacterClothesPart.h"
+#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/damage/DamageType.h"
@@ -15,6 +16,7 @@
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/projectiles/arrows/StickmanProjectileArrow.h"
 #include "game/projectiles/arrows/StickmanProjectileSpear.h"
 #include "game/projectiles/harpoons/BallistaHarpoonPierce.h"

@@ -1,7 +1,7 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 
+#include "game/abilities/shields/FrozenShield.h"
 #include "game/abilities/skills/bubbles/BubbleTraces.h"
-#include "game/abilities/skills/shields/FrozenShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
@@ -18,6 +18,7 @@
 #include "game/level/bonuses/GoldenTreasure.h"
 #include "game/level/props/Platform.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"

@@ -9,6 +9,7 @@
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/level/LevelLogic.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/player/launchers/IPlayerWeapon.h"
 #include "game/player/tower/Tower.h"
 #include "runtime/content/Content.h"

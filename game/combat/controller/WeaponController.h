@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/GameSide.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 
 class Bubble;

@@ -1,7 +1,8 @@
 #pragma once
-#include "game/combat/part/WeaponPartMaterial.h"
 #include "runtime/object/Event.h"
 #include "runtime/object/Type.h"
+
+enum class WeaponPartMaterial : int;
 
 // Something of the tank's world whose end others wait for.
 class IDestroyedNotifier {

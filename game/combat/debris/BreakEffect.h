@@ -1,7 +1,7 @@
 #pragma once
-#include "game/combat/part/WeaponPartMaterial.h"
 #include "runtime/object/SceneObject.h"
 
+enum class WeaponPartMaterial : int;
 class WeaponDebrisParticle;
 
 // Beside a WeaponDebris: how its breaking is seen and heard. The pieces leap apart, in the chips and the dust of their

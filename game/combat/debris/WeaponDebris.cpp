@@ -5,6 +5,7 @@
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/effects/FrozenLook.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/GameSide.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/data/progress/DataManager.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/combat/part/WeaponPartMaterial.h"
-#include "game/core/GameSide.h"
 #include "runtime/object/SceneObject.h"
 
+enum class GameSide : int;
 class WeaponDebrisParticle;
 class WeaponPart;
 

@@ -3,10 +3,10 @@
 #include "game/combat/debris/DebrisParticle.h"
 #include "game/combat/part/WeaponPartMaterial.h"
 #include "game/combat/part/skin/IPart.h"
-#include "game/core/GameSide.h"
 #include "game/data/records/SpriteSheet.h"
 #include "runtime/time/Tween.h"
 
+enum class GameSide : int;
 class FrozenPart;
 class Sprite;
 class WeaponDebris;

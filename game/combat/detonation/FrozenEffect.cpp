@@ -1,6 +1,6 @@
 #include "game/combat/detonation/FrozenEffect.h"
 
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
+#include "game/abilities/defences/GroundDefencePart.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/damage/DamageType.h"
 #include "game/combat/frost/Frost.h"

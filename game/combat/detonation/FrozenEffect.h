@@ -1,9 +1,9 @@
 #pragma once
 #include "game/combat/contacts/ContactTargets.h"
 #include "game/combat/detonation/IProjectileDetonationEffect.h"
-#include "game/core/GameSide.h"
 #include "runtime/object/SceneObject.h"
 
+enum class GameSide : int;
 class CircleCollider;
 class MaskController;
 class PointEffector;

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/combat/dot/IDotCompatible.h"
 #include "game/combat/dot/TickTimer.h"
+#include "game/core/GameSide.h"
 
 // What a start does while the last one still runs. The time that has passed counts in every case.
 ENUM(DotMultipleActivationType, Ignore = 0, MaxDuration = 1, NewDuration = 2, AddDuration = 3)

@@ -2,6 +2,7 @@
 
 #include "game/combat/damage/IDamagedEntity.h"
 #include "game/combat/effects/EffectData.h"
+#include "game/combat/part/WeaponPartMaterial.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/util/Logger.h"
 #include "runtime/time/Time.h"

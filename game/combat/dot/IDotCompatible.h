@@ -1,7 +1,8 @@
 #pragma once
-#include "game/core/GameSide.h"
 #include "runtime/object/Event.h"
 #include "runtime/object/Type.h"
+
+enum class GameSide : int;
 
 // Damage that goes on for a time, as those see it who impose it.
 class IDotCompatible {

@@ -1,6 +1,6 @@
 #include "game/combat/effects/Ghost.h"
 
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/framework/WeaponGeneric.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/explosions/IExplosionExtension.h"
+#include "game/core/GameSide.h"
 #include "game/core/pools/IPoolable.h"
 #include "runtime/object/SceneObject.h"
 

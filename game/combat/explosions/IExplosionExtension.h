@@ -1,9 +1,10 @@
 #pragma once
 #include <any>
 
-#include "game/core/GameSide.h"
 #include "runtime/object/Fields.h"
 #include "runtime/object/Type.h"
+
+enum class GameSide : int;
 
 namespace Logic::Projectile::Extensions {
 

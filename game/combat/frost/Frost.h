@@ -1,7 +1,7 @@
 #pragma once
-#include "game/core/GameSide.h"
 #include "runtime/object/SceneObject.h"
 
+enum class GameSide : int;
 class MaskController;
 class WeaponPart;
 

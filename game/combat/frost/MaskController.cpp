@@ -1,6 +1,7 @@
 #include "game/combat/frost/MaskController.h"
 
 #include "game/combat/part/PartReactions.h"
+#include "game/core/GameSide.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/tuning/GameConsts.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/GameSide.h"
 #include "runtime/physics/Body.h"
 
 class BossStage;

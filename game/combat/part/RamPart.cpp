@@ -1,7 +1,6 @@
-#include "game/combat/part/RamPart.h"
-
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/PartReactions.h"
+#include "game/combat/part/WeaponPart.h"
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
@@ -10,6 +9,26 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/framework/BatteringRamBase.h"
 #include "runtime/physics/Contact.h"
+
+// A part of a battering ram. It tells the ram when it has reached its target.
+class RamPart : public WeaponPart {
+  FIELDS(RamPart, WeaponPart)
+
+ public:
+  GameSide GetWeaponSide() const override;
+  void ProjectileReact(Logic::Projectile::BaseProjectile& projectile) override;
+  void DebrisReact(SceneObject& debris, float hitForce) override;
+  void ResetPart(bool resetPosition) override;
+  void PartDestroyed(bool allInactive) override;
+
+  void SetPartSprite();
+  void SetWeaponSprite();
+  void SetPlayerSprite();
+  void SetPlayerSprite(int weaponIndex);
+
+  void OnTriggerEnter(Collider& other) override;
+  void OnContactEnter(const Contact& contact) override;
+};
 
 GameSide RamPart::GetWeaponSide() const { return weaponBase ? weaponBase->GameSide() : GameSide::None; }
 

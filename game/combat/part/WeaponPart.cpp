@@ -1,6 +1,6 @@
 #include "game/combat/part/WeaponPart.h"
 
-#include "game/abilities/skills/armour/AnubisArmourModule.h"
+#include "game/abilities/armour/AnubisArmourModule.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/effects/EffectManager.h"
@@ -12,6 +12,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineHolder.h"
 #include "game/data/progress/DataManager.h"
@@ -20,6 +21,7 @@
 #include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "runtime/Log.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"

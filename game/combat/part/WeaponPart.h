@@ -9,11 +9,11 @@
 #include "game/combat/part/skin/IPart.h"
 #include "game/combat/part/skin/IWeaponPartHealthScalerProvider.h"
 #include "game/combat/part/skin/IWeaponPartSpriteProvider.h"
-#include "game/core/GameSide.h"
 #include "game/core/values/ExtraValuesCollection.h"
 #include "game/data/records/SpriteSheet.h"
 #include "runtime/object/SceneObject.h"
 
+enum class GameSide : int;
 class Animator;
 class Electriciable;
 class FrozenPart;

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/contacts/ICommonContactsDetectorObject.h"
+#include "game/core/GameSide.h"
 #include "game/core/caching/CachedValues.h"
 #include "game/core/pools/IPoolable.h"
 

@@ -1,7 +1,26 @@
-#include "game/combat/particles/ParticlesSpriteShapeEffect.h"
-
+#include "game/core/caching/CachedValues.h"
+#include "game/core/pools/IPoolable.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/object/SceneObject.h"
+
+// Lets an effect rise from the outline of the sprite that it hangs on.
+class ParticlesSpriteShapeEffect : public Component, public IPoolable {
+ public:
+  bool autoInitOnGotFromPool = true;
+  std::vector<Ref<ParticleSystem>> toUpdateShape;
+  FIELDS(ParticlesSpriteShapeEffect, Component, autoInitOnGotFromPool, toUpdateShape)
+
+  void InitShape();                              // from its parent
+  void InitShape(Ref<SpriteRenderer> renderer);  // without one, from a point
+
+  void InitOnGotFromPool() override;
+  void DisposeOnReturnedToPool() override;
+  void OnCreated() override;
+
+ private:
+  CachedValues cache;
+};
 
 void ParticlesSpriteShapeEffect::OnCreated() {
   for (const Ref<ParticleSystem>& system : toUpdateShape) {

@@ -6,7 +6,7 @@
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/SceneIndex.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/enemies/modules/UniversalWeaponCannon.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"

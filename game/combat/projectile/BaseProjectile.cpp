@@ -18,6 +18,7 @@
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "runtime/Log.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"

@@ -1,6 +1,6 @@
 // What shields, repellers, frost, magnets, nets and other projectiles do to any projectile.
-#include "game/abilities/skills/armour/AnubisArmourModule.h"
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/armour/AnubisArmourModule.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/effects/FrozenLook.h"
@@ -20,6 +20,7 @@
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "runtime/math/Random.h"
 #include "runtime/object/Layers.h"

@@ -1,9 +1,9 @@
 #include "game/combat/rays/LaserWeapon.h"
 
-#include "game/abilities/boosters/pets/PetPart.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
-#include "game/abilities/skills/shields/rechargeable/CircleRechargable.h"
-#include "game/abilities/skills/shields/spinning/SpinningShield.h"
+#include "game/abilities/pets/PetPart.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
+#include "game/abilities/shields/rechargeable/CircleRechargable.h"
+#include "game/abilities/shields/spinning/SpinningShield.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/damage/DamageType.h"
 #include "game/combat/part/WeaponPart.h"

@@ -1,7 +1,7 @@
 #include "game/combat/reactions/AcidEffectContactsReaction.h"
 
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/abilities/defences/GroundDefencePart.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/dot/DotDamageReceiver.h"
 #include "game/combat/part/WeaponPart.h"

@@ -1,7 +1,7 @@
 #include "game/combat/reactions/BlackHoleEffectContactsReaction.h"
 
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"

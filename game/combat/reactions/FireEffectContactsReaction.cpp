@@ -1,6 +1,6 @@
 #include "game/combat/reactions/FireEffectContactsReaction.h"
 
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/dot/DotDamageReceiver.h"
 #include "game/combat/part/WeaponPart.h"

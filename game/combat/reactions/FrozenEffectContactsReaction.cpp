@@ -1,7 +1,7 @@
 #include "game/combat/reactions/FrozenEffectContactsReaction.h"
 
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/abilities/defences/GroundDefencePart.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/controller/WeaponController.h"

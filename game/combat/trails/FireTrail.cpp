@@ -1,13 +1,33 @@
-#include "game/combat/trails/FireTrail.h"
-
+#include "game/combat/contacts/ContactSource.h"
+#include "game/combat/contacts/ContactsDetector.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/caching/PhysicsCache.h"
 #include "game/core/extensions/PhysicUtils.h"
 #include "runtime/graphics/renderers/TrailRenderer.h"
+#include "runtime/object/Layers.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile::Extensions {
+
+// Makes the trail of its projectile hurt what it sweeps over, as a splash does.
+class FireTrail : public Component {
+ public:
+  Ref<TrailRenderer> trail;
+  LayerMask detectionLayer;
+  FIELDS(FireTrail, Component, trail, detectionLayer)
+
+  void OnCreated() override;
+  void OnPhysicsStep() override;
+
+ private:
+  static void Search(Vector2 position, float radius, int layerMask, ContactsDetector::ObjectDetectedHandler report);
+  void Kindle(Ref<BaseProjectile>);
+  void PutOut(Ref<BaseProjectile>) { SetEnabled(false); }
+
+  Ref<ContactsDetector> detector;
+  Ref<BaseProjectile> projectile;
+};
 
 void FireTrail::OnCreated() {
   detector = Get<ContactsDetector>();

@@ -1,8 +1,8 @@
 #pragma once
-#include "game/core/GameSide.h"
 #include "game/data/tuning/GameConsts.h"
 #include "runtime/object/SceneObject.h"
 
+enum class GameSide : int;
 class CircleCollider;
 class ParticleSystem;
 

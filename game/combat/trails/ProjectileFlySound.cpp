@@ -1,13 +1,37 @@
-#include "game/combat/trails/ProjectileFlySound.h"
-
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/projectile/abilities/IStuckProjectile.h"
 #include "game/core/Tags.h"
+#include "game/core/sound/PlaySoundSettings.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "runtime/object/Component.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile::Extensions {
+
+// The sound of a projectile from its shot until it stops, and another while it rolls.
+class ProjectileFlySound : public Component {
+ public:
+  PlaySoundSettings flyFx;
+  bool loopFlySound = false;
+  PlaySoundSettings groundedFx;  // may have no name
+  float velocityTreshold = 3;    // any slower, it rolls in silence
+  FIELDS(ProjectileFlySound, Component, flyFx, loopFlySound, groundedFx, velocityTreshold)
+
+  void OnCreated() override;
+  void OnFrame() override;
+
+ private:
+  void OnShot(Ref<BaseProjectile>) { Play(); }
+  void OnGone(Ref<BaseProjectile>) { StopAll(); }
+  void Play();
+  void StopAll();
+  bool IsRolling() const;
+
+  Ref<BaseProjectile> projectile;
+  bool isGroundedSoundPlaying = false;
+  RoutineHandle delayer;
+};
 
 void ProjectileFlySound::OnCreated() {
   projectile = Get<BaseProjectile>();

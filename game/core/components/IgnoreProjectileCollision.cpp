@@ -1,8 +1,22 @@
-#include "game/core/components/IgnoreProjectileCollision.h"
-
 #include "game/core/Tags.h"
+#include "runtime/object/SceneObject.h"
 #include "runtime/physics/Contact.h"
 #include "runtime/physics/colliders/Collider.h"
+
+// Lets a projectile through once it has touched this object.
+class IgnoreProjectileCollision : public Component {
+ public:
+  FIELDS(IgnoreProjectileCollision, Component)
+
+  void OnCreated() override;
+  void OnContactEnter(const Contact& contact) override;
+  void OnTriggerEnter(Collider& other) override;
+
+ private:
+  void IgnoreIfProjectile(SceneObject& other);
+
+  std::vector<Ref<Collider>> colliders;
+};
 
 void IgnoreProjectileCollision::OnCreated() { colliders = GetAll<Collider>(); }
 void IgnoreProjectileCollision::OnContactEnter(const Contact& contact) { IgnoreIfProjectile(*contact.object); }

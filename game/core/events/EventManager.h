@@ -1,11 +1,11 @@
 #pragma once
 #include <array>
 
-#include "game/core/GameSide.h"
 #include "game/core/events/GameEventType.h"
 #include "game/core/events/Hashtable.h"
 #include "game/core/util/Singleton.h"
 
+enum class GameSide : int;
 class PlayerWeaponController;
 enum class CharacterBodyRegion : int;
 enum class SkillType : int;

@@ -1,9 +1,9 @@
 #pragma once
 #include "game/core/scenes/LevelType.h"
-#include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/ActivationStack.h"
 #include "game/core/util/Singleton.h"
 
+enum class SceneIndex : int;
 class BonusLevelData;
 class Hashtable;
 class LevelData;

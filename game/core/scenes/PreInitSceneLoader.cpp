@@ -1,5 +1,3 @@
-#include "game/core/scenes/PreInitSceneLoader.h"
-
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/services/bundles/AssetBundleManager.h"
@@ -8,6 +6,34 @@
 #include "runtime/canvas/controls/Slider.h"
 #include "runtime/math/Random.h"
 #include "runtime/object/Scene.h"
+#include "runtime/object/SceneObject.h"
+#include "runtime/time/Tween.h"
+
+class SceneLoad;
+
+// The progress bar that stands from the first picture until the main menu is there.
+class PreInitSceneLoader : public Component {
+ public:
+  Ref<Slider> barImage;
+  Ref<CanvasGroup> canvasGroup;
+  FIELDS(PreInitSceneLoader, Component, barImage, canvasGroup)
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnStart() override;
+  void OnDisabled() override;
+
+ private:
+  Routine LoadGame();
+  Routine LoadManagers();
+  void RaiseBarWith(const SceneLoad& load, float upTo);
+  void MoveBarTo(float share, float seconds);
+  void OnBundleCheckStarted() { isBundleChecking = true; }
+  void OnBundleCheckEnded() { isBundleChecking = false; }
+
+  Tween barTween;
+  bool isBundleChecking = false;
+};
 
 void PreInitSceneLoader::OnCreated() { Scenes::Keep(object); }
 

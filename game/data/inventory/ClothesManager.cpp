@@ -3,6 +3,7 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/CharacterBodyRegion.h"
 #include "game/data/records/UpgradeTable.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/core/util/Singleton.h"
 #include "game/data/progress/SavedInt.h"
+#include "game/data/records/CharacterBodyRegion.h"
 #include "game/data/records/clothes/ClothesSetData.h"
 #include "game/shop/clothes/IClothesManagerSpritesContainer.h"
 

@@ -2,6 +2,7 @@
 
 #include "game/core/scenes/SceneIndex.h"
 #include "game/data/progress/SavedInt.h"
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/data/records/UpgradeTable.h"
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/level/simplification/SimplificationModule.h"

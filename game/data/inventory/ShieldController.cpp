@@ -1,10 +1,12 @@
 #include "game/data/inventory/ShieldController.h"
 
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/GoodsTemplate.h"
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/level/simplification/SimplificationModule.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/storage/Saved.h"

@@ -1,6 +1,6 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 
-#include "game/abilities/skills/armour/AnubisArmourModule.h"
+#include "game/abilities/armour/AnubisArmourModule.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/data/progress/DataManager.h"

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/data/records/level/GameSeason.h"
 #include "runtime/object/Component.h"
 
+enum class GameSeason : int;
 class WeaponData;
 
 namespace Logic::Global {

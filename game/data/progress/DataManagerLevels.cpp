@@ -10,6 +10,7 @@
 #include "game/data/records/GameTaskType.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/meta/progression/rating/IRatingsController.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"

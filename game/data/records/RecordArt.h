@@ -1,6 +1,7 @@
 #pragma once
-#include "game/data/records/AssetBundleType.h"
 #include "game/data/records/SpriteSheet.h"
+
+enum class AssetBundleType : int;
 
 // Where the art of a record lies: in a bundle under its bare name, or packaged with the game below a folder.
 struct RecordArt {

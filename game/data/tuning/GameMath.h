@@ -1,6 +1,7 @@
 #pragma once
-#include "game/core/GameSide.h"
 #include "runtime/math/Vector.h"
+
+enum class GameSide : int;
 
 // How a drag of the finger becomes a catapult's shot. The aim distance is the drag's length in world units.
 class GameMath {

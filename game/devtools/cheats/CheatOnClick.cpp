@@ -1,9 +1,9 @@
 #include "game/devtools/cheats/CheatOnClick.h"
 
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
-#include "game/abilities/boosters/pets/PetPart.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/defences/GroundDefencePart.h"
+#include "game/abilities/pets/PetPart.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/controller/WeaponController.h"

@@ -1,15 +1,36 @@
-#include "game/devtools/editors/AnyWindowOpener.h"
-
 #include "game/core/extensions/TransformExtensions.h"
 #include "game/devtools/widgets/CustomDropDown.h"
+#include "game/ui/framework/windows/SceneType.h"
 #include "game/ui/framework/windows/WindowHandler.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
+#include "runtime/object/SceneObject.h"
 #include "runtime/text/Format.h"
 
 namespace IngameDebug {
+
+// A row for every window of the game, with a button for each way to open it.
+class AnyWindowOpener : public Component {
+ public:
+  Ref<Transform> buttonsParent;
+  Ref<SceneObject> rowTemplate;
+  std::string buttonName = "button", textName = "label", dropdownName = "dropdown";
+  Ref<Transform> dropdownParent;  // where an open list is not cut off by the rows' mask
+  FIELDS(AnyWindowOpener, Component, buttonsParent, rowTemplate, buttonName, textName, dropdownName, dropdownParent)
+
+  using Choice = std::optional<SceneType>;
+  void SetupButton(SceneObject& itemInstance, int index, std::function<void(Choice)> onClick,
+                   const std::string& labelText, const std::vector<std::string>& dropdownItems = {},
+                   Choice (*dropdownSelectedItem)(std::string_view) = nullptr);
+
+  void OnCreated() override;
+
+ private:
+  void AddRow(const std::string& path);
+  void LiftWhileOpen(Ref<CustomDropDown> dropdown);
+};
 
 namespace {
 // By the whole path: a name such as "Win" is part of many.

@@ -1,13 +1,31 @@
-#include "game/devtools/editors/EventDatesPanel.h"
-
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/devtools/panel/GameDebugControl.h"
 #include "game/meta/progression/event/GameEventModel.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "runtime/canvas/controls/InputField.h"
+#include "runtime/object/Component.h"
 #include "runtime/storage/Saved.h"
 
 namespace IngameDebug {
+
+// Stores other dates for the seasonal event.
+class EventDatesPanel : public Component {
+ public:
+  static constexpr const char* c_BeginEventDateKey = "tmpEvent_Begin_Date";
+  static constexpr const char* c_ExpirationDateKey = "tmpEvent_Expiration_Date";
+
+  Ref<InputField> inptBeginDate, inptExpirationDate;
+  FIELDS(EventDatesPanel, Component, inptBeginDate, inptExpirationDate)
+
+  void OnButtonChangeClick();
+  void OnButtonClickClear();
+  OPERATIONS(Component, OnButtonChangeClick, OnButtonClickClear)
+
+  void OnCreated() override;
+
+ private:
+  static void Store(const InputField& field, const char* key, const char* success, const char* error);
+};
 
 namespace {
 constexpr const char* datePattern = "yyyy-MM-dd";

@@ -1,13 +1,22 @@
-#include "game/devtools/editors/LevelStatPanel.h"
-
 #include "game/devtools/panel/GameDebugControl.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeLevelScenariosModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "runtime/canvas/controls/InputField.h"
+#include "runtime/object/Component.h"
 #include "runtime/text/Format.h"
 
 namespace IngameDebug {
+
+// Sets how far the player has come on the tank's road.
+class LevelStatPanel : public Component {
+ public:
+  Ref<InputField> inptLastLevel;
+  FIELDS(LevelStatPanel, Component, inptLastLevel)
+
+  void OnButtonChangeClick();
+  OPERATIONS(Component, OnButtonChangeClick)
+};
 
 void LevelStatPanel::OnButtonChangeClick() {
   using Logic::Global::GameMode::TankMode::TankModeManager;

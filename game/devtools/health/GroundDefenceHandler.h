@@ -1,5 +1,5 @@
 #pragma once
-#include "game/abilities/boosters/defences/GroundDefenceBase.h"
+#include "game/abilities/defences/GroundDefenceBase.h"
 #include "game/devtools/health/PlayerSideHandler.h"
 
 namespace DebugMode {

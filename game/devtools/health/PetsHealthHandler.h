@@ -1,5 +1,5 @@
 #pragma once
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/devtools/health/HealthLabels.h"
 #include "game/devtools/health/IDebugHandler.h"

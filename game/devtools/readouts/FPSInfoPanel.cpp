@@ -1,11 +1,24 @@
-#include "game/devtools/readouts/FPSInfoPanel.h"
-
 #include "game/core/scenes/LoadingScreen.h"
+#include "game/devtools/panel/DebugPanel.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/text/Format.h"
 #include "runtime/time/Time.h"
 
 namespace IngameDebug {
+
+// The frame rate, and in brackets its lowest value of the last six seconds.
+class FPSInfoPanel : public DebugPanel {
+  FIELDS(FPSInfoPanel, DebugPanel)
+
+ public:
+  void ActivatePanel() override;
+  void OnEnabled() override;
+  void OnFrame() override;
+
+ private:
+  float lowerFps = 0, deltaTime = 0;
+  double lowerFpsTime = 0;
+};
 
 void FPSInfoPanel::ActivatePanel() {
   lowerFps = 60;

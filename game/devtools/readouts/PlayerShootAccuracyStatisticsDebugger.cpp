@@ -1,9 +1,31 @@
-#include "game/devtools/readouts/PlayerShootAccuracyStatisticsDebugger.h"
+#include <map>
 
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/pools/ObjectPools.h"
+#include "game/devtools/readouts/StatisticsShotTokenPresenter.h"
 
 namespace IngameDebug {
+
+// Gives a marker to each projectile that counts for the player's accuracy.
+class PlayerShootAccuracyStatisticsDebugger : public Component {
+ public:
+  using Projectile = Logic::Projectile::BaseProjectile;
+
+  Ref<StatisticsShotTokenPresenter> infoFrefab;
+  FIELDS(PlayerShootAccuracyStatisticsDebugger, Component, infoFrefab)
+
+  void ProjectileShot(Ref<Projectile> projectile);
+  void ProjectileTokenChanged(Ref<Projectile> projectile);
+  void ProjectileReleaced(Ref<Projectile> projectile);
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  Routine MarkInNextFrame(Ref<Projectile> projectile);
+
+  std::map<int, Ref<StatisticsShotTokenPresenter>> presenters;  // by the ids of the projectiles' objects
+};
 
 void PlayerShootAccuracyStatisticsDebugger::ProjectileShot(Ref<Projectile> projectile) {
   if (!projectile || !projectile->StatisticsShotToken()) return;

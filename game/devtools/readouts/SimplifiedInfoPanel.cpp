@@ -1,10 +1,22 @@
-#include "game/devtools/readouts/SimplifiedInfoPanel.h"
-
 #include "game/core/scenes/InitController.h"
+#include "game/devtools/panel/DebugPanel.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/math/Color.h"
 
 namespace IngameDebug {
+
+// A lamp that is red while the level is being made easier.
+class SimplifiedInfoPanel : public DebugPanel {
+  FIELDS(SimplifiedInfoPanel, DebugPanel)
+
+ public:
+  void OnCreated() override;
+  void OnFrame() override { Refresh(); }
+  void OnDestroyed() override;
+
+ private:
+  void Refresh();
+};
 
 void SimplifiedInfoPanel::OnCreated() {
   DebugPanel::OnCreated();

@@ -1,7 +1,23 @@
-#include "game/devtools/trials/SoundTestPlayer.h"
-
 #include "game/core/sound/SoundsManager.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/object/Component.h"
+
+// Plays the files of a folder of sounds, one by one.
+class SoundTestPlayer : public Component {
+ public:
+  std::string testSoundFolder;
+  Ref<Text> soundName;
+  FIELDS(SoundTestPlayer, Component, testSoundFolder, soundName)
+
+  void StartSound();
+  void StopSound();
+  void NextSound();
+  void PrevSound();
+  OPERATIONS(Component, StartSound, StopSound, NextSound, PrevSound)
+
+  void OnCreated() override;
+  void OnDestroyed() override;
+};
 
 void SoundTestPlayer::StartSound() { SoundsManager::Instance().PlayTestSound(); }
 void SoundTestPlayer::StopSound() { SoundsManager::Instance().StopTestSound(); }

@@ -1,5 +1,3 @@
-#include "game/devtools/trials/TestBuilder.h"
-
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
@@ -9,8 +7,20 @@
 #include "game/modes/tankworld/garage/data/TankModeTankData.h"
 #include "runtime/Log.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/object/Component.h"
 
 namespace Logic::Global::GameMode::TankMode {
+
+// Drops the player's tank into a scene that has no level logic.
+class TestBuilder : public Component {
+  FIELDS(TestBuilder, Component)
+
+ public:
+  void OnStart() override { StartRoutine(Build()); }
+
+ private:
+  Routine Build();
+};
 
 Routine TestBuilder::Build() {
   co_await Seconds(0.1f);

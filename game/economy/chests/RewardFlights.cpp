@@ -1,8 +1,8 @@
 #include "game/economy/chests/RewardFlights.h"
 
-#include "game/core/helper/FlyingReward.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/FlyingReward.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/economy/chests/RewardCards.h"
 #include "game/economy/chests/UICardInPresentBox.h"
 #include "game/ui/framework/currency/ACurrencyPanel.h"

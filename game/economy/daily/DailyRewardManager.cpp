@@ -2,7 +2,7 @@
 
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/LoadingScreen.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/rewards/PrizeGiving.h"

@@ -1,7 +1,7 @@
 #include "game/economy/daily/UIDaillyRewardCalendarItem.h"
 
 #include "game/core/text/LocalizationManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/monetisation/currencyshop/InfoButtonControl.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"

@@ -1,10 +1,10 @@
 #include "game/economy/daily/UIDailyReward.h"
 
 #include "game/combat/effects/EffectManager.h"
-#include "game/core/helper/FlyingReward.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/FlyingReward.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
 #include "game/economy/daily/DailyRewardManager.h"
 #include "game/monetisation/GameMessages.h"

@@ -1,16 +1,36 @@
-#include "game/economy/gifts/UIFacebookRewardWindow.h"
-
 #include "game/core/events/EventManager.h"
-#include "game/core/helper/FlyingReward.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/FlyingReward.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/currency/UICurrencyIndicator.h"
+#include "game/ui/framework/windows/AWindowBase.h"
 #include "runtime/canvas/graphics/Text.h"
+
+// Pays the jewels for the first sign-in, and shows them.
+class UIFacebookRewardWindow : public AWindowBase {
+ public:
+  Ref<Transform> goldPos;
+  Ref<Text> txtJewels;
+  FIELDS(UIFacebookRewardWindow, AWindowBase, goldPos, txtJewels)
+
+  void OnButtonClickFacebookRewardGet();
+  OPERATIONS(AWindowBase, OnButtonClickFacebookRewardGet)
+
+  void OnCreated() override;
+
+ protected:
+  void InternalBack() override { OnButtonClickFacebookRewardGet(); }
+
+ private:
+  Routine Take(Vector2 from);
+
+  bool isRewardTake = false;
+};
 
 namespace {
 constexpr int signInJewels = GameConsts::rewardForAuthorization;

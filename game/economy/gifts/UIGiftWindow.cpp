@@ -1,11 +1,32 @@
-#include "game/economy/gifts/UIGiftWindow.h"
-
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/economy/rewards/PrizeRecords.h"
 #include "game/meta/progression/TimeManager.h"
+#include "game/ui/framework/widgets/UIBase.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/storage/Saved.h"
+
+class Sprite;
+
+// One present by chance: a few shots for the player's weapon, or a piece of clothing.
+class UIGiftWindow : public UIBase {
+ public:
+  Ref<Image> giftImage;
+  Ref<Text> giftAmount;
+  FIELDS(UIGiftWindow, UIBase, giftImage, giftAmount)
+
+  void OnButtonClickTakeGift();
+  OPERATIONS(UIBase, OnButtonClickTakeGift)
+
+  void OnCreated() override;
+
+ private:
+  void DrawClothes();
+  void DrawProjectiles();
+  void Show(Ref<Sprite> image, int amount);
+
+  std::function<void()> grant;  // empty once it is taken
+};
 
 void UIGiftWindow::OnCreated() {
   if (Random::Shared().Range(0, 2) == 1)

@@ -1,11 +1,10 @@
-#include "game/economy/gifts/UIMainMenuFirstGift.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/display/RewardDataFactory.h"
 #include "game/economy/rewards/PrizeGiving.h"
 #include "game/economy/rewards/windows/UIPresentsWindow.h"
 #include "game/meta/progression/comics/ComicsManager.h"
+#include "game/meta/progression/event/presents/PresentRewardModel.h"
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/modes/endless/windows/UITicketIndicator.h"
 #include "game/services/timers/MainMenuGiftTimer.h"
@@ -19,8 +18,58 @@
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/object/Component.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/text/Format.h"
+#include "runtime/time/Curve.h"
+
+class Hashtable;
+namespace Logic::Global::Timers {
+class Timer;
+}
+
+// A present in the main menu for a new player. It can be opened once, when its timer has run out.
+class UIMainMenuFirstGift : public Component {
+ public:
+  using Presents = std::vector<Ref<Logic::Global::GameEvents::PresentRewardModel>>;
+
+  Ref<Image> giftImage;
+  Ref<Text> giftText;
+  float durationImageShowAnimation = 1, durationTextShowAnimation = 1;
+  Curve imageShowAnimationCurve = Curve::Line(0, 1), textShowAnimationCurve = Curve::Line(0, 1);
+  Ref<UITips> tips;
+  Presents rewards;
+  Ref<SceneObject> notificationBadge;
+  FIELDS(UIMainMenuFirstGift, Component, giftImage, giftText, durationImageShowAnimation, durationTextShowAnimation,
+         imageShowAnimationCurve, textShowAnimationCurve, tips, rewards, notificationBadge)
+
+  static bool IsRewardTaken();
+  static void OverrideReward(int state);
+
+  void OnButtonClickGift() { CheckStateGift(); }
+  OPERATIONS(Component, OnButtonClickGift)
+  void ShowTips();
+  void HideTips(bool immediately);
+  void GivePresentReward(const Presents& presents);
+
+  void OnEnabled() override;
+  void OnStart() override;
+  void OnDisabled() override;
+
+ private:
+  void Appear();
+  void SetBeckoning(bool beckons);
+  void BeckonWhenDue();
+  void OnTimerTick(const Hashtable& args);
+  void OnTimerCompleted(const Hashtable& args);
+  void OnServerTimeSynced(const Hashtable&) { BeckonWhenDue(); }
+  void OnLanguageChanged();
+  void OnSaveGameLoaded();
+  void CheckStateGift();
+  void HideGift();
+
+  Ref<Logic::Global::Timers::Timer> selfTimer;
+};
 
 namespace {
 using Logic::Global::GameEvents::PresentRewardModel;

@@ -8,6 +8,7 @@
 #include "game/data/inventory/SkillsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/CharacterBodyRegion.h"
 #include "game/economy/ShopSorterModule.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "game/data/records/ShopPanelDataType.h"
+enum class ShopPanelDataType : int;
 
 // What decides whether a good may be marked as new, by the rules of its kind.
 struct GoodStanding {

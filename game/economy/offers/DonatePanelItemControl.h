@@ -1,8 +1,8 @@
 #pragma once
-#include "game/data/records/PurchaseType.h"
-#include "game/monetisation/currencyshop/data/BankId.h"
 #include "runtime/object/Component.h"
 
+enum class PurchaseType : int;
+enum class BankId : int;
 class DonatePanelManager;
 
 ENUM(DonatePanelType, JewelPropose, GoldPropose, AdGoldPropose, PrizeGoldPropose, NoAdsPropose, DoubleRewardPropose,

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/records/PurchaseType.h"
 #include "game/data/records/offers/GameTimer.h"
 #include "game/economy/offers/DonatePanelItemControl.h"
 #include "runtime/calendar/DateTime.h"

@@ -2,7 +2,7 @@
 
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/SceneIndex.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/offers/NoAdsOfferData.h"
 #include "game/monetisation/IAPStoreManager.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include <optional>
 #include "game/economy/rewards/GamePrizeRewardItem.h"
-#include "game/shop/BarStates.h"
 
+enum class BarStates : int;
 class Sprite;
 
 // Grants any reward, and answers what windows and offers ask about one. An item without its record, or with an upgrade

@@ -4,7 +4,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/wheel/FortuneWheelSaveGameContainer.h"

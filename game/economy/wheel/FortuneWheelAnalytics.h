@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
-#include "game/data/records/ShopPanelDataType.h"
+
+enum class ShopPanelDataType : int;
 
 // The moments of the wheel that could be reported. None is.
 class FortuneWheelAnalytics {

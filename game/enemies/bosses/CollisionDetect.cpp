@@ -1,6 +1,7 @@
 #include "game/enemies/bosses/CollisionDetect.h"
 
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/GameSide.h"
 #include "game/core/Tags.h"
 #include "runtime/physics/Contact.h"
 #include "runtime/physics/colliders/Collider.h"

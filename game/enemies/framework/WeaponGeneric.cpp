@@ -1,6 +1,6 @@
 #include "game/enemies/framework/WeaponGeneric.h"
 
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/bundles/BundleLoadedAnimation.h"
 #include "game/combat/bundles/BundleLoadedPart.h"

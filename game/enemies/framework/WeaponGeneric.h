@@ -2,6 +2,7 @@
 #include "game/combat/damage/IDamageSource.h"
 #include "game/combat/damage/IHasDamageMultipliers.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/GameSide.h"
 
 class BundleLoadedAnimation;
 class BundleLoadedPart;

@@ -1,6 +1,6 @@
 #include "game/level/bonuses/BonusAirShip.h"
 
-#include "game/abilities/skills/armour/AnubisArmourModule.h"
+#include "game/abilities/armour/AnubisArmourModule.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"

@@ -1,15 +1,30 @@
-#include "game/level/bonuses/FortressBird.h"
-
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/ProjectileController.h"
+#include "game/enemies/modules/UniversalWeaponWithProjectile.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/level/bonuses/BonusBird.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/projectiles/barrels/ExplosionBarrelProjectile.h"
 
 namespace Logic::Additional {
+
+// A bird of the sand fortress. Shot, it drops its bomb on its master.
+class FortressBird : public BonusBird {
+ public:
+  Weapon::UniversalWeapon::ProjectileSettings projectileSettings;
+  FIELDS(FortressBird, BonusBird, projectileSettings)
+
+  void Initialize(int spawnedSide) override;
+
+ protected:
+  void RecieveReward() override;
+
+ private:
+  Ref<Projectile::BaseProjectile> createdProj;
+};
 
 void FortressBird::Initialize(int spawnedSide) {
   BonusBird::Initialize(spawnedSide);

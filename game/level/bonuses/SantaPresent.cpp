@@ -7,7 +7,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/enemies/framework/WeaponGeneric.h"

@@ -1,6 +1,6 @@
 #include "game/level/controllers/LevelDefenceManager.h"
 
-#include "game/abilities/boosters/defences/GroundDefenceBase.h"
+#include "game/abilities/defences/GroundDefenceBase.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"

@@ -1,6 +1,6 @@
 #include "game/level/controllers/LevelPetControl.h"
 
-#include "game/abilities/boosters/pets/PetWeaponController.h"
+#include "game/abilities/pets/PetWeaponController.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/data/inventory/PlayerPetsManager.h"

@@ -1,6 +1,6 @@
 #include "game/level/controllers/LevelShieldControll.h"
 
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/debris/DebrisShards.h"
 #include "game/core/scenes/InitController.h"

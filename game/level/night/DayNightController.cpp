@@ -5,7 +5,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/level/LevelView.h"
 #include "game/level/night/DarkModeColorSetter.h"

@@ -1,9 +1,17 @@
-#include "game/level/night/FireflyController.h"
-
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/LevelView.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
+#include "runtime/object/SceneObject.h"
+
+// Spreads swarms of fireflies over five places above the ground.
+class FireflyController : public Component {
+ public:
+  std::vector<Ref<SceneObject>> fireflys;  // more than five stay where they are
+  FIELDS(FireflyController, Component, fireflys)
+
+  void OnStart() override;
+};
 
 static std::vector<Vector2> FireflyPlaces() {
   float step = (LevelView::ToWorld({1, 0}).x - LevelView::ToWorld({0, 0}).x - Camera::Main()->size) / 10;

@@ -1,10 +1,40 @@
-#include "game/level/night/LightingWeatherController.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/sound/PlaySoundSettings.h"
 #include "game/core/sound/SoundsManager.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
+#include "runtime/object/SceneObject.h"
+
+// Lightning in the night sky, every few seconds, and its thunder a little later.
+class LightingWeatherController : public Component {
+ public:
+  PlaySoundSettings lightningSound;
+  RangedFloat delay{0.5f, 0.7f};  // of the thunder
+  float fadeDuration = 1.5f;      // of the one before
+  float minIntervalValue = 2, maxIntervalValue = 4;
+  float borderExtendLeft = 20, borderExtendRight = 10;  // no bolt strikes so near the edges
+  Ref<SceneObject> lightBackground;                     // lights the whole view
+  Ref<ParticleSystem> particle;
+  FIELDS(LightingWeatherController, Component, lightningSound, delay, fadeDuration, minIntervalValue, maxIntervalValue,
+         borderExtendLeft, borderExtendRight, lightBackground, particle)
+
+  void StartWorkLighting() { StartRoutine(Work()); }
+  float GetRandomTimeInterval() const { return Random::Shared().Range(minIntervalValue, maxIntervalValue); }
+
+  void OnStart() override;
+  void OnDestroyed() override;
+
+ private:
+  Routine Work();
+  void Show();
+  Routine Thunder(float after);
+  void PlaySound();
+  void OnGameEnded(bool /*isWin*/) { canPlaySound = false; }
+
+  bool canPlaySound = true;
+  int lastLightning = 0;
+};
 
 void LightingWeatherController::OnStart() {
   StartWorkLighting();

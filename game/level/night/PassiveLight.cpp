@@ -1,5 +1,3 @@
-#include "game/level/night/PassiveLight.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/util/Logger.h"
 #include "game/data/records/RecordArt.h"
@@ -9,9 +7,34 @@
 #include "game/level/night/DayNightController.h"
 #include "game/level/night/Lamp.h"
 #include "game/level/night/TowerLights.h"
+#include "runtime/object/SceneObject.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 #include "runtime/text/Format.h"
+
+class PassiveLightingData;
+
+// The player's lamps: the first hangs on his tower, and each upgrade puts one more into the field.
+class PassiveLight : public Component {
+ public:
+  Ref<SceneObject> lamp;  // the template
+  FIELDS(PassiveLight, Component, lamp)
+
+  void SetUpgrade(int upgradeNumber);
+  void DestroyTowerLamp();
+  OPERATIONS(Component, DestroyTowerLamp)
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnStart() override;
+  void OnDisabled() override;
+
+ private:
+  bool PlaceLamp(int index);
+
+  Ref<PassiveLightingData> passiveLightData;
+  std::vector<Ref<SceneObject>> lamps;
+};
 
 void PassiveLight::OnCreated() {
   Ref<BonusLevelData> lender = TowerLights::LendingLevel();

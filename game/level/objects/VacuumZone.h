@@ -1,5 +1,5 @@
 #pragma once
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 
 namespace Logic::Additional {
 

@@ -1,6 +1,6 @@
 #include "game/level/props/SceneGround.h"
 
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
+#include "game/abilities/defences/GroundDefencePart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/level/bonuses/SantaPresent.h"
@@ -15,8 +15,7 @@ namespace Logic::Additional {
 // Shots know a present by having none, a shot that falls out of a magnet's tank is still without its own, and a
 // defence loses its own when the goat lifts it.
 bool SceneGround::LacksTag(const SceneObject& thing) {
-  if (!thing.HasTag(Tags::Untagged) || thing.Get<SantaPresent>() || thing.Get<Part::GroundDefencePart>())
-    return false;
+  if (!thing.HasTag(Tags::Untagged) || thing.Get<SantaPresent>() || thing.Get<Part::GroundDefencePart>()) return false;
   Ref<Projectile::BaseProjectile> shot = thing.Get<Projectile::BaseProjectile>();
   return !shot || !shot->IsInMagneticField;
 }

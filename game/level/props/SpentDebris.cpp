@@ -4,7 +4,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/enemies/framework/WeaponGeneric.h"
-#include "game/modes/endless/SingleLevelLogic.h"
+#include "game/modes/endless/logic/SingleLevelLogic.h"
 
 void KeepAsSpentDebris(Transform& piece, Ref<Logic::Weapon::WeaponGeneric> owner) {
   if (!IsActiveScene(SceneIndex::SingleScene)) return;

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/data/records/level/GameSeason.h"
 #include "runtime/object/SceneObject.h"
 
+enum class GameSeason : int;
 class Battlefield;
 class Sprite;
 class SpriteRenderer;

@@ -1,8 +1,7 @@
-#include "game/level/scenery/BackgroundInteractiveController.h"
-
 #include "game/combat/markers/Interactive.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "game/data/records/level/GameSeason.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/data/records/scenery/BackgroundInteractiveData.h"
 #include "game/data/records/scenery/Battlefield.h"
@@ -11,6 +10,29 @@
 #include "runtime/animation/Animator.h"
 #include "runtime/content/Content.h"
 #include "runtime/math/Random.h"
+#include "runtime/object/SceneObject.h"
+
+// Now and then something small happens in the land behind the fight. Each scene has its own place in each season.
+class BackgroundInteractiveController : public Component {
+ public:
+  std::vector<Ref<Transform>> summerPositions, autumnPositions, winterPositions, springPositions, desertPositions;
+  FIELDS(BackgroundInteractiveController, Component, summerPositions, autumnPositions, winterPositions, springPositions,
+         desertPositions)
+
+  void SetInteractiveObject(GameSeason season);
+  std::vector<Ref<Interactive>> AvailableInteractives() const;  // in the present light
+  void SpawnInteractive(int index);
+
+  void OnStart() override;
+
+ private:
+  Routine Show();
+  Ref<Transform> PlaceOf(const Interactive& scene) const;
+
+  Ref<BackgroundInteractiveData> interactiveData;
+  GameSeason currentSeason = GameSeason::Summer;
+  Ref<LevelData> currentLevelData;
+};
 
 static Routine PlayOnce(Ref<Animator> animator) {
   if (animator->HasState("Start")) animator->Play("Start");

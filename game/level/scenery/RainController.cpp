@@ -1,8 +1,24 @@
-#include "game/level/scenery/RainController.h"
-
 #include "game/core/events/EventManager.h"
+#include "game/core/sound/PlaySoundSettings.h"
 #include "game/core/sound/SoundsManager.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
+#include "runtime/object/Component.h"
+
+// Lets the rain be heard, and the wind drive it.
+class RainController : public Component {
+ public:
+  PlaySoundSettings sound;
+  std::vector<Ref<ParticleSystem>> particlesForChangeVelocity;
+  FIELDS(RainController, Component, sound, particlesForChangeVelocity)
+
+  void ForceChange(Vector2 force);
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  std::vector<Vector2> calmVelocities;
+};
 
 void RainController::OnEnabled() {
   if (calmVelocities.empty())

@@ -2,7 +2,7 @@
 
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/CoroutineExtensions.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/level/LevelView.h"
 #include "game/level/scenery/BackgroundController.h"
 #include "game/meta/map/menu/MainMenuBackground.h"

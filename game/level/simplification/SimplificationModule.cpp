@@ -1,6 +1,7 @@
 #include "game/level/simplification/SimplificationModule.h"
 
 #include "game/core/scenes/InitController.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/offers/PaywallIAPLogic.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/core/util/CoreModule.h"
-#include "game/data/records/ShopPanelDataType.h"
+
+enum class ShopPanelDataType : int;
 
 namespace Logic::Additional::SimplificationModule {
 

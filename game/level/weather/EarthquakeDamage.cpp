@@ -1,7 +1,7 @@
 // What one impulse of an earthquake does to each side.
-#include "game/abilities/boosters/defences/GroundDefenceBase.h"
-#include "game/abilities/boosters/pets/PetGroundWeaponGeneric.h"
-#include "game/abilities/boosters/pets/PetWeaponController.h"
+#include "game/abilities/defences/GroundDefenceBase.h"
+#include "game/abilities/pets/PetGroundWeaponGeneric.h"
+#include "game/abilities/pets/PetWeaponController.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/damage/DamageType.h"

@@ -1,10 +1,23 @@
-#include "game/level/weather/WorldEventsController.h"
-
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/data/records/level/LevelData.h"
+#include "game/level/weather/WorldEvent.h"
 
 namespace Logic::Global::WorldEvents {
+
+// Tells the events of the level scene which level is played.
+class WorldEventsController : public Component {
+ public:
+  Ref<WorldEvent> earthquakeWorldEvent, fogWorldEvent, thunderWorldEvent;
+  FIELDS(WorldEventsController, Component, earthquakeWorldEvent, fogWorldEvent, thunderWorldEvent)
+
+  void InitializeEvents();
+
+  void OnStart() override;
+
+ private:
+  Ref<LevelData> currentLevelData;
+};
 
 void WorldEventsController::OnStart() {
   if (!IsActiveScene(SceneIndex::LevelScene)) return;

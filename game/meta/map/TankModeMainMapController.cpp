@@ -1,11 +1,22 @@
-#include "game/meta/map/TankModeMainMapController.h"
-
 #include "game/meta/map/MainMapCameraController.h"
+#include "game/meta/map/MainMapController.h"
 #include "game/meta/map/MapIslandContainer.h"
 #include "game/meta/map/strip/MainMapLoadNewLevelPlate.h"
 #include "game/services/bundles/AssetBundleManager.h"
 
 namespace Logic::Global::GameMode {
+// The map that shows the tank's island, wherever the player comes from.
+class TankModeMainMapController : public MainMapController {
+  FIELDS(TankModeMainMapController, MainMapController)
+
+ public:
+  std::vector<Ref<EpisodeContainer>> AllSpawnedEpisodes() const { return allSpawnedEpisodes; }
+  void SpawnSeasonEpisodes(Ref<MapIslandData> target) override;
+
+  void OnEnabled() override {}
+  void OnStart() override;
+  void OnDisabled() override {}
+};
 
 void TankModeMainMapController::OnStart() {
   MainMapController::OnStart();

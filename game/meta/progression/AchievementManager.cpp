@@ -3,7 +3,7 @@
 #include <climits>
 
 #include "game/core/events/EventManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/data/records/rewards/AchievementData.h"
 #include "game/meta/progression/WeaponTestDriveManager.h"

@@ -1,8 +1,9 @@
 #pragma once
 #include "game/core/util/Singleton.h"
-#include "game/meta/progression/AchievementType.h"
 #include "runtime/time/Tween.h"
 
+enum class AchievementType : int;
+enum class AchievementRegion : int;
 class AchievementData;
 
 namespace Logic::Global {

@@ -1,10 +1,21 @@
-#include "game/meta/progression/IapProductReceivedMessage.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/meta/map/windows/UIInfoWindow.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/object/Component.h"
+
+// Congratulates the player on what he has just bought. Jewels have a window of their own.
+class IapProductReceivedMessage : public Component {
+  FIELDS(IapProductReceivedMessage, Component)
+
+ public:
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  void Handler(std::string iapId, bool isAutoReturn);
+};
 
 void IapProductReceivedMessage::OnEnabled() {
   EventManager::IapProductReceived.Add(this, &IapProductReceivedMessage::Handler);

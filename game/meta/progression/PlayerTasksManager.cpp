@@ -4,7 +4,7 @@
 #include <fstream>
 
 #include "game/core/scenes/InitController.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"

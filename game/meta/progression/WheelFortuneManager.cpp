@@ -2,7 +2,7 @@
 
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/text/LocalizationManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/records/rewards/WheelFortuneData.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/services/saves/LoadgameManager.h"

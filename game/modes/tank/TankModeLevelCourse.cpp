@@ -17,6 +17,7 @@
 #include "game/level/statistics/StarGold.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/level/LevelGold.h"
 #include "game/modes/tank/level/LevelRewardData.h"

@@ -1,7 +1,7 @@
 #include "game/monetisation/adverts/MapBannerBreak.h"
 
 #include "game/core/scenes/LoadingScreen.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/monetisation/adverts/Start_Ads.h"
 
 void MapBannerBreak::Begin() {

@@ -5,6 +5,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/offers/DonatePanelManager.h"
 #include "game/level/statistics/StatisticController.h"

@@ -11,6 +11,7 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/progress/SavedInt.h"
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/modes/tankworld/garage/data/TankModeTanksDataContainer.h"
 #include "game/modes/tankworld/models/TankModeManager.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/core/util/CoreModule.h"
 #include "game/data/records/CurrencyType.h"
-#include "game/data/records/ShopPanelDataType.h"
 
+enum class ShopPanelDataType : int;
 enum class ProjectileType : int;
 enum class SkillType : int;
 struct StoreProduct;

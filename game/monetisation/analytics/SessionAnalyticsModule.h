@@ -1,6 +1,7 @@
 #pragma once
-#include "game/core/scenes/LevelType.h"
 #include "game/core/util/CoreModule.h"
+
+enum class LevelType : int;
 
 namespace Logic::Additional::Modules {
 

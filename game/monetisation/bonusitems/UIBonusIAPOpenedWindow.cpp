@@ -1,15 +1,34 @@
-#include "game/monetisation/bonusitems/UIBonusIAPOpenedWindow.h"
-
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/core/scenes/LoadingScreen.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/bonusitems/BonusIAPScrollView.h"
 #include "game/monetisation/offers/BonusIAPItem.h"
 #include "game/monetisation/offers/BonusLevelIAPLogic.h"
+#include "game/ui/framework/windows/AWindowBase.h"
 
 namespace UICanvas::Window {
+// Shows the prizes that bonus levels have newly won. A tap on one leads to it in the shop.
+class UIBonusIAPOpenedWindow : public AWindowBase {
+ public:
+  float backgroundFadeValue = 0.6f;
+  Ref<View::BonusIAPScrollView> scrollView;
+  FIELDS(UIBonusIAPOpenedWindow, AWindowBase, backgroundFadeValue, scrollView)
+
+  void OnCreated() override;
+  void OnStart() override;
+  void OnDestroyed() override;
+
+ protected:
+  void InternalBack() override { OnButtonClickCloseWindow(); }
+
+ private:
+  void Load();
+  void OnCellClicked(PurchaseType type);
+};
+
 using Logic::IAP::BonusIAPHelper;
 using Logic::IAP::BonusIAPItem;
 using Logic::IAP::BonusLevelIAPLogic;

@@ -1,7 +1,8 @@
 #include "game/monetisation/bonusitems/UIBonusIAPReceive.h"
 
+#include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/offers/BonusLevelIAPLogic.h"

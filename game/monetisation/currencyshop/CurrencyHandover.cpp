@@ -1,8 +1,9 @@
 #include "game/monetisation/currencyshop/CurrencyHandover.h"
 
-#include "game/core/helper/FlyingReward.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/FlyingReward.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"

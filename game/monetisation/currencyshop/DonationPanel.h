@@ -1,8 +1,8 @@
 #pragma once
-#include "game/data/records/PurchaseType.h"
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/ui/framework/currency/ACurrencyPanel.h"
 
+enum class PurchaseType : int;
 class Canvas;
 class ComplexContentFitter;
 class ControllableScroll;

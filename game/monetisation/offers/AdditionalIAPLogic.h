@@ -1,8 +1,8 @@
 #pragma once
-#include "game/data/records/PurchaseType.h"
 #include "runtime/math/Color.h"
 #include "runtime/object/Component.h"
 
+enum class PurchaseType : int;
 class IAPStoreManager;
 
 namespace Logic::IAP {

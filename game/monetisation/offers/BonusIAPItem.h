@@ -1,9 +1,9 @@
 #pragma once
 #include "game/core/text/TextKey.h"
-#include "game/data/records/PurchaseType.h"
 #include "game/data/records/ShopPanelDataType.h"
 #include "runtime/content/Asset.h"
 
+enum class PurchaseType : int;
 class ClothesSetData;
 class GroundDefenceData;
 class SceneObject;

@@ -1,7 +1,8 @@
 #pragma once
-#include "game/data/records/PurchaseType.h"
 #include "game/monetisation/offers/AdditionalIAPLogic.h"
 #include "game/shop/RedirectToShop.h"
+
+enum class PurchaseType : int;
 
 namespace Logic::IAP {
 class BonusIAPItem;

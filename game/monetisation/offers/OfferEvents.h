@@ -1,7 +1,8 @@
 #pragma once
-#include "game/data/records/PurchaseType.h"
 #include "runtime/calendar/TimeSpan.h"
 #include "runtime/object/Component.h"
+
+enum class PurchaseType : int;
 
 namespace Logic::IAP {
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/records/PurchaseType.h"
 #include "game/monetisation/offers/OfferEvents.h"
 #include "game/monetisation/offerwindows/AOfferWindow.h"
 

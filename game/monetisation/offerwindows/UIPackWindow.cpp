@@ -1,6 +1,7 @@
 #include "game/monetisation/offerwindows/UIPackWindow.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/GamePurchaseManager.h"

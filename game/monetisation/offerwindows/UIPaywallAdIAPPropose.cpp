@@ -1,12 +1,26 @@
-#include "game/monetisation/offerwindows/UIPaywallAdIAPPropose.h"
-
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/offers/PaywallAdIAPLogic.h"
+#include "game/monetisation/offerwindows/ATimedOfferWindow.h"
 #include "runtime/canvas/RectTransform.h"
 #include "runtime/canvas/controls/Button.h"
 
 namespace UICanvas::Window {
+
+// Proposes doubled gold to a player who has watched adverts, with the offer's own animation.
+class UIPaywallAdIAPPropose : public ATimedOfferWindow {
+ public:
+  Ref<SceneObject> discountHolder, oldPriceHolder;  // shown only with a discount
+  Ref<Transform> animationHolder;
+  FIELDS(UIPaywallAdIAPPropose, ATimedOfferWindow, discountHolder, oldPriceHolder, animationHolder)
+
+  void BuyPaywallIAP();
+
+  void OnStart() override;
+
+ protected:
+  Logic::IAP::OfferEvents Events() const override;
+};
 
 Logic::IAP::OfferEvents UIPaywallAdIAPPropose::Events() const { return Logic::IAP::PaywallAdIAPLogic::Events(); }
 

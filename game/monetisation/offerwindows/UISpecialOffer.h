@@ -1,9 +1,9 @@
 #pragma once
-#include "game/core/scenes/LevelType.h"
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/monetisation/offerwindows/AOfferWindow.h"
 #include "runtime/calendar/TimeSpan.h"
 
+enum class LevelType : int;
 class CanvasGroup;
 class GoldOfferData;
 class Image;

@@ -1,18 +1,49 @@
-#include "game/monetisation/offerwindows/UISpecialPackIAPButton.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/meta/map/windows/UISpecialOfferTimer.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/analytics/features/PackAnalytic.h"
 #include "game/monetisation/offers/SpecialPackIAPLogic.h"
 #include "game/monetisation/offerwindows/OfferCountdownText.h"
+#include "runtime/calendar/TimeSpan.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/object/SceneObject.h"
+
+namespace Logic::IAP {
+class SpecialPackIAPData;
+}
 
 namespace UICanvas::Window {
+
+// Leads to the starter pack for as long as it is on offer.
+class UISpecialPackIAPButton : public Component {
+ public:
+  Ref<Text> timerText;
+  Ref<Image> iapImage;
+  Ref<Button> iapButton;
+  FIELDS(UISpecialPackIAPButton, Component, timerText, iapImage, iapButton)
+
+  void OnIAPButtonClick();  // opens the window
+  void OnButtonClick();     // reports it
+  OPERATIONS(Component, OnIAPButtonClick)
+
+  void OnTimerChanged(TimeSpan left);
+  void OnTimerExpired() { Hide(); }
+  void OnItemPurchase(PurchaseType type);
+
+  void OnEnabled() override;
+  void OnStart() override;
+  void OnDisabled() override;
+
+ private:
+  void Hide() { object.SetActive(false); }
+
+  Ref<Logic::IAP::SpecialPackIAPData> cachedData;
+};
 
 namespace {
 using Logic::IAP::SpecialPackIAPLogic;

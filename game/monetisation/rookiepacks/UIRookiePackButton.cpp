@@ -1,5 +1,3 @@
-#include "game/monetisation/rookiepacks/UIRookiePackButton.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/meta/map/windows/UISpecialOfferTimer.h"
@@ -9,11 +7,34 @@
 #include "game/monetisation/rookiepacks/RookiePacksLogic.h"
 #include "game/monetisation/rookiepacks/UIRookiePackPropose.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/calendar/TimeSpan.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/object/Component.h"
 
 namespace UI::RookiePack {
+
+// Stands in the menu while a rookie pack is on offer, with the time that is left.
+class UIRookiePackButton : public Component {
+ public:
+  Ref<Text> timerText;
+  Ref<Image> iapImage;
+  Ref<Button> iapButton;
+  FIELDS(UIRookiePackButton, Component, timerText, iapImage, iapButton)
+
+  void OnEnabled() override;
+  void OnStart() override;
+  void OnDisabled() override;
+
+ private:
+  void OpenWindow();
+  void OnPurchaseCompleted(std::string packId);
+  void ShowTime(TimeSpan left);
+  void Hide() { object.SetActive(false); }
+
+  Ref<Logic::IAP::RookiePack::RookiePackData> cachedData;
+};
 
 using Logic::IAP::RookiePack::RookiePacksLogic;
 

@@ -1,8 +1,29 @@
-#include "game/monetisation/store/GearPurchasingConnect.h"
-
 #include "game/monetisation/IAPStoreManager.h"
 #include "runtime/canvas/Raycaster.h"
 #include "runtime/canvas/graphics/Image.h"
+#include "runtime/object/SceneObject.h"
+
+// The gear that turns while the store is at work, and keeps all touches from the game for 10 s at most.
+class GearPurchasingConnect : public Component {
+ public:
+  Ref<SceneObject> Body;
+  std::vector<Ref<Image>> GearCell;  // twelve, in the order in which the dark one runs
+  FIELDS(GearPurchasingConnect, Component, Body, GearCell)
+
+  void ShowGear();
+  void HideGear();
+
+  void OnCreated() override;
+  void OnStart() override;
+  void OnDisabled() override { StopRoutines(); }
+  void OnDestroyed() override;
+
+ private:
+  Routine Turn();
+  Routine GiveUpWaiting();
+
+  Ref<Raycaster> raycaster;
+};
 
 namespace {
 // The greys of the gear's cells in tenths: a dark head that runs around, and its fading trail.

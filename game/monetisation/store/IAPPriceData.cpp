@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "game/data/records/PurchaseType.h"
 #include "game/services/config/RemoteConfig.h"
 #include "runtime/platform/store/StoreService.h"
 #include "runtime/text/Format.h"

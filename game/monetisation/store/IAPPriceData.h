@@ -1,6 +1,6 @@
 #pragma once
-#include "game/data/records/PurchaseType.h"
 
+enum class PurchaseType : int;
 class StoreService;
 
 // The store's id and the local price of each kind of purchase that is on sale.

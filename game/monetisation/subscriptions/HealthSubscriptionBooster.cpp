@@ -1,5 +1,3 @@
-#include "game/monetisation/subscriptions/HealthSubscriptionBooster.h"
-
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
@@ -8,8 +6,27 @@
 #include "game/level/LevelLogic.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
+#include "game/monetisation/subscriptions/ASubscriptionBooster.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/TowerPart.h"
+
+class Hashtable;
+
+// Makes a subscriber's weapon, tower and tank sturdier: those that stand now, or else each that comes.
+class HealthSubscriptionBooster : public ASubscriptionBooster {
+ public:
+  float catapultHealthScaler = 1.1f, towerHealthScaler = 1.1f, tankHealthScaler = 1.1f;
+  FIELDS(HealthSubscriptionBooster, ASubscriptionBooster, catapultHealthScaler, towerHealthScaler, tankHealthScaler)
+
+  void Activate() override;
+  void Deactivate() override;  // what is scaled stays so
+
+ private:
+  void UpdatePlayerWeaponHealth();
+  void UpdatePlayerTowerHealth();
+  void UpdatePlayerTankHealth(const Hashtable& args);
+  static void Strengthen(Ref<PlayerWeaponController> controller, float scaler);
+};
 
 void HealthSubscriptionBooster::Activate() {
   Deactivate();  // a second purchase must not scale each spawn twice

@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 
-#include "game/data/records/PurchaseType.h"
+enum class PurchaseType : int;
 
 class StoreService;
 

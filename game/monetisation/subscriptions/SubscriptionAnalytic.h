@@ -1,5 +1,6 @@
 #pragma once
-#include "game/data/records/PurchaseType.h"
+
+enum class PurchaseType : int;
 
 // The events of the subscription and its windows.
 class SubscriptionAnalytic {

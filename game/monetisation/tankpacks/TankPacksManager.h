@@ -2,10 +2,11 @@
 #include <map>
 
 #include "game/core/util/Singleton.h"
-#include "game/data/records/PurchaseType.h"
 #include "game/monetisation/tankpacks/TankPacksOnPlayerLostRestartObserver.h"
 #include "game/ui/framework/windows/WindowHandler.h"
 #include "runtime/object/Event.h"
+
+enum class PurchaseType : int;
 
 namespace Logic::IAP::TankPacks {
 

@@ -1,11 +1,26 @@
-#include "game/monetisation/tankpacks/UITankPacksButton.h"
-
 #include "game/core/scenes/InitController.h"
 #include "game/monetisation/tankpacks/TankPacksManager.h"
 #include "runtime/canvas/controls/Button.h"
+#include "runtime/object/Component.h"
 #include "runtime/time/Tween.h"
 
 namespace Logic::IAP::TankPacks::UI {
+
+// Opens the window with all that is still for sale, and goes when nothing is.
+class UITankPacksButton : public Component {
+ public:
+  bool showOnLevels = false;  // only on those that the manager lists
+  FIELDS(UITankPacksButton, Component, showOnLevels)
+
+  bool CanShow() const;
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  void OnIapCompleted(std::string id);
+  void UpdateVisibility() { object.SetActive(CanShow()); }
+};
 
 bool UITankPacksButton::CanShow() const {
   if (!TankPacksManager::AnyProductAvailable()) return false;

@@ -1,6 +1,6 @@
 #include "game/player/launchers/PlayerLauncher.h"
 
-#include "game/abilities/skills/shields/ShieldType.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"

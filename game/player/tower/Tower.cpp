@@ -1,6 +1,6 @@
 #include "game/player/tower/Tower.h"
 
-#include "game/abilities/skills/shields/TowerShieldSkill.h"
+#include "game/abilities/shields/TowerShieldSkill.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
 #include "game/core/events/EventManager.h"

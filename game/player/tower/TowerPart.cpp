@@ -1,6 +1,6 @@
 #include "game/player/tower/TowerPart.h"
 
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/abilities/shields/EnergeticTowerShield.h"
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"

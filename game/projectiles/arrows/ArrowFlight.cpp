@@ -1,7 +1,7 @@
 #include "game/projectiles/arrows/ArrowFlight.h"
 
-#include "game/abilities/boosters/pets/PetPart.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/abilities/pets/PetPart.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
 #include "game/combat/damage/IDamagedEntity.h"
 #include "game/combat/part/WeaponPartMaterial.h"
 #include "game/core/Tags.h"

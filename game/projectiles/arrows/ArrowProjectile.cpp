@@ -1,11 +1,11 @@
 #include "game/projectiles/arrows/ArrowProjectile.h"
 
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
+#include "game/abilities/defences/GroundDefencePart.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/effects/FrozenLook.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/Tags.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
 #include "game/projectiles/common/Habits.h"

@@ -1,13 +1,34 @@
-#include "game/projectiles/arrows/StickmanProjectileArrowAcid.h"
-
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
+
+// An arrow dipped in acid. It sticks in weapons too, and no shield throws it back once it does.
+class StickmanProjectileArrowAcid : public BaseProjectile {
+ public:
+  Ref<Collider> triggerCollider;  // its tip
+  FIELDS(StickmanProjectileArrowAcid, BaseProjectile, triggerCollider)
+
+  void Shoot(Vector2 shootVelocity, bool isSpent) override;
+  float GetProjectileDefaultDamage() override { return IsStuck ? 0 : BaseProjectile::GetProjectileDefaultDamage() / 4; }
+  void ProjectileCatapultReaction(WeaponPart& part) override;
+  void ProjectileProjectileReaction(SceneObject& projectile) override;
+  void ProjectileShieldReaction(Shield::ShieldBase& shield) override;
+  void ArmorRicochet(bool fromSpoon) override;
+
+  void OnPhysicsStep() override;
+  void OnTriggerEnter(Collider& other) override;
+
+ private:
+  void StickInto(SceneObject& target);
+
+  bool isStartStucking = false;
+};
 
 void StickmanProjectileArrowAcid::Shoot(Vector2 shootVelocity, bool isSpent) {
   BaseProjectile::Shoot(shootVelocity, isSpent);

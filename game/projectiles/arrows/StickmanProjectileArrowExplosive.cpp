@@ -1,6 +1,6 @@
 #include "game/projectiles/arrows/StickmanProjectileArrowExplosive.h"
 
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/abilities/shields/EnergeticTowerShield.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"

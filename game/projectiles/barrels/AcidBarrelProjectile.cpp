@@ -11,6 +11,7 @@
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/bonuses/BonusAirShip.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/modes/tank/traps/TankModeTrapPart.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/projectiles/ProjectileDestructible.h"

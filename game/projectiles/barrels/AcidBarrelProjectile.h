@@ -1,10 +1,10 @@
 #pragma once
-#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/projectile/abilities/IProjectileProjectileReaction.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/projectiles/common/OwnTrail.h"
 
+enum class ContactSource : int;
 class AcidParticle;
 
 namespace Logic::Projectile {

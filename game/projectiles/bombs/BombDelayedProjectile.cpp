@@ -1,12 +1,32 @@
-#include "game/projectiles/bombs/BombDelayedProjectile.h"
-
 #include "game/core/Tags.h"
+#include "game/projectiles/bombs/BombProjectile.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/time/Time.h"
 
 namespace Logic::Projectile {
+
+// A bomb that sticks in the ground and lets its fuse burn down. On anything else it goes off at once.
+class BombDelayedProjectile : public BombProjectile {
+ public:
+  Ref<Transform> stuckPosition;  // its point, which enters the ground
+  float DetonatingDelay = 3;
+  FIELDS(BombDelayedProjectile, BombProjectile, stuckPosition, DetonatingDelay)
+
+  void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
+  using BaseProjectile::ReturnToPool;
+  void ReturnToPool() override;
+
+  void OnPhysicsStep() override;
+  void OnContactEnter(const Contact& contact) override;
+
+ private:
+  bool TryStick(Collider& collider, Vector2 hitPoint);
+
+  int stuckLayers = 0;
+  Tween settling, fuse;
+};
 
 void BombDelayedProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
   BombProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);

@@ -1,6 +1,6 @@
 #include "game/projectiles/bombs/DirtProjectile.h"
 
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/effects/EffectManager.h"

@@ -1,8 +1,15 @@
-#include "game/projectiles/bombs/MolotovProjectile.h"
-
 #include "game/combat/reactions/FireEffectContactsReaction.h"
+#include "game/projectiles/bombs/BombProjectile.h"
 
 namespace Logic::Projectile {
+
+// A bottle of burning oil. The fire that it leaves burns as hot and as long as its own.
+class MolotovProjectile : public BombProjectile {
+  FIELDS(MolotovProjectile, BombProjectile)
+
+ public:
+  void DetonateBomb() override;
+};
 
 void MolotovProjectile::DetonateBomb() {
   if (isDetonated) return;

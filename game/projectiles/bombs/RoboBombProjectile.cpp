@@ -1,7 +1,7 @@
 #include "game/projectiles/bombs/RoboBombProjectile.h"
 
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/abilities/defences/GroundDefencePart.h"
+#include "game/abilities/shields/EnergeticTowerShield.h"
 #include "game/abilities/skills/waves/WaveSkill.h"
 #include "game/core/sound/SoundsManager.h"
 #include "runtime/math/Random.h"

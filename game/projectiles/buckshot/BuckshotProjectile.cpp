@@ -1,6 +1,5 @@
-#include "game/projectiles/buckshot/BuckshotProjectile.h"
-
 #include "game/combat/effects/EffectManager.h"
+#include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
@@ -8,7 +7,30 @@
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"
 
+class PointEffector;
+
 namespace Logic::Projectile {
+
+// One ball of a spread. It hits like a small iron core, and is gone at its first touch once it has left the others.
+class BuckshotProjectile : public BaseProjectile {
+ public:
+  float damageMultiplier = 1;
+  FIELDS(BuckshotProjectile, BaseProjectile, damageMultiplier)
+
+  void InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) override;
+  void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
+  void Shoot(Vector2 shootVelocity, bool isSpent) override;
+  float GetProjectileDefaultDamage() override;
+  void ProjectileCatapultReaction(WeaponPart& part) override;
+  void ProjectileProjectileReaction(SceneObject& projectile) override;
+
+  void OnContactEnter(const Contact& contact) override;
+  void OnTriggerEnter(Collider& other) override;
+
+ private:
+  Ref<PointEffector> pointEffector;
+  bool isCanReturnToPool = false;
+};
 
 void BuckshotProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
   BaseProjectile::InitProjectileInPool(projectileControll);

@@ -1,9 +1,25 @@
-#include "game/projectiles/buckshot/PlayerMortarClusterBuckshot.h"
-
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/projectiles/buckshot/ClusterBuckshotProjectile.h"
 #include "game/projectiles/common/Habits.h"
 
 namespace Logic::Projectile {
+
+// Bursts at the top of its arc, or where it falls back into view, and sends its pellets down and forward.
+class PlayerMortarClusterBuckshot : public ClusterBuckshotProjectile {
+  FIELDS(PlayerMortarClusterBuckshot, ClusterBuckshotProjectile)
+
+ public:
+  using BaseProjectile::ReturnToPool;
+  void ReturnToPool() override;
+  void OnPhysicsStep() override;
+
+ protected:
+  void CheckRaycastHit() override;
+  Routine DelayShootBackshot() override { co_return; }
+
+ private:
+  bool isOutsideOfScreen = false;
+};
 
 void PlayerMortarClusterBuckshot::OnPhysicsStep() {
   ClusterBuckshotProjectile::OnPhysicsStep();

@@ -6,6 +6,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/projectiles/SteelProjectile.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/meta/progression/AchievementType.h"
 #include "runtime/object/SceneObject.h"
 
+enum class AchievementType : int;
 class Body;
 class PointEffector;
 

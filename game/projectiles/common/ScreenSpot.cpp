@@ -1,7 +1,7 @@
 #include "game/projectiles/common/ScreenSpot.h"
 
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 
 namespace Logic::Projectile {
 

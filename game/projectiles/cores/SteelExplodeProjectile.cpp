@@ -1,10 +1,11 @@
 #include "game/projectiles/cores/SteelExplodeProjectile.h"
 
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/abilities/shields/EnergeticTowerShield.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Effectors.h"

@@ -1,21 +1,58 @@
-#include "game/projectiles/frost/FrozenVortexProjectile.h"
-
-#include "game/abilities/boosters/pets/PetPart.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/pets/PetPart.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/characters/CharacterPart.h"
+#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/special/MagneticSunProjectile.h"
 #include "game/core/Tags.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/player/tower/TowerPart.h"
 #include "game/player/tower/weapons/TowerWeaponPart.h"
+#include "game/projectiles/common/OwnTrail.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
+
+// The enemy's icy whirl. It grows on its way and passes through everything: it hurts what is the player's, and freezes
+// his shots and throws them back.
+class FrozenVortexProjectile : public BaseProjectile {
+ public:
+  Ref<ParticleEmitControl> emitControl;  // its trail
+  float forceMultiplier = 10, maxSize = 5;
+  float damage = 0, multiplierStickmanDamage = 0.1f;
+  Ref<SceneObject> particle;  // stays where it was shot from
+  FIELDS(FrozenVortexProjectile, BaseProjectile, emitControl, forceMultiplier, maxSize, damage,
+         multiplierStickmanDamage, particle)
+
+  float GetProjectileDefaultDamage() override { return 0; }
+  void InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) override;
+  void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
+  void Shoot(Vector2 shootVelocity, bool isSpent) override;
+  using BaseProjectile::ReturnToPool;
+  void ReturnToPool() override;
+  void SetFrozen(float /*frozenTime*/) override {}
+
+  void OnTriggerEnter(Collider& other) override;
+  void OnDestroyed() override;
+
+ protected:
+  void RepelInternal(RepelSettings&) override {}
+
+ private:
+  void ThrowBack(Ref<BaseProjectile> shot) const;
+  void HitShield(const SceneObject& met) const;
+  void HitStickman(Ref<Character::CharacterPart> limb) const;
+  void HitPet(const SceneObject& met);
+  void RecallParticle();
+
+  OwnTrail trail;
+  Tween scaleTween;
+};
 
 void FrozenVortexProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
   BaseProjectile::InitProjectileInPool(projectileControll);

@@ -1,9 +1,17 @@
-#include "game/projectiles/frost/IceballProjectile.h"
-
 #include "game/core/Tags.h"
 #include "game/projectiles/common/Habits.h"
+#include "game/projectiles/frost/SnowballProjectile.h"
 
 namespace Logic::Projectile {
+
+// A snowball too hard to be shot to bits, but by a scarab.
+class IceballProjectile : public SnowballProjectile {
+  FIELDS(IceballProjectile, SnowballProjectile)
+
+ protected:
+  void CollisionWithProjectile(BaseProjectile& projectile) override;
+  void CollisionWithOtherObjects(SceneObject& other) override;
+};
 
 void IceballProjectile::CollisionWithProjectile(BaseProjectile& projectile) {
   if (projectile.projectileType == ProjectileType::ScarabBomb) DetonateProjectile();

@@ -1,6 +1,6 @@
 #include "game/projectiles/harpoons/ArrowPierceProjectile.h"
 
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/core/Tags.h"
 #include "runtime/object/Layers.h"
 

@@ -1,12 +1,32 @@
-#include "game/projectiles/harpoons/BallistaHarpoonAcid.h"
-
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/particles/AcidParticle.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/projectiles/common/Habits.h"
+#include "game/projectiles/harpoons/TrailedHarpoon.h"
 #include "runtime/physics/Effectors.h"
 
 namespace Logic::Projectile {
+
+// A bolt that spills a drop of acid where it sticks.
+class BallistaHarpoonAcid : public TrailedHarpoon {
+  FIELDS(BallistaHarpoonAcid, TrailedHarpoon)
+
+ public:
+  void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
+  void Shoot(Vector2 shootVelocity, bool isSpent) override;
+  void ProjectileCatapultReaction(WeaponPart& part) override;
+  void ProjectileObstacleReaction(Logic::Additional::Obstacle::ObstaclePart& obstacle) override;
+  void ProjectileStuck(SceneObject& target) override;
+
+  void OnDisabled() override;
+
+ private:
+  void ShowHit();
+  void SpillDrop();
+
+  bool acidParticleCalled = false, hitEffectCalled = false;
+};
 
 void BallistaHarpoonAcid::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
   acidParticleCalled = hitEffectCalled = false;

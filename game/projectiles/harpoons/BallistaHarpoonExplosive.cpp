@@ -1,16 +1,47 @@
-#include "game/projectiles/harpoons/BallistaHarpoonExplosive.h"
-
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/projectiles/common/Habits.h"
+#include "game/projectiles/harpoons/TrailedHarpoon.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
+
+// A bolt with a charge. It never sticks, and hurts only by its blast.
+class BallistaHarpoonExplosive : public TrailedHarpoon {
+ public:
+  Ref<Transform> explosionPoint;
+  FIELDS(BallistaHarpoonExplosive, TrailedHarpoon, explosionPoint)
+
+  void InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) override;
+  void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
+  void Shoot(Vector2 shootVelocity, bool isSpent) override;
+  using BaseProjectile::ReturnToPool;
+  void ReturnToPool() override;
+  float GetProjectileDefaultDamage() override { return 0; }
+  void ProjectileCatapultReaction(WeaponPart&) override {}
+  void ProjectileStuck(SceneObject&) override {}
+
+  void OnContactEnter(const Contact&) override { Detonate(); }
+  void OnTriggerEnter(Collider& other) override;
+  void OnDisabled() override;
+
+ protected:
+  void RepelInternal(RepelSettings&) override { Detonate(); }
+
+ private:
+  void Detonate();
+  void SetBlasting(bool isBlasting);
+
+  bool isExploded = false;
+  Ref<Collider> explosionCollider;
+  Ref<PointEffector> explosionEffector;
+};
 
 void BallistaHarpoonExplosive::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
   TrailedHarpoon::InitProjectileInPool(projectileControll);

@@ -1,11 +1,21 @@
-#include "game/projectiles/harpoons/BallistaHarpoonFire.h"
-
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/projectiles/common/Habits.h"
+#include "game/projectiles/harpoons/TrailedHarpoon.h"
 #include "runtime/physics/Effectors.h"
 
 namespace Logic::Projectile {
+
+// A burning bolt.
+class BallistaHarpoonFire : public TrailedHarpoon {
+  FIELDS(BallistaHarpoonFire, TrailedHarpoon)
+
+ public:
+  void Shoot(Vector2 shootVelocity, bool isSpent) override;
+  void ProjectileCatapultReaction(WeaponPart& part) override;
+  void ProjectileObstacleReaction(Logic::Additional::Obstacle::ObstaclePart& obstacle) override;
+};
 
 void BallistaHarpoonFire::Shoot(Vector2 shootVelocity, bool isSpent) {
   TrailedHarpoon::Shoot(shootVelocity, isSpent);

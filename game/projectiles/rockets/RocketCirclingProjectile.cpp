@@ -1,21 +1,57 @@
-#include "game/projectiles/rockets/RocketCirclingProjectile.h"
-
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/projectiles/common/Habits.h"
+#include "game/projectiles/common/OwnTrail.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/CircleCollider.h"
 
+class PointEffector;
+
 namespace Logic::Projectile {
+
+// A weightless rocket that finds its own restless way across the screen, and goes off at the first thing it hits.
+class RocketCirclingProjectile : public BaseProjectile {
+ public:
+  Ref<ParticleEmitControl> emitControl;  // its flame
+  Ref<CircleCollider> triggerCollider;   // the area that the blast pushes in; its effector stands beside it
+  FIELDS(RocketCirclingProjectile, BaseProjectile, emitControl, triggerCollider)
+
+  void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
+  float GetProjectileDefaultDamage() override { return 0; }
+  void InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) override;
+  void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
+  void Shoot(Vector2 shootVelocity, bool isSpent) override;
+  using BaseProjectile::ReturnToPool;
+  void ReturnToPool() override;
+  void SetFrozen(float frozenTime) override;
+  virtual void DetonateBomb();
+
+  void OnPhysicsStep() override;
+  void OnContactEnter(const Contact& contact) override;
+  void OnTriggerEnter(Collider& other) override;
+  void OnDestroyed() override;
+
+ private:
+  void Fall();
+  void Steer();
+  float DrawJolt() const;
+  void Disarm();
+
+  Ref<SceneObject> childPointEffector;  // its first child: a second push
+  Ref<PointEffector> pointEffector;
+  OwnTrail flame;
+  bool isDetonated = false;
+};
 
 void RocketCirclingProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
   BaseProjectile::InitProjectileInPool(projectileControll);

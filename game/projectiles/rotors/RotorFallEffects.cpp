@@ -1,9 +1,18 @@
-#include "game/projectiles/rotors/RotorFallEffects.h"
-
 #include "game/combat/effects/FrozenLook.h"
 #include "runtime/math/Random.h"
+#include "runtime/object/Component.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/physics/Body.h"
+
+// Flings a rotor off, whirling, when it appears among the debris.
+class RotorFallEffects : public Component {
+ public:
+  float RotationalSpeed = 5000;
+  float MovingSpeed = 100;
+  FIELDS(RotorFallEffects, Component, RotationalSpeed, MovingSpeed)
+
+  void OnEnabled() override;
+};
 
 void RotorFallEffects::OnEnabled() {
   if (Get<FrozenLook>()) return;

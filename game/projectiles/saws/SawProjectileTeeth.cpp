@@ -1,6 +1,7 @@
 #include "game/projectiles/saws/SawProjectileTeeth.h"
 
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
+#include "game/abilities/defences/GroundDefencePart.h"
+#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/extensions/CollectionExtensions.h"

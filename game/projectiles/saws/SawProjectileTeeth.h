@@ -1,8 +1,9 @@
 #pragma once
 #include <map>
 
-#include "game/core/GameSide.h"
 #include "runtime/object/Component.h"
+
+enum class GameSide : int;
 
 namespace Logic::Projectile {
 class BaseProjectile;

@@ -1,6 +1,6 @@
 #include "game/projectiles/saws/SawSimpleProjectile.h"
 
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
+#include "game/abilities/defences/GroundDefencePart.h"
 #include "game/combat/part/FlyingPart.h"
 #include "game/combat/part/RouterMixWeaponPart.h"
 #include "game/combat/repel/RepelSettings.h"

@@ -1,7 +1,7 @@
 #include "game/projectiles/shells/BertaPellet.h"
 
 #include "game/core/Tags.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/graphics/renderers/TrailRenderer.h"

@@ -1,7 +1,8 @@
 #include "game/projectiles/shells/BertaSteel.h"
 
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/characters/CharacterPart.h"
+#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/effects/ParticleEmitControl.h"

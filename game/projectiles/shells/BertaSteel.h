@@ -1,9 +1,9 @@
 #pragma once
-#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/projectiles/common/BorrowedTrail.h"
 
+enum class ContactSource : int;
 class CircleCollider;
 class PointEffector;
 

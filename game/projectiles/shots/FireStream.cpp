@@ -1,6 +1,6 @@
 #include "game/projectiles/shots/FireStream.h"
 
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/controller/PlayerWeaponController.h"

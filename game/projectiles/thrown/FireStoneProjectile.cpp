@@ -1,19 +1,53 @@
-#include "game/projectiles/thrown/FireStoneProjectile.h"
-
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/debris/ProjectileDebrisParticle.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
+#include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/reactions/FireEffectContactsReaction.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/projectiles/ProjectileDestructible.h"
 #include "game/projectiles/common/Habits.h"
+#include "game/projectiles/common/OwnTrail.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
+
+// A burning stone. It bursts at its first hit into embers, which carry its fire further.
+class FireStoneProjectile : public BaseProjectile {
+ public:
+  Ref<ProjectileDebris> debris;
+  Ref<ParticleEmitControl> emitControl;
+  FIELDS(FireStoneProjectile, BaseProjectile, debris, emitControl)
+
+  void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> projectileControll) override;
+  void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
+  void Shoot(Vector2 shootVelocity, bool isSpent) override;
+  using BaseProjectile::ReturnToPool;
+  void ReturnToPool() override;
+  float GetProjectileDefaultDamage() override { return 1; }
+  void ProjectileCatapultReaction(WeaponPart&) override { BreakIfLaunched(); }
+  void ProjectileCharacterReaction(Character::CharacterPart&) override { BreakIfLaunched(); }
+  void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
+  void ProjectileProjectileReaction(SceneObject& projectile) override;
+  void SetFrozen(float frozenTime) override;
+
+  void OnTriggerEnter(Collider& other) override;
+  void OnDisabled() override;
+  void OnDestroyed() override;
+
+ private:
+  void BreakIfLaunched();
+  void DestroyProjectile();
+  void Burst();
+  void HandFireToDebris();
+
+  OwnTrail flames;
+  bool isDestroyed = false;
+};
 
 constexpr const char* fireStoneFlyingSound = "FlyFireStone";
 

@@ -1,7 +1,6 @@
-#include "game/projectiles/thrown/StoneRain.h"
-
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/effects/EffectManager.h"
+#include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/ProjectileDestructible.h"
@@ -9,6 +8,27 @@
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
+
+// A stone that a skill drops from the sky. It hits twice as hard, and belongs to no pool.
+class StoneRain : public BaseProjectile {
+ public:
+  Ref<ProjectileDebris> debris;
+  FIELDS(StoneRain, BaseProjectile, debris)
+
+  void InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) override;
+  void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
+  using BaseProjectile::ReturnToPool;
+  void ReturnToPool() override { Destroy(Ref<SceneObject>(object)); }
+  float GetProjectileDefaultDamage() override { return 2 * BaseProjectile::GetProjectileDefaultDamage(); }
+  void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
+  void ProjectileProjectileReaction(SceneObject& projectile) override;
+  void DestroyProjectile();
+
+  void OnTriggerEnter(Collider& other) override;
+
+ private:
+  bool isDestroyed = false;
+};
 
 void StoneRain::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
   BaseProjectile::InitProjectileInPool(projectileControll);

@@ -1,10 +1,9 @@
-#include "game/projectiles/thrown/StoneSelfDirectedProjectile.h"
-
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
@@ -15,7 +14,49 @@
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"
 
+class PointEffector;
+
 namespace Logic::Projectile {
+
+// A stone that picks the nearest standing enemy, marks it, and steers itself there for a few seconds.
+class StoneSelfDirectedProjectile : public BaseProjectile {
+ public:
+  float speed = 45.1f;
+  Ref<ProjectileDebris> debris;
+  Ref<SceneObject> aim;  // the mark over the target
+  FIELDS(StoneSelfDirectedProjectile, BaseProjectile, speed, debris, aim)
+
+  void InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) override;
+  void SpawnProjectileForShop(Ref<Transform> spawnPosition, float scaleFactor) override;
+  void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
+  void Shoot(Vector2 shootVelocity, bool isSpent) override;
+  using BaseProjectile::ReturnToPool;
+  void ReturnToPool() override;
+  float GetProjectileDefaultDamage() override { return 130; }
+  void ProjectileCatapultReaction(WeaponPart& part) override;
+  void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
+  void ProjectileProjectileReaction(SceneObject& projectile) override;
+  void ProjectileShieldReaction(Shield::ShieldBase& shield) override;
+  Vector2 CheckEnemy() const;  // zero when there is none
+  void DestroyProjectile();
+
+  void OnPhysicsStep() override;
+  void OnLateFrame() override;
+  void OnTriggerEnter(Collider& other) override;
+  void OnDisabled() override;
+
+ private:
+  void BeginHoming();
+  void EndHoming();
+  bool IsHoming() const { return isShoot && !isResetSelfDirectedEffect; }
+
+  Vector2 target;
+  Ref<PointEffector> pointEffector;
+  bool isDestroyed = false;
+  bool isShoot = false;
+  bool isResetSelfDirectedEffect = false;  // a shield has turned it away
+  Tween destroyingAimTween, activateAimTween;
+};
 
 constexpr const char* selfDirectedStoneSound = "SelfDirectedStone_Fly";
 

@@ -1,7 +1,7 @@
 #include "game/services/notifications/Reminders.h"
 
 #include "game/core/text/LocalizationManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/meta/progression/event/GameEventModel.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/monetisation/GameMessages.h"

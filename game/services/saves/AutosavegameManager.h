@@ -1,7 +1,8 @@
 #pragma once
-#include "game/core/GameSide.h"
 #include "game/core/util/Singleton.h"
 #include "runtime/storage/Saved.h"
+
+enum class GameSide : int;
 
 // Whoever has changed something valuable asks here for a saved game. Holds the switch that allows them.
 class AutosavegameManager : public Singleton<AutosavegameManager> {

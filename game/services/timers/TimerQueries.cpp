@@ -1,7 +1,7 @@
 #include "game/services/timers/TimerQueries.h"
 
 #include "game/core/text/LocalizationManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 
 namespace Logic::Global::Timers {
 

@@ -1,13 +1,53 @@
-#include "game/shop/dressing/CharacterShop.h"
-
 #include "game/combat/effects/EffectData.h"
 #include "game/combat/effects/EffectsCollection.h"
 #include "game/core/extensions/TransformExtensions.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/shop/ShopManager.h"
+#include "game/shop/ShopModeSwitcher.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/math/Random.h"
+#include "runtime/time/Tween.h"
+
+// A stickman who stands in the shop in one of its modes, and now and then finds something to do.
+class CharacterShop : public Component {
+ public:
+  static constexpr const char* ShopTeleportTriggerIn = "teleport-in";
+  static constexpr const char* ShopTeleportTriggerOut = "teleport-out";
+  static constexpr const char* ShopTeleportAnimationSpeedScaler = "teleport-speed-scaler";
+  static constexpr float AnimationSpeedScaler = 1.7f;
+
+  ShopMode mode = ShopMode::Tank;
+  Ref<ShopModeSwitcher> shopSwitcher;
+  FIELDS(CharacterShop, Component, mode, shopSwitcher)
+
+  void AnimationChanged();
+  void AnimationEnded();
+  void AnimationEvent_ShopTeleport_In_Start() { SpawnTeleportEffect(); }
+  void AnimationEvent_ShopTeleport_In_End() { SetVisible(false); }
+  void AnimationEvent_ShopTeleport_Out_Start();
+  void AnimationEvent_ShopTeleport_Out_End() { SetVisible(true); }
+  OPERATIONS(Component, AnimationChanged, AnimationEnded, AnimationEvent_ShopTeleport_In_Start,
+             AnimationEvent_ShopTeleport_In_End, AnimationEvent_ShopTeleport_Out_Start,
+             AnimationEvent_ShopTeleport_Out_End)
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnStart() override;
+  void OnDisabled() override;
+  void OnDestroyed() override { tween.Kill(); }
+
+ private:
+  void SetVisible(bool visible);
+  void OnModeChanged(ShopMode newMode);
+  void SpawnTeleportEffect();
+
+  Ref<Animator> animator;
+  std::string lastAnimationName;
+  bool animatioWillChange = false;
+  Tween tween;
+  Vector3 defaultScale, initialLossyScale, teleportPoint;
+};
 
 void CharacterShop::OnCreated() {
   animator = Get<Animator>();

@@ -3,9 +3,9 @@
 #include <string>
 #include <vector>
 
-#include "game/data/records/PurchaseType.h"
 #include "runtime/object/Ref.h"
 
+enum class PurchaseType : int;
 class Asset;
 class SceneObject;
 class Sprite;

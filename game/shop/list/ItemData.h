@@ -1,8 +1,8 @@
 #pragma once
-#include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/items/AdditionalShopData.h"
 #include "game/shop/items/ShopData.h"
 
+enum class ShopPanelDataType : int;
 enum class CharacterBodyRegion : int;
 class ShopInfoControl;
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/items/ShopData.h"
 #include "runtime/object/Component.h"
 
+enum class ShopPanelDataType : int;
 class Button;
 class RectTransform;
 class ShopManager;

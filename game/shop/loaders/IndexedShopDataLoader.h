@@ -1,7 +1,8 @@
 #pragma once
 
-#include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/loaders/ShopDataLoader.h"
+
+enum class ShopPanelDataType : int;
 
 // What all loaders of real goods share. It keeps the item indexes that it has answered, and every position goes
 // through them: a good that is left out shifts nothing.

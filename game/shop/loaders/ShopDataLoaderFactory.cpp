@@ -1,5 +1,6 @@
 #include "game/shop/loaders/ShopDataLoaderFactory.h"
 
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/loaders/castle/ClothesShopDataLoader.h"
 #include "game/shop/loaders/castle/GroundDefenceShopDataLoader.h"
 #include "game/shop/loaders/castle/OtherItemsShopDataLoader.h"

@@ -1,7 +1,8 @@
 #pragma once
 
-#include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/loaders/ShopDataLoader.h"
+
+enum class ShopPanelDataType : int;
 
 // Knows which loader lists which kind of goods.
 class ShopDataLoaderFactory {

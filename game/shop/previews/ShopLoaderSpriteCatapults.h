@@ -1,7 +1,7 @@
 #pragma once
-#include "game/data/records/CharacterBodyRegion.h"
 #include "runtime/object/Component.h"
 
+enum class CharacterBodyRegion : int;
 class WeaponPartShop;
 namespace Logic::Character {
 class CharacterSkin;

@@ -1,9 +1,9 @@
 #pragma once
 #include "game/data/progress/SavedInt.h"
-#include "game/data/records/CharacterBodyRegion.h"
-#include "game/data/records/ShopPanelDataType.h"
 #include "runtime/object/Component.h"
 
+enum class ShopPanelDataType : int;
+enum class CharacterBodyRegion : int;
 class PassivelightShop;
 class ShopLoaderSpriteCatapults;
 class SpotlightShop;

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "game/data/records/ShopPanelDataType.h"
+enum class ShopPanelDataType : int;
 
 // Which goods there are of a kind, whatever inventory holds them. They go by item index, those of the garage by uid.
 namespace ShopCatalogue {

@@ -2,10 +2,10 @@
 #include <optional>
 
 #include "game/data/records/CharacterBodyRegion.h"
-#include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/ShopMenuItemSettings.h"
 #include "runtime/object/Component.h"
 
+enum class ShopPanelDataType : int;
 class ShopManager;
 class ShopTabItem;
 

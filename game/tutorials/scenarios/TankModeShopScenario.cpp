@@ -1,11 +1,20 @@
-#include "game/tutorials/scenarios/TankModeShopScenario.h"
-
 #include "game/core/text/LocalizationManager.h"
 #include "game/shop/ShopModeSwitcher.h"
 #include "game/tutorials/scenarios/TankModeShopFollowScenario.h"
+#include "game/tutorials/scenarios/TutorialScenarioBase.h"
 #include "runtime/storage/Saved.h"
 
 namespace GameTutorial::Scenarios::TankModeTutorials {
+
+// Explains the switch between the castle's and the tank's goods.
+class TankModeShopScenario : public TutorialScenarioBase {
+ public:
+  FIELDS(TankModeShopScenario, TutorialScenarioBase)
+
+  std::string TutorialName() const override { return "TankMode_Shop"; }
+  Tree::TutorialTree GetTutorialTree() override;
+};
+
 namespace {
 constexpr const char* switcher = "TankMode_Shop_Switcher";
 const Tree::HighlightItemWithToggle::Parameters fingerOnSwitcher{

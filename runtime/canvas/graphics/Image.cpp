@@ -31,10 +31,6 @@ Rect Image::Place() const {
   return {corner.x, corner.y, size.x, size.y};
 }
 
-void Image::TakeNativeSize() {
-  if (sprite) rect.SetSize(sprite->PixelSize());
-}
-
 LengthWish Image::Wish(Axis axis) const {
   if (!sprite) return {};
   Vector4 border = sprite->Border();

@@ -20,8 +20,6 @@ class Image : public Graphic, public ILayoutElement {
   bool fillsBackwards = false;  // from the right, from above, against the clock
   FIELDS(Image, Graphic, sprite, style, keepsAspect, fill, fillWay, fillsBackwards)
 
-  // As large as its drawing.
-  void TakeNativeSize();
   LengthWish Wish(Axis axis) const override;
   void Draw(DrawList& list, const DrawStyle& style, const Color& color) const override;
 

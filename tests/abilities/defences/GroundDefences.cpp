@@ -1,5 +1,5 @@
-#include "game/abilities/boosters/defences/GroundDefenceMortar.h"
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
+#include "game/abilities/defences/GroundDefenceMortar.h"
+#include "game/abilities/defences/GroundDefencePart.h"
 #include "game/characters/motion/CharacterRunner.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/data/inventory/GroundDefenceManager.h"

@@ -1,6 +1,6 @@
-#include "game/abilities/boosters/pets/PetDestroyedPart.h"
-#include "game/abilities/boosters/pets/PetHealer.h"
-#include "game/abilities/boosters/pets/PetPart.h"
+#include "game/abilities/pets/PetDestroyedPart.h"
+#include "game/abilities/pets/PetHealer.h"
+#include "game/abilities/pets/PetPart.h"
 #include "game/player/tower/TowerPart.h"
 #include "tests/abilities/pets/PetTest.h"
 

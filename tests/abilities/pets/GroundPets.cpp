@@ -1,5 +1,6 @@
-#include "game/abilities/boosters/pets/PetDestroyedPart.h"
-#include "game/abilities/boosters/pets/PetPart.h"
+#include "game/abilities/pets/PetDestroyedPart.h"
+#include "game/abilities/pets/PetPart.h"
+#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/level/controllers/LevelPetControl.h"
 #include "tests/abilities/SkillUser.h"

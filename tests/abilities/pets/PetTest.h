@@ -1,6 +1,6 @@
 #pragma once
-#include "game/abilities/boosters/pets/PetWeaponController.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/abilities/pets/PetWeaponController.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
 #include "game/data/inventory/PlayerPetsManager.h"
 #include "tests/player/PlayerTest.h"
 

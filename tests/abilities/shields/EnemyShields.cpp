@@ -1,5 +1,5 @@
-#include "game/abilities/skills/shields/EnemyUniversalShield.h"
-#include "game/abilities/skills/shields/IShieldedEnemyWeapon.h"
+#include "game/abilities/shields/EnemyUniversalShield.h"
+#include "game/abilities/shields/IShieldedEnemyWeapon.h"
 #include "game/combat/part/WeaponPart.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "tests/abilities/shields/ShieldTest.h"

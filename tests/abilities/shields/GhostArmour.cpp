@@ -1,4 +1,4 @@
-#include "game/abilities/skills/armour/GhostArmourModule.h"
+#include "game/abilities/armour/GhostArmourModule.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/part/WeaponPart.h"
 #include "runtime/physics/colliders/Collider.h"

@@ -1,4 +1,4 @@
-#include "game/abilities/skills/shields/TowerShieldSkill.h"
+#include "game/abilities/shields/TowerShieldSkill.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/level/controllers/LevelSkillManager.h"
 #include "game/player/tower/Tower.h"

@@ -1,4 +1,4 @@
-#include "game/abilities/skills/shields/EnemyProtectingShield.h"
+#include "game/abilities/shields/EnemyProtectingShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"

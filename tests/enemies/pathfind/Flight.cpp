@@ -1,6 +1,6 @@
 #include "game/enemies/modules/pathfind/FlyInRect.h"
 #include "game/level/paths/PhysicsPath.h"
-#include "game/level/touches/FlipCamera.h"
+#include "game/level/props/small/FlipCamera.h"
 #include "tests/enemies/EnemyTest.h"
 
 namespace Logic::Pathfind {

@@ -1,4 +1,5 @@
 #include "game/combat/effects/EffectManager.h"
+#include "game/core/GameSide.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/canvas/Canvas.h"
 

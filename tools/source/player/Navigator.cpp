@@ -2,7 +2,7 @@
 
 #include "game/core/scenes/InitController.h"
 #include "game/meta/map/markers/TankModeMainMapMarker.h"
-#include "game/modes/endless/SingleLevelLogic.h"
+#include "game/modes/endless/logic/SingleLevelLogic.h"
 #include "game/ui/level/windows/UIPauseWindow.h"
 #include "runtime/object/Scene.h"
 #include "runtime/object/Search.h"

@@ -4,7 +4,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/endless/EndlessAccessModule.h"
-#include "game/modes/endless/SingleLevelLogic.h"
+#include "game/modes/endless/logic/SingleLevelLogic.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "tools/source/player/Sight.h"

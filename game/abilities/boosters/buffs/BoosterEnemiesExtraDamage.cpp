@@ -1,10 +1,11 @@
-#include "game/abilities/boosters/buffs/BoosterEnemiesExtraDamage.h"
-
+#include "game/abilities/boosters/framework/ABooster.h"
+#include "game/abilities/boosters/framework/IBoosterSettings.h"
 #include "game/abilities/boosters/model/ABoosterImpl_ForEnemyWeapon.h"
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerTower.h"
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerWeapon.h"
 #include "game/abilities/boosters/model/BoosterEffects.h"
 #include "game/abilities/boosters/model/BoosterImpl_ExtraValues.h"
+#include "game/abilities/boosters/model/IBoosterImplementation.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/WeaponPart.h"
@@ -14,6 +15,23 @@
 #include "game/player/tower/TowerPart.h"
 
 namespace Logic::Boosters::Implementations {
+
+// Enemies hurt less. They only wear its mark: it is the player's tower and weapon that take less.
+class BoosterEnemiesExtraDamage : public ABooster {
+ public:
+  RangedFloat damageScaler = 0.5f;
+  PlaySoundSettings fxSound;
+  FIELDS(BoosterEnemiesExtraDamage, ABooster, damageScaler, fxSound)
+
+  std::unique_ptr<IBoosterSettings> Settings() const override;
+  void Activate() override;
+
+ protected:
+  void Teardown() override;
+
+ private:
+  BoosterPieces impl;
+};
 
 std::unique_ptr<IBoosterSettings> BoosterEnemiesExtraDamage::Settings() const {
   return Figures({Percent(std::abs(1 - damageScaler.Avg()))});

@@ -1,11 +1,31 @@
-#include "game/abilities/boosters/buffs/BoosterPlayerWeaponExtraDamage.h"
-
+#include "game/abilities/boosters/buffs/BoosterImpl_PlayerWeaponExtraDamage.h"
+#include "game/abilities/boosters/framework/ABooster.h"
+#include "game/abilities/boosters/framework/BuffSound.h"
+#include "game/abilities/boosters/framework/IBoosterSettings.h"
 #include "game/abilities/boosters/model/BoosterEffects.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/LevelProjectileControll.h"
 
 namespace Logic::Boosters::Implementations {
+
+// The player's plain shots hurt more.
+class BoosterPlayerWeaponExtraDamage : public ABooster {
+ public:
+  RangedFloat damageScaler = 2;
+  PlaySoundSettings fxSound;
+  FIELDS(BoosterPlayerWeaponExtraDamage, ABooster, damageScaler, fxSound)
+
+  std::unique_ptr<IBoosterSettings> Settings() const override;
+  void Activate() override;
+
+ protected:
+  void Teardown() override;
+
+ private:
+  std::optional<Model::BoosterImpl_PlayerWeaponExtraDamage> impl;
+  BuffSound buffSound;
+};
 
 std::unique_ptr<IBoosterSettings> BoosterPlayerWeaponExtraDamage::Settings() const {
   return Figures({Percent(std::abs(damageScaler.Avg() - 1))});

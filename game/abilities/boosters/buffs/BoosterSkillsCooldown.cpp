@@ -1,6 +1,7 @@
-#include "game/abilities/boosters/buffs/BoosterSkillsCooldown.h"
-
+#include "game/abilities/boosters/framework/ABooster.h"
+#include "game/abilities/boosters/framework/IBoosterSettings.h"
 #include "game/abilities/boosters/model/BoosterEffects.h"
+#include "game/abilities/boosters/model/BoosterImpl_ExtraValues.h"
 #include "game/core/extensions/RectTransformExtensions.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
@@ -9,6 +10,26 @@
 #include "game/ui/level/slots/UISkills.h"
 
 namespace Logic::Boosters::Implementations {
+
+// Skills recharge sooner.
+class BoosterSkillsCooldown : public ABooster {
+ public:
+  RangedFloat skillsCooldownScaler = 0.5f;
+  PlaySoundSettings fxSound;
+  FIELDS(BoosterSkillsCooldown, ABooster, skillsCooldownScaler, fxSound)
+
+  std::unique_ptr<IBoosterSettings> Settings() const override;
+  bool CanAssign() const override;
+  void Activate() override;
+
+ protected:
+  void Teardown() override;
+
+ private:
+  static void ShowOverButtons();
+
+  std::optional<Model::BoosterImpl_ExtraValues> cooldowner;
+};
 
 std::unique_ptr<IBoosterSettings> BoosterSkillsCooldown::Settings() const {
   return Figures({Percent(1 - skillsCooldownScaler.Avg())});

@@ -1,4 +1,4 @@
-#include "game/abilities/boosters/campaign/CatapultHealthBooster.h"
+#include "game/abilities/boosters/framework/ABooster.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/scenes/InfoGameplayController.h"
@@ -8,6 +8,26 @@
 #include "game/player/tower/TowerPart.h"
 
 namespace Logic::Boosters::Implementations {
+
+// More health for the player's weapon and tower. Those that come after a continue have their own again.
+class CatapultHealthBooster : public ABooster {
+ public:
+  float catapultHealthScaler = 2;
+  float towerHealthScaler = 2;
+  FIELDS(CatapultHealthBooster, ABooster, catapultHealthScaler, towerHealthScaler)
+
+  std::unique_ptr<IBoosterSettings> Settings() const override {
+    return Figures({Gain(catapultHealthScaler), Gain(towerHealthScaler)});
+  }
+  void Activate() override;
+
+ protected:
+  void Teardown() override;
+
+ private:
+  void UpdateWeapon();
+  void UpdateTower();
+};
 
 void CatapultHealthBooster::Activate() {
   PlayActivationSound();

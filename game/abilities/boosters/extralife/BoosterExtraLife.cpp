@@ -1,6 +1,23 @@
-#include "game/abilities/boosters/extralife/BoosterExtraLife.h"
+#include "game/abilities/boosters/extralife/BoosterExtraLifeHolder.h"
+#include "game/abilities/boosters/framework/ABooster.h"
+#include "game/abilities/boosters/framework/IBoosterSettings.h"
 
 namespace Logic::Boosters::Implementations {
+
+// Free continues in the endless mode. They are kept by a holder, and so outlast the booster.
+class BoosterExtraLife : public ABooster {
+ public:
+  Ref<BoosterExtraLifeHolder> adapterTemplate;
+  int continuationCount = 1;
+  PlaySoundSettings fxSound;
+  FIELDS(BoosterExtraLife, ABooster, adapterTemplate, continuationCount, fxSound)
+
+  std::unique_ptr<IBoosterSettings> Settings() const override;
+  void Activate() override;
+
+ protected:
+  void Teardown() override {}
+};
 
 std::unique_ptr<IBoosterSettings> BoosterExtraLife::Settings() const {
   return Figures({std::to_string(continuationCount)});

@@ -3,7 +3,7 @@
 #include "game/abilities/boosters/model/BoosterEffects.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/LevelLogic.h"
-#include "game/modes/endless/EndlessModeController.h"
+#include "game/modes/endless/logic/EndlessModeController.h"
 
 namespace Logic::Boosters::Implementations {
 

@@ -2,7 +2,7 @@
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerWeapon.h"
 #include "game/abilities/boosters/model/BoosterEffects.h"
 #include "game/abilities/boosters/model/IBoosterImplementation.h"
-#include "game/modes/endless/EndlessModeController.h"
+#include "game/modes/endless/logic/EndlessModeController.h"
 
 namespace Logic::Boosters::Implementations::Model {
 

@@ -1,18 +1,46 @@
-#include "game/abilities/boosters/heal/BoosterHealAlliesContinuous.h"
-
+#include "game/abilities/boosters/IAlive.h"
 #include "game/abilities/boosters/framework/ABooster.h"
+#include "game/abilities/boosters/framework/ABoosterContinuous.h"
+#include "game/abilities/boosters/framework/IBoosterSettings.h"
 #include "game/abilities/boosters/framework/Supporters.h"
+#include "game/abilities/boosters/heal/BoosterImpl_HealAlive.h"
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerPets.h"
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerTower.h"
 #include "game/abilities/boosters/model/BoosterEffects.h"
-#include "game/abilities/boosters/pets/PetWeaponController.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/abilities/boosters/model/IBoosterImplementation.h"
 #include "game/abilities/boosters/revive/BoosterImpl_RevivePet.h"
 #include "game/abilities/boosters/revive/BoosterImpl_ReviveTowerWeapon.h"
+#include "game/abilities/pets/PetWeaponController.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/weapons/TowerWeapon.h"
 
 namespace Logic::Boosters::Implementations {
+
+// Heals the pet or one weapon of the tower, again and again. It brings nobody back.
+class BoosterHealAlliesContinuous : public ABoosterContinuous {
+ public:
+  RangedFloat healPercentage = 0.2f;
+  PlaySoundSettings fxSound;
+  FIELDS(BoosterHealAlliesContinuous, ABoosterContinuous, healPercentage, fxSound)
+
+  std::unique_ptr<IBoosterSettings> Settings() const override;
+  bool CanAssign() const override;
+
+ protected:
+  void PlayActivationSound() override;
+  void InitializeImplementation() override;
+  void OnCooldownEnded() override;
+  void DisposeImplementation() override;
+
+ private:
+  void HealWith(Model::BoosterImpl_HealAlive&& healer) const;
+
+  BoosterPieces boosters;
+  std::vector<Ref<IAlive>> toHeal;
+  Ref<PetWeaponGeneric> pet;
+  std::vector<Ref<Towers::TowerWeapon>> weapons;
+};
 
 std::unique_ptr<IBoosterSettings> BoosterHealAlliesContinuous::Settings() const {
   return Figures({Percent(healPercentage.Avg())});

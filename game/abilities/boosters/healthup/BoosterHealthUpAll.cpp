@@ -1,17 +1,38 @@
-#include "game/abilities/boosters/healthup/BoosterHealthUpAll.h"
-
+#include "game/abilities/boosters/framework/ABooster.h"
+#include "game/abilities/boosters/framework/IBoosterSettings.h"
 #include "game/abilities/boosters/healthup/BoosterImpl_HealthUpCatapult.h"
 #include "game/abilities/boosters/healthup/BoosterImpl_HealthUpStickman.h"
 #include "game/abilities/boosters/healthup/BoosterImpl_HealthUpTower.h"
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerTower.h"
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerWeapon.h"
 #include "game/abilities/boosters/model/BoosterEffects.h"
+#include "game/abilities/boosters/model/IBoosterImplementation.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/player/tower/Tower.h"
 
 namespace Logic::Boosters::Implementations {
+
+// More health for crew, weapon and tower. It stays when the booster ends.
+class BoosterHealthUpAll : public ABooster {
+ public:
+  RangedFloat stickmansHealthScaler = 2, stickmansHealAmount = 1;
+  RangedFloat catapultHealthScaler = 2, catapultHealAmount = 1;
+  RangedFloat towerHealthScaler = 2, towerHealAmount = 1;
+  PlaySoundSettings fxSound;
+  FIELDS(BoosterHealthUpAll, ABooster, stickmansHealthScaler, stickmansHealAmount, catapultHealthScaler,
+         catapultHealAmount, towerHealthScaler, towerHealAmount, fxSound)
+
+  std::unique_ptr<IBoosterSettings> Settings() const override;
+  void Activate() override;
+
+ protected:
+  void Teardown() override;
+
+ private:
+  BoosterPieces impl;
+};
 
 std::unique_ptr<IBoosterSettings> BoosterHealthUpAll::Settings() const {
   return Figures({Percent(stickmansHealthScaler.Avg() - 1), Percent(stickmansHealAmount.Avg() - 1),

@@ -1,7 +1,8 @@
-#include "game/abilities/boosters/healthup/BoosterHealthUpEnemy.h"
-
+#include "game/abilities/boosters/framework/ABooster.h"
+#include "game/abilities/boosters/framework/IBoosterSettings.h"
 #include "game/abilities/boosters/healthup/BaseHealthKeeper.h"
 #include "game/abilities/boosters/healthup/BoosterImpl_HealthUpCatapult.h"
+#include "game/abilities/boosters/model/ABoosterImpl_ForEnemyWeapon.h"
 #include "game/abilities/boosters/model/BoosterEffects.h"
 #include "game/abilities/boosters/model/IBoosterImplementation.h"
 #include "game/combat/controller/WeaponController.h"
@@ -9,6 +10,23 @@
 #include "game/enemies/framework/WeaponGeneric.h"
 
 namespace Logic::Boosters::Implementations {
+
+// Less health for every enemy who is there, or comes while it lasts.
+class BoosterHealthUpEnemy : public ABooster {
+ public:
+  RangedFloat healthScaler = 0.5f;
+  PlaySoundSettings fxSound;
+  FIELDS(BoosterHealthUpEnemy, ABooster, healthScaler, fxSound)
+
+  std::unique_ptr<IBoosterSettings> Settings() const override;
+  void Activate() override;
+
+ protected:
+  void Teardown() override;
+
+ private:
+  std::optional<Model::LambdaBoosterImpl_ForEnemyWeapon> impl;
+};
 
 std::unique_ptr<IBoosterSettings> BoosterHealthUpEnemy::Settings() const {
   return Figures({Percent(std::abs(1 - healthScaler.Avg()))});

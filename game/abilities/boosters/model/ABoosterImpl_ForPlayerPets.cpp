@@ -1,5 +1,5 @@
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerPets.h"
-#include "game/abilities/boosters/pets/PetWeaponController.h"
+#include "game/abilities/pets/PetWeaponController.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/controllers/LevelPetControl.h"

@@ -1,7 +1,7 @@
 #include "game/abilities/boosters/revive/BoosterImpl_RevivePet.h"
 
 #include "game/abilities/boosters/IAlive.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
 #include "game/core/math/BoundingBox.h"
 
 namespace Logic::Boosters::Implementations::Model {

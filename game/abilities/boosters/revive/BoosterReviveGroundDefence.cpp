@@ -1,7 +1,8 @@
-#include "game/abilities/boosters/revive/BoosterReviveGroundDefence.h"
-
 #include "game/abilities/boosters/IAlive.h"
+#include "game/abilities/boosters/framework/ABoosterContinuous.h"
+#include "game/abilities/boosters/heal/BoosterImpl_HealAlive.h"
 #include "game/abilities/boosters/model/BoosterEffects.h"
+#include "game/abilities/defences/GroundDefenceBase.h"
 #include "game/core/caching/CachedBounds.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/PauseStack.h"
@@ -11,6 +12,31 @@
 #include "runtime/Log.h"
 
 namespace Logic::Boosters::Implementations {
+
+// Brings back the broken ground defences from left to right, again and again. A round that has begun is finished even
+// when the booster has gone, so it shares the models.
+class BoosterReviveGroundDefence : public ABoosterContinuous {
+ public:
+  PlaySoundSettings fxSound;
+  FIELDS(BoosterReviveGroundDefence, ABoosterContinuous, fxSound)
+
+  bool CanAssign() const override;
+
+ protected:
+  void PlayActivationSound() override {}
+  void InitializeImplementation() override;
+  void OnCooldownEnded() override;
+  void DisposeImplementation() override;
+
+ private:
+  using Reviver = std::shared_ptr<Model::BoosterImpl_HealAlive>;
+
+  Reviver ReviverOf(Ref<Defence::GroundDefenceBase> defence) const;
+  static Routine HealEachDefence(std::vector<Reviver> revivers);
+
+  RoutineHandle healer;
+  std::vector<Reviver> implementations;
+};
 
 bool BoosterReviveGroundDefence::CanAssign() const {
   return std::ranges::any_of(Global::GroundDefenceManager::Instance().GetAllSelctedDefences(),

@@ -1,14 +1,32 @@
-#include "game/abilities/boosters/revive/BoosterRevivePetContinuous.h"
-
+#include "game/abilities/boosters/framework/ABoosterContinuous.h"
 #include "game/abilities/boosters/framework/Supporters.h"
 #include "game/abilities/boosters/model/BoosterEffects.h"
-#include "game/abilities/boosters/pets/PetWeaponController.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/abilities/boosters/revive/BoosterImpl_RevivePet.h"
+#include "game/abilities/pets/PetWeaponController.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/controllers/LevelPetControl.h"
 
 namespace Logic::Boosters::Implementations {
+
+// Brings back the pet, again and again. It sounds only when the pet comes back.
+class BoosterRevivePetContinuous : public ABoosterContinuous {
+ public:
+  PlaySoundSettings fxSound;
+  FIELDS(BoosterRevivePetContinuous, ABoosterContinuous, fxSound)
+
+  bool CanAssign() const override;
+
+ protected:
+  void PlayActivationSound() override {}
+  void InitializeImplementation() override;
+  void OnCooldownEnded() override;
+  void DisposeImplementation() override;
+
+ private:
+  std::optional<Model::BoosterImpl_RevivePet> impl;
+};
 
 bool BoosterRevivePetContinuous::CanAssign() const { return HasPet(); }
 

@@ -1,7 +1,7 @@
 #include "game/abilities/boosters/supporters/BoosterImpl_PetCooldown.h"
 
-#include "game/abilities/boosters/pets/PetWeaponController.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/abilities/pets/PetWeaponController.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
 
 namespace Logic::Boosters::Implementations::Model {
 

@@ -1,8 +1,8 @@
 #include "game/abilities/boosters/supporters/BoosterImpl_PetExtraDamage.h"
 
 #include "game/abilities/boosters/model/ProjectileDamageDoubler.h"
-#include "game/abilities/boosters/pets/PetWeaponController.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/abilities/pets/PetWeaponController.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
 #include "game/combat/damage/IHasProjectileInitializators.h"
 #include "game/combat/projectile/IInitializator.h"
 #include "game/core/sound/SoundsManager.h"

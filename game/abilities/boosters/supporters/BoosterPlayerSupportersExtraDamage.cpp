@@ -4,9 +4,9 @@
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerPets.h"
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerTower.h"
 #include "game/abilities/boosters/model/BoosterEffects.h"
-#include "game/abilities/boosters/pets/PetWeaponController.h"
 #include "game/abilities/boosters/supporters/BoosterImpl_PetExtraDamage.h"
 #include "game/abilities/boosters/supporters/BoosterImpl_TowerWeaponExtraDamage.h"
+#include "game/abilities/pets/PetWeaponController.h"
 #include "game/player/tower/Tower.h"
 #include "runtime/text/Format.h"
 

@@ -1,5 +1,6 @@
 #include "game/abilities/skills/areas/ContactReactionArea.h"
 
+#include "game/combat/contacts/ContactSource.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "runtime/physics/Body.h"

@@ -1,7 +1,7 @@
 #include "game/abilities/skills/barriers/SkillRandomShield.h"
 
+#include "game/abilities/shields/ReflectionShield.h"
 #include "game/abilities/skills/barriers/MovingShieldFacade.h"
-#include "game/abilities/skills/shields/ReflectionShield.h"
 #include "game/combat/damage/ProjectileDamagesData.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/repel/ProjectileRepeller.h"

@@ -1,8 +1,8 @@
 #include "game/abilities/skills/bubbles/Bubble.h"
 
+#include "game/abilities/shields/IShieldedEnemyWeapon.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/abilities/skills/bubbles/BubbleTraces.h"
-#include "game/abilities/skills/shields/IShieldedEnemyWeapon.h"
-#include "game/abilities/skills/shields/ShieldBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/characters/aiming/EnemyAimingD.h"
 #include "game/characters/aiming/EnemySpearmanAiming.h"

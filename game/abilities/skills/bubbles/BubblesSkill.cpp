@@ -1,5 +1,4 @@
-#include "game/abilities/skills/bubbles/BubblesSkill.h"
-
+#include "game/abilities/skills/SkillBase.h"
 #include "game/abilities/skills/bubbles/Bubble.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/part/FlyingPart.h"
@@ -11,6 +10,24 @@
 #include "runtime/physics/colliders/CapsuleCollider.h"
 
 namespace Logic::Skills {
+
+// As long as it lasts, every enemy that comes into view is caught in a bubble. The bubbles outlive it.
+class BubblesSkill : public SkillBase {
+ public:
+  Ref<SceneObject> skillEffect;  // a bubble
+  float flyUpDurationDivider = 5;
+  FIELDS(BubblesSkill, SkillBase, skillEffect, flyUpDurationDivider)
+
+  void ActivateSkill() override;
+  void DeactivateSkill() override { StopAndRemove(); }
+
+  void OnFrame() override;
+
+ private:
+  Routine SkillWorking();
+  void Trap(EnemyWeaponController& enemy);
+};
+
 namespace {
 
 Vector2 RoomOf(const EnemyWeaponController& enemy) {

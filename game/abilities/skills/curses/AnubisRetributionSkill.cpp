@@ -1,14 +1,30 @@
-#include "game/abilities/skills/curses/AnubisRetributionSkill.h"
-
+#include "game/abilities/skills/SkillBase.h"
 #include "game/characters/CharacterBase.h"
+#include "game/combat/effects/EffectManager.h"
 #include "game/combat/explosions/AnubisPortalExplosion.h"
 #include "game/core/extensions/CharacterExtensions.h"
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "game/core/values/RangedFloat.h"
 
 namespace Logic::Skills {
+
+// Opens a portal over one enemy stickman after another. Those that are open finish by themselves.
+class AnubisRetributionSkill : public SkillBase {
+ public:
+  EffectManager::EffectsType prtalEffect = EffectManager::EffectsType::AnubisPortal;
+  RangedFloat portalsSpawnRate{0.3f, 0.7f};  // seconds from one attempt to the next
+  FIELDS(AnubisRetributionSkill, SkillBase, prtalEffect, portalsSpawnRate)
+
+  void ActivateSkill() override;
+  void DeactivateSkill() override { StopAndRemove(); }
+  void KillCharacter(Character::CharacterBase& character);
+
+ private:
+  Routine SearchVictims();
+};
 
 void AnubisRetributionSkill::ActivateSkill() {
   if (std::exchange(isActive, true)) return;

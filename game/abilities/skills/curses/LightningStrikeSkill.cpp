@@ -1,5 +1,4 @@
-#include "game/abilities/skills/curses/LightningStrikeSkill.h"
-
+#include "game/abilities/skills/SkillBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/effects/EffectManager.h"
@@ -9,13 +8,37 @@
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/core/util/CancellationToken.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 
+namespace Logic::Character {
+class CharacterBase;
+}
+
 namespace Logic::Skills {
+
+// A storm cloud, out of which lightning kills every enemy stickman in view who has no cover. Bosses are spared.
+class LightningStrikeSkill : public SkillBase {
+ public:
+  Ref<SceneObject> skillEffect;                     // the cloud
+  std::vector<Ref<ParticleSystem>> skillParticles;  // theirs live as long as the storm
+  FIELDS(LightningStrikeSkill, SkillBase, skillEffect, skillParticles)
+
+  void ActivateSkill() override;
+  void DeactivateSkill() override;
+  void EnemyCharactersHit();
+  void LightingEffect(Ref<Character::CharacterPart> part, Character::CharacterBase& character);
+  CancellationToken PlayLightingEffect(Ref<Character::CharacterPart> part);  // cancelled when the bolt is gone
+
+ private:
+  Routine SkillWorking();
+  Routine StrikeSoon(Ref<Character::CharacterPart> part, Ref<Character::CharacterBase> character);
+};
+
 namespace {
 
 bool IsOpenToLightning(const Character::CharacterBase& stickman) {

@@ -1,5 +1,4 @@
-#include "game/abilities/skills/curses/SunRaySkill.h"
-
+#include "game/abilities/skills/SkillBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/characters/SpecialForceAnimation.h"
 #include "game/combat/controller/EnemyWeaponController.h"
@@ -12,6 +11,31 @@
 #include "game/enemies/units/machines/EnemySnowMan.h"
 
 namespace Logic::Skills {
+
+// The sun flares up, and blinds the crews that are there at that moment: they grope about until it is gone.
+class SunRaySkill : public SkillBase {
+ public:
+  Ref<SceneObject> skillEffect;    // the sun
+  float particlesDuration = 4.5f;  // until it blinds; part of the skill's duration
+  FIELDS(SunRaySkill, SkillBase, skillEffect, particlesDuration)
+
+  void ActivateSkill() override;
+  void DeactivateSkill() override;
+  void GetEnemies();
+  static void SetAnim(Character::CharacterBase& character, bool state);
+  static void SetAnimToSnowMan(Weapon::EnemySnowMan& snowman, bool state);
+  void RetoreBlinding() { SetAllBlind(false); }
+
+ private:
+  Routine SkillWorking();
+  Routine KeepBlind();
+  void SetAllBlind(bool state);
+
+  RoutineHandle blinder;
+  std::vector<Ref<Character::CharacterBase>> blindedCharacters;
+  std::vector<Ref<Weapon::EnemySnowMan>> blindedSnowmans;
+};
+
 namespace {
 
 std::string BlindAnimationOf(const Character::CharacterBase& character) {

@@ -1,5 +1,4 @@
-#include "game/abilities/skills/ground/AcidAreaSkill.h"
-
+#include "game/abilities/skills/SkillBase.h"
 #include "game/abilities/skills/ground/AcidAreaPart.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
@@ -7,6 +6,21 @@
 #include "runtime/graphics/renderers/ParticleSystem.h"
 
 namespace Logic::Skills {
+
+// Lays a mist of acid along the road, until its time is up or the game ends.
+class AcidAreaSkill : public SkillBase {
+ public:
+  std::vector<Ref<AcidAreaPart>> parts;
+  std::vector<Ref<ParticleSystem>> skillParticles;  // theirs live as long as the skill
+  FIELDS(AcidAreaSkill, SkillBase, parts, skillParticles)
+
+  void ActivateSkill() override;
+  void DeactivateSkill() override;
+  void GameEnded(bool /*isWin*/) { DeactivateSkill(); }
+
+ private:
+  Routine SkillWorking();
+};
 
 void AcidAreaSkill::ActivateSkill() {
   if (std::exchange(isActive, true)) return;

@@ -1,6 +1,6 @@
 #include "game/abilities/skills/ground/Tornado.h"
 
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/damage/DamageType.h"
 #include "game/combat/part/WeaponPart.h"

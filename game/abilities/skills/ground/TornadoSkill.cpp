@@ -1,5 +1,4 @@
-#include "game/abilities/skills/ground/TornadoSkill.h"
-
+#include "game/abilities/skills/SkillBase.h"
 #include "game/abilities/skills/ground/Tornado.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
@@ -7,6 +6,21 @@
 #include "runtime/graphics/Camera.h"
 
 namespace Logic::Skills {
+
+// Sends a whirlwind from behind the tower across the whole field. Once sent, it outlives the skill.
+class TornadoSkill : public SkillBase {
+ public:
+  float damagePerPhysicsFrame = 100;
+  Ref<SceneObject> skillEffect;  // carries the Tornado
+  FIELDS(TornadoSkill, SkillBase, damagePerPhysicsFrame, skillEffect)
+
+  void ActivateSkill() override;
+  void DeactivateSkill() override { StopAndRemove(); }
+
+ private:
+  Routine SkillWorking();
+  void SendWhirlwind(float duration);
+};
 
 void TornadoSkill::ActivateSkill() {
   if (std::exchange(isActive, true)) return;

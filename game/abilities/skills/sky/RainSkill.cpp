@@ -1,12 +1,31 @@
-#include "game/abilities/skills/sky/RainSkill.h"
-
+#include "game/abilities/skills/SkillBase.h"
 #include "game/abilities/skills/sky/LooseProjectile.h"
 #include "game/abilities/skills/tank/SkillProjectiles.h"
+#include "game/combat/damage/ProjectileDamagesData.h"
 #include "game/core/sound/SoundsManager.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
 namespace Logic::Skills {
+
+// Projectiles fall slantwise from above the view onto the enemy's side, one at a time.
+class RainSkill : public SkillBase {
+ public:
+  Ref<SceneObject> stoneTemplate;
+  float minStoneSpawnTime = 0.1f, maxStoneSpawnTime = 0.3f;
+  bool isHideSprites = false;
+  std::vector<Projectile::ProjectileOverrideDamageData> overrideData;
+  FIELDS(RainSkill, SkillBase, stoneTemplate, minStoneSpawnTime, maxStoneSpawnTime, isHideSprites, overrideData)
+
+  void ActivateSkill() override;
+  void DeactivateSkill() override { StopAndRemove(); }
+  void OverrideProjectileData(Projectile::BaseProjectile& projectile) const;
+  static void SetSpriteRendererState(SceneObject& stone);  // hides its sprite, and those of its active children
+
+ private:
+  Routine SkillWorking();
+  void DropStone();
+};
 
 void RainSkill::ActivateSkill() {
   if (!std::exchange(isActive, true)) StartRoutine(SkillWorking());

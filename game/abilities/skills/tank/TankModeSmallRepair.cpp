@@ -1,12 +1,37 @@
-#include "game/abilities/skills/tank/TankModeSmallRepair.h"
-
-#include "game/abilities/skills/shields/ShieldType.h"
+#include "game/abilities/shields/ShieldType.h"
+#include "game/abilities/skills/SkillBase.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 
 namespace Logic::Skills::TankMode {
+
+// Mends every part of the tank a little, again and again. Only lost sub-weapons stay lost.
+class TankModeSmallRepair : public SkillBase {
+ public:
+  struct EffectSettings {
+    Ref<ParticleSystem> particle;
+    float effectDelay = 2;  // after each mending
+    float healDelay = 0;    // from the particles to the mending
+    RECORD(particle, effectDelay, healDelay)
+  };
+
+  EffectSettings effectSettings;
+  FIELDS(TankModeSmallRepair, SkillBase, effectSettings)
+
+  void InitializeSkill(Ref<Global::ILevelSkillControl> manager, int skillUpgrade) override;
+  void ActivateSkill() override;
+  void DeactivateSkill() override { StopAndRemove(); }
+
+  void OnFrame() override;
+
+ private:
+  Routine SkillWorking(Ref<TankModeTankFacade> tank);
+  static void Heal(const TankModeTankFacade& tank, int health);
+
+  Ref<Transform> skillPoint;
+};
 
 void TankModeSmallRepair::InitializeSkill(Ref<Global::ILevelSkillControl> manager, int skillUpgrade) {
   SkillBase::InitializeSkill(manager, skillUpgrade);

@@ -1,11 +1,24 @@
-#include "game/combat/contacts/kinds/DirtProjectileContactsDetector.h"
-
 #include "game/characters/CharacterPart.h"
+#include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/projectiles/bombs/DirtProjectile.h"
 
 namespace Logic::Projectile {
+
+// The detector of a clod of dirt: where that hits, it splatters the player's view.
+class DirtProjectileContactsDetector : public ProjectileContactsDetector {
+  FIELDS(DirtProjectileContactsDetector, ProjectileContactsDetector)
+
+ protected:
+  void OnDetectWeaponPart(ContactSource source, WeaponPart& part, float distance) override;
+  void OnDetectCharacterPart(ContactSource source, Character::CharacterPart& part, float distance) override;
+  void OnDetectProjectile(ContactSource source, BaseProjectile& other, float distance) override;
+  void OnDetectTowerPart(ContactSource source, Towers::TowerPart& part, float distance) override;
+
+ private:
+  void Splatter(bool isCatapultHit);
+};
 
 void DirtProjectileContactsDetector::OnDetectWeaponPart(ContactSource source, WeaponPart& part, float distance) {
   ProjectileContactsDetector::OnDetectWeaponPart(source, part, distance);

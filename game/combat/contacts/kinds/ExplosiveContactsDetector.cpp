@@ -1,9 +1,10 @@
 #include "game/combat/contacts/kinds/ExplosiveContactsDetector.h"
 
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/abilities/defences/GroundDefencePart.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
+#include "game/abilities/shields/EnergeticTowerShield.h"
 #include "game/characters/CharacterPart.h"
+#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/contacts/ICanBeExploded.h"
 #include "game/combat/damage/DamageType.h"
 #include "game/combat/part/WeaponPart.h"

@@ -1,5 +1,6 @@
 #include "game/combat/contacts/kinds/FramePredictionRaycastProjectileContactsDetector.h"
 
+#include "game/combat/contacts/ContactSource.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
 

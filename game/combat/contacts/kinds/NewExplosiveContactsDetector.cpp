@@ -1,6 +1,7 @@
 #include "game/combat/contacts/kinds/NewExplosiveContactsDetector.h"
 
 #include "game/characters/CharacterPart.h"
+#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/damage/DamageType.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"

@@ -1,5 +1,6 @@
 #include "game/combat/contacts/kinds/ParticlesContactsDetector.h"
 
+#include "game/combat/contacts/ContactSource.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/colliders/Collider.h"
 

@@ -1,6 +1,6 @@
 #include "game/combat/contacts/kinds/PetContactsDetector.h"
 
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
 #include "game/combat/part/WeaponPart.h"
 
 void PetContactsDetector::Initialize(PetWeaponGeneric& pet) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/contacts/ContactsDetector.h"
 #include "game/combat/damage/PetDamagesData.h"
 

@@ -1,5 +1,6 @@
 #include "game/combat/contacts/kinds/RaycastProjectileContactsDetector.h"
 
+#include "game/combat/contacts/ContactSource.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/colliders/Collider.h"
 

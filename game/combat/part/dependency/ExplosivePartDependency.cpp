@@ -1,8 +1,20 @@
-#include "game/combat/part/dependency/ExplosivePartDependency.h"
-
 #include "game/combat/part/WeaponPart.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/objects/Explosive.h"
+#include "runtime/object/Component.h"
+
+// Beside a part: charges that go off when that breaks, and are whole again with it.
+class ExplosivePartDependency : public Component {
+ public:
+  std::vector<Ref<Logic::Additional::Explosive>> explosive;
+  FIELDS(ExplosivePartDependency, Component, explosive)
+
+  void OnCreated() override;
+
+ private:
+  void Arm(Ref<WeaponPart>);
+  void OnBroken(Ref<WeaponPart>);
+};
 
 void ExplosivePartDependency::OnCreated() {
   WeaponPart& part = *Get<WeaponPart>();

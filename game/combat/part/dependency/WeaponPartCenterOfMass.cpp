@@ -1,7 +1,21 @@
-#include "game/combat/part/dependency/WeaponPartCenterOfMass.h"
-
 #include "game/combat/part/WeaponPart.h"
+#include "runtime/object/Component.h"
 #include "runtime/physics/Body.h"
+
+// Beside a part: where its weight lies while it is whole.
+class WeaponPartCenterOfMass : public Component {
+ public:
+  Vector2 centerOfMass, originCenterOfMass;
+  FIELDS(WeaponPartCenterOfMass, Component, centerOfMass, originCenterOfMass)
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  void OnPartBroken(Ref<WeaponPart> broken);
+
+  Ref<WeaponPart> part;
+};
 
 void WeaponPartCenterOfMass::OnEnabled() {
   part = Get<WeaponPart>();

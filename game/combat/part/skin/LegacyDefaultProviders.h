@@ -2,8 +2,8 @@
 #include <functional>
 #include "game/combat/part/skin/IWeaponPartHealthScalerProvider.h"
 #include "game/combat/part/skin/IWeaponPartSpriteProvider.h"
-#include "game/core/GameSide.h"
 
+enum class GameSide : int;
 class BonusLevelData;
 namespace Logic::Weapon {
 class WeaponGeneric;

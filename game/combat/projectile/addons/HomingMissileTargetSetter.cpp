@@ -1,8 +1,16 @@
-#include "game/combat/projectile/addons/HomingMissileTargetSetter.h"
-
+#include "game/combat/projectile/addons/ProjectileTargetSetter.h"
 #include "game/projectiles/rockets/TrajectoryByPointsFly.h"
 
 namespace Logic::Projectile {
+
+// Sends a missile to its target on a way of chance.
+class HomingMissileTargetSetter : public ProjectileTargetSetter {
+  FIELDS(HomingMissileTargetSetter, ProjectileTargetSetter)
+
+ public:
+  void SetTarget() override;
+  void SetManualTarget(Vector2 target) override;
+};
 
 void HomingMissileTargetSetter::SetTarget() {
   Ref<Transform> target = RandomPlayerCharacter();

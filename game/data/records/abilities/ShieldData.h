@@ -1,5 +1,5 @@
 #pragma once
-#include "game/abilities/skills/shields/ShieldType.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/core/text/TextKey.h"
 #include "game/data/records/PurchaseType.h"
 #include "game/data/records/abilities/UpgradeEntries.h"

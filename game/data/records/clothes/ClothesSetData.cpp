@@ -1,6 +1,7 @@
 #include "game/data/records/clothes/ClothesSetData.h"
 
 #include "game/data/inventory/ClothesManager.h"
+#include "game/data/records/CharacterBodyRegion.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/text/Format.h"
 

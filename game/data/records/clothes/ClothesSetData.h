@@ -1,11 +1,11 @@
 #pragma once
 #include "game/core/caching/ResourcesPath.h"
 #include "game/core/text/TextKey.h"
-#include "game/data/records/CharacterBodyRegion.h"
 #include "game/data/records/PurchaseType.h"
 #include "game/data/records/clothes/ArmourSettingsBase.h"
 #include "game/data/records/clothes/ArmourType.h"
 
+enum class CharacterBodyRegion : int;
 class Sprite;
 
 FLAGS(AvailableModes, Tower = 1, Tank = 2)

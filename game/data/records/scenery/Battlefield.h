@@ -1,7 +1,7 @@
 #pragma once
-#include "game/data/records/level/GameSeason.h"
 #include "runtime/content/Asset.h"
 
+enum class GameSeason : int;
 class BackgroundInteractiveData;
 class LevelData;
 class SceneObject;

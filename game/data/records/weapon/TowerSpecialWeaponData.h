@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/text/TextKey.h"
+#include "game/data/records/AssetBundleType.h"
 #include "game/data/records/PurchaseType.h"
 #include "game/data/records/RecordArt.h"
 #include "game/data/records/weapon/ProjectileType.h"

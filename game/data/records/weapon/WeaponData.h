@@ -1,6 +1,7 @@
 #pragma once
 #include "game/core/text/TextKey.h"
 #include "game/core/values/SafeValuePerLevelReadOnlyIndexer.h"
+#include "game/data/records/AssetBundleType.h"
 #include "game/data/records/PurchaseType.h"
 #include "game/data/records/RecordArt.h"
 #include "game/data/records/weapon/ProjectileType.h"

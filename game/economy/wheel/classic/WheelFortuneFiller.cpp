@@ -2,7 +2,7 @@
 
 #include <ranges>
 
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/economy/rewards/PrizeRecords.h"
 
 namespace {

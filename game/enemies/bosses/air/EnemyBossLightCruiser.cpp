@@ -1,6 +1,6 @@
 #include "game/enemies/bosses/air/EnemyBossLightCruiser.h"
 
-#include "game/abilities/skills/shields/EnemyProtectingShield.h"
+#include "game/abilities/shields/EnemyProtectingShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/Tags.h"

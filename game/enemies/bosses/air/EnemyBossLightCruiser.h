@@ -1,5 +1,5 @@
 #pragma once
-#include "game/abilities/skills/shields/IShieldedEnemyWeapon.h"
+#include "game/abilities/shields/IShieldedEnemyWeapon.h"
 #include "game/combat/damage/ProjectileDamagesData.h"
 #include "game/combat/homing/ExBezierHomingProjectile.h"
 #include "game/combat/part/IGroupPartController.h"

@@ -1,4 +1,4 @@
-#include "game/abilities/skills/shields/EnemyProtectingShield.h"
+#include "game/abilities/shields/EnemyProtectingShield.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/enemies/bosses/air/EnemyBossLightCruiser.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"

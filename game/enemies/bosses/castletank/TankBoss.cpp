@@ -11,6 +11,7 @@
 #include "game/enemies/modules/UniversalWeaponCannon.h"
 #include "game/level/objects/Explosive.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "runtime/physics/joints/WheelJoint.h"

@@ -12,6 +12,7 @@
 #include "game/level/objects/Explosive.h"
 #include "game/level/objects/TankCaterpillar.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Body.h"

@@ -1,6 +1,6 @@
 #include "game/enemies/bosses/fortresses/BossCastle.h"
 
-#include "game/abilities/skills/shields/EnemyUniversalShield.h"
+#include "game/abilities/shields/EnemyUniversalShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/data/progress/DataManager.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/abilities/skills/shields/IShieldedEnemyWeapon.h"
+#include "game/abilities/shields/IShieldedEnemyWeapon.h"
 #include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 
 class ParticleSystem;

@@ -1,15 +1,32 @@
-#include "game/enemies/bosses/fortresses/RectangleBoss.h"
-
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/progress/DataManager.h"
 #include "game/enemies/bosses/BossEnd.h"
 #include "game/enemies/bosses/BossMusic.h"
 #include "game/enemies/bosses/CollisionDetect.h"
+#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 #include "game/level/objects/Explosive.h"
 #include "game/meta/progression/AchievementType.h"
 #include "runtime/graphics/Camera.h"
 
 namespace Logic::Weapon {
+
+// A block of guns on wheels. Without them it rams the tower; however it ends, it ends in a blast.
+class RectangleBoss : public GroundWeaponGeneric {
+ public:
+  std::vector<Ref<CollisionDetect>> collisionDetectors;
+  Ref<Additional::Explosive> explosive;
+  FIELDS(RectangleBoss, GroundWeaponGeneric, collisionDetectors, explosive)
+
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
+  void SpawnWeapon() override;
+  void WeaponDestroyed() override;
+  void OnFrame() override;
+
+ private:
+  void CheckTowerRam();
+  void DetonateExplosive(bool towerTouched);
+};
 
 void RectangleBoss::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                      ::WeaponController& controller) {

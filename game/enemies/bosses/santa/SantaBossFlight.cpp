@@ -1,7 +1,7 @@
 // How the SantaBoss travels.
 #include "game/combat/controller/WeaponController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/enemies/bosses/santa/SantaBoss.h"
 #include "game/enemies/bosses/santa/SantaDeerRocket.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"

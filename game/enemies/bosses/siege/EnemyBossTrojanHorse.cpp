@@ -1,6 +1,6 @@
 #include "game/enemies/bosses/siege/EnemyBossTrojanHorse.h"
 
-#include "game/abilities/boosters/defences/GroundDefenceBase.h"
+#include "game/abilities/defences/GroundDefenceBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"

@@ -2,7 +2,8 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/enemies/framework/ground/UnitGroundMoving.h"
-#include "game/meta/progression/AchievementType.h"
+
+enum class AchievementType : int;
 
 // What the bosses of the tank's road do alike.
 namespace Logic::Weapon::BossDriving {

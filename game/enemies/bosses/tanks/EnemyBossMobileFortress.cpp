@@ -4,6 +4,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/enemies/bosses/tanks/BossDriving.h"
+#include "game/meta/progression/AchievementType.h"
 
 namespace Logic::Weapon {
 

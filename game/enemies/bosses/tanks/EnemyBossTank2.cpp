@@ -7,6 +7,7 @@
 #include "game/enemies/bosses/tanks/BossDriving.h"
 #include "game/enemies/modules/cannons/UniversalWeaponMachinegun.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/projectiles/rockets/IHomingMissile.h"
 #include "game/projectiles/rockets/TrajectoryByPointsFly.h"
 #include "runtime/math/Random.h"

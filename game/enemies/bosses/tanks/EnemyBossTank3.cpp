@@ -1,16 +1,46 @@
-#include "game/enemies/bosses/tanks/EnemyBossTank3.h"
-
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Logger.h"
 #include "game/enemies/bosses/tanks/BossDriving.h"
+#include "game/enemies/bosses/tanks/DestroyedUnitExplosion.h"
+#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 #include "game/enemies/modules/melee/UniversalWeaponRam.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/modes/tank/level/TankModePlayerObserver.h"
 #include "game/modes/tank/player/ramming/RamDamageHandler.h"
+#include "game/modes/tank/traps/TankModeDamageByTarget.h"
 #include "runtime/input/Screen.h"
 #include "runtime/math/Random.h"
 #include "runtime/text/Format.h"
 
 namespace Logic::Weapon {
+
+// A boss that drives, pauses and drives again, and strikes with its ram whenever the player's tank is before it.
+class EnemyBossTank3 : public GroundWeaponGeneric {
+ public:
+  Ref<TankModePlayerObserver> playerObserver;
+  float maxMovingDistanceMultiplier = 0.625f;  // the share of the view, from its right edge, in which it drives
+  float movingOffsetFromRightSide = -10;
+  RangedFloat pauseRange{1, 3};
+  std::vector<TankModeDamageByTarget> ramDamage;
+  DestroyedUnitExplosion destroyEffect;
+  FIELDS(EnemyBossTank3, GroundWeaponGeneric, playerObserver, maxMovingDistanceMultiplier, movingOffsetFromRightSide,
+         pauseRange, ramDamage, destroyEffect)
+
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
+  void SpawnWeapon() override;
+  void WeaponDestroyed() override;
+  void OnArrivedToDestination() override;
+  void StartWeaponMoving(float /*movePosition*/, float /*speedMultiplier*/) override { StartMovingToRandomPoint(); }
+  void OnFrame() override;
+
+ private:
+  void StartMovingToRandomPoint();
+  float DrawDestination() const;
+  Routine PauseAndDriveOn();
+
+  Ref<UniversalWeapon::UniversalWeaponRam> ramWeapon;
+};
 
 void EnemyBossTank3::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                       ::WeaponController& controller) {

@@ -11,6 +11,7 @@
 #include "game/enemies/bosses/tanks/BossDriving.h"
 #include "game/enemies/modules/mortars/UniversalWeaponMortar.h"
 #include "game/level/objects/ExplosiveExploder.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/modes/tank/player/ramming/RamDamageHandler.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/math/Random.h"

@@ -3,6 +3,7 @@
 
 #include "game/combat/contacts/ICommonContactsDetectorObject.h"
 #include "game/combat/pointers/ProjectilePointer.h"
+#include "game/core/GameSide.h"
 #include "game/enemies/bosses/tanks/DestroyedUnitExplosion.h"
 #include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 #include "game/modes/tank/traps/TankModeDamageByTarget.h"

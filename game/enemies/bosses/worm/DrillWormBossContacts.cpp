@@ -1,5 +1,5 @@
 // What the drill and the tail of the DrillWormBoss do to what they meet.
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/abilities/shields/EnergeticTowerShield.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/scenes/InitController.h"

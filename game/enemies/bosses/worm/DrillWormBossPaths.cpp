@@ -3,7 +3,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/enemies/bosses/worm/DrillWormBoss.h"
 #include "game/enemies/units/underground/Burrowing.h"
 #include "game/level/paths/DrillWormPath.h"

@@ -1,8 +1,22 @@
-#include "game/enemies/modules/bows/UniversalWeaponBallista.h"
-
 #include "game/combat/part/skin/Bowstring.h"
+#include "game/enemies/modules/UniversalWeaponCannon.h"
 
 namespace Logic::Weapon::UniversalWeapon {
+
+// A cannon with a string, which is drawn as it loads and snaps as it fires.
+class UniversalWeaponBallista : public UniversalWeaponCannon {
+ public:
+  Ref<Bowstring> bowString;
+  FIELDS(UniversalWeaponBallista, UniversalWeaponCannon, bowString)
+
+  void InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) override;
+  void Reset() override;
+  void LoadProjectileToWeapon() override;
+  void WeaponShoot() override;
+  void OnPartFrozen(WeaponPart& part) override;
+  void OnPartUnFrozen(WeaponPart& part) override;
+  void WeaponDestroyed() override;
+};
 
 void UniversalWeaponBallista::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
                                                Ref<IUniversalWeaponBase> stageBase) {

@@ -7,7 +7,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/tuning/GameMath.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/tutorials/TutorialSystemManager.h"

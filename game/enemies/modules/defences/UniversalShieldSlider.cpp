@@ -1,6 +1,6 @@
 #include "game/enemies/modules/defences/UniversalShieldSlider.h"
 
-#include "game/abilities/skills/shields/EnemyUniversalShield.h"
+#include "game/abilities/shields/EnemyUniversalShield.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/abilities/skills/shields/IShieldedEnemyWeapon.h"
+#include "game/abilities/shields/IShieldedEnemyWeapon.h"
 #include "game/core/sound/SoundName.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
 #include "runtime/physics/joints/Joint.h"

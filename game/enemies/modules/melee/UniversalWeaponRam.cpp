@@ -1,6 +1,7 @@
 #include "game/enemies/modules/melee/UniversalWeaponRam.h"
 
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/GameSide.h"
 #include "game/core/Tags.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/enemies/modules/melee/RamContactsDetector.h"

@@ -1,9 +1,9 @@
 #include "game/enemies/modules/melee/UniversalWeaponSaw.h"
 
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
-#include "game/abilities/boosters/pets/PetPart.h"
-#include "game/abilities/boosters/pets/PetWeaponGeneric.h"
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/abilities/defences/GroundDefencePart.h"
+#include "game/abilities/pets/PetPart.h"
+#include "game/abilities/pets/PetWeaponGeneric.h"
+#include "game/abilities/shields/EnergeticTowerShield.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/damage/DamageType.h"
 #include "game/combat/debris/ProjectileDebrisParticle.h"

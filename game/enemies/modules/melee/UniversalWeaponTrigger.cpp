@@ -1,7 +1,7 @@
 #include "game/enemies/modules/melee/UniversalWeaponTrigger.h"
 
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/defences/GroundDefencePart.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/damage/DamageType.h"
 #include "game/combat/effects/EffectData.h"

@@ -1,7 +1,7 @@
 #include "game/enemies/modules/mortars/UniversalWeaponMortarCover.h"
 
 #include "game/core/extensions/Joint2DExtensions.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/enemies/modules/Covers.h"
 #include "runtime/animation/Animator.h"
 

@@ -1,6 +1,6 @@
 #include "game/enemies/units/aircraft/EnemyFlyDirigable.h"
 
-#include "game/abilities/skills/shields/EnemyUniversalShield.h"
+#include "game/abilities/shields/EnemyUniversalShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/WeaponPart.h"

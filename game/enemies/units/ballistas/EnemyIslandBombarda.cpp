@@ -1,16 +1,49 @@
-#include "game/enemies/units/ballistas/EnemyIslandBombarda.h"
-
 #include "game/characters/CharacterBase.h"
 #include "game/characters/aiming/Single_Archer.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/enemies/units/ballistas/IslandLauncher.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "runtime/physics/joints/WheelJoint.h"
 
 namespace Logic::Weapon::Ballista {
+
+// A heavy gun on wheels that nobody aims: it points as it stands, fires with one power, and rolls back from each shot.
+class EnemyIslandBombarda : public IslandLauncher {
+ public:
+  float damageMultiplier = 1;
+  std::vector<Ref<WheelJoint>> wheels;
+  Ref<WeaponPart> frontWheel;
+  FIELDS(EnemyIslandBombarda, IslandLauncher, damageMultiplier, wheels, frontWheel)
+
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
+  void SpawnWeapon() override;
+  void StartWeaponAI() override;
+  void WeaponDestroyed() override;
+  void RecalculateAimingAngles(float bottomOffset, float topOffset, bool needInvert) override;
+  void LoadProjectileToCatapult() override;
+  void Shoot() override;
+  void CharacterKilled(Character::CharacterBase& character) override;
+  void PartDestroyed(bool isCritical) override;
+  void OnPartFrozen(WeaponPart&) override { WheelStop(true); }
+  void OnPartUnFrozen(WeaponPart& part) override;
+
+  void OnFrame() override;
+
+ private:
+  Routine ShootDelay();
+  Routine ShootAfterFrontWheelDestroy();
+  bool CanFire() const { return !IsLauncherFrozen() && !isDestroyed && IsWeaponActive(); }
+  void WheelStop(bool stop);
+  Body& Barrel() const { return *ballistaLauncher->Get<Body>(); }
+
+  float initialLauncherMass = 0;
+  bool isFrontWheelBrocken = false;
+};
 
 void EnemyIslandBombarda::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                            ::WeaponController& controller) {

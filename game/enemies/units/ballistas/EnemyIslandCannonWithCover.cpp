@@ -1,11 +1,37 @@
-#include "game/enemies/units/ballistas/EnemyIslandCannonWithCover.h"
-
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/enemies/units/ballistas/IslandLauncher.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/physics/joints/HingeJoint.h"
+#include "runtime/physics/joints/Joint.h"
 
 namespace Logic::Weapon::Ballista {
+
+// A cannon behind a shutter that opens for each shot. Without the shutter it fires no more.
+class EnemyIslandCannonWithCover : public IslandLauncher {
+ public:
+  Ref<HingeJoint> shutterJoint;
+  Ref<WeaponPart> cannonPart;
+  FIELDS(EnemyIslandCannonWithCover, IslandLauncher, shutterJoint, cannonPart)
+
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
+  void SpawnWeapon() override;
+  void WeaponDestroyed() override;
+  void LoadProjectileToCatapult() override;
+  void Shoot() override;
+  void OnPartFrozen(WeaponPart& part) override;
+  void OnPartUnFrozen(WeaponPart& part) override;
+
+  void OnFrame() override;
+
+ private:
+  static constexpr JointMotor shutterOpening{200, 20000}, shutterClosing{-200, 20000};
+  Routine OpenShutter();
+
+  bool shutterWorking = false;
+  Ref<WeaponPart> shutterPart;
+};
 
 static bool IsJammed(const WeaponPart& part) { return part.IsFrozen() || part.IsDestroyed(); }
 

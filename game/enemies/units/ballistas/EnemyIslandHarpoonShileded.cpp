@@ -1,6 +1,6 @@
 #include "game/enemies/units/ballistas/EnemyIslandHarpoonShileded.h"
 
-#include "game/abilities/skills/shields/EnemyProtectingShield.h"
+#include "game/abilities/shields/EnemyProtectingShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/LevelProjectileControll.h"

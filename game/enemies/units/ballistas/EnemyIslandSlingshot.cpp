@@ -1,12 +1,34 @@
-#include "game/enemies/units/ballistas/EnemyIslandSlingshot.h"
-
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
+#include "game/enemies/units/ballistas/Enemy_Island_Ballista.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/joints/SliderJoint.h"
+#include "runtime/time/Tween.h"
 
 namespace Logic::Weapon::Ballista {
+
+// A slingshot on a hydraulic arm. It comes loaded, and winds itself up again a second after each shot.
+class EnemyIslandSlingshot : public Enemy_Island_Ballista {
+ public:
+  Ref<SceneObject> gear;
+  Ref<Transform> overrideProjectilePosition;  // its pouch
+  Ref<SliderJoint> hydraulics;
+  FIELDS(EnemyIslandSlingshot, Enemy_Island_Ballista, gear, overrideProjectilePosition, hydraulics)
+
+  void SpawnWeapon() override;
+  void WeaponDestroyed() override;
+  void LoadProjectileToCatapult() override;
+  void Shoot() override;
+  void OnBubbleStateChanged(bool state) override;
+
+  void OnFrame() override;
+
+ private:
+  Routine StartShoot();
+
+  Tween gearRotationTween;
+};
 
 void EnemyIslandSlingshot::SpawnWeapon() {
   Enemy_Island_Ballista::SpawnWeapon();

@@ -1,13 +1,40 @@
-#include "game/enemies/units/classic/Enemy_island_freezeCatapult.h"
-
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/tuning/GameMath.h"
+#include "game/enemies/framework/classic/EnemyCatapultBase.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/joints/FixedJoint.h"
 
 namespace Logic::Weapon::Catapult {
+
+// Its projectile is conjured up on the spoon, and may be thrown when it has grown for a second.
+class Enemy_island_freezeCatapult : public EnemyCatapultBase {
+ public:
+  Ref<SceneObject> helm;  // its FixedJoint holds it while the unit is frozen
+  float finalProjectileScaleFactor = 2;
+  FIELDS(Enemy_island_freezeCatapult, EnemyCatapultBase, helm, finalProjectileScaleFactor)
+
+  void SpawnWeapon() override;
+  void LoadProjectileToCatapult(int spoonIndex) override;
+  void GetNextAIAimDistance(int spoonIndex) override;
+  void Shoot(int spoonIndex) override;
+  void FreeLoadedCatapult() override { DropAllSeated(); }
+  void OnPartFrozen(WeaponPart&) override { LockHelm(true); }
+  void OnPartUnFrozen(WeaponPart&) override { LockHelm(false); }
+
+  void SetSpoonRotation(int spoonIndex) { AimSpoonFromRest(spoonIndex); }
+  void SetCharacterAnimationTime(int spoonIndex);
+  bool CheckSpoonRotation(int spoonIndex) const { return HasSpoonSunk(spoonIndex); }
+
+  void OnFrame() override;
+
+ private:
+  Routine FreezePowerIncrease(int spoonIndex);
+  void LockHelm(bool locked);
+
+  bool projectileIsReady = false;
+};
 
 void Enemy_island_freezeCatapult::SpawnWeapon() {
   EnemyCatapultBase::SpawnWeapon();

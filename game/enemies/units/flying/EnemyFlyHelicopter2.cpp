@@ -1,11 +1,22 @@
-#include "game/enemies/units/flying/EnemyFlyHelicopter2.h"
-
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"
+#include "game/enemies/framework/flying/FlyWeaponGeneric.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
 #include "runtime/animation/Animator.h"
 
 namespace Logic::Weapon {
+
+// A helicopter whose pilot works the gun himself. It hangs still while he dances.
+class EnemyFlyHelicopter2 : public FlyWeaponGeneric {
+  FIELDS(EnemyFlyHelicopter2, FlyWeaponGeneric)
+
+ public:
+  void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
+                           ProjectileType type) override;
+  void OnCharacterBeganDansing(Character::CharacterBase& character) override;
+  void OnCharacterFinishedDansing(Character::CharacterBase& character) override;
+  void WeaponDestroyed() override;
+};
 
 void EnemyFlyHelicopter2::OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile>, ProjectileType) {
   weaponCharacters.front()->AnimatorController()->Play("Attack");

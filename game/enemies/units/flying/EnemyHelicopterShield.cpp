@@ -1,6 +1,6 @@
 #include "game/enemies/units/flying/EnemyHelicopterShield.h"
 
-#include "game/abilities/skills/shields/EnemyProtectingShield.h"
+#include "game/abilities/shields/EnemyProtectingShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/effects/EffectManager.h"

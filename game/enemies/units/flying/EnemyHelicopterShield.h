@@ -1,5 +1,5 @@
 #pragma once
-#include "game/abilities/skills/shields/IShieldedEnemyWeapon.h"
+#include "game/abilities/shields/IShieldedEnemyWeapon.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"

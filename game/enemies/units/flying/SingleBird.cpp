@@ -1,16 +1,40 @@
-#include "game/enemies/units/flying/SingleBird.h"
-
 #include "game/characters/CharacterPart.h"
 #include "game/characters/aiming/Single_Archer.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/effects/FrozenLook.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
+#include "game/enemies/units/flying/CrewedFlier.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/FixedJoint.h"
 
 namespace Logic::Weapon::Fly {
+
+// A bird that carries an archer, who does all the shooting.
+class SingleBird : public CrewedFlier {
+ public:
+  Ref<Character::Single_Archer> Archer;
+  std::vector<Ref<Body>> holders;  // what its riders are fixed to
+  FIELDS(SingleBird, CrewedFlier, Archer, holders)
+
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
+  void SpawnWeapon() override;
+  void StartFlying(Vector3 flyPosition, float startFlyingOffsetX) override;
+  void OnCharacterFrozen() override;
+  void CollisionWithGround() override { WeaponDestroyed(); }
+  void WeaponDestroyed() override;
+
+ protected:
+  const char* FlyingSound() const override { return "EnemyBird_Fly"; }
+  void Stall() override;
+
+ private:
+  Routine SpeedUpAnimation();
+
+  Ref<Animator> animator;
+};
 
 void SingleBird::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                   ::WeaponController& controller) {

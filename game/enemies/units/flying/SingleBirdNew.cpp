@@ -1,11 +1,24 @@
-#include "game/enemies/units/flying/SingleBirdNew.h"
-
 #include "game/characters/CharacterBase.h"
+#include "game/enemies/framework/flying/FlyWeaponGeneric.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
 #include "game/enemies/units/flying/Plummet.h"
 #include "runtime/animation/Animator.h"
 
 namespace Logic::Weapon {
+
+// A ridden bird. Frost takes it whole, wings and rider, wherever it is.
+class SingleBirdNew : public FlyWeaponGeneric {
+  FIELDS(SingleBirdNew, FlyWeaponGeneric)
+
+ public:
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
+  void SpawnWeapon() override;
+  void FrozenAllPart() override;
+
+ private:
+  Ref<Animator> animator;
+};
 
 void SingleBirdNew::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                      ::WeaponController& controller) {

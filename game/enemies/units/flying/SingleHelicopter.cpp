@@ -1,5 +1,3 @@
-#include "game/enemies/units/flying/SingleHelicopter.h"
-
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/debris/WeaponDebris.h"
@@ -11,6 +9,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
+#include "game/enemies/units/flying/CrewedFlier.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/Camera.h"
@@ -18,6 +17,44 @@
 #include "runtime/physics/joints/HingeJoint.h"
 
 namespace Logic::Weapon::Fly {
+
+// A small helicopter whose gun loads, turns and fires by itself. Its first stickman is the gunner.
+class SingleHelicopter : public CrewedFlier {
+ public:
+  Ref<Animator> rotorAnim;
+  Ref<HingeJoint> launcher;  // its limits bound the aim
+  Ref<Transform> projectilePosition;
+  float projectileScaleFactor = 1;
+  float shootForceMultiplier = 1;
+  FIELDS(SingleHelicopter, CrewedFlier, rotorAnim, launcher, projectilePosition, projectileScaleFactor,
+         shootForceMultiplier)
+
+  void SpawnWeapon() override;
+  void OnCharacterBeganDansing(Character::CharacterBase& character) override;
+  void OnCharacterFinishedDansing(Character::CharacterBase& character) override;
+  void CollisionWithGround() override;
+  void WeaponDestroyed() override;
+
+  void OnFrame() override;
+
+ protected:
+  const char* FlyingSound() const override { return "EnemyHelicopter_Fly"; }
+  void Stall() override;
+
+ private:
+  Routine PrepareNextShot(bool fasterRecharge);
+  void LoadProjectile();
+  void GetAngleAndForce();
+  bool CheackRotation() const;
+  void Shoot();
+  void FreeLoadedProjectile();
+  void ForgetAim();
+
+  bool isRecharged = false;
+  Ref<Projectile::BaseProjectile> projectile;  // hidden while it is loaded
+  float angleToRotate = -1;
+  float shootPower = 0;  // 0 until it has aimed
+};
 
 void SingleHelicopter::SpawnWeapon() {
   rotorAnim->SetEnabled(true);

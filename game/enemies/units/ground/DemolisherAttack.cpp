@@ -1,5 +1,5 @@
-#include "game/abilities/boosters/defences/GroundDefenceBase.h"
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/abilities/defences/GroundDefenceBase.h"
+#include "game/abilities/shields/EnergeticTowerShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"

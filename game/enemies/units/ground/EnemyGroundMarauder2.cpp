@@ -1,6 +1,6 @@
 #include "game/enemies/units/ground/EnemyGroundMarauder2.h"
 
-#include "game/abilities/skills/shields/EnemyUniversalShield.h"
+#include "game/abilities/shields/EnemyUniversalShield.h"
 #include "game/characters/operators/lever/RobberCharacter.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/core/Tags.h"

@@ -1,6 +1,6 @@
 #include "game/enemies/units/ground/EnemyGroundScarab.h"
 
-#include "game/abilities/boosters/defences/GroundDefenceBase.h"
+#include "game/abilities/defences/GroundDefenceBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/controller/PlayerWeaponController.h"

@@ -1,6 +1,6 @@
 #include "game/enemies/units/ground/EnemyGroundTurtle.h"
 
-#include "game/abilities/skills/shields/EnemyUniversalShield.h"
+#include "game/abilities/shields/EnemyUniversalShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/scenes/InfoGameplayController.h"

@@ -1,6 +1,6 @@
 #include "game/enemies/units/ground/EnemyKamikaze.h"
 
-#include "game/abilities/boosters/defences/GroundDefenceBase.h"
+#include "game/abilities/defences/GroundDefenceBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/core/Tags.h"

@@ -1,9 +1,17 @@
-#include "game/enemies/units/ground/EnemyWheelRam.h"
-
+#include "game/enemies/framework/BatteringRamBase.h"
 #include "game/level/objects/Explosive.h"
 #include "runtime/physics/Body.h"
 
 namespace Logic::Weapon::Ram {
+
+// The plain ram on wheels. A hit can't throw it far back.
+class EnemyWheelRam : public BatteringRamBase {
+  FIELDS(EnemyWheelRam, BatteringRamBase)
+
+ public:
+  void SpawnWeapon() override;
+  void OnFrame() override;
+};
 
 void EnemyWheelRam::SpawnWeapon() {
   BatteringRamBase::SpawnWeapon();

@@ -1,12 +1,21 @@
-#include "game/enemies/units/island/EnemyIslandCounterweight.h"
-
 #include "game/characters/CharacterBase.h"
+#include "game/enemies/framework/SimpleWeaponGeneric.h"
 #include "game/enemies/modules/catapults/UniversalWeaponCatapult.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/HingeJoint.h"
 
 namespace Logic::Weapon {
+
+// A catapult whose long arm is swung by a weight.
+class EnemyIslandCounterweight : public SimpleWeaponGeneric {
+  FIELDS(EnemyIslandCounterweight, SimpleWeaponGeneric)
+
+ public:
+  void OnPartUnFrozen(WeaponPart& part) override;
+  void OnProjectileSpawnedAtLauncher(UniversalWeaponBase& weapon, Ref<Projectile::BaseProjectile>,
+                                     ProjectileType) override;
+};
 
 // An arm that has fallen asleep in the ice would not feel its motor.
 void EnemyIslandCounterweight::OnPartUnFrozen(WeaponPart& part) {

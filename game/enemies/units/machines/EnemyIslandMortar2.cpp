@@ -1,18 +1,51 @@
-#include "game/enemies/units/machines/EnemyIslandMortar2.h"
-
 #include "game/characters/CharacterBase.h"
 #include "game/characters/operators/IslandMortar2Character.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/data/records/weapon/ProjectileType.h"
+#include "game/enemies/framework/SimpleWeaponGeneric.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/Body.h"
+#include "runtime/physics/joints/Joint.h"
 #include "runtime/physics/joints/SliderJoint.h"
 
 namespace Logic::Weapon {
+
+// A mortar on springs. Each shot throws it up, and it hangs there for a moment.
+class EnemyIslandMortar2 : public SimpleWeaponGeneric {
+ public:
+  float recoilForce = 5000;
+  float delayToResetSpring = 1;
+  std::vector<Ref<SliderJoint>> recoilSpringMotor;
+  std::vector<Ref<ParticleSystem>> smokeParticles;
+  FIELDS(EnemyIslandMortar2, SimpleWeaponGeneric, recoilForce, delayToResetSpring, recoilSpringMotor, smokeParticles)
+
+  void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
+                        ::WeaponController& controller) override;
+  void SpawnWeapon() override;
+  void OnPartFrozen(WeaponPart& part) override;
+  void OnPartUnFrozen(WeaponPart& part) override;
+  void CharacterKilled(Character::CharacterBase& character) override;
+  void OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile>, ProjectileType) override;
+
+ private:
+  struct Spring {
+    Ref<SliderJoint> joint;
+    Ref<WeaponPart> part;
+    JointMotor initialMotor;
+  };
+
+  static constexpr JointMotor stopMotor2D{0, 20000};
+
+  Routine RecoilProgress();
+  void ReleaseSprings();
+
+  std::vector<Spring> springs;
+  RoutineHandle recoil;
+};
 
 void EnemyIslandMortar2::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                           ::WeaponController& controller) {

@@ -1,6 +1,6 @@
 #include "game/enemies/units/machines/EnemyMixMonoWheel.h"
 
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
+#include "game/abilities/defences/GroundDefencePart.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/WeaponPart.h"

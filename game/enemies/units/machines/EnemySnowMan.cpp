@@ -5,7 +5,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/inventory/AnimationManager.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"

@@ -2,7 +2,7 @@
 
 #include <numeric>
 
-#include "game/abilities/boosters/defences/GroundDefencePart.h"
+#include "game/abilities/defences/GroundDefencePart.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"

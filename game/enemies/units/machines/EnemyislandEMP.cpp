@@ -1,6 +1,6 @@
 #include "game/enemies/units/machines/EnemyislandEMP.h"
 
-#include "game/abilities/skills/shields/spinning/SpinningShield.h"
+#include "game/abilities/shields/spinning/SpinningShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/WeaponPart.h"

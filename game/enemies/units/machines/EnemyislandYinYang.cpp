@@ -3,7 +3,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/animation/Animator.h"

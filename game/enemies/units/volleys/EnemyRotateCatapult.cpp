@@ -1,11 +1,21 @@
-#include "game/enemies/units/volleys/EnemyRotateCatapult.h"
-
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/enemies/units/volleys/EnemyRotateBase.h"
 #include "game/level/LevelProjectileControll.h"
 
 namespace Logic::Weapon::Rotate {
+
+// A wheel of spoons that throws the level's common stones.
+class EnemyRotateCatapult : public EnemyRotateBase {
+  FIELDS(EnemyRotateCatapult, EnemyRotateBase)
+
+ protected:
+  bool IsCrewDancing() const override;
+  bool IsSpoonJammed(const WeaponPart& spoon) const override { return spoon.IsFrozen() && !spoon.IsDestroyed(); }
+  Ref<Projectile::BaseProjectile> BorrowProjectile() override;
+  void StartShooting() override;
+};
 
 bool EnemyRotateCatapult::IsCrewDancing() const {
   return std::ranges::any_of(weaponCharacters, [](const auto& man) { return man && man->IsPlayingForcedAnim(); });

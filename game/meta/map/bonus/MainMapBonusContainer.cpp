@@ -1,11 +1,30 @@
-#include "game/meta/map/bonus/MainMapBonusContainer.h"
-
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/MapIslandData.h"
 #include "game/meta/map/MainMapCameraController.h"
 #include "game/meta/map/MainMapController.h"
 #include "runtime/canvas/RectTransform.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/object/Component.h"
+#include "runtime/time/Tween.h"
+
+// A panel that slides onto the map with the stars of thirty days.
+class MainMapBonusContainer : public Component {
+ public:
+  Ref<Text> starsIndicatorText;
+  FIELDS(MainMapBonusContainer, Component, starsIndicatorText)
+
+  void ReshowPanel(int bonusBlockStep);
+  void SetStarsCounter();
+
+  void OnStart() override { StartRoutine(ShowWhenMapRests()); }
+
+ private:
+  Routine ShowWhenMapRests();
+  Tween Slide(float from, float to);
+
+  Tween movingTween;
+  int lastStep = 0;  // which thirty
+};
 
 static constexpr float starsPanelShownX = 100, starsPanelHiddenX = -100;
 

@@ -1,5 +1,3 @@
-#include "game/meta/map/bonus/MainMapSecretLevelMarker.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/core/scenes/LoadingScreen.h"
@@ -8,8 +6,34 @@
 #include "game/meta/map/MainMapController.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"
 #include "game/tutorials/legacy/TutorialManager.h"
+#include "game/ui/framework/widgets/UIBase.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/graphics/Text.h"
+
+class Hashtable;
+
+// The map's button for the puzzle. It counts the cards, and is marked when there is something to play.
+class MainMapSecretLevelMarker : public UIBase {
+ public:
+  Ref<SceneObject> markerItem, mark;
+  Ref<Text> valueCardText;
+  Ref<Canvas> cachedCanvas;  // may be missing
+  FIELDS(MainMapSecretLevelMarker, UIBase, markerItem, mark, valueCardText, cachedCanvas)
+
+  void CheckStateMarker();
+  void SetText();
+
+  void OnButtonClickGoPuzzleScene();
+  OPERATIONS(UIBase, OnButtonClickGoPuzzleScene)
+
+  void OnEnabled() override;
+  void OnStart() override;
+  void OnDisabled() override;
+
+ private:
+  void OnEventHolderShowTutorial(const Hashtable&) { CheckStateMarker(); }
+  Routine CheckInNextFrame();
+};
 
 void MainMapSecretLevelMarker::OnEnabled() {
   EventManager::AddListener(GameEventType::ON_MAINMAP_LOADING_SCREEN_FADE_OUT, this, &Self::OnEventHolderShowTutorial);

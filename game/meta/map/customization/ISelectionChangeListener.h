@@ -1,5 +1,6 @@
 #pragma once
-#include "game/data/customization/DecorationTheme.h"
+
+enum class DecorationTheme : int;
 
 namespace UI::Customization {
 

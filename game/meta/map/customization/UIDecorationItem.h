@@ -1,6 +1,7 @@
 #pragma once
-#include "game/data/customization/DecorationTheme.h"
 #include "runtime/object/SceneObject.h"
+
+enum class DecorationTheme : int;
 
 namespace Logic::Additional::AssetBundles {
 class BundleLoadingInfo;

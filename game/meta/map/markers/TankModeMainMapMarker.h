@@ -1,5 +1,5 @@
 #pragma once
-#include "game/meta/map/markers/GameEventMainMapMarker.h"
+#include "game/meta/progression/event/map/GameEventMainMapMarker.h"
 
 namespace Logic::Global::GameMode {
 // A level of the tank on its map.

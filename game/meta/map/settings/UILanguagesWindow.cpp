@@ -1,14 +1,31 @@
-#include "game/meta/map/settings/UILanguagesWindow.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/ui/framework/widgets/FakeLoadingScreen.h"
+#include "game/ui/framework/windows/AWindowBase.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/storage/Saved.h"
+
+// The choice of language.
+class UILanguagesWindow : public AWindowBase {
+ public:
+  std::vector<Ref<SceneObject>> languageBttns;  // named as their languages; child 1 is the tick, child 2 the caption
+  FIELDS(UILanguagesWindow, AWindowBase, languageBttns)
+
+  void SetLanguageState();
+  void OnButtonClickLanguageName(const std::string& name);
+
+  void OnCreated() override;
+
+ protected:
+  void InternalBack() override { HideWindow(false); }
+
+ private:
+  std::string originalLanguage;
+};
 
 void UILanguagesWindow::OnCreated() {
   AWindowBase::OnCreated();

@@ -2,7 +2,7 @@
 #include <initializer_list>
 
 #include "game/core/events/EventManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/monetisation/GameMessages.h"
 
 // What the sign-in windows share in hearing of the account service.

@@ -1,10 +1,30 @@
-#include "game/meta/map/signin/UIAuthorizationTutorial.h"
-
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/framework/widgets/buttons/UIButton.h"
+#include "game/ui/framework/windows/AWindowBase.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/time/Tween.h"
+
+// Points a finger at the buttons of the sign-in window that it stands on.
+class UIAuthorizationTutorial : public Component {
+ public:
+  Ref<Transform> fingerTransform;
+  std::vector<Ref<UIButton>> interactButtons;
+  FIELDS(UIAuthorizationTutorial, Component, fingerTransform, interactButtons)
+
+  void ShowAuthorizationTips();
+  void CloseTutorial();
+  OPERATIONS(Component, ShowAuthorizationTips)
+
+  void OnCreated() override;
+  void OnFrame() override;
+
+ private:
+  void RemoveFinger();
+
+  Ref<SceneObject> tutorialFinger;
+  Ref<AWindowBase> window;
+};
 
 void UIAuthorizationTutorial::OnCreated() {
   window = Get<AWindowBase>();

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/data/records/AssetBundleType.h"
 #include "runtime/object/SceneObject.h"
 
+enum class AssetBundleType : int;
 class MapIslandData;
 
 namespace MainMap {

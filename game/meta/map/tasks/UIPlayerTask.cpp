@@ -1,13 +1,32 @@
-#include "game/meta/map/tasks/UIPlayerTask.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/data/progress/DataManager.h"
 #include "game/meta/map/tasks/UIPlayerTasksWindow.h"
 #include "game/meta/progression/PlayerTasksManager.h"
+#include "game/ui/framework/widgets/UIBase.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/text/Format.h"
+
+class Hashtable;
+
+// The button that leads to the player's tasks and counts those that are done. It hides while there are none.
+class UIPlayerTask : public UIBase {
+ public:
+  Ref<SceneObject> playerTasksBtn, mark;
+  Ref<Text> amountPlayerTasks;
+  Ref<Animator> animator;
+  FIELDS(UIPlayerTask, UIBase, playerTasksBtn, mark, amountPlayerTasks, animator)
+
+  void UpdatePlayerTasksText(const Hashtable&);
+  void CheckState();
+  void CheckMarkState();
+  void OnButtonClickOpenPlayerTasks();
+  OPERATIONS(UIBase, OnButtonClickOpenPlayerTasks)
+
+  void OnCreated() override;
+  void OnDestroyed() override;
+};
 
 void UIPlayerTask::OnCreated() {
   EventManager::playerTasksTakeReward.Add(this, &Self::CheckMarkState);

@@ -1,5 +1,3 @@
-#include "game/meta/map/timers/UIDailyRewardIcon.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/economy/daily/DailyRewardManager.h"
@@ -7,8 +5,31 @@
 #include "game/services/timers/TimerManager.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/object/SceneObject.h"
 
 namespace UI::Additional {
+
+// The daily reward in a menu: it counts down to the next one, and beckons when that is there.
+class UIDailyRewardIcon : public Component {
+ public:
+  Ref<Animator> iconAnimator;
+  Ref<SceneObject> iconAttention;
+  Ref<Text> iconText;
+  FIELDS(UIDailyRewardIcon, Component, iconAnimator, iconAttention, iconText)
+
+  void ActivateTimer() { SwitchTimer(true); }
+  void DeactivateTimer() { SwitchTimer(false); }
+
+  void OnCreated() override;
+  void OnFrame() override;
+  void OnDestroyed() override;
+
+ private:
+  void SwitchTimer(bool active);
+  void SayDoneWhenDue();
+
+  bool timerActive = false;
+};
 
 void UIDailyRewardIcon::OnCreated() {
   ActivateTimer();

@@ -1,15 +1,39 @@
-#include "game/meta/map/wheel/UIFortuneWheelPremiumPropose.h"
-
 #include "game/core/text/LocalizationManager.h"
 #include "game/economy/wheel/FortuneWheelPremium.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/currencyshop/ItemCurrencyControl.h"
 #include "game/ui/framework/widgets/toggles/ToggleableObjects.h"
+#include "game/ui/framework/windows/AAutoOpenWindow.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/text/Format.h"
 
 namespace UI::FortuneWheelWindow {
+
+// Describes the premium wheel. That is not on sale: the buy button leads nowhere.
+class UIFortuneWheelPremiumPropose : public AAutoOpenWindow {
+ public:
+  Ref<Text> descriptionText;
+  Ref<ItemCurrencyControl> currencyControl;
+  Ref<View::ToggleableObjects> buttonToggle;
+  Ref<Button> buyButton, closeButton;
+  FIELDS(UIFortuneWheelPremiumPropose, AAutoOpenWindow, descriptionText, currencyControl, buttonToggle, buyButton,
+         closeButton)
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ protected:
+  void InternalBack() override;
+
+ private:
+  void OnPurchaseStarted() { SetWaiting(true); }
+  void OnPurchaseEnded() { SetWaiting(false); }
+  void SetWaiting(bool waits);
+  void OnPremiumStateChanged(bool isPremium);
+
+  bool waitingForPurchase = false;
+};
 
 void UIFortuneWheelPremiumPropose::OnEnabled() {
   closeButton->clicked.Add(this, &Self::Close);

@@ -1,6 +1,7 @@
 #include "game/meta/map/windows/UIOfferX2Window.h"
 
 #include "game/core/scenes/InitController.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/data/progress/DataManager.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/analytics/Analytics.h"

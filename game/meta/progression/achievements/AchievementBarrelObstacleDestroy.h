@@ -1,5 +1,6 @@
 #pragma once
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/modes/tank/obstacles/TankModeObstaclePart.h"
 
 // On a barrel that blocks the tank's way: counts it, once, when it is destroyed.

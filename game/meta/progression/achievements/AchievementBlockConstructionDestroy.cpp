@@ -1,6 +1,7 @@
 #include "game/meta/progression/achievements/AchievementBlockConstructionDestroy.h"
 
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/modes/tank/obstacles/TankModeObstaclePart.h"
 
 void AchievementBlockConstructionDestroy::Add(Ref<SceneObject> obj) {

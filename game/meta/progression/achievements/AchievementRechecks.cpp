@@ -1,3 +1,4 @@
+#include "game/data/records/level/GameSeason.h"
 #include "game/meta/progression/AchievementManager.h"
 
 #include "game/data/inventory/ShieldController.h"

@@ -1,6 +1,6 @@
 #include "game/meta/progression/achievements/AchievementToNotRollOver.h"
 
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/records/rewards/AchievementData.h"
 #include "game/meta/progression/AchievementManager.h"
 

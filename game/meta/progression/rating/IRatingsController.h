@@ -1,5 +1,6 @@
 #pragma once
-#include "game/core/scenes/LevelType.h"
+
+enum class LevelType : int;
 
 namespace Logic::Additional {
 // Decides when the player is asked to rate the game, and hears the answer.

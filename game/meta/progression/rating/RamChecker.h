@@ -1,6 +1,6 @@
 #pragma once
 #include "game/core/scenes/SceneIndex.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "runtime/platform/Device.h"
 
 namespace Logic::Additional {

@@ -1,7 +1,8 @@
 #include "game/meta/progression/rating/RatingsController.h"
 
 #include "game/core/scenes/InitController.h"
-#include "game/core/util/Helper.h"
+#include "game/core/scenes/SceneIndex.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
 
 namespace Logic::Additional {

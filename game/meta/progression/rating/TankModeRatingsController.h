@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/scenes/LevelType.h"
 #include "game/meta/progression/rating/ModeRatingsController.h"
 
 namespace Logic::Additional {

@@ -2,7 +2,7 @@
 
 #include "game/core/scenes/InputManager.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/meta/progression/secret/PuzzleController.h"
 #include "game/meta/progression/secret/PuzzleScrollController.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"

@@ -2,7 +2,8 @@
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/scenes/InitController.h"
-#include "game/core/util/Helper.h"
+#include "game/core/scenes/SceneIndex.h"
+#include "game/core/util/helper/Helper.h"
 
 namespace Logic::Global::GameTasks {
 namespace {

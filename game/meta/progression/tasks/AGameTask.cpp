@@ -1,6 +1,7 @@
 #include "game/meta/progression/tasks/AGameTask.h"
 
-#include "game/core/util/Helper.h"
+#include "game/core/scenes/SceneIndex.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "runtime/text/Format.h"
 

@@ -1,10 +1,10 @@
-#include "game/modes/endless/EndlessAnalytics.h"
+#include "game/modes/endless/logic/EndlessAnalytics.h"
 
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/ShopPanelDataType.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/endless/EndlessAccessModule.h"
-#include "game/modes/endless/EndlessModeSelector.h"
+#include "game/modes/endless/logic/EndlessModeSelector.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"

@@ -1,4 +1,4 @@
-#include "game/modes/endless/EndlessModeController.h"
+#include "game/modes/endless/logic/EndlessModeController.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"

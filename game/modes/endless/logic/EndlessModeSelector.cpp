@@ -1,7 +1,7 @@
-#include "game/modes/endless/EndlessModeSelector.h"
+#include "game/modes/endless/logic/EndlessModeSelector.h"
 
 #include "game/level/LevelProjectileControll.h"
-#include "game/modes/endless/EndlessModeController.h"
+#include "game/modes/endless/logic/EndlessModeController.h"
 
 using Logic::Global::EndlessModeController;
 using Logic::Global::SingleLevelLogic;

@@ -1,5 +1,5 @@
 // How a run starts, what a kill brings, and how it ends.
-#include "game/modes/endless/SingleLevelLogic.h"
+#include "game/modes/endless/logic/SingleLevelLogic.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/Tags.h"
@@ -16,8 +16,9 @@
 #include "game/level/controllers/LevelSkillManager.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/modes/endless/EndlessAccessModule.h"
-#include "game/modes/endless/EndlessAnalytics.h"
+#include "game/modes/endless/logic/EndlessAnalytics.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/analytics/SessionAnalyticsModule.h"
 #include "game/tutorials/legacy/TutorialManager.h"

@@ -7,7 +7,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"
-#include "game/modes/endless/SingleLevelLogic.h"
+#include "game/modes/endless/logic/SingleLevelLogic.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/services/bundles/AssetBundleManager.h"

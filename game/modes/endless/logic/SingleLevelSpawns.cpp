@@ -6,7 +6,7 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/LevelView.h"
-#include "game/modes/endless/SingleLevelLogic.h"
+#include "game/modes/endless/logic/SingleLevelLogic.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "runtime/content/Content.h"
 #include "runtime/math/Random.h"

@@ -1,12 +1,49 @@
-#include "game/modes/endless/windows/UIPauseBonusIndicator.h"
+#include <memory>
 
 #include "game/abilities/boosters/BoostersManager.h"
 #include "game/abilities/boosters/catalogue/BoostersContainer.h"
 #include "game/abilities/boosters/endless/EndlessBoosterActivator.h"
 #include "game/core/scenes/SceneIndex.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "runtime/canvas/graphics/Image.h"
+#include "runtime/object/Component.h"
+
+namespace Logic::Boosters {
+class ActiveEndlessBooster;
+}
+
+// One booster of the pause's list, emptying as it is spent.
+class UIPauseBonusIndicatorItem : public Component {
+ public:
+  Ref<Image> backImage, barImage, itemImage;
+  FIELDS(UIPauseBonusIndicatorItem, Component, backImage, barImage, itemImage)
+
+  void SetData(std::shared_ptr<Logic::Boosters::ActiveEndlessBooster> booster);
+  void OnBoosterCompleted();
+
+  void OnFrame() override;
+  void OnDestroyed() override { Forget(); }
+
+ private:
+  void Forget();
+
+  std::shared_ptr<Logic::Boosters::ActiveEndlessBooster> cachedBooster;
+};
+
+// Lists the boosters that act in this run of the endless mode.
+class UIPauseBonusIndicator : public Component {
+ public:
+  Ref<Transform> scrollContentTransform;
+  Ref<UIPauseBonusIndicatorItem> itemPrefab;
+  FIELDS(UIPauseBonusIndicator, Component, scrollContentTransform, itemPrefab)
+
+  void OnCreated() override;
+  void OnStart() override { StartRoutine(ListBoosters()); }
+
+ private:
+  Routine ListBoosters();
+};
 
 void UIPauseBonusIndicatorItem::SetData(std::shared_ptr<Logic::Boosters::ActiveEndlessBooster> booster) {
   cachedBooster = std::move(booster);

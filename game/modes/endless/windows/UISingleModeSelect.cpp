@@ -1,19 +1,55 @@
-#include "game/modes/endless/windows/UISingleModeSelect.h"
-
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/modes/endless/windows/UINewSingleBarControl.h"
 #include "game/modes/endless/windows/UISingleCardControl.h"
+#include "game/ui/framework/widgets/UIBase.h"
 #include "game/ui/framework/widgets/toggles/ToggleableObjects.h"
 #include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/input/Input.h"
 #include "runtime/text/Format.h"
+#include "runtime/time/Tween.h"
 
 namespace UI::SingleMode {
+
+// A direct way into the endless mode, on two pages: the choice of its kind, and the tickets with the day's rewards.
+class UISingleModeSelect : public UIBase {
+ public:
+  Ref<UISingleCardControl> cardControl;
+  Ref<UINewSingleBarControl> barControl;
+  Ref<Text> attemptsCountText;
+  Ref<Button> classicModeSelectButton, newModeSelectButton, newModeEnterButton, newModeInfoBackButton;
+  Ref<View::ToggleableObjects> newModeButtonToggle;
+  Ref<CanvasGroup> modeSelectGroup, newModeInfoGroup;
+  FIELDS(UISingleModeSelect, UIBase, cardControl, barControl, attemptsCountText, classicModeSelectButton,
+         newModeSelectButton, newModeEnterButton, newModeInfoBackButton, newModeButtonToggle, modeSelectGroup,
+         newModeInfoGroup)
+
+  void OnClassicModeButtonClicked();
+  void OnNewModeButtonClicked() { TurnPage(modeSelectGroup, newModeInfoGroup); }
+  void OnNewModeEnterButtonClicked();
+  void OnNewModeInfoBackButtonClicked() { TurnPage(newModeInfoGroup, modeSelectGroup); }
+  void OnButtonClickCloseWindow() override;
+  void ONTicketCountChanged(int newCount);
+  void CheckNewModeState();
+  void OnTimerExpired();
+
+  void OnCreated() override;
+  void OnStart() override;
+  void OnFrame() override;
+  void OnDestroyed() override;
+
+ private:
+  void TurnPage(Ref<CanvasGroup> from, Ref<CanvasGroup> to);
+  void RefreshAttempts();
+
+  bool selectionComplete = false, newModeGroupActive = false;
+  Tween selectionEffect;
+};
+
 namespace {
 constexpr float pageFadeTime = 0.25f;
 

@@ -3,7 +3,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/modes/endless/windows/UISingleBuyNewCards.h"
 #include "game/ui/framework/hands/HandLayout.h"

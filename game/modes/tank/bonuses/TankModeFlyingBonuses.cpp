@@ -2,8 +2,8 @@
 
 #include "game/combat/debris/DebrisShards.h"
 #include "game/core/scenes/InitController.h"
-#include "game/core/util/Helper.h"
 #include "game/core/util/Logger.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/level/bonuses/BaseBonus.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/level/TankModeLevelProgress.h"

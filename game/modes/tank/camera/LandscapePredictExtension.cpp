@@ -4,6 +4,7 @@
 #include "game/core/math/Spline.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/graphics/follow/VirtualCamera.h"
 #include "runtime/physics/Smoothing.h"
 
 namespace {

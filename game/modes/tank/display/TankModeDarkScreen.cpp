@@ -1,8 +1,37 @@
-#include "game/modes/tank/display/TankModeDarkScreen.h"
-
 #include "game/core/events/EventManager.h"
+#include "game/ui/level/views/GameStartDarkScreen.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/RawImage.h"
+
+class Hashtable;
+namespace QuickTerrain2D {
+class QuickTerrain;
+}
+
+// The cover of a tank level: black at first, a still picture behind the windows that come before the fight, and gone
+// soon after the tank is there.
+class TankModeDarkScreen : public GameStartDarkScreen {
+ public:
+  Ref<RawImage> gameBackground;  // none: it stays black
+  FIELDS(TankModeDarkScreen, GameStartDarkScreen, gameBackground)
+
+  void Initialize() override;
+  void Activate();
+  void FadeOut() override;
+
+  void OnCreated() override;
+  void OnDestroyed() override;
+
+ private:
+  void OnQueueStarted() { Note(windowsQueueStarted); }
+  void OnLandscapeGenerated(Ref<QuickTerrain2D::QuickTerrain>) { Note(landscapeGenerated); }
+  void Note(bool& condition);
+  Routine ActivateInNextFrame();
+  void OnPlayerSpawned(const Hashtable& args);
+
+  bool windowsQueueStarted = false, landscapeGenerated = false;
+  bool isFadingOut = false;
+};
 
 void TankModeDarkScreen::OnCreated() {
   EventManager::AddListener(GameEventType::ON_PLAYER_SPAWNED, this, &Self::OnPlayerSpawned);

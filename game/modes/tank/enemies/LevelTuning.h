@@ -1,5 +1,5 @@
 #pragma once
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/enemies/TankModeAllWeaponsSettingsModel.h"
 #include "game/modes/tankworld/models/leveldata/TankModeLevelComplexity.h"

@@ -1,10 +1,31 @@
-#include "game/modes/tank/enemies/TankModeTargetZonesChanger.h"
-
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/modes/tank/enemies/TankModeTargetZonesCustomizer.h"
+#include "runtime/object/Component.h"
 #include "runtime/object/Search.h"
+
+class Hashtable;
+class TankModeTargetZones;
+
+// Gives the target zones beside it the layout that an enemy brings.
+class TankModeTargetZonesChanger : public Component {
+  FIELDS(TankModeTargetZonesChanger, Component)
+
+ public:
+  void CheckEnemyZonesCustomizer(EnemyWeaponController& enemy);
+  void ChangeTargetZones(const TankModeTargetZonesCustomizer& customizer);
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  void OnEnemySpawned(const Hashtable& args);
+  void OnPlayerSpawned(const Hashtable&);
+
+  Ref<TankModeTargetZones> targetZones;
+};
 
 void TankModeTargetZonesChanger::OnCreated() { targetZones = Get<TankModeTargetZones>(); }
 

@@ -1,6 +1,4 @@
-#include "game/modes/tank/level/TankModeContinueGame.h"
-
-#include "game/abilities/skills/shields/CircleShield.h"
+#include "game/abilities/shields/CircleShield.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
@@ -9,9 +7,33 @@
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/modes/tankworld/models/TankModeModel.h"
+#include "runtime/math/Vector.h"
+#include "runtime/object/Component.h"
 #include "runtime/object/Search.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
+
+class Hashtable;
+namespace Logic::Shield {
+class ShieldBase;
+}
+
+// Sees to it that the tank of a continue is not lost again at once: it gets a shield, and those near it die.
+class TankModeContinueGame : public Component {
+  FIELDS(TankModeContinueGame, Component)
+
+ public:
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  void OnPlayerSpawned(const Hashtable& args);
+  void OnPlayerRespawned(TankModeTankFacade& tankFacade);
+  void AttachShield(TankModeTankFacade& tankFacade, Ref<SceneObject> source, float seconds);
+  static void ClearArea(Vector2 middle, float radius);
+
+  Ref<Logic::Shield::ShieldBase> spawnedShield;
+};
 
 using Logic::Global::GameMode::TankMode::TankModeManager;
 using Logic::Shield::ShieldBase;

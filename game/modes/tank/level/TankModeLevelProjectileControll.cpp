@@ -1,12 +1,23 @@
-#include "game/modes/tank/level/TankModeLevelProjectileControll.h"
-
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/level/LevelProjectileControll.h"
 #include "game/modes/tankworld/garage/TankModePlayerDataHolder.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/ui/level/slots/LevelScene_ProjectileControlSlot.h"
+
+// The projectiles of a tank level: weapon and slots are those of the garage.
+class TankModeLevelProjectileControll : public Logic::Global::LevelProjectileControll {
+  FIELDS(TankModeLevelProjectileControll, LevelProjectileControll)
+
+ public:
+  Ref<WeaponData> GetCurrentWeaponData() const override;
+  std::pair<ProjectileType, ProjectileType> GetProjectilesInSlots() const override;
+
+ protected:
+  void UpdatePoolInfo(ProjectileType type, int poolIndex) override;
+};
 
 Ref<WeaponData> TankModeLevelProjectileControll::GetCurrentWeaponData() const {
   return TankModePlayerDataHolder::Instance().singleplayerData->currentWeapon;

@@ -1,6 +1,7 @@
 #include "game/modes/tank/level/TankModePlayerObserver.h"
 
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/GameSide.h"
 #include "runtime/object/Search.h"
 #include "runtime/physics/colliders/Collider.h"
 

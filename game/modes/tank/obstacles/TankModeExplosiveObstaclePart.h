@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/contacts/IExplosive.h"
+#include "game/core/GameSide.h"
 #include "game/modes/tank/obstacles/TankModeObstaclePart.h"
 
 class ExplosiveContactsDetector;

@@ -1,10 +1,9 @@
-#include "game/modes/tank/preview/MainMenuTankPreviewer.h"
-
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "game/data/records/CharacterBodyRegion.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "game/modes/tank/player/drive/TankModeTankMover.h"
@@ -16,8 +15,36 @@
 #include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/shop/previews/ShopLoaderSpriteCatapults.h"
+#include "runtime/object/Component.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/WheelJoint.h"
+
+class Hashtable;
+
+// The player's tank in the main menu: the very one of the levels, but held where it stands.
+class MainMenuTankPreviewer : public Component {
+ public:
+  Ref<Transform> tankHolder;
+  Ref<Logic::Global::LevelProjectileControll> projectiles;
+  FIELDS(MainMenuTankPreviewer, Component, tankHolder, projectiles)
+
+  void PreviewFullTank();
+  void SchedulePreview();  // all changes of one frame cost one rebuild
+  OPERATIONS(Component, PreviewFullTank, SchedulePreview)
+
+  void OnEnabled() override;
+  void OnStart() override { PreviewFullTank(); }
+  void OnDisabled() override;
+
+ private:
+  void OnGarageChanged(const Hashtable&) { SchedulePreview(); }
+  void OnClothesChanged(CharacterBodyRegion, int) { SchedulePreview(); }
+  void HoldStill();
+  void PreviewShield();
+
+  RoutineHandle delayer;
+  Ref<TankModeTankFacade> tank;
+};
 
 namespace {
 constexpr GameEventType garageChanges[] = {

@@ -1,5 +1,3 @@
-#include "game/modes/tank/ramp/TankModeRampFacade.h"
-
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/components/TriggerEnter2DEvent.h"
@@ -9,12 +7,54 @@
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "game/modes/tank/player/TankModeTankPlatform.h"
+#include "game/modes/tank/player/drive/DefaultTankMoverUserInputEvents.h"
 #include "game/modes/tank/player/modules/TankModeTankModule_Tracks.h"
 #include "game/modes/tank/ramp/Ramp.h"
 #include "game/modes/tank/traps/PlayerTankDeathTrigger.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
+#include "runtime/object/Component.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Effectors.h"
+
+class AreaEffector;
+class Hashtable;
+class TankModeTankMoverController;
+
+// The way out of a boss's arena. It rises at the boss's death, takes the tank over, gives a slow one a run-up, pushes
+// it off the board and holds its nose up until it has landed.
+class TankModeRampFacade : public Component {
+ public:
+  INNER_ENUM(State, Init = 0, MoveLeft = 1, MoveRight = 2)
+
+  float boosterForce = 1.53f;  // for each unit of the tank's mass
+  Ref<Ramp> ramp;
+  Ref<AreaEffector> booster;
+  Ref<TriggerEnter2DEvent> boosterTrigger, activationTrigger, accelerationTrigger, deathTrigger;
+  Ref<ParticleSystem> particles;
+  State state = State::Init;
+  FIELDS(TankModeRampFacade, Component, boosterForce, ramp, booster, boosterTrigger, activationTrigger,
+         accelerationTrigger, deathTrigger, particles, state)
+
+  void OnCreated() override;
+  void OnDestroyed() override;
+
+ private:
+  static bool IsPlayerTank(Collider& collider);
+  static Ref<TankModeTankFacade> PlayerTank();
+  static TankModeTankMoverController* PlayerDrive();  // there may be none
+
+  void Listen(bool on);
+  void OnEnemyKilled(const Hashtable& args);
+  void OnActivationTriggerEnter(TriggerEnter2DEvent&, Collider& collider);
+  void OnAccelerationTriggerEnter(TriggerEnter2DEvent&, Collider& collider);
+  void OnBoosterTriggerEnter(TriggerEnter2DEvent&, Collider& collider);
+  void OnDeathTriggerEnter(TriggerEnter2DEvent&, Collider& collider);
+  Routine Stabilizer(Ref<TankModeTankFacade> tank);
+
+  RoutineHandle tankStabilizerChecker;
+  bool isBoosterinitialized = false;
+  std::shared_ptr<DefaultTankMoverUserInputEvents> tankInput = std::make_shared<DefaultTankMoverUserInputEvents>();
+};
 
 namespace {
 

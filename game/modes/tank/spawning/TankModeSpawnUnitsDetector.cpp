@@ -1,11 +1,25 @@
-#include "game/modes/tank/spawning/TankModeSpawnUnitsDetector.h"
-
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "game/modes/tank/spawning/EnemySpawnTrigger.h"
 #include "game/modes/tank/spawning/LaidOutLevelStart.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevel.h"
+#include "runtime/object/Component.h"
+
+class Hashtable;
+
+// Fires each spawn trigger that the right edge of the view has reached.
+class TankModeSpawnUnitsDetector : public Component {
+  FIELDS(TankModeSpawnUnitsDetector, Component)
+
+ public:
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  void OnGameStarted(const Hashtable& args);
+  Routine TriggerCheckerTick();
+};
 
 namespace {
 

@@ -1,5 +1,3 @@
-#include "game/modes/tank/starsmap/UITankStarsMapButton.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/meta/map/MainMapCameraController.h"
 #include "game/meta/map/MainMapController.h"
@@ -9,8 +7,30 @@
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/canvas/controls/Button.h"
+#include "runtime/object/Component.h"
+#include "runtime/time/Routine.h"
+
+class Hashtable;
 
 namespace Logic::Global::GameMode::TankMode {
+
+// Opens the stars map from the tank's island, and carries a mark while a reward waits there.
+class UITankStarsMapButton : public Component {
+ public:
+  Ref<Button> button;
+  Ref<SceneObject> achievementNotifyIcon;
+  FIELDS(UITankStarsMapButton, Component, button, achievementNotifyIcon)
+
+  void OnEnabled() override;
+  void OnStart() override { StartRoutine(ShowOnTankIsland()); }
+  void OnDisabled() override;
+
+ private:
+  Routine ShowOnTankIsland();
+  void OnClick();
+  void OnRewardReceived(const Hashtable& message);
+};
+
 namespace {
 constexpr GameEventType starRewardReceived = GameEventType::ON_TANK_MODE_STAR_MAP_REWARD_RECEIVED;
 

@@ -1,6 +1,7 @@
 #include "game/modes/tank/traps/PlayerTankDeathTrigger.h"
 
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/GameSide.h"
 #include "game/core/components/TriggerEnter2DEvent.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"

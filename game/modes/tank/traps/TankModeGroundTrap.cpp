@@ -2,6 +2,7 @@
 
 #include "game/abilities/skills/tank/TankModeSteelTrackSkill.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 
 void TankModeGroundTrap::OnTrapDestroyed() {
   if (isDestroyed) return;

@@ -1,5 +1,7 @@
 #include "game/modes/tank/traps/TankModeTrapBase.h"
 
+#include "game/combat/contacts/ContactSource.h"
+#include "game/core/GameSide.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/props/ObjectDisabler.h"

@@ -1,10 +1,10 @@
 #pragma once
-#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/contacts/ContactTargets.h"
 #include "game/combat/damage/IDamagedEntity.h"
 #include "game/modes/tank/traps/TankModeTrapModel.h"
 #include "runtime/object/Component.h"
 
+enum class ContactSource : int;
 class ITrapModule;
 class TankModeTrapContactsDetector;
 class TankModeTrapPart;

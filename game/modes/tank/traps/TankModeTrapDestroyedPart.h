@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/damage/IDamagedEntity.h"
+#include "game/combat/part/WeaponPartMaterial.h"
 #include "game/modes/tank/traps/TankModeTrapPart.h"
 #include "runtime/object/SceneObject.h"
 

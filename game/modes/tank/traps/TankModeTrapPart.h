@@ -1,7 +1,7 @@
 #pragma once
-#include "game/combat/part/WeaponPartMaterial.h"
 #include "runtime/object/Component.h"
 
+enum class WeaponPartMaterial : int;
 class PolygonCollider;
 class Sprite;
 class SpriteRenderer;

@@ -1,5 +1,3 @@
-#include "game/modes/tank/windows/ContinueButton.h"
-
 #include "game/core/text/LocalizationManager.h"
 #include "game/economy/currency/CurrencyDataLoader.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
@@ -7,6 +5,19 @@
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/object/Component.h"
+
+// A button that names what it costs to go on with a new tank.
+struct ContinueButton {
+  Ref<::Button> button;
+  Ref<Text> text;
+  Ref<Image> icon;
+  RECORD(button, text, icon)
+
+  Ref<::Button> Button() const { return button; }
+  void Initialize();
+  void SetActive(bool flag);
+};
 
 void ContinueButton::Initialize() {
   const auto& settings = Logic::Global::GameMode::TankMode::TankModeManager::MainModel()->continueSettings;

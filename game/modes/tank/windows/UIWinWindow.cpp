@@ -1,5 +1,4 @@
-#include "game/modes/tank/windows/UIWinWindow.h"
-
+#include "game/ui/level/windows/UIWinWindow.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
@@ -10,6 +9,18 @@
 #include "runtime/Log.h"
 
 namespace Logic::Global::GameMode::TankMode {
+
+// Closes a won tank level, whose stars the level itself has recorded. It leads on to the map.
+class UIWinWindow : public UICanvas::Window::UIWinWindow {
+  FIELDS(UIWinWindow, UICanvas::Window::UIWinWindow)
+
+ public:
+  void OnButtonClickNexLevel() override;
+  void OnCreated() override;
+
+ protected:
+  void SetLevelCompletedData() override;
+};
 
 void UIWinWindow::OnCreated() {
   UICanvas::Window::UIWinWindow::OnCreated();

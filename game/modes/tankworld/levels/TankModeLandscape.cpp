@@ -1,7 +1,7 @@
 #include "game/modes/tankworld/levels/TankModeLandscape.h"
 
 #include "game/core/extensions/CollectionExtensions.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/modes/tankworld/levels/layout/LandscapeChunk.h"
 #include "game/modes/tankworld/levels/layout/TankModeAdditionalMechanicsSpawner.h"
 #include "game/modes/tankworld/terrain/Block.h"

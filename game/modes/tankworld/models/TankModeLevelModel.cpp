@@ -1,6 +1,7 @@
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
 #include "game/meta/progression/achievements/AchievementToNotRollOver.h"
 #include "game/modes/tankworld/models/TankModeLevelScenariosModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"

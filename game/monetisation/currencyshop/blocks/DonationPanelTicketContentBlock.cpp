@@ -1,10 +1,24 @@
-#include "game/monetisation/currencyshop/blocks/DonationPanelTicketContentBlock.h"
-
 #include "game/core/text/LocalizationManager.h"
 #include "game/modes/endless/EndlessAccessModule.h"
+#include "game/monetisation/currencyshop/blocks/DonationPanelContentBlock.h"
 #include "runtime/calendar/TimeSpan.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/text/Format.h"
+
+// Tickets for the endless mode, and the time until they are full by themselves.
+class DonationPanelTicketContentBlock : public DonationPanelContentBlock {
+ public:
+  Ref<Text> description, timeLeftText;
+  FIELDS(DonationPanelTicketContentBlock, DonationPanelContentBlock, description, timeLeftText)
+
+  void Show() override;
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  void ShowTimeLeft(int seconds);
+};
 
 void DonationPanelTicketContentBlock::OnEnabled() {
   EndlessAccessModule::onTicketTimerTick.Add(this, &Self::ShowTimeLeft);

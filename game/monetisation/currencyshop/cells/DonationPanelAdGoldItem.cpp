@@ -1,5 +1,3 @@
-#include "game/monetisation/currencyshop/cells/DonationPanelAdGoldItem.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/data/progress/DataManager.h"
@@ -9,8 +7,30 @@
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "game/monetisation/analytics/Analytics.h"
+#include "game/monetisation/currencyshop/cells/DonationPanelContentItem.h"
 #include "game/ui/framework/widgets/buttons/UIButton.h"
 #include "runtime/canvas/graphics/Text.h"
+
+// Gold for watching an advert to its end.
+class DonationPanelAdGoldItem : public DonationPanelContentItem {
+ public:
+  Ref<Text> buttonText;
+  FIELDS(DonationPanelAdGoldItem, DonationPanelContentItem, buttonText)
+
+  bool CanShow() override;
+  void ShowItem() override;
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ protected:
+  void OnItemButtonClicked() override;
+
+ private:
+  static void Pay();
+  void UpdateButton();
+  void ShowCooldown(const std::string& timeLeft);
+};
 
 void DonationPanelAdGoldItem::OnEnabled() {
   SetCount("+" + std::to_string(RewardedAdRewardsSettings::Instance().DonatePanelAd()));

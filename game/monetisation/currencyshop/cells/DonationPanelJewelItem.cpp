@@ -1,11 +1,33 @@
-#include "game/monetisation/currencyshop/cells/DonationPanelJewelItem.h"
-
 #include "game/core/util/RefAs.h"
 #include "game/economy/offers/DonatePanelJewelControl.h"
 #include "game/economy/offers/DonatePanelManager.h"
 #include "game/monetisation/currencyshop/ItemCurrencyControl.h"
+#include "game/monetisation/currencyshop/cells/DonationPanelContentDiscountItem.h"
 #include "game/monetisation/currencyshop/data/DonateJewelData.h"
 #include "game/ui/framework/widgets/buttons/UIButton.h"
+
+// A pack of jewels for money.
+class DonationPanelJewelItem : public DonationPanelContentDiscountItem {
+ public:
+  Ref<ItemCurrencyControl> currencyControl;
+  FIELDS(DonationPanelJewelItem, DonationPanelContentDiscountItem, currencyControl)
+
+  bool CanShow() override { return DonationPanelContentItem::CanShow() && cachedData; }
+  void ShowItem() override;
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ protected:
+  void OnPrepare() override;
+  void OnItemButtonClicked() override;
+
+ private:
+  void OnPackDelivered(BankId id);
+
+  Ref<DonateJewelData> cachedData;
+  bool isWeekend = false;
+};
 
 void DonationPanelJewelItem::OnPrepare() {
   DonationPanelContentItem::OnPrepare();

@@ -1,8 +1,21 @@
-#include "game/monetisation/currencyshop/cells/DonationPanelNoAdsItem.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/currencyshop/ItemCurrencyControl.h"
+#include "game/monetisation/currencyshop/cells/DonationPanelSingleItem.h"
+
+// The end of the adverts.
+class DonationPanelNoAdsItem : public DonationPanelSingleItem {
+  FIELDS(DonationPanelNoAdsItem, DonationPanelSingleItem)
+
+ public:
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ protected:
+  void OnPrepare() override;
+  void OnItemButtonClicked() override;
+  bool IsPurchasable() const override;
+};
 
 void DonationPanelNoAdsItem::OnPrepare() {
   DonationPanelContentItem::OnPrepare();

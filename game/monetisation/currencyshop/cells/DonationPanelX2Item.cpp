@@ -1,9 +1,19 @@
-#include "game/monetisation/currencyshop/cells/DonationPanelX2Item.h"
-
 #include "game/data/progress/DataManager.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/currencyshop/ItemCurrencyControl.h"
+#include "game/monetisation/currencyshop/cells/DonationPanelSingleItem.h"
 #include "game/ui/framework/windows/WindowManager.h"
+
+// Twice the gold from every level, for good.
+class DonationPanelX2Item : public DonationPanelSingleItem {
+  FIELDS(DonationPanelX2Item, DonationPanelSingleItem)
+
+ protected:
+  void OnPrepare() override;
+  void OnItemButtonClicked() override;
+  void OnInfoButtonClicked() override;
+  bool IsPurchasable() const override;
+};
 
 void DonationPanelX2Item::OnPrepare() {
   DonationPanelContentItem::OnPrepare();

@@ -1,16 +1,39 @@
-#include "game/monetisation/currencyshop/plain/BonusIAPDonationItem.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/currencyshop/plain/NonConsumableDonationItem.h"
 #include "game/monetisation/offers/BonusIAPItem.h"
 #include "game/monetisation/offers/BonusLevelIAPLogic.h"
 #include "game/monetisation/store/IAPPriceData.h"
 #include "game/services/bundles/AssetBundleManager.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
+
+class DonationPanel;
+
+// The prize of a block of bonus levels, and whether the player has it.
+class BonusIAPDonationItem : public NonConsumableDonationItem {
+ public:
+  Ref<DonationPanel> donationPanel;  // may be missing
+  Ref<Text> itemTitle;
+  std::vector<Ref<Image>> buttonStates;  // to be had, received
+  FIELDS(BonusIAPDonationItem, NonConsumableDonationItem, donationPanel, itemTitle, buttonStates)
+
+  void SetButtonsState(bool received) override;
+  void BuyClick();
+  void OnInfoButtonClick() {}
+  OPERATIONS(NonConsumableDonationItem, BuyClick, OnInfoButtonClick)
+
+  void OnEnabled() override;
+  void OnStart() override;
+  void OnDisabled() override;
+
+ private:
+  void OnItemReceived(PurchaseType type);
+  void OnPurchaseFailed(std::string productId);
+};
 
 void BonusIAPDonationItem::OnEnabled() {
   Logic::IAP::BonusLevelIAPLogic::bonusReceived.Add(this, &BonusIAPDonationItem::OnItemReceived);

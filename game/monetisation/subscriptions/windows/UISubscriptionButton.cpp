@@ -1,6 +1,5 @@
-#include "game/monetisation/subscriptions/windows/UISubscriptionButton.h"
-
 #include "game/core/scenes/LoadingScreen.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/subscriptions/SubscriptionAnalytic.h"
 #include "game/monetisation/subscriptions/SubscriptionRewards.h"
@@ -8,8 +7,31 @@
 #include "game/ui/framework/widgets/buttons/UIButton.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/canvas/graphics/Image.h"
+#include "runtime/object/Component.h"
 
 namespace UI::Subscriptions {
+
+// The VIP button of the menu. It leads to the promo, the offer, the day's chest or the list of the player's perks.
+class UISubscriptionButton : public Component {
+ public:
+  Ref<UIButton> button;
+  Ref<Image> glow;
+  Ref<SceneObject> defaultState, boughtState, chestState;
+  FIELDS(UISubscriptionButton, Component, button, glow, defaultState, boughtState, chestState)
+
+  void UpdateView();
+  void OnButtonClick();
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  void OnSubscriptionPurchased(PurchaseType) { UpdateView(); }
+  bool IsChestReady() const;
+
+  Ref<::Subscriptions> subscriptions;
+};
 
 void UISubscriptionButton::OnCreated() {
   if (!IAPStoreManager::instance) return object.SetActive(false);  // the scene was opened by itself

@@ -1,6 +1,6 @@
 #include "game/player/tower/allies/AllyHammerProjectile.h"
 
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"

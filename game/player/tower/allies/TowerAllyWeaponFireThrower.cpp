@@ -1,12 +1,40 @@
-#include "game/player/tower/allies/TowerAllyWeaponFireThrower.h"
-
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/player/tower/allies/TowerAllyWeaponThrower.h"
 #include "game/player/tower/weapons/TowerGunnery.h"
 #include "game/player/tower/weapons/TowerWeaponPart.h"
 #include "runtime/animation/Animator.h"
 
 namespace Logic::Towers::Weapon {
+
+// Sprays a flame, which stays on his nozzle.
+class TowerAllyWeaponFireThrower : public TowerAllyWeaponThrower, public ITowerAllyCharacter {
+ public:
+  float shootDuration = 2, aimingSpeedMultiplier = 4;
+  int minRotationAngle = -65, maxRotationAngle = 25;
+  Ref<SceneObject> aimingBody, spawnProjectile;
+  Ref<TowerWeaponPart> fireThrower;
+  float previousAngle = 0, shootPower = 0;
+  FIELDS(TowerAllyWeaponFireThrower, TowerAllyWeaponThrower, shootDuration, aimingSpeedMultiplier, minRotationAngle,
+         maxRotationAngle, aimingBody, spawnProjectile, fireThrower, previousAngle, shootPower)
+
+  void OnLateFrame() override;
+
+ protected:
+  bool IsCanStartRecharge() const override { return !isShooting; }
+  Routine IsAimed() override;
+  void Shoot() override;
+  void OnGameEnded(bool isWin) override;
+  void OnRepaired() override;
+
+ private:
+  Routine Spray();
+  void HideFlame();
+
+  bool isFireThrowerFrozen = false, isShooting = false;
+  RoutineHandle spraying;
+  Ref<Projectile::BaseProjectile> projectile;
+};
 
 Routine TowerAllyWeaponFireThrower::IsAimed() {
   return Turn(aimingSpeedMultiplier, [this](float share) {

@@ -1,7 +1,6 @@
-#include "game/player/tower/allies/TowerAllyWeaponGrenadeLauncher.h"
-
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/player/tower/allies/TowerAllyWeaponThrower.h"
 #include "game/player/tower/weapons/TowerGunnery.h"
 #include "game/player/tower/weapons/TowerWeapon.h"
 #include "runtime/Log.h"
@@ -9,6 +8,25 @@
 #include "runtime/graphics/renderers/ParticleSystem.h"
 
 namespace Logic::Towers::Weapon {
+
+// Lobs grenades from a tube on his shoulder.
+class TowerAllyWeaponGrenadeLauncher : public TowerAllyWeaponThrower, public ITowerAllyCharacter {
+ public:
+  float aimingSpeedMultiplier = 4, shootForceMultiplier = 2, maxShootPower = 425;
+  Ref<SceneObject> launcher, aimingBody;
+  Ref<ParticleSystem> shootParticles;
+  FIELDS(TowerAllyWeaponGrenadeLauncher, TowerAllyWeaponThrower, aimingSpeedMultiplier, shootForceMultiplier,
+         maxShootPower, launcher, aimingBody, shootParticles)
+
+ protected:
+  Routine IsAimed() override;
+  void Shoot() override;
+  void OnGameEnded(bool) override { aimingBody->transform.SetRotation({}); }
+  virtual void CalculateShootPower(Vector3 place);
+
+ private:
+  float previousAngle = 0, angle = 0, shootPower = 0;
+};
 
 Routine TowerAllyWeaponGrenadeLauncher::IsAimed() {
   CalculateShootPower(target->transform.Position());

@@ -1,11 +1,37 @@
-#include "game/player/tower/allies/TowerAllyWeaponHammerThrower.h"
-
 #include "game/core/sound/SoundsManager.h"
 #include "game/player/tower/allies/AllyProjectile.h"
+#include "game/player/tower/allies/TowerAllyWeaponTrajectoryThrower.h"
 #include "game/player/tower/weapons/TowerWeaponPart.h"
 #include "runtime/animation/Animator.h"
 
 namespace Logic::Towers::Weapon {
+
+// Throws a hammer that returns to his hand.
+class TowerAllyWeaponHammerThrower : public TowerAllyWeaponTrajectoryThrower, public ITowerAllyCharacter {
+ public:
+  Ref<SceneObject> hummerInHands;
+  FIELDS(TowerAllyWeaponHammerThrower, TowerAllyWeaponTrajectoryThrower, hummerInHands)
+
+  void OnAnimatorEventShoot();
+  void EnableHummerInHands() { hummerInHands->SetActive(true); }
+  OPERATIONS(Component, OnAnimatorEventShoot, EnableHummerInHands)
+
+  void InitializeControl(TowerWeapon& towerWeapon) override;
+  void OnProjectileCompletedPath() override;
+  void OnDisabled() override;
+
+ protected:
+  bool IsCanStartRecharge() const override { return !isShooting && !isFlyingThing; }
+  void Shoot() override;
+  void OnUnFrozenWeapon() override;
+  void OnRepaired() override;
+
+ private:
+  static constexpr const char* flightSound = "TowerHammerThrower_hammer_flying";
+  Routine Throw();
+
+  bool isShooting = false;
+};
 
 void TowerAllyWeaponHammerThrower::InitializeControl(TowerWeapon& towerWeapon) {
   TowerAllyWeaponTrajectoryThrower::InitializeControl(towerWeapon);

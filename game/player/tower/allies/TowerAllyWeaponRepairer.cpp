@@ -1,15 +1,49 @@
-#include "game/player/tower/allies/TowerAllyWeaponRepairer.h"
-
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/ClothesManager.h"
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/records/clothes/ClothesSetData.h"
+#include "game/data/records/weapon/TowerWeaponData.h"
 #include "game/player/tower/Tower.h"
+#include "game/player/tower/allies/TowerAllyWeaponThrower.h"
 #include "game/player/tower/weapons/TowerWeaponPart.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
+
+// Where the repairer wears his clothes; any may be missing.
+struct Clothe {
+  Ref<SpriteRenderer> helmet, body, gloveRight, gloveLeft, shoulderRight, shoulderLeft, footRight, footLeft, key,
+      weapon, shieldTop, shieldBottom;
+  RECORD(helmet, body, gloveRight, gloveLeft, shoulderRight, shoulderLeft, footRight, footLeft, key, weapon, shieldTop,
+         shieldBottom)
+};
+
+// In place of shooting he mends the tower and the launcher on it.
+class TowerAllyWeaponRepairer : public Logic::Towers::Weapon::TowerAllyWeaponThrower,
+                                public Logic::Towers::Weapon::ITowerAllyCharacter {
+ public:
+  std::string healSoundName = "Pet_Medic_Healing";
+  Ref<SceneObject> healthParticle;
+  Clothe clothe;
+  FIELDS(TowerAllyWeaponRepairer, TowerAllyWeaponThrower, healSoundName, healthParticle, clothe)
+
+  void StopSound();
+  OPERATIONS(Component, StopSound)
+
+  void InitializeControl(Logic::Towers::TowerWeapon& towerWeapon) override;
+
+ protected:
+  void Shoot() override;
+
+ private:
+  static constexpr int indexUpgrade = 2;
+  void Dress();
+  void PlayAnim();
+
+  UpgradeSetting mending;
+};
 
 void TowerAllyWeaponRepairer::InitializeControl(Logic::Towers::TowerWeapon& towerWeapon) {
   TowerAllyWeaponThrower::InitializeControl(towerWeapon);

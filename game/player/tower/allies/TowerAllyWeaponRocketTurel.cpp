@@ -1,11 +1,33 @@
-#include "game/player/tower/allies/TowerAllyWeaponRocketTurel.h"
-
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "game/player/tower/allies/TowerAllyWeaponThrower.h"
 #include "game/player/tower/weapons/TowerGunnery.h"
 #include "game/player/tower/weapons/TowerWeapon.h"
 #include "runtime/Log.h"
+
+// A turret that empties its rack of rockets with each shot.
+class TowerAllyWeaponRocketTurel : public Logic::Towers::Weapon::TowerAllyWeaponThrower {
+ public:
+  float aimingSpeedMultiplier = 4;
+  float shootInterval = 0;  // 0: all at once
+  std::vector<Ref<SceneObject>> spawnPositions, projectilesSprites;
+  Ref<SceneObject> launcher;
+  float shootPower = 900;
+  int minRotationAngle = -65, maxRotationAngle = 25;
+  FIELDS(TowerAllyWeaponRocketTurel, TowerAllyWeaponThrower, aimingSpeedMultiplier, shootInterval, spawnPositions,
+         projectilesSprites, launcher, shootPower, minRotationAngle, maxRotationAngle)
+
+ protected:
+  Routine IsAimed() override;
+  void Shoot() override;
+  void OnGameEnded(bool) override { launcher->transform.SetRotation({}); }
+
+ private:
+  Routine Salvo();
+
+  float previousAngle = 0;
+};
 
 Routine TowerAllyWeaponRocketTurel::IsAimed() {
   return Turn(aimingSpeedMultiplier, [this](float share) {

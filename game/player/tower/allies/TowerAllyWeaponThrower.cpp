@@ -8,7 +8,7 @@
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/enemies/bosses/stages/BossFiveStages.h"
 #include "game/enemies/bosses/stages/BossStage.h"
 #include "game/player/tower/weapons/TowerGunnery.h"

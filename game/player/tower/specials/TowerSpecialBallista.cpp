@@ -1,13 +1,32 @@
-#include "game/player/tower/specials/TowerSpecialBallista.h"
-
 #include "game/combat/part/skin/Bowstring.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/records/weapon/TowerSpecialWeaponData.h"
+#include "game/player/tower/specials/TowerSpecialAimedWeapon.h"
 #include "game/player/tower/specials/TowerSpecialWeapon.h"
 #include "game/projectiles/harpoons/BallistaHarpoonSimple.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
+class Sprite;
+
 namespace Logic::Towers {
+
+// The special weapon that shoots bolts.
+class TowerSpecialBallista : public TowerSpecialAimedWeapon {
+  FIELDS(TowerSpecialBallista, TowerSpecialAimedWeapon)
+
+ public:
+  void InitializeWeaponControl(TowerSpecialWeapon& weapon) override;
+
+ protected:
+  Routine LoadAndLaunch() override;
+  void SpawnProjectile() override;
+  void LaunchProjectile() override;
+  void FreeLoadedProjectile(bool saveVelocity) override;
+
+ private:
+  Ref<Bowstring> bowString;
+  Ref<Sprite> changeSprite;
+};
 
 void TowerSpecialBallista::InitializeWeaponControl(TowerSpecialWeapon& weapon) {
   TowerSpecialAimedWeapon::InitializeWeaponControl(weapon);

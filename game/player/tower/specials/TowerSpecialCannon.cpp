@@ -1,12 +1,30 @@
-#include "game/player/tower/specials/TowerSpecialCannon.h"
-
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/player/tower/specials/TowerSpecialAimedWeapon.h"
 #include "game/player/tower/specials/TowerSpecialWeapon.h"
 #include "game/projectiles/frost/FrozenProjectile.h"
 #include "runtime/animation/Animator.h"
 
 namespace Logic::Towers {
+
+// The special weapon that shoots frost, once its barrel has spun up.
+class TowerSpecialCannon : public TowerSpecialAimedWeapon {
+ public:
+  float frozenTime = 5, maxBarrelAnimSpeed = 5;
+  Ref<Animator> barrelAnim;
+  FIELDS(TowerSpecialCannon, TowerSpecialAimedWeapon, frozenTime, maxBarrelAnimSpeed, barrelAnim)
+
+  void InitializeWeaponControl(TowerSpecialWeapon& weapon) override;
+  void StopWeaponShooting() override;
+
+ protected:
+  Routine LoadAndLaunch() override;
+  void SpawnProjectile() override;
+  void OnGameEnded(bool) override { CloseSlot(); }
+
+ private:
+  Tween spinUp;
+};
 
 void TowerSpecialCannon::InitializeWeaponControl(TowerSpecialWeapon& weapon) {
   TowerSpecialAimedWeapon::InitializeWeaponControl(weapon);

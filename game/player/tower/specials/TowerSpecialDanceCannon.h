@@ -1,5 +1,5 @@
 #pragma once
-#include "game/abilities/boosters/pets/DanceSpeaker.h"
+#include "game/abilities/pets/DanceSpeaker.h"
 #include "game/player/tower/specials/TowerSpecialControlBase.h"
 
 namespace Logic::Towers {

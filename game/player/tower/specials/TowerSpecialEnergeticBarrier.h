@@ -1,5 +1,5 @@
 #pragma once
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/abilities/shields/EnergeticTowerShield.h"
 #include "game/player/tower/specials/TowerSpecialControlBase.h"
 
 class SpriteRenderer;

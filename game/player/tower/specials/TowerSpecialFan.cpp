@@ -1,15 +1,39 @@
-#include "game/player/tower/specials/TowerSpecialFan.h"
-
 #include "game/characters/CharacterBase.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/data/records/weapon/TowerSpecialWeaponData.h"
 #include "game/enemies/framework/WeaponGeneric.h"
+#include "game/enemies/modules/IUniversalWeaponBase.h"
 #include "game/enemies/modules/air/UniversalWeaponFan.h"
+#include "game/player/tower/specials/TowerSpecialControlBase.h"
 #include "game/player/tower/specials/TowerSpecialWeapon.h"
 #include "game/player/tower/weapons/TowerGunnery.h"
 #include "runtime/animation/Animator.h"
 
 namespace Logic::Towers {
+
+// The special weapon that turns its fan module to an enemy, and blows his shots back.
+class TowerSpecialFan : public TowerSpecialControlBase, public Logic::Weapon::UniversalWeapon::IUniversalWeaponBase {
+  FIELDS(TowerSpecialFan, TowerSpecialControlBase)
+
+ public:
+  void InitializeWeaponControl(TowerSpecialWeapon& weapon) override;
+  void StartWeaponShooting() override;
+  void StopWeaponShooting() override;
+
+  Ref<Logic::Weapon::WeaponGeneric> GetWeaponGeneric() override { return nullptr; }
+  bool IsMirrored() const override { return transform.WorldScale().x < 0; }
+  bool IsGameEnded() const override { return false; }
+  bool IsBaseWeaponDestroyed() const override { return !object.IsActive(); }
+
+ protected:
+  void OnGameEnded(bool) override { CloseSlot(); }
+
+ private:
+  static Ref<Transform> FindTarget();
+  Routine Blow();
+
+  Ref<Logic::Weapon::UniversalWeapon::UniversalWeaponFan> fanWeapon;
+};
 
 void TowerSpecialFan::InitializeWeaponControl(TowerSpecialWeapon& weapon) {
   TowerSpecialControlBase::InitializeWeaponControl(weapon);

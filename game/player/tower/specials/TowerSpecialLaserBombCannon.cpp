@@ -1,5 +1,3 @@
-#include "game/player/tower/specials/TowerSpecialLaserBombCannon.h"
-
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
@@ -7,9 +5,23 @@
 #include "game/level/LevelLogic.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/player/tower/TowerEffects.h"
+#include "game/player/tower/specials/TowerSpecialAimedWeapon.h"
 #include "game/player/tower/specials/TowerSpecialWeapon.h"
 
 namespace Logic::Towers {
+
+// The special weapon that gathers light at its muzzle, and shoots it as a bomb.
+class TowerSpecialLaserBombCannon : public TowerSpecialAimedWeapon {
+ public:
+  float minShootingAngle = -45, maxShootingAngle = 40;
+  FIELDS(TowerSpecialLaserBombCannon, TowerSpecialAimedWeapon, minShootingAngle, maxShootingAngle)
+
+ protected:
+  void CalculateAttackAngle() override;
+  Routine LoadAndLaunch() override;
+  void SpawnProjectile() override;
+  void OnGameEnded(bool) override { CloseSlot(); }
+};
 
 void TowerSpecialLaserBombCannon::CalculateAttackAngle() {
   TowerSpecialAimedWeapon::CalculateAttackAngle();

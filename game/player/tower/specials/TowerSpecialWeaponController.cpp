@@ -1,6 +1,6 @@
 #include "game/player/tower/specials/TowerSpecialWeaponController.h"
 
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/core/events/EventManager.h"
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/inventory/SpecialTowerWeaponsManager.h"

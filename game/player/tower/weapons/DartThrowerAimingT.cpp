@@ -1,10 +1,24 @@
-#include "game/player/tower/weapons/DartThrowerAimingT.h"
-
+#include "game/player/tower/weapons/CannonAimingT.h"
 #include "game/player/tower/weapons/TowerGunnery.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/time/Tween.h"
 
 namespace Logic::Towers {
+
+// Shoots straight at its enemy, once its string has snapped.
+class DartThrowerAimingT : public CannonAimingT {
+  FIELDS(DartThrowerAimingT, CannonAimingT)
+
+ public:
+  void InitializeControl(TowerWeapon& weapon) override;
+
+ protected:
+  void CalculateShootPower(Vector3 target) override;
+  void Shoot() override;
+
+ private:
+  Ref<Animator> animator;
+};
 
 void DartThrowerAimingT::InitializeControl(TowerWeapon& weapon) {
   CannonAimingT::InitializeControl(weapon);

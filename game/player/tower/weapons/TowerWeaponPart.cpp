@@ -1,6 +1,6 @@
 #include "game/player/tower/weapons/TowerWeaponPart.h"
 
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/abilities/shields/EnergeticTowerShield.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/frost/FrozenPart.h"

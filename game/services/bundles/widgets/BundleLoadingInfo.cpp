@@ -1,5 +1,6 @@
 #include "game/services/bundles/widgets/BundleLoadingInfo.h"
 
+#include "game/data/records/AssetBundleType.h"
 #include "game/monetisation/currencyshop/InfoButtonControl.h"
 #include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/graphics/Image.h"

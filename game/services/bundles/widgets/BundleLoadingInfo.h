@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/records/AssetBundleType.h"
 #include "game/services/bundles/widgets/BundleWidget.h"
 
 class Image;

@@ -1,8 +1,8 @@
 #pragma once
-#include "game/data/records/AssetBundleType.h"
 #include "runtime/object/Component.h"
 #include "runtime/time/Tween.h"
 
+enum class AssetBundleType : int;
 class Animator;
 class CanvasGroup;
 

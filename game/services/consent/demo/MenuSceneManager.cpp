@@ -1,9 +1,23 @@
-#include "game/services/consent/demo/MenuSceneManager.h"
-
 #include "game/services/consent/TovPlugin.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/object/Component.h"
+
+// For trying the consent flow outside the game: a button for each request, and a board for its answer.
+class MenuSceneManager : public Component {
+ public:
+  Ref<Button> reviewPrivacyChoicesButton, gdprConsentStatusButton, requestTrackingPermissiontButton,
+      trackingAuthorizationStatusButton, termsPrivacyButton;
+  Ref<Text> textBoard;
+  FIELDS(MenuSceneManager, Component, reviewPrivacyChoicesButton, gdprConsentStatusButton,
+         requestTrackingPermissiontButton, trackingAuthorizationStatusButton, termsPrivacyButton, textBoard)
+
+  void OnStart() override;
+
+ private:
+  std::function<void()> Telling(const std::string& text) const;
+};
 
 void MenuSceneManager::OnStart() {
   using TovPlug::TovPlugin;

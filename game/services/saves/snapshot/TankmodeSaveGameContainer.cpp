@@ -1,5 +1,6 @@
 #include "game/services/saves/snapshot/TankmodeSaveGameContainer.h"
 
+#include "game/data/records/CharacterBodyRegion.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"

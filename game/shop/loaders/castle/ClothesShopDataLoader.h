@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/data/records/clothes/ClothesSetData.h"
 #include "game/shop/items/castle/ClothesShopData.h"
 #include "game/shop/loaders/IndexedShopDataLoader.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/loaders/IndexedShopDataLoader.h"
 
 // Lists the goods of the seasonal event, by their place in its model. Without the event there are none.

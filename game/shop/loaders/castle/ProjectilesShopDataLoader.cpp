@@ -2,6 +2,7 @@
 
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/items/castle/ProjectileShopData.h"
 #include "runtime/Log.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/shop/loaders/IndexedShopDataLoader.h"
 

@@ -2,6 +2,7 @@
 
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/inventory/SpecialTowerWeaponsManager.h"
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/items/castle/TowerSpecialWeaponShopData.h"
 
 using Logic::Global::PlayerTowerManager;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/items/tank/TankModeClothesShopData.h"
 #include "game/shop/loaders/castle/ClothesShopDataLoader.h"
 

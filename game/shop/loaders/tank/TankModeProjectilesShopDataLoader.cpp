@@ -1,5 +1,6 @@
 #include "game/shop/loaders/tank/TankModeProjectilesShopDataLoader.h"
 
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
 #include "game/modes/tankworld/models/TankModeManager.h"

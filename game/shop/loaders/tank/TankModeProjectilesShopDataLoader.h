@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/loaders/castle/ProjectilesShopDataLoader.h"
 
 // Lists what one of the tank's weapons can shoot.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/loaders/tank/GarageShopDataLoader.h"
 
 // Lists the sub-weapons, for the slot that is chosen in the shop.

@@ -1,5 +1,3 @@
-#include "game/tutorials/legacy/windows/TutorialMapOwlTable.h"
-
 #include "game/core/scenes/InputManager.h"
 #include "game/data/records/story/SecretLevelsData.h"
 #include "game/meta/map/MainMapCameraController.h"
@@ -7,9 +5,33 @@
 #include "game/meta/map/MapIslandContainer.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"
 #include "game/tutorials/legacy/TutorialManager.h"
+#include "game/tutorials/legacy/windows/TutorialBase.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Screen.h"
+#include "runtime/object/SceneObject.h"
 #include "runtime/time/Tween.h"
+
+// Leads the map to the first day with an owl, and shows its sign.
+class TutorialMapOwlTable : public TutorialBase {
+ public:
+  Ref<SceneObject> attentionTemplate;
+  float attentionTemplateAngle = 0;
+  FIELDS(TutorialMapOwlTable, TutorialBase, attentionTemplate, attentionTemplateAngle)
+
+  void OnButtonClickHideWindow() override;
+  void OnStart() override;
+  void OnDisabled() override;
+
+ private:
+  static int FirstOwlLevel();
+  static Ref<Transform> Marker();
+  static void HoldMap(bool held);
+  Routine ShowSign();
+  void PointAt(Vector3 place) const;
+
+  Ref<SceneObject> attentionObject;
+  RoutineHandle showing;
+};
 
 void TutorialMapOwlTable::OnButtonClickHideWindow() {
   ClickSoundPlay();

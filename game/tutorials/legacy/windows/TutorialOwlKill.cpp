@@ -1,5 +1,3 @@
-#include "game/tutorials/legacy/windows/TutorialOwlKill.h"
-
 #include "game/core/scenes/InputManager.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/data/records/level/LevelBonuses.h"
@@ -7,10 +5,27 @@
 #include "game/level/bonuses/BonusBird.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/tutorials/legacy/TutorialType.h"
+#include "game/tutorials/legacy/windows/TutorialBase.h"
 #include "game/ui/framework/windows/IWindow.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/SceneObject.h"
+
+// Tells of the owls and then lets one fly. The lesson is over when that owl is gone.
+class TutorialOwlKill : public TutorialBase {
+  FIELDS(TutorialOwlKill, TutorialBase)
+
+ public:
+  void OnButtonClickHideWindow() override;
+  void OnCreated() override;
+  void OnStart() override;
+  void OnFocus(bool focused) override;
+
+ private:
+  void LetOwlFly(UIWindowManager::IWindow&);
+  static void SpawnOwl();
+  static void OnOwlGone();
+};
 
 void TutorialOwlKill::OnButtonClickHideWindow() {
   ClickSoundPlay();

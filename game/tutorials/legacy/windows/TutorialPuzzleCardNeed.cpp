@@ -1,9 +1,26 @@
-#include "game/tutorials/legacy/windows/TutorialPuzzleCardNeed.h"
-
+#include "game/tutorials/legacy/windows/TutorialBase.h"
 #include "game/tutorials/legacy/windows/TutorialOwlCardsTarget.h"
 #include "game/ui/framework/windows/IWindow.h"
 #include "game/ui/framework/windows/sorting/WindowSortingGroup.h"
 #include "runtime/canvas/CanvasGroup.h"
+#include "runtime/object/SceneObject.h"
+
+// Says that cards are missing, with a bright copy of their counter.
+class TutorialPuzzleCardNeed : public TutorialBase {
+ public:
+  Ref<SceneObject> attentionTemplate;
+  float sizeAttentionObject = 1;
+  FIELDS(TutorialPuzzleCardNeed, TutorialBase, attentionTemplate, sizeAttentionObject)
+
+  void OnButtonClickHideWindow() override;
+  void OnCreated() override;
+
+ private:
+  void ShowCards(UIWindowManager::IWindow&);
+  void HideCards(UIWindowManager::IWindow&);
+
+  Ref<SceneObject> attentionObject, cardsCopy;
+};
 
 void TutorialPuzzleCardNeed::OnButtonClickHideWindow() {
   ClickSoundPlay();

@@ -1,7 +1,21 @@
-#include "game/tutorials/legacy/windows/TutorialPuzzleComplete.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
+#include "game/tutorials/legacy/windows/TutorialBase.h"
+#include "runtime/object/SceneObject.h"
+
+// Says that the finished picture has opened a level.
+class TutorialPuzzleComplete : public TutorialBase {
+ public:
+  Ref<SceneObject> attentionTemplate;
+  float sizeAttentionObject = 1;
+  FIELDS(TutorialPuzzleComplete, TutorialBase, attentionTemplate, sizeAttentionObject)
+
+  void OnButtonClickHideWindow() override;
+  void OnStart() override;
+
+ private:
+  Ref<SceneObject> attentionObject;
+};
 
 void TutorialPuzzleComplete::OnButtonClickHideWindow() {
   ClickSoundPlay();

@@ -1,9 +1,21 @@
-#include "game/tutorials/legacy/windows/TutorialSimple.h"
-
 #include "game/core/scenes/InputManager.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/tutorials/legacy/TutorialManager.h"
+#include "game/tutorials/legacy/windows/TutorialBase.h"
 #include "game/ui/framework/windows/IWindow.h"
+
+// A text and a button that ends the lesson.
+class TutorialSimple : public TutorialBase {
+  FIELDS(TutorialSimple, TutorialBase)
+
+ public:
+  void OnButtonClickHideWindow() override;
+  void OnStart() override;
+  void OnFocus(bool focused) override;
+
+ private:
+  void ClearAway(UIWindowManager::IWindow&);
+};
 
 void TutorialSimple::OnButtonClickHideWindow() {
   ClickSoundPlay();

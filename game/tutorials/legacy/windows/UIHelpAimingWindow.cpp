@@ -1,8 +1,19 @@
-#include "game/tutorials/legacy/windows/UIHelpAimingWindow.h"
-
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/progress/DataManager.h"
+#include "game/ui/framework/windows/AWindowBase.h"
 #include "runtime/storage/Saved.h"
+
+// Says once that the aiming dots are gone now, and where to get them back.
+class UIHelpAimingWindow : public AWindowBase {
+  FIELDS(UIHelpAimingWindow, AWindowBase)
+
+ public:
+  void OnButtonClickOk();
+  OPERATIONS(AWindowBase, OnButtonClickOk)
+  void OnButtonClickCloseWindow() override;
+  static void HideAiming();
+  static void SaveCloseWindow();
+};
 
 void UIHelpAimingWindow::OnButtonClickOk() { OnButtonClickCloseWindow(); }
 

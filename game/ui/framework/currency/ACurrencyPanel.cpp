@@ -2,9 +2,9 @@
 
 #include "game/combat/effects/EffectData.h"
 #include "game/core/extensions/ComponentsExtensions.h"
-#include "game/core/helper/FlyingReward.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/FlyingReward.h"
+#include "game/core/util/helper/Helper.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/Raycaster.h"

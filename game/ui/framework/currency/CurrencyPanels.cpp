@@ -1,7 +1,7 @@
 #include "game/ui/framework/currency/CurrencyPanels.h"
 
 #include "game/core/scenes/PauseStack.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/modes/endless/windows/UITicketIndicator.h"
 #include "game/ui/framework/windows/WindowManager.h"

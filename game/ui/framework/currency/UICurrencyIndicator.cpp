@@ -7,7 +7,7 @@
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/monetisation/currencyshop/UIDonationPanel.h"

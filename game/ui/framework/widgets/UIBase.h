@@ -1,7 +1,7 @@
 #pragma once
-#include "game/core/scenes/SceneIndex.h"
 #include "runtime/object/SceneObject.h"
 
+enum class SceneIndex : int;
 enum class WindowName : int;
 
 ENUM(WindowState, Close, Open, Opening)

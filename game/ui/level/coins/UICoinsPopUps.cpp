@@ -1,4 +1,4 @@
-#include "game/ui/level/coins/UICoinsPopUps.h"
+#include <queue>
 
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
@@ -7,8 +7,34 @@
 #include "game/ui/framework/currency/UICurrencyIndicator.h"
 #include "game/ui/framework/widgets/notices/FloatingText.h"
 #include "runtime/canvas/graphics/Image.h"
+#include "runtime/object/SceneObject.h"
+#include "runtime/time/Tween.h"
 
 namespace UICanvas::Window {
+
+// Shows beside the gold counter each amount that is won or lost in a level, one at a time.
+class UICoinsPopUps : public Component {
+ public:
+  Ref<Transform> popupPositionProvider;
+  FIELDS(UICoinsPopUps, Component, popupPositionProvider)
+
+  bool isEffectPlay = false;  // one has been shown
+  Ref<UICurrencyIndicator> Indicator() const { return indicator; }
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnFrame() override;
+  void OnDisabled() override;
+
+ private:
+  void Enqueue(int amount);
+  void Show(int amount);
+
+  float popupTime = 0;  // until the next may come
+  std::queue<int> coinsQueue;
+  Tween tween;
+  Ref<UICurrencyIndicator> indicator;
+};
 
 void UICoinsPopUps::OnCreated() {
   Logic::Global::StatisticController::Instance().isKilled = false;

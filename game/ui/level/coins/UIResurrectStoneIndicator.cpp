@@ -3,7 +3,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/meta/progression/event/goods/GameEventArtifactsModel.h"
 #include "game/ui/framework/hands/HandLayout.h"

@@ -1,5 +1,3 @@
-#include "game/ui/level/displays/BonusLevelTimer.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
@@ -10,8 +8,31 @@
 #include "game/level/statistics/StatisticController.h"
 #include "game/monetisation/GameMessages.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/object/Component.h"
 #include "runtime/text/Format.h"
+#include "runtime/time/Routine.h"
 #include "runtime/time/Tween.h"
+
+// The clock of a bonus level with a time limit. The level is lost when it runs out.
+class BonusLevelTimer : public Component {
+  FIELDS(BonusLevelTimer, Component)
+
+ public:
+  void StopTimer(bool /*result*/) { timerWorking = false; }
+  void SetTimer();
+
+  void OnCreated() override;
+  void OnStart() override;
+  void OnDisabled() override;
+
+ private:
+  Routine LevelTimer();
+  void RunOut();
+
+  Ref<Text> timerText;
+  int bonusLevelTime = 0;  // seconds left
+  bool timerWorking = false, lessThanMinute = false, lessThan10Seconds = false;
+};
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/records/offers/LevelModeContinuationSettings.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/statistics/StatisticController.h"

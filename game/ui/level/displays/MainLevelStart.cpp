@@ -5,7 +5,7 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/text/LocalizationManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/economy/offers/IngameProposalManager.h"

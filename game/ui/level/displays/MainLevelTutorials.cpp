@@ -1,6 +1,7 @@
 // The finger that leads the player from one unused control to the next, and the tutorials of special levels.
 #include "game/core/scenes/InitController.h"
-#include "game/core/util/Helper.h"
+#include "game/core/scenes/SceneIndex.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"

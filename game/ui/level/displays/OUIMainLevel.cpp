@@ -1,15 +1,42 @@
-#include "game/ui/level/displays/OUIMainLevel.h"
-
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/text/LocalizationManager.h"
+#include "game/level/ILevelDisplay.h"
 #include "game/level/statistics/StatisticController.h"
+#include "game/ui/framework/widgets/UIBase.h"
 #include "game/ui/framework/widgets/WindowName.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Screen.h"
 #include "runtime/time/Time.h"
+
+// A plain display that a level scene may use in place of the full one: the day, a bar of fallen enemies, and the way
+// to the window of the end.
+class OUIMainLevel : public UIBase, public Logic::Global::ILevelDisplay {
+ public:
+  Ref<SceneObject> gamePanel;
+  Ref<Image> progressBarFiller;
+  Ref<Text> dayNumberText;
+  FIELDS(OUIMainLevel, UIBase, gamePanel, progressBarFiller, dayNumberText)
+
+  bool isPaused = false, isEndgame = false;
+  float progresBarStep = 0;  // one enemy's share
+
+  bool QueuePassed() const override { return true; }
+  void InitProgressBar(int totalEnemyCount) override;
+  void EnemyKilled() override;
+  void MultiKill(int number) override;
+  void EndGame(bool isWin) override;
+
+  void OnStart() override;
+
+ private:
+  Routine ShowEnd(bool isWin);
+  Routine ShowMultiKill();
+
+  std::string multiKillPopupText;  // until it is shown
+};
 
 void OUIMainLevel::OnStart() {
   Time::scale = 1;

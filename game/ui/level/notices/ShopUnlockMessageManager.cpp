@@ -3,7 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/economy/rewards/windows/UIItemOpenedWindow.h"

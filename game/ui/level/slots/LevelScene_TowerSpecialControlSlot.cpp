@@ -1,6 +1,6 @@
 #include "game/ui/level/slots/LevelScene_TowerSpecialControlSlot.h"
 
-#include "game/abilities/skills/shields/EnergeticTowerShield.h"
+#include "game/abilities/shields/EnergeticTowerShield.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"

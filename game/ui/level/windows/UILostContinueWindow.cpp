@@ -1,5 +1,3 @@
-#include "game/ui/level/windows/UILostContinueWindow.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/text/LocalizationManager.h"
@@ -7,7 +5,9 @@
 #include "game/data/tuning/GameConsts.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/monetisation/GameMessages.h"
+#include "game/monetisation/GamePurchaseManager.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
+#include "game/ui/framework/windows/AWindowBase.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/level/windows/ending/LevelEnding.h"
 #include "runtime/canvas/controls/Button.h"
@@ -16,6 +16,44 @@
 #include "runtime/text/Format.h"
 
 namespace UICanvas::Window {
+
+// The older offer to go on with a lost level: an advert and most of the level's gold, within a few seconds.
+class UILostContinueWindow : public AWindowBase, public GamePurchaseManager::IRewardedCallback {
+ public:
+  static inline Ref<UILostContinueWindow> instance;
+
+  Ref<Text> coinsAmountText, titleText;
+  Ref<Button> continueAdButton, cancelProposal;
+  Ref<Text> offerTimer, continueCostText;
+  Ref<Image> fillImage;
+  FIELDS(UILostContinueWindow, AWindowBase, coinsAmountText, titleText, continueAdButton, cancelProposal, offerTimer,
+         continueCostText, fillImage)
+
+  virtual void CheckAdStatus();
+  void ShowContinueAd();
+  void AdRewarded() override { AdCallback(); }
+  void CloseWindowAtCancel();
+  OPERATIONS(AWindowBase, ShowContinueAd, CloseWindowAtCancel)
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnStart() override;
+  void OnDisabled() override;
+
+ protected:
+  bool PauseGameWhenOpen() const override { return false; }
+  void InternalBack() override;
+
+ private:
+  Routine WaitForUserDecision();
+  void AdCallback();
+  void CloseWindowAtContinue();
+
+  bool adWatched = false, rejected = false, startWatchAds = false;
+  int continueCost = 0;
+  Tween fillTween;
+  RoutineHandle decision;
+};
 
 using ContinueReports = Logic::Additional::Modules::DodIrAreZezuzuvirIrarar;
 

@@ -5,7 +5,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/text/LocalizationManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
 #include "game/economy/offers/GoldOfferModeData.h"
 #include "game/economy/offers/GoldOffersModule.h"

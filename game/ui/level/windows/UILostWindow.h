@@ -1,9 +1,9 @@
 #pragma once
-#include "game/core/scenes/LevelType.h"
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "game/ui/level/windows/ending/EndGameWindowMoneyAnimations.h"
 
+enum class LevelType : int;
 class Button;
 class Text;
 class UIOverlayShopButton;

@@ -1,5 +1,3 @@
-#include "game/ui/level/windows/UISingleLostWindow.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
@@ -7,18 +5,42 @@
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/map/windows/UIOverlayShopButton.h"
 #include "game/meta/progression/PlayerTasksManager.h"
-#include "game/modes/endless/SingleLevelLogic.h"
+#include "game/modes/endless/logic/SingleLevelLogic.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/services/saves/LeaderboardType.h"
 #include "game/services/saves/PlayService_SavedGame.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/framework/windows/manager/WindowManagerUtility.h"
+#include "game/ui/level/windows/UILostWindow.h"
 #include "game/ui/level/windows/ending/LevelEnding.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/text/Format.h"
 
 namespace UICanvas::Window {
+
+// Closes a run of the older endless mode, and sells one more go for gold.
+class UISingleLostWindow : public UILostWindow {
+ public:
+  Ref<Text> txtKillsCounter;
+  Ref<Button> ContinueBtn;
+  Ref<Text> TxtContinueBtn;
+  Ref<SceneObject> shareWatermark;  // may be none
+  FIELDS(UISingleLostWindow, UILostWindow, txtKillsCounter, ContinueBtn, TxtContinueBtn, shareWatermark)
+
+  void CheckAdStatus() override;
+  void OnButtonClickContinue();
+  void OnButtonClickShare() override;
+  void OnButtonLeaderboardClick() override;
+  void OnButtonClickOnExit() { ReturnToPreviousScene(); }
+  OPERATIONS(UILostWindow, OnButtonClickContinue, OnButtonClickOnExit)
+
+  void OnStart() override;
+
+ protected:
+  void InternalBack() override { OnButtonClickMainMenu(); }
+  void InitializeShopOverlayButton(UIOverlayShopButton& overlay) override;
+};
 
 using Logic::Global::SingleLevelLogic;
 

@@ -1,13 +1,26 @@
-#include "game/ui/level/windows/UISinglePauseWindow.h"
-
 #include "game/core/text/LocalizationManager.h"
 #include "game/level/statistics/StatisticController.h"
-#include "game/modes/endless/EndlessAnalytics.h"
-#include "game/modes/endless/EndlessModeSelector.h"
+#include "game/modes/endless/logic/EndlessAnalytics.h"
+#include "game/modes/endless/logic/EndlessModeSelector.h"
 #include "game/monetisation/GameMessages.h"
+#include "game/ui/level/windows/UIPauseWindow.h"
 #include "runtime/canvas/graphics/Text.h"
 
 namespace UICanvas::Window {
+
+// The pause of the endless mode: it shows the run's kills, and leaving it gives the run up.
+class UISinglePauseWindow : public UIPauseWindow {
+  FIELDS(UISinglePauseWindow, UIPauseWindow)
+
+ public:
+  void OnButtonClickOnExit();
+  OPERATIONS(UIPauseWindow, OnButtonClickOnExit)
+
+  void OnCreated() override;
+
+ private:
+  void ExitConfirm();
+};
 
 void UISinglePauseWindow::OnCreated() {
   BaseAwake();

@@ -1,11 +1,11 @@
 #include "game/ui/level/windows/UIWinWindow.h"
 
 #include "game/core/events/EventManager.h"
-#include "game/core/helper/FlyingReward.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/FlyingReward.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/BonusLevelData.h"

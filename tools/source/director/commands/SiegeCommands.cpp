@@ -1,7 +1,7 @@
 #include "game/data/records/endless/EndlessModeEnemyTypization.h"
 #include "game/data/records/weapon/WeaponData.h"
 #include "game/modes/endless/EndlessAccessModule.h"
-#include "game/modes/endless/EndlessModeSelector.h"
+#include "game/modes/endless/logic/EndlessModeSelector.h"
 #include "runtime/content/Content.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"

@@ -2,7 +2,7 @@
 
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"

@@ -1,5 +1,4 @@
-#include "game/meta/progression/event/level/UIWinWindow.h"
-
+#include "game/ui/level/windows/UIWinWindow.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/economy/rewards/windows/UIRewardChestWithAdWindow.h"
@@ -11,6 +10,20 @@
 #include "runtime/canvas/controls/Toggle.h"
 
 namespace Logic::Global::GameEvents::Christmas {
+// Closes a won level of the event: records it, and opens the present that belongs to it.
+class UIWinWindow : public UICanvas::Window::UIWinWindow {
+  FIELDS(UIWinWindow, UICanvas::Window::UIWinWindow)
+
+ public:
+  void OnButtonClickBackMapScene() override;
+
+ protected:
+  bool CheckLootBoxConditions(Ref<LevelData> data) override;
+  void TryReceiveLootBox(Ref<LevelData> data, Action onComplete) override;
+  void SetLevelCompletedData() override;
+  void ShowStarsHelpPanelToggle() override;
+};
+
 // It is asked before the win is recorded, so the present of a first win is still closed.
 bool UIWinWindow::CheckLootBoxConditions(Ref<LevelData>) {
   return GameEventsManager::PresentsModel()->GetPresentStatusByIndex(InitController::instance->GetLevelIndex()) ==

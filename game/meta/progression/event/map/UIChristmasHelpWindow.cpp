@@ -1,11 +1,28 @@
-#include "game/meta/progression/event/map/UIChristmasHelpWindow.h"
-
 #include "game/core/events/EventManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
+#include "game/ui/framework/windows/AWindowBase.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/graphics/Sprite.h"
 
+class Hashtable;
+
 namespace Logic::Global::GameEvents {
+// The rules of the event, on pages to swipe through.
+class UIChristmasHelpWindow : public AWindowBase {
+ public:
+  std::vector<Ref<Image>> swipeDots;  // one for each page
+  FIELDS(UIChristmasHelpWindow, AWindowBase, swipeDots)
+
+  void SetActiveDot(int index);
+
+  void OnEnabled() override;
+  void OnStart() override { SetActiveDot(0); }
+  void OnDisabled() override;
+
+ private:
+  void OnPageChanged(const Hashtable& args);
+};
+
 void UIChristmasHelpWindow::OnEnabled() {
   AWindowBase::OnEnabled();
   EventManager::AddListener(GameEventType::ON_SWIPE_SCROLL_ITEM_CHANGED, this, &Self::OnPageChanged);

@@ -3,7 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/meta/progression/comics/ComicsManager.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/ui/framework/windows/WindowManager.h"

@@ -1,8 +1,6 @@
-#include "game/meta/progression/event/menu/UIEnterInModeButton.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/text/LocalizationManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/MapIslandData.h"
 #include "game/meta/map/MapIslandContainer.h"
@@ -11,10 +9,31 @@
 #include "game/services/bundles/AssetBundleManager.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "runtime/canvas/controls/Button.h"
+#include "runtime/object/Component.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/text/Format.h"
 
 namespace Logic::Global::GameEvents {
+// The menu's way into the event. The event is over, so it hides as soon as it comes.
+class UIEnterInModeButton : public Component {
+ public:
+  Ref<Button> button;
+  FIELDS(UIEnterInModeButton, Component, button)
+
+  void OnButtonPressed();
+  void OnButtonClickEventTutorialClickDone();
+  OPERATIONS(Component, OnButtonClickEventTutorialClickDone)
+
+  void CheckBundleDownloaded();
+  void CheckEventEnable() { DisableButton(); }
+  void DisableButton();
+  void OnSaveGameLoaded();
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnDisabled() override;
+};
+
 void UIEnterInModeButton::OnCreated() { button->clicked.Add(this, &UIEnterInModeButton::OnButtonPressed); }
 
 void UIEnterInModeButton::OnEnabled() {

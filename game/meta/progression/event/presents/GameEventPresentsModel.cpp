@@ -1,7 +1,7 @@
 #include "game/meta/progression/event/presents/GameEventPresentsModel.h"
 
 #include "game/core/text/LocalizationManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/progress/SavedInt.h"
 #include "game/economy/rewards/PrizeRecords.h"
 #include "game/meta/progression/event/GameEventsManager.h"

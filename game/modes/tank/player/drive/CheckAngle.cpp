@@ -1,6 +1,7 @@
 #include "game/modes/tank/player/drive/CheckAngle.h"
 
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/GameSide.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/achievements/AchievementToNotRollOver.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/part/skin/IPart.h"
+#include "game/data/records/AssetBundleType.h"
 #include "game/data/records/weapon/WeaponData.h"
 #include "game/modes/tank/player/looks/TankSpriteProvider.h"
 

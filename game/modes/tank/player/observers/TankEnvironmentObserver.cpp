@@ -1,9 +1,30 @@
-#include "game/modes/tank/player/observers/TankEnvironmentObserver.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
+#include "runtime/object/Component.h"
 #include "runtime/physics/colliders/Collider.h"
+
+class Hashtable;
+
+// Tells the level which of its marks the tank has reached.
+class TankEnvironmentObserver : public Component {
+ public:
+  FIELDS(TankEnvironmentObserver, Component)
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+  void OnTriggerEnter(Collider& other) override;
+
+ private:
+  bool IsBossAhead() const;
+  void OnGameEnded(bool) { isGameEnded = true; }
+  void OnLevelContinued() { isGameEnded = false; }
+  void OnWaveStarted(const Hashtable&) { isGameEnded = isTriggered = false; }
+  void OnPlayerSpawned(const Hashtable&) { isTriggered = false; }
+
+  bool isGameEnded = false;
+  bool isTriggered = false;  // the approach to the boss has begun
+};
 
 void TankEnvironmentObserver::OnEnabled() {
   EventManager::gameEnded.Add(this, &Self::OnGameEnded);

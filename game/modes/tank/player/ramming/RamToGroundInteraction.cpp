@@ -1,12 +1,30 @@
-#include "game/modes/tank/player/ramming/RamToGroundInteraction.h"
-
 #include "game/core/Tags.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
+#include "runtime/object/Component.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
+
+// Lets a ram plough through the ground in place of stopping the tank, and shows the earth that it throws.
+class RamToGroundInteraction : public Component {
+ public:
+  static constexpr float VelocityTreshold = 2, SqrVelocityTreshold = VelocityTreshold * VelocityTreshold;
+
+  Ref<ParticleSystem> fx;
+  FIELDS(RamToGroundInteraction, Component, fx)
+
+  void OnCreated() override;
+  void OnContactEnter(const Contact& contact) override;
+  void OnPhysicsStep() override;
+
+ private:
+  bool IsScraping() const;
+
+  Ref<Collider> shape;
+  int groundLayer = 0;
+};
 
 void RamToGroundInteraction::OnCreated() {
   shape = Get<Collider>();

@@ -5,7 +5,7 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/part/BossPart.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/enemies/bosses/stages/BossFiveStages.h"
 #include "game/enemies/bosses/stages/BossStage.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"

@@ -1,8 +1,9 @@
 #pragma once
-#include "game/core/GameSide.h"
 #include "game/enemies/modules/UniversalWeaponWithProjectile.h"
 #include "game/modes/tank/subweapons/firing/IProjectileLoader.h"
 #include "game/modes/tank/subweapons/machine/State.h"
+
+enum class GameSide : int;
 
 namespace AutomaticWeapons {
 

@@ -1,9 +1,17 @@
-#include "game/modes/tank/subweapons/observers/TankAutomaticWeaponObserver.h"
-
+#include "game/modes/tank/subweapons/observers/AutomaticWeaponObserver.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 
 namespace AutomaticWeapons {
+
+// What the player's tank loses in battle is gone from his stock.
+class TankAutomaticWeaponObserver : public AutomaticWeaponObserver {
+ public:
+  FIELDS(TankAutomaticWeaponObserver, AutomaticWeaponObserver)
+
+ protected:
+  void OnEntityDestroyed() override;
+};
 
 void TankAutomaticWeaponObserver::OnEntityDestroyed() {
   AutomaticWeaponObserver::OnEntityDestroyed();

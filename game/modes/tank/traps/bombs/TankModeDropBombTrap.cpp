@@ -1,10 +1,10 @@
-#include "game/modes/tank/traps/bombs/TankModeDropBombTrap.h"
-
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/special/ChainPartProjectile.h"
 #include "game/core/math/Kinematics.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/meta/progression/AchievementManager.h"
+#include "game/meta/progression/AchievementType.h"
+#include "game/modes/tank/traps/TankModeTrapBase.h"
 #include "game/modes/tank/traps/TankModeTrapPart.h"
 #include "game/modes/tank/traps/modules/TankModeSplashDamageModule.h"
 #include "game/projectiles/cores/ChainShotProjectile.h"
@@ -14,6 +14,43 @@
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
+
+class TankModeDropBombTrapModel : public TankModeTrapModel {
+ public:
+  Ref<EffectData> explodeEffect;
+  Vector2 startFlyingForce{0, 100};
+  float triggerRayAngle = -110;  // where it looks for the tank: down, and a little to the left
+  FIELDS(TankModeDropBombTrapModel, TankModeTrapModel, explodeEffect, startFlyingForce, triggerRayAngle)
+};
+
+// Hangs under an island until it sees the tank or is shot loose. Then the first thing that it touches sets it off.
+// Its first part is what falls.
+class TankModeDropBombTrap : public TankModeTrapBase {
+ public:
+  Ref<Collider> physicCollider;
+  FIELDS(TankModeDropBombTrap, TankModeTrapBase, physicCollider)
+
+  void Initialize() override;
+  void StartFlying(Vector2 additionalForce = {});
+  void OnTrapDestroyed() override;
+
+  bool IsFlying() const { return isFlying; }
+  Ref<TankModeDropBombTrapModel> CurrentModel() const {
+    return dynamic_cast<TankModeDropBombTrapModel*>(BasicModel().Get());
+  }
+
+  void OnPhysicsStep() override;
+
+ protected:
+  void OnDetectProjectile(ContactSource source, Logic::Projectile::BaseProjectile& projectile, float distance) override;
+  void OnDetectAnyCollider(ContactSource source, Collider& collider, float distance) override;
+  void OnWeaponPartHitTrap(WeaponPart& part) override;
+
+ private:
+  Ref<TankModeSplashDamageModule> damagingModule;
+  Ref<Body> rigidbody;
+  bool isFlying = false;
+};
 
 using Logic::Projectile::BaseProjectile;
 

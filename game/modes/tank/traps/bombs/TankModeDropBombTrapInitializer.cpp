@@ -1,9 +1,23 @@
-#include "game/modes/tank/traps/bombs/TankModeDropBombTrapInitializer.h"
-
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "runtime/object/Component.h"
 #include "runtime/object/Search.h"
 #include "runtime/physics/colliders/BoxCollider.h"
+
+class Hashtable;
+
+// Hangs a bomb from the corner of each island that the level wants one under.
+class TankModeDropBombTrapInitializer : public Component {
+ public:
+  Ref<SceneObject> dropBombPrefab;
+  FIELDS(TankModeDropBombTrapInitializer, Component, dropBombPrefab)
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  void OnEnemyInitialized(const Hashtable& args);
+};
 
 void TankModeDropBombTrapInitializer::OnEnabled() {
   EventManager::AddListener(GameEventType::ON_ENEMY_INITIALIZED, this, &Self::OnEnemyInitialized);

@@ -1,6 +1,7 @@
 #include "game/modes/tank/traps/defences/TankModeDefenceTrap.h"
 
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/GameSide.h"
 #include "game/core/sound/SoundsManager.h"
 #include "runtime/physics/colliders/Collider.h"
 

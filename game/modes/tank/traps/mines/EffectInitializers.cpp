@@ -1,5 +1,3 @@
-#include "game/modes/tank/traps/mines/EffectInitializers.h"
-
 #include "game/abilities/skills/areas/ContactReactionArea.h"
 #include "game/combat/contacts/kinds/ExplosiveContactsDetector.h"
 #include "game/combat/damage/ExplosiveDamagesData.h"
@@ -7,11 +5,40 @@
 #include "game/combat/reactions/IHasDurationEffect.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/CoroutineHolder.h"
+#include "game/modes/tank/traps/mines/EffectSettings.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/object/Search.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/CircleCollider.h"
+
+// Makes a barrel's effect a cloud that eats at whatever is in it.
+class AcidCloudInitializer : public Component, public IEffectInitializer {
+  FIELDS(AcidCloudInitializer, Component)
+
+ public:
+  void Initialize(Component& sender, SceneObject& effect, const IEffectSettings& settings) override;
+};
+
+// Makes it a blast, of which this is the source.
+class ExplosionInitializer : public Component, public IEffectInitializer, public IExplosive {
+  FIELDS(ExplosionInitializer, Component)
+
+ public:
+  void Initialize(Component& sender, SceneObject& effect, const IEffectSettings& settings) override;
+  GameSide ExplosiveSide() const override { return side; }
+
+ private:
+  GameSide side = GameSide::AI;
+};
+
+// Makes it a volley of oil.
+class OilSplashInitializer : public Component, public IEffectInitializer {
+  FIELDS(OilSplashInitializer, Component)
+
+ public:
+  void Initialize(Component& sender, SceneObject& effect, const IEffectSettings& settings) override;
+};
 
 namespace {
 

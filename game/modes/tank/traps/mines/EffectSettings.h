@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/contacts/IExplosive.h"
+#include "game/core/GameSide.h"
 #include "game/modes/tank/traps/liquid/TankModeLiquidTrap.h"
 #include "runtime/object/Layers.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/combat/contacts/IExplosive.h"
 #include "game/combat/damage/NewExplosiveDamagesData.h"
+#include "game/core/GameSide.h"
 #include "game/modes/tank/traps/ITrapModule.h"
 #include "runtime/content/Asset.h"
 

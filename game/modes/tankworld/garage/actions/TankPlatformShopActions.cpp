@@ -1,5 +1,6 @@
 #include "game/modes/tankworld/garage/actions/TankPlatformShopActions.h"
 
+#include "game/meta/progression/AchievementType.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/actions/GarageNews.h"
 #include "game/modes/tankworld/models/TankModeManager.h"

@@ -1,8 +1,9 @@
 #pragma once
 #include "game/data/progress/Component.h"
 #include "game/data/progress/SavedInt.h"
-#include "game/data/records/CharacterBodyRegion.h"
 #include "runtime/object/Event.h"
+
+enum class CharacterBodyRegion : int;
 
 // Which set of clothes the tank's gunner wears on one region of his body.
 class ClothesRegion : public Logic::Global::Data::Component {

@@ -3,6 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/util/Logger.h"
 #include "game/data/inventory/ClothesManager.h"
+#include "game/data/records/CharacterBodyRegion.h"
 #include "game/modes/tankworld/garage/clothes/EquippedClothes.h"
 
 bool ClothesShopActions::Buy(CharacterBodyRegion region, int clothesIndex) {

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/data/records/CharacterBodyRegion.h"
 
+enum class CharacterBodyRegion : int;
 class IEquippedClothes;
 
 // What the shop's buttons do to the clothes of the tank's gunner. The price is the caller's to take.

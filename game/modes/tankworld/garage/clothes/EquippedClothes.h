@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/records/CharacterBodyRegion.h"
 #include "game/modes/tankworld/garage/clothes/ClothesShopActions.h"
 #include "game/modes/tankworld/garage/clothes/FullSetRegion.h"
 

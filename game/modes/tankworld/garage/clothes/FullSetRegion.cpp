@@ -1,6 +1,7 @@
 #include "game/modes/tankworld/garage/clothes/FullSetRegion.h"
 
 #include "game/data/inventory/ClothesManager.h"
+#include "game/data/records/CharacterBodyRegion.h"
 
 namespace {
 bool IsSetOfClothes(int setIndex) { return IsIndexOf(Logic::Global::ClothesManager::Instance().clothesSets, setIndex); }

@@ -1,5 +1,6 @@
 #include "game/modes/tankworld/garage/data/TankModeModuleShopData.h"
 
+#include "game/data/records/AssetBundleType.h"
 #include "game/data/records/RecordArt.h"
 #include "runtime/graphics/Sprite.h"
 

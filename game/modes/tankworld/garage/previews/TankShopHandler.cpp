@@ -1,7 +1,8 @@
 #include "game/modes/tankworld/garage/previews/TankShopHandler.h"
 
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/core/events/EventManager.h"
+#include "game/data/records/CharacterBodyRegion.h"
 #include "game/modes/tank/player/looks/TankModeTankPlatformReskinner.h"
 #include "game/modes/tank/player/looks/TankModeTankWeaponReskinner.h"
 #include "game/modes/tank/player/modules/ITankModeTankModule.h"

@@ -2,10 +2,10 @@
 #include <map>
 
 #include "game/data/progress/SavedInt.h"
-#include "game/data/records/CharacterBodyRegion.h"
 #include "game/modes/tankworld/garage/previews/TankModeTankFacadeShop.h"
 #include "runtime/object/Event.h"
 
+enum class CharacterBodyRegion : int;
 class Hashtable;
 class ShopLoaderSpriteCatapults;
 namespace Logic::Shield {

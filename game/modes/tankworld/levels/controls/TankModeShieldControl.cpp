@@ -1,6 +1,6 @@
 #include "game/modes/tankworld/levels/controls/TankModeShieldControl.h"
 
-#include "game/abilities/skills/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldBase.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"

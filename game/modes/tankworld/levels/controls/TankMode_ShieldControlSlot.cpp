@@ -1,8 +1,15 @@
-#include "game/modes/tankworld/levels/controls/TankMode_ShieldControlSlot.h"
-
-#include "game/abilities/skills/shields/ShieldType.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/modes/tankworld/garage/data/TankModeShieldData.h"
 #include "game/modes/tankworld/levels/controls/TankModeShieldControl.h"
+#include "game/ui/level/slots/LevelScene_ShieldControlSlot.h"
+
+// The button of the tank's shield. Layered shields are always up, and take no tap.
+class TankMode_ShieldControlSlot : public LevelScene_ShieldControlSlot {
+  FIELDS(TankMode_ShieldControlSlot, LevelScene_ShieldControlSlot)
+
+ public:
+  void ActivateShield() override;
+};
 
 void TankMode_ShieldControlSlot::ActivateShield() {
   using enum ShieldType;

@@ -1,8 +1,8 @@
 #include "game/modes/tankworld/levels/endless/EndlessModeStageGenerator.h"
 
 #include "game/core/extensions/CollectionExtensions.h"
-#include "game/core/util/Helper.h"
 #include "game/core/util/Logger.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/records/weapon/WeaponData.h"
 #include "game/modes/tankworld/levels/endless/CustomBlockExtensions.h"
 #include "game/modes/tankworld/models/TankModeEndlessModel.h"

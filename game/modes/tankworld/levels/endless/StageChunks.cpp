@@ -1,6 +1,6 @@
 #include "game/modes/tankworld/levels/endless/StageChunks.h"
 
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/modes/tankworld/levels/EnemySpawnPoint.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevel.h"
 #include "game/modes/tankworld/levels/endless/AdditionalSpawnPlace.h"

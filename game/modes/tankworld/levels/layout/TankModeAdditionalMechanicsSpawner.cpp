@@ -1,7 +1,7 @@
 #include "game/modes/tankworld/levels/layout/TankModeAdditionalMechanicsSpawner.h"
 
 #include "game/core/extensions/CollectionExtensions.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 
 void TankModeAdditionalMechanicsSpawner::Generate() {
   FillZones();

@@ -1,17 +1,56 @@
-#include "game/monetisation/promo/panel/view/PromoModule.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/promo/PromoFiles.h"
+#include "game/monetisation/promo/panel/PromotedGame.h"
 #include "game/monetisation/promo/panel/contentController.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/network/Download.h"
+#include "runtime/object/Component.h"
 #include "runtime/object/Scene.h"
 #include "runtime/storage/Json.h"
 
 namespace View::PromoModule {
+// Another way to fill the carousel, which also shows and hides its panel. It goes to sleep when it starts.
+class PromoModule : public Component {
+ public:
+  static inline Ref<PromoModule> instance;
+  static inline bool PromoModuleClosed = false;
+
+  bool generatePromoInstance = false;  // it stays for the whole run
+  std::string sceneToShowPromo;        // empty: all
+  std::string urlToJsonData;
+  Ref<SceneObject> promoModuleBlock;  // shown and hidden where there is no canvas
+  FIELDS(PromoModule, Component, generatePromoInstance, sceneToShowPromo, urlToJsonData, promoModuleBlock)
+
+  static void PromoItemPressed(const std::string& packageName);
+  static void DisablePromoItemPressed(const std::string& packageName);
+  void PromoModuleCloseButtonPressed();
+  OPERATIONS(Component, PromoModuleCloseButtonPressed)
+
+  Routine GetJsonData(bool forceRedownload);
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnStart() override;
+  void OnDisabled() override;
+
+ private:
+  void Show(bool shown);
+  void DeactivatePromoModule();
+  void OnNoAdsBought();
+  void PromoCountChanged();
+  void CheckCurrentScene(const std::string& scene);
+  void ReadJsonDataFromfile();
+  void ProcessJsonData(const std::string& json);
+  void Load(const PromotedGame& game);
+
+  static inline std::optional<PromoDocument> loadedData;
+  Ref<Canvas> cachedCanvas;
+  int serverConnectionAttempts = 0;
+};
+
 void PromoModule::OnCreated() {
   cachedCanvas = Get<Canvas>();
   if (!generatePromoInstance) return;

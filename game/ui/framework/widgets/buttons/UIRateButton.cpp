@@ -1,5 +1,3 @@
-#include "game/ui/framework/widgets/buttons/UIRateButton.h"
-
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
@@ -7,6 +5,28 @@
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/ui/framework/widgets/notices/UINotificationAnimListener.h"
 #include "runtime/canvas/controls/Button.h"
+#include "runtime/object/Component.h"
+#include "runtime/time/Tween.h"
+
+// Invites the player to rate the game, a little after its screen has come, and only when it is time to ask.
+class UIRateButton : public Component {
+ public:
+  Ref<Button> rateButton;
+  FIELDS(UIRateButton, Component, rateButton)
+
+  void OnRateButtonClick();
+  void OnAnimationEnded() { animationEnded = true; }  // until then it takes no tap
+  void CheckRateButton();
+  OPERATIONS(Component, OnAnimationEnded)
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  bool buttonClicked = false, animationEnded = false;
+  Tween delayTween;
+};
 
 void UIRateButton::OnCreated() {
   rateButton->clicked.Add(this, &UIRateButton::OnRateButtonClick);

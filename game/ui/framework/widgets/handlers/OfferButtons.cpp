@@ -1,6 +1,6 @@
 // The buttons of UIBase that lead to offers and rewards.
 #include "game/core/text/LocalizationManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/map/windows/UISpecialOfferTimer.h"

@@ -5,7 +5,7 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/Helper.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "game/meta/progression/event/GameEventsManager.h"

@@ -1,7 +1,22 @@
-#include "game/ui/framework/widgets/toggles/ToggleScale.h"
-
 #include "runtime/canvas/controls/Toggle.h"
+#include "runtime/object/Component.h"
 #include "runtime/object/SceneObject.h"
+
+// Shows the state of its object's toggle by its size.
+class ToggleScale : public Component {
+ public:
+  float on = 1, off = 0.8f;
+  FIELDS(ToggleScale, Component, on, off)
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+  void OnFieldsWritten() override;
+
+ private:
+  void Show(bool isOn);
+
+  Ref<Toggle> toggle;
+};
 
 void ToggleScale::OnEnabled() {
   toggle = Get<Toggle>();

@@ -1,8 +1,15 @@
-#include "game/ui/framework/widgets/tweens/TweenButtonJerk.h"
-
+#include "game/ui/framework/widgets/tweens/ALoopTween.h"
 #include "runtime/object/Transform.h"
 
 namespace UI::Utils::TweenAnimations {
+
+// A button wriggles now and then, to be noticed.
+class TweenButtonJerk : public ALoopTween {
+  FIELDS(TweenButtonJerk, ALoopTween)
+
+ protected:
+  ::Tween CreateTween() override;
+};
 
 ::Tween TweenButtonJerk::CreateTween() {
   return ::Tween::Sequence()

@@ -1,5 +1,0 @@
-#include "game/abilities/skills/armour/ArmourModuleBase.h"
-
-#include "game/characters/CharacterBase.h"
-
-bool ArmourModuleBase::IsCharacterFrozen() const { return characterBase && characterBase->IsFrozen(); }

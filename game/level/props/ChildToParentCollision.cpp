@@ -1,1 +1,0 @@
-#include "game/level/props/ChildToParentCollision.h"
