@@ -7,6 +7,12 @@
 namespace {
 class EveryProjectile : public CombatTest {
  protected:
+  // Kinds that nobody fires have a record of their own, but the template of another.
+  static bool Borrows(const ProjectileData& record) {
+    const auto& catalogue = *Logic::Global::ProjectileController::instance;
+    ProjectileType made = catalogue.GetPrefabByType(record.prefabType)->Get<BaseProjectile>()->projectileType;
+    return made != record.prefabType && catalogue[made]->prefabPath == record.prefabPath;
+  }
   // One that has returned by itself is back at once; the others come to lie, and are cleared away.
   void FlyAtWall(Ref<BaseProjectile> projectile, WeaponPart& wall) {
     constexpr float speed = 60, health = 100000;
@@ -41,6 +47,9 @@ TEST_F(EveryProjectile, FliesHurtsAWallReturnsAndDoesItAgain) {
       continue;                                                               // only the enemy can aim them
     if (record->prefabType == ProjectileType::PlayerRocketCluster) continue;  // it keeps its own pace
     if (record->prefabType == ProjectileType::ScarabBomb) continue;  // it is rolled, and only the tower sets it off
+    if (record->prefabType == ProjectileType::StoneRain || record->prefabType == ProjectileType::RollingStone)
+      continue;  // a skill brings them
+    if (Borrows(*record)) continue;
     SCOPED_TRACE(ToText(record->prefabType));
     EXPECT_TRUE(record->GetProjectileSprite());
     Ref<SimpleWeaponGeneric> unit = MakeUnit({{0, 5}}, {4, 30});
@@ -51,4 +60,11 @@ TEST_F(EveryProjectile, FliesHurtsAWallReturnsAndDoesItAgain) {
     if (projectile) Destroy(Ref<SceneObject>(projectile->object));
     Wait(0.1f);
   }
+}
+
+TEST_F(EveryProjectile, HasARecordAndATemplate) {
+  auto catalogue = Logic::Global::ProjectileController::instance;
+  catalogue->FillLinkArray();
+  for (ProjectileType type : ValuesOf<ProjectileType>())
+    EXPECT_EQ(!catalogue->LinkOnObject.at(static_cast<size_t>(type)), type == ProjectileType::None) << ToText(type);
 }
