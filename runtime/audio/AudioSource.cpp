@@ -8,6 +8,8 @@ std::vector<Ref<AudioSource>> playingSources;
 const bool soundsAdvance = Loop::Hook(Loop::Phase::Sounds, &AudioSource::Advance);
 }  // namespace
 
+const std::vector<Ref<AudioSource>>& AudioSource::Playing() { return playingSources; }
+
 void AudioSource::OnEnabled() {
   if (playWhenEnabled) Play();
 }

@@ -31,6 +31,10 @@ class AudioSource : public Component {
   void OnEnabled() override;
   void OnDisabled() override { Stop(); }
 
+  // For those who write down what is heard: all that play or are paused, and what the mixer has of one.
+  static const std::vector<Ref<AudioSource>>& Playing();
+  std::shared_ptr<const Voice> Heard() const { return voice; }
+
   // Moves all that play on by one frame.
   static void Advance();
 

@@ -13,6 +13,7 @@ class Blend {
  public:
   void Add(std::shared_ptr<Voice> voice);
   void Fill(std::span<int16_t> samples);  // with what comes next; another thread than Add's may call it
+  float Gain() const { return gain; }     // 1 while there is room for all
 
  private:
   void SumVoices(std::span<float> fresh);

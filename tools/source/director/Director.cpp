@@ -40,7 +40,7 @@ void Director::Frame(float seconds) {
   Loop::Frame(seconds);
   firstScenesPlayed = firstScenesPlayed || FirstScenes::AreOver();
   LoggedErrors::Check();
-  if (afterFrame) afterFrame();
+  frameEnded();
 }
 
 void Director::Frames(int count) {

@@ -2,6 +2,7 @@
 #include <functional>
 
 #include "runtime/math/Vector.h"
+#include "runtime/object/Event.h"
 #include "tools/source/director/Script.h"
 
 class SceneObject;
@@ -12,7 +13,7 @@ class Director {
   static inline bool skipsTerms = true;       // they would wait for a tap at every first launch
   static inline bool skipsFirstLevel = true;  // the menu would lead every first launch into it
   static constexpr float frame = 1 / 60.0f;
-  static inline std::function<void()> afterFrame;
+  static inline Event<> frameEnded;
 
   // The game begins with the first command that needs it.
   static void Start();

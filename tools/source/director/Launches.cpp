@@ -32,6 +32,7 @@ void Report(const std::string& file, const Line& line, const std::string& what) 
 }
 
 [[noreturn]] void EndLaunch(int result) {
+  Launches::ending();
   Saved::Open("");
   std::fflush(nullptr);
   _exit(result);

@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 
+#include "runtime/object/Event.h"
 #include "tools/source/director/Script.h"
 
 // Plays a script in one process after the other, all on the same saved data: the game keeps much in static places, so
@@ -14,6 +15,9 @@ class Launches {
   [[noreturn]] static void Quit();
   [[noreturn]] static void Kill();
   static void KillIn(int microseconds);  // of real time; until then the game goes on
+
+  // Before the launch ends, unless it is killed. What is printed then is still seen.
+  static inline Event<> ending;
 
   // What belongs to the device and not to the game is the same in the next launch, which first plays this command.
   static void Carry(const std::string& what, std::function<std::string()> command);

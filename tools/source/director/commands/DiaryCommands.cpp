@@ -26,6 +26,7 @@ class Diary {
     int lastFrame = -1;
   };
 
+  bool isKept = false;
   std::string folder;
   std::map<std::string, int> windowsSeen;
   std::map<std::string, Heard> soundsHeard;
@@ -109,11 +110,11 @@ void Begin(Line& line) {
   if (line.HasMore()) diary.folder = line.Take("the folder").text;
   diary.windowsSeen.clear();
   diary.soundsHeard.clear();
-  Director::afterFrame = [] { diary.Watch(); };
+  if (!std::exchange(diary.isKept, true)) Director::frameEnded.Add(&diary, &Diary::Watch);
 }
 
 std::string TakeName(Line& line) {
-  if (!Director::afterFrame) throw Failure("no diary is kept");
+  if (!diary.isKept) throw Failure("no diary is kept");
   return line.Take("the name").text;
 }
 
