@@ -3,6 +3,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <filesystem>
+#include <fstream>
 #include <numbers>
 #include <thread>
 #include <utility>
@@ -61,6 +63,41 @@ int FlatPeaksOf(const Signal& signal) {
   for (size_t i = 2; i < signal.size(); i++)
     count += std::abs(signal[i]) > 30000 && signal[i] == signal[i - 1] && signal[i] == signal[i - 2];
   return count;
+}
+
+// How far the sound, going round, sinks where its end meets its beginning: below what is quiet in the rest of it, for a
+// step or a puff leaves a gap too. In decibels.
+double DropAtSeamOf(const Signal& signal) {
+  constexpr size_t window = Mixer::rate / 20, step = window / 10;
+  auto levelAt = [&](size_t start) {
+    double sum = 1;
+    for (size_t i = start; i < start + window; i++) {
+      double sample = signal[i % signal.size()];
+      sum += sample * sample;
+    }
+    return 10 * std::log10(sum / window);
+  };
+  std::vector<double> levels;
+  for (size_t start = 0; start < signal.size(); start += step) levels.push_back(levelAt(start));
+  auto firstAtSeam = levels.end() - std::min<std::ptrdiff_t>(std::ssize(levels), window / step);
+  double lowestAtSeam = *std::min_element(firstAtSeam, levels.end());
+  auto quiet = levels.begin() + (firstAtSeam - levels.begin()) / 10;
+  std::nth_element(levels.begin(), quiet, firstAtSeam);
+  return *quiet - lowestAtSeam;
+}
+
+TEST(Loudness, OfWhatPlaysInALoopDoesNotSinkWhereItBeginsAnew) {
+  std::ifstream made(Content::Folder().parent_path() / "tools/source/sounds/made.txt");
+  int count = 0;
+  for (std::string name, digest, line; made >> name >> digest && std::getline(made, line);) {
+    if (!line.ends_with("loops")) continue;
+    for (const Ref<Sound>& sound : Content::LoadAll<Sound>(name)) {
+      EXPECT_LT(DropAtSeamOf(SamplesOf(*sound)->mono), 6) << sound->Path();
+      sound->ReleaseData();
+      count++;
+    }
+  }
+  EXPECT_GT(count, 50);
 }
 
 TEST(Loudness, OfEverySoundIsNeitherLostNorStartling) {

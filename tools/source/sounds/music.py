@@ -1,121 +1,142 @@
-"""Plays the music that music/*.txt notes down:
+"""Plays the music that music/*.txt notes down, on recorded instruments:
 
     tempo 104                      quarters a minute; a bar has four
     part A
     marimba | e5 . g5 - | C . . .  a voice, its bars; each bar is divided evenly
     shaker  | x x x x              fewer bars than the part has begin again
-    play A A B
+    part A2 like A                 the voices that follow stand in place of A's, or beside them
+    force   | 0.7 | 0.8 | 0.9 | 1  how hard all play in a bar, 1 if nothing is said
+    play A A2
 
-A small letter is a note with its octave, a capital one a chord, x a beat, a dot a rest. The beats are louder than what lies
-between them, and no player is quite even.
+A small letter is a note with its octave, a capital one a chord, x a beat. At a dot what sounds goes on, at a dash it ends. The
+beats are louder than what lies between them, and no player is quite even.
 """
 import math
-import operator
+import pathlib
 import random
 import re
-from functools import cache
+import subprocess
+import tempfile
+from array import array
 
-from synth import BELL, RATE, SKIN, WOOD, Wave, noise, pluck, strike, tone
+from synth import RATE, Wave
 
+INSTRUMENTS = "/usr/share/sounds/sf2/FluidR3_GM.sf2"
 STEPS = {"c": 0, "d": 2, "e": 4, "f": 5, "g": 7, "a": 9, "b": 11}
+TICKS = 960  # in a quarter
+SECONDS_AFTER = 6  # until the last note has died away
+DRUMS = 9  # their channel; there a key is an instrument
 
-
-def pitch(step):
-    """In half tones above the c four octaves below the middle one."""
-    return 440 * 2 ** ((step - 57) / 12)
-
-
-def bowed(pitch, seconds=2.7):
-    """Three players, never quite in tune: it swells, and lasts a little longer than a bar."""
-    samples = []
-    for i in range(round(seconds * RATE)):
-        time = i / RATE
-        level = min(1, time / 0.4, (seconds - time) / 0.6)
-        samples.append(level * sum(math.sin(2 * math.pi * pitch * part * detune * time) / part**1.5 for part in (1, 2, 3) for detune in (0.996, 1, 1.005)))
-    return Wave(samples)
-
-
-@cache
-def play(voice, step):
-    if voice == "marimba":
-        return strike(pitch(step), 0.8, WOOD)
-    if voice == "bells":
-        return strike(pitch(step), 0.9, BELL) * 0.35
-    if voice == "ukulele":
-        return pluck(pitch(step), 0.9) * 0.8
-    if voice == "bass":
-        return tone(0.8, pitch(step), attack=0.006, partials=(1, 0.55, 0.3, 0.15)) * 0.9
-    if voice == "horn":
-        return tone(0.75, pitch(step), attack=0.03, partials=(1, 0.8, 0.6, 0.4, 0.25, 0.15, 0.08)) * 0.45
-    if voice == "strings":
-        return bowed(pitch(step)) * 0.07
-    if voice == "drum":
-        return tone(0.14, 130, 55) * 1.2 + strike(110, 0.06, SKIN) * 0.3
-    if voice == "stick":
-        return strike(1100, 0.05, WOOD) * 0.3 + noise(0.07).high(1500) * 0.3
-    if voice == "shaker":
-        return noise(0.06, attack=0.012).high(5000) * 0.3
-    raise ValueError(f"no voice is called {voice}")
+# Each voice is played by one or several: the number of an instrument, how many half tones higher, and its decibels. A phone gives
+# nothing below some 400 Hz, so the deep ones have a companion whom it does give.
+VOICES = {
+    "marimba": [(12, 0, 0)],
+    "bells": [(9, 0, 1)],
+    "ukulele": [(24, 12, -7)],
+    "harp": [(46, 0, -3)],
+    "flute": [(73, 0, -7)],
+    "clarinet": [(71, 0, -9)],
+    "horn": [(60, 0, -3)],
+    "strings": [(48, 0, -11)],
+    "bass": [(32, 0, -4), (27, 0, -6)],
+}
+BEATS = {
+    "drum": [(43, 0), (61, -8)],
+    "stick": [(76, 1), (37, 1)],
+    "shaker": [(70, -5)],
+}
+SWELLING = ("strings", "horn")
 
 
 def steps(token):
-    """The half tones of a note or of a chord, which lies around the middle c."""
-    if token == "x":
-        return [0]
+    """The keys of a note or of a chord, which lies around the middle c."""
     name, sharp, rest = re.fullmatch("([a-gA-G])(#?)(m|[0-9]|)", token).groups()
     root = STEPS[name.lower()] + len(sharp)
     if name.islower():
-        return [root + 12 * int(rest)]
-    return [(root + up - 7) % 12 + 43 for up in (0, 3 if rest else 4, 7)]
+        return [root + 12 * int(rest) + 12]
+    return [(root + up - 7) % 12 + 55 for up in (0, 3 if rest else 4, 7)]
 
 
 def read(text):
-    """The tempo, and all bars in their order: each a list of (voice, tokens)."""
+    """The tempo, and all bars in their order: each a dictionary of the voices' tokens."""
     parts, tempo, bars = {}, 0, []
     for line in filter(None, map(str.strip, text.splitlines())):
         word, *rest = line.split()
         if word == "tempo":
             tempo = float(rest[0])
         elif word == "part":
-            part = parts[rest[0]] = []
+            part = parts[rest[0]] = dict(parts[rest[2]]) if len(rest) > 1 else {}
         elif word == "play":
             for name in rest:
-                length = max(len(voice_bars) for _, voice_bars in parts[name])
-                bars += [[(voice, voice_bars[i % len(voice_bars)]) for voice, voice_bars in parts[name]] for i in range(length)]
+                length = max(map(len, parts[name].values()))
+                bars += [{voice: own[i % len(own)] for voice, own in parts[name].items()} for i in range(length)]
         else:
-            part.append((word, [bar.split() for bar in line.split("|")[1:]]))
+            part[word] = [bar.split() for bar in line.split("|")[1:]]
     return tempo, bars
 
 
-def accent(place, count):
-    """Of a bar's four beats the first is the loudest, then the third."""
-    beat = place * 4 / count
-    return 0.72 if beat % 1 else (1, 0.84, 0.92, 0.84)[round(beat)]
+def force(bars, time):
+    """How hard a note is played. Of a bar's four beats the first is the loudest, then the third."""
+    beat = time % 1 * 4
+    return float(bars[int(time)].get("force", "1")[0]) * (0.72 if beat % 1 else (1, 0.84, 0.92, 0.84)[round(beat)])
 
 
-def in_a_hall(total):
-    """With echoes that go round as the music does."""
-    dull = list(Wave(total).low(3000).samples)
-    for delay, level in ((0.029, 0.16), (0.047, -0.14), (0.071, 0.12), (0.113, -0.1), (0.167, 0.08), (0.241, 0.06)):
-        shift = round(delay * RATE)
-        total = list(map(operator.add, total, (sample * level for sample in dull[-shift:] + dull[:-shift])))
-    return Wave(total)
+def notes(bars, voice):
+    """When each begins and ends, in bars, and what it is."""
+    heard = [(number + place / len(bar.get(voice, "-")), token) for number, bar in enumerate(bars)
+             for place, token in enumerate(bar.get(voice, "-")) if token != "."]
+    for (start, token), (following, _) in zip(heard, heard[1:] + [(len(bars), "-")]):
+        if token != "-":
+            yield start, min(following, start + 1), token
+
+
+def play(bars, hand):
+    """What the players do, as (tick, message)."""
+    voices = sorted({voice for bar in bars for voice in bar})
+    players = [(voice, *player) for voice in voices for player in VOICES.get(voice, [])]
+    channels = [channel for channel in range(16) if channel != DRUMS]
+    for channel, (voice, instrument, higher, decibels) in zip(channels, players, strict=False):
+        yield 0, bytes([0xC0 | channel, instrument])
+        yield 0, bytes([0xB0 | channel, 7, round(110 * 10 ** (decibels / 40))])
+        for start, end, token in notes(bars, voice):
+            begin, length = round((start * 4) * TICKS + hand.uniform(0, 12)), (end - start) * 4 * TICKS
+            loud = round(100 * force(bars, start) * hand.uniform(0.92, 1.08))
+            for key in steps(token):
+                yield begin, bytes([0x90 | channel, key + higher, loud])
+                yield begin + round(length - min(30, length * 0.06)), bytes([0x80 | channel, key + higher, 0])
+            for i in range(9 if voice in SWELLING else 0):
+                yield begin + round(length * i / 9), bytes([0xB0 | channel, 11, round(75 + 50 * math.sin(math.pi * (i + 1) / 10))])
+    for voice in voices:
+        for start, _, _ in notes(bars, voice) if voice in BEATS else []:
+            begin, loud = round(start * 4 * TICKS + hand.uniform(0, 12)), force(bars, start) * hand.uniform(0.92, 1.08)
+            for key, decibels in BEATS[voice]:
+                yield begin, bytes([0x90 | DRUMS, key, round(110 * loud * 10 ** (decibels / 40))])
+
+
+def written(tempo, length, messages):
+    """As a MIDI file."""
+    def number(value):
+        return (number(value >> 7)[:-1] + bytes([(value >> 7 & 127) | 128]) if value > 127 else b"") + bytes([value & 127])
+
+    track, now = b"\0\xff\x51\3" + round(60e6 / tempo).to_bytes(3, "big"), 0
+    for tick, message in sorted(messages, key=lambda each: each[0]):
+        track, now = track + number(tick - now) + message, tick
+    track += number(length - now) + b"\xff\x2f\0"
+    return b"MThd\0\0\0\6\0\0\0\1" + TICKS.to_bytes(2, "big") + b"MTrk" + len(track).to_bytes(4, "big") + track
 
 
 def perform(text):
     """What still sounds at the end sounds on at the beginning: so it goes round without a seam."""
     tempo, bars = read(text)
-    bar_length = 4 * 60 / tempo * RATE
-    total = [0.0] * round(bar_length * len(bars))
-    hand = random.Random(text)
-    for number, bar in enumerate(bars):
-        for voice, tokens in bar:
-            for place, token in enumerate(tokens):
-                for step in [] if token == "." else steps(token):
-                    start = round((number + place / len(tokens)) * bar_length + hand.uniform(0, 0.007) * RATE)
-                    samples = (play(voice, step) * (accent(place, len(tokens)) * hand.uniform(0.92, 1.08))).samples
-                    fitting = min(len(samples), len(total) - start)
-                    total[start:start + fitting] = map(operator.add, total[start:start + fitting], samples)
-                    rest = samples[fitting:]
-                    total[:len(rest)] = map(operator.add, total[:len(rest)], rest)
-    return in_a_hall(total)
+    after = round(SECONDS_AFTER * tempo / 60 * TICKS)
+    with tempfile.TemporaryDirectory() as folder:
+        score, sound = pathlib.Path(folder, "score.mid"), pathlib.Path(folder, "sound.raw")
+        score.write_bytes(written(tempo, len(bars) * 4 * TICKS + after, play(bars, random.Random(text))))
+        subprocess.run(["fluidsynth", "-niq", "-r", str(RATE), "-g", "0.4", "-C", "0", "-o", "synth.reverb.room-size=0.5", "-o",
+                        "synth.reverb.level=0.5", "-T", "raw", "-O", "float", "-F", sound, INSTRUMENTS, score], check=True)
+        both = array("f", sound.read_bytes())
+    heard = [(left + right) / 2 for left, right in zip(both[::2], both[1::2])]
+    length = round(len(bars) * 4 * 60 / tempo * RATE)
+    for i, sample in enumerate(heard[length:2 * length]):
+        heard[i] += sample
+    return Wave(heard[:length])

@@ -1,16 +1,16 @@
 """What recipes are written with. A recipe is a function named like its sound, in any file of effects/; vary(200) is
 about 200, a little different in each variant."""
-from synth import Wave, noise, strike, tone
+from synth import RATE, Wave, noise, strike, tone
 
-RECIPES = {}
+recipes = {}
 
 
-def sound(variants=1, loudness=0):
-    """So many variants, and so many decibels louder than the rest."""
+def sound(variants=1, loudness=0, loops=False):
+    """So many variants, and so many decibels louder than the rest. One that loops is made with steady()."""
     def add(recipe):
-        if recipe.__name__ in RECIPES:
+        if recipe.__name__ in recipes:
             raise SystemExit(f"There are two recipes for {recipe.__name__}.")
-        RECIPES[recipe.__name__] = (recipe, variants, loudness)
+        recipes[recipe.__name__] = (recipe, variants, loudness, loops)
         return recipe
     return add
 
@@ -39,6 +39,9 @@ def rising(notes, gap, play):
 
 
 def steady(play, count, gap):
-    """The middle of many like sounds, which neither swells nor fades: it can go round."""
-    samples = sum((play(i).after(gap * i) for i in range(1, count)), play(0)).samples
-    return Wave(samples[len(samples) // 4 : len(samples) * 2 // 3])
+    """A turn of so many like sounds that goes round: what still sounds at its end sounds on at its beginning."""
+    turn = [0.0] * round(count * gap * RATE)
+    for i in range(count):
+        for place, sample in enumerate(play(i).samples, round(i * gap * RATE)):
+            turn[place % len(turn)] += sample
+    return Wave(turn)

@@ -72,16 +72,6 @@ class Wave:
         end = next(i for i in range(len(total), 0, -1) if abs(total[i - 1]) > 0.002)
         return Wave(total[:end])
 
-    def without_seam(self):
-        """A sound that does not end in silence goes round: what would come after its end fades into its beginning."""
-        peak, fade = max(map(abs, self.samples)), round(0.04 * RATE)
-        if max(map(abs, self.samples[-200:])) < peak * 0.02:
-            return self
-        result = self.samples[:-fade]
-        for i, after in enumerate(self.samples[-fade:]):
-            result[i] = result[i] * (i / fade) + after * (1 - i / fade)
-        return Wave(result)
-
     def with_overtones(self):
         """A phone gives nothing below some 400 Hz: there the ear knows a deep tone by its overtones. The sound is taken twice in a
         row, so that one that goes round still does."""
@@ -133,10 +123,15 @@ def noise(seconds, attack=0.001):
     return Wave(level * chance.uniform(-1, 1) for level in swell(seconds, attack))
 
 
+def silence(seconds):
+    return Wave([0.0] * round(seconds * RATE))
+
+
 def pluck(pitch, seconds):
-    """A string: its shape runs round and grows duller."""
+    """A string: its shape runs round and grows duller. It begins where the shape crosses zero, or it would click."""
     length = round(RATE / pitch + 0.5)
-    string = [min(i / length / 0.2, (1 - i / length) / 0.8) - 0.5 for i in range(length)]
+    shape = [(i / length + 0.1) % 1 for i in range(length)]
+    string = [min(share / 0.2, (1 - share) / 0.8) - 0.5 for share in shape]
     keep = 0.001 ** (1 / (seconds * pitch))
     samples = array("d")
     while len(samples) < seconds * RATE:

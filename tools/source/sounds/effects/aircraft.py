@@ -3,12 +3,12 @@ from recipe import rising, sound, steady
 from synth import noise, tone
 
 
-@sound(variants=1, loudness=-12)
+@sound(loudness=-12, loops=True)
 def EnemyPlane_Fly(vary):
-    return rising([vary(92, 0.02) for _ in range(30)], 0.04, lambda pitch: tone(0.07, pitch, None, 0.008, (1, 0.8, 0.5, 0.4, 0.2)))
+    return steady(lambda i: tone(0.12, vary(92, 0.02), None, 0.01, (1, 0.8, 0.5, 0.4, 0.2)) + noise(0.1, 0.02).low(vary(1400)) * 0.15, 48, 0.04)
 
 
-@sound(variants=1, loudness=-12)
+@sound(loudness=-12, loops=True)
 def EnemyPlaneKamikaze_Fly(vary):
     return steady(lambda i: noise(0.3, attack=0.1).low(vary(900)).high(120) + tone(0.3, vary(130, 0.02), None, 0.1, (1, 0.5)) * 0.3, 24, 0.06)
 
@@ -23,9 +23,9 @@ def ElectroShield_Disabling(vary):
     return tone(0.7, vary(880), 70, 0.01, (1, 0, 0.5, 0, 0.3)) + noise(0.2).high(3500) * 0.3
 
 
-@sound(variants=1, loudness=-9)
+@sound(loudness=-9, loops=True)
 def EnemySawBike_Moving(vary):
-    return rising([vary(70, 0.08) for _ in range(24)], 0.05, lambda pitch: tone(0.06, pitch, 55, 0.003, (1, 0.9, 0.7, 0.5)) + noise(0.03).low(900) * 0.4)
+    return steady(lambda i: tone(0.1, vary(70, 0.08), 55, 0.003, (1, 0.9, 0.7, 0.5)) + noise(0.04).low(900) * 0.4, 32, 0.05)
 
 
 @sound(variants=1, loudness=-7)

@@ -1,13 +1,11 @@
 """Bows, spears and muskets."""
 from recipe import bang, cracks, sound
-from synth import WOOD, noise, strike, tone
-
-STRING = ((1, 1, 1), (2, 0.6, 0.7), (3, 0.4, 0.5), (4, 0.2, 0.3))
+from synth import WOOD, noise, pluck, strike, tone
 
 
 @sound(variants=3, loudness=-4)
 def EnemyArcher_Shoot(vary):
-    return strike(vary(175), 0.22, STRING) + noise(0.18, 0.03).high(vary(2600)) * 0.35
+    return noise(0.05).high(2500) * 0.35 + pluck(vary(260), 0.16) + noise(0.2, 0.03).closing(vary(7000), 1500).high(900) * 0.9
 
 
 @sound(variants=2, loudness=-5)

@@ -13,7 +13,7 @@ def RailGun_Shoot(vary):
     return tone(0.35, vary(2400), 160, partials=(1, 0.5, 0.4)) * 0.5 + tone(0.25, vary(130), 40) + noise(0.06).high(2500) * 0.6
 
 
-@sound(variants=1, loudness=-9)
+@sound(loudness=-9, loops=True)
 def SelfDirectedStone_Fly(vary):
     return steady(lambda i: noise(0.2, attack=0.06).low(vary(900)) + tone(0.2, vary(660, 0.02), attack=0.05) * 0.08, 18, 0.13)
 
@@ -28,7 +28,7 @@ def BuckshotHit(vary):
     return strike(vary(700), 0.07, WOOD) + noise(0.04).high(1500) * 0.5
 
 
-@sound(variants=1, loudness=-10)
+@sound(loudness=-10, loops=True)
 def AcidHarpoon_Shoot(vary):
     return steady(lambda i: noise(0.3, attack=0.1).high(vary(3500)) * 0.4 + tone(0.06, vary(420, 0.3), 900) * 0.3, 20, 0.09)
 
@@ -50,7 +50,9 @@ def FireHarpoon_Detonation(vary):
 
 @sound(variants=2, loudness=1)
 def HarpoonExplosive_Explosive(vary):
-    return bang(vary, 0.9, 150).echoing()
+    """The shaft bursts: a short bang, and iron that whirs off."""
+    whirs = rising([vary(pitch, 0.15) for pitch in (2900, 2200, 3500)], 0.07, lambda pitch: tone(0.3, pitch, pitch * 0.55, 0.03, (1, 0.4)))
+    return bang(vary, 0.4, 230, 8000) + strike(vary(760), 0.35, METAL) * 0.5 + whirs.after(0.08) * 0.2
 
 
 @sound(variants=2, loudness=-6)

@@ -15,21 +15,21 @@ def BossCity_BulkShooting(vary):
     return strike(vary(95), 0.25, WOOD) + pluck(vary(70), 0.6) * 0.8 + noise(0.4, 0.1).low(vary(1100)).high(200).after(0.03)
 
 
-@sound(variants=1, loudness=-8)
+@sound(loudness=-8, loops=True)
 def BossTank_Moving(vary):
-    """Played as a loop: a deep engine, and the links that slap on the wheels."""
+    """A deep engine, and the links that slap on the wheels."""
     return steady(lambda i: tone(0.2, vary(52, 0.03), 44, partials=(1, 0.7, 0.5, 0.3)) + strike(vary(420, 0.2), 0.06, METAL) * (0.3 if i % 2 else 0.1), 16, 0.09)
 
 
-@sound(variants=1, loudness=-8)
+@sound(loudness=-8, loops=True)
 def BossBull_Moving(vary):
-    """Played as a loop: a snort of steam at every stroke of the piston."""
+    """A snort of steam at every stroke of the piston."""
     return steady(lambda i: noise(0.3, 0.02).low(2600 if i % 2 else 1300).high(300) * 0.7 + tone(0.16, vary(74, 0.03), 48), 8, 0.22)
 
 
-@sound(variants=1, loudness=-8)
+@sound(loudness=-8, loops=True)
 def BossFortress_Moving(vary):
-    """Played as a loop: timber that rumbles, and the whine of the saw."""
+    """Timber that rumbles, and the whine of the saw."""
     return steady(lambda i: strike(vary(70, 0.2), 0.25, WOOD) + tone(0.3, vary(880, 0.01), 880, 0.12, (1, 0.5, 0.4)) * 0.12, 14, 0.11)
 
 
@@ -38,9 +38,8 @@ def BossTank_Missile(vary):
     return tone(0.12, vary(160), 60) + noise(0.7, 0.08).low(vary(4200)).high(700) * 0.7 + tone(0.6, vary(500), 1300, 0.1) * 0.12
 
 
-@sound(variants=1, loudness=-6)
+@sound(loudness=-6, loops=True)
 def SawGrinding(vary):
-    """Played as a loop."""
     return steady(lambda i: tone(0.14, vary(1250, 0.06), 1100, 0.03, (1, 0.7, 0.6, 0.4)) * 0.4 + noise(0.12, 0.01).high(2200), 24, 0.04)
 
 

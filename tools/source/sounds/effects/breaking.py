@@ -1,6 +1,6 @@
 """Parts that break, and what their pieces do."""
-from recipe import cracks, rising, sound
-from synth import WOOD, noise, strike, tone
+from recipe import cracks, rising, sound, steady
+from synth import WOOD, noise, silence, strike, tone
 
 # Of each partial: how many times the pitch, its level, and its share of the length.
 SHEET = ((1, 1, 1), (1.59, 0.7, 0.8), (2.14, 0.6, 0.7), (2.92, 0.5, 0.5), (4.15, 0.35, 0.35), (5.4, 0.25, 0.2))
@@ -9,7 +9,10 @@ PANE = ((1, 1, 1), (2.32, 0.6, 0.7), (4.25, 0.35, 0.4))
 
 @sound(variants=3, loudness=1)
 def MetalBroke(vary):
-    return strike(vary(210), 0.55, SHEET) + cracks(vary, 4, 900, SHEET, 0.08) * 0.5 + tone(0.18, 110, 55) + noise(0.1).high(1200) * 0.6
+    """A sheet tears off its rivets, and scrapes over the edge."""
+    scrape = steady(lambda i: noise(0.03).high(vary(2200, 0.3)).low(6000), 16, 0.022).after(0.06) * 0.5
+    rivets = cracks(vary, 5, 1500, SHEET, 0.05) * 0.5
+    return strike(vary(310), 0.4, SHEET) * 0.6 + strike(vary(980, 0.15), 0.45, SHEET) * 0.6 + rivets + scrape + tone(0.15, 110, 55) * 0.6
 
 
 @sound(variants=3)
@@ -24,10 +27,11 @@ def SnowBroke(vary):
     return noise(0.35, 0.01).low(vary(700)) + crunch * 0.4 + tone(0.14, 100, 60) * 0.6
 
 
-@sound(variants=5, loudness=-4)
+@sound(variants=8, loudness=-7)
 def WoodSplash(vary):
-    """A plank lands, and hops."""
-    return cracks(vary, 3, 280, WOOD, 0.085) + noise(0.05).low(900) * 0.5
+    """A plank lands, and hops. Only a few play at once, so the silence after it keeps the next ones apart."""
+    size = vary(1, 0.45)
+    return cracks(vary, 2, 300 * size, WOOD, 0.07) + noise(0.04).low(1500 * size) * 0.5 + silence(0.26)
 
 
 @sound(variants=2, loudness=2)

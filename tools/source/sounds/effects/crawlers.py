@@ -1,12 +1,16 @@
 """The machines that dig, hop, shred and bite."""
-from recipe import rising, sound
+from recipe import rising, sound, steady
 from synth import WOOD, noise, strike, tone
 
 RASP = (1, 0.7, 0.5, 0.3)
 
 
+def clank(pitch):
+    return tone(0.12, pitch, None, 0.002, (1, 0, 0.5, 0, 0.3))
+
+
 def clanks(vary, pitches, apart):
-    return rising([vary(pitch, 0.12) for pitch in pitches], apart, lambda pitch: tone(0.12, pitch, None, 0.002, (1, 0, 0.5, 0, 0.3)))
+    return rising([vary(pitch, 0.12) for pitch in pitches], apart, clank)
 
 
 @sound(loudness=-4)
@@ -30,9 +34,9 @@ def EnemyGroundSnail_ball_shoot(vary):
     return clanks(vary, (500, 620, 760), 0.04) * 0.5 + tone(0.4, 220, 70, 0.01, RASP).after(0.12)
 
 
-@sound(loudness=-10)
+@sound(loudness=-10, loops=True)
 def EnemyGroundSnail_balldrag(vary):
-    return clanks(vary, (1300, 1700, 1100, 1500) * 16, 0.085)
+    return steady(lambda i: clank(vary((1300, 1700, 1100, 1500)[i % 4], 0.12)), 32, 0.085)
 
 
 @sound(loudness=-8)
@@ -52,6 +56,6 @@ def EnemyExtraCapsule_Spring(vary):
     return tone(0.3, vary(170, 0.1), 520, 0.005, (1, 0.3, 0.4))
 
 
-@sound(loudness=-12)
+@sound(loudness=-12, loops=True)
 def RobobombMoving(vary):
-    return clanks(vary, (900, 700) * 6, 0.1)
+    return steady(lambda i: clank(vary(700 if i % 2 else 900, 0.12)), 16, 0.1)

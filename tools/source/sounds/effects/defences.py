@@ -9,17 +9,17 @@ def GroundDefenceSpike_activate(vary):
     return tone(0.15, vary(140, 0.1), end=60) + noise(0.18, attack=0.08).high(3000) * 0.5 + strike(vary(1250, 0.06), 0.45, METAL).after(0.1) * 0.7
 
 
-@sound(loudness=-4)
+@sound(loudness=-4, loops=True)
 def Pet_Flamethrower_Shot(vary):
-    return noise(0.9, attack=0.08).low(900) + noise(0.8, attack=0.05).high(2500) * 0.25
+    return steady(lambda i: noise(0.5, attack=0.12).low(vary(900)) + noise(0.4, attack=0.08).high(vary(2500)) * 0.25, 20, 0.08)
 
 
-@sound(loudness=-5)
+@sound(loudness=-5, loops=True)
 def SpecialDanceCannon_music(vary):
     """Two bars of a jig over an oompah bass."""
     tune = [523, 659, 784, 659, 698, 880, 784, 659, 587, 698, 659, 523, 587, 494, 523, 392]
     bass = [131, 196, 175, 196, 147, 131, 196, 131]
-    return rising(tune, 0.16, lambda pitch: tone(0.16, pitch, partials=(1, 0.4, 0.3))) + rising(bass, 0.32, lambda pitch: tone(0.3, pitch, partials=(1, 0.6)))
+    return steady(lambda i: tone(0.2, tune[i], partials=(1, 0.4, 0.3)), 16, 0.16) + steady(lambda i: tone(0.3, bass[i], partials=(1, 0.6)), 8, 0.32)
 
 
 @sound(variants=2)
@@ -42,11 +42,11 @@ def Pet_Mage_Shot(vary):
     return tone(0.65, 330, end=1320, attack=0.45, partials=(1, 0.3)) * 0.6 + strike(1760, 0.5, BELL).after(0.58)
 
 
-@sound(loudness=-10)
+@sound(loudness=-4, loops=True)
 def Pet_Wings(vary):
-    return noise(0.42, attack=0.12).low(600)
+    return steady(lambda i: noise(0.42, attack=0.12).low(vary(700, 0.15)).high(150), 4, 0.36)
 
 
-@sound(loudness=-10)
+@sound(loudness=-10, loops=True)
 def Pet_Buzz(vary):
     return steady(lambda i: tone(0.4, 200, attack=0.1, partials=(1, 0.6, 0.5, 0.3)), 24, 0.08)

@@ -1,5 +1,5 @@
 """Fire, frost, lightning and a portal."""
-from recipe import cracks, rising, sound
+from recipe import cracks, rising, sound, steady
 from synth import noise, tone
 
 BUZZ = (1, 0.9, 0.8, 0.8, 0.7, 0.7, 0.6, 0.6, 0.5, 0.5)
@@ -31,9 +31,10 @@ def Tesla_Detonation(vary):
     return tone(0.5, vary(140), 40) + noise(0.6).low(1600) + tone(0.8, vary(1400), 70, partials=BUZZ) * 0.2 + sparks(vary, 12, 0.055) * 0.6
 
 
-@sound(loudness=-9)
+@sound(loudness=-9, loops=True)
 def Tesla_Fly(vary):
-    return rising([vary(100, 0.05) for _ in range(14)], 0.1, lambda pitch: tone(0.4, pitch, attack=0.05, partials=BUZZ)) + sparks(vary, 12, 0.12)
+    spark = lambda: noise(0.025).high(vary(2800, 0.4)).after(vary(0.05, 0.9))
+    return steady(lambda i: tone(0.4, vary(100, 0.05), attack=0.05, partials=BUZZ) + spark(), 18, 0.1)
 
 
 @sound(variants=2, loudness=1)
@@ -54,7 +55,9 @@ def ElectroProjectile_Explosion(vary):
 
 @sound(loudness=-1)
 def BlackHole_Explosion(vary):
-    return tone(0.9, vary(110), 32) + tone(0.6, vary(700), 60) * 0.3 + noise(0.5).low(700)
+    """It draws one last breath, and claps shut."""
+    breath = noise(0.16, attack=0.15).high(500).low(3000) + tone(0.16, 150, 900, 0.15) * 0.4
+    return breath + (tone(1, vary(170), 30, partials=(1, 0.5, 0.3)).driven(2) + noise(0.08).closing(6000, 500) * 2 + tone(0.9, 440, 415) * 0.15).after(0.15)
 
 
 @sound(loudness=-2)

@@ -1,5 +1,5 @@
-"""The steam engine of the player's tank. The loops end where their next stroke would fall."""
-from recipe import rising, sound
+"""The steam engine of the player's tank."""
+from recipe import sound, steady
 from synth import WOOD, noise, strike, tone
 
 
@@ -10,11 +10,11 @@ def stroke(pitch, seconds):
 
 
 def strokes(vary, pitch, gap, count):
-    return rising([vary(pitch * (1.15 if i % 2 else 1), 0.03) for i in range(count)], gap, lambda note: stroke(note, gap))
+    return steady(lambda i: stroke(vary(pitch * (1.15 if i % 2 else 1), 0.03), gap), count, gap)
 
 
 def rattle(vary, gap, count):
-    return rising([vary(520, 0.25) for _ in range(count)], gap, lambda pitch: strike(pitch, gap, WOOD)) * 0.22
+    return steady(lambda i: strike(vary(520, 0.25), gap, WOOD), count, gap) * 0.22
 
 
 def quickening(pitch, gap, count):
@@ -30,9 +30,9 @@ def TankEngineStart(vary):
     return quickening(52, 0.26, 6) + noise(0.6, 0.05).high(2500) * 0.2
 
 
-@sound(loudness=-10)
+@sound(loudness=-14, loops=True)
 def TankEngineIdle(vary):
-    return strokes(vary, 62, 0.17, 12)
+    return strokes(vary, 62, 0.17, 24)
 
 
 @sound(loudness=-7)
@@ -40,11 +40,11 @@ def TankEngineAcceleration(vary):
     return quickening(66, 0.14, 7)
 
 
-@sound(loudness=-8)
+@sound(loudness=-12, loops=True)
 def TankEngineForward(vary):
-    return strokes(vary, 86, 0.08, 24) + rattle(vary, 0.06, 32)
+    return strokes(vary, 86, 0.08, 48) + rattle(vary, 0.06, 64)
 
 
-@sound(loudness=-10)
+@sound(loudness=-13, loops=True)
 def TankEngineBackward(vary):
-    return strokes(vary, 74, 0.1, 18) + rattle(vary, 0.09, 20)
+    return strokes(vary, 74, 0.1, 36) + rattle(vary, 0.09, 40)

@@ -5,7 +5,7 @@ from synth import BELL, SKIN, WOOD, noise, strike, tone
 COIN = ((1, 0.5, 0.6), (1.52, 0.7, 1), (2.61, 0.6, 0.8), (3.9, 0.35, 0.5))
 
 
-@sound(variants=2, loudness=-5)
+@sound(variants=2, loudness=-9)
 def Click(vary):
     return strike(vary(880, 0.03), 0.05, WOOD) + noise(0.008).high(2500) * 0.2
 

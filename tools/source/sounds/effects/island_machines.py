@@ -46,4 +46,4 @@ def BombardaChain(vary):
 
 @sound(variants=2, loudness=-5)
 def SlingshotFire(vary):
-    return pluck(vary(110), 0.35) + tone(0.18, vary(200), 620) * 0.4
+    return noise(0.05).high(2500) * 0.5 + pluck(vary(220), 0.25) * 0.6 + tone(0.16, vary(320), 950) * 0.25 + noise(0.25, 0.04).closing(8000, 1200).high(800)

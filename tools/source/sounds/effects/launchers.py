@@ -11,7 +11,7 @@ def CannonShoot(vary):
 @sound(variants=4, loudness=-6)
 def CatapultAiming(vary):
     """The rope creaks over the wood."""
-    return sum((strike(vary(340 + 22 * i), 0.04, WOOD).after(vary(0.05 * i, 0.1)) * (0.6 + 0.1 * i) for i in range(1, 5)), strike(340, 0.04, WOOD) * 0.6)
+    return sum((strike(vary(340 + 22 * i), 0.04, WOOD).after(vary(0.05 * i, 0.4)) * (0.6 + 0.1 * i) for i in range(1, 5)), strike(340, 0.04, WOOD) * 0.6)
 
 
 @sound(variants=4)

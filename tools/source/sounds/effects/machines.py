@@ -1,5 +1,5 @@
 """The enemy's odd machines: yacht, monowheel, magnet, capsule, pulse, slingshot, panda and snowman."""
-from recipe import rising, sound
+from recipe import rising, sound, steady
 from synth import METAL, noise, pluck, strike, tone
 
 BUZZ = (1, 0.7, 0.6, 0.4, 0.3)
@@ -26,9 +26,9 @@ def EnemyIslandWarMagnite_catch(vary):
     return tone(0.8, vary(90), 260, 0.03, BUZZ) + noise(0.3).high(3500) * 0.3
 
 
-@sound(loudness=-11)
+@sound(loudness=-11, loops=True)
 def EnemyIslandWarMagnite_attention(vary):
-    return rising([660, 495], 0.4, lambda pitch: tone(0.4, pitch, pitch, 0.02, BUZZ))
+    return steady(lambda i: tone(0.5, 495 if i % 2 else 660, attack=0.02, partials=BUZZ), 4, 0.4)
 
 
 @sound(loudness=-6)

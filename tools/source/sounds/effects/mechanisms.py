@@ -3,17 +3,17 @@ from recipe import sound, steady
 from synth import METAL, noise, pluck, strike, tone
 
 
-@sound(variants=1, loudness=-7)
+@sound(loudness=-7, loops=True)
 def EnemyFan_Wind(vary):
     return steady(lambda i: noise(0.6, attack=0.25).low(vary(1100, 0.3)).high(250), 30, 0.09)
 
 
-@sound(variants=1, loudness=-16)
+@sound(loudness=-16, loops=True)
 def EnemyFan_Idle(vary):
     return steady(lambda i: noise(0.3, attack=0.1).low(vary(420)), 8, 0.3)
 
 
-@sound(variants=1, loudness=-11)
+@sound(loudness=-11, loops=True)
 def EnemyFan_Spin(vary):
     return steady(lambda i: noise(0.07, attack=0.02).low(vary(900)) + tone(0.07, 150, 140, attack=0.02) * 0.4, 40, 0.05)
 

@@ -48,22 +48,22 @@ def SmallBalk_Hit(vary):
     return strike(vary(130), 0.25, WOOD) + cracks(vary, 5, 380, WOOD, 0.03) * 0.5 + noise(0.12).low(1500) * 0.6
 
 
-@sound(loudness=-14)
+@sound(loudness=-11, loops=True)
 def Bombfire(vary):
-    return steady(lambda i: noise(vary(0.3, 0.3), attack=0.02).high(3800) * vary(1, 0.5), 40, 0.045)
+    return steady(lambda i: noise(vary(0.3, 0.3), attack=0.02).low(4000).high(700) * vary(1, 0.5), 40, 0.045)
 
 
-@sound(loudness=-10)
+@sound(loudness=-4, loops=True)
 def FlyFireStone(vary):
     return steady(lambda i: noise(vary(0.7, 0.3), attack=0.08).low(600) + noise(0.01).high(2500) * vary(0.1, 0.9), 26, 0.09)
 
 
-@sound(loudness=-15)
+@sound(loudness=-15, loops=True)
 def AcidProjectile_Fly(vary):
-    return steady(lambda i: bubble(vary, 340).after(vary(0.04, 0.9)), 24, 0.11)
+    return steady(lambda i: bubble(vary, 340).after(vary(0.02, 0.9)), 40, 0.06)
 
 
-@sound(variants=1, loudness=-6)
+@sound(loudness=-6, loops=True)
 def SelfDirectedRocket_Fly(vary):
     return steady(lambda i: noise(0.4, attack=0.15).low(vary(1500)).high(250) + tone(0.4, vary(95), 90, attack=0.15) * 0.2, 30, 0.07)
 

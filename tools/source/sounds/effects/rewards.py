@@ -1,5 +1,5 @@
 """Chests, their cards, and what opens."""
-from recipe import rising, sound
+from recipe import rising, sound, steady
 from synth import BELL, WOOD, noise, strike, tone
 
 
@@ -13,9 +13,9 @@ def PresentBox_Open(vary):
     return rising([180, 200, 225, 255, 290, 330, 380, 440], 0.09, lambda pitch: strike(pitch, 0.1, WOOD))
 
 
-@sound(loudness=-8)
+@sound(loudness=-8, loops=True)
 def PresentBox_Loop(vary):
-    return chime([2093, 2637, 3136, 2349, 2794, 2093], 0.3, 0.6)
+    return steady(lambda i: strike((2093, 2637, 3136, 2349, 2794, 2093)[i % 6], 0.6, BELL), 12, 0.3)
 
 
 @sound()

@@ -7,17 +7,17 @@ def track(vary, pitch, gap):
     return steady(lambda i: strike(vary(pitch * (1.3 if i % 2 else 1), 0.08), gap * 1.5, METAL) * 0.4 + noise(gap * 2, 0.02).low(pitch), 28, gap)
 
 
-@sound(loudness=-10)
+@sound(loudness=-10, loops=True)
 def EnemyCrawler_Moving(vary):
     return track(vary, 330, 0.08)
 
 
-@sound(loudness=-6)
+@sound(loudness=-6, loops=True)
 def EnemyBossTank_Movement(vary):
     return track(vary, 170, 0.13) + steady(lambda i: tone(0.26, 52, 44, 0.02, (1, 0.7, 0.4)), 28, 0.13) * 0.7
 
 
-@sound(loudness=-18)
+@sound(loudness=-12, loops=True)
 def EnemyMinerCar_Propeller(vary):
     return steady(lambda i: noise(0.09, 0.03).low(vary(700, 0.1)) + strike(420, 0.03, WOOD) * 0.2, 40, 0.06)
 

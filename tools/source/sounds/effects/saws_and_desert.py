@@ -16,15 +16,18 @@ def EnemyBossRipper_ShootDrone(vary):
     return tone(0.25, vary(170), 60) + noise(0.3).low(1500) * 0.7 + tone(0.5, vary(300), 700, 0.1, HARSH).after(0.1) * 0.2
 
 
-@sound(loudness=-10)
+@sound(loudness=-10, loops=True)
 def BossDiggerMoving_Traffic(vary):
-    """Played as a loop: the warden's whistle."""
-    return rising([2600, 2600, 2900], 0.3, lambda pitch: tone(0.5, pitch, attack=0.03) + tone(0.5, pitch + 45, attack=0.03)) + noise(1.8) * 0.001
+    """The warden's whistle, and time to obey it."""
+    def whistle(i):
+        pitch = (2600, 2600, 2900, 0, 0, 0)[i]
+        return tone(0.5, pitch or 1, attack=0.03) * bool(pitch) + tone(0.5, pitch + 45, attack=0.03) * bool(pitch)
+    return steady(whistle, 6, 0.3)
 
 
-@sound(loudness=-6)
+@sound(loudness=-6, loops=True)
 def EnemyBossDigger_digging(vary):
-    """Played as a loop: bucket after bucket."""
+    """Bucket after bucket."""
     return steady(lambda i: noise(0.35, 0.04).low(vary(900, 0.3)) + strike(vary(260, 0.2), 0.1, METAL) * 0.3 + tone(0.25, 58, 46), 12, 0.16)
 
 
@@ -39,9 +42,8 @@ def SandFortres_Enabling(vary):
     return strike(98, 2.5, METAL) + tone(2.5, 49, attack=0.05) + noise(1.5, 0.3).low(900) * 0.3
 
 
-@sound(loudness=-12)
+@sound(loudness=-12, loops=True)
 def SandFortres_Charging(vary):
-    """Played as a loop."""
     return steady(lambda i: tone(0.6, 110, attack=0.15, partials=HARSH), 10, 0.2)
 
 
@@ -51,9 +53,8 @@ def EnemyBossPyramide_Showing(vary):
     return noise(4, 1.2).low(1100).high(200) + rising([110, 116.5, 146.8, 110], 0.55, lambda pitch: tone(1.6, pitch, attack=0.15, partials=HARSH)) * 0.3
 
 
-@sound(loudness=-11)
+@sound(loudness=-11, loops=True)
 def EnemyBossPyramide_Healing(vary):
-    """Played as a loop."""
     return steady(lambda i: tone(0.6, (587, 622, 740, 880)[i % 4], attack=0.08), 12, 0.18)
 
 
@@ -72,7 +73,6 @@ def EnemyExtraBug_Showing(vary):
     return cracks(vary, 5, 900, WOOD, 0.25) + tone(0.5, 500, 1100, 0.1) * 0.4
 
 
-@sound(loudness=-8)
+@sound(loudness=-8, loops=True)
 def EnemyExtraBug_Flying(vary):
-    """Played as a loop."""
     return steady(lambda i: tone(0.2, vary(190, 0.03), attack=0.04, partials=HARSH), 16, 0.06)

@@ -65,7 +65,7 @@ def BarrelSplash(vary):
     return cracks(vary, 5, 260, WOOD, 0.04) + noise(0.35).low(1200) * 0.6
 
 
-@sound(variants=1, loudness=-12)
+@sound(loudness=-12, loops=True)
 def Rain(vary):
     return steady(lambda i: noise(0.6, attack=0.25).high(vary(1400)).low(7000), 60, 0.1)
 

@@ -1,5 +1,5 @@
 """Fields of force: they hum up, swallow and ring."""
-from recipe import rising, sound
+from recipe import rising, sound, steady
 from synth import BELL, METAL, noise, strike, tone
 
 
@@ -48,10 +48,10 @@ def ShieldSpark(vary):
     return strike(1570, 0.2, BELL)
 
 
-@sound(loudness=-16)
+@sound(loudness=-16, loops=True)
 def ShieldHum(vary):
-    """Loops: soft chimes that ring into each other."""
-    return rising([784, 988, 1175, 988], 0.3, lambda pitch: tone(0.5, pitch, attack=0.15))
+    """Soft chimes that ring into each other."""
+    return steady(lambda i: tone(0.6, (784, 988, 1175, 988)[i % 4], attack=0.15), 8, 0.3)
 
 
 @sound(variants=2, loudness=-4)

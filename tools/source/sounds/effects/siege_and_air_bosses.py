@@ -1,5 +1,5 @@
 """The giant ballista, and the bosses of the air."""
-from recipe import rising, sound
+from recipe import rising, sound, steady
 from synth import WOOD, noise, pluck, strike, tone
 
 GROWL = (1, 0.8, 0.5, 0.4, 0.2)
@@ -16,9 +16,9 @@ def EnemyBigBalista_HarpoonHit(vary):
     return strike(vary(70, 0.05), 0.5, WOOD) + noise(0.4).low(1400) * 0.8 + tone(0.8, 310, 295, 0.002, (1, 0, 0.5, 0, 0.3)) * 0.35
 
 
-@sound(loudness=-11)
+@sound(loudness=-11, loops=True)
 def SandCruser_Moving(vary):
-    return rising([vary(52, 0.01) for _ in range(16)], 0.16, lambda pitch: tone(0.3, pitch, None, 0.06, GROWL) + noise(0.3, 0.06).low(400) * 0.5)
+    return steady(lambda i: tone(0.4, vary(52, 0.01), None, 0.08, GROWL) + noise(0.4, 0.08).low(vary(400)) * 0.5, 16, 0.16)
 
 
 @sound(loudness=-2)
@@ -32,11 +32,12 @@ def EnemyBossGigafan_fall(vary):
     return tone(1.4, 240, 35, 0.01, GROWL) * 0.6 + noise(1.2).low(700) + wreck * 0.6
 
 
-@sound()
+@sound(loudness=6)
 def EnemyBossHindenburgDestroy(vary):
     return noise(1.6).low(450) + tone(0.9, 80, 32) + noise(2, 0.3).high(2800) * 0.2 + tone(1.6, 200, 620, 0.3, GROWL).after(0.3) * 0.2
 
 
-@sound(loudness=-15)
+@sound(loudness=-15, loops=True)
 def Saw_Idle(vary):
-    return rising([vary(420, 0.015) for _ in range(24)], 0.08, lambda pitch: tone(0.2, pitch, None, 0.04, GROWL) + noise(0.2, 0.04).high(4000) * 0.3)
+    """It sings, and each tooth cuts the air."""
+    return steady(lambda i: tone(0.2, vary(420, 0.015), None, 0.03, GROWL) * 0.5 + noise(0.03).high(vary(2600, 0.2)) * 1.7, 48, 0.035)

@@ -22,7 +22,7 @@ def SlowmotionStart(vary):
     return tone(1.2, 620, 60, attack=0.03, partials=(1, 0.5, 0.25)) + noise(1.2, 0.1).low(700) * 0.5
 
 
-@sound(loudness=-9)
+@sound(loudness=-9, loops=True)
 def SlowmotionLoop(vary):
     return steady(lambda i: strike(900 if i % 2 else 700, 0.09, ANVIL) * 0.6 + tone(0.5, 62), 12, 0.5)
 
@@ -57,12 +57,12 @@ def BubbleSkill_Explode(vary):
     return tone(0.09, vary(420), 1500) + noise(0.05).high(2500) * 0.6
 
 
-@sound(loudness=-8)
+@sound(loudness=-8, loops=True)
 def Skills_AcidPool(vary):
     return steady(lambda i: blubs(vary, 2, 170, 0.09) + noise(0.7, 0.2).high(4500) * 0.12, 16, 0.24)
 
 
-@sound(loudness=-5)
+@sound(loudness=-5, loops=True)
 def Skills_FireWall(vary):
     return steady(lambda i: noise(vary(1.2), 0.2).low(520) + noise(0.02).high(2800).after(vary(0.1, 0.9)) * 0.2, 18, 0.2)
 
@@ -72,7 +72,7 @@ def Skills_BarrierAppears(vary):
     return tone(0.25, 330, 990, attack=0.03) * 0.6 + strike(1320, 0.5, GLASS).after(0.1)
 
 
-@sound(loudness=-14)
+@sound(loudness=-8, loops=True)
 def Skills_BarrierHums(vary):
     return steady(lambda i: tone(1, 200, attack=0.2, partials=(1, 0.3, 0.2)), 16, 0.25)
 
@@ -136,6 +136,6 @@ def Skill_Fury_Healing(vary):
     return horn * 0.6 + rising([820, 900], 0.2, lambda pitch: strike(pitch, 0.25, ANVIL))
 
 
-@sound(loudness=-8)
+@sound(loudness=-8, loops=True)
 def Skill_Fury_Buff(vary):
     return steady(lambda i: (tone(0.3, 120 if i % 4 else 90, 55) + noise(0.05).low(900) * 0.5) * (0.6 if i % 4 else 1), 16, 0.22)

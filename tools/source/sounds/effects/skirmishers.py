@@ -1,5 +1,5 @@
 """Raiders on foot, the wizard, and machines that ram or hide."""
-from recipe import rising, sound
+from recipe import rising, sound, steady
 from synth import WOOD, noise, strike, tone
 
 
@@ -13,14 +13,14 @@ def DemolisherRecharge(vary):
     return rising([vary(500 + 28 * click, 0.03) for click in range(16)], 0.12, lambda pitch: strike(pitch, 0.07, WOOD))
 
 
-@sound(loudness=-7)
+@sound(loudness=-7, loops=True)
 def EnemyBatteringRam_Movement(vary):
-    return rising([vary(pitch, 0.08) for pitch in (90, 120, 85, 130, 95, 115)], 0.2, lambda pitch: strike(pitch, 0.2, WOOD) + noise(0.2, 0.06).low(220))
+    return steady(lambda i: strike(vary((90, 120, 85, 130, 95, 115)[i % 6], 0.08), 0.25, WOOD) + noise(0.3, 0.08).low(220), 12, 0.2)
 
 
-@sound(loudness=-9)
+@sound(loudness=-9, loops=True)
 def EnemyBossHelicopter_Fly(vary):
-    return rising([vary(70, 0.04) for _ in range(10)], 0.12, lambda pitch: tone(0.12, pitch, 58, 0.008, (1, 0.6)) + noise(0.12, 0.008).low(500))
+    return steady(lambda i: tone(0.16, vary(70, 0.04), 58, 0.008, (1, 0.6)) + noise(0.16, 0.008).low(vary(500)), 16, 0.12)
 
 
 @sound(loudness=-5)
@@ -43,6 +43,10 @@ def SkeletonFalls(vary):
     return rising([vary(pitch, 0.15) for pitch in (900, 700, 820, 560, 640, 480, 420)], 0.05, lambda pitch: strike(pitch, 0.1, WOOD))
 
 
-@sound(loudness=-4)
+@sound(loudness=-4, loops=True)
 def RollingStone_Roll(vary):
-    return rising([vary(180, 0.25) for _ in range(12)], 0.1, lambda edge: noise(0.2, 0.05).low(edge) + tone(0.15, edge / 3, None, 0.02) * 0.3)
+    """A rumble with a bump in each turn."""
+    def bump(i):
+        edge = vary(230 if i % 4 else 330, 0.2)
+        return noise(0.35, 0.08).low(edge) + tone(0.2, edge / 3, None, 0.03) * 0.3 + noise(0.05).low(1800).high(400) * (0.1 if i % 4 else 0.3)
+    return steady(bump, 16, 0.1)

@@ -14,10 +14,12 @@ def PlayerHit(vary):
     return strike(vary(180), 0.07, SKIN) + tone(0.16, vary(520), 330, attack=0.015, partials=(1, 0.5, 0.25)).after(0.02) * 0.6
 
 
-@sound(variants=3)
+@sound(variants=5, loudness=-5)
 def PlayerDeath(vary):
-    """Down a slide whistle."""
-    return tone(0.5, vary(880), 230, attack=0.02, partials=(1, 0.15, 0.1)) + strike(vary(120), 0.12, SKIN).after(0.34) * 0.8
+    """Down a slide whistle, each as he is built."""
+    seconds, depth, top = vary(0.42, 0.3), vary(0.32, 0.35), vary(780, 0.45)
+    gasp = tone(0.07, top * 0.8, top * vary(1.15, 0.2), 0.01)
+    return gasp * 0.6 + tone(seconds, top, top * depth, 0.02, (1, vary(0.2, 0.9), 0.1)).after(0.06) + strike(vary(120), 0.12, SKIN).after(seconds * 0.7) * 0.8
 
 
 @sound(variants=2, loudness=-5)

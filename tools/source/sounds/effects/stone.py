@@ -1,13 +1,14 @@
 """Stone and iron."""
 from recipe import cracks, sound
-from synth import METAL, STONE, noise, strike, tone
+from synth import METAL, STONE, noise, silence, strike, tone
 
 
-@sound(variants=5, loudness=-2)
+@sound(variants=8, loudness=-6)
 def StoneSplash(vary):
-    """A thud, and the earth that it throws up."""
-    earth = noise(0.22, attack=0.05).closing(vary(5000), 1200).high(700)
-    return tone(0.14, vary(140), 55) + noise(0.14).closing(vary(3500), 200) * 2.5 + earth.after(0.03) * 0.8
+    """A thud, and the earth that it throws up. The silence keeps the next ones apart."""
+    size = vary(1, 0.45)
+    earth = noise(vary(0.13, 0.3), attack=0.03).closing(5000 * size, 1200).high(700 * size)
+    return tone(0.1, 150 * size, 60 * size) + noise(0.1).closing(3500 * size, 200) * 2.5 + earth.after(0.025) * 0.8 + silence(0.26)
 
 
 @sound(variants=3)

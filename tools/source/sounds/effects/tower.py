@@ -1,5 +1,5 @@
 """The player's tower, and the ballista on it."""
-from recipe import sound
+from recipe import cracks, sound
 from synth import METAL, STONE, WOOD, noise, strike, tone
 
 
@@ -35,7 +35,9 @@ def WoodTower_HitStone(vary):
 
 @sound(variants=2, loudness=-3)
 def WoodTower_HitCannonball(vary):
-    return ball(vary) + strike(vary(127), 0.24, WOOD) + strike(vary(285), 0.14, WOOD) * 0.6
+    """Beams that splinter."""
+    splinters = cracks(vary, 7, 700, WOOD, 0.03).after(0.02) * 0.6
+    return ball(vary) * 0.7 + strike(vary(127), 0.24, WOOD) + strike(vary(285), 0.14, WOOD) * 0.6 + splinters
 
 
 @sound(variants=2, loudness=-3)
@@ -45,7 +47,9 @@ def StoneTower_HitStone(vary):
 
 @sound(variants=2, loudness=-3)
 def StoneTower_HitCannonball(vary):
-    return ball(vary) + strike(vary(285), 0.18, STONE)
+    """A block cracks, and grit runs down."""
+    grit = noise(0.35, 0.05).high(2800) * 0.35
+    return ball(vary) * 0.7 + noise(0.03).high(1200) * 1.5 + strike(vary(520), 0.09, STONE) + strike(vary(1250), 0.05, STONE).after(0.035) * 0.7 + grit.after(0.05)
 
 
 @sound(variants=2, loudness=-3)
@@ -55,4 +59,5 @@ def MetalTower_HitStone(vary):
 
 @sound(variants=2, loudness=-3)
 def MetalTower_HitCannonball(vary):
-    return ball(vary) + strike(vary(225), 0.4, METAL)
+    """A plate that rings bright."""
+    return ball(vary) * 0.7 + strike(vary(330), 0.3, METAL) * 0.5 + strike(vary(1180, 0.12), 0.4, METAL) * 0.7 + noise(0.12).high(3000) * 0.4

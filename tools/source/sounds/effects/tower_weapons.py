@@ -13,7 +13,7 @@ def TowerFlamethrower_shoot(vary):
     return noise(1.1, attack=0.15).low(vary(1300)).high(180)
 
 
-@sound(variants=1, loudness=-8)
+@sound(loudness=-8, loops=True)
 def TowerHammerThrower_hammer_flying(vary):
     return steady(lambda i: noise(0.14, attack=0.06).low(vary(700)), 12, 0.16)
 
@@ -23,9 +23,10 @@ def TowerGuardian_shoot(vary):
     return strike(vary(420), 0.12, METAL) * 0.5 + noise(0.3).low(2600)
 
 
-@sound(variants=1, loudness=-8)
+@sound(loudness=-8, loops=True)
 def Pet_Medic_Healing(vary):
-    return strike(vary(880), 0.3, METAL) * 0.5 + tone(0.5, 520, 1040, 0.05) * 0.5
+    """Soft bells that climb while it heals."""
+    return steady(lambda i: strike((880, 1109, 1319, 1760)[i % 4], 0.6, METAL) * 0.5 + tone(0.6, (440, 554, 659, 880)[i % 4], attack=0.1) * 0.5, 8, 0.24)
 
 
 @sound(variants=1, loudness=-8)

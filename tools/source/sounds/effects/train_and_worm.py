@@ -11,9 +11,9 @@ def BossTrain_Whistle(vary):
     return blast(0.5) + blast(1.8).after(0.4)
 
 
-@sound(variants=1, loudness=-8)
+@sound(loudness=-8, loops=True)
 def BossTrain_Movement(vary):
-    """Played as a loop: four puffs to a turn, and the joints of the rails."""
+    """Four puffs to a turn, and the joints of the rails."""
     return steady(lambda i: noise(0.2, 0.01).low(1100 if i % 4 else 2400).high(200) + strike(vary(310), 0.07, METAL) * (0.4 if i % 4 > 1 else 0.05), 20, 0.15)
 
 
@@ -21,13 +21,13 @@ def whine(vary):
     return tone(0.2, vary(240, 0.03), 255, 0.05, (1, 0.8, 0.6, 0.5, 0.3)) + noise(0.15, 0.03).low(3200).high(900) * 0.3
 
 
-@sound(variants=1, loudness=-10)
+@sound(loudness=-10, loops=True)
 def Drill(vary):
-    """Played as a loop: the drill runs free."""
+    """The drill runs free."""
     return steady(lambda i: whine(vary), 24, 0.07)
 
 
-@sound(variants=1, loudness=-9)
+@sound(loudness=-9, loops=True)
 def DrillWithChain(vary):
     """The same, and links that rattle behind it."""
     return steady(lambda i: whine(vary) + strike(vary(1300, 0.3), 0.06, METAL) * 0.8, 24, 0.07)

@@ -1,5 +1,5 @@
 """The traps on the tank's road."""
-from recipe import rising, sound
+from recipe import rising, sound, steady
 from synth import WOOD, noise, strike, tone
 
 
@@ -37,6 +37,6 @@ def Trap_FlowerWilts(vary):
     return strike(520, 0.08, WOOD) + tone(0.5, vary(880, 0.1), end=180, attack=0.03, partials=(1, 0.5, 0.3)) * 0.6
 
 
-@sound(loudness=-7)
+@sound(loudness=-7, loops=True)
 def Trap_LogRolls(vary):
-    return rising([96, 82, 104, 88, 99, 78, 108, 90], 0.11, lambda pitch: strike(pitch, 0.11, WOOD) + noise(0.11, attack=0.03).low(300))
+    return steady(lambda i: strike(vary((96, 82, 104, 88, 99, 78, 108, 90)[i % 8], 0.05), 0.16, WOOD) + noise(0.2, attack=0.04).low(vary(300)), 16, 0.11)

@@ -1,13 +1,15 @@
 """The rocket ram, the net catcher, the teleporting cannons and the mud slinger."""
-from recipe import rising, sound
+from recipe import rising, sound, steady
 from synth import METAL, WOOD, noise, strike, tone
 
 
-@sound(loudness=-7)
+@sound(loudness=-7, loops=True)
 def EnemyGround1_Movement(vary):
-    """Played as a loop: wooden wheels in mud."""
-    knocks = rising([vary(pitch, 0.1) for pitch in (110, 150, 105, 140, 120, 155)], 0.2, lambda pitch: strike(pitch, 0.2, WOOD))
-    return knocks + rising([420, 300] * 3, 0.2, lambda edge: noise(0.2, 0.08).low(edge))
+    """Wheels that sink into mud, and come free with a smack."""
+    def wheel(i):
+        smack = tone(0.08, vary(240, 0.2), 720, 0.02, (1, 0.4)).after(0.14) * (0.5 if i % 2 else 0.25)
+        return noise(0.3, 0.1).low(vary(650, 0.2)).high(120) * 1.5 + tone(0.16, vary(95, 0.1), 60, 0.02) * 0.5 + smack
+    return steady(wheel, 12, 0.21)
 
 
 @sound(loudness=-2)

@@ -1,41 +1,39 @@
-"""Units on their way. Each is played as a loop."""
-from recipe import rising, sound
+"""Units on their way."""
+from recipe import rising, sound, steady
 from synth import WOOD, noise, strike, tone
 
 
-@sound(loudness=-6)
+@sound(loudness=-6, loops=True)
 def CatapultMoving(vary):
-    knocks = rising([vary(pitch, 0.1) for pitch in (130, 170, 120, 185, 140, 160, 115, 175)], 0.15, lambda pitch: strike(pitch, 0.15, WOOD))
-    rumble = rising([260] * 8, 0.15, lambda edge: noise(0.15, 0.05).low(edge))
-    return knocks + rumble * 0.8 + tone(0.25, 620, 700, 0.08, (1, 0.4, 0.3)).after(0.5) * 0.08
+    def wheel(i):
+        creak = tone(0.25, 620, 700, 0.08, (1, 0.4, 0.3)) * (0.08 if i % 8 == 3 else 0)
+        return strike(vary((130, 170, 120, 185, 140, 160, 115, 175)[i % 8], 0.1), 0.18, WOOD) + noise(0.22, 0.07).low(260) * 0.8 + creak
+    return steady(wheel, 16, 0.15)
 
 
-@sound(loudness=-4)
+@sound(loudness=-4, loops=True)
 def EnemyGroundBoer_MovingUnderGround(vary):
-    grinding = rising([vary(420, 0.3) for _ in range(14)], 0.08, lambda edge: noise(0.12, 0.02).low(edge))
-    return grinding + rising([58] * 7, 0.16, lambda pitch: tone(0.2, pitch, 50, 0.03, (1, 0.5))) * 0.6
+    return steady(lambda i: noise(0.2, 0.03).low(vary(420, 0.3)) + tone(0.25, 58, 50, 0.04, (1, 0.5)) * (0.6 if i % 2 else 0.3), 20, 0.08)
 
 
-@sound(loudness=-3)
+@sound(loudness=-3, loops=True)
 def DrillDig(vary):
-    grit = rising([vary(1500, 0.4) for _ in range(22)], 0.05, lambda edge: noise(0.08, 0.01).low(edge))
-    return grit + rising([96] * 11, 0.1, lambda pitch: tone(0.14, pitch, 110, 0.02, (1, 0.7, 0.5, 0.3))) * 0.5
+    return steady(lambda i: noise(0.12, 0.015).low(vary(1500, 0.4)) + tone(0.16, 96, 110, 0.02, (1, 0.7, 0.5, 0.3)) * (0.5 if i % 2 else 0.25), 36, 0.05)
 
 
-@sound(loudness=-10)
+@sound(loudness=-4, loops=True)
 def EnemyBird_Fly(vary):
-    return rising([vary(520, 0.1), vary(460, 0.1)], 0.4, lambda edge: noise(0.4, 0.09).low(edge))
+    return steady(lambda i: noise(0.5, 0.11).low(vary(750 if i % 2 else 620, 0.1)).high(150), 6, 0.4)
 
 
-@sound(loudness=-9)
+@sound(loudness=-9, loops=True)
 def EnemyHelicopter_Fly(vary):
-    chops = rising([vary(600, 0.1) for _ in range(12)], 0.1, lambda edge: noise(0.1, 0.008).low(edge))
-    return chops + rising([80] * 12, 0.1, lambda pitch: tone(0.1, pitch, 68, 0.008, (1, 0.5))) * 0.6
+    return steady(lambda i: noise(0.14, 0.008).low(vary(600, 0.1)) + tone(0.14, 80, 68, 0.008, (1, 0.5)) * 0.6, 20, 0.1)
 
 
-@sound(loudness=-14)
+@sound(loudness=-14, loops=True)
 def EnemyDrone_Fly(vary):
-    return rising([vary(170, 0.03) for _ in range(24)], 0.05, lambda pitch: tone(0.08, pitch, None, 0.015, (1, 0.7, 0.5, 0.3)))
+    return steady(lambda i: tone(0.16, vary(170, 0.03), None, 0.02, (1, 0.7, 0.5, 0.3)), 36, 0.05)
 
 
 @sound(loudness=-3)

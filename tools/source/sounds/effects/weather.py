@@ -7,7 +7,7 @@ def rumble(vary, seconds, cutoff, attack):
     return noise(seconds, attack=attack).low(vary(cutoff)).low(vary(cutoff)) * 4
 
 
-@sound(variants=2, loudness=-3)
+@sound(variants=2, loudness=3)
 def Thunder(vary):
     crack = noise(0.35).high(500).low(4000) * 0.6
     return crack + rumble(vary, 2.6, 260, 0.05) + rumble(vary, 1.8, 170, 0.2).after(vary(0.7))
@@ -18,7 +18,7 @@ def VolcanoErupts(vary):
     return tone(1.1, 85, 32) + rumble(vary, 2.2, 380, 0.01) + noise(1.6, attack=0.2).high(900).low(3000) * 0.12
 
 
-@sound(variants=1, loudness=-6)
+@sound(loudness=-6, loops=True)
 def Earthquake(vary):
     return steady(lambda i: rumble(vary, 0.6, 210, 0.12) + tone(0.4, vary(52), attack=0.08) * 0.3, 20, 0.15)
 
