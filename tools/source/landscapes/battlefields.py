@@ -40,7 +40,8 @@ def mist(land, y):
 
 def sky(land):
     stars = [disc(x, random.uniform(0, 480), random.uniform(1, 2.6), "#fff6dc", 0.8) for x in spread(110, 0, 2000)] if land.get("stars") else []
-    return svg(2000, 900, [gradient(0, 660, *land["sky"]), fill("M0 0h2000v900H0z", "url(#fade)"), *stars])
+    soft = "" if stars else ' data-pixels="256"'
+    return svg(2000, 900, [gradient(0, 660, *land["sky"]), fill("M0 0h2000v900H0z", "url(#fade)"), *stars], origin=soft)
 
 
 def sun(land):

@@ -165,7 +165,7 @@ def air(land):
         return fade(name, (0, 0), (230, 0), (0, color, 0), (0.17, color, 1), (0.83, color, 1), (1, color, 0))
     shades = [mix(*land["sky"], i / 40) for i in range(41)]
     bands = [veil(f"v{i}", color) + fill(f"M0 {i}h230v{1 if i < 40 else 60}H0z", f"url(#v{i})") for i, color in enumerate(shades)]
-    return svg(0, 0, 230, 100, *bands, pivot=(115, 50), scale=2)
+    return svg(0, 0, 230, 100, *bands, pivot=(115, 50), scale=2, pixels=460)
 
 
 def haze(land):
@@ -175,7 +175,7 @@ def haze(land):
     color = mix(*land["sky"], 0.8)
     bands = [fade(f"h{i}", (0, 0), (230, 0), (0, color, 0), (0.17, color, 0.045 * i), (0.83, color, 0.045 * i), (1, color, 0)) + fill(f"M0 {82 + i}h230v{1 if i < 14 else 9}H0z", f"url(#h{i})")
              for i in range(1, 15)]
-    return svg(0, 0, 230, 100, *bands, pivot=(115, 50), scale=2)
+    return svg(0, 0, 230, 100, *bands, pivot=(115, 50), scale=2, pixels=460)
 
 
 def paint(plan, land):

@@ -6,9 +6,11 @@ INK = "#2a2320"
 PROPS = dict(re.findall(r'^<g id="(\w+)">(.*)</g>$', (Path(__file__).parent / "Props.svg").read_text(), re.M))
 
 
-def svg(left, top, width, height, *shapes, pivot=(0, 0), scale=0.2):
+def svg(left, top, width, height, *shapes, pivot=(0, 0), scale=0.2, pixels=None):
+    """Soft colours need few pixels: so many along the longer side show all of them."""
     origin = f"{(pivot[0] - left) * scale:g} {(pivot[1] - top) * scale:g}"
-    return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{width * scale:g}" height="{height * scale:g}" data-pivot="{origin}">\n'
+    enough = f' data-pixels="{pixels}"' if pixels else ""
+    return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{width * scale:g}" height="{height * scale:g}" data-pivot="{origin}"{enough}>\n'
             f'<g transform="scale({scale}) translate({-left} {-top})" stroke-linejoin="round" stroke-linecap="round">\n' + "\n".join(shapes) + "\n</g></svg>\n")
 
 

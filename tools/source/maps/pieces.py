@@ -20,7 +20,7 @@ def layers():
     def layer(*shapes):
         return svg(0, -50, SPAN, 1000, *shapes, pivot=(SPAN / 2, 450))
     return {
-        "Sky": svg(0, 0, 20, 100, fade("sky", (0, 0), (0, 100), (0, "#5fb4dd", 1), (0.4, "#b5e0ea", 1), (1, "#6fb0d6", 1)), fill("M0 0h20v100H0z", "url(#sky)"), pivot=(10, 50), scale=1),
+        "Sky": svg(0, 0, 20, 100, fade("sky", (0, 0), (0, 100), (0, "#5fb4dd", 1), (0.4, "#b5e0ea", 1), (1, "#6fb0d6", 1)), fill("M0 0h20v100H0z", "url(#sky)"), pivot=(10, 50), scale=1, pixels=100),
         "Distance": layer(fill(ridge, "#5f86ad", 0.22), fill("M250 150l110 100-70 90-40-100 16-40zM1260 196l140 90-100 60-44-80z", "#5f86ad", 0.14),
                           at(820, 200, 0.6, prop("isle")), at(1060, 170, 0.34, prop("isle")), at(270, 150, 0.8, cloud), at(640, 110, 1, cloud), at(1450, 130, 0.7, cloud),
                           line("M500 130q9-9 16 1q7-10 16-3M544 164q7-7 12 1q6-8 13-2M1166 122q6-6 10 1q5-7 11-2", "#4d7f9c")),
