@@ -4,9 +4,11 @@
 
 #include <numeric>
 
+#include "runtime/graphics/DrawingCosts.h"
 #include "runtime/graphics/Material.h"
 #include "runtime/graphics/Shader.h"
 #include "runtime/graphics/Texture.h"
+#include "runtime/graphics/Window.h"
 
 namespace {
 constexpr uint8_t noTexture = 255;
@@ -61,8 +63,10 @@ void SetMask(const DrawStyle& style, Shader& shader) {
 }
 
 void SetClip(const Rect& clip) {
-  if (clip.width <= 0 && clip.height <= 0) return glDisable(GL_SCISSOR_TEST);
+  bool isClipped = clip.width > 0 || clip.height > 0;
+  if (!isClipped && !Window::IsFrameUnseen()) return glDisable(GL_SCISSOR_TEST);
   glEnable(GL_SCISSOR_TEST);
+  if (Window::IsFrameUnseen()) return glScissor(0, 0, 1, 1);
   int x = RoundToInt(clip.x), y = RoundToInt(clip.y);
   glScissor(x, y, std::max(0, RoundToInt(clip.x + clip.width) - x), std::max(0, RoundToInt(clip.y + clip.height) - y));
 }
@@ -146,6 +150,7 @@ int DrawList::Draw(const Matrix& toTarget) {
     calls.back().indexCount += piece->indexCount;
   }
 
+  DrawingCosts::Driving driving;
   Upload(sortedVertices, sortedIndices);
   glEnable(GL_BLEND);
   glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);

@@ -6,6 +6,7 @@
 
 #include "runtime/Log.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/graphics/DrawingCosts.h"
 #include "runtime/graphics/ImageEffect.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/Texture.h"
@@ -32,6 +33,7 @@ std::vector<void (*)(DrawList&, const Camera*)>& DrawingHooks() {
 }
 
 void Clear(const Color& color) {
+  DrawingCosts::Driving driving;
   glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
   glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
 }

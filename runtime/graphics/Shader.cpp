@@ -9,6 +9,7 @@
 
 #include "runtime/Log.h"
 #include "runtime/content/Content.h"
+#include "runtime/graphics/DrawingCosts.h"
 #include "runtime/graphics/Material.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/Texture.h"
@@ -54,6 +55,7 @@ Shader& Shader::Get(const std::string& name) {
 }
 
 Shader::Shader(const std::string& name) : program(glCreateProgram()) {
+  DrawingCosts::Driving driving;
   Attach(program, GL_VERTEX_SHADER, name, ReadShader("All.vert"));
   // The line numbers of messages are those of the shader's own file.
   Attach(program, GL_FRAGMENT_SHADER, name, ReadShader("All.frag") + "\n#line 1\n" + ReadShader(name + ".frag"));

@@ -6,6 +6,7 @@
 #include "runtime/content/Content.h"
 #include "runtime/graphics/DrawList.h"
 #include "runtime/graphics/Drawing.h"
+#include "runtime/graphics/DrawingCosts.h"
 #include "runtime/graphics/Outline.h"
 #include "runtime/graphics/SpriteSource.h"
 #include "runtime/graphics/Texture.h"
@@ -37,7 +38,8 @@ struct SharpTexture {
     wanted = std::min(wanted, sharpest);
     if (texture && wanted <= sharpness * 1.1f) return;
     sharpness = texture ? std::min(wanted * 1.4f, sharpest) : wanted;
-    float edge = repeats ? 0 : 1;
+    // A soft drawing has large pixels: a clear edge would show, and is not needed.
+    float edge = repeats || sharpness >= source.sharpest ? 0 : 1;
     float width = std::max(1.0f, std::round(frame.width * sharpness)),
           height = std::max(1.0f, std::round(frame.height * sharpness));
     float pixelWidth = frame.width / width, pixelHeight = frame.height / height;
@@ -45,7 +47,7 @@ struct SharpTexture {
                 frame.height + pixelHeight * edge * 2};
     float allWidth = width + edge * 2, allHeight = height + edge * 2;
     SpriteSource::Pixels pixels = source.Draw(region, static_cast<int>(allWidth), static_cast<int>(allHeight));
-    if (!repeats) ClearEdge(pixels);
+    if (edge > 0) ClearEdge(pixels);
     part = {edge / allWidth, edge / allHeight, width / allWidth, height / allHeight};
     Texture::Retire(std::move(texture));
     texture = std::make_unique<Texture>(pixels.width, pixels.height, std::move(pixels.colors), Texture::Format::Colour,
@@ -146,6 +148,7 @@ Rect Sprite::Bounds() const {
 
 const std::vector<std::vector<Vector2>>& Sprite::Outline() const {
   if (!data->outline.empty()) return data->outline;
+  DrawingCosts::Making making(DrawingWork::Edges, Path());
   const Rect& frame = data->source.Frame();
   Rect bounds = Bounds();
   constexpr float tolerance = 1.5f;  // much less would make corners of the steps of a slanting edge

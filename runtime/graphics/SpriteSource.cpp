@@ -6,6 +6,7 @@
 #include <sstream>
 
 #include "runtime/content/Content.h"
+#include "runtime/graphics/DrawingCosts.h"
 
 namespace {
 std::vector<float> Numbers(const char* text) {
@@ -233,6 +234,7 @@ const Rect& SpriteSource::Frame() const {
 // The library goes over all pixels for every shape, and a part is small on its page. So a rough picture says where to
 // look; what is too faint for that makes the fine one reach its rim, or stay empty.
 std::optional<Rect> SpriteSource::FindEdges() const {
+  DrawingCosts::Making making(DrawingWork::Edges, file.native());
   constexpr float rough = 5;
   Rect all{page.x, page.y, std::ceil(page.width), std::ceil(page.height)};
   auto look = [&](const Rect& region, float pixel) {
@@ -252,6 +254,7 @@ std::optional<Rect> SpriteSource::FindEdges() const {
 std::vector<SpriteSource> SpriteSource::Shards(int columns, int rows) const {
   constexpr float smallest = 9, beyond = 100, deepestJag = 12;
   const Rect& whole = Frame();
+  DrawingCosts::Making making(DrawingWork::Edges, file.native());
   // No crack runs along the drawing's own edges.
   auto crack = [&](float start, float length, int index, int count) {
     float share = static_cast<float>(index) / static_cast<float>(count);
@@ -308,6 +311,7 @@ void SpriteSource::BreakOff(Pixels& pixels, const Rect& region) const {
 Vector2 SpriteSource::Pivot() const { return pivot ? *pivot : Frame().Center(); }
 
 SpriteSource::Pixels SpriteSource::Draw(const Rect& region, int width, int height) const {
+  DrawingCosts::Making making(DrawingWork::Picture, file.native(), width, height);
   SDL_Surface* surface = nullptr;
   if (!svg) {
     surface = AsBytes(IMG_Load(file.c_str()), file);

@@ -2,11 +2,13 @@
 
 #include <GLES3/gl3.h>
 
+#include "runtime/graphics/DrawingCosts.h"
 #include "runtime/graphics/Window.h"
 #include "runtime/input/Screen.h"
 
 namespace {
 int textureCount = 0;
+size_t textureBytes = 0;
 
 // Textures are made and changed on a unit from which nothing is shown: others may be in place already for the next draw
 // call.
@@ -24,6 +26,7 @@ std::vector<std::unique_ptr<Texture>>& Retired() {
 void Texture::Retire(std::unique_ptr<Texture> texture) { Retired().push_back(std::move(texture)); }
 void Texture::DropRetired() { Retired().clear(); }
 int Texture::Count() { return textureCount; }
+size_t Texture::Bytes() { return textureBytes; }
 
 Texture::Texture(int width, int height, std::vector<uint8_t> pixels, Format format, bool repeats)
     : width(width), height(height), format(format), repeats(repeats), pixels(std::move(pixels)) {
@@ -33,6 +36,8 @@ Texture::Texture(int width, int height, std::vector<uint8_t> pixels, Format form
 Texture::~Texture() {
   textureCount--;
   if (!name) return;
+  textureBytes -= bytes;
+  DrawingCosts::Driving driving;
   glDeleteTextures(1, &name);
   if (frame) glDeleteFramebuffers(1, &frame);
   if (stencil) glDeleteRenderbuffers(1, &stencil);
@@ -41,6 +46,7 @@ Texture::~Texture() {
 unsigned Texture::Name() {
   if (!name) Create();
   if (!mipmapsDue) return name;
+  DrawingCosts::Driving driving;
   BindForWork(name);
   glGenerateMipmap(GL_TEXTURE_2D);
   mipmapsDue = false;
@@ -48,6 +54,7 @@ unsigned Texture::Name() {
 }
 
 void Texture::Create() {
+  DrawingCosts::Driving driving;
   bool colour = format == Format::Colour;
   bool isTarget = pixels.empty();
   glGenTextures(1, &name);
@@ -62,11 +69,15 @@ void Texture::Create() {
   for (unsigned axis : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
     glTexParameteri(GL_TEXTURE_2D, axis, repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE);
   mipmapsDue = !isTarget;
+  bytes = static_cast<size_t>(width * height) * (colour ? 4 : 1);
+  if (!isTarget) bytes += bytes / 3;
+  textureBytes += bytes;
   std::vector<uint8_t>().swap(pixels);  // an empty one that is assigned keeps the room
 }
 
 void Texture::Write(int x, int y, int partWidth, int partHeight, const uint8_t* part) {
   if (!name) Create();
+  DrawingCosts::Driving driving;
   BindForWork(name);
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
   glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, partWidth, partHeight, format == Format::Colour ? GL_RGBA : GL_RED,
@@ -75,6 +86,7 @@ void Texture::Write(int x, int y, int partWidth, int partHeight, const uint8_t* 
 }
 
 void Texture::BindAsTarget() {
+  DrawingCosts::Driving driving;
   if (!frame) {
     unsigned texture = Name();
     glGenFramebuffers(1, &frame);

@@ -19,7 +19,8 @@ class Texture {
   // For one that has been replaced, but may stand in a list that is still to be drawn: it goes after the frame.
   static void Retire(std::unique_ptr<Texture> texture);
   static void DropRetired();
-  static int Count();  // of all that exist
+  static int Count();     // of all that exist
+  static size_t Bytes();  // of those on the card, with their smaller levels
 
   int Width() const { return width; }
   int Height() const { return height; }
@@ -36,6 +37,7 @@ class Texture {
   Format format;
   bool repeats;
   std::vector<uint8_t> pixels;
+  size_t bytes = 0;
   unsigned name = 0, frame = 0, stencil = 0;
   bool mipmapsDue = false;
 };

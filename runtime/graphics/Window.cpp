@@ -7,12 +7,13 @@
 #include <filesystem>
 
 #include "runtime/Log.h"
+#include "runtime/graphics/DrawingCosts.h"
 #include "runtime/graphics/Texture.h"
 #include "runtime/input/Screen.h"
 
 namespace {
 SDL_Window* window = nullptr;
-bool offscreen = false;
+bool offscreen = false, isFrameUnseen = false;
 Texture* offscreenFrame = nullptr;
 std::string picturePath;
 
@@ -89,9 +90,12 @@ void Window::Picture(const std::string& path) {
   if (OpenOffscreen()) picturePath = path;
 }
 
-bool Window::WantsFrame() { return window && (!offscreen || !picturePath.empty()); }
+bool Window::WantsFrame() { return window && (!offscreen || !picturePath.empty() || DrawingCosts::AreCounted()); }
+
+bool Window::IsFrameUnseen() { return isFrameUnseen; }
 
 void Window::BeginFrame() {
+  isFrameUnseen = offscreen && picturePath.empty();
   if (!offscreen) {
     FitScreen();
     return Texture::BindScreen();
@@ -105,7 +109,10 @@ void Window::BeginFrame() {
 }
 
 void Window::EndFrame() {
+  isFrameUnseen = false;
   std::string path = std::exchange(picturePath, {});
   if (!path.empty()) Guarded("picture", [&] { SavePicture(path); });
-  if (!offscreen) SDL_GL_SwapWindow(window);
+  if (offscreen) return;
+  DrawingCosts::Driving driving;
+  SDL_GL_SwapWindow(window);
 }

@@ -16,9 +16,12 @@ class Window {
   // there is none.
   static void Picture(const std::string& path);
 
+  // The frame that is drawn just now is offscreen, and no picture is taken of it.
+  static bool IsFrameUnseen();
+
  private:
   friend class Drawing;
-  // A window wants every frame, an offscreen surface only those of which a picture is taken.
+  // A window wants every frame, an offscreen surface only those of which a picture is taken, unless costs are counted.
   static bool WantsFrame();
   static void BeginFrame();
   static void EndFrame();

@@ -11,6 +11,7 @@
 
 #include "runtime/Log.h"
 #include "runtime/content/Content.h"
+#include "runtime/graphics/DrawingCosts.h"
 #include "runtime/graphics/Texture.h"
 
 namespace {
@@ -115,6 +116,7 @@ const Font::Glyph& Font::PictureOf(char32_t letter) const {
 const Font::Glyph& Font::GlyphPicture(uint32_t number) const {
   auto known = data->glyphs.find(number);
   if (known != data->glyphs.end()) return known->second;
+  DrawingCosts::Making making(DrawingWork::Letter, std::to_string(number));
   Glyph& glyph = data->glyphs[number];
   FT_GlyphSlot slot = data->face->glyph;
   if (FT_Load_Glyph(data->face, number, asOutline) != 0 || slot->outline.n_points == 0) return glyph;

@@ -1,0 +1,46 @@
+#include <cstdio>
+
+#include "runtime/graphics/DrawingCosts.h"
+#include "runtime/graphics/Texture.h"
+#include "runtime/text/Format.h"
+#include "tools/source/director/Commands.h"
+#include "tools/source/director/Director.h"
+
+namespace CostCommands {
+
+std::vector<DrawingCosts::Made> madeSince;
+
+void Begin(Line&) {
+  Director::Start();
+  DrawingCosts::Begin();
+  madeSince.clear();
+}
+
+const std::vector<DrawingCosts::Made>& All() {
+  if (!DrawingCosts::AreCounted()) throw Failure("nothing is counted before \"costs\"");
+  std::ranges::move(DrawingCosts::TakeMade(), std::back_inserter(madeSince));
+  return madeSince;
+}
+
+void ExpectMade(Line& line) {
+  int most = line.TakeWhole("how many at most");
+  const std::vector<DrawingCosts::Made>& made = All();
+  if (made.size() <= static_cast<size_t>(most)) return;
+  throw Failure(Format("there were {0}, the last of them {1}", static_cast<int>(made.size()), made.back().name));
+}
+
+void Log(Line&) {
+  std::printf("made       size       ms  of\n");
+  for (const DrawingCosts::Made& made : All())
+    std::printf("%-7s %4d x %4d %6.1f  %s%s\n", ToText(made.work).c_str(), made.width, made.height, made.milliseconds,
+                made.name.c_str(), made.onMainThread ? "" : ", beside the game");
+  std::printf("%zu in all; the textures hold %zu MB\n", madeSince.size(), Texture::Bytes() >> 20);
+}
+
+const bool known = Commands::Add(
+    "What drawing costs",
+    {{"costs", "", "from now on every frame is drawn, and what has to be made for it is counted anew", &Begin},
+     {"expect made", "MOST", "at most so many pictures, letters and edges since then", &ExpectMade},
+     {"log costs", "", "each of them with its size and time, and the size of all textures", &Log}});
+
+}  // namespace CostCommands
