@@ -131,6 +131,9 @@ void LevelLogic::BeginFight() {
   if (currentLevelData) BeginBonusSpawn(currentLevelData->birdSettings);
   obstaclesController = SceneObject::Create("Obstacles controller").Add<Additional::Obstacle::ObstaclesController>();
   obstaclesController->Initialize(this);
+  obstaclesController->poolOfObstacles.Initialize(this);
+  if (currentLevelData && !currentLevelData->waves.empty())
+    obstaclesController->SpawnWaveObstacles(currentLevelData->waves.front().obstacleSettings);
   GameMath::LoadMathData();
   LoadBirdTemplates();
 

@@ -161,6 +161,8 @@ bool LevelLogic::CheckLevelCompletion() {
   nextSpawnDelay = nextWaveSpawnDelay;
   levelWaveIndex++;
   LoadWaveData();
+  if (obstaclesController)
+    obstaclesController->SpawnWaveObstacles(currentLevelData->waves.at(levelWaveIndex).obstacleSettings);
   return false;
 }
 

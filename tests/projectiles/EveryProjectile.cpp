@@ -46,6 +46,8 @@ TEST_F(EveryProjectile, FliesHurtsAWallReturnsAndDoesItAgain) {
     if (record->prefabType == ProjectileType::FrozenVortex || record->prefabType == ProjectileType::RocketCircling)
       continue;                                                               // only the enemy can aim them
     if (record->prefabType == ProjectileType::PlayerRocketCluster) continue;  // it keeps its own pace
+    if (record->prefabType == ProjectileType::MortarClusterBuckshot)
+      continue;                                                      // it bursts where its arc begins to fall
     if (record->prefabType == ProjectileType::ScarabBomb) continue;  // it is rolled, and only the tower sets it off
     if (record->prefabType == ProjectileType::StoneRain || record->prefabType == ProjectileType::RollingStone)
       continue;  // a skill brings them

@@ -10,7 +10,7 @@ class LevelLogic;
 
 namespace Logic::Additional::Obstacle {
 
-// Finds free places for a wave's obstacles. Every level has one, and none asks it for any.
+// Finds free places for a wave's obstacles.
 class ObstaclesController : public Component {
   FIELDS(ObstaclesController, Component)
 

@@ -22,7 +22,8 @@ ENUM(ProjectileType, Stone = 0, Double = 1, Bomb = 2, Steel = 3, FireStone = 4, 
      TankStone = 105, TankHarpoonExplosive = 106, TankBuckshot = 107, TankChain = 108, TankFrozen = 109,
      TankAcidBarrel = 110, TankRocket = 111, TankRocketCluster = 112, TankSaw = 113, TankSawFire = 114, TankBerta = 115,
      TankBertaHardened = 116, TankEnergeticBall = 117, TankTesla = 118, TankLaserBomb = 119, TankMine = 120,
-     TankMolotov = 121, TankBullet = 122, TankSpike = 123, TM_HarpoonSpear = 124, TM_Arrow = 125, TM_Bomb = 126)
+     TankMolotov = 121, TankBullet = 122, TankSpike = 123, TM_HarpoonSpear = 124, TM_Arrow = 125, TM_Bomb = 126,
+     MortarClusterBuckshot = 127)
 
 namespace ProjectileTypeExtensions {
 bool IsHarpoon(ProjectileType type);
