@@ -20,6 +20,7 @@
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/AchievementType.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/modes/tankworld/models/leveldata/TankModeLevelData.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/colliders/BoxCollider.h"
@@ -48,10 +49,15 @@ Ref<SceneObject> EnemyWeaponController::Island() const {
 }
 
 void EnemyWeaponController::DressIslandForSeason() {
-  if (!Island() || !CurrentLevelLogic) return;
+  if (!Island()) return;
+  Ref<Battlefield> roadside;
+  if (!CurrentLevelLogic && TankModeLevelLogic::Instance && TankModeLevelLogic::Instance->CurrentLevelData)
+    roadside = TankModeLevelLogic::Instance->CurrentLevelData->landscape.islandsOf;
+  if (!CurrentLevelLogic && !roadside) return;
   for (Ref<SpriteRenderer> look : {Island()->Get<SpriteRenderer>(), detendCollider->Get<SpriteRenderer>()}) {
     if (!look || !look->sprite) continue;
-    if (auto seasonal = CurrentLevelLogic->GetIslandSprite(Battlefield::IslandName(*look->sprite)))
+    std::string name = Battlefield::IslandName(*look->sprite);
+    if (auto seasonal = roadside ? roadside->IslandPiece(name) : CurrentLevelLogic->GetIslandSprite(name))
       look->sprite = seasonal;
   }
 }

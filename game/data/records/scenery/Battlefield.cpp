@@ -18,3 +18,8 @@ std::string Battlefield::IslandName(const Sprite& piece) {
   const std::string& path = piece.Path();
   return path.substr(path.rfind('/', path.rfind('/') - 1) + 1);
 }
+
+Ref<Sprite> Battlefield::IslandPiece(const std::string& name) const {
+  auto found = std::find_if(islands.begin(), islands.end(), [&](const auto& piece) { return IslandName(*piece) == name; });
+  return found == islands.end() ? nullptr : *found;
+}

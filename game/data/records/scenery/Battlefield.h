@@ -22,4 +22,5 @@ class Battlefield : public Asset {
   static Ref<Battlefield> Of(const LevelData& level);
   // What a piece of an island is called in every land: its drawing and its part, "Small/Turf".
   static std::string IslandName(const Sprite& piece);
+  Ref<Sprite> IslandPiece(const std::string& name) const;  // may be missing
 };

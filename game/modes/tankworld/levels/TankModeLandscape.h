@@ -4,6 +4,7 @@
 #include "game/modes/tankworld/models/leveldata/Probabilities.h"
 #include "runtime/math/Vector.h"
 
+class Battlefield;
 class LandscapeBossChunk;
 class LandscapeChunk;
 class TankModeAdditionalMechanicsSpawner;
@@ -20,7 +21,8 @@ struct TankModeLandscape {
   std::vector<NoiseListProbabilities> noises;  // at least one
   std::vector<CustomBlockProbabilities> additionalBlocks;
   TankModeAdditionalMechanicsSettings additionalMechanics;
-  RECORD(spawnBlock, noises, additionalBlocks, additionalMechanics)
+  Ref<Battlefield> islandsOf;  // the land whose islands hang over it; summer's without one
+  RECORD(spawnBlock, noises, additionalBlocks, additionalMechanics, islandsOf)
 
   void Initialize(Ref<QuickTerrain2D::QuickTerrain> newTerrain);
   void Finalized();
