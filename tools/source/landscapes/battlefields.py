@@ -4,7 +4,7 @@ import random
 import re
 
 import sights
-from episodes import OTHERS, SEASONS
+from episodes import HOURS, OTHERS, SEASONS
 from files import CONTENT, write, write_json
 from shapes import at, below, cloud, disc, fill, gradient, inked, island, line, mountain, svg, waves
 from sights import darker, faint, glow, lighter, mix, oval
@@ -275,7 +275,20 @@ DRAWINGS = {"sky": sky, "sun": sun, "hillsFar": far_hills, "hillsMiddle": middle
             "camp": lambda land: recolored("Loading/Camp", land)}
 
 
+def write_hours():
+    for title, hour in HOURS.items():
+        home = f"Battlefields/{title}"
+        write(f"Sprites/{home}/Sky.svg", sky(hour))
+        write(f"Sprites/{home}/Sun.svg", sun(hour))
+        for name, share in (("HillsFar", 0.42), ("HillsMiddle", 0.3), ("HillsNear", 0.2), ("Clouds", 0.35), ("Ground", 0.1)):
+            summer = (CONTENT / f"Sprites/Scenery/{name}.svg").read_text()
+            write(f"Sprites/{home}/{name}.svg", re.sub("#[0-9a-f]{6}", lambda color: mix(color[0], hour["light"], share), summer))
+        write_json(f"Data/{home}", {"type": "Battlefield"} | {name[0].lower() + name[1:]: f"{home}/{name}" for name in ("Sky", "Sun", "HillsFar", "HillsMiddle", "HillsNear", "Ground")} |
+                   {"clouds": [f"{home}/Clouds/{size}" for size in ("Large", "Small", "Middle")]})
+
+
 def write_battlefields():
+    write_hours()
     for title, land in (SEASONS | OTHERS).items():
         random.seed(title)
         home = f"Battlefields/{title}"

@@ -80,3 +80,6 @@ VOLCANO = dict(
 # Those that are named like a season are that season's; the days of the others name them.
 SEASONS = {"Autumn": AUTUMN, "Winter": WINTER, "Spring": SPRING, "Desert": DESERT}
 OTHERS = {"Marsh": MARSH, "Night": NIGHT, "Volcano": VOLCANO}
+# Summer itself at other hours: its own drawings, and the light that lies over them, the farther away the more.
+HOURS = {"Morning": dict(sky=("#6fb4d6", "#f3cfc4", "#fdf0dc"), sun="#fff0d4", light="#f6cdb4"),
+         "Evening": dict(sky=("#5877b4", "#ee9f78", "#fbd592"), sun="#ffdc9a", light="#e8895a")}

@@ -1,17 +1,16 @@
-#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
+#include "game/enemies/units/wagons/LaneWagon.h"
 #include "game/modes/tank/enemies/ground/ITankModeGroundUnitMovingLogic.h"
 #include "game/modes/tank/enemies/ground/TankModeGroundUnitMovingLogic.h"
 
 namespace Logic::Weapon {
 
 // A long, low crawler. Each upgrade has its lights in other places.
-class EnemyGroundCrawlingTank : public GroundWeaponGeneric,
-                                public ITankModeGroundUnitMovingLogicStateMachineInitializer {
+class EnemyGroundCrawlingTank : public LaneWagon, public ITankModeGroundUnitMovingLogicStateMachineInitializer {
  public:
   std::vector<Ref<WeaponPart>> brokeWhenDestroyed;
   std::vector<Ref<SceneObject>> lightsFx;
   Ref<Transform> fxPositionsProvider;  // a child for each upgrade: the place of one light, or the parent of several
-  FIELDS(EnemyGroundCrawlingTank, GroundWeaponGeneric, brokeWhenDestroyed, lightsFx, fxPositionsProvider)
+  FIELDS(EnemyGroundCrawlingTank, LaneWagon, brokeWhenDestroyed, lightsFx, fxPositionsProvider)
 
   void SpawnWeapon() override;
   void WeaponDestroyed() override;
@@ -23,7 +22,7 @@ class EnemyGroundCrawlingTank : public GroundWeaponGeneric,
 };
 
 void EnemyGroundCrawlingTank::SpawnWeapon() {
-  GroundWeaponGeneric::SpawnWeapon();
+  LaneWagon::SpawnWeapon();
   for (const Ref<SceneObject>& light : lightsFx) light->SetActive(false);
   if (fxPositionsProvider && CatapultUpgrade() < fxPositionsProvider->ChildCount()) PlaceLights();
 }
@@ -40,7 +39,7 @@ void EnemyGroundCrawlingTank::PlaceLights() {
 }
 
 void EnemyGroundCrawlingTank::WeaponDestroyed() {
-  GroundWeaponGeneric::WeaponDestroyed();
+  LaneWagon::WeaponDestroyed();
   for (const Ref<WeaponPart>& part : brokeWhenDestroyed)
     if (part) part->PartDestroyed(false);
 }

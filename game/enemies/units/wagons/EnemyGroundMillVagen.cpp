@@ -2,20 +2,20 @@
 #include "game/core/Tags.h"
 #include "game/core/sound/PlaySoundSettings.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 #include "game/enemies/modules/UniversalWeaponCannon.h"
 #include "game/enemies/modules/melee/UniversalWeaponTrigger.h"
+#include "game/enemies/units/wagons/LaneWagon.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Weapon {
 
 // Grinds its way forward behind turning blades, and halts for each shot of its main gun.
-class EnemyGroundMillVagen : public GroundWeaponGeneric {
+class EnemyGroundMillVagen : public LaneWagon {
  public:
   Ref<UniversalWeapon::UniversalWeaponCannon> mainWeapon;
   PlaySoundSettings damageSfx, moveStepSfx;
   float damageFxSpamTreshold = 0.5f;  // seconds between two sounds of damage
-  FIELDS(EnemyGroundMillVagen, GroundWeaponGeneric, mainWeapon, damageSfx, moveStepSfx, damageFxSpamTreshold)
+  FIELDS(EnemyGroundMillVagen, LaneWagon, mainWeapon, damageSfx, moveStepSfx, damageFxSpamTreshold)
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                         ::WeaponController& controller) override;
@@ -33,7 +33,7 @@ class EnemyGroundMillVagen : public GroundWeaponGeneric {
 
 void EnemyGroundMillVagen::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                             ::WeaponController& controller) {
-  GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
+  LaneWagon::InitializeWeapon(projectileControl, controller);
   for (const Ref<UniversalWeaponBase>& module : listOfWeapons) {
     auto* blades = dynamic_cast<UniversalWeapon::UniversalWeaponTrigger*>(module.Get());
     if (!blades) continue;
@@ -43,7 +43,7 @@ void EnemyGroundMillVagen::InitializeWeapon(Ref<Global::LevelProjectileControll>
 }
 
 void EnemyGroundMillVagen::SpawnWeapon() {
-  GroundWeaponGeneric::SpawnWeapon();
+  LaneWagon::SpawnWeapon();
   for (const auto& man : weaponCharacters) man->SetCharacterAnimationTime(0.67f);
   mainWeapon->WeaponPrepareShootingEvent().Remove(this, &Self::OnMainWeaponReadyToShoot);
   mainWeapon->WeaponPrepareShootingEvent().Add(this, &Self::OnMainWeaponReadyToShoot);

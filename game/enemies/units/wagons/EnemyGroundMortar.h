@@ -1,11 +1,11 @@
 #pragma once
-#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
+#include "game/enemies/units/wagons/LaneWagon.h"
 
 namespace Logic::Weapon {
 
 // A mortar on wheels.
-class EnemyGroundMortar : public GroundWeaponGeneric {
-  FIELDS(EnemyGroundMortar, GroundWeaponGeneric)
+class EnemyGroundMortar : public LaneWagon {
+  FIELDS(EnemyGroundMortar, LaneWagon)
 };
 
 }  // namespace Logic::Weapon

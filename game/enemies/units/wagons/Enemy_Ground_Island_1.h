@@ -1,11 +1,11 @@
 #pragma once
-#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
+#include "game/enemies/units/wagons/LaneWagon.h"
 
 namespace Logic::Weapon {
 
 // A fort on wheels.
-class Enemy_Ground_Island_1 : public GroundWeaponGeneric {
-  FIELDS(Enemy_Ground_Island_1, GroundWeaponGeneric)
+class Enemy_Ground_Island_1 : public LaneWagon {
+  FIELDS(Enemy_Ground_Island_1, LaneWagon)
 };
 
 }  // namespace Logic::Weapon

@@ -3,7 +3,7 @@
 
 namespace Logic::Weapon {
 
-// A wagon that stops where its level tells it to.
+// A wagon that stops where its level tells it to, so that no two stand inside each other.
 class LaneWagon : public GroundWeaponGeneric {
   FIELDS(LaneWagon, GroundWeaponGeneric)
 
