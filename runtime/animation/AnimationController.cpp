@@ -29,7 +29,7 @@ void AnimationController::OnLoaded() {
   };
   for (const Layer& layer : layers) {
     for (const State& state : layer.states)
-      for (const std::string& by : {state.speedBy, state.timeBy})
+      for (const std::string& by : {state.speedBy, state.timeBy, state.startBy})
         if (!by.empty()) check(by, parameters, "parameter");
     for (const Transition& transition : layer.transitions) {
       if (!transition.from.empty()) check(transition.from, layer.states, "state");

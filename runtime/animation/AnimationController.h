@@ -40,7 +40,8 @@ class AnimationController : public Asset {
     float speed = 1;
     std::string speedBy;  // a parameter that the speed is multiplied with
     std::string timeBy;   // a parameter that says which share of the clip is shown
-    RECORD(name, clip, speed, speedBy, timeBy)
+    std::string startBy;  // a parameter that says at which share of the clip it begins
+    RECORD(name, clip, speed, speedBy, timeBy, startBy)
   };
 
   // It plays one state at a time, the first one first. Later layers cover earlier ones.

@@ -86,6 +86,8 @@ void AnimatorLayer::Advance(Playing& playing, double seconds, const std::vector<
   AnimationClip* clip = state->clip.Get();
   double speed = state->speed / (clip ? clip->length : 1);
   if (!state->speedBy.empty()) speed *= parameters[static_cast<size_t>(controller->FindParameter(state->speedBy))];
+  if (playing.fresh && !state->startBy.empty())
+    playing.time += parameters[static_cast<size_t>(controller->FindParameter(state->startBy))];
   playing.before = playing.time;
   playing.time += seconds * speed;
   if (!state->timeBy.empty()) playing.time = parameters[static_cast<size_t>(controller->FindParameter(state->timeBy))];

@@ -99,7 +99,7 @@ def stronghold(plan, land):
                      at(keep + 96, 378, 0.72, prop("guard"), flip=True)]
 
 
-def scatter(plan, land, steps, moving):
+def scatter(plan, land, steps, moving, trees):
     """Plants, beasts and the enemy's camp, wherever they hide no road and no marker."""
     taken, gap = [], plan["gap"]
 
@@ -125,11 +125,24 @@ def scatter(plan, land, steps, moving):
         if name == "Campfire":
             moving.append((name, *spot))
         else:
-            standing.append((spot[1], at(*spot, size, things.draw(name, land), flip=name == "sheep" and random.random() < 0.5)))
+            standing.append((spot[1], spot[0], name, size, things.draw(name, land), name == "sheep" and random.random() < 0.5))
     for _ in range(44):
         if spot := free_spot(125, 1775, 5, 6):
             yield at(*spot, 1, random.choice((fill("M0 0l-4-9 7 5 3-10 3 10 7-5-4 9z", dark(land["turf"])), line("M0 0h1m11 6h1m-20 4h1", random.choice(land["petals"]), 6))))
-    yield from (shape for _, shape in sorted(standing))
+    # Trees that nothing stands before sway: their pictures lie on the land's.
+    for thing in sorted(standing):
+        y, x, name, size, shape, flip = thing
+        if name in ("tree", "fir", "palm") and len(trees) < 6 and not any(0 < b - y < 90 and abs(a - x) < 55 for b, a, *_ in standing):
+            trees.append((x, y, size, shape))
+        else:
+            yield at(x, y, size, shape, flip=flip)
+
+
+def grove(trees):
+    """The swaying trees, each a sprite about its foot."""
+    return ('<svg xmlns="http://www.w3.org/2000/svg" width="180" height="30">\n' + "".join(
+        f'<g id="{i}" data-pivot="{15 + 30 * i} 25"><g transform="translate({15 + 30 * i} 25) scale({size * 0.2:.3f})" stroke-linejoin="round" stroke-linecap="round">{shape}</g></g>\n'
+        for i, (_, _, size, shape) in enumerate(trees)) + "</svg>\n")
 
 
 def groves(plan, land):
@@ -168,6 +181,10 @@ def air(land):
     return svg(0, 0, 230, 100, *bands, pivot=(115, 50), scale=2, pixels=460)
 
 
+def cloud(land):
+    return mix("#ffffff", land["sky"][1], 0.5) if land["sky"] else "#ffffff"
+
+
 def haze(land):
     """The same colour, low over the clouds that pass in front of the land."""
     if not land["sky"]:
@@ -179,8 +196,8 @@ def haze(land):
 
 
 def paint(plan, land):
-    """The drawing, its sky, and what moves on it: templates of MainMap/Life with their places."""
-    gap = plan["gap"]
+    """The drawing, its sky, what moves on it (templates of MainMap/Life with their places), and the trees that sway."""
+    gap, trees = plan["gap"], []
     moving = [("Balloon", gap + 20, 150)] + ([(land["weather"], PITCH / 2, 460)] if land["weather"] else [])
     road, steps = roads(plan, land)
     shapes = [fade("turf", (0, 320), (0, 720), (0, light(land["turf"], 0.16), 1), (1, dark(land["turf"], 0.07), 1)),
@@ -190,10 +207,10 @@ def paint(plan, land):
     for left, right in plan["hills"]:
         shapes += terrace(left, right, 244, 338, light(land["turf"], 0.2), land["rock"])
     shapes += [*river(plan["river"], land), *road, at(plan["river"], 634, 1, prop("arch", {"#ecd7a2": land["road"], "#2f7fb5": dark(land["water"])})),
-               *groves(plan, land), *village(plan, land, moving), *stronghold(plan, land), *scatter(plan, land, steps, moving),
+               *groves(plan, land), *village(plan, land, moving), *stronghold(plan, land), *scatter(plan, land, steps, moving, trees),
                at(gap, 588, 1, prop("ropes")), at(54, 588, 0.98, prop("ropes"))]
     if "lava" not in land:
         moving.append(("Fisher", plan["river"] - 12, 452))
     if land["name"] == "Summer":
         shapes.append(at(50, 606, 1.05, prop("hero")))
-    return svg(-43.4, -40, WIDTH, HEIGHT, *shapes, pivot=(PITCH / 2, 460)), air(land), moving
+    return svg(-43.4, -40, WIDTH, HEIGHT, *shapes, pivot=(PITCH / 2, 460)), air(land), moving, trees
