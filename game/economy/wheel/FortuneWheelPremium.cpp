@@ -1,11 +1,20 @@
 #include "game/economy/wheel/FortuneWheelPremium.h"
 
+#include "game/core/events/EventManager.h"
 #include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/store/IAPPriceData.h"
 #include "runtime/storage/Saved.h"
 
 namespace {
 constexpr const char* premiumKey = "Fortune_PremiumState";
 }
+
+void FortuneWheelPremium::OnStart() {
+  Initialize();
+  EventManager::iapPurchaseCompleted.Add(this, &Self::OnProductPaid);
+}
+
+void FortuneWheelPremium::OnProductPaid(std::string id) { OnItemPurchased(IAPPriceData::GetType(id)); }
 
 bool FortuneWheelPremium::IsPurchased() const { return isPurchased || IAPStoreManager::instance->HasSubscription(); }
 

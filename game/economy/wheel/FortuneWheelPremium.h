@@ -20,6 +20,10 @@ class FortuneWheelPremium : public Component {
   void OnItemPurchased(::PurchaseType type);
   void OverrideState(bool newState);
 
+  void OnStart() override;
+
  private:
+  void OnProductPaid(std::string id);
+
   bool isPurchased = false;
 };

@@ -47,6 +47,7 @@ void SettingsPromoItem::Present(const PromoProductData& product) {
 }
 
 void SettingsPrompPage::OnEnabled() {
+  if (promoItems.empty()) return object.SetActive(false);
   for (Ref<Transform> old : presentersHolder->Children()) Destroy(Ref<SceneObject>(old->object));
   for (const Ref<PromoProductData>& product : promoItems) Copy(presenterTemplate, presentersHolder)->Present(*product);
 }

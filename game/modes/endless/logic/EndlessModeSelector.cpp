@@ -1,5 +1,7 @@
 #include "game/modes/endless/logic/EndlessModeSelector.h"
 
+#include "game/core/scenes/LoadingScreen.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/modes/endless/logic/EndlessModeController.h"
 
@@ -12,4 +14,10 @@ void EndlessModeSelector::OnCreated() {
     if (!oldMode && logic != newMode) oldMode = logic;
   SelectCurrentMode()->object.SetActive(true);
   projectileLogic->levelLogic = SelectCurrentMode();
+}
+
+// The choice holds for as many runs as follow one another.
+void EndlessModeSelector::OnDestroyed() {
+  if (LoadingScreen::instance && LoadingScreen::instance->SceneName() != ToText(SceneIndex::SingleScene))
+    type = ABEndlessModeTestType::New;
 }

@@ -23,6 +23,7 @@ class EndlessModeSelector : public Component {
   }
 
   void OnCreated() override;
+  void OnDestroyed() override;
 
  private:
   Ref<Logic::Global::SingleLevelLogic> newMode, oldMode;

@@ -2,21 +2,21 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/modes/endless/EndlessAccessModule.h"
+#include "game/modes/endless/logic/EndlessModeSelector.h"
 #include "game/modes/endless/windows/UINewSingleBarControl.h"
 #include "game/modes/endless/windows/UISingleCardControl.h"
-#include "game/ui/framework/widgets/UIBase.h"
 #include "game/ui/framework/widgets/toggles/ToggleableObjects.h"
+#include "game/ui/framework/windows/AWindowBase.h"
 #include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
-#include "runtime/input/Input.h"
 #include "runtime/text/Format.h"
 #include "runtime/time/Tween.h"
 
 namespace UI::SingleMode {
 
 // A direct way into the endless mode, on two pages: the choice of its kind, and the tickets with the day's rewards.
-class UISingleModeSelect : public UIBase {
+class UISingleModeSelect : public AWindowBase {
  public:
   Ref<UISingleCardControl> cardControl;
   Ref<UINewSingleBarControl> barControl;
@@ -24,7 +24,7 @@ class UISingleModeSelect : public UIBase {
   Ref<Button> classicModeSelectButton, newModeSelectButton, newModeEnterButton, newModeInfoBackButton;
   Ref<View::ToggleableObjects> newModeButtonToggle;
   Ref<CanvasGroup> modeSelectGroup, newModeInfoGroup;
-  FIELDS(UISingleModeSelect, UIBase, cardControl, barControl, attemptsCountText, classicModeSelectButton,
+  FIELDS(UISingleModeSelect, AWindowBase, cardControl, barControl, attemptsCountText, classicModeSelectButton,
          newModeSelectButton, newModeEnterButton, newModeInfoBackButton, newModeButtonToggle, modeSelectGroup,
          newModeInfoGroup)
 
@@ -39,8 +39,10 @@ class UISingleModeSelect : public UIBase {
 
   void OnCreated() override;
   void OnStart() override;
-  void OnFrame() override;
   void OnDestroyed() override;
+
+ protected:
+  void InternalBack() override;
 
  private:
   void TurnPage(Ref<CanvasGroup> from, Ref<CanvasGroup> to);
@@ -58,6 +60,7 @@ void LoadEndlessScene() { LoadingScreen::instance->LoadScene("SingleScene", true
 }  // namespace
 
 void UISingleModeSelect::OnCreated() {
+  AWindowBase::OnCreated();
   classicModeSelectButton->clicked.Add(this, &Self::OnClassicModeButtonClicked);
   newModeSelectButton->clicked.Add(this, &Self::OnNewModeButtonClicked);
   newModeEnterButton->clicked.Add(this, &Self::OnNewModeEnterButtonClicked);
@@ -75,8 +78,8 @@ void UISingleModeSelect::OnStart() {
   RefreshAttempts();
 }
 
-void UISingleModeSelect::OnFrame() {
-  if (selectionEffect || selectionComplete || !Input::BackDown() || amountWindowOpen() > 1) return;
+void UISingleModeSelect::InternalBack() {
+  if (selectionEffect || selectionComplete || amountWindowOpen() > 1) return;
   if (newModeGroupActive) return OnNewModeInfoBackButtonClicked();
   OnButtonClickCloseWindow();
 }
@@ -84,10 +87,13 @@ void UISingleModeSelect::OnFrame() {
 void UISingleModeSelect::OnDestroyed() {
   EndlessAccessModule::onTicketCountChanged.Remove(this, &Self::ONTicketCountChanged);
   selectionEffect.Kill();
+  AWindowBase::OnDestroyed();
 }
 
 void UISingleModeSelect::CheckNewModeState() {
-  bool newModeUnlocked = EndlessAccessModule::instance->ModeUnlocked();
+  EndlessAccessModule& module = *EndlessAccessModule::instance;
+  if (!module.GetGeneratorData()) module.GenerateNewRewards();
+  bool newModeUnlocked = module.ModeUnlocked();
   newModeButtonToggle->SetObjectState(newModeUnlocked);
   newModeSelectButton->interactable = newModeUnlocked;
   cardControl->InitializeControl();
@@ -117,6 +123,7 @@ void UISingleModeSelect::TurnPage(Ref<CanvasGroup> from, Ref<CanvasGroup> to) {
 void UISingleModeSelect::OnClassicModeButtonClicked() {
   if (std::exchange(selectionComplete, true)) return;
   SoundsManager::PlaySound("Click");
+  EndlessModeSelector::type = ABEndlessModeTestType::Old;  // the waves with rewards want tickets
   LoadEndlessScene();
 }
 
@@ -131,7 +138,7 @@ void UISingleModeSelect::OnNewModeEnterButtonClicked() {
 
 // Once the tickets are spent it stays: the run begins at the end of their effect.
 void UISingleModeSelect::OnButtonClickCloseWindow() {
-  if (!std::exchange(selectionComplete, true)) UIBase::OnButtonClickCloseWindow();
+  if (IsOpened() && !std::exchange(selectionComplete, true)) AWindowBase::OnButtonClickCloseWindow();
 }
 
 void UISingleModeSelect::OnTimerExpired() {
