@@ -56,6 +56,8 @@ const std::pair<const char*, const char*> files[] = {
                    "transitions": [{ "from": "Idle", "to": "Shoot", "when": [["isShoot"]] }, { "from": "Shoot", "to": "Idle", "after": 1 },
                                    { "from": "Idle", "to": "Walk", "when": [["Speed", "Above", 5]], "seconds": 0.2 }] },
                  { "weight": 0, "states": [{ "name": "None" }, { "name": "Wave", "clip": "Animations/Wave" }] }] })"},
+    {"Tree", R"({ "type": "AnimationController", "parameters": [{ "name": "offset", "kind": "Decimal" }],
+      "layers": [{ "states": [{ "name": "Idle", "clip": "Animations/Idle", "startBy": "offset" }] }] })"},
     {"Dance",
      R"({ "type": "AnimationController", "layers": [{ "states": [{ "name": "Dance", "clip": "Animations/Wave" }] }] })"},
     {"Broken",
@@ -96,6 +98,13 @@ TEST_F(AnimationTest, PlaysItsFirstStateInLoops) {
   EXPECT_NEAR(animator.Progress(), 1.25f, 1e-4f);
   EXPECT_NEAR(ArmY(), 2.5f, 1e-3f);
   EXPECT_EQ(bow.shots, std::vector<int>{1});
+}
+
+TEST_F(AnimationTest, BeginsWhereAParameterSays) {
+  animator.controller = Content::Load<AnimationController>("Animations/Tree");
+  animator.Set("offset", 0.5f);
+  Play(3);
+  EXPECT_NEAR(ArmY(), 6.5f, 1e-3f);
 }
 
 TEST_F(AnimationTest, ATriggerLeadsToAStateThatEndsByItself) {
