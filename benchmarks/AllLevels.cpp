@@ -1,9 +1,6 @@
 #include <sys/resource.h>
 
 #include "benchmarks/NewGame.h"
-#include "game/combat/controller/PlayerWeaponController.h"
-#include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "tools/source/player/Player.h"
 
@@ -18,16 +15,6 @@ struct Figures {
   double megabytes = 0;
 };
 
-// For a level that stays closed on the map, since the one before it was lost.
-void EnterClosedLevel(Road road, int number) {
-  if (road == Road::Tank)
-    InitController::instance->TankModeLevelSelected(number - 1);
-  else
-    InitController::instance->LevelSelected(number - 1);
-  LoadingScreen::instance->LoadScene(road == Road::Tank ? "TankMode" : "LevelScene", false);
-  PlayUntil([] { return !LoadingScreen::instance->IsLoading(); });
-}
-
 // One try at each level.
 void PlayRoad(Player& player, Road road) {
   player.mostTries = 1;
@@ -37,13 +24,10 @@ void PlayRoad(Player& player, Road road) {
       isOpen = player.PlayLevel(road, number).IsWon();
       continue;
     }
-    EnterClosedLevel(road, number);
+    AskForLevel(road, number);  // it stays closed on the map, since the one before it was lost
+    PlayUntil([] { return !LoadingScreen::instance->IsLoading(); });
     player.PlayFight();
   }
-}
-
-bool HasPlayerArrived() {
-  return InfoGameplayController::instance && InfoGameplayController::instance->playerWeaponController;
 }
 
 // A fight begins once the player's machine stands. The frame that builds it is the last of the scene's change.

@@ -5,10 +5,14 @@
 #include <unistd.h>
 
 #include <csignal>
-#include <ctime>
 
+#include "game/combat/controller/PlayerWeaponController.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
 #include "game/services/consent/TovStrings.h"
 #include "runtime/content/FirstScenes.h"
+#include "runtime/graphics/DrawingCosts.h"
 #include "runtime/math/Random.h"
 #include "runtime/network/Download.h"
 #include "runtime/storage/Saved.h"
@@ -17,11 +21,7 @@
 
 namespace NewGame {
 
-Milliseconds Now() {
-  timespec now;
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-  return static_cast<double>(now.tv_sec) * 1e3 + static_cast<double>(now.tv_nsec) * 1e-6;
-}
+Milliseconds Now() { return DrawingCosts::ThreadMilliseconds() - DrawingCosts::DriverMilliseconds(); }
 
 void Start() {
   Saved::SetInt(Tovplug::TovStrings::TermsPrivacyPopupShownKey, 1);
@@ -52,8 +52,21 @@ std::vector<Milliseconds> PlaySeconds(int seconds) {
   return PlayUntil([frames = 60 * seconds]() mutable { return frames-- == 0; });
 }
 
-bool RunApart(const std::function<void()>& play, void* result, size_t size) {
-  TemporaryFolder folder;
+void AskForLevel(AutoPlay::Road road, int number) {
+  bool isTank = road == AutoPlay::Road::Tank;
+  if (isTank)
+    InitController::instance->TankModeLevelSelected(number - 1);
+  else
+    InitController::instance->LevelSelected(number - 1);
+  LoadingScreen::instance->LoadScene(isTank ? "TankMode" : "LevelScene", false);
+}
+
+bool HasPlayerArrived() {
+  return InfoGameplayController::instance && InfoGameplayController::instance->playerWeaponController;
+}
+
+bool RunApart(const std::function<void()>& play, void* result, size_t size, const std::filesystem::path& folder) {
+  TemporaryFolder own;
   int ends[2];
   if (pipe(ends) != 0) return false;
   pid_t game = fork();
@@ -61,7 +74,7 @@ bool RunApart(const std::function<void()>& play, void* result, size_t size) {
       prctl(PR_SET_PDEATHSIG, SIGKILL);
       setenv("SDL_AUDIODRIVER", "dummy", 1);
       Random::Shared().Seed(1);
-      Saved::Open(folder.path);
+      Saved::Open(folder.empty() ? own.path : folder);
       play();
       _exit(write(ends[1], result, size) == static_cast<ssize_t>(size) ? 0 : 1);
     } catch (const std::exception& problem) {

@@ -1,16 +1,19 @@
 #pragma once
 #include <benchmark/benchmark.h>
 
+#include <filesystem>
 #include <functional>
 #include <optional>
 #include <type_traits>
 #include <vector>
 
+#include "tools/source/player/Road.h"
+
 // The whole game from a fresh save, without display. It keeps much in static places, so each run is a process of its
 // own.
 namespace NewGame {
 
-// Processor time of the game's thread, so that a busy machine counts little.
+// Processor time of the game's thread, so that a busy machine counts little, without the graphics driver's part.
 using Milliseconds = double;
 Milliseconds Now();
 
@@ -20,14 +23,19 @@ Milliseconds PlayFrame();
 std::vector<Milliseconds> PlayUntil(const std::function<bool()>& isOver);
 std::vector<Milliseconds> PlaySeconds(int seconds);
 
-bool RunApart(const std::function<void()>& play, void* result, size_t size);
+// Any level, open on the map or not. Then its scene loads, and the player's machine arrives.
+void AskForLevel(AutoPlay::Road road, int number);
+bool HasPlayerArrived();
+
+// In a folder of saved values that is there already, it is a later launch.
+bool RunApart(const std::function<void()>& play, void* result, size_t size, const std::filesystem::path& folder);
 
 // Nothing when the game did not play to its end.
 template <class Result>
-std::optional<Result> Measure(const std::function<Result()>& play) {
+std::optional<Result> Measure(const std::function<Result()>& play, const std::filesystem::path& folder = {}) {
   static_assert(std::is_trivially_copyable_v<Result>);
   Result result{};
-  if (!RunApart([&] { result = play(); }, &result, sizeof result)) return std::nullopt;
+  if (!RunApart([&] { result = play(); }, &result, sizeof result, folder)) return std::nullopt;
   return result;
 }
 
