@@ -2,19 +2,15 @@
 
 #include <SDL_mixer.h>
 
-#include <condition_variable>
 #include <cstring>
-#include <deque>
 #include <filesystem>
 #include <fstream>
-#include <mutex>
-#include <thread>
 
 #include "runtime/Log.h"
 #include "runtime/audio/Mixer.h"
 #include "runtime/content/Content.h"
 #include "runtime/object/Scene.h"
-#include "runtime/time/MainThread.h"
+#include "runtime/time/Workers.h"
 
 namespace {
 Asset* ReadSound(const std::filesystem::path& file, const std::string&) {
@@ -29,48 +25,27 @@ constexpr int scenesKept = 4;
 int scenesSoFar = 0;
 std::vector<Ref<Sound>> decodedSounds;
 
-// One sound after the other, on a thread that lasts: to start one takes a good part of a frame, and several long pieces
-// decoded at once would need much memory.
-class Decoder {
- public:
-  void Add(std::function<void()> work) {
-    std::lock_guard guard(lock);
-    waiting.push_back(std::move(work));
-    added.notify_one();
-  }
+struct Decoding : Workers::Task {
+  Decoding(const std::string& file, std::shared_ptr<Samples> decoded) : file(file), decoded(std::move(decoded)) {}
+  std::string file;
+  std::shared_ptr<Samples> decoded;
 
- private:
-  void Work(std::stop_token stop) {
-    std::unique_lock guard(lock);
-    while (added.wait(guard, stop, [this] { return !waiting.empty(); }) && !stop.stop_requested()) {
-      std::function<void()> work = std::move(waiting.front());
-      waiting.pop_front();
-      guard.unlock();
-      work();
-      guard.lock();
-    }
+  void Work() override {
+    Mix_Chunk* chunk = Mix_LoadWAV(file.c_str());
+    if (!chunk) throw std::runtime_error(file + " can't be decoded: " + Mix_GetError());
+    decoded->mono.resize(chunk->alen / sizeof(int16_t));
+    std::memcpy(decoded->mono.data(), chunk->abuf, decoded->mono.size() * sizeof(int16_t));
+    Mix_FreeChunk(chunk);
+    decoded->ready = true;
   }
-
-  std::mutex lock;
-  std::condition_variable_any added;
-  std::deque<std::function<void()>> waiting;
-  std::jthread thread{[this](std::stop_token stop) { Work(stop); }};  // the last, for it uses the others
 };
 
-// A click need not wait for the music. They end before the device is closed.
-Decoder& DecoderFor(float length) {
+// One sound after the other, for several long pieces decoded at once would need much memory. But a click need not wait
+// for the music. They end before the device is closed.
+Workers& DecoderFor(float length) {
   constexpr float longestEffect = 10;
-  static Decoder effects, music;
+  static Workers effects(1), music(1);
   return length > longestEffect ? music : effects;
-}
-
-std::vector<int16_t> Decode(const std::string& file) {
-  Mix_Chunk* chunk = Mix_LoadWAV(file.c_str());
-  if (!chunk) throw std::runtime_error(Mix_GetError());
-  std::vector<int16_t> mono(chunk->alen / sizeof(int16_t));
-  std::memcpy(mono.data(), chunk->abuf, mono.size() * sizeof(int16_t));
-  Mix_FreeChunk(chunk);
-  return mono;
 }
 
 float LengthByDecoder(const std::filesystem::path& file) {
@@ -130,14 +105,6 @@ const std::shared_ptr<const Samples>& Sound::Decoded() {
   static bool isSetUp = false;
   if (!isSetUp) isSetUp = LengthByDecoder(file) > 0;
   auto decoded = std::make_shared<Samples>();
-  DecoderFor(Length()).Add([file = file, decoded] {
-    try {
-      decoded->mono = Decode(file);
-      decoded->ready = true;
-    } catch (const std::exception& exception) {
-      MainThread::Run(
-          [=, problem = std::string(exception.what())] { Log::Error(file + " can't be decoded: " + problem); });
-    }
-  });
+  DecoderFor(Length()).Add(std::make_shared<Decoding>(file, decoded));
   return samples = decoded;
 }

@@ -142,6 +142,7 @@ void Canvas::EachShown(const std::function<void(const Shown&)>& visit) {
 }
 
 void Canvas::Draw(DrawList& list) {
+  list.leastPixelsPerUnit = Root().ScaleFactor();  // a window grows from nothing to the canvas's own scale
   DrawStyle style;
   style.layer = SortingLayers::Number(sortingLayer);
   style.order = order;

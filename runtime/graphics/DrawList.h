@@ -45,8 +45,13 @@ uint32_t PackColor(const Color& color);
 class DrawList {
  public:
   // Of the screen, for one unit of the view: how sharp things need to be.
-  explicit DrawList(float pixelsPerUnit) : pixelsPerUnit(pixelsPerUnit) {}
+  explicit DrawList(float pixelsPerUnit) : pixelsPerUnit(pixelsPerUnit), leastPixelsPerUnit(pixelsPerUnit / 2) {}
   const float pixelsPerUnit;
+  // What is smaller is likely to be growing: its pictures are not made for less than this.
+  float leastPixelsPerUnit;
+  float SharpnessAlong(const Vector3& axis) const {
+    return std::max(axis.Length() * pixelsPerUnit, leastPixelsPerUnit);
+  }
 
   // Corners in the order lower left, lower right, upper right, upper left.
   void AddQuad(const DrawStyle& style, const std::array<Vertex, 4>& corners);

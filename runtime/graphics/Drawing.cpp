@@ -8,7 +8,7 @@
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/DrawingCosts.h"
 #include "runtime/graphics/ImageEffect.h"
-#include "runtime/graphics/Sprite.h"
+#include "runtime/graphics/SharpTexture.h"
 #include "runtime/graphics/Texture.h"
 #include "runtime/graphics/Window.h"
 #include "runtime/graphics/renderers/Renderer.h"
@@ -21,11 +21,12 @@
 
 namespace {
 int drawCalls = 0, frames = 0;
-// By then whatever covered the change to a scene is gone, and nothing shows any more what the old one needed.
+// For so long after a scene has come, the pictures go that nothing shows any more: those of the old one, and then those
+// of what covered the change.
 constexpr double changeOfScene = 2.5;
-double unseenGo = 0;
+double changeEnds = 0;
 const bool hearsOfScenes =
-    (Scenes::loaded.Add([](const std::string&) { unseenGo = Time::real + changeOfScene; }), true);
+    (Scenes::loaded.Add([](const std::string&) { changeEnds = Time::real + changeOfScene; }), true);
 
 std::vector<void (*)(DrawList&, const Camera*)>& DrawingHooks() {
   static std::vector<void (*)(DrawList&, const Camera*)> hooks;
@@ -67,9 +68,23 @@ void Drawing::Frame() {
   Smoothing smoothing;
   for (Renderer* renderer : Renderers()) Guarded("drawing", [&] { renderer->Follow(); });
   if (!Window::WantsFrame()) return Fresh().clear();
+  frames++;
+  if (Window::SavesFrame()) {
+    Show(Workshop::Patience::None);  // whatever is missing is then made side by side
+    Show(Workshop::Patience::Endless);
+  } else {
+    Show(Workshop::Patience::Brief);
+    PrepareFresh();
+  }
+  Window::EndFrame();
+  Texture::DropRetired();
+  if (Time::real < changeEnds) SharpTexture::DropAllUnseen();
+}
+
+void Drawing::Show(Workshop::Patience patience) {
+  Workshop::BeginFrame(patience);
   Window::BeginFrame();
   drawCalls = 0;
-  frames++;
   std::vector<Camera*> cameras = Cameras();
   std::stable_sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) { return a->order < b->order; });
   if (cameras.empty() || !cameras.front()->clears) Clear(Color::Black);
@@ -79,12 +94,6 @@ void Drawing::Frame() {
   for (auto add : DrawingHooks()) Guarded("drawing", [&] { add(over, nullptr); });
   float width = static_cast<float>(Screen::width), height = static_cast<float>(Screen::height);
   drawCalls += over.Draw({{2 / width, 0}, {0, 2 / height}, {}, {-1, -1}});
-  MakePictures();
-  Window::EndFrame();
-  Texture::DropRetired();
-  if (unseenGo == 0 || Time::real < unseenGo) return;
-  Sprite::DropUnseenPictures();
-  unseenGo = 0;
 }
 
 // Decides about hits, so it works without a surface too. Whoever is told may do anything to the scene.
@@ -126,20 +135,19 @@ void Drawing::Draw(const Camera& camera) {
   drawCalls += list.Draw(camera.ToTarget());
 }
 
-// A large drawing takes several frames' time to be made. Whatever exists, hidden or still a template, is drawn once
-// beside the screen, a little in each frame, so that nothing halts the game when it first comes into view. So are the
-// letters that the game writes most.
-void Drawing::MakePictures() {
-  const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(4);
+// Whatever exists, hidden or still a template, may come into view at any time. So are the letters that the game writes
+// most.
+void Drawing::PrepareFresh() {
+  const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(1);
   auto hasTime = [&] { return std::chrono::steady_clock::now() < end; };
-  if (Ref<Camera> camera = Camera::Main(); camera && !Fresh().empty()) {
+  Workshop::Ahead ahead;
+  if (Ref<Camera> camera = Camera::Main()) {
     DrawList list(camera->PixelsPerUnit());
     while (!Fresh().empty() && hasTime()) {
       Ref<Renderer> next = Fresh().front();
       Fresh().pop_front();
-      if (next) Guarded("drawing", [&] { next->Draw(list); });
+      if (next) Guarded("drawing", [&] { next->Prepare(list); });
     }
-    list.Draw({{}, {}, {}, {2, 2}});
   }
   static char32_t letter = '!';
   if (letter > '~') return;

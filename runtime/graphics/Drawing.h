@@ -2,6 +2,7 @@
 #include <deque>
 #include <vector>
 
+#include "runtime/graphics/Workshop.h"
 #include "runtime/object/Ref.h"
 
 class Camera;
@@ -30,6 +31,7 @@ class Drawing {
   static void Frame();
   static void TellWhoIsSeen();
   static void Draw(const Camera& camera);
-  static void MakePictures();
+  static void Show(Workshop::Patience patience);
+  static void PrepareFresh();
   static const bool hooked;
 };

@@ -1,73 +1,12 @@
 #include "runtime/graphics/Sprite.h"
 
 #include <map>
-#include <unordered_set>
 
 #include "runtime/content/Content.h"
 #include "runtime/graphics/DrawList.h"
-#include "runtime/graphics/Drawing.h"
-#include "runtime/graphics/DrawingCosts.h"
-#include "runtime/graphics/Outline.h"
+#include "runtime/graphics/SharpTexture.h"
 #include "runtime/graphics/SpriteSource.h"
 #include "runtime/graphics/Texture.h"
-
-namespace {
-constexpr float largestTexture = 4096;
-}  // namespace
-
-// A texture made for one sharpness. It is made anew when the sprite is shown larger, and with room to grow, for that is
-// often a zoom.
-struct SharpTexture {
-  SharpTexture() { All().insert(this); }
-  ~SharpTexture() { All().erase(this); }
-  SharpTexture(const SharpTexture&) = delete;
-  static std::unordered_set<SharpTexture*>& All() {
-    static auto* all = new std::unordered_set<SharpTexture*>();  // sprites end after it would
-    return *all;
-  }
-
-  std::unique_ptr<Texture> texture;
-  float sharpness = 0;
-  int lastShown = 0;
-  Rect part;
-
-  void Make(const SpriteSource& source, float wanted, bool repeats) {
-    lastShown = Drawing::Frames();
-    Rect frame = source.Frame();
-    float sharpest = std::min(source.sharpest, (largestTexture - 2) / std::max(frame.width, frame.height));
-    wanted = std::min(wanted, sharpest);
-    if (texture && wanted <= sharpness * 1.1f) return;
-    sharpness = texture ? std::min(wanted * 1.4f, sharpest) : wanted;
-    // A soft drawing has large pixels: a clear edge would show, and is not needed.
-    float edge = repeats || sharpness >= source.sharpest ? 0 : 1;
-    float width = std::max(1.0f, std::round(frame.width * sharpness)),
-          height = std::max(1.0f, std::round(frame.height * sharpness));
-    float pixelWidth = frame.width / width, pixelHeight = frame.height / height;
-    Rect region{frame.x - pixelWidth * edge, frame.y - pixelHeight * edge, frame.width + pixelWidth * edge * 2,
-                frame.height + pixelHeight * edge * 2};
-    float allWidth = width + edge * 2, allHeight = height + edge * 2;
-    SpriteSource::Pixels pixels = source.Draw(region, static_cast<int>(allWidth), static_cast<int>(allHeight));
-    if (edge > 0) ClearEdge(pixels);
-    part = {edge / allWidth, edge / allHeight, width / allWidth, height / allHeight};
-    Texture::Retire(std::move(texture));
-    texture = std::make_unique<Texture>(pixels.width, pixels.height, std::move(pixels.colors), Texture::Format::Colour,
-                                        repeats);
-  }
-
-  void DropUnseen() {
-    constexpr int lately = 2;
-    if (lastShown + lately < Drawing::Frames()) texture = nullptr;
-  }
-
-  // Turned sprites have smooth sides only where their picture ends in nothing.
-  static void ClearEdge(SpriteSource::Pixels& pixels) {
-    auto clear = [&](int x, int y) {
-      std::fill_n(&pixels.colors[static_cast<size_t>((y * pixels.width + x) * 4)], 4, uint8_t{0});
-    };
-    for (int x = 0; x < pixels.width; x++) clear(x, 0), clear(x, pixels.height - 1);
-    for (int y = 0; y < pixels.height; y++) clear(0, y), clear(pixels.width - 1, y);
-  }
-};
 
 namespace {
 // A place along one side of a rectangle, and what the texture has there for the piece that ends and for the one that
@@ -110,9 +49,10 @@ struct Sprite::Data {
   explicit Data(SpriteSource source) : source(std::move(source)) {}
   SpriteSource source;
   bool isPart = false;
-  SharpTexture single, repeating;
+  SharpTexture single{false}, repeating{true};
   std::vector<std::vector<Vector2>> outline;
   std::map<std::pair<int, int>, std::vector<Shard>> shards;  // by columns and rows
+  std::map<std::pair<int, int>, std::shared_ptr<Breaking>> breaking;
   std::vector<std::unique_ptr<Sprite>> shardSprites;
 };
 
@@ -148,11 +88,8 @@ Rect Sprite::Bounds() const {
 
 const std::vector<std::vector<Vector2>>& Sprite::Outline() const {
   if (!data->outline.empty()) return data->outline;
-  DrawingCosts::Making making(DrawingWork::Edges, Path());
-  const Rect& frame = data->source.Frame();
+  data->outline = data->source.Outline();
   Rect bounds = Bounds();
-  constexpr float tolerance = 1.5f;  // much less would make corners of the steps of a slanting edge
-  data->outline = TraceOutline(data->source.Draw(frame, RoundToInt(frame.width), RoundToInt(frame.height)), tolerance);
   for (std::vector<Vector2>& ring : data->outline)
     for (Vector2& point : ring) point = bounds.Min() + point / PixelsPerUnit;
   return data->outline;
@@ -168,10 +105,28 @@ Ref<Sprite> Sprite::InLook(SpriteLook look) {
   return Content::Load<Sprite>(name + (needsSlash ? "/" : "") + look.Suffix());
 }
 
+struct Sprite::Breaking : Workshop::Task {
+  Breaking(const SpriteSource& source, int columns, int rows) : source(source), columns(columns), rows(rows) {}
+  void Work() override { pieces = source.Shards(columns, rows); }
+  SpriteSource source;
+  int columns, rows;
+  std::vector<SpriteSource> pieces;
+};
+
+void Sprite::PrepareShards(int columns, int rows) const {
+  std::shared_ptr<Breaking>& breaking = data->breaking[{columns, rows}];
+  if (breaking) return;
+  breaking = std::make_shared<Breaking>(data->source, columns, rows);
+  Workshop::Threads().Add(breaking, Workshop::Urgency::Soon);
+}
+
 const std::vector<Sprite::Shard>& Sprite::Shards(int columns, int rows) const {
   auto [known, isNew] = data->shards.try_emplace({columns, rows});
   if (!isNew) return known->second;
-  for (SpriteSource& piece : data->source.Shards(columns, rows)) {
+  PrepareShards(columns, rows);
+  std::shared_ptr<Breaking> breaking = data->breaking[{columns, rows}];
+  Workshop::Threads().Finish(*breaking);
+  for (SpriteSource& piece : breaking->pieces) {
     Vector2 offset = (piece.Pivot() - data->source.Pivot()) / PixelsPerUnit;
     Sprite& sprite = *data->shardSprites.emplace_back(std::make_unique<Sprite>());
     sprite.data = std::make_unique<Data>(std::move(piece));
@@ -181,9 +136,13 @@ const std::vector<Sprite::Shard>& Sprite::Shards(int columns, int rows) const {
 }
 
 Sprite::Picture Sprite::PictureFor(float sharpness, bool repeats) const {
+  static Texture nothing(1, 1, std::vector<uint8_t>(4), Texture::Format::Colour, true);
   SharpTexture& made = repeats ? data->repeating : data->single;
-  made.Make(data->source, sharpness, repeats);
-  return {made.texture.get(), made.part};
+  if (Workshop::Ahead::isNow)
+    made.Prepare(data->source, sharpness);
+  else
+    made.Show(data->source, sharpness);
+  return made.Get() ? Picture{made.Get(), made.Part()} : Picture{&nothing, {0, 0, 1, 1}};
 }
 
 void Sprite::ReleaseData() {
@@ -192,18 +151,15 @@ void Sprite::ReleaseData() {
   for (const std::unique_ptr<Sprite>& shard : data->shardSprites) shard->ReleaseData();
 }
 
-void Sprite::DropUnseenPictures() {
-  for (SharpTexture* each : SharpTexture::All()) each->DropUnseen();
-}
-
 void Sprite::Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect place, const Color& color,
                   SpriteFill fill, float pixel) const {
-  if (place.width <= 0 || place.height <= 0) return;
+  bool isSeen = place.width > 0 && place.height > 0 && (color.a > 0 || style.maskStep) && toWorld.x != Vector3() &&
+                toWorld.y != Vector3();
+  if (!isSeen) return;
   Vector2 pixels = PixelSize();
   Vector2 shown =
       fill == SpriteFill::Stretched ? Vector2{place.width / pixels.x, place.height / pixels.y} : Vector2{pixel, pixel};
-  float sharpness = list.pixelsPerUnit * std::max(shown.x * toWorld.x.Length(), shown.y * toWorld.y.Length());
-  if (sharpness <= 0) return;
+  float sharpness = std::max(shown.x * list.SharpnessAlong(toWorld.x), shown.y * list.SharpnessAlong(toWorld.y));
   bool tiled = fill == SpriteFill::Tiled;
   Picture picture = PictureFor(sharpness, tiled);
   style.texture = picture.texture;

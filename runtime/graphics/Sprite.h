@@ -41,6 +41,7 @@ class Sprite : public Asset {
     Vector2 place;
   };
   const std::vector<Shard>& Shards(int columns, int rows) const;
+  void PrepareShards(int columns, int rows) const;  // beside the game, for it takes its time
 
   // For whoever draws it in an own way: a texture that is sharp at so many screen pixels for each of the drawing's, and
   // the part of it that is Bounds(). Around that part there is a clear edge, unless the texture is to be repeated: then
@@ -58,10 +59,10 @@ class Sprite : public Asset {
 
   // Its pictures, unless the last frames showed them.
   void ReleaseData() override;
-  static void DropUnseenPictures();  // of all sprites
 
  private:
   struct Data;
+  struct Breaking;
   static Asset* Read(const std::filesystem::path& file, const std::string& part);
   static const bool known;
   std::unique_ptr<Data> data;

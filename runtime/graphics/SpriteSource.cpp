@@ -2,11 +2,17 @@
 
 #include <SDL_image.h>
 
+#include <cstring>
 #include <pugixml.hpp>
 #include <sstream>
 
 #include "runtime/content/Content.h"
 #include "runtime/graphics/DrawingCosts.h"
+#include "runtime/graphics/Outline.h"
+#include "runtime/graphics/Workshop.h"
+#include "runtime/storage/DiskCache.h"
+#include "runtime/storage/SaveFile.h"
+#include "runtime/text/Format.h"
 
 namespace {
 std::vector<float> Numbers(const char* text) {
@@ -168,6 +174,21 @@ std::vector<std::string> SpriteSource::Parts(const std::filesystem::path& file) 
   return parts;
 }
 
+// The library that draws says nothing about where a group lies, so a part is drawn once to find its edges. Another
+// thread does that while the rest is loaded.
+struct SpriteSource::Edges : Workshop::Task {
+  explicit Edges(const SpriteSource& source) : source(source) {}
+  void Work() override {
+    Figures sides = source.Known("edges", [this] {
+      std::optional<Rect> edges = source.FindEdges();
+      return edges ? Figures{edges->x, edges->y, edges->width, edges->height} : Figures();
+    });
+    if (sides.size() == 4) found = {sides[0], sides[1], sides[2], sides[3]};
+  }
+  SpriteSource source;
+  Rect found;
+};
+
 SpriteSource::SpriteSource(const std::filesystem::path& file, const std::string& part) : file(file) {
   if (file.extension() == ".svg") {
     ReadSvg(part);
@@ -221,20 +242,59 @@ void SpriteSource::ReadSvg(std::string part) {
   if (std::vector<float> sides = Numbers(described.attribute("data-border").value()); sides.size() == 4)
     border = {sides[0], sides[1], sides[2], sides[3]};
   svg = std::make_shared<const std::string>(Inside(root));
+  digest = Md5(*svg + FormatFixed(" {0} {1} {2} {3}", page.x, page.y, page.width, page.height));
+  if (frame.width > 0) return;
+  edges = std::make_shared<Edges>(*this);
+  Workshop::Threads().Add(edges, Workshop::Urgency::Soon);
 }
 
-// The library that draws says nothing about where a group lies, so a part is drawn once to find its edges.
+// What it takes a drawing to find out is kept on the disk.
+SpriteSource::Figures SpriteSource::Known(const std::string& what, const std::function<Figures()>& find) const {
+  std::shared_ptr<DiskCache> kept = digest.empty() ? nullptr : DiskCache::Shared();
+  std::string key = Md5(digest + what);
+  Figures numbers;
+  if (std::optional<DiskCache::Bytes> bytes = kept ? kept->Find(key) : std::nullopt) {
+    numbers.resize(bytes->size() / sizeof(float));
+    std::memcpy(numbers.data(), bytes->data(), numbers.size() * sizeof(float));
+    return numbers;
+  }
+  DrawingCosts::Making making(DrawingWork::Edges, file.native());
+  numbers = find();
+  if (!kept) return numbers;
+  auto first = reinterpret_cast<const uint8_t*>(numbers.data());
+  kept->Keep(key, {first, first + numbers.size() * sizeof(float)});
+  return numbers;
+}
+
 const Rect& SpriteSource::Frame() const {
   if (frame.width > 0) return frame;
-  std::optional<Rect> edges = FindEdges();
-  if (!edges) throw ContentError(file.string() + ": a part shows nothing");
-  return frame = *edges;
+  Workshop::Threads().Finish(*edges);
+  if (edges->found.width <= 0) throw ContentError(file.string() + ": a part shows nothing");
+  return frame = edges->found;
+}
+
+std::vector<std::vector<Vector2>> SpriteSource::Outline() const {
+  constexpr float tolerance = 1.5f;  // much less would make corners of the steps of a slanting edge
+  const Rect& whole = Frame();
+  Figures numbers = Known("outline", [&] {
+    Figures found;
+    for (const auto& ring : TraceOutline(Draw(whole, RoundToInt(whole.width), RoundToInt(whole.height)), tolerance)) {
+      found.push_back(static_cast<float>(ring.size()));
+      for (Vector2 point : ring) found.insert(found.end(), {point.x, point.y});
+    }
+    return found;
+  });
+  std::vector<std::vector<Vector2>> rings;
+  for (size_t i = 0; i < numbers.size();) {
+    std::vector<Vector2>& ring = rings.emplace_back(static_cast<size_t>(numbers[i++]));
+    for (Vector2& point : ring) point = {numbers.at(i), numbers.at(i + 1)}, i += 2;
+  }
+  return rings;
 }
 
 // The library goes over all pixels for every shape, and a part is small on its page. So a rough picture says where to
 // look; what is too faint for that makes the fine one reach its rim, or stay empty.
 std::optional<Rect> SpriteSource::FindEdges() const {
-  DrawingCosts::Making making(DrawingWork::Edges, file.native());
   constexpr float rough = 5;
   Rect all{page.x, page.y, std::ceil(page.width), std::ceil(page.height)};
   auto look = [&](const Rect& region, float pixel) {
@@ -254,7 +314,6 @@ std::optional<Rect> SpriteSource::FindEdges() const {
 std::vector<SpriteSource> SpriteSource::Shards(int columns, int rows) const {
   constexpr float smallest = 9, beyond = 100, deepestJag = 12;
   const Rect& whole = Frame();
-  DrawingCosts::Making making(DrawingWork::Edges, file.native());
   // No crack runs along the drawing's own edges.
   auto crack = [&](float start, float length, int index, int count) {
     float share = static_cast<float>(index) / static_cast<float>(count);
@@ -263,21 +322,36 @@ std::vector<SpriteSource> SpriteSource::Shards(int columns, int rows) const {
   auto corner = [&](int x, int y) {
     return Vector2{crack(whole.x, whole.width, x, columns), crack(whole.y, whole.height, y, rows)};
   };
-  Rect drawn{whole.x, whole.y, std::ceil(whole.width), std::ceil(whole.height)};
-  Pixels unbroken = Draw(drawn, RoundToInt(drawn.width), RoundToInt(drawn.height));
-  std::vector<SpriteSource> pieces;
-  for (int i = 0; i < columns * rows; i++) {
+  auto pieceOf = [&](size_t index) {
+    int i = static_cast<int>(index);
     SpriteSource piece = *this;
     piece.cell = Rect::Between(corner(i % columns, i / columns), corner(i % columns + 1, i / columns + 1));
-    Rect reach = Around(*piece.cell, deepestJag, drawn);
-    Pixels pixels = Cropped(unbroken, drawn, reach);
-    piece.BreakOff(pixels, reach);
-    std::optional<Rect> edges = EdgesIn(pixels, reach);
-    if (!edges || std::max(edges->width, edges->height) < smallest) continue;
-    piece.frame = *edges;
     piece.pivot.reset();
     piece.border = {};
-    pieces.push_back(std::move(piece));
+    return piece;
+  };
+  std::string grid = " broken " + std::to_string(columns) + " " + std::to_string(rows);
+  Figures sides = Known(grid, [&] {
+    Rect drawn{whole.x, whole.y, std::ceil(whole.width), std::ceil(whole.height)};
+    Pixels unbroken = Draw(drawn, RoundToInt(drawn.width), RoundToInt(drawn.height));
+    Figures found;
+    for (size_t i = 0; i < static_cast<size_t>(columns * rows); i++) {
+      SpriteSource piece = pieceOf(i);
+      Rect reach = Around(*piece.cell, deepestJag, drawn);
+      Pixels pixels = Cropped(unbroken, drawn, reach);
+      piece.BreakOff(pixels, reach);
+      Rect edges = EdgesIn(pixels, reach).value_or(Rect());
+      found.insert(found.end(), {edges.x, edges.y, edges.width, edges.height});
+    }
+    return found;
+  });
+  std::vector<SpriteSource> pieces;
+  for (size_t i = 0; i * 4 < sides.size(); i++) {
+    const float* side = &sides[i * 4];
+    if (std::max(side[2], side[3]) < smallest) continue;
+    SpriteSource& piece = pieces.emplace_back(pieceOf(i));
+    piece.frame = {side[0], side[1], side[2], side[3]};
+    if (!digest.empty()) piece.digest = Md5(digest + grid + " " + std::to_string(i));
   }
   return pieces;
 }

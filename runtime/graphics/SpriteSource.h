@@ -42,17 +42,26 @@ class SpriteSource {
   };
   // A region of the drawing in so many pixels.
   Pixels Draw(const Rect& region, int width, int height) const;
+  // As TraceOutline finds it, in pixels from the lower left corner of the frame.
+  std::vector<std::vector<Vector2>> Outline() const;
   // What lies in the cells of a grid of jagged cracks, but for those that hold next to nothing.
   std::vector<SpriteSource> Shards(int columns, int rows) const;
+  // Stands for all that is drawn; empty for a PNG file, which is read fast enough.
+  const std::string& Digest() const { return digest; }
 
  private:
+  struct Edges;
+  using Figures = std::vector<float>;
+  Figures Known(const std::string& what, const std::function<Figures()>& find) const;
   std::optional<Rect> FindEdges() const;
   void BreakOff(Pixels& pixels, const Rect& region) const;
   std::optional<Rect> cell;  // of a shard
   void ReadSvg(std::string part);
   std::filesystem::path file;
+  std::string digest;
   std::shared_ptr<const std::string> svg;  // what stands inside the root element, shared with shards; none for PNG
   Rect page;
   std::optional<Vector2> pivot;  // none: the middle
   mutable Rect frame;            // of a part, once it was asked for
+  std::shared_ptr<Edges> edges;  // of a part, on their way
 };

@@ -94,6 +94,8 @@ bool Window::WantsFrame() { return window && (!offscreen || !picturePath.empty()
 
 bool Window::IsFrameUnseen() { return isFrameUnseen; }
 
+bool Window::SavesFrame() { return !picturePath.empty(); }
+
 void Window::BeginFrame() {
   isFrameUnseen = offscreen && picturePath.empty();
   if (!offscreen) {

@@ -23,6 +23,7 @@ class Window {
   friend class Drawing;
   // A window wants every frame, an offscreen surface only those of which a picture is taken, unless costs are counted.
   static bool WantsFrame();
+  static bool SavesFrame();
   static void BeginFrame();
   static void EndFrame();
 };

@@ -8,6 +8,7 @@
 #include <variant>
 
 #include "runtime/Log.h"
+#include "runtime/storage/DiskCache.h"
 #include "runtime/storage/SaveFile.h"
 #include "runtime/time/Loop.h"
 
@@ -266,6 +267,7 @@ void Saved::Open(const std::string& folder) {
   savedValues.clear();
   storeIsBehind = false;
   folderNow = folder;
+  DiskCache::Share(folder.empty() ? fs::path() : fs::path(folder) / "Made");
   if (!folder.empty() && !Guarded("saved values", OpenStore)) store = nullptr;
 }
 

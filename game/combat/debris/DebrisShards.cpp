@@ -17,13 +17,18 @@ Ref<Sprite> Wrecked(Ref<Sprite> sprite) {
   return wreck ? wreck : sprite;
 }
 
-// A large drawing breaks into larger pieces, not into more: each is a body.
-const std::vector<Sprite::Shard>& ShardsOf(Ref<Sprite> sprite, float shardSize) {
-  Vector2 size = sprite->Size();
-  float across = std::max(shardSize, std::sqrt(size.x * size.y / 8));
-  auto count = [&](float length) { return std::clamp(RoundToInt(length / across), 1, 5); };
-  return Wrecked(sprite)->Shards(count(size.x), count(size.y));
-}
+struct Cracks {
+  // A large drawing breaks into larger pieces, not into more: each is a body.
+  Cracks(Ref<Sprite> sprite, float shardSize) : wreck(Wrecked(sprite)) {
+    Vector2 size = sprite->Size();
+    float across = std::max(shardSize, std::sqrt(size.x * size.y / 8));
+    auto count = [&](float length) { return std::clamp(RoundToInt(length / across), 1, 5); };
+    columns = count(size.x);
+    rows = count(size.y);
+  }
+  Ref<Sprite> wreck;
+  int columns, rows;
+};
 }  // namespace
 
 void DebrisShards::Prepare(const SceneObject& unit, std::optional<int> upgrade) {
@@ -32,11 +37,13 @@ void DebrisShards::Prepare(const SceneObject& unit, std::optional<int> upgrade) 
     return upgrade ? part->sprite->InLook({*upgrade}) : part->sprite;
   };
   for (const Ref<SpriteRenderer>& part : unit.GetAllBelow<SpriteRenderer>(Inactive::Include))
-    if (Ref<Sprite> look = lookOf(part)) look->Size();
+    lookOf(part);  // its edges are found beside the game, while the others are read
   for (const Ref<PolygonCollider>& shape : unit.GetAllBelow<PolygonCollider>(Inactive::Include)) shape->CutPieces();
   for (const Ref<DebrisShards>& shards : unit.GetAllBelow<DebrisShards>(Inactive::Include))
-    if (Ref<Sprite> look = lookOf(shards->whole ? shards->whole : shards->GetAbove<SpriteRenderer>()))
-      ShardsOf(look, shards->shardSize);
+    if (Ref<Sprite> look = lookOf(shards->whole ? shards->whole : shards->GetAbove<SpriteRenderer>())) {
+      Cracks cracks(look, shards->shardSize);
+      cracks.wreck->PrepareShards(cracks.columns, cracks.rows);
+    }
 }
 
 bool DebrisShards::IsOutdated() {
@@ -47,7 +54,8 @@ bool DebrisShards::IsOutdated() {
 // A unit changes its look as it comes to life, in the middle of a fight: so the pieces it has put on the new one.
 const std::vector<Ref<WeaponDebrisParticle>>& DebrisShards::Cut() {
   cutFrom = whole->sprite;
-  const std::vector<Sprite::Shard>& cuts = ShardsOf(cutFrom, shardSize);
+  Cracks cracks(cutFrom, shardSize);
+  const std::vector<Sprite::Shard>& cuts = cracks.wreck->Shards(cracks.columns, cracks.rows);
   std::erase(pieces, nullptr);
   for (const Ref<WeaponDebrisParticle>& old : pieces) old->ForceDeactivate();
   for (; pieces.size() > cuts.size(); pieces.pop_back()) Destroy(pieces.back()->object);

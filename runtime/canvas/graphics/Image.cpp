@@ -53,9 +53,8 @@ void Image::DrawFilled(DrawList& list, DrawStyle drawStyle, const Color& color) 
   const Matrix& toWorld = rect.ToWorld();
   if (sprite) {
     Vector2 pixels = sprite->PixelSize();
-    float sharpness =
-        std::max(place.width / pixels.x * toWorld.x.Length(), place.height / pixels.y * toWorld.y.Length());
-    Sprite::Picture picture = sprite->PictureFor(sharpness * list.pixelsPerUnit);
+    Sprite::Picture picture = sprite->PictureFor(std::max(place.width / pixels.x * list.SharpnessAlong(toWorld.x),
+                                                          place.height / pixels.y * list.SharpnessAlong(toWorld.y)));
     drawStyle.texture = picture.texture;
     part = picture.part;
   }

@@ -224,6 +224,15 @@ Rect ParticleSystem::Bounds() const {
   return BoundsOf(places, largest);
 }
 
+void ParticleSystem::Prepare(DrawList& list) const {
+  float longest = std::max(startSize.from, startSize.to) * transform.ToWorld().x.Length(), growth = 1;
+  for (float size : sizes) growth = std::max(growth, size);
+  for (const Ref<Sprite>& sprite : sprites)
+    if (sprite)
+      sprite->PictureFor(list.pixelsPerUnit * longest * growth /
+                         std::max(sprite->PixelSize().x, sprite->PixelSize().y));
+}
+
 void ParticleSystem::Draw(DrawList& list) const {
   DrawStyle style = Style();
   Matrix own = inWorld ? Matrix() : transform.ToWorld();

@@ -86,6 +86,7 @@ class ParticleSystem : public Renderer {
 
   Rect Bounds() const override;
   void Draw(DrawList& list) const override;
+  void Prepare(DrawList& list) const override;
   void OnEnabled() override;
   void OnDisabled() override;
   void OnLateFrame() override;

@@ -18,6 +18,8 @@ class Renderer : public Component {
 
   virtual Rect Bounds() const = 0;  // in the world
   virtual void Draw(DrawList& list) const = 0;
+  // Asks for the pictures that it will need once it shows something.
+  virtual void Prepare(DrawList& list) const { Draw(list); }
   // Once a frame, drawn or not, while its object stands where it is drawn: for what it leaves behind there.
   virtual void Follow() {}
 

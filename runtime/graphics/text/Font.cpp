@@ -5,6 +5,7 @@
 #include FT_MODULE_H
 #include <hb-ft.h>
 
+#include <cstring>
 #include <filesystem>
 #include <fstream>
 #include <unordered_map>
@@ -13,6 +14,9 @@
 #include "runtime/content/Content.h"
 #include "runtime/graphics/DrawingCosts.h"
 #include "runtime/graphics/Texture.h"
+#include "runtime/graphics/Workshop.h"
+#include "runtime/storage/DiskCache.h"
+#include "runtime/storage/SaveFile.h"
 
 namespace {
 constexpr int asOutline = FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP;
@@ -20,14 +24,16 @@ constexpr int asOutline = FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP;
 constexpr int drawnSize = 64, reach = 8, pageSize = 1024;
 static_assert(Font::ShaperUnits == drawnSize * 64 && Font::Reach * drawnSize == reach);
 
+FT_Library NewLibrary() {
+  FT_Library made = nullptr;
+  if (FT_Init_FreeType(&made) != 0) throw std::runtime_error("no lettering");
+  FT_Int spread = reach;
+  FT_Property_Set(made, "sdf", "spread", &spread);
+  return made;
+}
+
 FT_Library Library() {
-  static FT_Library library = [] {
-    FT_Library made = nullptr;
-    if (FT_Init_FreeType(&made) != 0) throw std::runtime_error("no lettering");
-    FT_Int spread = reach;
-    FT_Property_Set(made, "sdf", "spread", &spread);
-    return made;
-  }();
+  static FT_Library library = NewLibrary();
   return library;
 }
 
@@ -44,11 +50,73 @@ const std::vector<Ref<Font>>& SystemFonts() {
 }
 }  // namespace
 
+// One letter, by a thread of the workshop. Each thread opens the file for itself, for the library's faces serve only
+// one at a time.
+struct Font::Drawn : Workshop::Task {
+  Drawn(const std::string& file, uint32_t number) : file(file), number(number) {}
+
+  std::string file;
+  uint32_t number;
+  // What has been made, as it lies on the disk: four numbers, and one byte for each pixel; nothing for a blank.
+  struct Size {
+    int left, bottom, width, height;
+  } size{};
+  std::vector<uint8_t> pixels;
+
+  void Work() override {
+    std::shared_ptr<DiskCache> kept = DiskCache::Shared();
+    std::error_code ignored;
+    std::string key = Md5(file + " " + std::to_string(std::filesystem::file_size(file, ignored)) + " " +
+                          std::to_string(std::filesystem::last_write_time(file, ignored).time_since_epoch().count()) +
+                          " " + std::to_string(number));
+    if (kept && Read(kept->Find(key))) return;
+    Draw();
+    DiskCache::Bytes bytes(sizeof size + pixels.size());
+    std::memcpy(bytes.data(), &size, sizeof size);
+    std::ranges::copy(pixels, bytes.begin() + sizeof size);
+    if (kept) kept->Keep(key, bytes);
+  }
+
+  bool Read(std::optional<DiskCache::Bytes> found) {
+    if (!found || found->size() < sizeof size) return false;
+    std::memcpy(&size, found->data(), sizeof size);
+    pixels.assign(found->begin() + sizeof size, found->end());
+    return pixels.size() == static_cast<size_t>(size.width * size.height);
+  }
+
+  void Draw() {
+    DrawingCosts::Making making(DrawingWork::Letter, std::to_string(number));
+    struct Close {
+      void operator()(FT_Face face) const { FT_Done_Face(face); }
+      void operator()(FT_Library library) const { FT_Done_FreeType(library); }
+    };
+    thread_local std::unique_ptr<FT_LibraryRec_, Close> library(NewLibrary());
+    thread_local std::unordered_map<std::string, std::unique_ptr<FT_FaceRec_, Close>> faces;
+    std::unique_ptr<FT_FaceRec_, Close>& face = faces[file];
+    if (!face) {
+      FT_Face opened = nullptr;
+      if (FT_New_Face(library.get(), file.c_str(), 0, &opened) != 0) return;
+      face.reset(opened);
+      FT_Set_Pixel_Sizes(opened, 0, drawnSize);
+    }
+    FT_GlyphSlot slot = face->glyph;
+    if (FT_Load_Glyph(face.get(), number, asOutline) != 0 || slot->outline.n_points == 0) return;
+    if (FT_Render_Glyph(slot, FT_RENDER_MODE_SDF) != 0) return;
+    int width = static_cast<int>(slot->bitmap.width), height = static_cast<int>(slot->bitmap.rows);
+    size = {slot->bitmap_left, slot->bitmap_top - height, width, height};
+    for (int y = height - 1; y >= 0; y--)
+      pixels.insert(pixels.end(), slot->bitmap.buffer + y * slot->bitmap.pitch,
+                    slot->bitmap.buffer + y * slot->bitmap.pitch + width);
+  }
+};
+
 struct Font::Data {
+  std::string file;
   FT_Face face = nullptr;
   hb_font_t* shaper = nullptr;
   float capitals = 0;
   std::unordered_map<uint32_t, Glyph> glyphs;
+  std::unordered_map<uint32_t, std::shared_ptr<Drawn>> coming;
   std::vector<std::unique_ptr<Texture>> pages;
   int x = 0, y = 0, rowHeight = 0;  // where the next letter goes on the last page
 
@@ -67,6 +135,23 @@ struct Font::Data {
     }
     rowHeight = std::max(rowHeight, height);
   }
+
+  const Glyph& Take(uint32_t number, const Drawn& drawn) {
+    Glyph& glyph = glyphs[number];
+    auto [left, bottom, width, height] = drawn.size;
+    if (drawn.pixels.empty()) return glyph;
+    MakeRoom(width + 1, height + 1);
+    glyph.texture = pages.back().get();
+    glyph.texture->Write(x, y, width, height, drawn.pixels.data());
+    auto share = [](int x, int y, int wide, int high, float whole) {
+      return Rect{static_cast<float>(x) / whole, static_cast<float>(y) / whole, static_cast<float>(wide) / whole,
+                  static_cast<float>(high) / whole};
+    };
+    glyph.place = share(left, bottom, width, height, drawnSize);
+    glyph.part = share(x, y, width, height, pageSize);
+    x += width + 1;
+    return glyph;
+  }
 };
 
 const bool Font::known = Content::AddKind({&Font::StaticType(), "Fonts", {".ttf", ".otf"}, &Font::Read});
@@ -78,6 +163,7 @@ Asset* Font::Read(const std::filesystem::path& file, const std::string&) {
   auto font = std::make_unique<Font>();
   font->data = std::make_unique<Data>();
   Data& data = *font->data;
+  data.file = file;
   if (FT_New_Face(Library(), file.c_str(), 0, &data.face) != 0 || FT_Set_Pixel_Sizes(data.face, 0, drawnSize) != 0)
     throw ContentError(file.string() + ": no font that can be scaled");
   data.shaper = hb_ft_font_create_referenced(data.face);
@@ -114,28 +200,16 @@ const Font::Glyph& Font::PictureOf(char32_t letter) const {
 }
 
 const Font::Glyph& Font::GlyphPicture(uint32_t number) const {
+  static const Glyph blank;
   auto known = data->glyphs.find(number);
   if (known != data->glyphs.end()) return known->second;
-  DrawingCosts::Making making(DrawingWork::Letter, std::to_string(number));
-  Glyph& glyph = data->glyphs[number];
-  FT_GlyphSlot slot = data->face->glyph;
-  if (FT_Load_Glyph(data->face, number, asOutline) != 0 || slot->outline.n_points == 0) return glyph;
-  if (FT_Render_Glyph(slot, FT_RENDER_MODE_SDF) != 0) return glyph;
-
-  int width = static_cast<int>(slot->bitmap.width), height = static_cast<int>(slot->bitmap.rows);
-  std::vector<uint8_t> upwards(static_cast<size_t>(width * height));
-  for (int y = 0; y < height; y++)
-    std::copy_n(slot->bitmap.buffer + (height - 1 - y) * slot->bitmap.pitch, width,
-                &upwards[static_cast<size_t>(y * width)]);
-  data->MakeRoom(width + 1, height + 1);
-  glyph.texture = data->pages.back().get();
-  glyph.texture->Write(data->x, data->y, width, height, upwards.data());
-  auto share = [](int x, int y, int wide, int high, float whole) {
-    return Rect{static_cast<float>(x) / whole, static_cast<float>(y) / whole, static_cast<float>(wide) / whole,
-                static_cast<float>(high) / whole};
-  };
-  glyph.place = share(slot->bitmap_left, slot->bitmap_top - height, width, height, drawnSize);
-  glyph.part = share(data->x, data->y, width, height, pageSize);
-  data->x += width + 1;
-  return glyph;
+  std::shared_ptr<Drawn>& order = data->coming[number];
+  if (!order) {
+    order = std::make_shared<Drawn>(data->file, number);
+    Workshop::Threads().Add(order, Workshop::Ahead::isNow ? Workshop::Urgency::Soon : Workshop::Urgency::Now);
+  }
+  if (Workshop::Ahead::isNow || !Workshop::WaitFor(*order)) return blank;
+  std::shared_ptr<Drawn> drawn = order;
+  data->coming.erase(number);
+  return data->Take(number, *drawn);
 }

@@ -29,7 +29,7 @@ class Font : public Asset {
   // From the top of a line down to where its letters stand: capitals are in the middle of the line.
   float Baseline() const;
 
-  // One form of a letter, by its number in the font.
+  // One form of a letter, by its number in the font. It shows nothing until it has been drawn.
   struct Glyph {
     Texture* texture = nullptr;  // none for blanks
     Rect place;                  // from the pen, with room for outlines
@@ -45,6 +45,7 @@ class Font : public Asset {
  private:
   static Asset* Read(const std::filesystem::path& file, const std::string& part);
   static const bool known;
+  struct Drawn;
   struct Data;
   std::unique_ptr<Data> data;
 };

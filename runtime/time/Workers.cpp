@@ -1,0 +1,74 @@
+#include "runtime/time/Workers.h"
+
+#include "runtime/Log.h"
+#include "runtime/time/MainThread.h"
+
+// Of several, the first is always free for what can't wait.
+Workers::Workers(size_t count) {
+  for (size_t i = 0; i < count; i++)
+    threads.emplace_back([this, urgentOnly = i == 0 && count > 1](std::stop_token stop) { Run(stop, urgentOnly); });
+}
+
+Workers::~Workers() {
+  for (std::jthread& thread : threads) thread.request_stop();
+}
+
+void Workers::Add(const std::shared_ptr<Task>& task, Urgency urgency) {
+  {
+    std::lock_guard guard(lock);
+    waiting[static_cast<size_t>(urgency)].push_back(task);
+  }
+  // One alone could be the thread that leaves it to the others.
+  urgency == Urgency::Now ? added.notify_one() : added.notify_all();
+}
+
+std::shared_ptr<Workers::Task> Workers::Next(bool isForUrgentOnly) {
+  for (auto& queue : waiting) {
+    if (!queue.empty()) {
+      std::shared_ptr<Task> next = std::move(queue.front());
+      queue.pop_front();
+      return next;
+    }
+    if (isForUrgentOnly) break;
+  }
+  return nullptr;
+}
+
+void Workers::Run(std::stop_token stop, bool isForUrgentOnly) {
+  std::unique_lock guard(lock);
+  std::shared_ptr<Task> next;
+  while (added.wait(guard, stop, [&] { return (next = Next(isForUrgentOnly)) != nullptr; }) && !stop.stop_requested()) {
+    guard.unlock();
+    Do(*next);
+    next = nullptr;
+    guard.lock();
+  }
+}
+
+bool Workers::Do(Task& task) {
+  auto waits = Task::State::Waiting;
+  if (!task.state.compare_exchange_strong(waits, Task::State::Begun)) return false;
+  try {
+    task.Work();
+  } catch (const std::exception& exception) {
+    MainThread::Run([problem = std::string(exception.what())] { Log::Error(problem); });
+  }
+  {
+    std::lock_guard guard(lock);
+    task.state = Task::State::Done;
+  }
+  finished.notify_all();
+  return true;
+}
+
+bool Workers::WaitFor(const Task& task, std::chrono::steady_clock::time_point end) {
+  if (task.IsDone()) return true;
+  std::unique_lock guard(lock);
+  return finished.wait_until(guard, end, [&] { return task.IsDone(); });
+}
+
+void Workers::Finish(Task& task) {
+  if (Do(task) || task.IsDone()) return;
+  std::unique_lock guard(lock);
+  finished.wait(guard, [&] { return task.IsDone(); });
+}
