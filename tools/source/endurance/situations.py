@@ -30,7 +30,7 @@ SCREENS = [
     f"{EVENT_OPEN}; scene ChristmasMapScene",
     *(f"{MENU}; open {window}" for window in (
         "UIFortuneWheel", "DailyRewardCalendar", "ShipsDailyRewards", "DonatePanel", "Settings", "Authorization",
-        "Achievements", "PlayerTasks", "SingleBuyNewTickets", "SpecialOfferNoAds", "UISubscriptionWindow")),
+        "Achievements", "PlayerTasks", "SingleBuyNewTickets", "SingleModeSelect", "SpecialOfferNoAds", "UISubscriptionWindow")),
     f"{MENU}; offer paywall 13; offer adverts 5; offer starter 0; scene ShopScene; scene MainScene",
     f"{MENU}; offer paywall 13; open PaywallIAPPropose",
     f"{MENU}; offer starter 1; open SpecialPackIAPProposeNew",
