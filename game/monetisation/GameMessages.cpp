@@ -20,11 +20,17 @@ void GameMessages::SendMessage(const std::string& message, bool isWarning, bool 
 }
 
 void GameMessages::OnEnabled() {
-  catchEngineErrors = RemoteConfig::GetBool("ServiceAn_errors", true);
-  if (catchEngineErrors) Log::errorLogged.Add(this, &GameMessages::HandleLog);
+  ReadSwitch();
+  RemoteConfig::activated.Add(this, &GameMessages::ReadSwitch);
+  Log::errorLogged.Add(this, &GameMessages::HandleLog);
 }
 
-void GameMessages::OnDisabled() { Log::errorLogged.Remove(this, &GameMessages::HandleLog); }
+void GameMessages::OnDisabled() {
+  RemoteConfig::activated.Remove(this, &GameMessages::ReadSwitch);
+  Log::errorLogged.Remove(this, &GameMessages::HandleLog);
+}
+
+void GameMessages::ReadSwitch() { catchEngineErrors = RemoteConfig::GetBool("ServiceAn_errors", true); }
 
 // The error stands in the log already, so only its report is left to do. A line with "!" has had that too.
 void GameMessages::HandleLog(const std::string& logString) {

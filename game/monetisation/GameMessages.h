@@ -225,5 +225,6 @@ class GameMessages : public Component {
   static void LevelUpdateLoaded(int /*updateVersion*/) {}
 
  private:
+  void ReadSwitch();
   bool catchEngineErrors = true;
 };

@@ -111,7 +111,7 @@ TEST_F(Sounds, LoopOnceForEachObjectUntilTheyAreStopped) {
   Ref<AudioSource> source = manager->GetBelow<AudioSource>();
   SoundsManager::StopSound("CatapultAiming", 1, 1);
   Play(0.5f);
-  EXPECT_NEAR(source->volume, 0.5f, 0.05f);
+  EXPECT_NEAR(source->volume, 0.25f, 0.05f) << "most of it goes first";
   Play(0.6f);
   EXPECT_EQ(Heard(), Names());
 }

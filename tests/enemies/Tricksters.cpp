@@ -1,3 +1,4 @@
+#include "game/enemies/units/catapults/EnemyGiant.h"
 #include "game/enemies/units/catapults/EnemyIslandCatapultWithPedals.h"
 #include "game/enemies/units/classic/EnemyIslandCatapultGrid.h"
 #include "game/projectiles/bombs/DirtProjectile.h"
@@ -67,6 +68,22 @@ TEST_F(Tricksters, TheGiantPacesTheEnemysHalfOfTheRoad) {
   EXPECT_GT(nearest, -1);
   EXPECT_LT(farthest, 32);
   EXPECT_GT(farthest - nearest, 8);
+}
+
+// Once out of his beat, he has his goal on the far side of the player.
+TEST_F(Tricksters, BeforeARightHandedPlayerTheGiantWalksAllHisBeatWhenHeHasLeftIt) {
+  PlayRightHanded();
+  Enlist("Enemy_Giant");
+  Spawn();
+  Wait(30);
+  auto& giant = dynamic_cast<Logic::Weapon::Catapult::EnemyGiant&>(*controller->weapon);
+  giant.charactter->transform.SetPosition(giant.charactter->transform.Position() - Vector3{X() + 2, 0, 0});
+  float farthest = X();
+  for (int second = 0; second < 40; second++) {
+    Wait(1);
+    farthest = std::max(farthest, X());
+  }
+  EXPECT_GT(farthest, 23);
 }
 
 TEST_F(Tricksters, ThePedalCartDodgesEachShotAndComesBack) {

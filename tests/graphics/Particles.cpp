@@ -39,6 +39,14 @@ TEST_F(ParticleTest, BurstsOnceARound) {
   EXPECT_FALSE(system.IsAlive());
 }
 
+TEST_F(ParticleTest, RepeatsABurst) {
+  system.bursts = {{0.1f, 2, 3, 0.1f}};
+  system.Play();
+  EXPECT_EQ(After(0.15f), 2u);
+  EXPECT_EQ(After(0.1f), 4u);
+  EXPECT_EQ(After(0.2f), 6u) << "no fourth one";
+}
+
 TEST_F(ParticleTest, LetsTheLivingLiveOnWhenStopped) {
   system.rate = 60;
   system.most = 20;

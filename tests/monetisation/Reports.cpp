@@ -4,9 +4,12 @@
 #include "game/monetisation/analytics/My_Analytics.h"
 #include "game/monetisation/analytics/PurchaseAndMoneyReport.h"
 #include "game/monetisation/analytics/TankFacts.h"
+#include "game/monetisation/promo/BigPromoController.h"
+#include "game/monetisation/store/IAPPriceData.h"
 #include "runtime/Log.h"
 #include "runtime/calendar/Calendar.h"
 #include "runtime/network/Download.h"
+#include "runtime/platform/config/LocalRemoteConfig.h"
 #include "runtime/platform/store/Receipt.h"
 #include "runtime/platform/store/StoreService.h"
 #include "runtime/storage/SaveFile.h"
@@ -34,6 +37,25 @@ TEST_F(ReportsTest, WaitForTheServiceAndThenGoErrorsFirst) {
                                       "error !(E)(IN:MainScene) told trouble",
                                       "event Scene_change Scene_now=ShopScene Scene_last=MainScene",
                                       "event Go_shop Scene_name=MainScene Level_index=1"}));
+}
+
+TEST_F(ReportsTest, ObeyTheOperatorsThoughTheirValuesComeAfterTheStart) {
+  Quit();
+  Saved::Remove(BigPromo::BigPromoController::BigPromoLastUpdateDate);
+  SaveFile::Write(folder.path / "games.json", R"({"fields": [{"PackageName": "org.example.two", "NameGame": "Two"}]})");
+  auto& operators = static_cast<LocalRemoteConfig&>(RemoteConfigService::Current());
+  operators.onServer = {{"ServiceAn_errors", "false"},
+                        {"IAP_LocalPrice_Allowed", "true"},
+                        {"PromoAd_big_5_0_0", Download::AddressOfFile(folder.path / "games.json")}};
+  Launch();
+  Play(3);
+  ExpectError("trouble");
+  Log::Error("logged trouble");
+  Play(0.1f);
+  EXPECT_EQ(Sent("analytics", "trouble"), 0);
+  EXPECT_TRUE(IAPPriceData::localPrice);
+  EXPECT_EQ(BigPromo::BigPromoController::instance->GetBigPromoBundle(), "org.example.two");
+  operators.onServer.clear();
 }
 
 TEST_F(ReportsTest, GiveAPurchaseInDollarsWithoutTheStoresShare) {

@@ -1,8 +1,11 @@
 #include "game/abilities/shields/TowerShieldSkill.h"
+#include "game/data/records/weapon/TowerSpecialWeaponData.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/TowerPart.h"
+#include "game/player/tower/specials/TowerSpecialWeapon.h"
+#include "game/player/tower/specials/TowerSpecialWeaponController.h"
 #include "tests/player/PlayerTest.h"
 
 using Logic::Towers::TowerPart;
@@ -70,6 +73,24 @@ TEST_F(TowerTest, FallsWithACriticalBlockAndLosesTheLevel) {
   EXPECT_EQ(display->ends, std::vector{false});
   EXPECT_EQ(Logic::Global::StatisticController::Instance().LostCause(), LostCause::TowerKilled);
   Wait(3);
+}
+
+TEST_F(TowerTest, ASpecialWeaponThatIsSetUpAgainHasTheHealthOfItsUpgradeOnly) {
+  static int repairs;
+  repairs = 0;
+  EventManager::repairedTowerSpecial.Add(+[](int) { repairs++; });
+  auto record = Content::Load<TowerSpecialWeaponData>("Data/TowerSpecialWeapons/Ballista");
+  Logic::Towers::Tower& tower = *player->GetPlayerTower();
+  auto& slot = player->object.Add<Logic::Towers::TowerSpecialWeaponController>();
+  auto weapon = Copy(record->GetWeaponPrefab(), tower.transform)->Get<Logic::Towers::TowerSpecialWeapon>();
+  float own = weapon->maxWeaponHP;
+  for (int upgrade : {2, 1, 0}) {
+    weapon->InitBonusSpecialWeapon(slot, 0, tower, record, upgrade);
+    EXPECT_FLOAT_EQ(weapon->CurrentHealth(), own * record->GetWeaponHpMultiplierPerLevel(upgrade));
+  }
+  weapon->Repaired({weapon, {}});
+  EXPECT_EQ(repairs, 1);
+  EventManager::repairedTowerSpecial.Clear();
 }
 
 TEST_F(TowerTest, IsHurtByWhateverTheEnemyThrows) {

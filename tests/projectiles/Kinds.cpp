@@ -128,6 +128,19 @@ TEST_F(ProjectileKinds, ABalkIsShotDownAndWholeAgainForItsNextFlight) {
   EXPECT_TRUE(balk->followTrajectory);
 }
 
+TEST_F(ProjectileKinds, ABalkTumblesAfterTheFirstZoneThatItEnters) {
+  SceneObject& wind = SceneObject::Create("Wind");
+  BoxCollider& zone = wind.Add<BoxCollider>();
+  zone.SetSize({4, 40});
+  zone.SetTrigger(true);
+  zone.SetUsedByEffector(true);
+  auto balk = Fire(ProjectileType::Balk, {10, 0}, {-20, 0}, GameSide::AI)->Get<Logic::Projectile::BalkProjectile>();
+  Wait(0.1f);
+  EXPECT_TRUE(balk->followTrajectory);
+  Wait(0.6f);
+  EXPECT_FALSE(balk->followTrajectory);
+}
+
 TEST_F(ProjectileKinds, ANetTakesAStoneOutOfTheAir) {
   Ref<BaseProjectile> net = Fire(ProjectileType::Grid, {10, 0}, {-20, 0}, GameSide::AI),
                       stone = Fire(ProjectileType::Stone, {-10, 0}, {20, 0});

@@ -129,7 +129,7 @@ void ShieldBase::TakeHitOf(SceneObject& shot) {
   Ref<BaseProjectile> projectile = shot.IsActive() ? shot.Get<BaseProjectile>() : nullptr;
   if (!projectile || !projectile->ContactsDetector || projectile->GetLaunchedSide() == gameSide) return;
   Ref<Collider> own = Get<Collider>();  // a shield that counts hits has none, and takes no damage
-  if (own && !projectile->IsHittedInObject(object.Id()))
+  if (own && !projectile->HasJustHit(object.Id()))
     projectile->ContactsDetector->DetectObject(ContactSource::HitTrigger, *own, -1);
 }
 

@@ -19,8 +19,7 @@ void SuicideShieldParticles::OnStart() {
   for (const Ref<ParticleCollisionHandler>& relay : relays) {
     relay->Collided.Add(this, &Self::OnCollided);
     ParticleSystem& system = *relay->Particles();
-    system.bursts.clear();
-    for (int i = 0; i < each; i++) system.bursts.push_back({static_cast<float>(i) * interval, 1});
+    system.bursts = {{0, 1, each, interval}};
     system.duration = std::max(system.duration, static_cast<float>(each) * interval);
     StartRoutine(SoundSpawns(each, interval));
   }

@@ -162,7 +162,7 @@ void ProjectileContactsDetector::OnDetectShield(ContactSource source, Shield::Sh
   if (shield.gameSide == relatedProjectile->PreviousFixedUpdateLaunchSide() && !damagesData->HasFriendlyFireRuntime)
     return;
   if (source != ContactSource::Splash) {  // each of its colliders touches, but it is one hit
-    if (relatedProjectile->IsHittedInObject(shield.object.Id())) return;
+    if (relatedProjectile->HasJustHit(shield.object.Id())) return;
     relatedProjectile->HitInObject(shield.object.Id());
   }
 

@@ -12,10 +12,12 @@ void FrozenExplosionEffect::InitOnGotFromPool() {
   currentMask = mask->Get<MaskController>();
   mask->transform.SetSiblingIndex(0);
   mask->SetActive(false);
+  Got();
 }
 
 // A mask that has gone with the frozen thing returns by itself.
 void FrozenExplosionEffect::DisposeOnReturnedToPool() {
   if (currentMask && currentMask->transform.Parent().Get() == &transform) ObjectPools::Return(currentMask->object);
   currentMask = nullptr;
+  Returned();
 }

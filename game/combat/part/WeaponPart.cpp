@@ -31,6 +31,18 @@
 #include "runtime/physics/joints/HingeJoint.h"
 #include "runtime/physics/joints/SpringJoint.h"
 
+void WeaponPart::FillWeaponParts() {
+  std::vector<Ref<WeaponDebris>> all = FindAll<WeaponDebris>();
+  auto own = std::ranges::find(all, Name(), [](const Ref<WeaponDebris>& debris) { return debris->Name(); });
+  if (own == all.end()) return;
+  destroyedPart = *own;
+  destroyedPart->object.SetActive(false);
+  Transform& place = destroyedPart->transform;
+  place.SetPosition(transform.Position());
+  place.SetRotation(transform.Rotation());
+  place.SetLocalScale(transform.LocalScale());
+}
+
 void WeaponPart::InitPart(Logic::Weapon::WeaponGeneric& basis) {
   weaponBase = basis;
   collidedProjectiles.clear();

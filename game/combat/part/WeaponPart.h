@@ -69,6 +69,10 @@ class WeaponPart : public Component,
          isIgnoreTowerShield, canReenableJoint, fireDamageMultiplier, isAlwaysKinematic, isInvulnerability,
          useConnectedAnchorAsLocalPosition, restoreParentWhenRepaired, charactersStandingOn, shieldParts)
 
+  // For authors: takes the debris of its name that lies in the scene, and hides it where the part is.
+  void FillWeaponParts();
+  OPERATIONS(Component, FillWeaponParts)
+
   Event<Ref<WeaponPart>> Initialized, Resetted, Repaired, BrokenBase;
 
   // What a kind decides

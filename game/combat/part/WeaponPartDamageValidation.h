@@ -37,7 +37,7 @@ class WeaponPartDamageValidation {
 
   template <class T, class Base>
   void AddValidator(T* target, DamageValidationHandler<Base> handler, int priority) {
-    Insert(priority).Handler.Add(target, handler);
+    Insert({priority, TypeName<Base>()}).Handler.Add(target, handler);
   }
   template <class T, class Base>
   void RemoveValidator(T* target, DamageValidationHandler<Base> handler) {
@@ -49,11 +49,14 @@ class WeaponPartDamageValidation {
 
  private:
   struct ValidationItem {
-    explicit ValidationItem(int priority) : Priority(priority) {}
+    ValidationItem(int priority, const std::string& ownerOfHandler)
+        : Priority(priority), ownerOfHandler(&ownerOfHandler) {}
+    std::string ToText() const;
     int Priority;
+    const std::string* ownerOfHandler;  // methods have no names at run time, but their classes do
     Event<WeaponPart&, Part::DamageValidationArgs&> Handler;
   };
-  ValidationItem& Insert(int priority);
+  ValidationItem& Insert(ValidationItem item);
   void Erase(std::vector<ValidationItem>::iterator item);
 
   std::vector<ValidationItem> damageValidation;

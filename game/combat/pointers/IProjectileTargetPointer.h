@@ -5,6 +5,8 @@
 class IProjectileTargetPointer {
  public:
   virtual ~IProjectileTargetPointer() = default;
+  virtual SceneObject& GetSceneObject() const = 0;
+  virtual float& MaxSize() = 0;  // in units, at the arrival
   virtual void Deactivate() = 0;
   virtual void Point(float normalizedSize, Vector2 position, Vector2 normal) = 0;
   virtual void Point(float normalizedSize) = 0;

@@ -11,6 +11,8 @@ class GrowingTargetPointer : public Component, public IProjectileTargetPointer {
   float maxSize = 1;
   FIELDS(GrowingTargetPointer, Component, size, maxSize)
 
+  SceneObject& GetSceneObject() const override { return object; }
+  float& MaxSize() override { return maxSize; }
   void Deactivate() override { object.SetActive(false); }
 
   void Point(float normalizedSize, Vector2 position, Vector2 normal) override {

@@ -309,9 +309,13 @@ float BaseProjectile::GetProjectileDefaultDamage() {
 
 void BaseProjectile::HitInObject(int objectId) { lastHittedWeaponPartId[objectId] = Time::game; }
 
-bool BaseProjectile::IsHittedInObject(int objectId) const {
+bool BaseProjectile::IsHittedInObject(int objectId) const { return HasHitWithin(1, objectId); }
+
+bool BaseProjectile::HasJustHit(int objectId) const { return HasHitWithin(0.1f, objectId); }
+
+bool BaseProjectile::HasHitWithin(float seconds, int objectId) const {
   auto hit = lastHittedWeaponPartId.find(objectId);
-  return hit != lastHittedWeaponPartId.end() && Time::game < hit->second + 1;
+  return hit != lastHittedWeaponPartId.end() && Time::game < hit->second + seconds;
 }
 
 void BaseProjectile::HitInWeapon(int catapultID, bool isCharacter) {

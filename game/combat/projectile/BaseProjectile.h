@@ -116,6 +116,8 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   // What it hit within the last second is not hurt by it again.
   virtual void HitInObject(int objectId);
   virtual bool IsHittedInObject(int objectId) const;
+  // In this very touch: its colliders reach a thing one after another.
+  bool HasJustHit(int objectId) const;
   // These count for the player's statistics.
   virtual void HitInWeapon(int catapultID, bool isCharacter);
   virtual void EnemyKilledByProjectile(int catapultID, bool good);
@@ -257,6 +259,7 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   void ForgetFlight();
   void GoHome();
   void RestoreLook();
+  bool HasHitWithin(float seconds, int objectId) const;
   bool MeetsShield(const Shield::ShieldBase& shield) const;
   void TurnBack();
 

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <climits>
 #include <iterator>
+#include <ranges>
 #include <stdexcept>
 #include <vector>
 
@@ -51,6 +52,16 @@ int RemoveAll(List& list, Predicate predicate) {
 template <class Sequence, class Action>
 void ForEach(Sequence&& sequence, Action action) {
   std::for_each(std::begin(sequence), std::end(sequence), action);
+}
+
+// Calls the action on each element just before a loop over the result gets it, and not before.
+template <class Sequence, class Action>
+auto ForEachDelayed(Sequence& sequence, Action action) {
+  return std::views::transform(
+      sequence, [action](auto& element) -> auto& {
+        action(element);
+        return element;
+      });
 }
 
 template <class Sequence, class Predicate>
@@ -173,6 +184,18 @@ void Shuffle(List& list, Random& random = Random::Shared()) {
   for (int left = static_cast<int>(std::size(list)); left > 1; left--)
     std::iter_swap(std::begin(list) + random.Range(0, left), std::begin(list) + (left - 1));
 }
+
+namespace DictionaryExtensions {
+// Its pairs in another order, by a source of chance of its own.
+template <class Dictionary>
+auto Shuffle(const Dictionary& source) {
+  std::vector<std::pair<typename Dictionary::key_type, typename Dictionary::mapped_type>> pairs(source.begin(),
+                                                                                                source.end());
+  Random own(static_cast<uint64_t>(Random::Shared().Range(0, INT_MAX)));
+  ::Shuffle(pairs, own);
+  return pairs;
+}
+}  // namespace DictionaryExtensions
 
 // Goes round and round through its elements: while (loop.MoveNext()) Use(loop.Current());
 template <class T>

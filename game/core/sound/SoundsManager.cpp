@@ -8,6 +8,7 @@
 #include "game/core/sound/SoundName.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/CoroutineHolder.h"
+#include "game/core/util/TweenUtils.h"
 #include "game/monetisation/GameMessages.h"
 #include "runtime/Log.h"
 #include "runtime/audio/AudioSource.h"
@@ -164,7 +165,7 @@ void SoundsManager::FadeOut(Ref<AudioSource> source, float duration) {
     if (isSameSound()) source->volume = volume * (1 - share);
   };
   std::erase_if(faders, [](Tween fader) { return !fader; });
-  faders.push_back(Tween::Make(source, duration, show).Ease(Ease::Linear).OnEnd([=] {
+  faders.push_back(Utils::TweenUtils::Interpolate(show, duration).Owner(source).OnEnd([=] {
     if (isSameSound()) DisableSoundSource(source->object);
   }));
 }

@@ -39,4 +39,10 @@ const Operation* GetMethod(Ref<Object> target, std::string_view methodName) {
   return found.empty() ? nullptr : found.front();
 }
 
+const FieldType& GetGenericElementType(const FieldType& type) {
+  if (type.key) return type.key();
+  if (type.element) return type.element();
+  throw std::invalid_argument("the type is of one piece");
+}
+
 }  // namespace Utils::Reflection::ReflectionExtensions

@@ -24,7 +24,8 @@ class EventDatesPanel : public Component {
   void OnCreated() override;
 
  private:
-  static void Store(const InputField& field, const char* key, const char* success, const char* error);
+  // Gives what to tell.
+  static std::string Store(const InputField& field, const char* key, const char* success, const char* error);
 };
 
 namespace {
@@ -32,12 +33,14 @@ constexpr const char* datePattern = "yyyy-MM-dd";
 }
 
 void EventDatesPanel::OnButtonChangeClick() {
-  Store(*inptBeginDate, c_BeginEventDateKey,
-        "Дата начала события изменена. Изменения вступят в силу после перезахода в игру",
-        "Некорректная дата начала события");
-  Store(*inptExpirationDate, c_ExpirationDateKey,
-        "Дата завершения события изменена. Изменения вступят в силу после перезахода в игру",
-        "Некорректная дата завершения события");
+  std::string ofBegin = Store(*inptBeginDate, c_BeginEventDateKey,
+                              "Дата начала события изменена. Изменения вступят в силу после перезахода в игру",
+                              "Некорректная дата начала события");
+  std::string ofEnd = Store(*inptExpirationDate, c_ExpirationDateKey,
+                            "Дата завершения события изменена. Изменения вступят в силу после перезахода в игру",
+                            "Некорректная дата завершения события");
+  // In one window, for a second would not open while the first does.
+  Helper::ShowInfoWindow("", ofBegin + ". " + ofEnd);
 }
 
 void EventDatesPanel::OnButtonClickClear() {
@@ -55,12 +58,12 @@ void EventDatesPanel::OnCreated() {
   inptExpirationDate->SetValue(event->GetExpirationDate().ToText(datePattern));
 }
 
-void EventDatesPanel::Store(const InputField& field, const char* key, const char* success, const char* error) {
+std::string EventDatesPanel::Store(const InputField& field, const char* key, const char* success, const char* error) {
   std::optional<DateTime> date = DateTime::Parse(field.Value());
-  Helper::ShowInfoWindow("", date ? success : error);
-  if (!date) return;
+  if (!date) return error;
   GameDebugControl::isEventDatesVisible.SetValue(false);
   Saved::SetText(key, date->ToText(datePattern));
+  return success;
 }
 
 }  // namespace IngameDebug

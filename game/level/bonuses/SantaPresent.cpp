@@ -128,7 +128,7 @@ void SantaPresent::SplashSnow() {
   auto snow =
       EffectManager::GetEffect(EffectManager::EffectsType::SnowSplashes, place, GameConsts::durationDirtEffect, false);
   for (const Ref<ParticleSystem>& blots : snow->GetAllBelow<ParticleSystem>(Inactive::Include))
-    if (!blots->bursts.empty()) blots->bursts.front().count = 3;
+    if (!blots->bursts.empty()) blots->bursts.front().cycles = 3;
 }
 
 void SantaPresent::LaunchRocket(bool isPlayers) {

@@ -19,7 +19,9 @@
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/graphics/renderers/Renderer.h"
 #include "runtime/input/Input.h"
+#include "runtime/storage/Saved.h"
 
 namespace Logic::UI {
 namespace {
@@ -67,6 +69,7 @@ void UIMainMap::OnEnabled() {
 
 void UIMainMap::OnDisabled() {
   delayTween.Kill();
+  Saved::SetInt(FingerKey(), std::min(fingerShowCounter, maxFingerShowCounter));
   EventManager::mapSeasonLoadStart.Remove(this, &UIMainMap::CloseSeasonCurtain);
   EventManager::mapSeasonLoaded.Remove(this, &UIMainMap::OpenSeasonCurtain);
   AssetBundleManager::onBundleReadyForUpdate.Remove(this, &UIMainMap::BundleReadyForInstall);
@@ -74,12 +77,17 @@ void UIMainMap::OnDisabled() {
   EventManager::facebookLogin.Remove(this, &UIMainMap::OnFacebookConnected);
 }
 
+std::string UIMainMap::FingerKey() { return AssetBundleManager::GetBundleName() + "FingarDownloadNew"; }
+
 void UIMainMap::OnStart() {
   leftScroll->DeactivateNextSeasonButton();
   rightScroll->DeactivateNextSeasonButton();
   seasonLoading->object.SetActive(false);
   bundleLoading->object.SetActive(false);
+  bonusBlockStep = Global::DataManager::instance->LastOpenedLevel / 30;
   InputManager::Instance().isMapBlockInput = false;
+  if (arrowNewEpisodes) arrowNewEpisodes->SetActive(false);
+  fingerShowCounter = Saved::GetInt(FingerKey());
   if (txtComingSoon) txtComingSoon->SetActive(true);
   CheckMapState();
   auto store = IAPStoreManager::instance;
@@ -90,6 +98,24 @@ void UIMainMap::OnStart() {
 void UIMainMap::CheckMapState() {
   leftScroll->SetControlState(true);
   rightScroll->SetControlState(true);
+  RecheckBonusLevelAtSeasonEnter();
+}
+
+void UIMainMap::RecheckBonusLevelAtSeasonEnter() {
+  if (Ref<MapIslandData> island = MainMapController::instance->CurrentIsland())
+    bonusBlockStep = island->GetNumberInCompany() * 3;
+}
+
+bool UIMainMap::CheckCameraPositionForBonus() {
+  if (lastPanelRenderer && lastPanelRenderer->IsSeen()) return false;
+  float left = transform.Position().x - Camera::Main()->View().width / 2;
+  float episode = MainMapController::instance->ContainerSize().x, block = 3 * episode;
+  int before = bonusBlockStep;
+  if (left > block * static_cast<float>(bonusBlockStep + 1) - episode / 2)
+    bonusBlockStep++;
+  else if (left < block * static_cast<float>(bonusBlockStep) - episode / 2 && bonusBlockStep > 0)
+    bonusBlockStep--;
+  return bonusBlockStep != before;
 }
 
 void UIMainMap::OnFrame() {

@@ -22,19 +22,20 @@ namespace Grindle::Assets::Scripts::Analytics {
 
 namespace {
 using Modules::Parameter;
+using ParameterName = Analytics::ParameterName;
 
 void Send(const std::string& name, const std::vector<Parameter>& parameters) {
   Analytics::Service().SendEvent(name, parameters);
 }
 
 int LevelNumber() { return InitController::instance ? InitController::instance->currentMapLevel + 1 : 0; }
-Parameter LevelIndex() { return {"Level_index", LevelNumber()}; }
-Parameter SceneName() { return {"Scene_name", Scenes::Active().Name()}; }
-Parameter ItemName(const std::string& name) { return {"item_name", name}; }
+Parameter LevelIndex() { return {ParameterName::Level_index, LevelNumber()}; }
+Parameter SceneName() { return {ParameterName::Scene_name, Scenes::Active().Name()}; }
+Parameter ItemName(const std::string& name) { return {ParameterName::item_name, name}; }
 
 Parameter PlayerLevel() {
   auto levels = Logic::Global::GameMode::TankMode::TankModeManager::LevelsModel();
-  return {"Player_level", levels ? levels->LastOpenedLevel() : 0};
+  return {ParameterName::Player_level, levels ? levels->LastOpenedLevel() : 0};
 }
 
 std::string TruthText(bool truth) { return FormatFixed("{0}", truth); }
@@ -68,20 +69,20 @@ void Analytics::Level_Complete(LevelResult result, int earnedGold, bool isFirstC
   TankFacts tank = TankFacts::Current();
   Send("Level_Complete",
        {LevelIndex(),
-        {"Level_result", ToText(result)},
-        {"Stars", result == LevelResult::Lose ? 0 : tank.starsForWin},
-        {"Enemies_killed", level.enemiesKilledInLevel},
-        {"Lost_cause", ToText(level.LostCause())},
-        {"Weapon_index", TankFacts::Describe(tank.weapon)},
-        {"Tank_index", tank.DescribeTank()},
-        {"Shield_index", TankFacts::Describe(tank.shield)},
-        {"Gold_earned", earnedGold},
-        {"First_complete", TruthText(isFirstCompletion)},
-        {"Accuracy_value", level.AccuracyInLevel()},
-        {"Wasted_time_sec", tank.elapsedSeconds ? FormatNumberFixed(*tank.elapsedSeconds, "0.##") : ""},
-        {"Skills_spent", level.numberOfSkillsInLevel},
-        {"Projectiles_spent", level.WastedNonFreeProjectiles},
-        {"Secondary_wpn_spent", level.WastedSubWeapons}});
+        {ParameterName::Level_result, ToText(result)},
+        {ParameterName::Stars, result == LevelResult::Lose ? 0 : tank.starsForWin},
+        {ParameterName::Enemies_killed, level.enemiesKilledInLevel},
+        {ParameterName::Lost_cause, ToText(level.LostCause())},
+        {ParameterName::Weapon_index, TankFacts::Describe(tank.weapon)},
+        {ParameterName::Tank_index, tank.DescribeTank()},
+        {ParameterName::Shield_index, TankFacts::Describe(tank.shield)},
+        {ParameterName::Gold_earned, earnedGold},
+        {ParameterName::First_complete, TruthText(isFirstCompletion)},
+        {ParameterName::Accuracy_value, level.AccuracyInLevel()},
+        {ParameterName::Wasted_time_sec, tank.elapsedSeconds ? FormatNumberFixed(*tank.elapsedSeconds, "0.##") : ""},
+        {ParameterName::Skills_spent, level.numberOfSkillsInLevel},
+        {ParameterName::Projectiles_spent, level.WastedNonFreeProjectiles},
+        {ParameterName::Secondary_wpn_spent, level.WastedSubWeapons}});
 }
 
 void Analytics::BuiltInLevelCompleted() { Send("level_up", {{"level", LevelNumber()}, {"character", "Player 1"}}); }
@@ -89,56 +90,56 @@ void Analytics::BuiltInLevelCompleted() { Send("level_up", {{"level", LevelNumbe
 void Analytics::Endless_Complete(int currentWave, int earnedGold) {
   auto& level = Logic::Global::StatisticController::Instance();
   TankFacts tank = TankFacts::Current();
-  Send("Endless_Complete", {{"Wave_index", std::to_string(currentWave)},
-                            {"Enemies_killed", level.enemiesKilledInLevel},
-                            {"Lost_cause", ToText(level.LostCause())},
-                            {"Weapon_index", TankFacts::Describe(tank.weapon)},
-                            {"Tank_index", tank.DescribeTank()},
-                            {"Shield_index", TankFacts::Describe(tank.shield)},
-                            {"Skills_spent", level.numberOfSkillsInLevel},
-                            {"Projectiles_spent", level.WastedNonFreeProjectiles},
-                            {"Secondary_wpn_spent", level.WastedSubWeapons},
-                            {"Gold_earned", earnedGold},
+  Send("Endless_Complete", {{ParameterName::Wave_index, std::to_string(currentWave)},
+                            {ParameterName::Enemies_killed, level.enemiesKilledInLevel},
+                            {ParameterName::Lost_cause, ToText(level.LostCause())},
+                            {ParameterName::Weapon_index, TankFacts::Describe(tank.weapon)},
+                            {ParameterName::Tank_index, tank.DescribeTank()},
+                            {ParameterName::Shield_index, TankFacts::Describe(tank.shield)},
+                            {ParameterName::Skills_spent, level.numberOfSkillsInLevel},
+                            {ParameterName::Projectiles_spent, level.WastedNonFreeProjectiles},
+                            {ParameterName::Secondary_wpn_spent, level.WastedSubWeapons},
+                            {ParameterName::Gold_earned, earnedGold},
                             PlayerLevel(),
-                            {"Continue_used", GetValue<State>(level.Continuated)},
-                            {"Gems_used", std::to_string(level.ContinuationPrice)}});
+                            {ParameterName::Continue_used, GetValue<State>(level.Continuated)},
+                            {ParameterName::Gems_used, std::to_string(level.ContinuationPrice)}});
 }
 
 void Analytics::LevelContinue() { Send("LevelContinue", {LevelIndex()}); }
 void Analytics::WinLevelCoinsDetails() { Send("WinLevelCoinsDetails", {LevelIndex()}); }
 
 void Analytics::Scene_change(const std::string& toScene) {
-  Send("Scene_change", {{"Scene_now", toScene}, {"Scene_last", Scenes::Active().Name()}});
+  Send("Scene_change", {{ParameterName::Scene_now, toScene}, {ParameterName::Scene_last, Scenes::Active().Name()}});
   if (toScene == "ShopScene") Go_shop();
 }
 
 void Analytics::Go_shop() { Send("Go_shop", {SceneName(), LevelIndex()}); }
 
 void Analytics::Settings_btn_click(SettingsButtonName buttonName) {
-  Send("Settings_btn_click", {{"Btn_name", ToText(buttonName)}, PlayerLevel()});
+  Send("Settings_btn_click", {{ParameterName::Btn_name, ToText(buttonName)}, PlayerLevel()});
 }
 
 void Analytics::Settings_closed() {
   const auto& settings = *Logic::Global::DataManager::instance;
-  Send("Settings_closed", {{"Aim_status", GetValue<State>(settings.GetAimingSettings())},
-                           {"Hand_status", GetValue<Hand>(settings.GetControlHand())},
-                           {"Inversion_status", GetValue<State>(settings.GetControlInversion())},
-                           {"Language", LocalizationManager::GetLanguage()},
-                           {"Music", GetValue<State>(settings.GetMusicState())},
-                           {"Sound", GetValue<State>(settings.GetSoundsState())},
+  Send("Settings_closed", {{ParameterName::Aim_status, GetValue<State>(settings.GetAimingSettings())},
+                           {ParameterName::Hand_status, GetValue<Hand>(settings.GetControlHand())},
+                           {ParameterName::Inversion_status, GetValue<State>(settings.GetControlInversion())},
+                           {ParameterName::Language, LocalizationManager::GetLanguage()},
+                           {ParameterName::Music, GetValue<State>(settings.GetMusicState())},
+                           {ParameterName::Sound, GetValue<State>(settings.GetSoundsState())},
                            PlayerLevel()});
 }
 
 void Analytics::Main_menu_btn_click(MainMenuButtonName buttonName) {
-  Send("Main_menu_btn_click", {{"Btn_name", ToText(buttonName)}, PlayerLevel()});
+  Send("Main_menu_btn_click", {{ParameterName::Btn_name, ToText(buttonName)}, PlayerLevel()});
 }
 
 void Analytics::Rate_click(RateClickSource source) {
-  Send("Rate_click", {{"Btn_name", ToText(source)}, PlayerLevel()});
+  Send("Rate_click", {{ParameterName::Btn_name, ToText(source)}, PlayerLevel()});
 }
 
 void Analytics::RateWindow_Showed(RateProposeSource source) {
-  Send("RateWindow_Showed", {{"Rate_propose", ToText(source)}, PlayerLevel()});
+  Send("RateWindow_Showed", {{ParameterName::Rate_propose, ToText(source)}, PlayerLevel()});
 }
 
 void Analytics::Donation_open() { Send("Donation_open", {SceneName(), PlayerLevel()}); }
@@ -160,29 +161,29 @@ void Analytics::OfferShowed(const std::string& offerName) {
 
 void Analytics::Player_gold() {
   const GameCurrencyManager& purse = *GameCurrencyManager::instance;
-  Send("Player_gold", {{"Money", purse.GetCurrencyCount(Model::CurrencyType::Gold)},
-                       {"Gems", purse.GetCurrencyCount(Model::CurrencyType::Jewel)},
+  Send("Player_gold", {{ParameterName::Money, purse.GetCurrencyCount(Model::CurrencyType::Gold)},
+                       {ParameterName::Gems, purse.GetCurrencyCount(Model::CurrencyType::Jewel)},
                        PlayerLevel()});
 }
 
 void Analytics::Ingame_purchase(const std::string& item, int count, IngamePurchaseType type,
                                 Model::CurrencyType currency, int price) {
   Send("ingame_purchase", {ItemName(item),
-                           {"Item_type", ToText(type)},
-                           {"Currency_name", ToText(currency)},
-                           {"Currency_amount", price},
-                           {"Items_amount", count},
-                           {"Payer", Payer()},
+                           {ParameterName::Item_type, ToText(type)},
+                           {ParameterName::Currency_name, ToText(currency)},
+                           {ParameterName::Currency_amount, price},
+                           {ParameterName::Items_amount, count},
+                           {ParameterName::Payer, Payer()},
                            PlayerLevel()});
 }
 
 void Analytics::Reward_ad(RewardedAdSource source, int reward) {
-  Send("Reward_ad", {{"RewardedAdSource", ToText(source)}, PlayerLevel(), {"Money", reward}});
+  Send("Reward_ad", {{ParameterName::RewardedAdSource, ToText(source)}, PlayerLevel(), {ParameterName::Money, reward}});
 }
 
 void Analytics::Payment(const std::string& id) {
   double price = PriceInDollars(IAPPriceData::GetType(id));
-  Send("Payment", {ItemName(id), {"Amount_in_USD", std::nearbyint(price * 100) / 100}, PlayerLevel()});
+  Send("Payment", {ItemName(id), {ParameterName::Amount_in_USD, std::nearbyint(price * 100) / 100}, PlayerLevel()});
 }
 
 }  // namespace Grindle::Assets::Scripts::Analytics

@@ -21,6 +21,24 @@ class Analytics {
   INNER_ENUM(State, Enabled, Disabled)
   INNER_ENUM(Hand, Left, Right)
 
+  struct ParameterName {
+    static constexpr char Level_result[] = "Level_result", Stars[] = "Stars", Enemies_killed[] = "Enemies_killed",
+                          Lost_cause[] = "Lost_cause", Weapon_index[] = "Weapon_index", Tank_index[] = "Tank_index",
+                          Shield_index[] = "Shield_index", Gold_earned[] = "Gold_earned",
+                          First_complete[] = "First_complete", Accuracy_value[] = "Accuracy_value",
+                          Wasted_time_sec[] = "Wasted_time_sec", Skills_spent[] = "Skills_spent",
+                          Projectiles_spent[] = "Projectiles_spent", Secondary_wpn_spent[] = "Secondary_wpn_spent",
+                          Scene_now[] = "Scene_now", Scene_last[] = "Scene_last", Btn_name[] = "Btn_name",
+                          Player_level[] = "Player_level", Scene_name[] = "Scene_name", Level_index[] = "Level_index",
+                          Level[] = "Level", item_name[] = "item_name", Money[] = "Money", Gems[] = "Gems",
+                          Item_type[] = "Item_type", Currency_name[] = "Currency_name",
+                          Currency_amount[] = "Currency_amount", Items_amount[] = "Items_amount", Payer[] = "Payer",
+                          Amount_in_USD[] = "Amount_in_USD", Aim_status[] = "Aim_status", Hand_status[] = "Hand_status",
+                          Inversion_status[] = "Inversion_status", Language[] = "Language", Music[] = "Music",
+                          Sound[] = "Sound", Rate_propose[] = "Rate_propose", RewardedAdSource[] = "RewardedAdSource",
+                          Wave_index[] = "Wave_index", Continue_used[] = "Continue_used", Gems_used[] = "Gems_used";
+  };
+
   static Modules::IAnalyticProvider& Service();
 
   // Levels

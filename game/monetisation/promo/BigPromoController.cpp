@@ -27,15 +27,17 @@ void BigPromoController::OnStart() {
 
 void BigPromoController::CheckShowPermissions() {
   if (!IAPStoreManager::instance || !IAPStoreManager::instance->Status_Ads_Purchase()) return;
-  urlToJsonData = RemoteConfig::GetString("PromoAd_big_5_0_0", urlToJsonData);
   timeLeftToUpdate = PromoFiles::TimeUntilDue(BigPromoLastUpdateDate);
-  if (urlToJsonData.empty()) return GameMessages::Warn("There is no big promo load path");
-  if (PromoFiles::CanReach(urlToJsonData)) StartRoutine(GetJsonData(false));
+  StartRoutine(GetJsonData(false));
 }
 
 Routine BigPromoController::GetJsonData(bool forceUpdate) {
   co_await Seconds(1);
   co_await Until([] { return My_Analytics::instance && My_Analytics::instance->AnalyticsInitialized(); });
+  co_await Until([] { return RemoteConfig::IsInitialized() && RemoteConfig::FetchIsCompleted(); });
+  urlToJsonData = RemoteConfig::GetString("PromoAd_big_5_0_0", urlToJsonData);
+  if (urlToJsonData.empty()) GameMessages::Warn("There is no big promo load path");
+  if (urlToJsonData.empty() || !PromoFiles::CanReach(urlToJsonData)) co_return;
   if (serverConnectionAttempts++ >= PromoFiles::mostAttempts) {
     promoAllowed = false;
     co_return;

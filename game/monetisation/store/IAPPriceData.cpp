@@ -31,8 +31,6 @@ PurchaseType IAPPriceData::GetType(const std::string& id) {
 }
 
 void IAPPriceData::CollectInfo(const StoreService& controller) {
-  constexpr double tooLongForALabel = 10000;
-  localPrice = remoteChangePrice = RemoteConfig::GetBool("IAP_LocalPrice_Allowed", false);
   for (auto& [type, info] : Items) {
     const StoreProduct* product = controller.WithID(info.ID);
     if (!product) {
@@ -40,8 +38,18 @@ void IAPPriceData::CollectInfo(const StoreService& controller) {
       continue;
     }
     info = {info.ID, FormatNumber(product->localizedPrice), product->localizedPrice, product->isoCurrencyCode};
-    if (info.PurchasePrice >= tooLongForALabel) localPrice = false;
   }
+  RemoteConfig::activated.Remove(&ReadSwitch);
+  RemoteConfig::activated.Add(&ReadSwitch);
+  ReadSwitch();
+}
+
+void IAPPriceData::ReadSwitch() {
+  constexpr double tooLongForALabel = 10000;
+  remoteChangePrice = RemoteConfig::GetBool("IAP_LocalPrice_Allowed", false);
+  localPrice = remoteChangePrice && std::ranges::none_of(Items, [](const auto& item) {
+                 return item.second.PurchasePrice >= tooLongForALabel;
+               });
 }
 
 std::string IAPPriceData::GetLocalisedPrice(PurchaseType type) { return Find(type) ? Find(type)->localizedPrice : ""; }

@@ -29,5 +29,6 @@ class IAPPriceData {
   static std::string GetLocalizedPriceFromPercent(PurchaseType type, float percent);
 
  private:
+  static void ReadSwitch();
   static PurchaseInfo* Find(PurchaseType type);
 };

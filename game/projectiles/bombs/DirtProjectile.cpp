@@ -96,7 +96,7 @@ void DirtProjectile::SetDirtEffect(bool isCatapultHit) {
   float spread = Distance(corner, burst) / reach * static_cast<float>(maxValueDirt - minValueDirt);
   int blots = isCatapultHit ? maxValueDirt : static_cast<int>(spread * dirtMultiplierEffect) + minValueDirt;
   Ref<SceneObject> effect = EffectManager::GetEffect(DirtSplashes, *place, GameConsts::durationDirtEffect, false);
-  effect->Get<ParticleSystem>()->bursts.front().count = blots;
+  effect->Get<ParticleSystem>()->bursts.front().cycles = blots;
 }
 
 std::optional<Vector2> DirtProjectile::GetPosForDirtEffect(float distance) {

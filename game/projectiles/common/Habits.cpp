@@ -5,6 +5,7 @@
 #include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/level/LevelProjectileControll.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/AchievementType.h"
 #include "game/projectiles/SteelProjectile.h"
@@ -31,6 +32,13 @@ void ScalePush(PointEffector& push, float factor) {
 void CountLaunch(const BaseProjectile& projectile, AchievementType type) {
   if (projectile.Side() == GameSide::Player1)
     Global::AchievementManager::Instance().AchievementProgress(type, AchievementRegion::AllGame, 1);
+}
+
+// A pool that has nothing at hand the first time may have it the next.
+Ref<BaseProjectile> TakeCompanion(Ref<Global::LevelProjectileControll> pools) {
+  if (!pools) return nullptr;
+  Ref<BaseProjectile> companion = pools->GetAdditionalProjectileFromPlayerPool();
+  return companion ? companion : pools->GetAdditionalProjectileFromPlayerPool();
 }
 
 void StandStill(BaseProjectile& projectile) {

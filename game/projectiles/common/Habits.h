@@ -4,6 +4,9 @@
 enum class AchievementType : int;
 class Body;
 class PointEffector;
+namespace Logic::Global {
+class LevelProjectileControll;
+}
 
 // What many kinds of projectile do in the same way.
 namespace Logic::Projectile {
@@ -19,6 +22,9 @@ Routine Pulse(Ref<PointEffector> push, float seconds = 0.25f);
 void ScalePush(PointEffector& push, float factor);
 
 void CountLaunch(const BaseProjectile& projectile, AchievementType type);  // if it is the player's
+
+// The second shot of those that fly in pairs.
+Ref<BaseProjectile> TakeCompanion(Ref<Global::LevelProjectileControll> pools);
 
 // For a blast: it touches nothing more, and stays where it is.
 void StandStill(BaseProjectile& projectile);

@@ -77,7 +77,7 @@ void SnowballProjectile::Splash(Vector2 place, int blots) const {
   auto authored = EffectManager::GetEffectPrefab(kind)->GetAllBelow<ParticleSystem>(Inactive::Include);
   for (size_t i = 0; i < systems.size(); i++) {
     systems[i]->shapeSize.x = authored[i]->shapeSize.x * multiplierShapeCircleRadius;
-    if (!systems[i]->bursts.empty()) systems[i]->bursts.front().count = blots;
+    if (!systems[i]->bursts.empty()) systems[i]->bursts.front().cycles = blots;
   }
 }
 

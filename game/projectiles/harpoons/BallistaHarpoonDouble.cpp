@@ -3,12 +3,13 @@
 #include "game/combat/projectile/addons/AdditionalProjectile.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/monetisation/GameMessages.h"
+#include "game/projectiles/common/Habits.h"
 
 namespace Logic::Projectile {
 
 void BallistaHarpoonDouble::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
   BallistaHarpoonSimple::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
-  otherProjectile = currentControl ? currentControl->GetAdditionalProjectileFromPlayerPool() : nullptr;
+  otherProjectile = TakeCompanion(currentControl);
   if (!otherProjectile)
     return GameMessages::SendMessage("==============> Error in selecting additional harpoon", false, false);
   otherProjectile->object.Add<AdditionalProjectile>();

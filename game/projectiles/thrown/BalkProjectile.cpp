@@ -48,7 +48,7 @@ void BalkProjectile::OnTriggerEnter(Collider& other) {
   if (isDestroyed) return;
   if (HasAnyTag(other.object, {Tags::TowerPart, Tags::PlayerPetPart})) DestroyProjectile();
   ChipIfWreckage(other.object);
-  if (!other.UsedByEffector()) followTrajectory = false;
+  followTrajectory = false;
 }
 
 void BalkProjectile::TakeDamage(float damage) {

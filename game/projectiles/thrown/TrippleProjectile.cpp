@@ -3,6 +3,7 @@
 #include "game/level/LevelProjectileControll.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/projectiles/StoneProjectile.h"
+#include "game/projectiles/common/Habits.h"
 
 namespace Logic::Projectile {
 
@@ -17,8 +18,6 @@ class TrippleProjectile : public StoneProjectile {
   void ReturnToPool() override;
 
  private:
-  Ref<BaseProjectile> TakeCompanion();
-
   Ref<BaseProjectile> otherProjectile;  // from the parking to the shot
 };
 
@@ -26,7 +25,7 @@ void TrippleProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> 
   StoneProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   if (!spawnPosition) return;
   if (otherProjectile) otherProjectile->ReturnToPool();
-  otherProjectile = TakeCompanion();
+  otherProjectile = TakeCompanion(currentControl);
   if (!otherProjectile)
     return GameMessages::SendMessage("==============> Error in selecting additional harpoon", false, false);
   InfoGameplayController::instance->playerProjectiles.push_back(otherProjectile);
@@ -34,12 +33,6 @@ void TrippleProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> 
   otherProjectile->SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   otherProjectile->SetAsAdditional();
   body->SetGravityScale(3.5f);
-}
-
-Ref<BaseProjectile> TrippleProjectile::TakeCompanion() {
-  if (!currentControl) return nullptr;
-  Ref<BaseProjectile> companion = currentControl->GetAdditionalProjectileFromPlayerPool();
-  return companion ? companion : currentControl->GetAdditionalProjectileFromPlayerPool();
 }
 
 void TrippleProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {

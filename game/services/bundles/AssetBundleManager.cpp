@@ -79,12 +79,10 @@ std::string AssetBundleManager::GetBundleURL(const AssetBundleData& data) {
   return RemoteConfig::GetString(data.remoteSettingsName, data.remoteSettingsDefault);
 }
 
+// Asked when needed: at the start the operators' values have not come yet.
+bool AssetBundleManager::RS_LogLoadingError() { return RemoteConfig::GetBool("RS_Bundle_LogLoadingError", false); }
+
 Routine AssetBundleManager::StartUp() {
-  try {
-    RS_LogLoadingError = RemoteConfig::GetBool("RS_Bundle_LogLoadingError", false);
-  } catch (const std::exception&) {
-    Log::Error("Error in reading bundle RS");
-  }
   targetSeasonHashes.resize(gameBundles.size());
   targetSeasonLoaded.resize(gameBundles.size());
   co_await RealSeconds(1);

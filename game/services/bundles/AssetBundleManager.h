@@ -165,11 +165,11 @@ class AssetBundleManager : public Singleton<AssetBundleManager> {
   std::deque<BundleData> localLoadingQueue, loadingQueue;
   std::vector<Model::AssetBundles::Data::WaitBundleData> waitingList;
   int targetLocalBundles = 0, targetServerBundles = 0;  // the loads still expected of each queue
-  std::vector<Digest> targetSeasonHashes;               // both by the place in the sorted list
+  static bool RS_LogLoadingError();
+  std::vector<Digest> targetSeasonHashes;  // both by the place in the sorted list
   std::vector<bool> targetSeasonLoaded;
   bool loadingInProcess = false;
   bool lockedFromPlayerBundles = true;
   bool updateSignalSended = false, waitingForUpdateSignalHandled = false;
   bool oldBundlesCleared = false;
-  bool RS_LogLoadingError = false;
 };

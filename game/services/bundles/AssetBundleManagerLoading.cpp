@@ -109,7 +109,7 @@ void AssetBundleManager::Register(const BundleData& request, std::shared_ptr<Bun
 // The start-up does not wait for a second try: it goes on with the art that is packaged.
 void AssetBundleManager::FailLoading(const BundleData& request, const std::string& error) {
   std::string message = "Bundle " + request.ToString() + " not loaded";
-  if (RS_LogLoadingError) Log::Error(message + ": " + error);
+  if (RS_LogLoadingError()) Log::Error(message + ": " + error);
   if (PlayerBundleData* entry = GetTargetBundle(request.type)) entry->SetLockRequireState(false);
   StopLoadingProcess(true, request);
   GameMessages::OnBundleLoadingError(message);

@@ -38,7 +38,12 @@ void RemoteConfig::ForceFetch() {
 void RemoteConfig::OnFetched() {
   RemoteConfigService& service = RemoteConfigService::Current();
   if (service.LastFetchStatus() != RemoteConfigService::FetchStatus::Success) return EndFetch();
-  service.Activate(Then(&RemoteConfig::EndFetch));
+  service.Activate(Then(&RemoteConfig::OnActivated));
+}
+
+void RemoteConfig::OnActivated() {
+  EndFetch();
+  activated();
 }
 
 RemoteConfigService::Done RemoteConfig::Then(void (RemoteConfig::*step)()) {

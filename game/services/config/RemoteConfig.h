@@ -8,6 +8,9 @@ class RemoteConfig : public Singleton<RemoteConfig> {
   FIELDS(RemoteConfig, Singleton)
 
  public:
+  // Fetched values count from now on. Who keeps one from earlier reads it again.
+  static inline Event<> activated;
+
   static bool IsInitialized() { return instance && instance->isInitialized; }
   static bool FetchIsCompleted() { return instance && !instance->fetchInProgress; }
 
@@ -28,6 +31,7 @@ class RemoteConfig : public Singleton<RemoteConfig> {
   RemoteConfigService::Done Then(void (RemoteConfig::*step)());
   void OnFetched();
   void EndFetch() { fetchInProgress = false; }
+  void OnActivated();
 
   bool isInitialized = false;
   bool fetchInProgress = false;

@@ -13,7 +13,7 @@ constexpr int pollsOfPatience = 10;
 
 struct UmpAndroid::Request {
   Completion completion;
-  std::atomic<bool> isPending = true, hasShownForm = false;
+  std::atomic<bool> isPending = true;
 
   void Complete() {
     if (isPending.exchange(false)) completion();
@@ -33,12 +33,9 @@ void UmpAndroid::Ask(void (ConsentService::*call)(ConsentService::Callback), Com
   TovThreadDispatcher::Instance().StartRoutine(WaitingForAndroidResults(request));
 
   ConsentService::Callback answers;
-  answers.onFormOpen = [request] {
-    request->hasShownForm = true;
-    Log::Note("===> UmpAndroid  form opened");
-  };
+  answers.onFormOpen = [] { Log::Note("===> UmpAndroid  form opened"); };
   answers.onComplete = [request] {
-    if (request->hasShownForm) Log::Note("===> UmpAndroid consent finished");
+    Log::Note("===> UmpAndroid consent finished");
     request->Complete();
   };
   answers.onError = [request](const std::string& message) {

@@ -94,11 +94,8 @@ void ShopInfoControl::ShowContent(const ShopData& loadedData) {
   if (isFullSet) ShowFullSet(loadedData);
 }
 
-// The bar counts the pieces owned, so it also shows what the whole set would give.
 void ShopInfoControl::ShowFullSet(const ShopData& set) {
   const auto& clothes = *Logic::Global::ClothesManager::instance;
-  float ofWholeSet = clothes.GetDefenceValueForShop(CharacterBodyRegion::FullSet, set.GetItemIndex(), false);
-  if (defenceBar) defenceBar->PreviewUpgradeInBar(ofWholeSet / 100);
   auto icons = clothes.GetAllSetIcons(set.GetItemIndex());
   std::vector<int> owned = clothes.GetAllClothesProgressForSet(set.GetItemIndex());
   for (size_t i = 0; i < fullSetItems.size(); i++) {

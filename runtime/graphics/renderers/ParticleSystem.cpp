@@ -73,7 +73,10 @@ void ParticleSystem::Follow() {
 int ParticleSystem::BurstsBetween(float after, float upTo) const {
   int count = 0;
   for (const Burst& burst : bursts)
-    if (burst.time > after && burst.time <= upTo) count += burst.count;
+    for (int cycle = 0; cycle < burst.cycles; cycle++) {
+      float time = burst.time + static_cast<float>(cycle) * burst.interval;
+      if (time > after && time <= upTo) count += burst.count;
+    }
   return count;
 }
 

@@ -21,7 +21,9 @@ class ParticleSystem : public Renderer {
   struct Burst {
     float time = 0;
     int count = 10;
-    RECORD(time, count)
+    int cycles = 1;  // how often it comes, so many seconds apart
+    float interval = 0.01f;
+    RECORD(time, count, cycles, interval)
   };
   struct Particle {
     Vector3 place, velocity;

@@ -2,6 +2,8 @@
 #include "game/abilities/shields/ReflectionShield.h"
 #include "game/abilities/shields/SuicideShieldParticles.h"
 #include "game/abilities/shields/TankLayeredShield.h"
+#include "game/combat/contacts/ContactSource.h"
+#include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/repel/ProjectileRepeller.h"
 #include "game/modes/tankworld/garage/data/TankModeShieldData.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
@@ -68,6 +70,21 @@ TEST_F(ShieldTest, ABlackHoleInItsMiddleDrainsAFiniteAmountAndElectricityTicksOn
   shield->Implementation().TryStart(5);
   Wait(5);
   EXPECT_NEAR(shield->GetHP(), 80, 0.5f);
+}
+
+TEST_F(ShieldTest, IsHurtOnceByATouchAndAgainWhenTheShotComesBack) {
+  auto shield = Raise("Shields/BlueDome");
+  auto shot = FireAt({60, 30});
+  Wait(0.1f);
+  auto healthAfterTouch = [&] {
+    shot->ContactsDetector->DetectObject(ContactSource::HitTrigger, *shield->Get<Collider>(), -1);
+    return shield->GetHP();
+  };
+  float health = healthAfterTouch();
+  EXPECT_LT(health, shield->maxHP);
+  EXPECT_EQ(healthAfterTouch(), health) << "another of its colliders";
+  Wait(0.2f);
+  EXPECT_LT(healthAfterTouch(), health);
 }
 
 TEST_F(ShieldTest, AShotCostsOneLayerWhicheverOfTheTwoIsOlder) {

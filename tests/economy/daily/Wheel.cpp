@@ -1,7 +1,9 @@
+#include "game/core/events/EventManager.h"
 #include "game/data/progress/DataManager.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/wheel/FortuneWheel.h"
 #include "game/economy/wheel/FortuneWheelSaveGameContainer.h"
+#include "game/economy/wheel/classic/UIWheelFortune.h"
 #include "game/economy/wheel/classic/WheelFortuneFiller.h"
 #include "runtime/content/Content.h"
 #include "tests/monetisation/MoneyTest.h"
@@ -37,6 +39,19 @@ TEST_F(LuckyWheel, RefusesASpinThatCannotBePaid) {
   Logic::Global::DataManager::instance->SetPlayerMoney(99);
   EXPECT_FALSE(FortuneWheel::TrySpin([] { ADD_FAILURE() << "it spun"; }));
   EXPECT_EQ(Logic::Global::DataManager::instance->PlayerMoney, 99);
+}
+
+TEST_F(LuckyWheel, TheClassicOneSendsAPlayerWithoutGoldToTheJewels) {
+  static Model::CurrencyType offered;
+  offered = Model::CurrencyType::Gold;
+  auto onTooPoor = +[](const Hashtable& message) { offered = message.Get<Model::CurrencyType>("type"); };
+  EventManager::AddListener(GameEventType::ON_CURRENCY_NOT_ENOUGH, onTooPoor);
+  Logic::Global::DataManager::instance->SetPlayerMoney(499);
+  Copy(Content::LoadTemplate("UI/Windows/Disabled(removed textures references)/WheelFortune"))
+      ->GetBelow<UIWheelFortune>(Inactive::Include)
+      ->OnButtonClickSpinForGold();
+  EventManager::RemoveListener(GameEventType::ON_CURRENCY_NOT_ENOUGH, onTooPoor);
+  EXPECT_EQ(offered, Model::CurrencyType::Jewel);
 }
 
 TEST_F(LuckyWheel, KeepsItsPrizesInAFileAndDrawsNewOnesWithoutIt) {

@@ -3,8 +3,10 @@
 #include "game/monetisation/promo/panel/OpenUrl.h"
 #include "game/monetisation/promo/panel/PromoModule.h"
 #include "game/monetisation/promo/panel/contentController.h"
+#include "game/monetisation/store/StringPriceExtensions.h"
 #include "runtime/canvas/RectTransform.h"
 #include "runtime/storage/SaveFile.h"
+#include "runtime/text/Format.h"
 #include "tests/services/ServicesTest.h"
 
 namespace OtherGamesTests {
@@ -51,6 +53,22 @@ TEST_F(OtherGames, AnOpenedOneComesAgainOnlyWithANewPicture) {
   EXPECT_EQ(ShowPanel(2).CountImage(), 2);  // the new document is not due yet
   Calendar::Move(TimeSpan::FromDays(3));
   EXPECT_EQ(ShowPanel(2).CountImage(), 3);
+}
+
+TEST_F(OtherGames, APriceIsReadInTheFormatOfTheDevice) {
+  Separators before = Separators::device;
+  for (auto [locale, text, price] : {std::tuple{"en", "$1,234.56", 1234.56f},
+                                     {"en", "4,99", 499},
+                                     {"de", "1.234,56 €", 1234.56f},
+                                     {"de", "4,99", 4.99f},
+                                     {"de", "1.234", 1234},
+                                     {"de", "9.99", 9.99f}}) {  // as the game's own prices are written
+    Separators::device = Separators::Of(locale);
+    float value = 0;
+    EXPECT_TRUE(StringPriceExtensions::TryParsePrice(text, value));
+    EXPECT_FLOAT_EQ(value, price) << locale << " " << text;
+  }
+  Separators::device = before;
 }
 
 TEST_F(OtherGames, APriceShowsItsCurrencySmaller) {

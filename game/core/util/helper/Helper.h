@@ -9,6 +9,7 @@
 #include "runtime/time/Tween.h"
 
 class Animator;
+class AssetBundleEnemyData;
 class Body;
 class ParticleSystem;
 class RectTransform;
@@ -120,6 +121,9 @@ class Helper {
   static void ChangeLayersRecursively(Transform& trs, int layer) { trs.object.SetLayerBelow(layer); }
   // By their names, numbers as numbers; empty ones last.
   static void SortSpritesArray(std::vector<Ref<Sprite>>& sprites);
+
+  // Takes the sprites out of the templates of these enemies.
+  static void RemoveBundleDependency(Ref<AssetBundleEnemyData> enemyData);
 
   struct Sprites {
     static Ref<Sprite> LoadByName(const std::string& atlasPath, const std::string& spriteName);

@@ -1,10 +1,16 @@
+#include "game/characters/looks/CharacterLinkerPart.h"
+#include "game/combat/debris/WeaponDebrisParticle.h"
+#include "game/combat/part/WeaponPart.h"
+#include "game/core/components/PreBuildTag.h"
 #include "game/core/extensions/VectorExtensions.h"
 #include "game/core/util/helper/Helper.h"
+#include "game/data/records/bundle/AssetBundleEnemyData.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/RectTransform.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/graphics/renderers/TrailRenderer.h"
 #include "runtime/text/Format.h"
 
@@ -51,6 +57,23 @@ void Helper::SortSpritesArray(std::vector<Ref<Sprite>>& sprites) {
     return std::tuple(!sprite, !number, number, name);
   };
   std::stable_sort(sprites.begin(), sprites.end(), [&](Ref<Sprite> a, Ref<Sprite> b) { return rank(a) < rank(b); });
+}
+
+void Helper::RemoveBundleDependency(Ref<AssetBundleEnemyData> enemyData) {
+  if (!enemyData) return;
+  auto clear = [](Ref<SpriteRenderer> renderer) {
+    if (renderer) renderer->sprite = nullptr;
+  };
+  for (const std::string& name : enemyData->enemysWithinString) {
+    Ref<SceneObject> enemy = Content::LoadTemplate("Enemy/" + name);
+    if (!enemy) continue;
+    for (const auto& part : enemy->GetAllBelow<WeaponPart>(Inactive::Include)) clear(part->Get<SpriteRenderer>());
+    for (const auto& piece : enemy->GetAllBelow<WeaponDebrisParticle>(Inactive::Include))
+      clear(piece->Get<SpriteRenderer>());
+    for (const auto& tag : enemy->GetAllBelow<PreBuildTag>(Inactive::Include)) clear(tag->Get<SpriteRenderer>());
+    for (const auto& link : enemy->GetAllBelow<Logic::Character::CharacterLinkerPart>(Inactive::Include))
+      clear(link->sprite);
+  }
 }
 
 Ref<Sprite> Helper::Sprites::LoadByName(const std::string& atlasPath, const std::string& spriteName) {

@@ -74,9 +74,7 @@ Ref<SceneObject> Helper::FlyMoneyByDuration(const CountedFlyingReward& how) {
   float spawning = duration * std::clamp(how.spawnFraction, 0.0f, 0.9f);  // some time must be left to fly in
   flight.system.most = count;
   flight.system.rate = 0;
-  flight.system.bursts.clear();
-  for (int i = 0; i < count; i++)
-    flight.system.bursts.push_back({spawning * static_cast<float>(i) / static_cast<float>(count), 1});
+  flight.system.bursts = {{0, 1, count, spawning / static_cast<float>(count)}};
   float size = ExScreenToWorldDistance(*Camera::Main(), how.screenSize) * how.canvasScaleFactor;
   return flight.Start(duration, flight.length / (duration - spawning), size, 0);
 }

@@ -166,7 +166,7 @@ void UIWheelFortune::SpinWheelAfterAds() try {
 void UIWheelFortune::OnButtonClickSpinForGold() {
   if (isButtonSpinClick) return;
   if (!Logic::Global::DataManager::instance->CheckForEnoughMoney(goldSpinPrice))
-    return EventManager::TriggerEvent(GameEventType::ON_CURRENCY_NOT_ENOUGH, {{"type", Model::CurrencyType::Gold}});
+    return EventManager::TriggerEvent(GameEventType::ON_CURRENCY_NOT_ENOUGH, {{"type", Model::CurrencyType::Jewel}});
   ClickSoundPlay();
   SlideGoldButton(1200);
   isSpecialBtnsHide = true;

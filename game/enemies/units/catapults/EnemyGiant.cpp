@@ -12,8 +12,10 @@
 
 namespace Logic::Weapon::Catapult {
 
-static float RoadX(float share) {
+// Where it is so far to the right on the screen, which shows the field mirrored unless the player is left-handed.
+static float ScreenX(float share) {
   InfoGameplayController& view = *InfoGameplayController::instance;
+  if (!Global::DataManager::instance->IsLeftHandControl()) share = 1 - share;
   return Lerp(view.HorizontalExtendLeft(), view.HorizontalExtendRight(), share);
 }
 
@@ -22,8 +24,8 @@ void EnemyGiant::InitializeWeapon(Ref<Global::LevelProjectileControll> projectil
   EnemyCatapultBase::InitializeWeapon(projectileControl, controller);
   animCharacterMoving = charactter->Get<Animator>();
   bool isLeftHanded = Global::DataManager::instance->IsLeftHandControl();
-  minMovePos = RoadX(isLeftHanded ? 0.5f : 0.8f);
-  maxMovePos = RoadX(isLeftHanded ? 0.85f : 0.5f);
+  minMovePos = ScreenX(isLeftHanded ? 0.5f : 0.2f);
+  maxMovePos = ScreenX(isLeftHanded ? 0.85f : 0.5f);
   for (const auto& detector : partsDetector)
     if (detector) detector->AddBaseController(this);
 }
@@ -55,7 +57,7 @@ void EnemyGiant::Moving() {
 }
 
 void EnemyGiant::MoveToPos(float speed) {
-  movePosition = RoadX(0.7f);
+  movePosition = ScreenX(0.7f);
   animCharacterMoving->Set("Speed", speed);
 }
 

@@ -33,6 +33,11 @@ void ScrollMapControl::SetButtonState(CanvasGroup& button, bool on) {
   button.blocksTouches = button.interactive = on;
 }
 
+void ScrollMapControl::DeactivateAllButtons() {
+  SetButtonState(*scrollButton, false);
+  SetButtonState(*changeSeasonButton, false);
+}
+
 void ScrollMapControl::SetControlState(bool on) {
   if (std::exchange(isShown, on) == on) return;
   stateEffect.Kill();
@@ -43,8 +48,7 @@ void ScrollMapControl::SetControlState(bool on) {
 
 void ScrollMapControl::SetSeasonButtonState(bool on) {
   if (std::exchange(seasonStateActivated, on) == on) return;
-  SetButtonState(*scrollButton, false);
-  SetButtonState(*changeSeasonButton, false);
+  DeactivateAllButtons();
   backEffect.Kill();
   backEffect = TweenValue(scrollBack->Size(), on ? seasonSize : defaultSize, sizeEffectDuration,
                           [this](Vector2 size) { scrollBack->SetSize(size); });
@@ -75,13 +79,13 @@ void ScrollMapControl::DoubleClick() {
 
 void ScrollMapControl::OnButtonPointerDown() {
   uiMainMap->SetScrollState(IsLeft());
-  scrollTween.Kill();
+  KillScrollTween();
   scrollTween = CallAfter(btnDownDelayScroll, Clock::Real, this, [this] { isButtonPressed = true; });
 }
 
 // It counts as held a moment longer, so that the end of a hold is no click.
 void ScrollMapControl::OnButtonPointerUp() {
-  scrollTween.Kill();
+  KillScrollTween();
   CallAfter(0.1f, Clock::Real, this, [this] {
     isButtonPressed = false;
     uiMainMap->SetActiveScrollButton();

@@ -40,6 +40,8 @@ class ScrollMapControl : public Component {
   void SetControlState(bool on);  // slides in or out
   void ActivateNextSeasonButton() { SetSeasonButtonState(true); }
   void DeactivateNextSeasonButton() { SetSeasonButtonState(false); }
+  void DeactivateAllButtons();
+  void KillScrollTween() { scrollTween.Kill(); }
 
   void OnCreated() override;
   void OnFrame() override;

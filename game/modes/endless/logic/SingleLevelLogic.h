@@ -99,6 +99,7 @@ class SingleLevelLogic : public LevelLogic {
   void GenerateModuleEnemies(SingleEnemiesModule module);
   Ref<WeaponData> GetBoss(SingleEnemiesModule module);
   SingleEnemiesModule NextModule() const;
+  Ref<WeaponData> EnemyOfLastSubmodule() const;
   void AdvanceModule();
 
   SingleEnemiesModule ActualModule = SingleEnemiesModule::Module1, ActualBossModule = SingleEnemiesModule::Module1;

@@ -114,6 +114,12 @@ int SingleLevelLogic::ContinuationCost() {
                     Modules::CoefCostToContinue);
 }
 
+Ref<WeaponData> SingleLevelLogic::EnemyOfLastSubmodule() const {
+  return ActualModule == SingleEnemiesModule::Another
+             ? SingleLevelData->GetRandomEnemyFromModule(ActualModule)
+             : RandomElement(SingleLevelData->GetAllSubmoduleEnemies(ActualModule, Modules::MaxCountSubModules - 1));
+}
+
 bool SingleLevelLogic::TryContinueGame() {
   int cost = ContinuationCost();
   if (!IsGameEnded || !DataManager::instance->CheckForEnoughMoney(cost)) return false;
@@ -128,7 +134,7 @@ bool SingleLevelLogic::TryContinueGame() {
   }
   spawnedGroundCatapults = {};
   // Only a kill ends a module.
-  if (SpawnQueue().empty()) Enqueue(SingleLevelData->GetRandomEnemyFromModule(ActualModule), 0);
+  if (SpawnQueue().empty()) Enqueue(EnemyOfLastSubmodule(), 0);
   BringPlayerBack();
   RestartSpawning();
   Additional::Modules::DodIrAreZezuzuvirIrarar::ContinueClick(CountPlayerContinued, true, false, cost);

@@ -39,11 +39,13 @@ void TowerSpecialWeapon::InitBonusSpecialWeapon(TowerSpecialWeaponController& co
   weaponControl->InitializeWeaponControl(*this);
   weaponControl->SetupUsedProjectiles(data->usedProjectiles);
   weaponControl->SetShootSettings(data->GetWeaponAccuracyValue(upgrade), data->GetWeaponSpeedMultiplier(upgrade));
-  // The maximum grows too, or a repair would take the upgrade's health away.
-  weaponHP = maxWeaponHP *= data->GetWeaponHpMultiplierPerLevel(upgrade);
+  // The maximum grows too, or a repair would take the upgrade's health away. A standing weapon may be set up anew.
+  if (!ownHP) ownHP = maxWeaponHP;
+  weaponHP = maxWeaponHP = *ownHP * data->GetWeaponHpMultiplierPerLevel(upgrade);
   SpriteSheet full = data->GetWeaponSpriteAtlas(upgrade);
   for (const Ref<TowerWeaponPart>& part : parts) part->ShowSprites(full, data->GetWeaponDestroyedSpriteAtlas(upgrade));
   if (animationLoader) animationLoader->SetAnimationSprites(full);
+  Repaired.Remove(this, &TowerSpecialWeapon::RepairedHandler);
   Repaired.Add(this, &TowerSpecialWeapon::RepairedHandler);
 }
 

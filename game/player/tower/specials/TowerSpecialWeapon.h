@@ -45,6 +45,7 @@ class TowerSpecialWeapon : public TowerWeapon {
   void RepairedHandler(RapairedEventArgs);
 
   Ref<TowerSpecialWeaponController> controller;
+  std::optional<float> ownHP;  // before any upgrade
 };
 
 // One with a lamp, whose colour tells how hurt it is.

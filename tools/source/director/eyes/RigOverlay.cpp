@@ -1,5 +1,6 @@
 #include "tools/source/director/eyes/RigOverlay.h"
 
+#include "game/core/util/GizmosUtils.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/physics/Body.h"
@@ -8,7 +9,7 @@
 
 namespace {
 constexpr Color movingColor{0.1f, 1, 0.2f, 1}, standingColor{0.1f, 0.3f, 1, 1}, triggerColor{1, 0.9f, 0, 1};
-constexpr Color jointColor{1, 0.1f, 1, 1}, pivotColor{1, 0.1f, 0.1f, 1};
+constexpr Color jointColor{1, 0.1f, 1, 1}, pivotColor{1, 0.1f, 0.1f, 1}, markColor{1, 1, 1, 1};
 constexpr int overAllLayers = 1000;
 }  // namespace
 
@@ -17,6 +18,7 @@ void RigOverlay::DrawScenes() {
     if (root.IsActive()) DrawTree(root);
     return true;
   });
+  for (const auto& [from, to, width] : Utils::GizmosUtils::Strokes()) Stroke(from, to, markColor, width);
 }
 
 void RigOverlay::DrawTree(const SceneObject& top) {
@@ -59,8 +61,8 @@ void RigOverlay::Ring(Vector2 center, float pixels, const Color& color) {
     Stroke(center + spoke.Rotated(angle), center + spoke.Rotated(angle + 30), color);
 }
 
-void RigOverlay::Stroke(Vector2 from, Vector2 to, const Color& color) {
-  Vector2 side = (to - from).Normalized().Rotated(90) * pixel;
+void RigOverlay::Stroke(Vector2 from, Vector2 to, const Color& color, float width) {
+  Vector2 side = (to - from).Normalized().Rotated(90) * std::max(pixel, width / 2);
   auto corner = [&](Vector2 place) { return Vertex{place, {}, PackColor(color)}; };
   DrawStyle style;
   style.layer = overAllLayers;

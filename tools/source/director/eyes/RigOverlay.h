@@ -21,7 +21,7 @@ class RigOverlay {
   void DrawJoint(const Joint& joint);
   void DrawPivot(const SceneObject& object);
   void Ring(Vector2 center, float pixels, const Color& color);
-  void Stroke(Vector2 from, Vector2 to, const Color& color);
+  void Stroke(Vector2 from, Vector2 to, const Color& color, float width = 0);
 
   DrawList& list;
   float pixel;  // in units
