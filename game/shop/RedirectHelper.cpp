@@ -15,13 +15,10 @@ Ref<Record> RecordAs(Ref<Asset> data) {
   return dynamic_cast<Record*>(data.Get());
 }
 
-int EquippedParentPosition(Kind kind) {
-  switch (Kind parent = ParentKind(kind)) {
-    case Kind::Weapons: return PositionOf(parent, Player().GetSelectedCatapult());
-    case Kind::Towers: return PositionOf(parent, Towers().GetSelectedTower());
-    case Kind::TankMode_Weapons: return PositionOf(parent, Garage().SelectedWeaponUid());
-    default: return NoItem;
-  }
+// The platform in use is the shop's own to find, when it opens the list.
+int ParentToName(Kind kind) {
+  Kind parent = ParentKind(kind);
+  return parent == Kind::None || parent == Kind::TankMode_Tank ? NoItem : EquippedParentPosition(kind);
 }
 
 int CastleProjectileInSlot(int weapon, int slot) {
@@ -106,13 +103,13 @@ int PlatformWithSlots() {
 }  // namespace ShopGoods
 
 RedirectToShop& RedirectHelper::SetParentIndex(RedirectToShop& redirect) {
-  return SetParentIndex(redirect, ShopGoods::EquippedParentPosition(redirect.dataType), false);
+  return SetParentIndex(redirect, ShopGoods::ParentToName(redirect.dataType), false);
 }
 
 RedirectToShop& RedirectHelper::SetParentIndex(RedirectToShop& redirect, int parentIndex, bool needTransform) {
   ShopPanelDataType kind = redirect.dataType;
   if (needTransform && !ShopGoods::IsTowerMount(kind))
-    parentIndex = kind == ShopPanelDataType::Skills ? NoItem : ShopGoods::EquippedParentPosition(kind);
+    parentIndex = kind == ShopPanelDataType::Skills ? NoItem : ShopGoods::ParentToName(kind);
   return ShopGoods::LeadsToList(redirect) && parentIndex != NoItem ? redirect.SetItemParent(parentIndex) : redirect;
 }
 

@@ -16,6 +16,16 @@ Kind ParentKind(Kind kind) {
   }
 }
 
+int EquippedParentPosition(Kind kind) {
+  switch (Kind parent = ParentKind(kind)) {
+    case Kind::Weapons: return PositionOf(parent, Player().GetSelectedCatapult());
+    case Kind::Towers: return PositionOf(parent, Towers().GetSelectedTower());
+    case Kind::TankMode_Tank: return PositionOf(parent, Garage().SelectedTankUid());
+    case Kind::TankMode_Weapons: return PositionOf(parent, Garage().SelectedWeaponUid());
+    default: return 0;
+  }
+}
+
 bool IsParentBought(Kind kind, int parentPosition) {
   Kind parentKind = ParentKind(kind);
   if (parentKind == Kind::None || kind == Kind::Skills || kind == Kind::TankMode_Skills) return true;

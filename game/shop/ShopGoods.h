@@ -53,6 +53,8 @@ inline bool IsDefaultProjectile(Kind kind, int position) { return IsProjectiles(
 
 // The kind from whose list the tab of this one is entered, or None.
 Kind ParentKind(Kind kind);
+// Where the weapon, tower or platform that is in use stands in its list; 0 for goods that belong to none.
+int EquippedParentPosition(Kind kind);
 // Whether the weapon, tower or platform that these goods are for is owned. Skills are for any weapon.
 bool IsParentBought(Kind kind, int parentPosition);
 

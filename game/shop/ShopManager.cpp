@@ -161,11 +161,12 @@ void ShopManager::GoToInnerMenu(int index) {
   changeLock = false;
 }
 
-void ShopManager::SetupTabs(int entry, int chosenValue, bool towerSelection) {
+void ShopManager::SetupTabs(int entry, int chosenPosition, bool towerSelection) {
   std::vector<ShopMenuItemSettings> settings;
   for (Kind kind : menuItems.at(entry).innerTypes)
     settings.push_back(GetItemData(kind) ? *GetItemData(kind) : ShopMenuItemSettings{});
-  tabControl->SetupTabs(this, settings, chosenValue, towerSelection, true);
+  int chosen = entry == towersEntry ? ShopGoods::ItemAt(Kind::Towers, chosenPosition) : chosenPosition;
+  tabControl->SetupTabs(this, settings, chosen, towerSelection, true);
 }
 
 void ShopManager::OnInnerMenuChanged(Kind kind, int additionalIndex) {

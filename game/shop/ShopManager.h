@@ -148,7 +148,7 @@ class ShopManager : public Component {
   bool LoadList();
   void DisposeList();
   void EndChange();
-  void SetupTabs(int entry, int chosenValue, bool towerSelection);
+  void SetupTabs(int entry, int chosenPosition, bool towerSelection);
   int SelectedInTowerSlot() const;
   void ShowChildrenOfSelection();
   void ShowSelectedInfo();

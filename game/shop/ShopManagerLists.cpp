@@ -39,6 +39,7 @@ void ShopManager::SlidePanels(bool toMenu) {
 
 void ShopManager::ChooseSelection() {
   if (isRedirectEntered) return SelectItemInScroll(redirectToShop->scrollItemIndex);
+  if (currentType == Kind::None) CurrentParentIndex = ShopGoods::EquippedParentPosition(NextType);
   SelectItemInScroll(GetSelectedIndex());
   if (currentType != Kind::None && ShopGoods::ParentKind(NextType) == currentType)
     CurrentParentIndex = LastSelectedIndex;

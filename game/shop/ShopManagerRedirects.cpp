@@ -65,8 +65,9 @@ std::optional<int> ShopManager::TabOf(const RedirectToShop& redirect, int tabOfK
 void ShopManager::EnterList(const RedirectToShop& redirect, int entry, int tab) {
   CloseDonationCompletely();
   // Without a parent of its own it must not inherit the one of whatever list was open before.
-  int parent = CurrentParentIndex = redirect.scrollItemParentIndex.value_or(
-      ShopGoods::ParentKind(currentType) == ShopGoods::ParentKind(redirect.dataType) ? CurrentParentIndex : 0);
+  if (ShopGoods::ParentKind(currentType) != ShopGoods::ParentKind(redirect.dataType))
+    CurrentParentIndex = ShopGoods::EquippedParentPosition(redirect.dataType);
+  int parent = CurrentParentIndex = redirect.scrollItemParentIndex.value_or(CurrentParentIndex);
   TowerSlotIndex = redirect.itemSlotIndex.value_or(TowerSlotIndex);
   CharaterRegionToLoad = redirect.clothRegion.value_or(CharaterRegionToLoad);
   isRedirectEntered = true;

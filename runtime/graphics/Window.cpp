@@ -31,6 +31,20 @@ void Create(const std::string& title, uint32_t flags) {
   throw std::runtime_error("no surface to draw on: " + reason);
 }
 
+// As large as the display has room for beside its bars, in the same shape.
+void ShrinkToDisplay() {
+  SDL_Rect room;
+  if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &room) != 0) return;
+  int top = 0, left = 0, bottom = 0, right = 0;
+  SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+  room = {room.x + left, room.y + top, room.w - left - right, room.h - top - bottom};
+  double share = std::min(1.0 * room.w / Screen::width, 1.0 * room.h / Screen::height);
+  if (share >= 1) return;
+  int width = static_cast<int>(Screen::width * share), height = static_cast<int>(Screen::height * share);
+  SDL_SetWindowSize(window, width, height);
+  SDL_SetWindowPosition(window, room.x + (room.w - width) / 2, room.y + (room.h - height) / 2);
+}
+
 void SavePicture(const std::string& path) {
   auto width = static_cast<size_t>(Screen::width), height = static_cast<size_t>(Screen::height);
   std::vector<uint32_t> upwards(width * height), downwards(width * height);
@@ -55,6 +69,7 @@ void Window::Open(const std::string& title) {
   std::string driver = SDL_GetCurrentVideoDriver();
   if (driver == "offscreen" || driver == "dummy") throw std::runtime_error("no display");
   Create(title, SDL_WINDOW_RESIZABLE);
+  ShrinkToDisplay();
   SDL_GL_SetSwapInterval(1);
   SDL_DisplayMode mode;
   if (SDL_GetWindowDisplayMode(window, &mode) == 0 && mode.refresh_rate > 0)

@@ -20,8 +20,13 @@ using SavedValues = std::unordered_map<std::string, SavedValue>;
 
 struct StoreError : std::runtime_error {
   StoreError(int code, const std::string& text)
-      : std::runtime_error(text), damaged((code & 255) == SQLITE_CORRUPT || (code & 255) == SQLITE_NOTADB) {}
-  bool damaged;  // and not merely locked, full or forbidden
+      : std::runtime_error(text),
+        damaged((code & 255) == SQLITE_CORRUPT || (code & 255) == SQLITE_NOTADB),
+        unreadable(damaged || (code & 255) == SQLITE_ERROR),
+        busy((code & 255) == SQLITE_BUSY) {}
+  bool damaged;     // and not merely locked, full or forbidden
+  bool unreadable;  // while it is read: a table with other columns is no more than an error in a command
+  bool busy;
 };
 
 // The one table on the disk.
@@ -36,6 +41,16 @@ class Store {
     }
     sqlite3_busy_timeout(database, 2000);
   }
+  // Of a file's bytes, to be read only: it needs no room on the disk, and no right to write there.
+  explicit Store(std::string bytes) : Store(fs::path(":memory:")) {
+    constexpr size_t journalMarks = 18;
+    if (bytes.size() > journalMarks + 1) bytes[journalMarks] = bytes[journalMarks + 1] = 1;  // it comes without one
+    auto size = static_cast<sqlite3_int64>(bytes.size());
+    content = std::move(bytes);
+    int code = sqlite3_deserialize(database, "main", reinterpret_cast<unsigned char*>(content.data()), size, size,
+                                   SQLITE_DESERIALIZE_READONLY);
+    if (code != SQLITE_OK) Fail(code);
+  }
   ~Store() {
     for (sqlite3_stmt* statement : {write, remove}) sqlite3_finalize(statement);
     sqlite3_close(database);
@@ -44,7 +59,8 @@ class Store {
   Store& operator=(const Store&) = delete;
 
   // A frame's changes then take some hundredths of a millisecond.
-  void UseJournal() {
+  void UseJournal(bool alone) {
+    if (alone) Run("PRAGMA locking_mode=EXCLUSIVE");  // spares the memory that it would share through a file
     Run("PRAGMA journal_mode=WAL");
     Run("PRAGMA synchronous=NORMAL");
   }
@@ -158,6 +174,7 @@ class Store {
     sqlite3_bind_text(statement, place, text.data(), static_cast<int>(text.size()), SQLITE_STATIC);
   }
 
+  std::string content;  // of one in memory
   sqlite3* database = nullptr;
   sqlite3_stmt* write = nullptr;
   sqlite3_stmt* remove = nullptr;
@@ -183,43 +200,58 @@ void PutAside() {
     if (fs::exists(StoreFile().string() + ending)) fs::rename(StoreFile().string() + ending, aside.string() + ending);
 }
 
+// A full disk has no room for shared memory, and a folder that is read-only none for a journal. Whoever can't write
+// must still find what he has.
+std::optional<SavedValues> ReadAsTheDiskAllows() {
+  for (bool alone : {false, true}) try {
+      store = std::make_unique<Store>(StoreFile());
+      store->UseJournal(alone);
+      return store->ReadAll();
+    } catch (const StoreError& error) {
+      store = nullptr;
+      if (error.unreadable || error.busy) throw;
+      Log::Error("the saved values can't be opened: " + std::string(error.what()));
+    }
+  return Store(SaveFile::Read(StoreFile()).value_or("")).ReadAll();
+}
+
 // False when there is nothing, or nothing that can be read.
-bool ReadStore() {
-  if (!fs::exists(StoreFile())) return false;
+bool TakeValues(const std::function<std::optional<SavedValues>()>& read) {
   try {
-    store = std::make_unique<Store>(StoreFile());
-    store->UseJournal();
-    std::optional<SavedValues> all = store->ReadAll();
+    std::optional<SavedValues> all = read();
     if (all) savedValues = std::move(*all);
     return all.has_value();
   } catch (const StoreError& error) {
-    if (!error.damaged) throw;
-    Log::Error("the saved values are damaged (" + std::string(error.what()) + ") and are put aside");
+    if (!error.unreadable) throw;
+    Log::Error("the saved values are damaged (" + std::string(error.what()) + ")");
     return false;
   }
 }
 
-// A new file, with all values that are known.
+// A new file, with all values that are known. On a full disk it is tried again with the next change.
 void MakeStore() {
   store = std::make_unique<Store>(StoreFile());
-  store->UseJournal();
+  storeIsBehind = true;
+  store->UseJournal(false);
   store->WriteAll(savedValues);
+  storeIsBehind = false;
 }
 
 void OpenStore() {
   fs::create_directories(folderNow);
-  if (ReadStore()) {
-    SaveFile::Write(LastGoodCopy(), store->Bytes());
+  if (fs::exists(StoreFile()) && TakeValues(ReadAsTheDiskAllows)) {
+    if (store) Guarded("copy of the saved values", [] { SaveFile::Write(LastGoodCopy(), store->Bytes()); });
     return;
   }
-  PutAside();
-  if (std::optional<std::string> copy = SaveFile::Read(LastGoodCopy())) {
+  std::optional<std::string> copy = SaveFile::Read(LastGoodCopy());
+  if (copy && TakeValues([&] { return Store(*copy).ReadAll(); })) {
     Log::Error("the saved values are those of the last good copy");
-    SaveFile::Write(StoreFile(), *copy);
-    if (ReadStore()) return;
-    PutAside();
+    savedValues[Saved::TakenFromCopy] = 1;
   }
-  MakeStore();
+  Guarded("saved values", [] {
+    PutAside();
+    MakeStore();
+  });
 }
 
 void WriteChanges() {
@@ -230,8 +262,7 @@ void WriteChanges() {
       store->WriteSome(savedValues, changedKeys);
     storeIsBehind = false;
   } catch (const StoreError& error) {
-    storeIsBehind = true;
-    Log::Error("a value can't be saved: " + std::string(error.what()));
+    if (!std::exchange(storeIsBehind, true)) Log::Error("a value can't be saved: " + std::string(error.what()));
     if (!error.damaged) return;
     // All values are still known here, so nothing is lost but the file.
     Guarded("saved values", [] {

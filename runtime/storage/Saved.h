@@ -20,5 +20,7 @@ class Saved {
   // The folder of saved values and files. Set before the first use; a damaged store in it is put aside, and the last
   // good copy taken.
   static void Open(const std::string& folder);
+  // Set when that copy was taken: it knows nothing of what was written beside it since.
+  static constexpr const char* TakenFromCopy = "SavedValuesTakenFromCopy";
   static const std::string& Folder();
 };

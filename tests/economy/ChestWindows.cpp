@@ -1,8 +1,10 @@
 #include "game/data/progress/DataManager.h"
 #include "game/economy/rewards/windows/UIRewardChestWithAdWindow.h"
+#include "game/meta/map/windows/UIOverlayShopButton.h"
 #include "game/ui/framework/widgets/buttons/UIButton.h"
 #include "game/ui/framework/windows/WindowHandler.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/canvas/Canvas.h"
 #include "tests/monetisation/MoneyTest.h"
 
 namespace {
@@ -48,6 +50,18 @@ TEST_F(RewardChest, OpensOnceAndDoublesOnce) {
   Play(4);
   EXPECT_EQ(Won(), 200);
   EXPECT_FALSE(UIRewardChestWithAdWindow::Instance);
+}
+
+TEST_F(RewardChest, HidesTheShopButtonOfTheWindowBelowAsLongAsItIsOpen) {
+  Play(3);
+  Ref<UIOverlayShopButton> below;
+  WindowManager::CreateWindowImmediate(WindowHandler::OverlayShopButton, [&](auto& overlay) { below = overlay; });
+  Play(1);
+  auto& window = Bring(false);
+  EXPECT_FALSE(below->Get<Canvas>()->Enabled());
+  Tap(window.dismissOpenButton);
+  Play(4);
+  EXPECT_TRUE(below->Get<Canvas>()->Enabled());
 }
 
 TEST_F(RewardChest, ForAnAdvertItOpensOnlyAtItsEnd) {

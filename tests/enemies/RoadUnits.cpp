@@ -1,4 +1,5 @@
 #include "game/enemies/bosses/castletank/TankBoss.h"
+#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 #include "game/enemies/modules/mortars/UniversalWeaponDoubleMortar.h"
 #include "game/enemies/modules/mortars/UniversalWeaponMortarCover.h"
 #include "game/enemies/units/road/EnemyGroundJumpMachine.h"
@@ -32,6 +33,25 @@ TEST_F(RoadUnits, AMortarsShellsComeDownNearTheTower) {
   EXPECT_TRUE(shell->GetIsMortarProjectile());
   ASSERT_TRUE(Within(4, [&] { return shell->GetBody()->Velocity().y < 0 && shell->transform.Position().y < -3; }));
   EXPECT_NEAR(shell->transform.Position().x, InfoGameplayController::instance->towerPosition->Position().x + 4, 10);
+}
+
+TEST_F(RoadUnits, OneThatLeftTheViewGoesAfterFiveSecondsUnlessItIsBack) {
+  auto see = [](float halfHeight) {
+    Camera::Main()->size = halfHeight;
+    InfoGameplayController::instance->CheckHorizontalExtend();
+  };
+  for (float away : {4.9f, 6.5f}) {
+    Bring("Enemy_Ground_Boar");
+    ASSERT_TRUE(Within(10, [&] { return X() < InfoGameplayController::instance->HorizontalExtendRight() - 8; }));
+    unit->Get<Logic::Weapon::GroundWeaponGeneric>()->StopWeaponMoving();
+    Wait(1.1f);
+    see(2);  // as if it had been pushed out
+    Wait(away);
+    see(22.5f);
+    Wait(1.2f);
+    EXPECT_EQ(unit->IsDestroyed(), away > 6) << away;
+    controller->object.SetActive(false);
+  }
 }
 
 TEST_F(RoadUnits, ADoubleMortarFiresTwiceAndBreaksAsOne) {

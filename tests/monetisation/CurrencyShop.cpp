@@ -56,6 +56,10 @@ TEST_F(CurrencyShopTest, FreeGoldGrowsWithTheCampaignAndForgetsADateItCannotRead
   WindowManager::CreateWindowImmediate(WindowHandler::DonatePanel);
   Play(0.5f);
   EXPECT_EQ(SceneObject::Find("Gift")->Get<DonationPanelPrizeGoldItem>()->buttonText->text, "25:03:09");
+
+  Saved::SetText("Prize_TakeDate", Calendar::Now().AddMonths(120).ToStored());  // the clock was ahead
+  gift.InitializeControl(DonatePanelManager::instance);
+  EXPECT_LE(gift.GetCurrentTimer().TotalSeconds(), gift.prizeDelayTimer.TotalSeconds());
 }
 
 TEST_F(CurrencyShopTest, GoldCostsItsWeekendPriceOnlyWithADiscountAndNothingWhenRefused) {

@@ -67,9 +67,14 @@ TEST_F(Packs, TheMenuProposesOnceAfterTheSecondLoss) {
 
 TEST_F(Packs, AGreatWinProposesOnceForEachLevel) {
   SuitEveryPlayer();
-  for (auto [level, isDue] : {std::pair{8, false}, {9, true}, {9, false}, {19, true}}) {
-    EndTankLevel(level, true);
-    EXPECT_EQ(IsProposedIn("MainScene"), isDue) << level;
+  const struct {
+    int level;
+    const char* next;
+    bool isDue;
+  } wins[] = {{8, "MainScene", false}, {9, "MainScene", true}, {9, "MainScene", false}, {19, "TankModeMapScene", true}};
+  for (const auto& win : wins) {
+    EndTankLevel(win.level, true);
+    EXPECT_EQ(IsProposedIn(win.next), win.isDue) << win.level;
   }
   EXPECT_EQ(Saved::GetInt("TankPackPropositionsCountObserver-tank pack after level win9"), 1);
 }

@@ -81,6 +81,16 @@ TEST_F(NamedTimers, SurviveARestartAndExpireOnceAlsoInPause) {
   EXPECT_EQ(Saved::GetInt("CanSpinForADS"), 1);
 }
 
+TEST_F(NamedTimers, BeginAnewWhenTheClockWasAhead) {
+  Daily().Launch(90);
+  Launch(TimeSpan::FromDays(-4000));
+  EXPECT_NEAR(Daily().Model()->SecondsToComplete(), 90, 1);
+  Daily().Launch(5);  // refused: the one that runs stays as it is
+  ExpectError("already launched");
+  Play(3);
+  EXPECT_NEAR(Daily().Model()->SecondsToComplete(), 87, 1);
+}
+
 TEST_F(NamedTimers, RefuseWhatTheyCannotLaunch) {
   for (const char* error : {"time no set", "already launched", "non dynamic", "not found for timer UnknownTimer"})
     ExpectError(error);
@@ -137,6 +147,9 @@ TEST_F(NamedTimers, TellTheChangeOfTheDayOnce) {
   EXPECT_EQ(reportedDays, std::vector{3});
   Launch(TimeSpan::FromDays(-2));
   EXPECT_TRUE(reportedDays.empty());
+  Calendar::Move(TimeSpan::FromDays(1));
+  Play(1.1f);
+  EXPECT_EQ(reportedDays, std::vector{1}) << "the day that was ahead is no longer waited for";
   Saved::SetText("GlobalDailyTimer_ExpireDateLocal", "4611686018427387903");
   Launch(TimeSpan::FromDays(9));
   EXPECT_TRUE(reportedDays.empty());

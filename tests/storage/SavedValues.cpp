@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 #include <signal.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -66,8 +67,10 @@ TEST_F(SavedTest, TakesTheLastGoodCopyWhenTheFileIsDamaged) {
   Reopen();  // makes the copy
   Saved::SetInt("Gold", 6);
   Saved::Open("");
-  for (const char* damage : {"no database at all, but long enough to be taken for one", ""}) {
-    SCOPED_TRACE(damage);
+  std::string otherColumns = SaveFile::Read(File()).value();
+  otherColumns.replace(otherColumns.find("(key TEXT"), 9, "(kez TEXT");
+  for (const std::string& damage : {"no database at all, but long enough to be taken for one"s, ""s, otherColumns}) {
+    SCOPED_TRACE(damage.substr(0, 60));
     std::ofstream(File(), std::ios::trunc) << damage;
     int errors = Log::errorCount;
     int aside = CountAside();
@@ -84,6 +87,99 @@ TEST_F(SavedTest, TakesTheLastGoodCopyWhenTheFileIsDamaged) {
   Saved::SetInt("Gold", 8);
   Reopen();
   EXPECT_EQ(Saved::GetInt("Gold"), 8) << "it goes on with a new file";
+}
+
+// As long as it lives no file may grow.
+class FullDisk {
+ public:
+  FullDisk() {
+    signal(SIGXFSZ, SIG_IGN);
+    getrlimit(RLIMIT_FSIZE, &room);
+    rlimit none = {0, room.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &none);
+  }
+  ~FullDisk() { setrlimit(RLIMIT_FSIZE, &room); }
+
+ private:
+  rlimit room;
+};
+
+// As long as it lives its files can only be read. Root may write anywhere, so it is somebody else for that time.
+class ReadOnlyFolder {
+ public:
+  explicit ReadOnlyFolder(const fs::path& path) : path(path) {
+    Allow(0444, 0555);
+    if (getuid() == 0 && seteuid(65534) != 0) abort();
+  }
+  ~ReadOnlyFolder() {
+    if (seteuid(getuid()) != 0) abort();
+    Allow(0644, 0755);
+  }
+
+ private:
+  void Allow(int file, int folder) {
+    for (const auto& entry : fs::directory_iterator(path)) fs::permissions(entry, fs::perms(file));
+    fs::permissions(path, fs::perms(folder));
+  }
+  fs::path path;
+};
+
+TEST_F(SavedTest, AreFoundOnAFullDiskAndSavedAsSoonAsThereIsRoom) {
+  for (const char* error : {"can't be opened", "can't be saved", "copy of the saved values"}) ExpectError(error);
+  Saved::SetInt("Gold", 5);
+  Saved::Open("");
+  {
+    FullDisk disk;
+    Reopen();
+    EXPECT_EQ(Saved::GetInt("Gold"), 5);
+    Saved::SetInt("Gold", 6);
+    EXPECT_FALSE(Saved::Flush());
+  }
+  Saved::SetInt("Jewels", 1);
+  EXPECT_TRUE(Saved::Flush());
+  Reopen();
+  EXPECT_EQ(Saved::GetInt("Gold"), 6);
+  EXPECT_EQ(Saved::GetInt("Jewels"), 1);
+  EXPECT_EQ(CountAside(), 0);
+}
+
+TEST_F(SavedTest, AreSavedEvenWhenThereIsNoRoomForTheirCopy) {
+  ExpectError("copy of the saved values");
+  Saved::SetInt("Gold", 5);
+  fs::create_directories(folder.path / "saved-copy.db.new/in the way");
+  Reopen();
+  Saved::SetInt("Gold", 6);
+  Reopen();
+  EXPECT_EQ(Saved::GetInt("Gold"), 6);
+}
+
+TEST_F(SavedTest, AreFoundInAFolderThatIsReadOnly) {
+  for (const char* error : {"can't be opened", "are damaged", "last good copy", "saved values"}) ExpectError(error);
+  Saved::SetInt("Gold", 5);
+  Reopen();
+  Saved::Open("");
+  for (bool isDamaged : {false, true}) {
+    SCOPED_TRACE(isDamaged);
+    if (isDamaged) std::ofstream(File(), std::ios::trunc) << "damaged, and nothing can be put aside";
+    ReadOnlyFolder readOnly(folder.path);
+    Reopen();
+    EXPECT_EQ(Saved::GetInt("Gold"), 5);
+    Saved::SetInt("Gold", 6);
+    EXPECT_FALSE(Saved::Flush()) << "or a price would be taken for good";
+    Saved::Open("");
+  }
+}
+
+TEST_F(SavedTest, AreFoundInAFolderThatIsReadOnlySinceAKill) {
+  ExpectError("copy of the saved values");
+  Saved::SetInt("Gold", 7);
+  Saved::Flush();
+  TemporaryFolder killed;  // with the journal that nobody closed
+  fs::copy(folder.path, killed.path, fs::copy_options::recursive);
+  ReadOnlyFolder readOnly(killed.path);
+  Saved::Open(killed.path);
+  EXPECT_EQ(Saved::GetInt("Gold"), 7);
+  Saved::Open("");
 }
 
 TEST_F(SavedTest, LosesNothingWhenTheFileIsDamagedInPlay) {

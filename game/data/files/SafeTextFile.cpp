@@ -4,6 +4,24 @@
 #include "runtime/storage/SaveFile.h"
 #include "runtime/storage/Saved.h"
 
+namespace {
+constexpr const char* GuardedFiles = "GuardedFiles";  // the keys of all digests, each before a line's end
+
+void KeepDigest(const std::string& key, const std::string& digest) {
+  Saved::SetText(key, digest);
+  std::string keys = Saved::GetText(GuardedFiles);
+  if (("\n" + keys).find("\n" + key + "\n") == std::string::npos) Saved::SetText(GuardedFiles, keys + key + "\n");
+}
+
+// An older copy of the saved values doesn't know the files of today, and nothing in them may be lost for that.
+void ForgetDigestsOfAnOlderCopy() {
+  if (!Saved::Has(Saved::TakenFromCopy)) return;
+  std::istringstream keys(Saved::GetText(GuardedFiles));
+  for (std::string key; std::getline(keys, key);) Saved::Remove(key);
+  Saved::Remove(Saved::TakenFromCopy);
+}
+}  // namespace
+
 void SafeTextFile::SetCheckFileHash(bool state, const std::string& key) {
   checkHash = state && !key.empty();
   hashSaveString = key;
@@ -21,7 +39,7 @@ bool SafeTextFile::WriteText(const std::string& text) try {
   SettleInterruptedWrite();
   SaveFile::Write(IsGuarded() ? NextFile() : filePath, useCryptography ? EncodeData(text) : text);
   if (IsGuarded()) {
-    Saved::SetText(hashSaveString, Md5(text));
+    KeepDigest(hashSaveString, Md5(text));
     Commit();
   }
   return true;
@@ -38,6 +56,7 @@ void SafeTextFile::Commit() {
 // A write that had saved its digest is finished now; any other never happened, and the next one writes over it.
 void SafeTextFile::SettleInterruptedWrite() {
   if (!IsGuarded()) return;
+  ForgetDigestsOfAnOlderCopy();
   std::string next;
   try {
     next = TextIn(NextFile());
@@ -68,15 +87,18 @@ std::string SafeTextFile::TextIn(const std::filesystem::path& file) const {
 // A file that is found without a digest is adopted.
 bool SafeTextFile::CheckHash(const std::string& text) {
   if (!IsGuarded()) return true;
-  if (!Saved::Has(hashSaveString)) Saved::SetText(hashSaveString, Md5(text));
-  return Saved::GetText(hashSaveString) == Md5(text);
+  std::string digest = Md5(text);
+  if (Saved::GetText(hashSaveString, digest) != digest) return false;
+  KeepDigest(hashSaveString, digest);
+  return true;
 }
 
 // Its digest goes first, together with whatever the file was given up for: without one that fits, it counts as absent.
 void SafeTextFile::DeleteSaveFile() try {
   if (!CheckFilePath()) return;
   if (IsGuarded() && std::filesystem::exists(filePath)) {
-    Saved::SetText(hashSaveString, "");
+    ForgetDigestsOfAnOlderCopy();
+    KeepDigest(hashSaveString, "");
     if (!Saved::Flush()) throw std::runtime_error("the digest of " + filePath.string() + " can't be removed");
   }
   std::filesystem::remove(NextFile());

@@ -3,6 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/data/progress/DataManager.h"
 #include "game/economy/currency/GameCurrencyManager.h"
+#include "runtime/Log.h"
 #include "runtime/calendar/Calendar.h"
 #include "runtime/storage/Saved.h"
 
@@ -12,6 +13,7 @@ void DonatePanelPrizeGoldControl::InitializeControl(Ref<DonatePanelManager> owne
     lastTakenDate = *stored;
   else
     SetLastTakenDate(Calendar::Now().AddMonths(-1));
+  if (lastTakenDate > Calendar::Now()) SetLastTakenDate(Calendar::Now());  // taken while the clock was ahead
   CheckTimer();
 }
 

@@ -133,6 +133,7 @@ void BigPromoController::DownloadImage() {
 }
 
 Routine BigPromoController::DownloadingImage() {
+  if (!PromoFiles::IsPictureAddress(game.UrlImage)) co_return;
   Download picture(game.UrlImage, PromoFiles::pictureLimit);
   co_await picture;
   promoDataLoadedAndReady = picture.Succeeded() && PromoFiles::Write(PictureFile(), picture.Bytes()) &&

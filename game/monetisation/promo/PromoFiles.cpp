@@ -12,6 +12,18 @@
 namespace PromoFiles {
 namespace {
 std::filesystem::path PathOf(const std::string& file) { return std::filesystem::path(Saved::Folder()) / file; }
+
+// By what its first part says: a few bytes may unpack to gigabytes.
+bool IsSmallPng(const std::string& bytes) {
+  constexpr size_t width = 16, height = 20, end = 24;
+  if (bytes.size() < end || !bytes.starts_with("\x89PNG")) return false;
+  auto number = [&](size_t place) {
+    uint32_t value = 0;
+    for (size_t i = place; i < place + 4; i++) value = value << 8 | static_cast<unsigned char>(bytes[i]);
+    return value;
+  };
+  return std::max(number(width), number(height)) <= mostPixelsAside;
+}
 }  // namespace
 
 std::string FullAddress(const std::string& address) {
@@ -21,6 +33,10 @@ std::string FullAddress(const std::string& address) {
 
 bool CanReach(const std::string& address) {
   return FullAddress(address).starts_with("file://") || Device::HasNetwork();
+}
+
+bool IsPictureAddress(const std::string& address) {
+  return address.starts_with("http://") || address.starts_with("https://");
 }
 
 bool Write(const std::string& file, const std::string& bytes) {
@@ -51,7 +67,7 @@ std::string PictureFile(const std::string& folder, const std::string& nameGame) 
 // It goes by what it holds, so that a new version is never taken for the old one.
 Ref<Sprite> LoadPicture(const std::string& file) {
   std::optional<std::string> bytes = Read(file);
-  if (!bytes || !bytes->starts_with("\x89PNG")) return nullptr;
+  if (!bytes || !IsSmallPng(*bytes)) return nullptr;
   std::string name = "Promoted/" + Md5(PathOf(file).string() + *bytes);
   Content::Mount(name + ".png", PathOf(file));
   return Content::Load<Sprite>(name);

@@ -15,7 +15,9 @@ void GlobalDailyTimer::Activate(Ref<Component> host, std::function<void()> onTic
 }
 
 void GlobalDailyTimer::CheckTimer() {
-  if (std::optional<DateTime> stored = DateTime::FromStored(Saved::GetText(DailyTimerSaveString())))
+  std::optional<DateTime> stored = DateTime::FromStored(Saved::GetText(DailyTimerSaveString()));
+  // One that is further away than a day was set while the clock was ahead.
+  if (stored && *stored <= NextMidnight())
     expireDate = *stored;
   else
     SetExpireDate();
@@ -37,8 +39,10 @@ void GlobalDailyTimer::OnTimerCompleted() {
   SetExpireDate();
 }
 
+DateTime GlobalDailyTimer::NextMidnight() const { return GetCurrentDateTime().Date().AddSeconds(SecondsInDay); }
+
 void GlobalDailyTimer::SetExpireDate() {
-  expireDate = GetCurrentDateTime().Date().AddSeconds(SecondsInDay);
+  expireDate = NextMidnight();
   Saved::SetText(DailyTimerSaveString(), expireDate.ToStored());
 }
 

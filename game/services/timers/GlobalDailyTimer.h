@@ -21,6 +21,7 @@ class GlobalDailyTimer {
   void CheckTimer();
   Routine CheckEverySecond();
   void OnTimerCompleted();
+  DateTime NextMidnight() const;
   void SetExpireDate();
 
   std::function<void(int)> dailyTimerCompleted;

@@ -32,8 +32,18 @@ void Timer::Initialize() {
 
 void Timer::Tick() {
   if (!model) return;
+  if (!isClockChecked && model->IsValid()) CheckClock();
   EventManager::TriggerEvent(GameEventType::ON_TIMER_TICK, eventArgs);
   if (model->IsLaunched() && model->SecondsToComplete() <= 0) OnCompleted();
+}
+
+// What was launched while the clock was ahead would last until that date.
+void Timer::CheckClock() {
+  isClockChecked = true;
+  int most = model->TotalDurationInSeconds();
+  if (!model->IsLaunched() || most < 1 || model->SecondsToComplete() <= most) return;
+  model->completeDateTime = model->Now()->AddSeconds(most);
+  SaveData();
 }
 
 LaunchError Timer::Launch() {

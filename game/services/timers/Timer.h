@@ -28,6 +28,7 @@ class Timer : public Component {
   virtual void ForceStop(bool isCallCompleteAction);
 
  private:
+  void CheckClock();
   void OnCompleted();
   void Clear();
   std::string CompletionKey() const;
@@ -35,5 +36,6 @@ class Timer : public Component {
 
   std::optional<TimerModel> model;
   Hashtable eventArgs;
+  bool isClockChecked = false;  // once, as soon as the timer's clock can be read
 };
 }  // namespace Logic::Global::Timers

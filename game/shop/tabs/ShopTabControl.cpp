@@ -30,6 +30,10 @@ Routine ShopTabControl::Rebuild(std::vector<ShopMenuItemSettings> settings, int 
   DisableAllTabs(sparesFirstTab ? std::optional(0) : std::nullopt);
   nextTab = sparesFirstTab ? 1 : 0;
   for (size_t i = nextTab; i < settings.size(); i++) AddTabsOf(settings[i], chosenValue);
+  if (!sparesFirstTab) co_return;
+  // The open list's own tab may be another than the first, and was rebuilt with the rest.
+  auto open = std::find(tabTypes.begin(), tabTypes.begin() + nextTab, shopManager->NextType);
+  if (open != tabTypes.begin() + nextTab) ActivateTab(static_cast<int>(open - tabTypes.begin()), true, -1);
 }
 
 void ShopTabControl::AddTabsOf(const ShopMenuItemSettings& setting, int chosenValue) {
@@ -62,7 +66,9 @@ int ShopTabControl::SubWeaponSlotCount() const {
   using Logic::Global::GameMode::TankMode::TankModeManager;
   using enum ShopPanelDataType;
   const auto& redirect = ShopManager::redirectToShop;
-  std::optional<int> position = !redirect                                  ? shopManager->CurrentSelectedIndex
+  std::optional<int> position = !redirect && shopManager->CheckShopType(TankMode_Tank)
+                                    ? shopManager->CurrentSelectedIndex
+                                : !redirect                                ? shopManager->CurrentParentIndex
                                 : redirect->dataType == TankMode_Tank      ? redirect->scrollItemIndex
                                 : redirect->dataType == TankMode_Equipment ? shopManager->CurrentParentIndex
                                                                            : redirect->scrollItemParentIndex;

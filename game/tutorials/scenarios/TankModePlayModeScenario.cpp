@@ -19,6 +19,7 @@
 #include "game/tutorials/TutorialSystemManager.h"
 #include "game/tutorials/scenarios/TutorialScenarioBase.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
 class Body;
@@ -171,6 +172,9 @@ Routine TankModePlayModeScenario::TeachAiming() {
     ShowGoodShot();
     CommonBase::Finger::FingerShowParameters pulling{
         .TargetPosition = anchor, .TargetScale = 1, .Offset = {10, 10, -30}};
+    // Aiming begins on the half without the pedals.
+    if (!DataManager::instance->IsTankModeLeftHandControl())
+      pulling.Offset.x = 2 * (Camera::Main()->transform.Position().x - anchor->Position().x) - pulling.Offset.x;
     co_await CommonBase::ShowAimFinger(pulling);
   }
 

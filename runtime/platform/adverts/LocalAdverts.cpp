@@ -63,7 +63,7 @@ void LocalAdverts::CreateBanner(const std::string&, int width) {
 
 void LocalAdverts::ShowBanner(const std::string& unitId) {
   Note("show Banner");
-  if (banner || !units.contains(unitId) || Fails()) return;
+  if (!fillsBanners || banner || !units.contains(unitId) || Fails()) return;
   banner = StandInCard::Show("Banner");
   if (!banner) return;
   banner->subject->rect.SetSize(Axis::Across, static_cast<float>(bannerWidth));
@@ -77,6 +77,10 @@ void LocalAdverts::HideBanner(const std::string&) {
 }
 
 bool LocalAdverts::Set(const std::string& setting, const std::string& value) {
+  if (setting == "banner") {
+    fillsBanners = value == "filled";
+    return fillsBanners || value == "empty";
+  }
   std::optional<double> delay = value == "before" ? 0 : ParseDecimal(value);
   if (setting != "reward" || (!delay && value != "never")) return false;
   rewardDelay = delay;

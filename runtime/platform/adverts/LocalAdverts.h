@@ -5,8 +5,9 @@
 
 class StandInCard;
 
-// Shows a plain card for each advert. It is the service "adverts", with one setting:
+// Shows a plain card for each advert. It is the service "adverts", with two settings:
 //   reward before | never | SECONDS      before the close, as for one who closes early, or so long after the close
+//   banner filled | empty                at first none is filled, and nothing shows
 class LocalAdverts : public AdvertService, public StandIn {
  public:
   LocalAdverts() : StandIn("adverts") {}
@@ -35,5 +36,6 @@ class LocalAdverts : public AdvertService, public StandIn {
   std::map<std::string, Unit> units;
   std::optional<double> rewardDelay = 0;
   int bannerWidth = 0;
+  bool fillsBanners = false;
   Ref<StandInCard> banner;
 };

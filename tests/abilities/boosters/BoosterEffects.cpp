@@ -15,9 +15,12 @@
 #include "game/data/inventory/GroundDefenceManager.h"
 #include "game/data/inventory/PlayerPetsManager.h"
 #include "game/data/inventory/PlayerTowerManager.h"
+#include "game/data/inventory/SkillsManager.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/level/controllers/LevelDefenceManager.h"
+#include "game/level/controllers/LevelSkillManager.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/TowerPart.h"
 #include "game/player/tower/weapons/ITowerWeaponController.h"
@@ -157,6 +160,27 @@ TEST_F(BoosterEffects, DefencesComeBackFromLeftToRightEvenAfterTheBoostersEnd) {
   EXPECT_TRUE(right->IsKilled());
   Wait(0.4f);
   EXPECT_FALSE(right->IsKilled());
+}
+
+TEST_F(BoosterEffects, NeitherTheyNorSkillsHurtTheOwnDefences) {
+  for (int slot = 0; slot < 4; slot++) {
+    Global::GroundDefenceManager::Instance().SetDefenceCount(slot, 1);
+    Global::GroundDefenceManager::Instance().SetSelectedDefence(slot, slot);
+  }
+  Global::LevelDefenceManager::instance->RevertPlayerDefences();
+  for (int skill = 0; skill < Global::SkillsManager::instance->GetTotalSkillCount(); skill++) {
+    Global::SkillsManager::instance->SetSelectedSkill(0, skill);
+    EXPECT_TRUE(FindAny<Global::LevelSkillManager>()->ActivateSkill(0)) << skill;
+  }
+  for (const BoosterData& booster : BoostersManager::Instance().Boosters()->GetAll())
+    if (booster.id != BoosterId::ExtraLife_6) Start(booster.id);
+  for (int i = 0; i < 15 * 60; i++) {
+    for (const auto& enemy : std::vector(Info().enemys)) enemy->object.SetActive(false);
+    Loop::Frame(1 / 60.0f);
+  }
+  ASSERT_EQ(Info().spawnedGroundDefences.size(), 4u);
+  for (const auto& defence : Info().spawnedGroundDefences)
+    EXPECT_EQ(defence->DefenceHP(), defence->maxDefenceHP) << defence->Name();
 }
 
 // All at once, through the player's fall and a continue, to the level's end; any logged error fails it.

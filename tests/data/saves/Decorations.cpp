@@ -100,6 +100,25 @@ TEST_F(DecorationTest, AnInterruptedWriteHoldsExactlyWhenItsDigestWasSaved) {
   EXPECT_FALSE(SaveFile::Read(File(".bad1")));
 }
 
+TEST_F(DecorationTest, APurchaseSurvivesTheLossOfTheSavedValues) {
+  for (const char* error : {"are damaged", "last good copy"}) ExpectError(error);
+  Saved::SetInt("PlayerCurrency_Jewel", 70);
+  Start();
+  Saved::Open(folder.path);  // makes the copy
+  Start();
+  EXPECT_TRUE(Module().PurchaseTheme(Module().Item(Village)));
+  Quit();
+  Saved::Open("");
+  SaveFile::Write(folder.path / "saved.db", "no saved values any more");
+  Saved::Open(folder.path);
+  Start();
+  EXPECT_TRUE(Module().IsThemePurchased(Village));
+  // From then on the digest counts again.
+  SaveFile::Write(File(), SaveFile::Pack(R"({"et":2})"));
+  Start();
+  EXPECT_NE(Module().EquippedTheme(), Autumn);
+}
+
 TEST_F(DecorationTest, APlainFileWithoutADigestIsAdopted) {
   SaveFile::Write(File(), "\xEF\xBB\xBF{\"id\":3,\"p\":1}");
   SafeJsonFile<DecorationThemeItem> file(File());

@@ -5,6 +5,7 @@
 #include "game/economy/offers/IngameProposalManager.h"
 #include "game/economy/rewards/GamePrizeHelper.h"
 #include "game/economy/rewards/PrizeRecords.h"
+#include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/content/Content.h"
 #include "tests/monetisation/MoneyTest.h"
 
@@ -101,6 +102,21 @@ TEST_F(NoAdsProposal, ComesOnceOnEachOfItsLevels) {
   EXPECT_TRUE(isDiscounted);
   IngameProposalManager::SetShown("level-24");
   EXPECT_FALSE(IngameProposalManager::CanProposeOnLevel(24, "level-24", isDiscounted));
+}
+
+TEST_F(NoAdsProposal, ThatFellDueInATankLevelComesInTheShop) {
+  Saved::SetInt(IngameProposalManager::NoadsOfferSaveString, 1);
+  Quit();
+  Launch();
+  Play(1);
+  InitController::instance->TankModeLevelSelected(0);
+  Scenes::LoadNow("TankMode");
+  for (int advert = 0; advert < 5; advert++) IngameProposalManager::instance->InterShowed();
+  Play(0.1f);
+  ASSERT_TRUE(IngameProposalManager::NoadsOfferReadyToShow());
+  Scenes::LoadNow("ShopScene");
+  Play(1);
+  EXPECT_TRUE(WindowManager::Utility::IsWindowOpened(WindowHandler::SpecialOfferNoAds));
 }
 
 TEST_F(NoAdsProposal, CountsNoAdvertsInTheFirstRun) {

@@ -5,6 +5,7 @@
 #include "game/enemies/bosses/stages/BossStage.h"
 #include "game/enemies/bosses/worm/DrillWormBoss.h"
 #include "game/enemies/units/pieces/FixedJointAttached.h"
+#include "runtime/physics/joints/WheelJoint.h"
 #include "tests/enemies/EnemyTest.h"
 
 namespace {
@@ -223,6 +224,18 @@ TEST_F(CastleBoss, GargoyleTakesItsUnitsWithIt) {
   Ref<Logic::Weapon::WeaponGeneric> sent = enemies.back()->weapon;
   Shoot({"Hull"});
   EXPECT_TRUE(sent->IsDestroyed());
+}
+
+// With two wheels driving on it fell on its back, where nothing reached it.
+TEST_F(CastleBoss, GargoyleStandsAsLongAsOneWheelIsFrozen) {
+  auto motor = [&] { return Part("Wheel1").Get<WheelJoint>()->motor.speed; };
+  BringIn("PortalBoss", 1);
+  EXPECT_NE(motor(), 0);
+  Part("Wheel3").Freeze(2);
+  Wait(0.1f);
+  EXPECT_EQ(motor(), 0);
+  Wait(2.5f);
+  EXPECT_NE(motor(), 0);
 }
 
 TEST_F(CastleBoss, WhaleStopsOnlyForItsMainRotors) {

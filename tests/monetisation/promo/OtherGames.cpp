@@ -7,20 +7,20 @@
 #include "runtime/canvas/RectTransform.h"
 #include "runtime/storage/SaveFile.h"
 #include "runtime/text/Format.h"
+#include "tests/services/LocalServer.h"
 #include "tests/services/ServicesTest.h"
 
 namespace OtherGamesTests {
 class OtherGames : public ServicesTest {
  protected:
   // The panel anew, as at a start of the game, with three games. One of them has a name that tries to leave the folder.
-  contentController& ShowPanel(int versionOfFirst = 1) {
+  contentController& ShowPanel(int versionOfFirst = 1, const std::string& picture = SaveFile::Pack("any picture")) {
     Restart();
-    SaveFile::Write(Served("picture.png"), SaveFile::Pack("any picture"));
+    pictures.Answer(picture);
     std::string games;
     for (std::string name : {"../One", "Two", "Three"})
       games += FormatFixed(R"({0}{{"PackageName":"{1}","NameGame":"{1}","VersionImage":{2},"urlImage":"{3}"}})",
-                           games.empty() ? "" : ",", name, games.empty() ? versionOfFirst : 1,
-                           Download::AddressOfFile(Served("picture.png")));
+                           games.empty() ? "" : ",", name, games.empty() ? versionOfFirst : 1, pictureAddress);
     SaveFile::Write(Served("games.json"), R"({"fields":[)" + games + "]}");
     Ref<SceneObject> panel =
         Copy(Content::LoadTemplate("UI/Promo/Panel"), Copy(Content::LoadTemplate("UI/Screen"))->transform);
@@ -29,6 +29,9 @@ class OtherGames : public ServicesTest {
     return *contentController::Instance;
   }
   std::string Served(const std::string& name) const { return std::filesystem::path(folder.path) / "server" / name; }
+
+  LocalServer pictures;
+  std::string pictureAddress = pictures.Address();
 };
 
 TEST_F(OtherGames, RunBackAndForthAndSnapAfterADrag) {
@@ -53,6 +56,18 @@ TEST_F(OtherGames, AnOpenedOneComesAgainOnlyWithANewPicture) {
   EXPECT_EQ(ShowPanel(2).CountImage(), 2);  // the new document is not due yet
   Calendar::Move(TimeSpan::FromDays(3));
   EXPECT_EQ(ShowPanel(2).CountImage(), 3);
+}
+
+TEST_F(OtherGames, TakeNoPictureThatIsHugeOrTheDevicesOwn) {
+  std::string huge = SaveFile::Pack("a picture that says it were 20,000 pixels wide");
+  huge.replace(16, 4, std::string("\0\0\x4e\x20", 4));
+  EXPECT_EQ(ShowPanel(1, huge).CountImage(), 0);
+  EXPECT_EQ(pictures.requests, 3);
+  SaveFile::Write(Served("own.png"), SaveFile::Pack("a photograph"));
+  pictureAddress = Download::AddressOfFile(Served("own.png"));
+  Calendar::Move(TimeSpan::FromDays(3));
+  EXPECT_EQ(ShowPanel(2).CountImage(), 0);
+  EXPECT_NE(PromoFiles::Read("Two.png"), SaveFile::Read(Served("own.png")));
 }
 
 TEST_F(OtherGames, APriceIsReadInTheFormatOfTheDevice) {

@@ -87,14 +87,17 @@ void RollingBoss::StopWeaponMoving() {
   bossIsMoving = false;
 }
 
+// While the frost holds one wheel the others stand too, or they would throw the boss on its back.
 void RollingBoss::DriveWheels() {
-  for (const Ref<SceneObject>& wheel : catapultWheels) wheel->Get<WheelJoint>()->motor = wheelMotor;
+  JointMotor motor = {IsAnyPartForMoveFrozen() ? 0 : wheelMotor.speed, wheelMotor.strength};
+  for (const Ref<SceneObject>& wheel : catapultWheels) wheel->Get<WheelJoint>()->motor = motor;
 }
 
 bool RollingBoss::IsAnyPartForMoveFrozen() const { return BossEnd::IsAnyWheelFrozen(catapultWheels); }
 
 void RollingBoss::OnFrame() {
   if (isDestroyed || !WeaponController()) return;
+  if (bossIsMoving) DriveWheels();
   CheckBossShowed();
   if (bossIsMoving && !bossIsStartRam) CheckStopLine();
   if (bossIsMoving && !bossIsShowed) return;

@@ -89,10 +89,8 @@ void GroundWeaponGeneric::OnFrame() {
 // Pushed back out of the view, it could neither be hit nor let the level end.
 void GroundWeaponGeneric::DestroyIfOutOfScreen() {
   if (IsDestroyed() || !isSpawned || IsActiveScene(SceneIndex::TankMode)) return;
-  Ref<WeaponPart> part = WeaponController()->partForCheckWeaponCanGetDamage;
-  if (!part) return;
-  float x = part->transform.Position().x, edge = InfoGameplayController::instance->HorizontalExtendRight();
-  if (IsMirrored() ? x >= edge : x <= edge) {
+  if (!WeaponController()->partForCheckWeaponCanGetDamage) return;
+  if (IsInView()) {
     wasSeenByCamera = true;
     StopAndNullify(destroyOutOfCameraDelayer);
   } else if (wasSeenByCamera && !destroyOutOfCameraDelayer) {
@@ -101,7 +99,16 @@ void GroundWeaponGeneric::DestroyIfOutOfScreen() {
   }
 }
 
+bool GroundWeaponGeneric::IsInView() const {
+  float x = WeaponController()->partForCheckWeaponCanGetDamage->transform.Position().x;
+  float edge = InfoGameplayController::instance->HorizontalExtendRight();
+  return IsMirrored() ? x >= edge : x <= edge;
+}
+
+// It may have come back since the last look.
 void GroundWeaponGeneric::RemoveStray() {
+  destroyOutOfCameraDelayer = {};
+  if (IsInView()) return;
   auto critical = std::ranges::find_if(weaponParts, [](const auto& part) { return part && part->isCriticalPart; });
   critical != weaponParts.end() ? (*critical)->PartDestroyed(false) : WeaponDestroyed();
 }

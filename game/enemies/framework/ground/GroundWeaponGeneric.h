@@ -59,6 +59,7 @@ class GroundWeaponGeneric : public SimpleWeaponGeneric, public IGroundWeapon {
  private:
   void HandOverWheels();
   void DestroyIfOutOfScreen();
+  bool IsInView() const;
   void RemoveStray();
 
   bool isSpawned = false, wasSeenByCamera = false;

@@ -6,7 +6,6 @@
 #include "game/core/text/LocalizationManager.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
-#include "game/data/tuning/GameConsts.h"
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/modes/endless/logic/EndlessModeSelector.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
@@ -126,15 +125,6 @@ void UIMainMenu::OnButtonClickTankMode() {
   ClickSoundPlay();
   LoadingScreen::instance->LoadScene(ToText(Logic::Global::GameMode::TankMode::TankModeManager::MainModel()->mapScene),
                                      true);
-}
-
-// There is nobody to play against yet. Before its day is won, the button's chains tell when it opens.
-void UIMainMenu::OnButtonClickMultiplayer() {
-  constexpr int itsDay = GameConsts::needOpenLevelForEnterInMultiplayer - 1;
-  if (Logic::Global::DataManager::instance->GetLevelStatistics(itsDay) < 1) return;
-  ClickSoundPlay();
-  Helper::ShowInfoWindow(LocalizationManager::GetTextByKey("Menu_Duel"),
-                         LocalizationManager::GetTextByKey("Congratulations_6"));
 }
 
 void UIMainMenu::OnButtonClickShop() {

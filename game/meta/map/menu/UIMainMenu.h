@@ -25,7 +25,7 @@ class UIMainMenu : public UIBase {
   void OnButtonLeaderboardClick() override;
   void OnButtonClickGiftOpen() { LoadWindow("Gift"); }
   void OnButtonClickTutorialClickDone();
-  void OnButtonClickMultiplayer();
+  void OnButtonClickMultiplayer() {}  // there is nobody to play against
   void OnButtonClickPlayServicesCredential() {}
   OPERATIONS(UIBase, OnButtonClickSinglePlay, OnButtonClickTankMode, OnButtonClickGiftOpen,
              OnButtonClickTutorialClickDone, OnButtonClickMultiplayer, OnButtonClickPlayServicesCredential)

@@ -47,23 +47,18 @@ void PromoModule::Processjson(const std::string& json) {
   } catch (const std::exception&) {
     return;  // nothing is promoted until the next one
   }
-  bool isAnyLoaded = false;
-  for (const PromotedGame& game : document.fields) isAnyLoaded |= Load(game);
-  if (!isAnyLoaded) EventManager::promoCountChanged();
+  std::vector<PromotedGame> missing;
+  std::ranges::copy_if(document.fields, std::back_inserter(missing), NeedsPicture);
+  if (missing.empty()) EventManager::promoCountChanged();
+  StartRoutine(PromotedGame::DownloadAndShowPictures(std::move(missing)));
   logShowed = true;
 }
 
 // Something new opens a panel again that the player has closed.
-bool PromoModule::Load(const PromotedGame& game) {
-  if (game.IsNewVersion()) {
-    game.NoteNewVersion();
-    PromotedGame::SetFlag(panelClosedKey, false);
-  } else if (game.IsOpened()) {
-    return false;
-  } else if (game.ShowCachedPicture()) {
-    return true;
-  }
-  StartRoutine(PromotedGame::DownloadAndShowPicture(game));
+bool PromoModule::NeedsPicture(const PromotedGame& game) {
+  if (!game.IsNewVersion()) return !game.IsOpened() && !game.ShowCachedPicture();
+  game.NoteNewVersion();
+  PromotedGame::SetFlag(panelClosedKey, false);
   return true;
 }
 

@@ -27,7 +27,7 @@ class PromoModule : public Component {
   Routine ConnectToDataBase(bool permit);
   void ReadJson();
   void Processjson(const std::string& json);
-  bool Load(const PromotedGame& game);  // false for one that the player has opened
+  static bool NeedsPicture(const PromotedGame& game);
 
   TimeSpan timeLeft;  // until the document is due
   int countConectionToServer = 0;

@@ -30,12 +30,15 @@ bool PromotedGame::ShowCachedPicture() const {
   return static_cast<bool>(picture);
 }
 
-Routine PromotedGame::DownloadAndShowPicture(PromotedGame game) {
-  Download picture(game.urlImage, PromoFiles::pictureLimit);
-  co_await picture;
-  if (!picture.Succeeded()) co_return;
-  PromoFiles::Write(PromoFiles::PictureFile("", game.NameGame), picture.Bytes());
-  game.ShowCachedPicture();
+Routine PromotedGame::DownloadAndShowPictures(std::vector<PromotedGame> games) {
+  for (const PromotedGame& game : games) {
+    if (!PromoFiles::IsPictureAddress(game.urlImage)) continue;
+    Download picture(game.urlImage, PromoFiles::pictureLimit);
+    co_await picture;
+    if (!picture.Succeeded()) continue;
+    PromoFiles::Write(PromoFiles::PictureFile("", game.NameGame), picture.Bytes());
+    game.ShowCachedPicture();
+  }
 }
 
 void PromoDocument::Keep(const std::string& bytes) {

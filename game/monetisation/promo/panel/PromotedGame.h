@@ -19,7 +19,8 @@ struct PromotedGame {
   void NoteNewVersion() const;  // it is shown again, even if it was opened
 
   bool ShowCachedPicture() const;  // in the carousel; false when there is none
-  static Routine DownloadAndShowPicture(PromotedGame game);
+  // One after another, for a document may name thousands.
+  static Routine DownloadAndShowPictures(std::vector<PromotedGame> games);
 };
 
 struct PromoDocument {

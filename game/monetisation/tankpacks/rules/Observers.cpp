@@ -32,7 +32,9 @@ void Observers::OnSceneLoadingRequested(const std::string& name) {
 }
 
 std::optional<SceneType> RequestedScene(const std::string& name) {
-  return FromText<SceneIndex>(name) ? SceneType::ParseFromSceneName(name) : std::nullopt;
+  std::optional<SceneIndex> scene = FromText<SceneIndex>(name);
+  if (scene == SceneIndex::TankModeMapScene) return SceneType("SceneTankMap", *scene);  // no other offer opens there
+  return scene ? SceneType::ParseFromSceneName(name) : std::nullopt;
 }
 
 }  // namespace Logic::IAP::TankPacks::Observers

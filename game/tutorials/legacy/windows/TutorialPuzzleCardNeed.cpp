@@ -17,6 +17,7 @@ class TutorialPuzzleCardNeed : public TutorialBase {
 
  private:
   void ShowCards(UIWindowManager::IWindow&);
+  Routine CopyCards();
   void HideCards(UIWindowManager::IWindow&);
 
   Ref<SceneObject> attentionObject, cardsCopy;
@@ -35,8 +36,13 @@ void TutorialPuzzleCardNeed::OnCreated() {
 
 void TutorialPuzzleCardNeed::ShowCards(UIWindowManager::IWindow&) {
   attentionObject = DrawAttention(attentionTemplate, {0.9f, 0.9f}, sizeAttentionObject);
+  StartRoutine(CopyCards());
+}
+
+Routine TutorialPuzzleCardNeed::CopyCards() {
+  co_await NextFrame();  // the panel has no size before, which the copy would take over
   Ref<TutorialOwlCardsTarget> cards = TutorialOwlCardsTarget::Current;
-  if (!cards) return;
+  if (!cards) co_return;
   cardsCopy = Copy(Ref<SceneObject>(cards->object), cards->transform.Parent());
   cardsCopy->transform.SetParent(transform.Child(0));
   if (!cardsCopy->Get<CanvasGroup>()) cardsCopy->Add<CanvasGroup>();

@@ -24,6 +24,7 @@
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/currency/UICurrencyIndicator.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "game/ui/level/LevelTitle.h"
 #include "game/ui/level/windows/ending/LevelEnding.h"
 #include "game/ui/level/windows/ending/LevelReports.h"
 #include "runtime/Log.h"
@@ -135,7 +136,9 @@ void UILostWindow::SetTitleAndReport() {
     HideGold();
     return WeaponTestDriveManager::SendAnalyticEventLevelCompleted(WeaponTestDriveManager::LevelCompletionStatus::Lost);
   }
-  titleText->text = Format("{0} {1}", LocalizationManager::GetTextByKey("Day"), number);
+  titleText->text = LostLevelType() == LevelType::Secret
+                        ? LevelTitle()
+                        : Format("{0} {1}", LocalizationManager::GetTextByKey("Day"), number);
   if (LostLevelType() == LevelType::Event) return;
   GameMessages::LevelLost(number);
   LevelHooks::LevelCompleted(number, false, 0, false);

@@ -44,7 +44,7 @@ class PromoModule : public Component {
   void CheckCurrentScene(const std::string& scene);
   void ReadJsonDataFromfile();
   void ProcessJsonData(const std::string& json);
-  void Load(const PromotedGame& game);
+  static bool NeedsPicture(const PromotedGame& game);
 
   static inline std::optional<PromoDocument> loadedData;
   Ref<Canvas> cachedCanvas;
@@ -137,15 +137,18 @@ void PromoModule::ProcessJsonData(const std::string& json) {
     StartRoutine(GetJsonData(true));
     return;
   }
-  for (const PromotedGame& game : loadedData->fields) Load(game);
+  std::vector<PromotedGame> missing;
+  std::ranges::copy_if(loadedData->fields, std::back_inserter(missing), NeedsPicture);
+  StartRoutine(PromotedGame::DownloadAndShowPictures(std::move(missing)));
 }
 
-void PromoModule::Load(const PromotedGame& game) {
-  if (game.PackageName.empty()) return Log::Error("Empty package name");
-  if (game.IsNewVersion())
-    game.NoteNewVersion();
-  else if (game.IsOpened() || game.ShowCachedPicture())
-    return;
-  StartRoutine(PromotedGame::DownloadAndShowPicture(game));
+bool PromoModule::NeedsPicture(const PromotedGame& game) {
+  if (game.PackageName.empty()) {
+    Log::Error("Empty package name");
+    return false;
+  }
+  if (!game.IsNewVersion()) return !game.IsOpened() && !game.ShowCachedPicture();
+  game.NoteNewVersion();
+  return true;
 }
 }  // namespace View::PromoModule
