@@ -99,7 +99,8 @@ void SharpTexture::Watch(float wanted) {
     return;
   }
   coarseFrames = most > sharpness * tooCoarse ? coarseFrames + 1 : 0;
-  spareFrames = most * tooSharp < sharpness ? spareFrames + 1 : 0;
+  bool isLarge = texture && texture->Width() * texture->Height() > 256 * 256;  // else there is nothing to save
+  spareFrames = isLarge && most * tooSharp < sharpness ? spareFrames + 1 : 0;
   lastShown = Drawing::Frames();
   most = wanted;
 }

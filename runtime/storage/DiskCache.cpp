@@ -16,7 +16,7 @@ namespace fs = std::filesystem;
 namespace {
 constexpr uint32_t entryMark = 0x31656b4d;
 constexpr uint32_t largestEntry = 1 << 28;
-constexpr uint64_t roomForAll = 256 << 20;
+constexpr uint64_t roomForAll = 128 << 20;
 
 // Entries follow each other, each behind its head.
 struct Head {

@@ -1,6 +1,7 @@
 #include "runtime/graphics/Sprite.h"
 
 #include "runtime/graphics/Texture.h"
+#include "runtime/graphics/Workshop.h"
 #include "tests/ExpectError.h"
 #include "tests/graphics/Stage.h"
 
@@ -110,6 +111,22 @@ TEST_F(SpriteTest, KeepsItsPictureWhileItIsShown) {
   shown.object.SetActive(true);
   Draw();
   EXPECT_EQ(At(0, 0), "f00");
+}
+
+TEST_F(SpriteTest, ShowsThePictureThereIsUntilALargerOneHasBeenWantedForLongerAndMade) {
+  const Sprite& red = *Content::Load<Sprite>("Red");
+  auto heightInFrame = [&](float sharpness) {
+    Draw();
+    Workshop::BeginFrame(Workshop::Patience::Brief);
+    return red.PictureFor(sharpness).texture->Height();
+  };
+  while (heightInFrame(1) != 22) continue;  // with a clear edge around
+  for (int i = 0; i < 5; i++) EXPECT_EQ(heightInFrame(4), 22) << "it only flies by";
+  for (int i = 0; i < 20; i++) EXPECT_EQ(heightInFrame(1), 22);
+  int height = 22, frames = 0;
+  for (; height == 22; frames++) height = heightInFrame(4);
+  EXPECT_EQ(height, 82);
+  EXPECT_GE(frames, 12);
 }
 
 TEST_F(SpriteTest, IsMadeOnceWhenItIsStretchedBeyondTheLargestPicture) {
