@@ -38,6 +38,11 @@ void Clear(const Color& color) {
   glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
   glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
 }
+
+void ClearMasks() {
+  DrawingCosts::Driving driving;
+  glClear(GL_STENCIL_BUFFER_BIT);
+}
 }  // namespace
 
 const bool Drawing::hooked = Loop::Hook(Loop::Phase::Draw, &Drawing::Frame);
@@ -116,7 +121,7 @@ void Drawing::Draw(const Camera& camera) {
   if (camera.clears)
     Clear(camera.background);
   else
-    glClear(GL_STENCIL_BUFFER_BIT);
+    ClearMasks();
   DrawList list(camera.PixelsPerUnit()), image(camera.PixelsPerUnit());
   Rect view = camera.View();
   int untouched = hasEffect ? SortingLayers::Number(effect->firstUntouchedLayer) : 0;
@@ -129,7 +134,7 @@ void Drawing::Draw(const Camera& camera) {
     drawCalls += image.Draw(camera.ToTarget());
     Guarded("drawing", [&] { effect->Show(effect->Image()); });
     Texture::BindScreen();
-    glClear(GL_STENCIL_BUFFER_BIT);
+    ClearMasks();
   }
   for (auto add : DrawingHooks()) Guarded("drawing", [&] { add(list, &camera); });
   drawCalls += list.Draw(camera.ToTarget());

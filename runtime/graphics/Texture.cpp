@@ -102,6 +102,7 @@ void Texture::BindAsTarget() {
 }
 
 void Texture::BindScreen() {
+  DrawingCosts::Driving driving;
   glBindFramebuffer(GL_FRAMEBUFFER, 0);
   glViewport(0, 0, Screen::width, Screen::height);
 }
