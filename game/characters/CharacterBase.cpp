@@ -27,6 +27,7 @@ void CharacterBase::InitCharacter(Weapon::WeaponGeneric& weapon) {
   for (const Ref<CharacterPart>& part : partList) part->InitPart(*this);
   for (const Ref<CharacterRessettablePart>& piece : ressetableParts) piece->InitResetPart(this);
   relatedDisabler = View::ObjectDisabler::Of(object);
+  if (!characterLinker) characterLinker = Get<CharacterLinker>();
   if (characterLinker) characterLinker->StickmanInitialized();
   hat = GetBelow<CharacterHat>(Inactive::Include);
   if (hat) characterHat = hat->GetAbove<CharacterPart>();

@@ -65,6 +65,7 @@ TowerDart < Data/TowerWeapons/CannonDartThrower < Prefabs/Managers/GameData
 TowerSteel < Data/TowerWeapons/CannonSimple < Prefabs/Managers/GameData
 Grenade < Data/TowerWeapons/GrenadeLauncher < Prefabs/Managers/GameData
 StoneRain < Prefabs/Skills/StoneRain < Data/Skills/StoneRain < Prefabs/Managers/Data/SkillsManager
+RollingStone < Prefabs/Boosters/Boulder < Data/Boosters/Boulder < Data/Boosters/Catalogue
 BundleOfEnergy < Prefabs/Projectiles/LaserBomb < Projectile data/LaserBomb < Data/TowerSpecialWeapons/LaserBombCannon < Prefabs/Managers/GameData
 HarpoonAcid HarpoonDouble HarpoonExplosive < Weapon Data/Player/Ballista < Prefabs/Managers/GameData
 HarpoonFire HarpoonPierce HarpoonSimple < Weapon Data/Player/Ballista < Prefabs/Managers/GameData
@@ -125,15 +126,21 @@ Names MetBy(const std::string& table) {
   return met;
 }
 
+void ExpectSame(const Names& met, const Names& all) {
+  for (const std::string& name : all)
+    EXPECT_TRUE(met.count(name)) << name << " is met nowhere: add who brings it, and where";
+  for (const std::string& name : met) EXPECT_TRUE(all.count(name)) << name << " is no such kind";
+}
+
 TEST(Met, IsEveryProjectile) {
   Names all;
   for (const Ref<ProjectileData>& record : Content::LoadAll<ProjectileData>("Projectile data")) {
-    Ref<SceneObject> made = Content::LoadTemplate("Projectiles/" + record->prefabPath);
     // One that nobody fires borrows the template of another.
-    if (made->Get<Logic::Projectile::BaseProjectile>()->projectileType == record->prefabType)
-      all.insert(ToText(record->prefabType));
+    Ref<SceneObject> made = Content::LoadTemplate("Projectiles/" + record->prefabPath);
+    auto shot = made ? made->GetBelow<Logic::Projectile::BaseProjectile>(Inactive::Include) : nullptr;
+    if (!shot || shot->projectileType == record->prefabType) all.insert(ToText(record->prefabType));
   }
-  EXPECT_EQ(MetBy(shots), all);
+  ExpectSame(MetBy(shots), all);
 }
 
 TEST(Met, IsEveryBoss) {
@@ -144,6 +151,6 @@ TEST(Met, IsEveryBoss) {
     if (weapon && std::ranges::count(weapon->weaponSpecialAbilities, WeaponSpecialAbilities::IsBoss))
       all.insert(record->prefabPath);
   }
-  EXPECT_EQ(MetBy(bosses), all);
+  ExpectSame(MetBy(bosses), all);
 }
 }  // namespace

@@ -130,7 +130,7 @@ TEST_F(RecordsTest, TheLoaderFindsEnemiesAndAnswersForMissingOnes) {
 TEST_F(RecordsTest, TheCatalogueHoldsEachProjectileAtItsNumber) {
   ExpectError("None");
   ProjectileController& catalogue = Make<ProjectileController>();
-  EXPECT_EQ(catalogue.projectileList.size(), 127u);
+  EXPECT_EQ(catalogue.projectileList.size(), 128u);
   EXPECT_EQ(catalogue.TypeToData(ProjectileType::Steel)->prefabPath, "Steel");
   EXPECT_FLOAT_EQ(catalogue.GetRechargeByType(ProjectileType::Stone), 1.5f);
   EXPECT_FALSE(catalogue.TypeToData(ProjectileType::None));

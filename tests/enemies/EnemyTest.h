@@ -9,6 +9,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/level/LevelData.h"
 #include "game/data/tuning/GameMath.h"
 #include "game/enemies/framework/SimpleWeaponGeneric.h"
 #include "game/level/LevelProjectileControll.h"
@@ -77,6 +78,12 @@ class EnemyTest : public testing::Test {
     controller = Copy(Content::LoadTemplate("Enemy/" + (plan.empty() ? name : plan)))->Get<EnemyWeaponController>();
     controller->InitializeWeapon(nullptr, projectiles);
     controller->SetWeaponName(name);
+    if (Ref<WeaponData> record = Content::Load<WeaponData>("Weapon Data/Enemy/" + name)) {
+      LevelData::SpriteDictionary whole, destroyed;
+      std::vector<std::string> names;
+      for (int upgrade = 0; upgrade < 3; upgrade++) LevelData::GatherWeapon(whole, destroyed, names, *record, upgrade);
+      InfoGameplayController::instance->SetAtlasDictionaries(whole, destroyed);
+    }
     unit = controller->GetBelow<Logic::Weapon::SimpleWeaponGeneric>(Inactive::Include);
     if (controller->CheckAbilityPresence(WeaponSpecialAbilities::SpecialProjectileOnly))
       projectiles->GenerateSpecialAIPool(WeaponDataLoader::instance->GetEnemysSpecialProjectiles(name), name, false);

@@ -23,6 +23,7 @@ class TankModeTankModule : public Component, public ITankModeTankModule {
  protected:
   virtual void InternalInit(Ref<TankModeTankData> tankData, int upgradeLevel) = 0;
   std::vector<Ref<WeaponPart>> PresentParts() const;
+  const std::shared_ptr<WeaponSpriteProvider>& Reskinner() const { return reskinner; }  // none without a platform
 
  private:
   class HeathScaler;

@@ -1,5 +1,7 @@
 #include "game/modes/tank/player/modules/TankModeTankModule_Suspension.h"
 
+#include "game/modes/tank/player/looks/TankModeSpringPart.h"
+#include "game/modes/tank/player/looks/WeaponSpriteProvider.h"
 #include "runtime/physics/joints/FixedJoint.h"
 #include "runtime/physics/joints/SliderJoint.h"
 #include "runtime/physics/joints/SpringJoint.h"
@@ -11,6 +13,12 @@ void TankModeTankModule_Suspension::InternalInit(Ref<TankModeTankData>, int leve
     if (!spring || !UsesSprings(level)) continue;
     spring->frequency = springFrequency.At(stabilization);
     spring->damping = springDamping.At(stabilization);
+  }
+  for (const Ref<SceneObject>& drawn : springRenderers) {
+    Ref<TankModeSpringPart> spring = drawn ? drawn->Get<TankModeSpringPart>() : nullptr;
+    if (!spring) continue;
+    spring->SetSpriteProvider(Reskinner());
+    spring->Initialize();
   }
   for (const Ref<SliderJoint>& slider : sliders)
     if (slider) slider->motor = {sliderMotorSpeed.At(stabilization), sliderMotorMaxForce.At(stabilization)};
