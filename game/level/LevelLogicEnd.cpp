@@ -23,6 +23,7 @@
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/controllers/LevelPetControl.h"
 #include "game/level/controllers/LevelShieldControll.h"
+#include "game/level/statistics/LevelResult.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/AchievementType.h"
@@ -168,6 +169,7 @@ bool LevelLogic::CheckLevelCompletion() {
 
 void LevelLogic::LevelFinished(bool isWin) {
   if (IsGameEnded) return;
+  isWin ? LevelResult::OweLevel() : LevelResult::LoseLevel();
   // A bonus flier may still be shot; it tells of the win when it has left.
   if (isWin && InfoGameplayController::instance->isBirdOnScreen) {
     InfoGameplayController::instance->isLevelWin = true;

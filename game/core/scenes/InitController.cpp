@@ -2,12 +2,14 @@
 
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/LoadingScreen.h"
+#include "game/core/scenes/NextLevel.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/data/tuning/GameMath.h"
 #include "game/level/simplification/SimplificationModule.h"
+#include "game/level/statistics/LevelResult.h"
 #include "game/level/weather/LevelDataExtensions.h"
 #include "game/level/weather/WeatherManager.h"
 #include "game/meta/progression/rating/RandomLevelButtonRatingController.h"
@@ -72,6 +74,7 @@ Routine InitController::LoadNextScene() {
   co_await Seconds(3);
   StopRoutines();
 
+  Guarded("the rest of the last win", &LevelResult::GiveRest);
   const std::string menu = ToText(SceneIndex::MainScene);
   if (auto promotion = BigPromo::BigPromoController::instance) Guarded("start", [&] { promotion->SceneEnter(menu); });
   Guarded("start", [&] { LegacyInitSceneLoadingRequested(menu); });
@@ -108,10 +111,7 @@ void InitController::Choose(LevelType type, int index) {
 
 void InitController::LevelSelected(int levelIndex) {
   levelType = LevelType::Simpl;
-  constexpr int packagedLevelCount = 90;
-  if (levelIndex >= DataManager::instance->allowedLevelCount) return;
-  if (levelIndex < packagedLevelCount || AssetBundleManager::Instance().IsLevelLoaded(levelIndex + 1))
-    currentMapLevel = levelIndex;
+  if (NextLevel::IsDayInstalled(levelIndex)) currentMapLevel = levelIndex;
 }
 
 void InitController::BonusLevelSelected(int bonusIndex) {
@@ -120,7 +120,7 @@ void InitController::BonusLevelSelected(int bonusIndex) {
 }
 
 void InitController::BonusLevelEnded() {
-  if (levelType != LevelType::WeaponTestDrive) levelType = LevelType::Simpl;
+  if (levelType == LevelType::Bonus || levelType == LevelType::Secret) levelType = LevelType::Simpl;
 }
 
 void InitController::TestDriveLevelSelected(Ref<LevelData> level) {

@@ -11,6 +11,7 @@
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/level/simplification/SimplificationModule.h"
+#include "game/level/statistics/LevelResult.h"
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/modes/endless/EndlessAccessModule.h"
@@ -141,6 +142,10 @@ bool LoadingScreen::SaveWhenLeavingShop() const {
 }
 
 void LoadingScreen::ChangeTo(const std::string& name, bool withAd) {
+  StepOfChange(&LevelResult::GiveRest);
+  // From the shop a level is begun anew. Everywhere else it is over, by whatever way the player has left it.
+  if (name != ToText(SceneIndex::LevelScene) && name != ToText(SceneIndex::ShopScene))
+    StepOfChange(InitController::instance, [](InitController& choice) { choice.BonusLevelEnded(); });
   sceneName = name;
   showAd = withAd;
   isLoading = true;

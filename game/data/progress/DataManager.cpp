@@ -13,7 +13,6 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/SavedInt.h"
 #include "game/data/records/CurrencyType.h"
-#include "game/level/statistics/StarGold.h"
 #include "game/meta/progression/PlayerTasksManager.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"
@@ -41,7 +40,6 @@ void DataManager::OnCreated() {
 void DataManager::OnStart() {
   InitializePlayerData();
   LoadMainPlayerPrefsData();
-  if (int owed = StarGold::TakeOwed()) AddMoney(owed, true);
 }
 
 void DataManager::InitializePlayerData() {

@@ -1,6 +1,7 @@
 #include "game/meta/progression/WinStarsManager.h"
 
 #include "game/core/scenes/InitController.h"
+#include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
 #include "game/monetisation/GameMessages.h"
@@ -27,6 +28,13 @@ int WinStarsManager::GetPercentageByCurrentWeapon(const std::string& catapultNam
   const auto& row =
       winStarsData->weapon.at(GetIndexWeapon(bonusLevel ? bonusLevel->spawnedWeapon->prefabPath : catapultName));
   return numberStar == 3 ? row.thirdStar : row.secondStar;
+}
+
+int WinStarsManager::StarsFor(int accuracy) const {
+  std::string weapon = WeaponDataLoader::Instance().GetSelectedCatapultName();
+  for (int stars : {3, 2})
+    if (accuracy >= GetPercentageByCurrentWeapon(weapon, stars)) return stars;
+  return 1;
 }
 
 const TankPlayerWeapon* WinStarsManager::GetPercentageByTankModeWeapon(int weaponUID) const {

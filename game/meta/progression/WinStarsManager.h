@@ -12,6 +12,7 @@ class WinStarsManager : public Singleton<WinStarsManager> {
   int GetIndexWeapon(const std::string& catapultName) const;
   // In the current level, which may have figures or a weapon of its own.
   int GetPercentageByCurrentWeapon(const std::string& catapultName, int numberStar) const;
+  int StarsFor(int accuracy) const;  // the stars of its win, 1 to 3
   // Null for a weapon without a row.
   const TankPlayerWeapon* GetPercentageByTankModeWeapon(int weaponUID) const;
 

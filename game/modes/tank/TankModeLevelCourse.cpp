@@ -6,6 +6,7 @@
 #include "game/core/caching/CachedBounds.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/InitController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
@@ -14,7 +15,7 @@
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/enemies/framework/BatteringRamBase.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
-#include "game/level/statistics/StarGold.h"
+#include "game/level/statistics/LevelResult.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/AchievementType.h"
@@ -49,6 +50,19 @@ using Logic::Global::GameMode::TankMode::TankModeManager;
 namespace {
 bool WasRammed(const EnemyWeaponController& enemy) {
   return dynamic_cast<RamDamageHandler*>(enemy.weapon->LastDamageSource.Get());
+}
+
+// Only the first win brings it.
+LevelReward RewardOfWin(const TankModeLevelLogic& level) {
+  bool isDue = level.InitialLevelstatistics == 0 && level.CurrentLevelData->levelReward;
+  return isDue ? level.CurrentLevelData->levelReward->Reward : LevelReward{};
+}
+
+LevelResult ResultOfWin(const TankModeLevelLogic& level) {
+  int stars = TankModeStars::GetAmountStarsForWin();
+  int starGold = LevelResult::GoldDue(stars, StatisticController::Instance().CoinsValueInLevel(), false);
+  LevelReward reward = RewardOfWin(level);
+  return {LevelType::TankMode, InitController::instance->GetLevelIndex(), stars, starGold + reward.Gold, reward.Jewel};
 }
 }  // namespace
 
@@ -106,6 +120,7 @@ void TankModeLevelLogic::UnlockBossAchievement(AchievementType type) {
 void TankModeLevelLogic::OnPlayerFinishLevel(const Hashtable&) {
   if (IsEndless()) return EndEndlessLevelStage();
   finishLevelPending = true;
+  ResultOfWin(*this).Owe();  // nothing that happens on the last few yards can lose the level
 }
 
 void TankModeLevelLogic::OnPlayerFinishLevelStop(const Hashtable&) {
@@ -150,9 +165,9 @@ void TankModeLevelLogic::Lose(LostReason reason) {
 void TankModeLevelLogic::EndLevel() {
   if (IsGameEnded) return;
   OnGameEnded(true, LostReason::Unknown);
+  RecordWin();
   InvokeDelayed(this, 0.7f, [this] {
     if (PlayerWeapon()) Cheer();
-    RecordWin();
   });
   if (finalEffect) ThrowConfetti();
 }
@@ -171,18 +186,17 @@ void TankModeLevelLogic::Cheer() {
 // The reward is due only while the level has no stars, so both are saved in one frame. The counters wait for its
 // window.
 void TankModeLevelLogic::RecordWin() {
-  int stars = ::TankModeStars::GetAmountStarsForWin();
-  bool isFirst = InitialLevelstatistics == 0;
-  DodIrAreZezuzuvirIrarar::LevelCompleted(LevelIndex() + 1, true, stars, isFirst);
-  if (isFirst && CurrentLevelData->levelReward) {
+  LevelResult result = ResultOfWin(*this);
+  LevelReward reward = RewardOfWin(*this);
+  DodIrAreZezuzuvirIrarar::LevelCompleted(LevelIndex() + 1, true, result.stars, InitialLevelstatistics == 0);
+  levelRewardPaid = reward.Gold > 0 || reward.Jewel > 0;
+  if (levelRewardPaid) {
     CurrencyPanels::ForEach([this](ACurrencyPanel& panel) { panel.AutoRefreshDisabler().Activate(Id()); });
-    const LevelReward& reward = CurrentLevelData->levelReward->Reward;
     GameCurrencyManager::Instance().AddCurrency(Model::CurrencyType::Gold, reward.Gold);
     GameCurrencyManager::Instance().AddCurrency(Model::CurrencyType::Jewel, reward.Jewel);
-    levelRewardPaid = true;
   }
-  StarGold::Owe(StarGold::For(stars, StatisticController::Instance().CoinsValueInLevel()));
-  TankModeManager::LevelsModel()->LevelCompleted(LevelIndex(), stars);
+  LevelResult::Recorded(result.gold - reward.Gold);
+  TankModeManager::LevelsModel()->LevelCompleted(LevelIndex(), result.stars);
 }
 
 void TankModeLevelLogic::ThrowConfetti() {

@@ -56,8 +56,14 @@ WHEEL_SPUN = f"{WHEEL}; tap Board/Spin; until Spin/ForAd 20; wait 2; tap Board/S
 CALENDAR = f"{MENU}; tap CalendarButton; until Panel/Take; wait 1.2"
 TREASURY = f"{MENU}; tap CurrencyPanels/Gold/Button; wait 1.5"
 
+# A level, and what its first win brings, however soon the game is ended after it: stars, gold, and a chest.
+CHEST = "until Buttons/Open 15"
+WINS = [("begin castle 2", 1, 180, ""), ("begin castle 3", 1, 220, CHEST), ("begin castle 6", 1, 340, CHEST),
+        ("begin tank 2", 1, 30, ""), ("bonus level 1", 1, 810, ""), ("secret Cannon", 3, 0, ""), ("event 1", 3, 30, "")]
+
 # The way to a bargain, and the touch that strikes it.
 DEALS = {
+    "day's chest": (f"{MENU}; begin castle 10; end won; until Buttons/Open 40; wait 1", "Buttons/Open"),
     "free spin": (WHEEL, "Board/Spin"),
     "advert spin": (WHEEL_SPUN, "Advert/Panel/Close"),
     "gold spin": (f"{WHEEL_SPUN}; tap Advert/Panel/Close; until Spin/ForGold 20; wait 2", "Board/Spin"),

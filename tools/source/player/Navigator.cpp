@@ -137,7 +137,7 @@ void Navigator::StepToSiege() {
 void Navigator::StepToShop() {
   if (IsInLevel()) return StepOutOfLevel();
   if (Sight::IsScene("VipPromoScene") || Sight::IsScene("PuzzleScene")) return hands.Back();
-  if (!hands.Tap(Sight::Find("MapScreen/Shop"))) hands.Tap(Sight::Find("Menu/Shop"));
+  if (!hands.Tap(Sight::Find("MapScreen/Overlay/Shop"))) hands.Tap(Sight::Find("Menu/Shop"));
 }
 
 // The windows of its end come by themselves. Where none does, the pause has a way home.

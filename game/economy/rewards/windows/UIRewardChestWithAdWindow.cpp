@@ -189,6 +189,7 @@ void UIRewardChestWithAdWindow::OpenChest() {
   HideAllButtons();
   GrantPrizes();
   GrantPresents();
+  Granted();
   SetMusicFade(DuringSfxMusicVolume, 1);
   chest->PlayAnimation([this] { cards->PlayAnimation(chest->CardsHolder(), [this] { OnCardsDealt(); }); },
                        UIPresentBox::Animation::OpenChest);

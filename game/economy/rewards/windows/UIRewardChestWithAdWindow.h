@@ -30,6 +30,8 @@ class UIRewardChestWithAdWindow : public AAutoOpenWindow {
   static constexpr float IdleMusicVolume = 0.3f, DuringSfxMusicVolume = 0.1f;
   static inline Ref<UIRewardChestWithAdWindow> Instance;
 
+  Event<> Granted;  // what it holds is the player's
+
   bool isFadeMusic = false;
   Ref<RewardCards> cards;
   Ref<Transform> chestHolder;

@@ -24,6 +24,7 @@
 #include "game/tutorials/TutorialSystemManager.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "game/ui/level/windows/ending/LevelChest.h"
 #include "runtime/calendar/Calendar.h"
 #include "runtime/canvas/Touchables.h"
 #include "runtime/content/Content.h"
@@ -79,6 +80,7 @@ void UIMainMenu::OnStart() {
     EventManager::pGamesLoadgameActionsFinished();
   PlayGamesEvent();
   CheckPromoState();
+  LevelChest::OfferOwed();
   StartRoutine(ShowCampaignButtonTutorial());
 }
 

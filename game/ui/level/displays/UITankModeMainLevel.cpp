@@ -81,6 +81,10 @@ void UITankModeMainLevel::OnFrame() {
   if (Input::BackDown() && DoesBackKeyPause()) OnButtonClickPause();
 }
 
+void UITankModeMainLevel::OnButtonClickPause() {
+  if (!tankModeLevelLogic->IsGameEnded) UIMainLevel::OnButtonClickPause();
+}
+
 bool UITankModeMainLevel::DoesBackKeyPause() const {
   using Windows = WindowManager::Utility;
   return !LoadingScreen::instance->IsLoading() && !isOpenOfferPanel && !Windows::IsAnyWindowInMotion() &&

@@ -30,6 +30,7 @@ class UITankModeMainLevel : public UIMainLevel {
   // Its controls are taught by a tutorial of their own.
   void StartTutorial() override {}
   void ButtonClickName(std::string) override {}
+  void OnButtonClickPause() override;  // of a level that has ended, there is nothing to pause
 
   void OnEnabled() override;
   void OnFrame() override;

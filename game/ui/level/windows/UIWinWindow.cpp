@@ -13,7 +13,7 @@
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/level/simplification/SimplificationModule.h"
-#include "game/level/statistics/StarGold.h"
+#include "game/level/statistics/LevelResult.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/map/windows/StarsHelpPanel.h"
 #include "game/meta/progression/PlayerTasksManager.h"
@@ -174,6 +174,7 @@ void UIWinWindow::PaySecretGold() {
   statistics.EarnedGoldInSecretLevelAdded = true;
   statistics.CoinsAmountForX2 += statistics.earnedGoldInSecretLevel * (multiplierMoney - 1);
   SecretLevelManager::Instance().SecretLevelComplete();
+  LevelResult::Recorded(0);
   LevelEnding::ReportGoldEarned(gold);
 }
 
@@ -220,15 +221,9 @@ Routine UIWinWindow::ReceiveLootBox(Ref<LevelData> data) {
   co_await RealSeconds(0.1f);
 }
 
-// The purse keeps its figures until the chest has been emptied into it.
 void UIWinWindow::TryReceiveLootBox(Ref<LevelData> data, Action onComplete) {
   if (!LevelChest::CanBeOpened(data->LootBoxContainer)) return onComplete();
-  int id = Id();
-  CurrencyPanels::ForEach([id](ACurrencyPanel& panel) { panel.AutoRefreshDisabler().Activate(id); });
-  LevelChest::Open(data->LootBoxContainer, [id, onComplete] {
-    CurrencyPanels::ForEach([id](ACurrencyPanel& panel) { panel.AutoRefreshDisabler().TryDeactivate(id); });
-    onComplete();
-  });
+  LevelChest::Open(level, data->LootBoxContainer, std::move(onComplete));
 }
 
 void UIWinWindow::SetPanelStars() {
@@ -240,8 +235,8 @@ void UIWinWindow::SetPanelStars() {
   }
   level = index;
   SetLevelCompletedData();
-  if (!IsTestDrive() && !isMoneyCheck)
-    StarGold::Owe(CalculateRewardForStars(score, StatisticController::Instance().CoinsValueInLevel()));
+  int levelGold = StatisticController::Instance().CoinsValueInLevel();
+  LevelResult::Recorded(IsTestDrive() || isMoneyCheck ? 0 : LevelResult::GoldDue(score, levelGold, previousScore == 0));
   Saved::SetInt("EnterLevel", level);
   if (!IsTestDrive()) CountForTasks(PlayerTasks::CollectStars, score);
   GoldOffersModule::OfferTermFulfilled(OfferTermsType::LevelPass);
@@ -256,8 +251,7 @@ void UIWinWindow::SetLevelCompletedData() {
     starsHelpPanel->Initialize({"Winpanel_First_Star_text", {}},
                                {"Winpanel_Second_Star_text", {FormatNumber(forTwo, "#00")}},
                                {"Winpanel_Third_Star_text", {FormatNumber(forThree, "#00")}});
-  int hits = StatisticController::Instance().AccuracyInLevel();
-  score = hits >= forThree ? 3 : hits >= forTwo ? 2 : 1;
+  score = WinStarsManager::Instance().StarsFor(StatisticController::Instance().AccuracyInLevel());
   if (!IsTestDrive()) RecordStars(score);
   UpdateTutorialVariables();
   if (IsTestDrive())

@@ -1,12 +1,12 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
+#include "game/core/scenes/NextLevel.h"
 #include "game/meta/map/windows/StarsHelpPanel.h"
 #include "game/meta/map/windows/UIOverlayShopButton.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/meta/progression/rating/IRatingsController.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/offers/BonusLevelIAPLogic.h"
-#include "game/services/bundles/AssetBundleManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
 #include "game/ui/level/windows/UIWinWindow.h"
@@ -20,19 +20,11 @@
 namespace UICanvas::Window {
 
 namespace {
-constexpr int lastPackagedLevel = 89;
-
 Logic::Additional::IRatingsController* Ratings() { return InitController::instance->ratingsController.get(); }
 
 // A prompt that can't be shown must not stand between a button and its action.
 bool HasTemplate(const IWindowHandler& window) {
   return static_cast<bool>(Content::LoadTemplate(window.ResourcesPath()));
-}
-
-bool IsThereNextLevel() {
-  int index = InitController::instance->GetLevelIndex();
-  if (!InitController::instance->CanLoadNextLevel()) return false;
-  return index <= lastPackagedLevel || AssetBundleManager::instance->IsLevelLoaded(index + 2);
 }
 }  // namespace
 
@@ -81,7 +73,7 @@ void UIWinWindow::OnButtonClickNexLevel() {
 void UIWinWindow::GoToNextLevel() {
   if (IsBonus()) return OnButtonClickBackMapScene();
   OnButtonClickExitBonusLevel();
-  if (IsThereNextLevel())
+  if (NextLevel::Exists())
     AWindowBase::OnButtonClickNexLevel();
   else
     AWindowBase::OnButtonClickBackMapScene();
@@ -91,7 +83,7 @@ void UIWinWindow::GoToNextEventLevel() {
   using namespace Logic::Global::GameEvents;
   if (GameEventsManager::MainModel()->GetEventState() == EventState::Ended)
     LoadingScreen::instance->LoadScene("MainScene", true);
-  else if (InitController::instance->GetLevelIndex() + 1 < GameEventsManager::LevelsScenariosModel()->AmountLevels())
+  else if (NextLevel::Exists())
     AWindowBase::OnButtonClickNexLevel();
   else
     AWindowBase::OnButtonClickBackMapScene();

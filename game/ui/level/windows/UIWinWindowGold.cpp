@@ -1,12 +1,10 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
-#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/helper/FlyingReward.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
-#include "game/level/LevelLogic.h"
-#include "game/level/statistics/StarGold.h"
+#include "game/level/statistics/LevelResult.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/ui/framework/windows/adapters/WindowEffect.h"
@@ -117,13 +115,8 @@ void UIWinWindow::DrawOverWindow(Ref<SceneObject> effect) {
   if (Ref sorted = effect->Get<UIWindowManager::Adapters::WindowEffect>()) sorted->SetParent(this);
 }
 
-// A share of what the level has brought. The first win is worth the trouble even if it has brought little.
 int UIWinWindow::CalculateRewardForStars(int starsWon, int currentReward) const {
-  int reward = StarGold::For(starsWon, currentReward);
-  Ref logic = InfoGameplayController::instance ? InfoGameplayController::instance->levelLogic : nullptr;
-  if (previousScore != 0 || !logic || !logic->currentLevelData) return reward;
-  const OptionalField<int>& least = logic->currentLevelData->MinGoldForLevel;
-  return least.IsEnabled() ? std::max(reward, least.Value() - currentReward) : reward;
+  return LevelResult::GoldForStars(starsWon, currentReward, previousScore == 0);
 }
 
 void UIWinWindow::CountMoneyTo(int value) {
@@ -142,7 +135,7 @@ void UIWinWindow::PayOut() {
   isMoneyCheck = true;
   int due = moneyValue - statistics.CoinsValueInLevel();
   statistics.SetCoinsAmountEarnedByStars(statistics.CoinsAmountForStars);
-  StarGold::TakeOwed();  // it is part of what is due
+  LevelResult::Paid();
   LevelEnding::PayGold(due);
   LogEndLevel();
   EventManager::endGameReceivedCoins();

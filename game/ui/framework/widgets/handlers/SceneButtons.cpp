@@ -3,11 +3,11 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/core/scenes/LoadingScreen.h"
+#include "game/core/scenes/NextLevel.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
-#include "game/meta/progression/WeaponTestDriveManager.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "game/monetisation/analytics/Analytics.h"
@@ -132,22 +132,11 @@ void UIBase::OnButtonClickRestartSingleMode() { UnpauseAndGoTo(SceneIndex::Singl
 void UIBase::OnButtonClickNexLevel() {
   if (LoadingScreen::instance->IsLoading()) return;  // a second tap must not choose yet another level
   SilenceAndClick();
-  InitController& game = *InitController::instance;
-  int next = game.GetLevelIndex() + 1;
-  if (Helper::IsActiveScene(SceneIndex::TankMode))
-    game.TankModeLevelSelected(next);
-  else if (EventInPlay())
-    game.GameEventLevelSelected(next);
-  else
-    game.LevelSelected(next);
+  NextLevel::Choose();
   LoadWithAdvert(SceneOfThisRoad());
 }
 
-void UIBase::OnButtonClickIncrementLevel() {
-  InitController& game = *InitController::instance;
-  if (game.levelType != LevelType::Bonus && !WeaponTestDriveManager::IsInTestDrive())
-    game.LevelSelected(game.GetLevelIndex() + 1);
-}
+void UIBase::OnButtonClickIncrementLevel() { NextLevel::Choose(); }
 
 void UIBase::OnButtonClickPause() {
   using Utility = WindowManager::Utility;
