@@ -1,21 +1,14 @@
 #pragma once
 #include "runtime/canvas/Touchables.h"
-#include "runtime/canvas/controls/BoundCall.h"
+#include "runtime/object/Event.h"
 
 // For what counts while it is held, such as a pedal: tells when a finger comes down on the element and when it goes.
 class EventTrigger : public Component, public IPressable {
  public:
-  std::vector<BoundCall> onPress, onRelease;  // bound in content; they come first
-  FIELDS(EventTrigger, Component, onPress, onRelease)
+  FIELDS(EventTrigger, Component)
 
   Event<const Finger&> pressed, released;
 
-  void OnPress(const Finger& finger) override {
-    BoundCall::CallAll(onPress, *this);
-    pressed(finger);
-  }
-  void OnRelease(const Finger& finger) override {
-    BoundCall::CallAll(onRelease, *this);
-    released(finger);
-  }
+  void OnPress(const Finger& finger) override { pressed(finger); }
+  void OnRelease(const Finger& finger) override { released(finger); }
 };

@@ -18,7 +18,6 @@
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/Canvas.h"
-#include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/Touchables.h"
 #include "runtime/canvas/controls/Slider.h"
 #include "runtime/canvas/graphics/Image.h"
@@ -160,8 +159,7 @@ Routine UIMainLevel::WatchFocus() {
 }
 
 void UIMainLevel::OnButtonDonatePanelOpen() {
-  bool isPopupShown = popupTextStartWinLevel->IsActive() && popupTextStartWinLevel->Get<CanvasGroup>()->alpha > 0;
-  if (isPopupShown || !InputManager::Instance().IsInputActive()) return;
+  if (popupTextStartWinLevel->IsActive() || !InputManager::Instance().IsInputActive()) return;
   if (TutorialManager::instance) TutorialManager::instance->DisableFinger();
   ClickSoundPlay();
   OpenDonationPanel();
