@@ -8,6 +8,8 @@
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/rewards/TankModeWinStarsData.h"
+#include "game/data/records/rewards/WinStarsData.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/controllers/LevelPetControl.h"
 #include "game/level/controllers/LevelShieldControll.h"
@@ -30,6 +32,8 @@ class LevelTest : public testing::Test {
   void SetUp() override {
     Layers::Names(), SortingLayers::Names();  // are those of the game
     Content::SetFolder(gameContent.parent_path() / "tests/level/content");
+    Content::Adopt(*new WinStarsData, "WinStarsData/WinStarsData");
+    Content::Adopt(*new TankModeWinStarsData, "Model/WinStarsData/TankModeWinStarsData");
     Saved::Open(folder.path);
     Scenes::MakeEmpty("LevelScene");
     MakeManagers();
@@ -67,6 +71,7 @@ class LevelTest : public testing::Test {
     auto* day = new LevelData;
     day->waves = std::move(waves);
     day->enemyProjectiles = {ProjectileType::Steel};
+    day->overrideAccuracy = true;  // the stars of a won level ask no list of weapons
     Content::Adopt(*day, "LevelData/Block 1-30/Level/Day 1");
     level->object.SetActive(true);
   }
