@@ -22,6 +22,7 @@
 #include "runtime/graphics/renderers/Renderer.h"
 #include "runtime/input/Input.h"
 #include "runtime/storage/Saved.h"
+#include "runtime/text/Format.h"
 
 namespace Logic::UI {
 namespace {
@@ -77,7 +78,7 @@ void UIMainMap::OnDisabled() {
   EventManager::facebookLogin.Remove(this, &UIMainMap::OnFacebookConnected);
 }
 
-std::string UIMainMap::FingerKey() { return AssetBundleManager::GetBundleName() + "FingarDownloadNew"; }
+std::string UIMainMap::FingerKey() { return Format("{0}FingarDownloadNew", AssetBundleManager::GetBundleName()); }
 
 void UIMainMap::OnStart() {
   leftScroll->DeactivateNextSeasonButton();
