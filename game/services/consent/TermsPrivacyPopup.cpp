@@ -1,9 +1,13 @@
 #include "game/services/consent/TermsPrivacyPopup.h"
 
+#include "game/core/components/LinkClickEventHandler.h"
+#include "game/core/text/LocalizationManager.h"
 #include "game/services/consent/TovPlugin.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/controls/Button.h"
+#include "runtime/canvas/graphics/Text.h"
 #include "runtime/platform/Device.h"
+#include "runtime/text/Format.h"
 
 namespace TovPlug::TermPriv {
 
@@ -16,6 +20,10 @@ void TermsPrivacyPopup::OnCreated() {
   }
   privacyButton->clicked.Add(Ref(this), [this] { Device::OpenAddress(privacyUrl); });
   termsButton->clicked.Add(Ref(this), [this] { Device::OpenAddress(termsUrl); });
+  links->Get<Text>()->text = Format(LocalizationManager::GetTextByKey("Terms_Text"), "<color=#2f6fae><link=terms>",
+                                    "<color=#2f6fae><link=privacy>", "</link></color>");
+  links->LinkClicked.Add(
+      Ref(this), [this](const std::string& link) { Device::OpenAddress(link == "terms" ? termsUrl : privacyUrl); });
   continueButton->clicked.Add(this, &TermsPrivacyPopup::OnContinue);
 }
 

@@ -4,13 +4,15 @@
 #include "runtime/object/Component.h"
 
 class Button;
+class LinkClickEventHandler;
 
 namespace TovPlug::TermPriv {
 // Links to the terms and the privacy policy, and a button to go on.
 class TermsPrivacyPopup : public Component {
  public:
   Ref<Button> continueButton, privacyButton, termsButton;
-  FIELDS(TermsPrivacyPopup, Component, continueButton, privacyButton, termsButton)
+  Ref<LinkClickEventHandler> links;  // of the words that name the two: "terms" and "privacy"
+  FIELDS(TermsPrivacyPopup, Component, continueButton, privacyButton, termsButton, links)
 
   Completion onComplete;
 
