@@ -8,7 +8,7 @@
 namespace DayCommands {
 
 void AsFirstDay(Line& line) {
-  Director::Start();
+  Director::PlayFirstScenes();
   std::string path = line.Take("the record").text;
   line.End();
   Ref<LevelData> level = Content::Load<LevelData>("LevelData/" + path);

@@ -4,10 +4,12 @@
 #include <unordered_map>
 
 #include "game/combat/effects/SoundSource.h"
+#include "game/core/sound/SoundName.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/audio/AudioSource.h"
 #include "runtime/object/Scene.h"
+#include "runtime/object/Search.h"
 #include "runtime/text/Format.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
@@ -128,6 +130,15 @@ void ExpectSound(Line& line) {
   if (diary.soundsHeard[TakeName(line)].plays == 0) throw Failure("it was not heard");
 }
 
+void WaitUntilSound(Line& line) {
+  std::string name = line.Take("the name").text;
+  if (!SoundNames().Has(name)) throw Failure(SoundNames().Fault(name));
+  auto plays = [&] {
+    return std::ranges::any_of(FindAll<SoundSource>(), [&](const auto& source) { return source->SoundName == name; });
+  };
+  if (!Director::PlayUntil(plays, line.TakeNumberOr(10))) throw Failure("it was not heard");
+}
+
 void LogSounds(Line&) {
   std::printf("plays  at once  closest  volume  length\n");
   for (const auto& [name, heard] : diary.soundsHeard)
@@ -138,11 +149,15 @@ void LogSounds(Line&) {
 const bool known = Commands::Add(
     "The diary",
     {{"diary", "[FOLDER]",
-      "from now to the end of this launch, prints each scene, window and sound; a picture of each window goes there",
+      "from now to the end of this launch, prints each scene, each window and, but for a fight's noise, each sound; a "
+      "picture of each window goes there",
       &Begin},
      {"expect window", "NAME COUNT", "it came so often since the last \"diary\"", &ExpectWindow},
      {"expect sound", "NAME", "it was heard since then", &ExpectSound},
-     {"log sounds", "", "what was heard since then: how often, how many at once, how soon again, how loud, how long",
+     {"until sound", "NAME [SECONDS]", "waits until it plays, with or without a diary; at most 10 s unless given",
+      &WaitUntilSound},
+     {"log sounds", "",
+      "what was heard since then, in a fight too: how often, how many at once, how soon again, how loud, how long",
       &LogSounds}});
 
 }  // namespace DiaryCommands

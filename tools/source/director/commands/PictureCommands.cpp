@@ -1,3 +1,5 @@
+#include "game/combat/part/WeaponPart.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
@@ -38,7 +40,8 @@ class Subject {
       if (dynamic_cast<RectTransform*>(&object->transform) && Canvas::Of(object->transform)) return;
       Rect bounds = Lens::BoundsOf(*object);
       view = Around(bounds.Center(), bounds.Size() * 1.25f);
-      offset = bounds.Center() - Vector2(object->transform.Position());
+      anchor = AnchorOf(*object);
+      offset = bounds.Center() - Vector2(anchor->Position());
     }
     if (line.HasMore()) view = Around(view->Center(), {0, line.TakeNumber("the height")});
   }
@@ -47,11 +50,17 @@ class Subject {
   Photo Take(int width, const std::string& caption = "") {
     if (!view) return object ? Lens::OfScreen("").Cut(PixelsOfElement()) : Lens::OfScreen(caption);
     Director::Frame();
-    if (object && object->IsActive()) view = Around(Vector2(object->transform.Position()) + offset, view->Size());
+    if (object && object->IsActive() && anchor) view = Around(Vector2(anchor->Position()) + offset, view->Size());
     return Lens::OfWorld(*view, width, width * 3 / 4, caption);
   }
 
  private:
+  // The root of a unit stays where it appeared, while its parts move.
+  static Ref<Transform> AnchorOf(const SceneObject& object) {
+    auto unit = object.GetBelow<Logic::Weapon::WeaponGeneric>();
+    return unit && !unit->weaponParts.empty() ? unit->weaponParts.front()->transform : object.transform;
+  }
+
   Rect PixelsOfElement() {
     if (cut) return *cut;
     std::vector<Vector3> pixels;
@@ -62,6 +71,7 @@ class Subject {
   }
 
   Ref<SceneObject> object;
+  Ref<Transform> anchor;
   std::optional<Rect> view, cut;
   Vector2 offset;
 };

@@ -4,6 +4,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/data/records/level/LevelData.h"
+#include "game/enemies/framework/IGroundWeapon.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/content/Content.h"
 #include "runtime/physics/Body.h"
@@ -37,6 +38,12 @@ LevelWave TakeWave(Line& line) {
     entry.weaponName = TakeUnit(line);
     if (line.NextIsNumber()) entry.weaponLevel = line.TakeWhole("the level");
   } while (line.HasMore());
+  // Each cart needs the time to drive out of the next one's way.
+  auto drives = [](const LevelWaveCatapult& entry) {
+    Ref<SceneObject> unit = Content::LoadTemplate("Enemy/" + entry.weaponName->prefabPath);
+    return unit && unit->GetBelow<IGroundWeapon>(Inactive::Include);
+  };
+  if (std::ranges::count_if(wave.enemyInWave, drives) > 1) wave.multipleSpawnDelay = 2.5f;
   wave.catapultOnScreenPerMoment = static_cast<int>(wave.enemyInWave.size());
   return wave;
 }
