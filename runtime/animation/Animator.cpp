@@ -3,6 +3,7 @@
 #include "runtime/Log.h"
 #include "runtime/animation/AnimatorLayer.h"
 #include "runtime/animation/AnimatorPose.h"
+#include "runtime/animation/MissedParameters.h"
 #include "runtime/time/Loop.h"
 
 namespace {
@@ -109,7 +110,10 @@ void Animator::Play(int state, int layer, std::optional<float> time) {
 }
 
 void Animator::Set(std::string_view parameter, float value) {
-  if (float* known = ParameterAt(parameter)) *known = value;
+  if (float* known = ParameterAt(parameter))
+    *known = value;
+  else if (!parameterMissed.IsEmpty())
+    parameterMissed(*this, parameter);
 }
 float Animator::Value(std::string_view parameter) {
   float* known = ParameterAt(parameter);

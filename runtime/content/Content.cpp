@@ -251,7 +251,10 @@ std::vector<std::string> Content::CheckAll() {
     try {
       read();
     } catch (const std::exception& exception) {
-      faults.push_back(exception.what());
+      // Whoever needs a broken file tells of it again.
+      std::string fault = exception.what(), cause = fault.substr(0, fault.find('\n'));
+      if (std::ranges::none_of(faults, [&](const std::string& known) { return known.starts_with(cause); }))
+        faults.push_back(fault);
     }
   };
   for (const std::string& path : AllPaths(TemplateKind()))

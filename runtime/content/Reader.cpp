@@ -8,18 +8,24 @@ namespace {
 // What an object's entry may hold besides its components' own fields.
 const std::vector<std::string> objectMembers = {"name",     "extends",  "without", "tag",  "layer",      "active",
                                                 "position", "rotation", "scale",   "rect", "components", "children"};
+
+// Tells the file and the place itself, and then who needed that file.
+struct FaultInFile : ContentError {
+  using ContentError::ContentError;
+};
 }  // namespace
 
 void ContentReader::Fail(const std::string& place, const std::string& what, const std::string& nearest) const {
-  throw ContentError(file + ": " + (place.empty() ? "" : place + ": ") + what +
-                     (nearest.empty() ? "" : "; did you mean '" + nearest + "'?"));
+  throw FaultInFile(file + ": " + (place.empty() ? "" : place + ": ") + what +
+                    (nearest.empty() ? "" : "; did you mean '" + nearest + "'?"));
 }
 
-// A fault in it is told with the place that led there.
 Object& ContentReader::FindAsset(const Type& type, const std::string& path, const std::string& place) const {
   Object* found = nullptr;
   try {
     found = Content::Find(type, path);
+  } catch (const FaultInFile& fault) {
+    throw FaultInFile(std::string(fault.what()) + "\n  needed by " + file + (place.empty() ? "" : ": " + place));
   } catch (const std::exception& exception) {
     Fail(place, exception.what());
   }
@@ -37,7 +43,7 @@ Json ContentReader::Parse(const std::filesystem::path& file) {
   try {
     return Json::parse(text, nullptr, true, true);
   } catch (const nlohmann::json::exception& exception) {
-    throw ContentError(std::filesystem::relative(file, Content::Folder()).generic_string() + ": " + exception.what());
+    throw FaultInFile(std::filesystem::relative(file, Content::Folder()).generic_string() + ": " + exception.what());
   }
 }
 
@@ -69,7 +75,8 @@ Asset* ContentReader::ReadRecord(const Json& json) {
   std::string name = TextOf(json["type"], "type");
   const Type* type = Type::Find(name);
   if (!type || !type->make || !type->Is(Asset::StaticType()))
-    Fail("type", "no record type '" + name + "'", Type::NearestName(name, &Asset::StaticType()));
+    Fail("type", "no record type '" + name + "', or its class has no FIELDS",
+         Type::NearestName(name, &Asset::StaticType()));
   std::unique_ptr<Asset> record(static_cast<Asset*>(type->make()));
   if (json.contains("extends")) {
     Object& base = FindAsset(*type, TextOf(json["extends"], "extends"), "extends");
@@ -201,7 +208,8 @@ Component& ContentReader::TypedComponent(SceneObject& object, const Json& entry,
   std::string name = TextOf(entry["type"], place + ".components.type");
   const Type* type = Type::Find(name);
   if (!type || !type->make || !type->Is(Component::StaticType()))
-    Fail(place, "no component '" + name + "'", Type::NearestName(name, &Component::StaticType()));
+    Fail(place, "no component '" + name + "', or its class has no FIELDS",
+         Type::NearestName(name, &Component::StaticType()));
   auto known = std::find_if(inherited.begin(), inherited.end(),
                             [&](Component* component) { return component && &component->GetType() == type; });
   if (entry.contains("as") || known == inherited.end()) return object.Attach(*type);

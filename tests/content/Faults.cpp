@@ -59,7 +59,7 @@ TEST_F(ContentFaults, NameFilePlaceAndTheNearestRightSpelling) {
           {R"({ "name": "Cart", "layr": "UI" })", "Cart: unknown member 'layr'; did you mean 'layer'?"},
           {R"({ "name": "Cart", "layer": "Graund" })", "Cart.layer: no layer 'Graund'; did you mean 'Ground'?"},
           {R"({ "name": "Cart", "components": [ { "type": "Bodi" } ] })",
-           "Cart: no component 'Bodi'; did you mean 'Body'?"},
+           "Cart: no component 'Bodi', or its class has no FIELDS; did you mean 'Body'?"},
           {R"({ "name": "Cart", "components": [ { "type": "Body", "mas": 1 } ] })",
            "Cart.Body: no field 'mas'; did you mean 'mass'?"},
           {R"({ "name": "Cart", "components": [ { "type": "Body", "mass": "heavy" } ] })",
@@ -103,6 +103,16 @@ TEST_F(ContentFaults, NameFilePlaceAndTheNearestRightSpelling) {
     }
     EXPECT_EQ(found.substr(0, message.size() + 19), "Prefabs/Cart.json: " + message) << text << " gives " << found;
   }
+}
+
+TEST_F(ContentFaults, AreToldOnceAndBeginWithTheFileThatHoldsThem) {
+  Write("Prefabs/Wheel.json", R"({ "name": "Wheel", "tga": "Ground" })");
+  Write("Prefabs/Cart.json", R"({ "name": "Cart", "children": [ { "extends": "Wheel" } ] })");
+  Write("Prefabs/BigCart.json", R"({ "extends": "Cart" })");
+  EXPECT_EQ(Content::CheckAll(),
+            std::vector<std::string>{"Prefabs/Wheel.json: Wheel: unknown member 'tga'; did you mean 'tag'?\n"
+                                     "  needed by Prefabs/Cart.json: Cart\n"
+                                     "  needed by Prefabs/BigCart.json"});
 }
 
 TEST_F(ContentFaults, KeepARecordFromBeingLoadedHoweverOftenItIsAskedFor) {

@@ -14,7 +14,8 @@
 
 namespace {
 
-// Those that do their harm without a projectile, or shoot only at a tank or when they are fed.
+// An enemy that never shoots stands here: those that do their harm without a projectile, or shoot only at a tank or
+// when they are fed.
 const std::set<std::string> unarmedEnemies = {"Enemy_forsage",
                                               "Enemy_island_catcher",
                                               "Enemy_Extra_Capsule",
@@ -60,7 +61,7 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
     if (dynamic_cast<IGroupPartController*>(&enemy)) digger = nullptr;  // it is armour that protects this one
     auto isUnderground = [&] { return digger && digger->IsProtectsFtomAnubisRetributionSkill(); };
     ASSERT_TRUE(Within(15, [&] { return enemy.IsWeaponInsideCameraView(4) && !isUnderground(); }))
-        << "it comes into view";
+        << "it comes into view; does a cart name its wheels?";
     EXPECT_FALSE(enemy.IsDestroyed() || enemy.IsFrozen());
     if (enemy.weaponParts.empty() || GetParam() == "DrillWormBoss") return;  // a worm has no upright
     if (digger) Wait(GetParam() == "Enemy_Ground_Marauder_2" ? 2.6f : 1);    // it comes up nose first
@@ -69,7 +70,9 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
 
   void ExpectAttack() {
     if (unarmedEnemies.contains(GetParam()) || raiders.contains(GetParam())) return;
-    EXPECT_TRUE(NextShot() || NextShot()) << "it shoots; does its record name its projectiles?";
+    EXPECT_TRUE(NextShot() || NextShot())
+        << "it shoots; does its record name its projectiles? One that never shoots belongs in the list "
+           "unarmedEnemies at the head of tests/enemies/EveryEnemy.cpp";
   }
 
   void Freeze() {

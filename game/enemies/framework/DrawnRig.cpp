@@ -42,6 +42,9 @@ void DrawnRig::TieTo(Ref<Body> hull, const WeaponPart& part) {
 void DrawnRig::Fit(WeaponPart& part) const {
   constexpr int rearmostOrder = -40;  // all stay behind the crew
   Ref<Sprite> sprite = Content::Load<Sprite>(drawing + "/" + part.Name());
+  if (!sprite && !Content::Load<Sprite>(drawing))
+    throw std::runtime_error("There is no drawing \"" + drawing + "\"; the nearest is of \"" +
+                             Content::NearestPath(Sprite::StaticType(), drawing + "/" + part.Name()) + "\"");
   if (!sprite) throw std::runtime_error("The drawing \"" + drawing + "\" has no group \"" + part.Name() + "\"");
 
   Ref<SpriteRenderer> look = part.Get<SpriteRenderer>();
