@@ -9,7 +9,7 @@
 #include "game/combat/frost/ElectroshockPart.h"
 #include "game/combat/frost/FrozenCharacterPart.h"
 #include "game/combat/part/dependency/PartFrozenDependency.h"
-#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/Log.h"
@@ -115,9 +115,7 @@ Routine CharacterBase::Suffer(float duration, float damage, DamageType type) {
 // Slow motion is the player's skill, and gives his enemies no relief.
 float CharacterBase::SufferedFrameTime() const {
   if (Time::scale == 0) return 0;
-  Ref<InitController> game = InitController::instance;
-  bool isSlow = game && game->isSlowmotionActive && !game->isSlowmotionPaused;
-  return gameSide == ::GameSide::AI && isSlow ? Time::frame / Time::scale : Time::frame;
+  return gameSide == ::GameSide::AI ? Time::frame * SlowMotion::Pace() : Time::frame;
 }
 
 void CharacterBase::DisableFire() {

@@ -4,8 +4,8 @@
 #include "game/combat/damage/IHasCooldownMultipliers.h"
 #include "game/combat/frost/FrozenCharacterPart.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/InitController.h"
 #include "game/core/scenes/InputManager.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/values/ExtraValuesCollection.h"
@@ -145,9 +145,7 @@ Routine EnemyAimingT::Rotate() {
   co_await Until([] { return InputManager::instance->IsInputActive(); });
   MirrorArm(!shooted);
   for (float time = 0; time <= 1;) {
-    Ref<InitController> game = InitController::instance;
-    bool isSlow = game && game->isSlowmotionActive && !game->isSlowmotionPaused && Time::scale > 0;
-    time = static_cast<float>(Time::game - startTime) * 3.375f / (isSlow ? Time::scale : 1);
+    time = static_cast<float>(Time::game - startTime) * 3.375f * SlowMotion::Pace();
     RotateHandsAndBow(previousAngle + (angle - previousAngle) * Clamp01(time), distance * Clamp01(time));
     co_await NextFrame();
     co_await While([this] { return isFrozen; });

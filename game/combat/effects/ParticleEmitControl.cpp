@@ -2,7 +2,7 @@
 
 #include "game/core/events/EventManager.h"
 #include "game/core/pools/ObjectPools.h"
-#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/time/Time.h"
 
@@ -36,8 +36,7 @@ void ParticleEmitControl::InitializeParticle(GameSide referencedSide) {
   side = referencedSide;
   EachEmitter([](Emitter& emitter) { emitter.defaultSimulationSpeed = emitter.system->pace; });
   if (side == GameSide::Player1) {
-    Ref<InitController> game = InitController::instance;
-    if (game && game->isSlowmotionActive && !game->isSlowmotionPaused)
+    if (SlowMotion::IsOn())
       TimeSlowerActive();
     else
       EventManager::slowMotionStarted.Add(this, &ParticleEmitControl::TimeSlowerActive);

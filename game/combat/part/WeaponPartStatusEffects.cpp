@@ -8,7 +8,7 @@
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/IGroundWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
@@ -29,9 +29,7 @@ bool WeaponPart::IsUnitBeyondView() const {
 // One frame of damage over time; gives the seconds that it counts for. Slow motion is no respite for the enemy.
 float WeaponPart::SufferFrame(IDamageSource& source, std::optional<float> damage) {
   if (Time::frame <= 0 || Time::scale <= 0) return 0;
-  Ref<InitController> game = InitController::instance;
-  bool isSlowed = game && game->isSlowmotionActive && !game->isSlowmotionPaused;
-  float seconds = isSlowed && GetWeaponSide() == GameSide::AI ? Time::frame / Time::scale : Time::frame;
+  float seconds = GetWeaponSide() == GameSide::AI ? Time::frame * SlowMotion::Pace() : Time::frame;
   if (damage) PartHit(&source, *damage * seconds, false, false);
   return seconds;
 }

@@ -2,7 +2,7 @@
 
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
-#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/tuning/GameMath.h"
 #include "runtime/physics/joints/HingeJoint.h"
@@ -69,8 +69,7 @@ void SwivelLauncher::TurnWithin(float lowest, float highest) {
   CalculateAngleToRotate();
   if (Global::DataManager::instance->IsInversionEnabled()) angleToRotate = -angleToRotate;
   angleToRotate = std::min(std::max(angleToRotate, lowest), highest);
-  const InitController& game = *InitController::instance;
-  RotateItself(game.isSlowmotionActive && !game.isSlowmotionPaused ? 1 / Time::scale : 1);
+  RotateItself(SlowMotion::Pace());
 }
 
 void SwivelLauncher::RotateItself(float speedMulti) { TurnTowardsAim(Swivel().transform, speedMulti); }

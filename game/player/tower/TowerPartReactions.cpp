@@ -4,7 +4,7 @@
 #include "game/combat/part/PartReactions.h"
 #include "game/core/Tags.h"
 #include "game/core/pools/ObjectPools.h"
-#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/TowerEffects.h"
@@ -92,9 +92,7 @@ void TowerPart::DisableFire() {
 // Slow motion does not slow it; a pause does.
 Routine TowerPart::Suffer(float duration, float damage, void (TowerPart::*end)()) {
   while (duration >= 0) {
-    const InitController& game = *InitController::instance;
-    bool isSlow = game.isSlowmotionActive && !game.isSlowmotionPaused && Time::scale > 0;
-    float seconds = isSlow ? Time::frame / Time::scale : Time::frame;
+    float seconds = Time::frame * SlowMotion::Pace();
     HitValueCheck(damage * seconds, false);
     duration -= seconds;
     co_await NextFrame();

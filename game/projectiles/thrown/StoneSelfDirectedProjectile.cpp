@@ -6,7 +6,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/ProjectileDestructible.h"
 #include "game/projectiles/common/Habits.h"
@@ -127,12 +127,10 @@ void StoneSelfDirectedProjectile::EndHoming() {
 void StoneSelfDirectedProjectile::OnPhysicsStep() {
   BaseProjectile::OnPhysicsStep();
   if (!IsCanDetonate || IsFrozen() || !IsHoming()) return;
-  Ref<InitController> game = InitController::instance;
-  bool isSlowed = game && game->isSlowmotionActive && !game->isSlowmotionPaused;
-  float haste = isSlowed ? 1 / Time::scale : 1;
+  float haste = SlowMotion::Pace();
   Vector2 ahead = Vector2(transform.Right()) * (Side() == GameSide::Player2 ? -1.0f : 1.0f);
   Vector2 fromTarget = (Vector2(transform.Position()) - target).Normalized();
-  body->SetSpin(Cross(fromTarget, ahead) * (isSlowed ? 800.0f : 500.0f));
+  body->SetSpin(Cross(fromTarget, ahead) * (SlowMotion::IsOn() ? 800.0f : 500.0f));
   body->SetVelocity(Lerp(body->Velocity(), ahead * (haste * speed), haste * Time::step * 4));
 }
 

@@ -2,6 +2,7 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/PauseStack.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/allies/TowerAllyWeaponThrower.h"
@@ -79,7 +80,7 @@ void TowerAllyWeaponGuardian::SetShieldUp(bool isUp) {
   if (auto field = shield->Get<Logic::Shield::ShieldBase>()) isUp ? field->Activate(false) : field->Deactivate();
 }
 
-float TowerAllyWeaponGuardian::AnimSpeed() { return Gunnery::IsSlowMotion() ? 2 : 1; }
+float TowerAllyWeaponGuardian::AnimSpeed() { return SlowMotion::IsOn() ? 2 : 1; }
 
 void TowerAllyWeaponGuardian::Play(const char* state) {
   animator->Set("Speed", AnimSpeed() * (rechargeShootQueue + 1));

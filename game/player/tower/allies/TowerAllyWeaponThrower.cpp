@@ -8,6 +8,7 @@
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/enemies/bosses/stages/BossFiveStages.h"
 #include "game/enemies/bosses/stages/BossStage.h"
@@ -93,7 +94,7 @@ Routine TowerAllyWeaponThrower::Turn(float speed, std::function<void(float)> sho
   for (float share = 0; share <= 1;) {
     share += Time::frame * speed;
     co_await Thawed();
-    if (CanShoot()) show(Gunnery::RealPace() * share);
+    if (CanShoot()) show(SlowMotion::Pace() * share);
     co_await NextFrame();
   }
 }

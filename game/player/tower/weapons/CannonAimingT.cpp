@@ -6,6 +6,7 @@
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/progress/DataManager.h"
 #include "game/enemies/bosses/stages/BossFiveStages.h"
@@ -90,7 +91,7 @@ Routine CannonAimingT::TurnBarrel() {
   double start = Time::game;
   for (float share = 0; share <= 1;) {
     share = static_cast<float>(Time::game - start) * 2;
-    cannonLauncher->transform.SetAngle(Lerp(previousAngle, angle, Gunnery::RealPace() * share));
+    cannonLauncher->transform.SetAngle(Lerp(previousAngle, angle, SlowMotion::Pace() * share));
     co_await NextFrame();
   }
 }

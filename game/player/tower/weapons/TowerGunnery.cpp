@@ -3,7 +3,6 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/InitController.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/level/LevelLogic.h"
@@ -12,13 +11,6 @@
 #include "game/player/tower/weapons/TowerWeapon.h"
 
 namespace Logic::Towers::Gunnery {
-
-bool IsSlowMotion() {
-  Ref<InitController> game = InitController::instance;
-  return game && game->isSlowmotionActive && !game->isSlowmotionPaused;
-}
-
-float RealPace() { return IsSlowMotion() && Time::scale > 0 ? 1 / Time::scale : 1; }
 
 bool IsInputActive() { return InputManager::instance->IsInputActive(); }
 

@@ -18,8 +18,6 @@ class TowerWeapon;
 // What all that shoot from the tower by themselves have in common. Angles are in degrees.
 namespace Logic::Towers::Gunnery {
 
-bool IsSlowMotion();
-float RealPace();  // what makes up for slow motion
 bool IsInputActive();
 bool HasEnemies();
 

@@ -4,6 +4,7 @@
 #include "game/combat/projectile/IInitializator.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/inventory/PlayerTowerManager.h"
@@ -224,7 +225,7 @@ void TowerWeapon::SetUnderFire(float duration, float damage) {
 // Slow motion does not slow it; a pause does.
 Routine TowerWeapon::Suffer(Ailment* ailment, float duration, float damage) {
   while (duration >= 0 && ailment->isOn) {
-    float seconds = Time::frame * Gunnery::RealPace();
+    float seconds = Time::frame * SlowMotion::Pace();
     WeaponHit(damage * seconds, false, nullptr);
     duration -= seconds;
     co_await NextFrame();

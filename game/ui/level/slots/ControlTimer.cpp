@@ -1,15 +1,13 @@
 #include "game/ui/level/slots/ControlTimer.h"
 
-#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "runtime/canvas/graphics/Image.h"
 
 namespace ControlTimer {
 
 float FrameShare(float seconds) {
   if (seconds <= 0) return 1;
-  if (Time::scale == 0) return 0;
-  const InitController& game = *InitController::instance;
-  return (game.isSlowmotionActive && !game.isSlowmotionPaused ? Time::frame / Time::scale : Time::frame) / seconds;
+  return Time::scale == 0 ? 0 : Time::frame * SlowMotion::Pace() / seconds;
 }
 
 Routine Sweep(Ref<Image> overlay, float direction, std::function<float()> seconds) {

@@ -1,6 +1,7 @@
 #include "game/ui/level/testdrive/UIProjectilePresenter.h"
 
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/data/inventory/ProjectileController.h"
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "runtime/canvas/graphics/Image.h"
@@ -35,8 +36,7 @@ void UIProjectilePresenter::OnShot(Ref<Projectile::BaseProjectile> projectile) {
 Routine UIProjectilePresenter::Recharge(float seconds) {
   cooldowner->fill = 0;
   while (seconds > 0 && cooldowner->fill < 0.99f) {
-    bool isSlowed = InitController::instance->isSlowmotionActive && !InitController::instance->isSlowmotionPaused;
-    if (Time::scale > 0) cooldowner->fill += Time::frame / (isSlowed ? Time::scale : 1) / seconds;
+    if (Time::scale > 0) cooldowner->fill += Time::frame * SlowMotion::Pace() / seconds;
     co_await NextFrame();
   }
   cooldowner->fill = 1;
