@@ -1,4 +1,6 @@
 #pragma once
+#include <span>
+
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/sound/SoundsManager.h"
 #include "runtime/physics/joints/HingeJoint.h"
@@ -33,6 +35,25 @@ inline bool AreAllAt(const std::vector<Ref<WeaponPart>>& covers, const std::vect
     if (!covers[i]->IsDestroyed() && joints[i]->AtLimit() != states.at(i)) return false;
   return true;
 }
+
+// A shot that lies between closing covers would hold their gun up for ever: after three seconds it goes on, and they
+// stay ajar. Frost may hold them for longer.
+template <class Test>
+class UntilShut : public Wait {
+ public:
+  static_assert(std::is_trivially_copyable_v<Test>);
+  UntilShut(std::span<const Ref<WeaponPart>> covers, Test areShut) : covers(covers), areShut(areShut) {}
+  bool Begin() override { return areShut(); }
+  bool IsOver() override {
+    if (std::ranges::all_of(covers, [](const auto& cover) { return IsFree(*cover); })) patience -= Time::frame;
+    return patience <= 0 || areShut();
+  }
+
+ private:
+  std::span<const Ref<WeaponPart>> covers;
+  Test areShut;
+  float patience = 3;
+};
 
 inline void PlayOpeningSound(const std::string& name) {
   if (name.size() >= 2) SoundsManager::PlaySound(name);

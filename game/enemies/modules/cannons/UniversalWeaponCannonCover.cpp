@@ -78,7 +78,8 @@ Routine UniversalWeaponCannonCover::CloseCover() {
   co_await UntilCoverIsFree();
   Swing(false);
   co_await Seconds(0.5f);
-  co_await Until([this] { return Covers::IsAtRest(*cannonCover, *coverJoint); });
+  co_await Covers::UntilShut(std::span(&cannonCover, 1),
+                             [this] { return Covers::IsAtRest(*cannonCover, *coverJoint); });
   coverWorking = isCoverClosing = false;
   StartWeaponRecharge(false);
   SetOperatorRolling(false);

@@ -118,7 +118,7 @@ Routine UniversalWeaponCannonCoverShootDelay::CloseCover() {
   Swing(false);
   co_await UntilCoversAreFree();
   co_await Seconds(0.5f);
-  co_await Until([this] { return IsAllCoversReachLowOrUpperLimit(); });
+  co_await Covers::UntilShut(cannonCovers, [this] { return IsAllCoversReachLowOrUpperLimit(); });
   co_await UntilAnyOperatorWorks();
   coverWorking = isCoverClosing = false;
   StartWeaponRecharge(false);

@@ -81,8 +81,7 @@ Routine UniversalWeaponMachinegunCover::CloseCover(size_t coverIndex) {
   isCoverOpening = false;
   isCoverClosing = true;
   co_await Seconds(0.5f);
-  co_await UntilAtRest(coverIndex);
-  co_await Until([this] { return IsAllCoversClosed(); });
+  co_await Covers::UntilShut(cannonCovers, [this] { return IsAllCoversClosed(); });
   coverWorking = isCoverClosing = false;
   StartWeaponRecharge(false);
   SetOperatorRolling(false);

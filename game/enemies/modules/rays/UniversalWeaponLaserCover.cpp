@@ -79,7 +79,7 @@ Routine UniversalWeaponLaserCover::CloseCover(size_t cover) {
   co_await UntilFree(cover);
   MotorWith(*coverJoints[cover], coverMotorCloseing.at(cover));
   co_await Seconds(0.5f);
-  co_await Until([this] { return IsAllCoversClosed(); });
+  co_await Covers::UntilShut(laserCovers, [this] { return IsAllCoversClosed(); });
   coverWorking = isCoverOpening = false;
   StartWeaponRecharge(false);
   SetOperatorRolling(false);

@@ -117,7 +117,7 @@ Routine UniversalWeaponMultipleGunCover::CloseCover() {
   isCoverOpening = false;
   isCoverClosing = true;
   co_await Seconds(0.5f);
-  co_await Until([this] { return IsAllCoversReachLowOrUpperLimit(); });
+  co_await Covers::UntilShut(cannonCovers, [this] { return IsAllCoversReachLowOrUpperLimit(); });
   coverWorking = isCoverClosing = false;
   StartWeaponRecharge(false);
   SetOperatorRolling(false);

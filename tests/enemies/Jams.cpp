@@ -1,0 +1,64 @@
+#include "game/combat/rays/Laser.h"
+#include "game/core/Tags.h"
+#include "game/enemies/modules/rays/UniversalWeaponLaserCover.h"
+#include "runtime/physics/colliders/CircleCollider.h"
+#include "tests/enemies/EnemyTest.h"
+
+namespace {
+
+class CoveredGuns : public EnemyTest, public testing::WithParamInterface<std::pair<const char*, const char*>> {
+ protected:
+  // Where its lid lies now, something will lie that is not to be moved.
+  Vector2 PlaceOfLid() const {
+    auto lid = std::ranges::find(unit->weaponParts, "Cover", [](const auto& part) { return part->Name(); });
+    return (*lid)->Get<Collider>()->Bounds().Center();
+  }
+  static void Jam(Vector2 place) {
+    SceneObject& wedge = SceneObject::Create("Wedge");
+    wedge.SetLayer(Layers::Number("PlayerProjectileLayer"));
+    wedge.SetTag(Tags::Ground);  // any that nobody asks for its class
+    wedge.transform.SetPosition(place);
+    wedge.Add<CircleCollider>().SetRadius(0.6f);
+  }
+};
+
+}  // namespace
+
+TEST_P(CoveredGuns, FireOnWhenAShotKeepsTheirLidFromShutting) {
+  Enlist(GetParam().first, GetParam().second);
+  Spawn();
+  Wait(18);  // a cart has stopped
+  Vector2 shut = PlaceOfLid();
+  ASSERT_TRUE(NextShot());
+  Jam(shut);
+  for (int cycle = 1; cycle <= 3; cycle++) {
+    Wait(3);
+    EXPECT_TRUE(NextShot() || NextShot()) << cycle;
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Each, CoveredGuns,
+                         testing::Values(std::pair("Enemy_Ground_Boar", "Modules/Trials/CoveredCannon"),
+                                         std::pair("Enemy_Ground_Boar", "Modules/Trials/JawedCannon"),
+                                         std::pair("Enemy_island_clam", ""),
+                                         std::pair("Enemy_island_covered_catapult", "")));
+
+using CoveredLasers = CoveredGuns;
+
+TEST_F(CoveredLasers, FireOnAsWell) {
+  SceneObject& block = SceneObject::Create("Block");
+  block.transform.SetPosition({-30, 0});
+  block.Add<BoxCollider>().SetSize({4, 4});
+  InfoGameplayController::instance->towerParts = {block};
+  Enlist("Enemy_island_spider");
+  Spawn();
+  auto& eye = *unit->GetBelow<Logic::Weapon::UniversalWeapon::UniversalWeaponLaserCover>();
+  Vector2 shut = PlaceOfLid();
+  for (int cycle = 1; cycle <= 3; cycle++) {
+    ASSERT_TRUE(Within(25, [&] { return eye.laser->object.IsActive(); })) << cycle;
+    if (cycle == 1) Jam(shut);
+    ASSERT_TRUE(Within(5, [&] { return !eye.laser->object.IsActive(); }));
+    Wait(2);
+    EXPECT_FALSE(eye.IsAllCoversClosed());
+  }
+}
