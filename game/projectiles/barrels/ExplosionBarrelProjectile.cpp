@@ -14,19 +14,13 @@ namespace Logic::Projectile {
 void ExplosionBarrelProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
   BaseProjectile::InitProjectileInPool(projectileControll);
   pointEffector = FindPush(*this);
-  Disarm();
-}
-
-void ExplosionBarrelProjectile::Disarm() {
-  isDetonated = false;
-  pointEffector->SetEnabled(false);
-  triggerCollider->SetEnabled(false);
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
 }
 
 void ExplosionBarrelProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
                                                           float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
-  Disarm();
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
   spriteRenderer->SetEnabled(true);
   SoundsManager::PlayLoop(bombFireSound, object.Id(), {.volume = 0.7f});
 }
@@ -76,7 +70,7 @@ void ExplosionBarrelProjectile::ScaleMotion(float factor) {
 void ExplosionBarrelProjectile::ReturnToPool() {
   BaseProjectile::ReturnToPool();
   SoundsManager::StopSound(bombFireSound, object.Id());
-  Disarm();
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
 }
 
 void ExplosionBarrelProjectile::OnDisabled() {

@@ -35,7 +35,6 @@ class ExplosionBarrelProjectile : public BaseProjectile, public IDetonatingProje
 
  private:
   bool IsSetOffBy(const SceneObject& projectile) const;
-  void Disarm();
 
   Ref<PointEffector> pointEffector;
   bool isDetonated = false;

@@ -32,8 +32,6 @@ class BombForPlaneProjectile : public BaseProjectile, public IDetonatingProjecti
   void OnContactEnter(const Contact& contact) override;
 
  private:
-  void Disarm();
-
   Ref<PointEffector> pointEffector;
   bool isDetonated = false;
 };
@@ -41,13 +39,7 @@ class BombForPlaneProjectile : public BaseProjectile, public IDetonatingProjecti
 void BombForPlaneProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
   BaseProjectile::InitProjectileInPool(projectileControll);
   pointEffector = FindPush(*this);
-  Disarm();
-}
-
-void BombForPlaneProjectile::Disarm() {
-  isDetonated = false;
-  pointEffector->SetEnabled(false);
-  triggerCollider->SetEnabled(false);
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
 }
 
 void BombForPlaneProjectile::SetProjectilesParams(float projectileSize, float radiusExplosion, float forceMultiplier,
@@ -95,7 +87,7 @@ void BombForPlaneProjectile::DetonateProjectile() {
 void BombForPlaneProjectile::ReturnToPool() {
   if (isProjectileMustDestroy) return Destroy(Ref<SceneObject>(object));
   BaseProjectile::ReturnToPool();
-  Disarm();
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
 }
 
 }  // namespace Logic::Projectile

@@ -17,18 +17,12 @@ namespace Logic::Projectile {
 void BombProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
   BaseProjectile::InitProjectileInPool(projectileControll);
   pointEffector = FindPush(*this);
-  Disarm();
-}
-
-void BombProjectile::Disarm() {
-  isDetonated = false;
-  pointEffector->SetEnabled(false);
-  triggerCollider->SetEnabled(false);
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
 }
 
 void BombProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
-  Disarm();
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
   spriteRenderer->SetEnabled(true);
   if (!FireSound().empty()) SoundsManager::PlayLoop(FireSound(), object.Id(), {.volume = 0.7f});
   cachedSurfaceNormal.reset();
@@ -129,7 +123,7 @@ void BombProjectile::ReturnToPool() {
   trail.Release();
   BaseProjectile::ReturnToPool();
   StopFireSound();
-  Disarm();
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
 }
 
 void BombProjectile::OnDisabled() {

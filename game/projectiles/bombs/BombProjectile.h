@@ -67,7 +67,6 @@ class BombProjectile : public BaseProjectile,
  private:
   void ShowExplosion();
   void StopFireSound();
-  void Disarm();
 };
 
 }  // namespace Logic::Projectile

@@ -5,7 +5,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/InitController.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/common/Habits.h"
 #include "game/projectiles/shells/PelletProjectile.h"
@@ -18,21 +18,15 @@ namespace Logic::Projectile {
 void ClusterBuckshotProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
   BaseProjectile::InitProjectileInPool(projectileControll);
   pointEffector = FindPush(*this);
-  Disarm();
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
   for (const Ref<PelletProjectile>& pellet : pelletProjectiles) pellet->InitProjectileInPool(projectileControll);
-}
-
-void ClusterBuckshotProjectile::Disarm() {
-  isDetonated = false;
-  pointEffector->SetEnabled(false);
-  triggerCollider->SetEnabled(false);
 }
 
 void ClusterBuckshotProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
                                                           float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   cover->SetActive(true);
-  Disarm();
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
   spriteRenderer->SetEnabled(true);
   isBackshotShoot = isTimeDelaySuccessful = false;
   SoundsManager::PlayLoop("Bombfire", object.Id(), {.volume = 0.7f});
@@ -48,9 +42,7 @@ void ClusterBuckshotProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
 }
 
 Routine ClusterBuckshotProjectile::DelayShootBackshot() {
-  Ref<InitController> game = InitController::instance;
-  bool isSlowed = game && game->isSlowmotionActive && !game->isSlowmotionPaused;
-  co_await Seconds(delayShootBackshot * (isSlowed ? Time::scale : 1));
+  co_await Seconds(delayShootBackshot / SlowMotion::Pace());
   isTimeDelaySuccessful = true;
 }
 
@@ -113,7 +105,7 @@ void ClusterBuckshotProjectile::ScaleMotion(float factor) {
 
 void ClusterBuckshotProjectile::ReturnToPool() {
   BaseProjectile::ReturnToPool();
-  Disarm();
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
 }
 
 void ClusterBuckshotProjectile::OnDisabled() {

@@ -43,7 +43,6 @@ class ClusterBuckshotProjectile : public BaseProjectile {
   bool isDetonated = false;
 
  private:
-  void Disarm();
   void ShootBuckshot();
   void CheckDistanceToPlayer();
 

@@ -41,6 +41,12 @@ Ref<BaseProjectile> TakeCompanion(Ref<Global::LevelProjectileControll> pools) {
   return companion ? companion : pools->GetAdditionalProjectileFromPlayerPool();
 }
 
+void MakeHarmless(bool& isDetonated, PointEffector& push, Collider& blast) {
+  isDetonated = false;
+  push.SetEnabled(false);
+  blast.SetEnabled(false);
+}
+
 void StandStill(BaseProjectile& projectile) {
   projectile.physicCollider->SetEnabled(false);
   projectile.GetBody()->Stop();

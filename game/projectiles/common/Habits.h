@@ -3,6 +3,7 @@
 
 enum class AchievementType : int;
 class Body;
+class Collider;
 class PointEffector;
 namespace Logic::Global {
 class LevelProjectileControll;
@@ -25,6 +26,9 @@ void CountLaunch(const BaseProjectile& projectile, AchievementType type);  // if
 
 // The second shot of those that fly in pairs.
 Ref<BaseProjectile> TakeCompanion(Ref<Global::LevelProjectileControll> pools);
+
+// Before a flight and after it, an explosive neither pushes nor hurts.
+void MakeHarmless(bool& isDetonated, PointEffector& push, Collider& blast);
 
 // For a blast: it touches nothing more, and stays where it is.
 void StandStill(BaseProjectile& projectile);

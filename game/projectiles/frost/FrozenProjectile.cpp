@@ -18,15 +18,9 @@ namespace Logic::Projectile {
 void FrozenProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
   BaseProjectile::InitProjectileInPool(projectileControll);
   pointEffector = FindPush(*this);
-  Disarm();
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
   physicCollider->SetEnabled(true);
   trail.Bind(emitControl, transform);
-}
-
-void FrozenProjectile::Disarm() {
-  isDetonated = false;
-  pointEffector->SetEnabled(false);
-  triggerCollider->SetEnabled(false);
 }
 
 void FrozenProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
@@ -103,7 +97,7 @@ void FrozenProjectile::OverrideFrozenCatapultTime(float newTime) {
 void FrozenProjectile::ReturnToPool() {
   trail.LeaveBehind();
   BaseProjectile::ReturnToPool();
-  Disarm();
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
 }
 
 void FrozenProjectile::OnDestroyed() {

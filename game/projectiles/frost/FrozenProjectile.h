@@ -44,7 +44,6 @@ class FrozenProjectile : public BaseProjectile {
 
  private:
   void DetonateBomb();
-  void Disarm();
 
   Ref<PointEffector> pointEffector;
   OwnTrail trail;

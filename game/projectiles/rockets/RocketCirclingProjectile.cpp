@@ -62,9 +62,7 @@ void RocketCirclingProjectile::InitProjectileInPool(Ref<Global::LevelProjectileC
 }
 
 void RocketCirclingProjectile::Disarm() {
-  isDetonated = false;
-  pointEffector->SetEnabled(false);
-  triggerCollider->SetEnabled(false);
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
   childPointEffector->SetActive(false);
 }
 

@@ -19,9 +19,7 @@ void RocketProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll>
 }
 
 void RocketProjectile::Disarm() {
-  isDetonated = false;
-  pointEffector->SetEnabled(false);
-  triggerCollider->SetEnabled(false);
+  MakeHarmless(isDetonated, *pointEffector, *triggerCollider);
   childPointEffector->SetActive(false);
 }
 

@@ -95,6 +95,21 @@ void EnemyBallistaBase::TellOperatorsOfShot() {
     if (ServesLauncher(man)) man->WeaponShooted();
 }
 
+void EnemyBallistaBase::TellArchersWhetherToMiss() {
+  for (const auto& man : weaponCharacters)
+    if (auto* archer = dynamic_cast<Character::Single_Archer*>(man.Get())) archer->SetEnemyStupid(WeaponIsStupid());
+}
+
+// Held, it is too sluggish for any hit to turn it.
+void EnemyBallistaBase::HoldLauncher(bool held, float mass) {
+  Body& launcher = *ballistaLauncher->Get<Body>();
+  launcher.SetDrag(held ? 20000 : 0);
+  launcher.SetSpinDrag(held ? 20000 : 0);
+  launcher.SetGravityScale(held ? 0 : 3.5f);
+  launcher.SetMass(mass);
+  ballistaLauncher->Get<HingeJoint>()->useLimits = !held;
+}
+
 void EnemyBallistaBase::Shoot() {
   if (bowString) bowString->LaunchProjectile();
   IsRecharged = false;

@@ -67,6 +67,8 @@ class EnemyBallistaBase : public BallistaBase, public ClassicEnemy {
   bool IsLauncherAtAim() const;
   void TurnLauncherBy(float degrees);
   void TellOperatorsOfShot();
+  void TellArchersWhetherToMiss();
+  void HoldLauncher(bool held, float mass);
 
   float launcherDefaultRotation = 0, minLauncherRotate = 0, maxLauncherRotate = 0;
   float minAimBound = 0, maxAimBound = 0;

@@ -1,5 +1,4 @@
 #include "game/characters/CharacterBase.h"
-#include "game/characters/aiming/Single_Archer.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
@@ -62,8 +61,7 @@ void EnemyIslandBombarda::SpawnWeapon() {
 
 void EnemyIslandBombarda::StartWeaponAI() {
   IslandLauncher::StartWeaponAI();
-  for (const auto& man : weaponCharacters)
-    if (auto* archer = dynamic_cast<Character::Single_Archer*>(man.Get())) archer->SetEnemyStupid(WeaponIsStupid());
+  TellArchersWhetherToMiss();
   GetNextAIAimDistance(false);
   StartRoutine(ShootDelay());
 }

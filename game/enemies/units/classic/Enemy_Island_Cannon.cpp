@@ -1,34 +1,23 @@
 #include "game/enemies/units/classic/Enemy_Island_Cannon.h"
 
-#include "game/characters/aiming/Single_Archer.h"
+#include "game/characters/CharacterBase.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
-#include "runtime/physics/joints/HingeJoint.h"
+#include "runtime/physics/Body.h"
 
 namespace Logic::Weapon::Ballista {
 
 void Enemy_Island_Cannon::SpawnWeapon() {
   EnemyBallistaBase::SpawnWeapon();
   delayStarted = false;  // a continue may have taken it away in mid-shot
-  HoldBarrel(true);
+  HoldLauncher(true, barrelMass);
   DelayFirstShot(DelayAfterStartShooting, canShootTime);
-}
-
-// Held, it is too sluggish for any hit to turn it.
-void Enemy_Island_Cannon::HoldBarrel(bool held) {
-  Body& barrel = *ballistaLauncher->Get<Body>();
-  barrel.SetDrag(held ? 20000 : 0);
-  barrel.SetSpinDrag(held ? 20000 : 0);
-  barrel.SetGravityScale(held ? 0 : 3.5f);
-  barrel.SetMass(25);
-  ballistaLauncher->Get<HingeJoint>()->useLimits = !held;
 }
 
 void Enemy_Island_Cannon::StartWeaponAI() {
   EnemyBallistaBase::StartWeaponAI();
-  for (const auto& man : weaponCharacters)
-    if (auto* archer = dynamic_cast<Character::Single_Archer*>(man.Get())) archer->SetEnemyStupid(WeaponIsStupid());
+  TellArchersWhetherToMiss();
 }
 
 void Enemy_Island_Cannon::OnFrame() {
@@ -92,7 +81,7 @@ void Enemy_Island_Cannon::OnCharacterUnFrozen() {
 
 void Enemy_Island_Cannon::WeaponDestroyed() {
   EnemyBallistaBase::WeaponDestroyed();
-  HoldBarrel(false);
+  HoldLauncher(false, barrelMass);
 }
 
 }  // namespace Logic::Weapon::Ballista

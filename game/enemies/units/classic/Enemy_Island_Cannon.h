@@ -32,7 +32,7 @@ class Enemy_Island_Cannon : public EnemyBallistaBase {
   double canShootTime = 0;
 
  private:
-  void HoldBarrel(bool held);
+  static constexpr float barrelMass = 25;
 };
 
 }  // namespace Logic::Weapon::Ballista

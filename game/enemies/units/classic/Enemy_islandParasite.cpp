@@ -1,10 +1,10 @@
-#include "game/characters/aiming/Single_Archer.h"
+#include "game/characters/CharacterBase.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/framework/classic/EnemyBallistaBase.h"
 #include "runtime/animation/Animator.h"
-#include "runtime/physics/joints/HingeJoint.h"
+#include "runtime/physics/Body.h"
 
 namespace Logic::Weapon::Ballista {
 
@@ -27,12 +27,13 @@ class Enemy_islandParasite : public EnemyBallistaBase {
   void OnFrame() override;
 
  private:
+  static constexpr float gunMass = 10;
+
   void LoadProjectileToCatapult();
   bool CheckSpoonRotation() const { return IsLauncherAtAim(); }
   void SetCharacterAnimationTime();
   Routine ShootDelay();
   void FireBullet();
-  void HoldGun(bool held);
 
   Ref<Projectile::BaseProjectile> projectile;
   RoutineHandle volley;
@@ -45,24 +46,14 @@ void Enemy_islandParasite::SpawnWeapon() {
   anchor->transform.SetLocalRotation({});
   anchor->Get<Body>()->SetKind(BodyKind::Kinematic);
   EnemyBallistaBase::SpawnWeapon();
-  HoldGun(true);
+  HoldLauncher(true, gunMass);
   isCharacterVictoryAnimPlay = false;
   DelayFirstShot(DelayAfterStartShooting, canShootTime);
 }
 
-void Enemy_islandParasite::HoldGun(bool held) {
-  Body& gun = *ballistaLauncher->Get<Body>();
-  gun.SetDrag(held ? 20000 : 0);
-  gun.SetSpinDrag(held ? 20000 : 0);
-  gun.SetGravityScale(held ? 0 : 3.5f);
-  gun.SetMass(10);
-  ballistaLauncher->Get<HingeJoint>()->useLimits = !held;
-}
-
 void Enemy_islandParasite::StartWeaponAI() {
   EnemyBallistaBase::StartWeaponAI();
-  for (const auto& man : weaponCharacters)
-    if (auto* archer = dynamic_cast<Character::Single_Archer*>(man.Get())) archer->SetEnemyStupid(WeaponIsStupid());
+  TellArchersWhetherToMiss();
 }
 
 void Enemy_islandParasite::OnFrame() {
@@ -123,7 +114,7 @@ void Enemy_islandParasite::OnPartFrozen(WeaponPart&) {
 
 void Enemy_islandParasite::WeaponDestroyed() {
   EnemyBallistaBase::WeaponDestroyed();
-  HoldGun(false);
+  HoldLauncher(false, gunMass);
   volley.Stop();
   shootEffect->SetActive(false);
 }

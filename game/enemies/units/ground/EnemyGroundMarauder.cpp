@@ -35,10 +35,7 @@ void EnemyGroundMarauder::SpawnWeapon() {
     bag->GetRigidbody()->SetKind(BodyKind::Kinematic);
     bag->object.SetActive(false);
   }
-  for (const Ref<SceneObject>& bag : bagsInCharacter) {
-    bag->SetActive(false);
-    if (Ref<Body> body = bag->Get<Body>()) body->SetKind(BodyKind::Kinematic);
-  }
+  Robbery::EmptyHands(bagsInCharacter);
   characterAxe->SetActive(false);
   Robber().transform.SetLocalPosition(initCharacterPosition);
   Robber().transform.SetLocalScale(initCharacterScale);
@@ -112,12 +109,8 @@ void EnemyGroundMarauder::HideCharacterInsideTower() {
 }
 
 void EnemyGroundMarauder::ShowCharacterAroundTowerDoor() {
-  Character::RobberCharacter& robber = Robber();
-  robber.isCanFreezing = true;
   fade.Kill();
-  fade = Robbery::Fade(robber, 0, 1, characterGoToAlpha, false);
-  robber.transform.SetLocalScale(robber.transform.LocalScale() * Vector3{-1, 1, 1});
-  robber.object.SetActive(true);
+  fade = Robbery::ComeOut(Robber(), characterGoToAlpha);
   SteelPlayerMoney();
   isCharacterPutBags = amountMoneyStolen < 1;
   SetCharacterAnimation(isCharacterPutBags ? CharacterAnimation::Moving : CharacterAnimation::MovingFromTower);
@@ -143,12 +136,7 @@ void EnemyGroundMarauder::WatchWayBack(float x) {
 Routine EnemyGroundMarauder::CharacterPutBagsInCart() {
   co_await Until([this] { return IsRobberFree(); });
   SetCharacterAnimation(CharacterAnimation::PutBags);
-  co_await Seconds(0.1f);
-  co_await Until([this] { return IsRobberFree(); });
-  co_await NextFrame();
-  co_await Until([this] { return Robber().AnimatorController()->speed > 0; });
-  co_await While([this] { return IsPlayingAnimation(CharacterAnimation::PutBags); });
-  co_await Until([this] { return IsRobberFree(); });
+  co_await Robbery::PutBags(Robber());
   if (IsCartDestroyed()) {
     WeaponDestroyed();
     co_return;
@@ -300,11 +288,9 @@ bool EnemyGroundMarauder::IsRobberFree() const { return !Robber().IsFrozen(); }
 void EnemyGroundMarauder::LockCart(bool isLocked) { Cart().GetRigidbody()->SetLocks({.rotation = isLocked}); }
 
 void EnemyGroundMarauder::SetCharacterAnimation(CharacterAnimation anim) {
-  Animator& animator = *Robber().AnimatorController();
   CharacterAnimation last = std::exchange(CurrentCharacterAnimation, anim);
-  if (last == CharacterAnimation::Moving || last == CharacterAnimation::MovingFromTower) animator.Rebind();
-  animator.Trigger(ToText(anim));
-  animator.walks = true;
+  Robbery::Animate(Robber(), ToText(anim),
+                   last == CharacterAnimation::Moving || last == CharacterAnimation::MovingFromTower);
 }
 
 bool EnemyGroundMarauder::IsPlayingAnimation(CharacterAnimation anim) const {

@@ -66,16 +66,9 @@ void EnemyGroundMarauder2::ResetRobber() {
   Robber().isCanFreezing = true;  // his last life may have ended in the door
   for (const Ref<WeaponPart>& bag : bagsWithGold)
     if (bag) bag->object.SetActive(false);
-  HideBagsInHands();
+  Robbery::EmptyHands(bagsInCharacter);
   SetCharacterAnimation(CharacterAnimation::GetAxe);
   Robber().shieldParts = shieldCharcterParts;
-}
-
-void EnemyGroundMarauder2::HideBagsInHands() {
-  for (const Ref<SceneObject>& bag : bagsInCharacter) {
-    bag->SetActive(false);
-    if (Ref<Body> body = bag->Get<Body>()) body->SetKind(BodyKind::Kinematic);
-  }
 }
 
 void EnemyGroundMarauder2::StartWeaponMoving(float movePosition, float speedMultiplier) {
@@ -219,18 +212,15 @@ void EnemyGroundMarauder2::HideCharacterInsideTower() {
 void EnemyGroundMarauder2::ShowCharacterAroundTowerDoor() {
   Character::RobberCharacter& robber = Robber();
   isHidingActive = false;
-  robber.isCanFreezing = true;
   fadeCharacterTween.Kill();
-  fadeCharacterTween = Robbery::Fade(robber, 0, 1, characterGoToAlpha, false);
-  robber.transform.SetLocalScale(robber.transform.LocalScale() * Vector3{-1, 1, 1});
-  robber.object.SetActive(true);
+  fadeCharacterTween = Robbery::ComeOut(robber, characterGoToAlpha);
   if (robber.IsKilled()) {
     robber.CharacteKilled();
     robber.object.SetActive(false);
   } else {
     SteelPlayerMoney();
   }
-  HideBagsInHands();
+  Robbery::EmptyHands(bagsInCharacter);
   isCharacterPutBags = amountMoneyStolen < 1;
   SetCharacterAnimation(isCharacterPutBags ? CharacterAnimation::Moving : CharacterAnimation::MovingFromTower);
   for (const Ref<SceneObject>& bag : bagsInCharacter) bag->SetActive(!isCharacterPutBags);
@@ -253,12 +243,7 @@ void EnemyGroundMarauder2::CorrectLevelGold(int change) const {
 Routine EnemyGroundMarauder2::CharacterPutBagsInCart() {
   co_await Until([this] { return IsRobberFree(); });
   SetCharacterAnimation(CharacterAnimation::PutBags);
-  co_await Seconds(0.1f);
-  co_await Until([this] { return IsRobberFree(); });
-  co_await NextFrame();
-  co_await Until([this] { return Robber().AnimatorController()->speed > 0; });
-  co_await While([this] { return Robber().AnimatorController()->IsPlaying("PutBags"); });
-  co_await Until([this] { return IsRobberFree(); });
+  co_await Robbery::PutBags(Robber());
   if (IsCartDestroyed()) {
     WeaponDestroyed();
     co_return;
@@ -411,11 +396,9 @@ void EnemyGroundMarauder2::MoveCover(float speed) { backCover->motor = backCover
 WeaponPart& EnemyGroundMarauder2::Cover() const { return *backCover->Get<WeaponPart>(); }
 
 void EnemyGroundMarauder2::SetCharacterAnimation(CharacterAnimation anim) {
-  Animator& animator = *Robber().AnimatorController();
   CharacterAnimation last = std::exchange(CurrentCharacterAnimation, anim);
-  if (last == CharacterAnimation::Moving || last == CharacterAnimation::MovingFromTower) animator.Rebind();
-  animator.Trigger(ToText(anim));
-  animator.walks = true;
+  Robbery::Animate(Robber(), ToText(anim),
+                   last == CharacterAnimation::Moving || last == CharacterAnimation::MovingFromTower);
 }
 
 }  // namespace Logic::Weapon

@@ -102,7 +102,6 @@ class EnemyGroundMarauder2 : public UnderGroundWeaponGeneric,
   bool IsDestroyUnit() const;  // whether the loss of the vehicle would be his end
   void SetCharacterAnimation(CharacterAnimation anim);
   void ResetRobber();
-  void HideBagsInHands();
   void MoveCover(float speed);
   WeaponPart& Cover() const;
 

@@ -11,8 +11,10 @@
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/TowerGates.h"
+#include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
+#include "runtime/physics/Body.h"
 
 namespace Logic::Weapon::Robbery {
 
@@ -53,6 +55,37 @@ Tween Fade(Ref<Character::RobberCharacter> robber, float from, float to, float s
     if (withAxe && robber->axeRenderer) robber->axeRenderer->color.a = alpha;
   };
   return TweenValue(from, to, seconds, show).Owner(robber);
+}
+
+Tween ComeOut(Ref<Character::RobberCharacter> robber, float seconds) {
+  robber->isCanFreezing = true;
+  Tween fade = Fade(robber, 0, 1, seconds, false);
+  robber->transform.SetLocalScale(robber->transform.LocalScale() * Vector3{-1, 1, 1});
+  robber->object.SetActive(true);
+  return fade;
+}
+
+void EmptyHands(const std::vector<Ref<SceneObject>>& bags) {
+  for (const Ref<SceneObject>& bag : bags) {
+    bag->SetActive(false);
+    if (Ref<Body> body = bag->Get<Body>()) body->SetKind(BodyKind::Kinematic);
+  }
+}
+
+Routine PutBags(Ref<Character::RobberCharacter> robber) {
+  co_await Seconds(0.1f);
+  co_await While([robber] { return robber->IsFrozen(); });
+  co_await NextFrame();
+  co_await Until([robber] { return robber->AnimatorController()->speed > 0; });
+  co_await While([robber] { return robber->AnimatorController()->IsPlaying("PutBags"); });
+  co_await While([robber] { return robber->IsFrozen(); });
+}
+
+void Animate(Character::RobberCharacter& robber, const std::string& name, bool hasWalked) {
+  Animator& animator = *robber.AnimatorController();
+  if (hasWalked) animator.Rebind();
+  animator.Trigger(name);
+  animator.walks = true;
 }
 
 int Steal(int wanted, Vector2 place) {

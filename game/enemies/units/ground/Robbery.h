@@ -1,5 +1,5 @@
 #pragma once
-#include "runtime/math/Vector.h"
+#include "runtime/object/SceneObject.h"
 #include "runtime/time/Routine.h"
 #include "runtime/time/Tween.h"
 
@@ -16,6 +16,12 @@ namespace Robbery {
 Routine BreakGates(Ref<Character::RobberCharacter> robber, float secondsEach);
 bool AreGatesOpen();
 Tween Fade(Ref<Character::RobberCharacter> robber, float from, float to, float seconds, bool withAxe);
+Tween ComeOut(Ref<Character::RobberCharacter> robber, float seconds);  // of the door, facing the other way
+
+void EmptyHands(const std::vector<Ref<SceneObject>>& bags);
+Routine PutBags(Ref<Character::RobberCharacter> robber);  // into what he has come with; ends with his animation
+// His clips carry him along; after a walk they begin anew from where he is.
+void Animate(Character::RobberCharacter& robber, const std::string& name, bool hasWalked);
 
 // Takes as much of it as the player has, and says how much that was. The figure is shown above the place.
 int Steal(int wanted, Vector2 place);
