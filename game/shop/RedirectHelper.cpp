@@ -93,11 +93,11 @@ RedirectToShop& AimAtTowerMount(RedirectToShop& redirect, Ref<Asset> data) {
 
 // The selected one if it can carry a sub-weapon, else the first that can.
 int PlatformWithSlots() {
-  int selected = PositionOf(Kind::TankMode_Tank, Garage().SelectedTankUid());
-  if (!SubWeaponsOn(selected).empty()) return selected;
-  for (int position = 0; position < std::ssize(ShopSorterModule::ListedIndexes(Kind::TankMode_Tank)); position++)
-    if (!SubWeaponsOn(position).empty()) return position;
-  return selected;
+  int selected = Garage().SelectedTankUid();
+  std::vector<int> platforms = ShopSorterModule::ListedIndexes(Kind::TankMode_Tank);
+  auto hasSlots = [](int platform) { return !SubWeaponsOn(platform).empty(); };
+  int first = hasSlots(selected) ? -1 : FirstIndexWhere(platforms, hasSlots);
+  return first < 0 ? PositionOf(Kind::TankMode_Tank, selected) : first;
 }
 }  // namespace
 }  // namespace ShopGoods

@@ -48,18 +48,18 @@ bool IsOpen(const ShopData& good, const AdditionalShopData& list) {
   return list.ItemIsStackable() ? good.GetItemCount() > 0 : good.IsItemBought();
 }
 
-std::vector<int> SubWeaponsOn(int platformPosition) {
+std::vector<int> SubWeaponsOn(int platform) {
   std::vector<int> mounted;
-  if (auto platform = Garage().SelectedSubWeapons()[ItemAt(Kind::TankMode_Tank, platformPosition)])
-    for (const auto& slot : platform->Slots().GetAll()) mounted.push_back(slot->State());
+  if (auto mounts = Garage().SelectedSubWeapons()[platform])
+    for (const auto& slot : mounts->Slots().GetAll()) mounted.push_back(slot->State());
   return mounted;
 }
 
-int SpareCount(Kind kind, const ShopData& good, int parentPosition) {
+int SpareCount(Kind kind, const ShopData& good, int parent) {
   std::vector<int> slots;
   if (kind == Kind::GroundDefences) slots = Defences().GetAllSelctedDefences();
   if (kind == Kind::TowerSlot) slots = Towers().GetAllSlotData(good.GetProjectileWeapon());
-  if (kind == Kind::TankMode_Equipment) slots = SubWeaponsOn(parentPosition);
+  if (kind == Kind::TankMode_Equipment) slots = SubWeaponsOn(parent);
   return good.GetItemCount() - static_cast<int>(std::ranges::count(slots, good.GetItemIndex()));
 }
 

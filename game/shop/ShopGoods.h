@@ -64,10 +64,10 @@ bool OpensByTankLevel(Kind kind, const ShopData& good);
 // Its level is won, or the player has it anyway.
 bool IsOpen(const ShopData& good, const AdditionalShopData& list);
 
-// What each slot of the platform at this position holds; below 1 for an empty one.
-std::vector<int> SubWeaponsOn(int platformPosition);
+// What each slot of this platform holds; below 1 for an empty one.
+std::vector<int> SubWeaponsOn(int platform);
 // Its stock, less the pieces that stand in slots. Projectiles and skills fill a slot with their whole stock.
-int SpareCount(Kind kind, const ShopData& good, int parentPosition);
+int SpareCount(Kind kind, const ShopData& good, int parent);
 
 // Positions in the list of a tower's slot, of what is mounted there; 0 when that is nothing.
 int MountedWeaponPosition(int tower, int slot);

@@ -54,6 +54,11 @@ class ShopManager : public Component {
   int TowerSlotIndex = 0;  // of a platform too
   bool changeTypeInProgress = false;
 
+  // What these positions stand for
+  ShopDataPtr Selected() const { return GetShopData(CurrentSelectedIndex); }
+  int ParentOf(Kind kind) const;  // the weapon, tower or platform that the list's goods are for, or NoItem
+  bool IsParentBought(Kind kind) const;
+
   Kind CurrentType() const { return currentType; }
   bool CheckShopType(Kind kind) const { return kind == NextType; }
   ShopDataPtr GetShopData(int index) const;
@@ -154,7 +159,6 @@ class ShopManager : public Component {
   void ShowSelectedInfo();
   std::vector<Ref<ShopButtonControl>> Buttons() const;
 
-  ShopDataPtr Selected() const { return GetShopData(CurrentSelectedIndex); }
   bool CanPay(int cost);
   void Charge(int cost);
   void Report(int cost, int upgrade) const;

@@ -67,6 +67,13 @@ int ShopManager::GetSelectedIndex() const {
   }
 }
 
+int ShopManager::ParentOf(Kind kind) const {
+  Kind parent = ShopGoods::ParentKind(kind);
+  return parent == Kind::None ? NoItem : EntryOr(ShopSorterModule::ListedIndexes(parent), CurrentParentIndex, NoItem);
+}
+
+bool ShopManager::IsParentBought(Kind kind) const { return ShopGoods::IsParentBought(kind, CurrentParentIndex); }
+
 int ShopManager::SelectedInTowerSlot() const {
   int tower = ShopGoods::ItemAt(Kind::Towers, currentType == Kind::Towers ? CurrentSelectedIndex : CurrentParentIndex);
   return NextType == Kind::TowerSlot ? ShopGoods::MountedWeaponPosition(tower, TowerSlotIndex)
@@ -105,7 +112,7 @@ void ShopManager::ApplyInventoryState() {
 // Of a tower's slots the one on its top has a view of its own.
 int ShopManager::ZoomVariant() const {
   if (NextType != Kind::TowerSlot) return -1;
-  int tower = ShopGoods::ItemAt(Kind::Towers, CurrentParentIndex);
+  int tower = ParentOf(NextType);
   int slots = ShopGoods::Towers().GetTowerSlotCount(tower);
   return slots >= 2 && TowerSlotIndex >= slots - 1 && ShopGoods::Towers().GetTowerSpecialSlotCount(tower) == 0;
 }

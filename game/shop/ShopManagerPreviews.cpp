@@ -7,14 +7,13 @@
 
 void ShopManager::PreviewItem(Kind kind) {
   ShopPreviewControl& stage = *previewControl;
-  auto parent = [&] { return ShopGoods::ItemAt(ShopGoods::ParentKind(kind), CurrentParentIndex); };
   switch (kind) {
     case Kind::Projectiles:
-    case Kind::Skills: return stage.PreviewWeapon(parent(), false);
+    case Kind::Skills: return stage.PreviewWeapon(ParentOf(kind), false);
     case Kind::TankMode_Modules:
-    case Kind::TankMode_Equipment: return stage.PreviewTankPlatform(parent());
+    case Kind::TankMode_Equipment: return stage.PreviewTankPlatform(ParentOf(kind));
     case Kind::TankMode_Skills:
-    case Kind::TankMode_Projectiles: return stage.PreviewTankWeapon(parent());
+    case Kind::TankMode_Projectiles: return stage.PreviewTankWeapon(ParentOf(kind));
     default: break;
   }
   ShopDataPtr good = Selected();
@@ -44,7 +43,6 @@ void ShopManager::PreviewItem(Kind kind) {
 
 void ShopManager::CancelPreview(Kind nextType) {
   ShopPreviewControl& stage = *previewControl;
-  auto tower = [this] { return ShopGoods::ItemAt(Kind::Towers, CurrentParentIndex); };
   switch (currentType) {
     case Kind::Weapons:
       if (nextType != Kind::Projectiles) stage.PreviewWeapon(ShopGoods::Player().GetSelectedCatapult(), true);
@@ -54,9 +52,9 @@ void ShopManager::CancelPreview(Kind nextType) {
     case Kind::Towers:
       if (!ShopGoods::IsTowerMount(nextType)) stage.PreviewTower(0, 0, true);
       return;
-    case Kind::TowerSlot: return stage.PreviewTowerWepaons(tower(), TowerSlotIndex);
+    case Kind::TowerSlot: return stage.PreviewTowerWepaons(ParentOf(currentType), TowerSlotIndex);
     case Kind::Armour: return stage.PreviewAllClothes(false, CharaterRegionToLoad);
-    case Kind::TowerSpecialSlot: return stage.PreviewTowerSpecialWeapon(tower(), TowerSlotIndex, -1);
+    case Kind::TowerSpecialSlot: return stage.PreviewTowerSpecialWeapon(ParentOf(currentType), TowerSlotIndex, -1);
     case Kind::Spotlight: return stage.PreviewSpotlight();
     case Kind::PassiveLight: return stage.PreviewPassiveLight();
     case Kind::TankMode_Tank: return stage.PreviewTankPlatform(ShopGoods::Garage().SelectedTankUid());

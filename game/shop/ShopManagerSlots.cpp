@@ -21,8 +21,8 @@ bool ShopManager::EquipEvent(int& slotIndex) {
 // One that sits in a slot already counts as equipped, and that slot flashes.
 bool ShopManager::EquipProjectile(const ShopData& good, int& slotIndex) {
   using namespace ShopGoods;
-  if (good.GetItemCount() <= 0 || !IsParentBought(currentType, CurrentParentIndex)) return false;
-  int weapon = ItemAt(ParentKind(currentType), CurrentParentIndex), item = good.GetItemIndex();
+  if (good.GetItemCount() <= 0 || !IsParentBought(currentType)) return false;
+  int weapon = ParentOf(currentType), item = good.GetItemIndex();
   if (currentType == Kind::Projectiles) {
     if (Projectiles().EquipProjectile(weapon, item)) return true;
     slotIndex = FirstIndexOf(Projectiles().GetAllSlotsForWeapon(weapon), item);
@@ -106,8 +106,7 @@ bool ShopManager::EquipForTank(const ShopData& good, int& slotIndex) {
   int item = good.GetItemIndex();
   if (currentType == Kind::TankMode_Armour)
     return TankClothes().ShopActions().Equip(CharaterRegionToLoad, item) || IsAutoEquipped(good);
-  int platform = ShopGoods::ItemAt(Kind::TankMode_Tank, CurrentParentIndex);
-  bool done = ShopGoods::WithGarageActions(currentType, item, platform, [&](auto actions) {
+  bool done = ShopGoods::WithGarageActions(currentType, item, ParentOf(currentType), [&](auto actions) {
     if constexpr (requires { actions.Equip(slotIndex); })
       return actions.Equip(slotIndex);
     else
@@ -120,10 +119,10 @@ void ShopManager::UnequipEvent(int slotIndex) {
   using namespace ShopGoods;
   ShopPreviewControl& stage = *previewControl;
   int item = Selected() ? Selected()->GetItemIndex() : -1;
-  int parent = ItemAt(ParentKind(currentType), CurrentParentIndex);
+  int parent = ParentOf(currentType);
   switch (currentType) {
     case Kind::Projectiles:
-      if (IsParentBought(currentType, CurrentParentIndex)) Projectiles().ClearSlot(parent, slotIndex);
+      if (IsParentBought(currentType)) Projectiles().ClearSlot(parent, slotIndex);
       return;
     case Kind::Shields: Shields().ClearSlot(); return stage.PreviewShield(NoItem, false);
     case Kind::GroundDefences: Defences().UnequipDefence(slotIndex); return stage.PreviewAllGroundDefences();

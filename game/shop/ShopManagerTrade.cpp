@@ -42,7 +42,7 @@ std::string NameInReports(Kind kind, int uid, int platformUid, bool isUpgrade) {
 
 bool ShopManager::BuyEvent() {
   ShopDataPtr good = Selected();
-  if (!good || !ShopGoods::IsParentBought(currentType, CurrentParentIndex)) return false;
+  if (!good || !IsParentBought(currentType)) return false;
   if (!loadedAdditionalData.ItemIsStackable() && good->IsItemBought()) return false;
   int item = good->GetItemIndex();
   return currentType < Kind::TankMode_Tank ? BuyForCastle(item) : BuyForTank(item);
@@ -91,7 +91,7 @@ bool ShopManager::BuyForTank(int item) {
         FormatFixed("{0}-{1}", Clothes().IndexToData(item)->Name(), std::string(ToText(CharaterRegionToLoad))), 1);
     return true;
   }
-  int platform = ItemAt(Kind::TankMode_Tank, CurrentParentIndex);
+  int platform = ParentOf(currentType);
   if (!WithGarageActions(currentType, item, platform, [](auto actions) { return actions.Buy(), true; })) return false;
   if (currentType != Kind::TankMode_Tank) OnEquipButtonClick(false);
   LogPurchaseBuy(NameInReports(currentType, item, platform, false), 1);
@@ -137,7 +137,7 @@ bool ShopManager::UpgradeForCastle(const ShopData& good) {
 }
 
 bool ShopManager::UpgradeForTank(int item) {
-  int platform = ShopGoods::ItemAt(Kind::TankMode_Tank, CurrentParentIndex);
+  int platform = ParentOf(currentType);
   if (!ShopGoods::WithGarageActions(currentType, item, platform, [](auto actions) { return actions.Upgrade(); }))
     return false;
   LogPurchaseBuy(ShopGoods::NameInReports(currentType, item, platform, true), 1);

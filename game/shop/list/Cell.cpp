@@ -21,8 +21,6 @@ namespace Shop {
 namespace {
 using Kind = ShopPanelDataType;
 
-int ParentInShop() { return ShopManager::instance->CurrentParentIndex; }
-
 bool IsEquipped(const ItemData& item) {
   if (item.DataType == Kind::Projectiles && item.OriginalIndex == 0) return false;
   return FirstIndexOf(item.AdditionalData.selectedItem, item.OriginalIndex) >= 0;
@@ -136,13 +134,13 @@ void Cell::SetItemSprite() {
 void Cell::SetCountData(const ItemData& itemData) {
   const ShopData& good = *itemData.ShopItemData;
   Kind kind = itemData.DataType;
-  bool isOnOffer = (good.CanPurchase() || good.GetItemCount() != 0) && ShopGoods::IsParentBought(kind, ParentInShop());
+  bool isOnOffer = (good.CanPurchase() || good.GetItemCount() != 0) && ShopManager::instance->IsParentBought(kind);
   bool isCounted = isOnOffer && itemData.AdditionalData.ItemIsStackable();
   bool isOwned = isOnOffer && good.IsItemBought();
   itemCountHolder->SetActive(isCounted);
   if (isCounted) {
     bool isEndless = ShopGoods::IsDefaultProjectile(kind, itemData.OriginalIndex);
-    int count = ShopGoods::SpareCount(kind, good, ParentInShop());
+    int count = ShopGoods::SpareCount(kind, good, ShopManager::instance->ParentOf(kind));
     itemCount->text = isEndless ? "<size=60>∞</size>" : std::to_string(count);
     isOwned = isEndless || count > 0;
   }
@@ -150,7 +148,7 @@ void Cell::SetCountData(const ItemData& itemData) {
 }
 
 void Cell::ShowLock() {
-  bool lacksParent = !ShopGoods::IsParentBought(cachedData->DataType, ParentInShop());
+  bool lacksParent = !ShopManager::instance->IsParentBought(cachedData->DataType);
   bool needsPurchase = lacksParent || (cachedData->DataType == Kind::Towers && !Good().CanBuyItem());
   bool isLocked = needsPurchase || !ShopGoods::IsOpen(Good(), cachedData->AdditionalData);
   lockStates.at(0)->SetActive(!isLocked);

@@ -108,7 +108,7 @@ void ScrollViewControl::SetSelectedText(int index) {
 const char* ScrollViewControl::MissingPurchase(const ShopData& good) const {
   ShopPanelDataType kind = shopManager->NextType;
   if (kind == ShopPanelDataType::Towers && !good.CanBuyItem()) return "BuyTower_1";
-  if (ShopGoods::IsParentBought(kind, shopManager->CurrentParentIndex)) return nullptr;
+  if (shopManager->IsParentBought(kind)) return nullptr;
   if (ShopGoods::IsProjectiles(kind)) return "BuyWeapon";
   return ShopGoods::IsTowerMount(kind) ? "BuyTower_2" : "BuyTank_1";
 }

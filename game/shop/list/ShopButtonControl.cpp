@@ -89,7 +89,7 @@ bool ShopButtonControl::CanEquip(const ShopData& good, int index) const {
 // A counted good needs a piece to spare, and a slot for it.
 bool ShopButtonControl::HasRoomInStack(const ShopData& good, bool isEquipped) const {
   using namespace ShopGoods;
-  int parent = shopManager->CurrentParentIndex, slot = shopManager->TowerSlotIndex;
+  int parent = shopManager->ParentOf(ShownKind()), slot = shopManager->TowerSlotIndex;
   if (SpareCount(ShownKind(), good, parent) < 1) return false;
   switch (ShownKind()) {
     case Kind::GroundDefences: return FirstIndexOf(Defences().GetAllSelctedDefences(), NoItem) >= 0;
@@ -159,9 +159,7 @@ ShopPanelDataType ShopButtonControl::ShownKind() const { return shopManager->Nex
 
 bool ShopButtonControl::IsStackable() const { return shopManager->LoadedAdditionalData().ItemIsStackable(); }
 
-bool ShopButtonControl::IsParentBought() const {
-  return ShopGoods::IsParentBought(ShownKind(), shopManager->CurrentParentIndex);
-}
+bool ShopButtonControl::IsParentBought() const { return shopManager->IsParentBought(ShownKind()); }
 
 std::string ShopButtonControl::BuyCaption() const {
   using enum ShopPanelDataType;

@@ -143,6 +143,6 @@ void ShopTabControl::ShowSlotTabs() { ForLaterTabs(&ShopTabItem::ShowTab); }
 bool ShopTabControl::CheckShopType(ShopPanelDataType type) const { return shopManager->CheckShopType(type); }
 
 int ShopTabControl::GetShopIndex() const {
-  auto selected = shopManager ? shopManager->GetShopData(shopManager->CurrentSelectedIndex) : nullptr;
+  auto selected = shopManager ? shopManager->Selected() : nullptr;
   return selected ? selected->GetTabIndex() : -1;
 }

@@ -28,7 +28,7 @@ class UnlockNotices : public MoneyTest {
       if (!good) continue;
       notice->ClickAction()();
       Play(3);
-      ShopDataPtr shown = ShopManager::instance->GetShopData(ShopManager::instance->CurrentSelectedIndex);
+      ShopDataPtr shown = ShopManager::instance->Selected();
       EXPECT_EQ(ShopManager::instance->CurrentType(), good->DataType);
       EXPECT_EQ(shown ? shown->GetItemIndex() : -1, good->ItemIndex) << ToText(good->DataType);
       count++;

@@ -63,7 +63,7 @@ class EveryGoodOnSale : public ShopCounter, public testing::WithParamInterface<S
     while (Shop().GetShopData(length)) length++;
     return length;
   }
-  static ShopDataPtr Selected() { return Shop().GetShopData(Shop().CurrentSelectedIndex); }
+  static ShopDataPtr Selected() { return Shop().Selected(); }
   static bool IsEquipped() {
     return FirstIndexOf(Shop().LoadedAdditionalData().selectedItem, Shop().CurrentSelectedIndex) >= 0;
   }
@@ -186,6 +186,43 @@ TEST_F(ShopCounter, HasRoomForTheTextsOfEveryGoodInEveryLanguage) {
     for (const std::string& key : descriptions) expectRoom(*Shop().infoControl->descriptionText->Get<Text>(), key, 24);
   }
   LocalizationManager::SetLanguage(LocalizationManager::defaultLanguage);
+}
+
+// Far down the lists a good's place is not its number.
+TEST_F(ShopCounter, EachListKnowsItsSelectedGoodAndWhatThatIsFor) {
+  using namespace ShopGoods;
+  std::map<Kind, int> used;
+  for (auto [kind, place] :
+       {std::pair(Kind::Weapons, 10), {Kind::Towers, 4}, {Kind::TankMode_Tank, 2}, {Kind::TankMode_Weapons, 2}})
+    used[kind] = ItemAt(kind, place);
+  Player().BuyWeapon(used[Kind::Weapons], false);
+  Player().EquipCatapult(used[Kind::Weapons], false);
+  Towers().BuyTower(used[Kind::Towers], false);
+  Towers().EquipTower(used[Kind::Towers]);
+  for (Kind kind : {Kind::TankMode_Tank, Kind::TankMode_Weapons})
+    WithGarageActions(kind, used[kind], 0, [](auto actions) { return actions.Buy(), true; });
+  Garage().SetSelectedTankUid(used[Kind::TankMode_Tank]);
+  Garage().SetSelectedWeaponUid(used[Kind::TankMode_Weapons]);
+
+  for (int entry = 0; entry < std::ssize(Shop().menuItems); entry++)
+    for (Kind kind : Shop().menuItems[entry].innerTypes) {
+      if (kind == Kind::EventItems) continue;  // sold in winter only
+      SCOPED_TRACE(ToText(kind));
+      bool hasSlots = IsTowerMount(kind) || kind == Kind::TankMode_Equipment;
+      int slot = kind == Kind::TowerSlot ? 1 : 0;
+      Shop().OnMenuButtonClickedShop(entry);
+      Play(1);
+      if (Shop().NextType != kind) Shop().OnInnerMenuChanged(kind, hasSlots ? slot : -1);
+      Play(1);
+      ASSERT_EQ(Shop().CurrentType(), kind);
+      ASSERT_TRUE(IsShown(Shop().Selected()));
+      EXPECT_TRUE(!used.contains(kind) || Shop().Selected()->GetItemIndex() == used[kind]);
+      EXPECT_EQ(Shop().ParentOf(kind), ParentKind(kind) == Kind::None ? NoItem : used[ParentKind(kind)]);
+      EXPECT_TRUE(Shop().IsParentBought(kind));
+      EXPECT_TRUE(!hasSlots || Shop().TowerSlotIndex == slot);
+      Shop().BackButtonClicked();
+      Play(1);
+    }
 }
 
 TEST_F(ShopCounter, ARedirectOutlastsAChangeOfListAndOfScene) {

@@ -1,7 +1,6 @@
 #include "game/modes/tankworld/garage/actions/TankSubWeaponActions.h"
 
 #include "game/core/events/EventManager.h"
-#include "game/economy/ShopSorterModule.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/data/TankModeSubWeaponData.h"
 #include "game/modes/tankworld/garage/data/TankModeTankData.h"
@@ -12,10 +11,8 @@
 namespace Logic::Global::GameMode::TankMode::Data {
 namespace {
 int PlatformChosenInShop() {
-  if (!ShopManager::instance) return TankModeManager::TankModel().SelectedTankUid();
-  std::vector<int> platforms = ShopSorterModule::ListedIndexes(ShopPanelDataType::TankMode_Tank);
-  int position = ShopManager::instance->CurrentParentIndex;
-  return IsIndexOf(platforms, position) ? platforms[position] : -1;
+  return ShopManager::instance ? ShopManager::instance->ParentOf(ShopPanelDataType::TankMode_Equipment)
+                               : TankModeManager::TankModel().SelectedTankUid();
 }
 
 std::vector<Owned<SelectedElementWithSlot>> SlotsOfPlatform(int tankUid) {
