@@ -142,6 +142,7 @@ void MainMapCameraController::DetectDrag() {
 }
 
 void MainMapCameraController::OnLateFrame() {
+  wasFollowing = std::exchange(isFollowing, false);
   if (!InputManager::Instance().isMapBlockInput) Drag();
   CheckBounds();
 }
@@ -149,10 +150,11 @@ void MainMapCameraController::OnLateFrame() {
 void MainMapCameraController::Drag() {
   if (WindowManager::Utility::IsAnyModalWindowActive() || IsPointerOverUI || IsScroll) return;
   bool isOneFinger = Input::Touches().size() == 1;
-  if (isOneFinger && Input::PointerDown()) {
+  isFollowing = isOneFinger && Input::PointerHeld();
+  if (isFollowing && (Input::PointerDown() || !wasFollowing)) {
     SetCamStartPos();
     isInertial = false;
-  } else if (isOneFinger && Input::PointerHeld()) {
+  } else if (isFollowing) {
     FollowPointer();
   } else if (Input::PointerReleased()) {
     isInertial = true;

@@ -65,5 +65,6 @@ class MainMapCameraController : public Component {
   Vector3 posMoveFrom, posMoveTo;
   Vector2 startPosition, velocity;
   bool isInertial = false, isDrag = false;
-  float time = 0;  // of the glide
+  bool isFollowing = false, wasFollowing = false;  // a finger that drags the map, in this frame and the one before
+  float time = 0;                                  // of the glide
 };
