@@ -6,31 +6,36 @@
 
 namespace {
 
-class CoveredGuns : public EnemyTest, public testing::WithParamInterface<std::pair<const char*, const char*>> {
+struct CoveredGun {
+  const char *unit, *plan;
+  float shotRadius = 0.6f;
+};
+
+class CoveredGuns : public EnemyTest, public testing::WithParamInterface<CoveredGun> {
  protected:
   // Where its lid lies now, something will lie that is not to be moved.
   Vector2 PlaceOfLid() const {
     auto lid = std::ranges::find(unit->weaponParts, "Cover", [](const auto& part) { return part->Name(); });
     return (*lid)->Get<Collider>()->Bounds().Center();
   }
-  static void Jam(Vector2 place) {
+  static void Jam(Vector2 place, float radius) {
     SceneObject& wedge = SceneObject::Create("Wedge");
     wedge.SetLayer(Layers::Number("PlayerProjectileLayer"));
     wedge.SetTag(Tags::Ground);  // any that nobody asks for its class
     wedge.transform.SetPosition(place);
-    wedge.Add<CircleCollider>().SetRadius(0.6f);
+    wedge.Add<CircleCollider>().SetRadius(radius);
   }
 };
 
 }  // namespace
 
 TEST_P(CoveredGuns, FireOnWhenAShotKeepsTheirLidFromShutting) {
-  Enlist(GetParam().first, GetParam().second);
+  Enlist(GetParam().unit, GetParam().plan);
   Spawn();
   Wait(18);  // a cart has stopped
   Vector2 shut = PlaceOfLid();
   ASSERT_TRUE(NextShot());
-  Jam(shut);
+  Jam(shut, GetParam().shotRadius);
   for (int cycle = 1; cycle <= 3; cycle++) {
     Wait(3);
     EXPECT_TRUE(NextShot() || NextShot()) << cycle;
@@ -38,10 +43,11 @@ TEST_P(CoveredGuns, FireOnWhenAShotKeepsTheirLidFromShutting) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Each, CoveredGuns,
-                         testing::Values(std::pair("Enemy_Ground_Boar", "Modules/Trials/CoveredCannon"),
-                                         std::pair("Enemy_Ground_Boar", "Modules/Trials/JawedCannon"),
-                                         std::pair("Enemy_island_clam", ""),
-                                         std::pair("Enemy_island_covered_catapult", "")));
+                         testing::Values(CoveredGun{"Enemy_Ground_Boar", "Modules/Trials/CoveredCannon"},
+                                         CoveredGun{"Enemy_Ground_Boar", "Modules/Trials/JawedCannon"},
+                                         CoveredGun{"Enemy_Ground_Boar", "Modules/Trials/CoveredMachinegun", 0.25f},
+                                         CoveredGun{"Enemy_island_clam", ""},
+                                         CoveredGun{"Enemy_island_covered_catapult", ""}));
 
 using CoveredLasers = CoveredGuns;
 
@@ -56,7 +62,7 @@ TEST_F(CoveredLasers, FireOnAsWell) {
   Vector2 shut = PlaceOfLid();
   for (int cycle = 1; cycle <= 3; cycle++) {
     ASSERT_TRUE(Within(25, [&] { return eye.laser->object.IsActive(); })) << cycle;
-    if (cycle == 1) Jam(shut);
+    if (cycle == 1) Jam(shut, 0.6f);
     ASSERT_TRUE(Within(5, [&] { return !eye.laser->object.IsActive(); }));
     Wait(2);
     EXPECT_FALSE(eye.IsAllCoversClosed());
