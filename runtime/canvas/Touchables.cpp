@@ -55,10 +55,20 @@ Held Press(const Touch& touch) {
   return finger;
 }
 
+bool IsInOtherHand(const Held& finger) {
+  return std::any_of(held.begin(), held.end(), [&](const Held& other) {
+    return other.number != finger.number && other.dragging && other.drags == finger.drags;
+  });
+}
+
 void Drag(Held& finger) {
   if (!finger.drags) return;
   if (!finger.dragging) {
     if (Distance(finger.position, finger.pressedAt) <= Touchables::dragThreshold) return;
+    if (IsInOtherHand(finger)) {  // two fingers would tear it to and fro
+      finger.clicks = nullptr;
+      return;
+    }
     finger.dragging = true;
     // A list is dragged by its buttons: they must not click when it is let go.
     if (finger.presses != finger.drags) {

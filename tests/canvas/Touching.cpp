@@ -194,6 +194,11 @@ TEST_F(TouchingTest, DragsAListByItsButtons) {
   Frames(2);
   EXPECT_FLOAT_EQ(content.Place().y, 30);
   EXPECT_FALSE(button.IsPressed());
+  Input::Press(1, {790, 440});
+  Input::Move(1, {790, 400});
+  Frames(2);
+  EXPECT_FLOAT_EQ(content.Place().y, 30) << "it follows one finger only";
+  Input::Release(1);
   Input::Release(0);
   Frames(1);
   EXPECT_EQ(clicks, 0);
