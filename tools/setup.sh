@@ -47,14 +47,20 @@ build() {
   folder=$1 target=$2
   shift 2
   mkdir -p "$folder"
+  # Two commands that build at once would spoil each other's files.
+  if command -v flock >/dev/null; then
+    exec 9>"$folder/lock"
+    flock -n 9 || { echo "Waiting for another build" >&2; flock 9; }
+  fi
   rm -f "$folder/failed"
   [ -f "$folder/build.ninja" ] || echo "Building; the first time takes some minutes."
   {
     { [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@"; } &&
       NINJA_STATUS='step %f of %t: ' ninja -k 8 -C "$folder" "$target" || touch "$folder/failed"
   } 2>&1 | tee "$folder/build.log" | tell_progress
+  exec 9>&-
   [ -f "$folder/failed" ] || return 0
-  grep -E -A 2 '(^|[: ])error[: ]|CMake Error|required from here' "$folder/build.log" | cut -c 1-300 | head -n 100 >&2
+  grep -a -E -A 2 '(^|[: ])error[: ]|CMake Error|required from here' "$folder/build.log" | cut -c 1-300 | head -n 100 >&2
   echo "It can't be built; all of it stands in $folder/build.log." >&2
   exit 1
 }

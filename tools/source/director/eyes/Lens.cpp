@@ -4,6 +4,7 @@
 #include "runtime/graphics/Drawing.h"
 #include "runtime/graphics/Texture.h"
 #include "runtime/graphics/Window.h"
+#include "runtime/graphics/Workshop.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/graphics/text/TextLayout.h"
 #include "runtime/input/Screen.h"
@@ -92,7 +93,11 @@ Photo Lens::OfWorld(Rect view, int width, int height, const std::string& caption
   Texture target(width, height);
   int screenHeight = std::exchange(Screen::height, height);  // by which a camera judges how sharp to draw
   lensCaption = caption;
-  AimLens(view, static_cast<float>(width) / static_cast<float>(height)).DrawInto(target);
+  const Camera& lens = AimLens(view, static_cast<float>(width) / static_cast<float>(height));
+  for (auto patience : {Workshop::Patience::None, Workshop::Patience::Endless}) {  // as for any picture that is saved
+    Workshop::BeginFrame(patience);
+    lens.DrawInto(target);
+  }
   lensCaption.clear();
   Screen::height = screenHeight;
   target.BindAsTarget();
