@@ -4,17 +4,12 @@
 #include "game/level/bonuses/BaseBonus.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"
-#include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
 
 namespace Logic::Global {
 
-void LevelLogic::LoadBirdTemplates() {
-  bonusBirdObjects.clear();
-  for (BonusType type : {BonusType::Eagle, BonusType::Crow, BonusType::AirShip, BonusType::Owl})
-    bonusBirdObjects.push_back(Content::LoadTemplate("Bonuses/" + std::string(ToText(type))));
-}
+void LevelLogic::LoadBirdTemplates() { bonusBirdObjects = Additional::BaseBonus::LoadTemplates("Bonuses"); }
 
 float LevelLogic::GetBirdSpawnTime() { return Random::Shared().Range(30.0f, 120.0f); }
 

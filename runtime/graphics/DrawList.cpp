@@ -130,8 +130,11 @@ int DrawList::Draw(const Matrix& toTarget) {
     return a.first[i] < b.first[i];
   });
 
-  std::vector<Vertex> sortedVertices;
-  std::vector<uint32_t> sortedIndices;
+  // They keep their room from frame to frame.
+  static std::vector<Vertex> sortedVertices;
+  static std::vector<uint32_t> sortedIndices;
+  sortedVertices.clear();
+  sortedIndices.clear();
   sortedVertices.reserve(vertices.size());
   sortedIndices.reserve(indices.size());
   std::vector<Call> calls;

@@ -25,6 +25,9 @@ int drawCalls = 0, frames = 0;
 // of what covered the change.
 constexpr double changeOfScene = 2.5;
 double changeEnds = 0;
+// In a long fight those go that nothing has shown for some seconds, such as units of waves long past.
+constexpr size_t roomForTextures = 80 << 20;
+constexpr int longUnseen = 300;
 const bool hearsOfScenes =
     (Scenes::loaded.Add([](const std::string&) { changeEnds = Time::real + changeOfScene; }), true);
 
@@ -83,7 +86,10 @@ void Drawing::Frame() {
   }
   Window::EndFrame();
   Texture::DropRetired();
-  if (Time::real < changeEnds) SharpTexture::DropAllUnseen();
+  if (Time::real < changeEnds)
+    SharpTexture::DropAllUnseen();
+  else if (Texture::Bytes() > roomForTextures && frames % Screen::refreshRate == 0)
+    SharpTexture::DropAllUnseen(longUnseen);
 }
 
 void Drawing::Show(Workshop::Patience patience) {

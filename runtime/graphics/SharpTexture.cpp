@@ -45,8 +45,10 @@ struct SharpTexture::Order : Workshop::Task {
     if (isOnlyKept && (!kept || kept->Has(key))) return;
     if (kept && Read(kept->Find(key))) return;
     Draw();
-    if (kept) kept->Keep(key, Written());
+    if (!kept) return;
+    DiskCache::Bytes written = Written();
     if (isOnlyKept) pixels = {};
+    kept->Keep(key, written);
   }
 
   // The camera stands nearly as it did the last time: one that is nearly as large does.
@@ -147,11 +149,12 @@ void SharpTexture::Prepare(const SpriteSource& source, float wanted) {
                           Workshop::Urgency::Sometime);
 }
 
-void SharpTexture::DropUnseen() {
-  constexpr int lately = 10;
-  if (lastShown + lately < Drawing::Frames()) texture = nullptr;
+void SharpTexture::DropUnseen(int frames) {
+  if (lastShown + frames >= Drawing::Frames()) return;
+  texture = nullptr;
+  order = nullptr;  // it may be done, and hold its pixels
 }
 
-void SharpTexture::DropAllUnseen() {
-  for (SharpTexture* each : All()) each->DropUnseen();
+void SharpTexture::DropAllUnseen(int frames) {
+  for (SharpTexture* each : All()) each->DropUnseen(frames);
 }

@@ -17,8 +17,9 @@ class SharpTexture {
   void Show(const SpriteSource& source, float wanted);
   // It may be shown some day: then it only has to be read.
   void Prepare(const SpriteSource& source, float wanted);
-  void DropUnseen();  // unless the last frames showed it
-  static void DropAllUnseen();
+  // Unless one of the last frames showed it.
+  void DropUnseen(int frames = 2);
+  static void DropAllUnseen(int frames = 2);
 
   Texture* Get() const { return texture.get(); }
   const Rect& Part() const { return part; }

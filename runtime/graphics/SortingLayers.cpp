@@ -1,6 +1,7 @@
 #include "runtime/graphics/SortingLayers.h"
 
 #include <nlohmann/json.hpp>
+#include <unordered_map>
 
 #include "runtime/Log.h"
 #include "runtime/content/Reader.h"
@@ -17,9 +18,13 @@ const std::vector<std::string>& SortingLayers::Names() {
 }
 
 int SortingLayers::Number(const std::string& name) {
-  const std::vector<std::string>& names = Names();
-  auto found = std::find(names.begin(), names.end(), name);
-  if (found != names.end()) return static_cast<int>(found - names.begin());
+  // Every renderer asks in every frame.
+  static const std::unordered_map<std::string, int> numbers = [] {
+    std::unordered_map<std::string, int> all;
+    for (const std::string& each : Names()) all.emplace(each, static_cast<int>(all.size()));
+    return all;
+  }();
+  if (auto found = numbers.find(name); found != numbers.end()) return found->second;
   SortingLayerNames().Check(name);
   return 0;
 }

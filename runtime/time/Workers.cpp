@@ -3,10 +3,14 @@
 #include "runtime/Log.h"
 #include "runtime/time/MainThread.h"
 
-// Of several, the first is always free for what can't wait.
+// Of several, the first is always free for what can't wait. What has time is done by two at most: each needs room for
+// what it works on.
 Workers::Workers(size_t count) {
-  for (size_t i = 0; i < count; i++)
-    threads.emplace_back([this, urgentOnly = i == 0 && count > 1](std::stop_token stop) { Run(stop, urgentOnly); });
+  for (size_t i = 0; i < count; i++) {
+    Urgency least = i + 2 < count ? Urgency::Soon : Urgency::Sometime;
+    if (i == 0 && count > 1) least = Urgency::Now;
+    threads.emplace_back([this, least](std::stop_token stop) { Run(stop, least); });
+  }
 }
 
 Workers::~Workers() {
@@ -22,22 +26,20 @@ void Workers::Add(const std::shared_ptr<Task>& task, Urgency urgency) {
   urgency == Urgency::Now ? added.notify_one() : added.notify_all();
 }
 
-std::shared_ptr<Workers::Task> Workers::Next(bool isForUrgentOnly) {
-  for (auto& queue : waiting) {
-    if (!queue.empty()) {
-      std::shared_ptr<Task> next = std::move(queue.front());
-      queue.pop_front();
-      return next;
-    }
-    if (isForUrgentOnly) break;
+std::shared_ptr<Workers::Task> Workers::Next(Urgency least) {
+  for (size_t i = 0; i <= static_cast<size_t>(least); i++) {
+    if (waiting[i].empty()) continue;
+    std::shared_ptr<Task> next = std::move(waiting[i].front());
+    waiting[i].pop_front();
+    return next;
   }
   return nullptr;
 }
 
-void Workers::Run(std::stop_token stop, bool isForUrgentOnly) {
+void Workers::Run(std::stop_token stop, Urgency least) {
   std::unique_lock guard(lock);
   std::shared_ptr<Task> next;
-  while (added.wait(guard, stop, [&] { return (next = Next(isForUrgentOnly)) != nullptr; }) && !stop.stop_requested()) {
+  while (added.wait(guard, stop, [&] { return (next = Next(least)) != nullptr; }) && !stop.stop_requested()) {
     guard.unlock();
     Do(*next);
     next = nullptr;

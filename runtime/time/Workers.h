@@ -38,8 +38,8 @@ class Workers {
   void Finish(Task& task);
 
  private:
-  void Run(std::stop_token stop, bool isForUrgentOnly);
-  std::shared_ptr<Task> Next(bool isForUrgentOnly);
+  void Run(std::stop_token stop, Urgency least);
+  std::shared_ptr<Task> Next(Urgency least);
   bool Do(Task& task);
 
   std::mutex lock;

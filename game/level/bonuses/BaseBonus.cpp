@@ -1,5 +1,6 @@
 #include "game/level/bonuses/BaseBonus.h"
 
+#include "game/combat/debris/DebrisShards.h"
 #include "game/combat/dot/Electriciable.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
@@ -7,6 +8,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/statistics/StatisticController.h"
+#include "runtime/content/Content.h"
 #include "runtime/math/Random.h"
 
 namespace Logic::Additional {
@@ -18,6 +20,17 @@ std::optional<BaseBonus::Plan> BaseBonus::GetQueueOfBonuses(const BonusSpawnSett
     plan.emplace_back(static_cast<float>(plan.size() + 1) / static_cast<float>(birdSettings.bonusInLevel.size() + 1),
                       bonus);
   return plan;
+}
+
+std::vector<Ref<SceneObject>> BaseBonus::LoadTemplates(const std::string& folder) {
+  std::vector<Ref<SceneObject>> plans;
+  for (BonusType type : {BonusType::Eagle, BonusType::Crow, BonusType::AirShip, BonusType::Owl}) {
+    Ref<SceneObject> plan = plans.emplace_back(Content::LoadTemplate(folder + "/" + ToText(type)));
+    if (!plan) continue;
+    DebrisShards::Prepare(*plan);
+    if (Ref<BaseBonus> bonus = plan->Get<BaseBonus>()) bonus->Prepare();
+  }
+  return plans;
 }
 
 IElectriciable& BaseBonus::Implementation() {

@@ -22,12 +22,15 @@ class BaseBonus : public Component, public IElectriciableProvider {
   BonusType type = BonusType::Eagle;
 
   static std::optional<Plan> GetQueueOfBonuses(const BonusSpawnSettings& birdSettings);
+  // The template of each kind, in the order of BonusType. What they will show is prepared beside the game.
+  static std::vector<Ref<SceneObject>> LoadTemplates(const std::string& folder);
 
   IElectriciable& Implementation() override;
   virtual void Initialize(int spawnedSide) = 0;  // 0 at the screen's left edge, 1 at its right
   virtual void SetRewardType(BonusRewardType rewardType) = 0;
   virtual void OnProjectileHit(Ref<Projectile::BaseProjectile> projectile) = 0;  // none: electricity
   virtual void CustomDestroy() = 0;
+  virtual void Prepare() const {}
 
   void OnEnabled() override;
   void OnDisabled() override;

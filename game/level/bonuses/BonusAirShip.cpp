@@ -44,9 +44,13 @@ void BonusAirShip::Initialize(int spawnedSide) {
   if (ShowCargo() && reward == RewardType::Gold) amountGoldReward = AnubisArmourModule::GoldForPlayer(amountGoldReward);
 }
 
+std::vector<Ref<Sprite>> BonusAirShip::Cargo() const {
+  return SpriteSheet(rewardAtlasPath.substr(std::size("Sprites"))).Sprites();
+}
+
 bool BonusAirShip::ShowCargo() {
   constexpr size_t icons = 4;
-  std::vector<Ref<Sprite>> sprites = SpriteSheet(rewardAtlasPath.substr(std::size("Sprites"))).Sprites();
+  std::vector<Ref<Sprite>> sprites = Cargo();
   if (sprites.size() < icons + 3) {
     Log::Error("Reward icons atlas not found or amount of elements not equal amount of rewards: " +
                (sprites.empty() ? "NULL" : "Len: " + std::to_string(sprites.size())));

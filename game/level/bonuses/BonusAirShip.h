@@ -32,6 +32,7 @@ class BonusAirShip : public BaseBonus {
   void SetRewardType(BonusRewardType rewardType) override { reward = rewardType; }
   void OnProjectileHit(Ref<Projectile::BaseProjectile> projectile) override;
   void CustomDestroy() override;
+  void Prepare() const override { Cargo(); }
   bool IsDestroyed() const { return isDestroyed; }
 
   void OnTriggerEnter(Collider& other) override;
@@ -40,6 +41,7 @@ class BonusAirShip : public BaseBonus {
   virtual void StartFlight(int spawnedSide);
 
  private:
+  std::vector<Ref<Sprite>> Cargo() const;
   bool ShowCargo();
   void TintNightLight();
   void PopBalloon();

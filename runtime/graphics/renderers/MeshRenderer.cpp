@@ -3,8 +3,10 @@
 #include "runtime/graphics/Sprite.h"
 
 Rect MeshRenderer::Bounds() const {
+  const Matrix& toWorld = transform.ToWorld();
   std::vector<Vector3> places;
-  for (const Corner& corner : corners) places.push_back(transform.ToWorld(corner.place));
+  places.reserve(corners.size());
+  for (const Corner& corner : corners) places.push_back(toWorld * corner.place);
   return BoundsOf(places);
 }
 

@@ -1,6 +1,5 @@
 #include "game/modes/tank/bonuses/TankModeFlyingBonuses.h"
 
-#include "game/combat/debris/DebrisShards.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/util/Logger.h"
 #include "game/core/util/helper/Helper.h"
@@ -19,10 +18,7 @@ TankModeFlyingBonuses::TankModeFlyingBonuses()
     Dev::Logger::LogError("Not found 'Flying Bonus' data");
     return;
   }
-  for (BonusType type : {BonusType::Eagle, BonusType::Crow, BonusType::AirShip, BonusType::Owl})
-    bonusesPrefab.push_back(Content::LoadTemplate("Prefabs/Bonuses/Flying/" + ToText(type)));
-  for (const Ref<SceneObject>& plan : bonusesPrefab)
-    if (plan) DebrisShards::Prepare(*plan);
+  bonusesPrefab = Logic::Additional::BaseBonus::LoadTemplates("Bonuses/Flying");
 }
 
 void TankModeFlyingBonuses::Launch() {
