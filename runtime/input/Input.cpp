@@ -47,6 +47,7 @@ bool Input::PointerDown() { return !touches.empty() && touches.front().phase == 
 bool Input::PointerHeld() { return !touches.empty() && !HasEnded(touches.front()); }
 bool Input::PointerReleased() { return !touches.empty() && HasEnded(touches.front()); }
 bool Input::BackDown() { return backDown; }
+bool Input::TakeBack() { return std::exchange(backDown, false); }
 bool Input::KeyDown(int key) { return std::find(keysDown.begin(), keysDown.end(), key) != keysDown.end(); }
 
 void Input::Press(int finger, Vector2 position) { reports.push_back({Report::Kind::Press, finger, position}); }
@@ -76,4 +77,5 @@ void Input::Update() {
 
   backDown = std::exchange(backReported, false);
   keysDown = std::exchange(keysReported, {});
+  if (backDown) backPressed();
 }

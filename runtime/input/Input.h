@@ -3,6 +3,7 @@
 
 #include "runtime/math/Vector.h"
 #include "runtime/object/Enum.h"
+#include "runtime/object/Event.h"
 
 ENUM(TouchPhase, Began, Moved, Stationary, Ended, Cancelled)
 
@@ -25,7 +26,9 @@ class Input {
   static bool PointerHeld();
   static bool PointerReleased();  // ended in this frame
 
-  static bool BackDown();  // the device's back key, in this frame; several may ask
+  static bool BackDown();             // the device's back key, in this frame; several may ask
+  static bool TakeBack();             // the same, and who asks later hears nothing of it
+  static inline Event<> backPressed;  // for what covers the whole game: it takes the key before anybody asks
   static constexpr int RightArrow = 0x4000004f, LeftArrow = 0x40000050;
   static bool KeyDown(int key);  // SDL key codes, for developers' keys
 

@@ -3,6 +3,7 @@
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
+#include "runtime/input/Input.h"
 #include "runtime/object/Scene.h"
 
 Ref<StandInCard> StandInCard::Show(const std::string& name) {
@@ -14,9 +15,21 @@ Ref<StandInCard> StandInCard::Show(const std::string& name) {
 }
 
 void StandInCard::OnCreated() {
-  if (accept) accept->clicked.Add(this, &StandInCard::Accept);
+  if (accept) {
+    accept->clicked.Add(this, &StandInCard::Accept);
+    Input::backPressed.Add(this, &StandInCard::AnswerBack);
+  }
   if (refuse) refuse->clicked.Add(this, &StandInCard::Refuse);
   if (countdown) StartRoutine(CountDown());
+}
+
+// The key is the card's alone: what lies below must not close unseen.
+void StandInCard::AnswerBack() {
+  if (!Input::TakeBack()) return;
+  if (refuse)
+    Refuse();
+  else if (accept->object.IsActive())
+    Accept();
 }
 
 Routine StandInCard::CountDown() {

@@ -24,5 +24,6 @@ class StandInCard : public Component {
   Routine CountDown();
   void Accept() { Close(true); }
   void Refuse() { Close(false); }
+  void AnswerBack();
   void Close(bool accepted);
 };
