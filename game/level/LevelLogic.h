@@ -117,7 +117,7 @@ class LevelLogic : public Component {
   void PrepareEquippedTowerWeaponsPool();
   Routine DelayStartLevel();
 
-  // Wind, rain and light, in LevelWeather.cpp
+  // Wind, rain and light, in LevelLogicWeather.cpp
   void EnableRainOnLevel();
   std::string CheckLevelWind() const;
   void CreateLevelWindParticles(const std::string& name);
@@ -126,7 +126,7 @@ class LevelLogic : public Component {
   Routine EnableNightMode();
   Routine SetSpotlight();
 
-  // Bonus fliers, in LevelBonuses.cpp
+  // Bonus fliers, in LevelLogicBonuses.cpp
   virtual void LoadBirdTemplates();
   virtual float GetBirdSpawnTime();
   void BeginBonusSpawn(const BonusSpawnSettings& settings) { StartRoutine(BirdSpawn(settings)); }
@@ -136,7 +136,7 @@ class LevelLogic : public Component {
   void SetAndInitializeBird(BonusSettings bonus);
   bool HasKilledShare(float share) const;
 
-  // Waves, in LevelWaves.cpp. A typeIndex is the place of an entry in the lists of the wave.
+  // Waves, in LevelLogicWaves.cpp. A typeIndex is the place of an entry in the lists of the wave.
   void LoadWaveData();
   void ClearWaveEntries();
   void AddWaveEntry(const LevelWaveCatapult& entry);
@@ -151,7 +151,7 @@ class LevelLogic : public Component {
   // Gives a unit the settings of its entry, and counts it as alive.
   void EnlistUnit(int typeIndex, EnemyWeaponController& unit);
 
-  // Where units appear, in LevelPlaces.cpp
+  // Where units appear, in LevelLogicPlaces.cpp
   static void SetSpawnRegions();
   virtual bool CheckSpawnPlace(int typeIndex, Ref<EnemyWeaponController> weaponController, Vector2 spawnPosition,
                                const std::vector<int>& ignoreIds, bool checkBounds, bool checkProjectiles);
@@ -161,7 +161,7 @@ class LevelLogic : public Component {
   void SpawnOneIslandParasiteEnemy(int typeIndex);
   static std::optional<Vector2> PlaceOnHost(const EnemyWeaponController& parasite, const EnemyWeaponController& host);
 
-  // The ground, in LevelLanes.cpp
+  // The ground, in LevelLogicLanes.cpp
   struct GroundRoute {
     float from, to;  // shares of the view's width
   };
@@ -173,7 +173,7 @@ class LevelLogic : public Component {
   float MultipleGroundHandling(bool haveTeleport, Ref<EnemyWeaponController> weapon, int typeIndex);
   void FreeLanes(Ref<EnemyWeaponController> unit);
 
-  // Kills and the end, in LevelEnd.cpp
+  // Kills and the end, in LevelLogicEnd.cpp
   virtual void EnemyKilled(const Hashtable& args);
   virtual void RemoveEnemyFromWave(WeaponController& weapon);
   void PayForKill(int gold);

@@ -130,7 +130,7 @@ std::vector<Ref<SceneObject>> FindObjects(const Test& test, bool onlyFirst) {
 Ref<SceneObject> FirstOf(const std::vector<Ref<SceneObject>>& found) { return found.empty() ? nullptr : found.front(); }
 }  // namespace
 
-Ref<SceneObject> SceneObject::Find(std::string_view name) {
+Ref<SceneObject> SceneObject::FindInScenes(std::string_view name) {
   return FirstOf(FindObjects([&](const SceneObject& object) { return object.Name() == name; }, true));
 }
 Ref<SceneObject> SceneObject::FindWithTag(std::string_view tag) {

@@ -52,7 +52,7 @@ class SceneObject final : public Object {
   std::vector<Ref<T>> GetAllBelow(Inactive inactive = Inactive::Skip) const;
 
   // Over all loaded scenes, active objects only.
-  static Ref<SceneObject> Find(std::string_view name);
+  static Ref<SceneObject> FindInScenes(std::string_view name);
   static Ref<SceneObject> FindWithTag(std::string_view tag);
   static std::vector<Ref<SceneObject>> FindAllWithTag(std::string_view tag);
 

@@ -54,7 +54,7 @@ class Sounds : public testing::Test {
     return names;
   }
   static float MusicVolume(const std::string& name) {
-    Ref<SceneObject> music = SceneObject::Find("Music: " + name);
+    Ref<SceneObject> music = SceneObject::FindInScenes("Music: " + name);
     return music && music->Get<AudioSource>()->IsPlaying() ? music->Get<AudioSource>()->volume : 0;
   }
 
@@ -233,7 +233,7 @@ TEST_F(Sounds, LetADirectMusicTakeOverFromTheOneBefore) {
   manager->PlayMusic("VipPromo");
   Play(1.2f);
   SoundsManager::ReleaseAllSounds();
-  EXPECT_FALSE(SceneObject::Find("Music: Background_Alt"));
+  EXPECT_FALSE(SceneObject::FindInScenes("Music: Background_Alt"));
   EXPECT_EQ(MusicVolume("VipPromo"), 0.75f);
   manager->MusicVolumeFade(0.25f, 0.5f);
   Play(0.2f);

@@ -50,9 +50,9 @@ class StartUp : public testing::Test {
 TEST_F(StartUp, LeadsToTheMainMenuAndTakesItsProgressBarAway) {
   EXPECT_TRUE(IsActiveScene(SceneIndex::MainScene));
   EXPECT_EQ(Scenes::All().size(), 1u);
-  EXPECT_TRUE(SceneObject::Find("PreInitSceneLoader"));
+  EXPECT_TRUE(SceneObject::FindInScenes("PreInitSceneLoader"));
   Play(2);
-  EXPECT_FALSE(SceneObject::Find("PreInitSceneLoader"));
+  EXPECT_FALSE(SceneObject::FindInScenes("PreInitSceneLoader"));
   EXPECT_FALSE(LoadingScreen::instance->object.IsActive());
 }
 

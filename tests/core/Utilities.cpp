@@ -136,8 +136,8 @@ TEST_F(Utilities, FlyCoinsToTheirCounter) {
 TEST_F(Utilities, ShowANotificationForItsTime) {
   Helper::ShowErrorNotification("No", 1);
   Play(0.9f);
-  EXPECT_TRUE(SceneObject::Find("Message"));
+  EXPECT_TRUE(SceneObject::FindInScenes("Message"));
   Play(0.6f);
-  EXPECT_FALSE(SceneObject::Find("Message"));
+  EXPECT_FALSE(SceneObject::FindInScenes("Message"));
 }
 }  // namespace

@@ -56,7 +56,7 @@ TEST_F(DevtoolsTest, AChoiceInAFilteredListCountsInTheWholeList) {
   Frames();
   ASSERT_EQ(list->dropdown->Options().size(), 1u);
 
-  SceneObject::Find("ENEMY_ISLAND_CANNON_2")->Get<Button>()->Click();
+  SceneObject::FindInScenes("ENEMY_ISLAND_CANNON_2")->Get<Button>()->Click();
   Frames();
   EXPECT_EQ(list->dropdown->Options().size(), 3u);
   EXPECT_FALSE(list->dropdown->IsShown());

@@ -13,7 +13,7 @@ TEST(LevelScene, ReachesOverTheWidestPhone) {
   Rect view = Camera::Main()->View();
   EXPECT_FLOAT_EQ(view.height, 45);
   for (const char* name : {"Sky", "HillsFar", "HillsMiddle", "HillsNear", "Ground"}) {
-    Rect drawn = SceneObject::Find(name)->Get<SpriteRenderer>()->Bounds();
+    Rect drawn = SceneObject::FindInScenes(name)->Get<SpriteRenderer>()->Bounds();
     EXPECT_LE(drawn.Min().x, view.Min().x) << name;
     EXPECT_GE(drawn.Max().x, view.Max().x) << name;
   }

@@ -55,7 +55,7 @@ TEST_F(CurrencyShopTest, FreeGoldGrowsWithTheCampaignAndForgetsADateItCannotRead
   EXPECT_FALSE(gift.TryPurchaseItem(BankId::PrizeGold, false));
   WindowManager::CreateWindowImmediate(WindowHandler::DonatePanel);
   Play(0.5f);
-  EXPECT_EQ(SceneObject::Find("Gift")->Get<DonationPanelPrizeGoldItem>()->buttonText->text, "25:03:09");
+  EXPECT_EQ(SceneObject::FindInScenes("Gift")->Get<DonationPanelPrizeGoldItem>()->buttonText->text, "25:03:09");
 
   Saved::SetText("Prize_TakeDate", Calendar::Now().AddMonths(120).ToStored());  // the clock was ahead
   gift.InitializeControl(DonatePanelManager::instance);
@@ -115,7 +115,7 @@ TEST_F(CurrencyShopTest, AWindowThatStaysOpensOnEachBlockAndRewritesAStorePriceF
     Play(1);
     EXPECT_TRUE(window->IsOpened() && panel.IsPanelEnabled()) << block;
     EXPECT_EQ(panel.scroll->ClosestToCenter(), tab) << block;
-    EXPECT_EQ(SceneObject::Find("Jewel3")->GetBelow<ItemCurrencyControl>()->localCurrencyCount->text,
+    EXPECT_EQ(SceneObject::FindInScenes("Jewel3")->GetBelow<ItemCurrencyControl>()->localCurrencyCount->text,
               std::string(price) + " <size=24>USD</size>");
     window->Back();
     Play(0.5f);

@@ -23,7 +23,7 @@ TEST_F(PurchasesTest, EndWithoutSuccessWhenNothingIsSoldOrDelivered) {
   EXPECT_EQ(std::exchange(heard, ""), "end ");
 
   ExpectError("Nothing delivers");
-  Destroy(SceneObject::Find("DonatePanelManager"));
+  Destroy(SceneObject::FindInScenes("DonatePanelManager"));
   store.BuyJewels(PurchaseType::PRODUCT_jewel_2);
   AcceptCard();
   EXPECT_EQ(heard, "end ");

@@ -193,7 +193,7 @@ TEST_F(JointTest, WheelRollsBySideOfItsJoint) {
     EXPECT_NEAR(cart.Velocity().x * sign, Pi, 0.2f);
     EXPECT_NEAR(cart.transform.Position().y, 1.5f, 0.2f) << "the spring stays upright while the wheel turns";
     for (SceneObject* old : {&cart.object}) old->SetActive(false);
-    for (Ref<SceneObject> wheel = SceneObject::Find("wheel"); wheel; wheel = SceneObject::Find("wheel"))
+    for (Ref<SceneObject> wheel = SceneObject::FindInScenes("wheel"); wheel; wheel = SceneObject::FindInScenes("wheel"))
       wheel->SetActive(false);
   }
 }

@@ -60,7 +60,7 @@ class Tutorials : public UiTest {
     EXPECT_FALSE(Manager().IsTutorialActive());
     EXPECT_TRUE(Touchables::enabled && WindowManager::HandleBackButton);
     EXPECT_FALSE(button && (button->Get<Canvas>() || button->Get<Raycaster>()));
-    EXPECT_FALSE(SceneObject::Find("TutorialDarkPanel"));
+    EXPECT_FALSE(SceneObject::FindInScenes("TutorialDarkPanel"));
   }
 
   Ref<SceneObject> button;

@@ -28,7 +28,7 @@ class UiTest : public testing::Test {
   static void Wait(float seconds) {
     for (int i = 0; i < seconds * 60; i++) WholeGameFrame(1 / 60.0f);
   }
-  static void Click(const std::string& button) { SceneObject::Find(button)->Get<Button>()->Click(); }
+  static void Click(const std::string& button) { SceneObject::FindInScenes(button)->Get<Button>()->Click(); }
   // The topmost, by the name of its template.
   static std::string Window() {
     Ref<AWindowBase> top = WindowManager::Utility::TopmostWindow();

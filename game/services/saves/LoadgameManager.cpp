@@ -85,7 +85,7 @@ void LoadgameManager::ShowLoadingScreen() {
   startMoment = Time::real;
   IsLoadingScreenActive = true;
   isTimeout = false;
-  if (Ref<SceneObject> error = SceneObject::Find(errorWindowName)) HideOnceOpened(*error->Get<UIInfoWindow>());
+  if (Ref<SceneObject> error = SceneObject::FindInScenes(errorWindowName)) HideOnceOpened(*error->Get<UIInfoWindow>());
   if (!loadingScreen)
     WindowManager::CreateWindowImmediate(
         WindowHandler::LoadingGameScreen, [self = Ref(this)](UILoadingGameScreen& screen) {

@@ -40,7 +40,7 @@ class Boosting : public UiTest {
   }
   static Ref<UI::UIBoostersSelectionWindow> Selection() { return FindAny<UI::UIBoostersSelectionWindow>(); }
   static Ref<UI::UIBoosterPresenter> Tile(BoosterId id) {
-    return SceneObject::Find(ToText(id))->Get<UI::UIBoosterPresenter>();
+    return SceneObject::FindInScenes(ToText(id))->Get<UI::UIBoosterPresenter>();
   }
 
   static void Enter(LevelType type) {

@@ -78,5 +78,5 @@ TEST_F(TowerShieldTest, ThePortalDropsAShotFromAboveAndLosesNone) {
   portal->DeactivateSkill();
   Wait(1.3f);
   EXPECT_TRUE(shot->IsInPool());
-  EXPECT_FALSE(SceneObject::Find("Exit") || SceneObject::Find("Drop"));
+  EXPECT_FALSE(SceneObject::FindInScenes("Exit") || SceneObject::FindInScenes("Drop"));
 }

@@ -125,7 +125,7 @@ TEST_F(Maps, RockTheNextDayOrLetItBlinkByNight) {
   for (bool night : {true, false}) {
     isNight = night;
     Open();
-    Ref<SpriteRenderer> plate = SceneObject::Find("Marker (1)")->Get<MainMapMarker>()->nameplate0;
+    Ref<SpriteRenderer> plate = SceneObject::FindInScenes("Marker (1)")->Get<MainMapMarker>()->nameplate0;
     float widestAngle = 0;
     int flashes = 0;
     for (int frame = 0; frame < 7 * 60; frame++) {
@@ -179,7 +179,7 @@ TEST_F(Maps, LeadToTheNextIslandOnlyAfterTheLastDay) {
   MakeTwoIslands();
   Win(19);
   Open();
-  Ref<CanvasGroup> onward = SceneObject::Find("Right")->transform.Find("Slide/NextIsland")->Get<CanvasGroup>();
+  Ref<CanvasGroup> onward = SceneObject::FindInScenes("Right")->transform.Find("Slide/NextIsland")->Get<CanvasGroup>();
   ASSERT_TRUE(Map().cloudsAtEnd->IsActive());
   View().MoveTo(999);
   Wait(1);
@@ -223,7 +223,7 @@ TEST_F(Maps, PutAnOwlOverADayThatHasCards) {
   auto gifts = std::exchange(day->birdSettings.bonusInLevel, {{BonusType::Owl}, {BonusType::Crow}, {BonusType::Owl}});
   Open();
   day->birdSettings.bonusInLevel = gifts;
-  Ref<MainMapLevelCardMarker> owl = SceneObject::Find("Marker (2)")->Get<MainMapMarker>()->levelCardMarker;
+  Ref<MainMapLevelCardMarker> owl = SceneObject::FindInScenes("Marker (2)")->Get<MainMapMarker>()->levelCardMarker;
   ASSERT_TRUE(owl);
   EXPECT_EQ(owl->text->text, "0/2");
 }

@@ -115,7 +115,7 @@ TEST_F(Menu, RateWindowIgnoresAHastyAnswer) {
 TEST_F(Menu, OfferHoldsThePlayerWhileItCountsDown) {
   Ref<UIOfferX2Window> window = Open(WindowHandler::OfferX2Window, 0.8f);
   for (const char* shown : {"4", "3", "2", "1"}) {
-    EXPECT_EQ(SceneObject::Find("Seconds")->Get<Text>()->text, shown);
+    EXPECT_EQ(SceneObject::FindInScenes("Seconds")->Get<Text>()->text, shown);
     window->Back();
     window->BackgoundBack();
     Wait(1);

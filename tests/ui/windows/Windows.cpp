@@ -474,7 +474,7 @@ TEST_F(MainMenu, ShowsTheGoldAndCanStartTheLastOpenedLevel) {
   DataManager::instance->SetLastLevel(1);
   DataManager::instance->AddMoney(70, false);
   Wait(0.1f);
-  EXPECT_EQ(SceneObject::Find("Amount")->Get<Text>()->text, "70");
+  EXPECT_EQ(SceneObject::FindInScenes("Amount")->Get<Text>()->text, "70");
 
   FindAny<UIBase>()->OnButtonClickPlay();
   Wait(0.1f);

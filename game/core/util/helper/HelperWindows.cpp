@@ -36,7 +36,7 @@ void Helper::EnqueueInfoWindow(const UIWindowManager::SceneType& sceneIndex, con
 void Helper::ShowNotification(const std::string& type, const std::string& text, float duration) {
   Ref<SceneObject> prefab = Content::LoadTemplate("Prefabs/UI/" + type + "Notification");
   if (!prefab) return;
-  Ref<SceneObject> canvas = SceneObject::Find("CanvasWindows");
+  Ref<SceneObject> canvas = SceneObject::FindInScenes("CanvasWindows");
   if (!canvas) {  // not every scene brings one
     canvas = ::Copy(Content::LoadTemplate("UI/Screen"));
     canvas->SetName("CanvasWindows");

@@ -30,7 +30,7 @@ void TutorialBase::SetDescriptionText() {
 }
 
 void TutorialBase::FindAndChangeSortingLayer(const std::string& name) {
-  if (Ref<SceneObject> found = SceneObject::Find(name)) SetSortingLayer(*found);
+  if (Ref<SceneObject> found = SceneObject::FindInScenes(name)) SetSortingLayer(*found);
 }
 
 void TutorialBase::SetSortingLayer(SceneObject& top) {

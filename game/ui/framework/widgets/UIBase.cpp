@@ -113,7 +113,7 @@ Ref<SceneObject> UIBase::GetWindowCanvas(const std::string& name) {
 }
 
 void UIBase::HideAllWindows() {
-  if (Ref<SceneObject> holder = SceneObject::Find("CanvasWindows"))
+  if (Ref<SceneObject> holder = SceneObject::FindInScenes("CanvasWindows"))
     for (const Ref<Transform>& child : holder->transform.Children())
       if (Ref<UIBase> shown = child->Get<UIBase>()) shown->HideWindow(true);
   openedWindows.clear();
