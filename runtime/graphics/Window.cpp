@@ -126,10 +126,10 @@ void Window::BeginFrame() {
 }
 
 void Window::EndFrame() {
-  isFrameUnseen = false;
+  bool wasUnseen = std::exchange(isFrameUnseen, false);
   std::string path = std::exchange(picturePath, {});
   if (!path.empty()) Guarded("picture", [&] { SavePicture(path); });
-  if (offscreen) return;
   DrawingCosts::Driving driving;
-  SDL_GL_SwapWindow(window);
+  if (wasUnseen) glFinish();  // the driver would keep what it has to do for ever
+  if (!offscreen) SDL_GL_SwapWindow(window);
 }
