@@ -23,6 +23,7 @@
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/controllers/LevelPetControl.h"
 #include "game/level/controllers/LevelShieldControll.h"
+#include "game/level/night/TowerLights.h"
 #include "game/level/statistics/LevelResult.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
@@ -263,6 +264,8 @@ void LevelLogic::RespawnPlayer() {
   projectileControl->PreparePlayerProjectilesPool();
   shieldControll->PrepareShields(currentPlayerController);
   PrepareEquippedTowerWeaponsPool();
+  TowerLights::PlaceForNight();
+  if (currentLevelData && currentLevelData->levelFogSettings.enableFog) SetFogInLevel();
 }
 
 void LevelLogic::GiveContinueBonus() {
