@@ -203,6 +203,10 @@ void LevelLogic::ScheduleVictoryPoses() {
 
 void LevelLogic::PlayerKilled() {
   if (IsGameEnded) return;
+  if (InfoGameplayController& info = *InfoGameplayController::instance; info.isLevelWin) {
+    info.isBirdOnScreen = false;  // his win has waited for nobody else
+    return LevelFinished(true);
+  }
   bool isByEnemy = StatisticController::Instance().LostCause() != LostCause::TankRolledOver;
   for (const Ref<WeaponController>& enemy : GetAllEnemys()) {
     if (isByEnemy) GoldOffersModule::OfferTermFulfilled(OfferTermsType::KillByEnemy);
@@ -236,8 +240,6 @@ Routine LevelLogic::ContinueAfterLoss() {
   InitController::instance->EndTouch();
   GiveContinueBonus();
   StartRoutine(DelayStartLevel());
-  // He fell while his win waited for a bonus flier: no enemy is left whose fall could end the level.
-  if (InfoGameplayController::instance->isLevelWin) LevelFinished(true);
 }
 
 // The enemies of the moment leave, and come again.
