@@ -7,9 +7,12 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/bonuses/BaseBonus.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/modes/tank/traps/TankModeGroundTrap.h"
+#include "game/modes/tank/traps/TankModeTrapPart.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/TowerPart.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/object/Layers.h"
 #include "runtime/object/Search.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -33,6 +36,12 @@ bool IsInView(Vector2 place) { return Camera::Main()->View().Contains(place); }
 bool CanBeHurt(const WeaponPart& part) {
   if (part.GetWeaponSide() == GameSide::Player1 || part.IsDestroyed() || part.isInvulnerability) return false;
   return part.IsAnyShieldPartDestroyed() && !(part.WeaponBase() && part.WeaponBase()->IsDestroyed());
+}
+
+// What the ram finds no hold on: only a shot opens it.
+bool IsGate(const TankModeGroundTrap& trap) {
+  return !trap.IsDestroyed() && !trap.parts.empty() &&
+         trap.parts.front()->object.Layer() == Layers::Number("Obstacle");
 }
 
 Ref<WeaponController> UnitOf(const WeaponPart& part) {
@@ -125,6 +134,10 @@ void Lookout::Choose() {
              : part->isCriticalPart ? 0
                                     : forSideParts);
   }
+  for (const Ref<TankModeGroundTrap>& trap : FindAll<TankModeGroundTrap>())
+    if (IsGate(*trap))
+      consider({.object = trap->parts.front()->object, .place = MiddleOf(trap->parts.front()->object), .velocity = {}},
+               forThings);
   for (const auto& soldier : InfoGameplayController::instance->aliveEnemyCharacters) {
     if (!soldier || !soldier->object.IsActive()) continue;
     if (Ref<Collider> body = soldier->object.GetBelow<Collider>())
