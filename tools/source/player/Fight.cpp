@@ -20,7 +20,8 @@
 namespace AutoPlay {
 
 namespace {
-constexpr float longestFight = 420, longestWatch = 180, longestWatchOfTank = 30, longestDrive = 180, longestStandstill = 45;
+constexpr float longestFight = 420, longestWatch = 180, longestWatchOfTank = 30, longestDrive = 180,
+                longestStandstill = 45;
 constexpr float secondsBetweenSlotLooks = 0.4f, secondsBetweenSkills = 20, secondsBetweenShields = 3;
 
 // The button on a slot, or within it.

@@ -38,12 +38,6 @@ bool CanBeHurt(const WeaponPart& part) {
   return part.IsAnyShieldPartDestroyed() && !(part.WeaponBase() && part.WeaponBase()->IsDestroyed());
 }
 
-// What the ram finds no hold on: only a shot opens it.
-bool IsGate(const TankModeGroundTrap& trap) {
-  return !trap.IsDestroyed() && !trap.parts.empty() &&
-         trap.parts.front()->object.Layer() == Layers::Number("Obstacle");
-}
-
 Ref<WeaponController> UnitOf(const WeaponPart& part) {
   return part.WeaponBase() ? part.WeaponBase()->WeaponController() : nullptr;
 }
@@ -67,6 +61,15 @@ bool Lookout::IsShotComing() {
     Vector2 way = own - Vector2(shot->transform.Position());
     return Dot(shot->GetBody()->Velocity(), way.Normalized()) * warningTime > way.Length();
   });
+}
+
+std::vector<Ref<TankModeGroundTrap>> Lookout::Gates() {
+  std::vector<Ref<TankModeGroundTrap>> gates = FindAll<TankModeGroundTrap>();
+  std::erase_if(gates, [](const Ref<TankModeGroundTrap>& trap) {
+    return trap->IsDestroyed() || trap->parts.empty() ||
+           trap->parts.front()->object.Layer() != Layers::Number("Obstacle");
+  });
+  return gates;
 }
 
 bool Lookout::IsBattered() {
@@ -134,10 +137,9 @@ void Lookout::Choose() {
              : part->isCriticalPart ? 0
                                     : forSideParts);
   }
-  for (const Ref<TankModeGroundTrap>& trap : FindAll<TankModeGroundTrap>())
-    if (IsGate(*trap))
-      consider({.object = trap->parts.front()->object, .place = MiddleOf(trap->parts.front()->object), .velocity = {}},
-               forThings);
+  for (const Ref<TankModeGroundTrap>& gate : Gates())
+    consider({.object = gate->parts.front()->object, .place = MiddleOf(gate->parts.front()->object), .velocity = {}},
+             forThings);
   for (const auto& soldier : InfoGameplayController::instance->aliveEnemyCharacters) {
     if (!soldier || !soldier->object.IsActive()) continue;
     if (Ref<Collider> body = soldier->object.GetBelow<Collider>())

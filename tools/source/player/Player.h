@@ -45,7 +45,7 @@ enum class Effort { Full, OnlyPedal, None };
 class Player {
  public:
   int mostTries = 3;
-  bool shops = true;     // after each try
+  bool shops = true;  // after each try
   Effort effort = Effort::Full;
   float sloppiness = 1;  // scales the errors of his aim
 
