@@ -2,6 +2,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/offers/DonatePanelGoldControl.h"
+#include "game/economy/offers/DonatePanelJewelControl.h"
 #include "game/economy/offers/DonatePanelManager.h"
 #include "game/economy/offers/DonatePanelPrizeGoldControl.h"
 #include "game/monetisation/currencyshop/DonationPanel.h"
@@ -10,6 +11,8 @@
 #include "game/monetisation/currencyshop/UIDonationPanel.h"
 #include "game/monetisation/currencyshop/cells/DonationPanelGoldItem.h"
 #include "game/monetisation/currencyshop/cells/DonationPanelPrizeGoldItem.h"
+#include "game/monetisation/currencyshop/data/DonateGoldData.h"
+#include "game/monetisation/currencyshop/data/DonateJewelData.h"
 #include "game/monetisation/store/DynamicPurchaseValue.h"
 #include "game/monetisation/store/IAPPriceData.h"
 #include "game/ui/framework/layout/ControllableScroll.h"
@@ -88,6 +91,21 @@ TEST_F(CurrencyShopTest, DollarTextsAreWhatTheStoreCharges) {
     EXPECT_EQ(DonatePanelManager::TryGetPrice(type, dollars), info.ID.starts_with("product_jewel")) << info.ID;
     if (dollars == 0) continue;
     EXPECT_NEAR(dollars, info.PurchasePrice, 0.001) << info.ID;
+  }
+}
+
+TEST_F(CurrencyShopTest, ALargerPackIsTheBetterBuyOnEveryDay) {
+  auto grows = [](float& best, float rate) { return rate > std::exchange(best, rate); };
+  for (bool isWeekend : {false, true}) {
+    float goldForJewel = 0, jewelsForDollar = 0;
+    for (const auto& pack : ControlOf<DonatePanelGoldControl>(DonatePanelType::GoldPropose).goldData) {
+      int price = isWeekend && pack->weekendDiscount > 0 ? pack->weekendPriceInJewels : pack->fullPriceInJewels;
+      EXPECT_TRUE(grows(goldForJewel, 1.0f * pack->purchaseCount / price)) << pack->purchaseCount << isWeekend;
+    }
+    for (const auto& pack : ControlOf<DonatePanelJewelControl>(DonatePanelType::JewelPropose).jewelData) {
+      float price = std::stof(isWeekend ? pack->defaultPriceWeekend : pack->defaultPrice);
+      EXPECT_TRUE(grows(jewelsForDollar, pack->purchaseCount / price)) << pack->purchaseCount << isWeekend;
+    }
   }
 }
 
