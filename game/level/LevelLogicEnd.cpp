@@ -23,6 +23,7 @@
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/controllers/LevelPetControl.h"
 #include "game/level/controllers/LevelShieldControll.h"
+#include "game/level/night/TowerLights.h"
 #include "game/level/statistics/LevelResult.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
@@ -33,6 +34,7 @@
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/weapons/ICheeringTowerCrew.h"
 #include "game/tutorials/legacy/TutorialManager.h"
+#include "game/ui/framework/windows/hooks/BlockInputWhenBossArrived.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/time/Tween.h"
 
@@ -110,7 +112,7 @@ int LevelLogic::ReleaseFromEntry(const WeaponController& unit) {
 
 void LevelLogic::EndEntranceOfKilledBoss(const Hashtable& args) {
   Ref<EnemyWeaponController> unit = KilledUnit(args);
-  if (isBossAppears && unit && IsBossUnit(*unit)) EventManager::bossHideffect(GetBossByController(*unit));
+  if (unit && IsBossUnit(*unit)) BlockInputWhenBossArrived::EndEntrance();
 }
 
 int LevelLogic::GetBossByController(const WeaponController& controller) {
@@ -201,6 +203,10 @@ void LevelLogic::ScheduleVictoryPoses() {
 
 void LevelLogic::PlayerKilled() {
   if (IsGameEnded) return;
+  if (InfoGameplayController& info = *InfoGameplayController::instance; info.isLevelWin) {
+    info.isBirdOnScreen = false;  // his win has waited for nobody else
+    return LevelFinished(true);
+  }
   bool isByEnemy = StatisticController::Instance().LostCause() != LostCause::TankRolledOver;
   for (const Ref<WeaponController>& enemy : GetAllEnemys()) {
     if (isByEnemy) GoldOffersModule::OfferTermFulfilled(OfferTermsType::KillByEnemy);
@@ -234,8 +240,6 @@ Routine LevelLogic::ContinueAfterLoss() {
   InitController::instance->EndTouch();
   GiveContinueBonus();
   StartRoutine(DelayStartLevel());
-  // He fell while his win waited for a bonus flier: no enemy is left whose fall could end the level.
-  if (InfoGameplayController::instance->isLevelWin) LevelFinished(true);
 }
 
 // The enemies of the moment leave, and come again.
@@ -262,6 +266,8 @@ void LevelLogic::RespawnPlayer() {
   projectileControl->PreparePlayerProjectilesPool();
   shieldControll->PrepareShields(currentPlayerController);
   PrepareEquippedTowerWeaponsPool();
+  TowerLights::PlaceForNight();
+  if (currentLevelData && currentLevelData->levelFogSettings.enableFog) SetFogInLevel();
 }
 
 void LevelLogic::GiveContinueBonus() {

@@ -1,5 +1,6 @@
 #include "game/core/scenes/InputManager.h"
 #include "game/level/LevelView.h"
+#include "game/ui/framework/windows/hooks/BlockInputWhenBossArrived.h"
 #include "tests/ExpectError.h"
 #include "tests/level/LevelTest.h"
 
@@ -65,6 +66,7 @@ TEST_F(Waves, AnnounceABossWhoseFallEndsAnEndlessEscort) {
   boss.settings.killEndsRound = escort.settings.unlimitedSpawn = true;
   LevelWave wave = WaveOf({boss, escort}, 2);
   wave.orderedSpawn = true;
+  SceneObject::Create("Entrance").Add<BlockInputWhenBossArrived>();
   Begin({wave});
   Wait(1);
   EXPECT_TRUE(level->IsBossInLevel);
@@ -110,17 +112,15 @@ TEST_F(Waves, AreWonOnlyWhenTheBonusFlierHasLeft) {
   EXPECT_EQ(display->ends, std::vector{true});
 }
 
-TEST_F(Waves, AreWonAfterAContinueByWhoFellWhileHisWinWaited) {
+TEST_F(Waves, AreWonByWhoFallsWhileHisWinWaits) {
   Begin({WaveOf({Targets(1)})});
   InfoGameplayController::instance->isBirdOnScreen = true;
   Wait(4);
   Kill(Enemies().at(0));
   level->PlayerKilled();
-  InfoGameplayController::instance->isBirdOnScreen = false;
-  EventManager::winLevel();
-  EventManager::continueLevel();
-  Wait(1);
-  EXPECT_EQ(display->ends, (std::vector{false, true}));
+  EXPECT_EQ(display->ends, std::vector{true});
+  EventManager::winLevel();  // the flier leaves
+  EXPECT_EQ(display->ends, std::vector{true});
 }
 
 TEST_F(Waves, OfASecretLevelPayNothingYet) {
