@@ -4,6 +4,7 @@
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/skin/Bowstring.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/physics/joints/HingeJoint.h"
 

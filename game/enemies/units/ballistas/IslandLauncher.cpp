@@ -3,6 +3,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
 namespace Logic::Weapon::Ballista {

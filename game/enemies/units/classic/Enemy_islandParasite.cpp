@@ -2,6 +2,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/classic/EnemyBallistaBase.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/physics/Body.h"
