@@ -36,12 +36,18 @@ void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage) {
     if (part) part->PartHit(nullptr, damage, true, false);
 }
 
+void Detonate(const Logic::Weapon::SimpleWeaponGeneric& boss, Logic::Additional::Explosive& charge, bool towerTouched,
+              float piercing) {
+  Detonate(boss.weaponParts, piercing, charge, towerTouched,
+           WeaponDataLoader::instance->GetRamDamage(boss.CatapultName(), boss.CatapultUpgrade()));
+}
+
 // The charge rides on a part, and would be gone with it before it could go off.
-void Detonate(const Logic::Weapon::SimpleWeaponGeneric& boss, Logic::Additional::Explosive& charge, bool towerTouched) {
+void Detonate(const std::vector<Ref<WeaponPart>>& parts, float piercing, Logic::Additional::Explosive& charge,
+              bool towerTouched, float force) {
   if (!charge.IsExploded()) charge.transform.SetParent(nullptr);
-  Pierce(boss.weaponParts, 10000);
-  charge.Explode(towerTouched, WeaponDataLoader::instance->GetRamDamage(boss.CatapultName(), boss.CatapultUpgrade()),
-                 -1);
+  Pierce(parts, piercing);
+  charge.Explode(towerTouched, force, -1);
 }
 
 void CountKill(const Logic::Weapon::WeaponGeneric& boss, AchievementType type) {

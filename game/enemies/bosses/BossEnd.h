@@ -24,7 +24,10 @@ bool HasTouchedTower(const std::vector<Ref<CollisionDetect>>& detectors);
 bool HasTouchedPlayer(const std::vector<Ref<CollisionDetect>>& detectors);  // his tower or his weapon
 void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage);       // through any armour
 // Breaks all its parts, and sets off its charge with the force that its record gives.
-void Detonate(const Logic::Weapon::SimpleWeaponGeneric& boss, Logic::Additional::Explosive& charge, bool towerTouched);
+void Detonate(const Logic::Weapon::SimpleWeaponGeneric& boss, Logic::Additional::Explosive& charge, bool towerTouched,
+              float piercing = 10000);
+void Detonate(const std::vector<Ref<WeaponPart>>& parts, float piercing, Logic::Additional::Explosive& charge,
+              bool towerTouched, float force);
 void CountKill(const Logic::Weapon::WeaponGeneric& boss, AchievementType type);
 
 }  // namespace BossEnd

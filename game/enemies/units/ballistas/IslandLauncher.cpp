@@ -89,16 +89,4 @@ bool IslandLauncher::TossHarpoon(float speed, float torque) {
   return true;
 }
 
-void IslandLauncher::HoldLauncher(float drag) {
-  Body& launcher = *ballistaLauncher->Get<Body>();
-  launcher.SetDrag(drag);
-  launcher.SetSpinDrag(drag);
-  launcher.SetMass(10);
-}
-
-void IslandLauncher::LetLauncherFall() {
-  HoldLauncher(0);
-  ballistaLauncher->Get<Body>()->SetGravityScale(3.5f);
-}
-
 }  // namespace Logic::Weapon::Ballista

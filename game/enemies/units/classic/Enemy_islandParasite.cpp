@@ -47,7 +47,7 @@ void Enemy_islandParasite::SpawnWeapon() {
   anchor->transform.SetLocalRotation({});
   anchor->Get<Body>()->SetKind(BodyKind::Kinematic);
   EnemyBallistaBase::SpawnWeapon();
-  HoldLauncher(true, gunMass);
+  HoldLauncher(20000, gunMass);
   isCharacterVictoryAnimPlay = false;
   DelayFirstShot(DelayAfterStartShooting, canShootTime);
 }
@@ -115,7 +115,7 @@ void Enemy_islandParasite::OnPartFrozen(WeaponPart&) {
 
 void Enemy_islandParasite::WeaponDestroyed() {
   EnemyBallistaBase::WeaponDestroyed();
-  HoldLauncher(false, gunMass);
+  LetLauncherFall(gunMass);
   volley.Stop();
   shootEffect->SetActive(false);
 }
