@@ -3,7 +3,6 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/repel/RepelSettings.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/CoroutineExtensions.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
 #include "game/projectiles/rotors/RotorRepel.h"
