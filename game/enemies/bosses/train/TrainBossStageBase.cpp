@@ -201,7 +201,7 @@ void TrainBossStageBase::TryCharge() {
 void TrainBossStageBase::DetonateExplosive(bool towerTouched) {
   std::vector<Ref<WeaponPart>> parts = listOfParts;
   parts.push_back(backStageJoint);
-  BossEnd::Detonate(parts, wrecksAnything, *stageExplosive, towerTouched, ramExplosionDamage);
+  BossEnd::Detonate(parts, *stageExplosive, towerTouched, ramExplosionDamage, wrecksAnything);
 }
 
 void TrainBossStageBase::DestroyStage() {
