@@ -25,6 +25,7 @@
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/controllers/LevelPetControl.h"
 #include "game/level/controllers/LevelShieldControll.h"
+#include "game/level/night/TowerLights.h"
 #include "game/level/statistics/LevelResult.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
@@ -203,6 +204,10 @@ void LevelLogic::ScheduleVictoryPoses() {
 
 void LevelLogic::PlayerKilled() {
   if (IsGameEnded) return;
+  if (InfoGameplayController& info = *InfoGameplayController::instance; info.isLevelWin) {
+    info.isBirdOnScreen = false;  // his win has waited for nobody else
+    return LevelFinished(true);
+  }
   bool isByEnemy = StatisticController::Instance().LostCause() != LostCause::TankRolledOver;
   for (const Ref<WeaponController>& enemy : GetAllEnemys()) {
     if (isByEnemy) GoldOffersModule::OfferTermFulfilled(OfferTermsType::KillByEnemy);
@@ -236,8 +241,6 @@ Routine LevelLogic::ContinueAfterLoss() {
   InitController::instance->EndTouch();
   GiveContinueBonus();
   StartRoutine(DelayStartLevel());
-  // He fell while his win waited for a bonus flier: no enemy is left whose fall could end the level.
-  if (InfoGameplayController::instance->isLevelWin) LevelFinished(true);
 }
 
 // The enemies of the moment leave, and come again.
@@ -264,6 +267,8 @@ void LevelLogic::RespawnPlayer() {
   projectileControl->PreparePlayerProjectilesPool();
   shieldControll->PrepareShields(currentPlayerController);
   PrepareEquippedTowerWeaponsPool();
+  TowerLights::PlaceForNight();
+  if (currentLevelData && currentLevelData->levelFogSettings.enableFog) SetFogInLevel();
 }
 
 void LevelLogic::GiveContinueBonus() {

@@ -1,6 +1,7 @@
 // The panel in which the player equips projectiles during a level.
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
+#include "game/core/scenes/PauseStack.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/level/LevelProjectileControll.h"
@@ -24,20 +25,26 @@ Tween SlidePanel(Ref<RectTransform> panel, float toX, float seconds) {
 
 void LevelProjectileControll::OnEnabled() { EventManager::projectileChangeAtGame.Add(this, &Self::ShowHidePanel); }
 
-void LevelProjectileControll::OnDisabled() { EventManager::projectileChangeAtGame.Remove(this, &Self::ShowHidePanel); }
+void LevelProjectileControll::OnDisabled() {
+  EventManager::projectileChangeAtGame.Remove(this, &Self::ShowHidePanel);
+  PauseStack::TryUnpause(Id());
+}
 
 void LevelProjectileControll::PrepareSelectPanel() {
   if (!projectileSelectPanel) return;
   projectileSelectPanel->InitControlPanel(WeaponDataLoader::instance->GetAvailableProjectilesForWeapon(),
                                           GetCurrentWeaponData()->defaultProjectile);
-  SetPanelActive(false);
+  selectPanelActive ? HidePanel() : SetPanelActive(false);
 }
 
+// A borrowed weapon keeps the shots that it came with: these slots are not its own.
 void LevelProjectileControll::ShowHidePanel() {
-  if (projectileSelectPanel) selectPanelActive ? HidePanel() : ShowPanel();
+  if (!projectileSelectPanel || InitController::UseBonusLevelOverridedSettings()) return;
+  selectPanelActive ? HidePanel() : ShowPanel();
 }
 
 void LevelProjectileControll::ShowPanel() {
+  if (!PauseStack::IsPausingAllowed()) return;  // nobody may be shot at while he chooses
   stonePanel->object.SetActive(true);
   SoundsManager::PlaySound("Button_OpenProjectilesBuyPanel");
   SetPanelActive(true);
@@ -45,7 +52,7 @@ void LevelProjectileControll::ShowPanel() {
   SlidePanel(stonePanel, panelTravel, speedShowPanel);
   if (scrollbar) CallAfter(0.1f, Clock::Real, this, [this] { scrollbar->SetPosition({0, 1}); });
   EventManager::slowMotionPaused();
-  Time::scale = 0;
+  PauseStack::Pause(Id());
 }
 
 void LevelProjectileControll::HidePanel() {
@@ -54,7 +61,7 @@ void LevelProjectileControll::HidePanel() {
     SetPanelActive(false);
   });
   EventManager::slowMotionUnpaused();
-  if (!InitController::instance->isSlowmotionActive) Time::scale = 1;
+  PauseStack::TryUnpause(Id());
 }
 
 void LevelProjectileControll::SetPanelActive(bool active) {

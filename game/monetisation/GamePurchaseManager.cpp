@@ -81,12 +81,13 @@ void GamePurchaseManager::Unregister(Ref<IRewardedCallback> callback) {
 }
 
 void GamePurchaseManager::ShowRewardedAd(std::function<void()> onReward, std::function<void()> onClosed) {
-  Arm(std::move(onReward));
   if (onClosed) waitingForClose.push_back(std::move(onClosed));
-  if (CheckAdStatus())
+  if (CheckAdStatus()) {
+    Arm(std::move(onReward));
     Start_Ads::instance->ShowRewardVideo();
-  else
+  } else if (!onRewardEarned) {  // else a second finger has asked, and the advert of the first runs on
     OnNothingShown();
+  }
 }
 
 void GamePurchaseManager::RewardRequest(bool fromDonate) {
@@ -136,14 +137,19 @@ void GamePurchaseManager::Arm(std::function<void()> action) {
 }
 
 void GamePurchaseManager::OnRewardEarned() {
-  if (auto action = std::exchange(onRewardEarned, nullptr)) action();
+  if (auto action = std::exchange(onRewardEarned, nullptr)) Guarded("advert", action);
+  adClosedCallbackRestorer.Complete();
 }
 
-// Some networks tell of the reward only after the close.
+// Some networks tell of the reward only after the close. The caller's window stays blocked until then: a player who
+// has moved on gets nothing from it.
 void GamePurchaseManager::OnAdClosed() {
+  if (!onRewardEarned) return EndRequests();
   adClosedCallbackRestorer.Kill();
-  adClosedCallbackRestorer = CallAfter(latestRewardAfterClose, Clock::Real, this, [this] { onRewardEarned = nullptr; });
-  EndRequests();
+  adClosedCallbackRestorer = CallAfter(latestRewardAfterClose, Clock::Real, this, [this] {
+    onRewardEarned = nullptr;
+    EndRequests();
+  });
 }
 
 void GamePurchaseManager::OnNothingShown() {

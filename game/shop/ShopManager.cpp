@@ -40,12 +40,14 @@ void ShopManager::OnCreated() {
 void ShopManager::OnEnabled() {
   Logic::IAP::BonusLevelIAPLogic::bonusReceived.Add(this, &ShopManager::OnIAPBought);
   Logic::IAP::BonusLevelIAPLogic::onBonusTowerReceived.Add(this, &ShopManager::OnBonusIAPTowerBought);
+  EventManager::iapPurchaseCompleted.Add(this, &ShopManager::OnProductBought);
   EventManager::AddListener(GameEventType::ON_ARTIFACT_RECEIVED, this, &ShopManager::OnArtifactPurchased);
 }
 
 void ShopManager::OnDisabled() {
   Logic::IAP::BonusLevelIAPLogic::bonusReceived.Remove(this, &ShopManager::OnIAPBought);
   Logic::IAP::BonusLevelIAPLogic::onBonusTowerReceived.Remove(this, &ShopManager::OnBonusIAPTowerBought);
+  EventManager::iapPurchaseCompleted.Remove(this, &ShopManager::OnProductBought);
   EventManager::RemoveListener(GameEventType::ON_ARTIFACT_RECEIVED, this, &ShopManager::OnArtifactPurchased);
 }
 

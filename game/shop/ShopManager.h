@@ -110,6 +110,7 @@ class ShopManager : public Component {
   void LogPurchaseBuy(const std::string& itemName, int count) const;
   void OnIAPBought(PurchaseType purchaseType);
   void OnBonusIAPTowerBought();
+  void OnProductBought(std::string productId);
   void OnArtifactPurchased(const Hashtable& payload);
 
   // Redirects
@@ -163,6 +164,7 @@ class ShopManager : public Component {
   void Charge(int cost);
   void Report(int cost, int upgrade) const;
   void Reload(int index);
+  void ReloadAll();
   void RefreshAfterEquipping();
   void RefreshList();
   void OfferSubscription(Ref<Asset> reward);
@@ -185,7 +187,6 @@ class ShopManager : public Component {
 
   void StartCoinsPropose();
   Routine ProposeCoins();
-  void OnProposedAdOver();
 
   Kind currentType = Kind::None;
   ShopDataLoaderFactory dataLoaderFactory;

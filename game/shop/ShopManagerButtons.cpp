@@ -175,6 +175,15 @@ void ShopManager::OnIAPBought(PurchaseType purchaseType) {
 void ShopManager::OnBonusIAPTowerBought() {
   if (currentType != Kind::Towers) return;
   previewControl->OnIAPBought();
+  ReloadAll();
+}
+
+// A pack brings goods of many kinds. One that still looked for sale would be paid for again, and set back to new.
+void ShopManager::OnProductBought(std::string) {
+  if (currentType != Kind::None) ReloadAll();
+}
+
+void ShopManager::ReloadAll() {
   inventoryControl->RefreshData();
   for (int index = 0; index < std::ssize(loadedData); index++) Reload(index);
   RefreshList();

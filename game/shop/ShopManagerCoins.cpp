@@ -23,9 +23,11 @@ bool IsAdvertLoaded() { return GamePurchaseManager::instance->CheckAdStatus(); }
 
 int ProposedGold() { return RewardedAdRewardsSettings::Instance().ShopAd(); }
 
-void ReportWatchedAdvert(int gold) {
+// The player may have left the shop, where the reward's window would show it.
+void PayForAdvert(int gold) {
   using Grindle::Assets::Scripts::Analytics::Analytics;
   using Logic::Additional::Modules::DodIrAreZezuzuvirIrarar;
+  Logic::Global::DataManager::instance->AddMoney(gold, true);
   GameMessages::ShopReward(gold);
   Logic::Global::AchievementManager::instance->AchievementProgress(AchievementType::AddWatch,
                                                                    AchievementRegion::AllGame, 1);
@@ -55,35 +57,28 @@ Routine ShopManager::ProposeCoins() {
   CloseCoinsPropose();
 }
 
-// The reward finds its way here through the advert manager, while proposeClicked is set.
 void ShopManager::TakeCoinsReward() {
   if (proposeEnded || proposeClicked) return;
   proposeClicked = true;
   OnAdStarted();
-  GamePurchaseManager::instance->ShowRewardedAd({}, [shop = Ref<ShopManager>(this)] {
-    if (shop) shop->OnProposedAdOver();
+  auto reward = [shop = Ref(this)] { shop ? shop->RewardCallback(true) : PayForAdvert(ProposedGold()); };
+  GamePurchaseManager::instance->ShowRewardedAd(reward, [shop = Ref(this)] {
+    if (!shop) return;
+    shop->proposeClicked = false;
+    shop->OnAdClosed();
   });
 }
 
-// Some adverts report their reward a moment after they have closed.
-void ShopManager::OnProposedAdOver() {
-  CallAfter(1, Clock::Real, this, [this] {
-    proposeClicked = false;
-    OnAdClosed();
-  });
-}
-
+// An offer that was closed meanwhile pays all the same.
 void ShopManager::RewardCallback(bool) {
-  proposeClicked = false;
-  if (proposeEnded) return;
+  if (!std::exchange(proposeClicked, false)) return;
   CloseCoinsPropose();
   int gold = ProposedGold();
   // The counter waits for the coins to fly in from the window.
   if (auto counter = CurrencyPanels::Gold()) counter->SetAutoRefresh(false);
-  Logic::Global::DataManager::instance->AddMoney(gold, true);
+  PayForAdvert(gold);
   WindowManager::CreateWindowImmediate(WindowHandler::UIDonationPanelReward,
                                        [gold](auto& window) { window.Setup(Model::CurrencyType::Gold, gold, {}); });
-  ReportWatchedAdvert(gold);
 }
 
 void ShopManager::CloseCoinsPropose() {

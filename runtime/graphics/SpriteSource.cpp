@@ -242,7 +242,11 @@ void SpriteSource::ReadSvg(std::string part) {
   if (std::vector<float> sides = Numbers(described.attribute("data-border").value()); sides.size() == 4)
     border = {sides[0], sides[1], sides[2], sides[3]};
   svg = std::make_shared<const std::string>(Inside(root));
-  digest = Md5(*svg + FormatFixed(" {0} {1} {2} {3}", page.x, page.y, page.width, page.height));
+  const SDL_version& library = *IMG_Linked_Version();
+  std::string drawn = *svg + FormatFixed(" {0}.{1}.{2}", library.major, library.minor, library.patch);
+  for (const Rect& each : {page, frame})  // pieces of one picture differ only in their frames
+    drawn += FormatFixed(" {0} {1} {2} {3}", each.x, each.y, each.width, each.height);
+  digest = Md5(drawn);
   if (frame.width > 0) return;
   edges = std::make_shared<Edges>(*this);
   Workshop::Threads().Add(edges, Workshop::Urgency::Soon);
@@ -403,8 +407,10 @@ SpriteSource::Pixels SpriteSource::Draw(const Rect& region, int width, int heigh
          << height << "\" viewBox=\"" << region.x << ' ' << region.y << ' ' << region.width << ' ' << region.height
          << "\">" << *svg << "</svg>";
     std::string drawing = text.str();
-    surface =
-        AsBytes(IMG_LoadSizedSVG_RW(SDL_RWFromConstMem(drawing.data(), static_cast<int>(drawing.size())), 0, 0), file);
+    SDL_RWops* source = SDL_RWFromConstMem(drawing.data(), static_cast<int>(drawing.size()));
+    surface = IMG_LoadSizedSVG_RW(source, 0, 0);
+    SDL_RWclose(source);
+    surface = AsBytes(surface, file);
   }
   Pixels pixels = TakePixels(*surface);
   SDL_FreeSurface(surface);

@@ -13,14 +13,15 @@
 
 namespace fs = std::filesystem;
 
+extern const uint32_t drawingCode;  // a digest, which the build writes
+
 namespace {
-constexpr uint32_t entryMark = 0x31656b4d;
-constexpr uint32_t largestEntry = 1 << 28;
-constexpr uint64_t roomForAll = 128 << 20;
+constexpr uint32_t largestEntry = 1 << 28, bestPacking = 255;
+constexpr uint64_t roomForAll = 128 << 20, roomForOthers = 64 << 20;
 
 // Entries follow each other, each behind its head.
 struct Head {
-  uint32_t mark = entryMark;
+  uint32_t mark = drawingCode;
   uint32_t size = 0, packedSize = 0;
   std::array<char, 32> key{};
 };
@@ -37,6 +38,27 @@ fs::path& SharedFolder() {
   static auto* folder = new fs::path();
   return *folder;
 }
+
+bool IsNearlyFull(const fs::path& folder) {
+  std::error_code unknown;
+  return fs::space(folder, unknown).available < roomForOthers;
+}
+
+// False when that gives no room.
+bool EmptyShared() {
+  std::lock_guard guard(SharedLock());
+  if (SharedFolder().empty() || !IsNearlyFull(SharedFolder())) return false;
+  SharedCache() = nullptr;  // a thread that still has it finds nothing, and draws
+  bool hasGiven = false;
+  for (const char* half : {"newer", "older"}) {
+    std::error_code problem;
+    bool isEmpty = fs::file_size(SharedFolder() / half, problem) == 0;
+    if (problem || isEmpty) continue;
+    fs::resize_file(SharedFolder() / half, 0, problem);
+    hasGiven |= !problem;
+  }
+  return hasGiven;
+}
 }  // namespace
 
 struct DiskCache::Half {
@@ -46,12 +68,15 @@ struct DiskCache::Half {
       throw std::runtime_error(path.string() + " can't be used");
     }
     auto length = static_cast<uint64_t>(std::max<off_t>(0, lseek(file, 0, SEEK_END)));
-    for (Head head; Read(&head, sizeof head, end) && head.mark == entryMark;) {
+    for (Head head; Read(&head, sizeof head, end) && head.mark == drawingCode;) {
       uint64_t next = end + sizeof head + head.packedSize;
-      if (next > length || head.size > largestEntry) break;  // the game ended while it was written
+      bool isWhole = next <= length && head.size <= std::min<uint64_t>(largestEntry, head.packedSize * bestPacking);
+      if (!isWhole) break;  // the game ended while it was written
       entries[std::string(head.key.data(), head.key.size())] = {end + sizeof head, head.size, head.packedSize};
       end = next;
     }
+    std::error_code ignored;
+    if (end < length) fs::resize_file(path, end, ignored);
   }
   ~Half() { close(file); }
   Half(const Half&) = delete;
@@ -82,13 +107,22 @@ std::shared_ptr<DiskCache> DiskCache::Shared() {
   try {
     SharedCache() = std::make_shared<DiskCache>(SharedFolder(), roomForAll);
   } catch (const std::exception&) {
-    SharedFolder().clear();  // the game plays without it
+    // The game plays without it, until whoever has it lets go.
   }
   return SharedCache();
 }
 
+void DiskCache::MakeWayFor(const std::function<void()>& write) {
+  try {
+    write();
+  } catch (const std::exception&) {
+    if (!EmptyShared()) throw;
+    write();
+  }
+}
+
 DiskCache::DiskCache(const fs::path& folder, uint64_t mostBytes) : folder(folder), mostBytes(mostBytes) {
-  fs::create_directories(folder);
+  fs::create_directory(folder);
   newer = std::make_shared<Half>(folder / "newer");
   older = std::make_shared<Half>(folder / "older");
 }
@@ -150,14 +184,8 @@ void DiskCache::Keep(const std::string& key, const Bytes& bytes) {
 }
 
 void DiskCache::Append(const std::string& key, uint32_t size, const Bytes& packed) {
-  if (newer->entries.contains(key)) return;
-  if (newer->end + packed.size() > mostBytes / 2) {
-    std::error_code problem;
-    fs::rename(folder / "newer", folder / "older", problem);
-    if (problem) return;
-    older = newer;  // whoever still reads the one before holds it
-    newer = std::make_shared<Half>(folder / "newer");
-  }
+  if (newer->entries.contains(key) || IsNearlyFull(folder)) return;
+  if (newer->end + packed.size() > mostBytes / 2 && !BeginHalf()) return;
   Head head{.size = size, .packedSize = static_cast<uint32_t>(packed.size())};
   std::copy_n(key.begin(), std::min(key.size(), head.key.size()), head.key.begin());
   auto write = [&](const void* from, size_t count, uint64_t to) {
@@ -168,4 +196,15 @@ void DiskCache::Append(const std::string& key, uint32_t size, const Bytes& packe
   if (!write(packed.data(), packed.size(), place) || !write(&head, sizeof head, newer->end)) return;
   newer->entries[key] = {place, size, head.packedSize};
   newer->end = place + packed.size();
+}
+
+// False when the disk refuses; then nothing has changed.
+bool DiskCache::BeginHalf() try {
+  auto next = std::make_shared<Half>(folder / "next");
+  fs::rename(folder / "newer", folder / "older");
+  fs::rename(folder / "next", folder / "newer");
+  older = std::exchange(newer, next);  // whoever still reads the one before holds it
+  return true;
+} catch (const std::exception&) {
+  return false;
 }

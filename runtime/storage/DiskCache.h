@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <filesystem>
+#include <functional>
 #include <memory>
 #include <mutex>
 #include <optional>
@@ -8,7 +9,8 @@
 #include <vector>
 
 // What can be made again, but not in no time, kept from one run of the game to the next. All threads may use it. It
-// takes no more room than it may: what was not asked for the longest goes. Damaged entries count as missing.
+// takes no more room than it may: what was not asked for the longest goes. Damaged entries count as missing, and so
+// does all that another state of the drawing code has made.
 class DiskCache {
  public:
   using Bytes = std::vector<uint8_t>;
@@ -16,6 +18,8 @@ class DiskCache {
   // The one beside the saved values; none when there is no place for them, or another run of the game has it.
   static std::shared_ptr<DiskCache> Shared();
   static void Share(const std::filesystem::path& folder);  // empty: none
+  // What the player has done comes first: a write that a full disk refuses is tried again once all of this is gone.
+  static void MakeWayFor(const std::function<void()>& write);
 
   DiskCache(const std::filesystem::path& folder, uint64_t mostBytes);
   ~DiskCache();
@@ -29,6 +33,7 @@ class DiskCache {
   struct Half;
   std::shared_ptr<Half> HalfWith(const std::string& key);
   void Append(const std::string& key, uint32_t size, const Bytes& packed);
+  bool BeginHalf();
 
   std::filesystem::path folder;
   uint64_t mostBytes;

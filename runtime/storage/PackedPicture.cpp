@@ -33,7 +33,9 @@ std::string SaveFile::Pack(const std::string& bytes) {
 }
 
 std::string SaveFile::Unpack(const std::string& png) {
-  Surface read = Checked(IMG_LoadPNG_RW(SDL_RWFromConstMem(png.data(), static_cast<int>(png.size()))));
+  std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> source(
+      SDL_RWFromConstMem(png.data(), static_cast<int>(png.size())), &SDL_RWclose);
+  Surface read = Checked(IMG_LoadPNG_RW(source.get()));
   Surface surface = Checked(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_ARGB32, 0));
   std::string pixels;
   for (int y = 0; y < surface->h; y++)

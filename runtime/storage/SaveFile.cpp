@@ -8,6 +8,8 @@
 #include <iterator>
 #include <system_error>
 
+#include "runtime/storage/DiskCache.h"
+
 namespace fs = std::filesystem;
 
 namespace {
@@ -30,9 +32,8 @@ void WriteAndSync(const fs::path& file, const std::string& bytes) {
   errno = reason;
   if (!whole) Fail(file);
 }
-}  // namespace
 
-void SaveFile::Write(const fs::path& file, const std::string& bytes) {
+void WriteOnce(const fs::path& file, const std::string& bytes) {
   if (file.has_parent_path()) fs::create_directories(file.parent_path());
   fs::path beside = file;
   beside += ".new";
@@ -44,6 +45,11 @@ void SaveFile::Write(const fs::path& file, const std::string& bytes) {
     fs::remove(beside, ignored);
     throw;
   }
+}
+}  // namespace
+
+void SaveFile::Write(const fs::path& file, const std::string& bytes) {
+  DiskCache::MakeWayFor([&] { WriteOnce(file, bytes); });
 }
 
 std::optional<std::string> SaveFile::Read(const fs::path& file) {

@@ -204,9 +204,14 @@ void PutAside() {
 // must still find what he has.
 std::optional<SavedValues> ReadAsTheDiskAllows() {
   for (bool alone : {false, true}) try {
-      store = std::make_unique<Store>(StoreFile());
-      store->UseJournal(alone);
-      return store->ReadAll();
+      std::optional<SavedValues> all;
+      DiskCache::MakeWayFor([&] {
+        store = nullptr;
+        store = std::make_unique<Store>(StoreFile());
+        store->UseJournal(alone);
+        all = store->ReadAll();
+      });
+      return all;
     } catch (const StoreError& error) {
       store = nullptr;
       if (error.unreadable || error.busy) throw;
@@ -256,10 +261,8 @@ void OpenStore() {
 
 void WriteChanges() {
   try {
-    if (storeIsBehind)
-      store->WriteAll(savedValues);
-    else
-      store->WriteSome(savedValues, changedKeys);
+    DiskCache::MakeWayFor(
+        [] { storeIsBehind ? store->WriteAll(savedValues) : store->WriteSome(savedValues, changedKeys); });
     storeIsBehind = false;
   } catch (const StoreError& error) {
     if (!std::exchange(storeIsBehind, true)) Log::Error("a value can't be saved: " + std::string(error.what()));

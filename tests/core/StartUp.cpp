@@ -174,7 +174,11 @@ TEST_F(StartUp, KnowsTheChosenLevelAndItsData) {
   choice.TestDriveLevelSelected(InitController::GetLevelDataByIndex(2));
   EXPECT_EQ(choice.LoadLevelData()->Name(), "Day 3");
   choice.TestDriveLevelEnded();
-  EXPECT_EQ(choice.GetLevelIndex(), 1);
+  EXPECT_EQ(choice.loadedData->Name(), "Day 2");
+  choice.BonusLevelSelected(2);
+  choice.TestDriveLevelSelected(InitController::GetLevelDataByIndex(0));
+  choice.TestDriveLevelEnded();
+  EXPECT_EQ(choice.loadedData->Name(), "Bonus 3") << "he goes on with what he had chosen";
   choice.EndlessModeSelected();
   EXPECT_EQ(choice.LoadLevelData()->Name(), "Day 1");
   EXPECT_FALSE(InitController::GetLevelDataByIndex(5000));

@@ -1,5 +1,8 @@
 #include "runtime/graphics/Sprite.h"
 
+#include <map>
+
+#include "runtime/graphics/SpriteSource.h"
 #include "runtime/graphics/Texture.h"
 #include "runtime/graphics/Workshop.h"
 #include "tests/ExpectError.h"
@@ -137,5 +140,24 @@ TEST_F(SpriteTest, IsMadeOnceWhenItIsStretchedBeyondTheLargestPicture) {
   Texture* made = sky.PictureFor(1).texture;
   EXPECT_EQ(made->Height(), 50);
   EXPECT_EQ(sky.PictureFor(1000).texture, made);
+}
+
+// Pictures are kept under their digests.
+TEST(SpriteSource, HasADigestForEachPictureOfTheGame) {
+  std::map<std::string, SpriteSource> known;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(Content::Folder() / "Sprites")) {
+    if (entry.path().extension() != ".svg") continue;
+    std::vector<std::string> names = SpriteSource::Parts(entry.path());
+    names.emplace_back();  // the whole drawing
+    for (const std::string& name : names) {
+      SpriteSource source(entry.path(), name);
+      auto [other, isNew] = known.try_emplace(source.Digest(), source);
+      const SpriteSource& same = other->second;
+      bool isSame = isNew || (source.Frame() == same.Frame() &&
+                              source.Draw(source.Frame(), 50, 50).colors == same.Draw(same.Frame(), 50, 50).colors);
+      EXPECT_TRUE(isSame) << entry.path() << " " << name;
+    }
+  }
+  EXPECT_GT(known.size(), 1000u);
 }
 }  // namespace

@@ -110,17 +110,15 @@ TEST_F(Waves, AreWonOnlyWhenTheBonusFlierHasLeft) {
   EXPECT_EQ(display->ends, std::vector{true});
 }
 
-TEST_F(Waves, AreWonAfterAContinueByWhoFellWhileHisWinWaited) {
+TEST_F(Waves, AreWonByWhoFallsWhileHisWinWaits) {
   Begin({WaveOf({Targets(1)})});
   InfoGameplayController::instance->isBirdOnScreen = true;
   Wait(4);
   Kill(Enemies().at(0));
   level->PlayerKilled();
-  InfoGameplayController::instance->isBirdOnScreen = false;
-  EventManager::winLevel();
-  EventManager::continueLevel();
-  Wait(1);
-  EXPECT_EQ(display->ends, (std::vector{false, true}));
+  EXPECT_EQ(display->ends, std::vector{true});
+  EventManager::winLevel();  // the flier leaves
+  EXPECT_EQ(display->ends, std::vector{true});
 }
 
 TEST_F(Waves, OfASecretLevelPayNothingYet) {

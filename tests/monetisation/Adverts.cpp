@@ -31,7 +31,11 @@ TEST_F(AdvertsTest, PayTheCallerOnceAndAlwaysTellHimOfTheClose) {
     Service("adverts").manner = given.manner;
     Service("adverts").Set("reward", given.reward);
     int paid = 0, closed = 0;
-    GamePurchaseManager::instance->ShowRewardedAd([&] { paid++; }, [&] { closed++; });
+    auto close = [&] {
+      closed++;
+      EXPECT_EQ(paid, given.paid) << "who is let go before his reward comes may miss it";
+    };
+    GamePurchaseManager::instance->ShowRewardedAd([&] { paid++; }, close);
     AcceptCard();
     Play(1.5f);
     EXPECT_EQ(paid, given.paid);
@@ -43,6 +47,17 @@ TEST_F(AdvertsTest, PayTheCallerOnceAndAlwaysTellHimOfTheClose) {
   GamePurchaseManager::instance->RewardRequest(false);
   AcceptCard();
   EXPECT_EQ(routed, 1) << "a reward that nobody claims goes by the scene";
+}
+
+TEST_F(AdvertsTest, PayTheFirstOfTwoFingers) {
+  int first = 0, second = 0, closed = 0;
+  GamePurchaseManager::instance->ShowRewardedAd([&] { first++; }, [&] { closed++; });
+  GamePurchaseManager::instance->ShowRewardedAd([&] { second++; }, [&] { closed++; });
+  EXPECT_EQ(closed, 0);
+  AcceptCard();
+  EXPECT_EQ(first, 1);
+  EXPECT_EQ(second, 0);
+  EXPECT_EQ(closed, 2);
 }
 
 TEST_F(AdvertsTest, TryAFailedLoadAgainAfterEverLongerWaits) {

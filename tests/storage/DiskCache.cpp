@@ -52,6 +52,34 @@ TEST(DiskCache, TakesDamagedEntriesForMissing) {
   EXPECT_EQ(cache.Find(third), Noise(5000, 3));
 }
 
+TEST(DiskCache, EmptiesWhatOtherCodeHasMadeOrHasADamagedHead) {
+  constexpr int mark = 0, size = 7;
+  for (int place : {mark, size}) {
+    SCOPED_TRACE(place);
+    TemporaryFolder folder;
+    std::filesystem::path file = folder.path / "newer";
+    DiskCache(folder.path, 1 << 20).Keep(Md5("picture"), Noise(5000, 4));
+    std::fstream bytes(file, std::ios::in | std::ios::out | std::ios::binary);
+    bytes.seekg(place);
+    int there = bytes.get();
+    bytes.seekp(place).put(static_cast<char>(there ^ 0x0f)).flush();
+    DiskCache cache(folder.path, 1 << 20);
+    EXPECT_FALSE(cache.Has(Md5("picture")));
+    EXPECT_EQ(std::filesystem::file_size(file), 0u);
+  }
+}
+
+TEST(DiskCache, IsSharedAgainOnceTheLastThreadHasLetItGo) {
+  TemporaryFolder folder;
+  DiskCache::Share(folder.path);
+  std::shared_ptr<DiskCache> drawing = DiskCache::Shared();
+  DiskCache::Share(folder.path);
+  EXPECT_FALSE(DiskCache::Shared());
+  drawing = nullptr;
+  EXPECT_TRUE(DiskCache::Shared());
+  DiskCache::Share("");
+}
+
 TEST(DiskCache, DropsWhatWasNotAskedForTheLongest) {
   TemporaryFolder folder;
   constexpr size_t most = 100'000;

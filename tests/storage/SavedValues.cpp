@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
+#include <sched.h>
 #include <signal.h>
+#include <sys/mount.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -7,6 +9,8 @@
 #include <fstream>
 
 #include "runtime/Log.h"
+#include "runtime/math/Random.h"
+#include "runtime/storage/DiskCache.h"
 #include "runtime/storage/SaveFile.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
@@ -141,6 +145,61 @@ TEST_F(SavedTest, AreFoundOnAFullDiskAndSavedAsSoonAsThereIsRoom) {
   EXPECT_EQ(Saved::GetInt("Gold"), 6);
   EXPECT_EQ(Saved::GetInt("Jewels"), 1);
   EXPECT_EQ(CountAside(), 0);
+}
+
+// For this process only. False where that is not allowed.
+bool MountSmallDisk(const fs::path& folder, const char* size) {
+  uid_t user = getuid();
+  if (unshare(CLONE_NEWNS) != 0) {
+    if (unshare(CLONE_NEWUSER | CLONE_NEWNS) != 0) return false;
+    std::ofstream("/proc/self/uid_map") << "0 " << user << " 1";
+  }
+  return mount("none", "/", nullptr, MS_REC | MS_PRIVATE, nullptr) == 0 &&
+         mount("none", folder.c_str(), "tmpfs", 0, size) == 0;
+}
+
+TEST_F(SavedTest, TakeTheRoomOfKeptPicturesOnAFullDisk) {
+  Saved::Open("");
+  constexpr int notAllowed = 9;
+  std::fflush(nullptr);
+  pid_t child = fork();
+  if (child == 0) {
+    if (!MountSmallDisk(folder.path, "size=72m")) _exit(notAllowed);
+    constexpr size_t mega = 1 << 20;
+    int errors = Log::errorCount;
+    DiskCache::Bytes picture(mega);
+    for (uint8_t& byte : picture) byte = static_cast<uint8_t>(Random::Shared().Range(0, 256));
+    auto fillTheDisk = [&] {
+      for (int i = 0; i < 20; i++) DiskCache::Shared()->Keep(Md5(std::to_string(i)), picture);
+      EXPECT_TRUE(DiskCache::Shared()->Has(Md5("0")));
+      EXPECT_GE(fs::space(folder.path).available, 63 * mega) << "it leaves room for others";
+      std::ofstream others(folder.path / "others");
+      while (others << std::string(mega, 'x') << std::flush) continue;
+    };
+    Reopen();
+    Saved::SetInt("Gold", 5);
+    for (const char* moment : {"in play", "at the start"}) {
+      SCOPED_TRACE(moment);
+      fillTheDisk();
+      if (moment == "at the start"s) Reopen();
+      Saved::SetText("Won", std::string(mega, 'x') + moment);
+      EXPECT_TRUE(Saved::Flush());
+      Reopen();
+      EXPECT_EQ(Saved::GetText("Won"), std::string(mega, 'x') + moment);
+      EXPECT_FALSE(DiskCache::Shared()->Has(Md5("0")));
+      fs::remove(folder.path / "others");
+    }
+    fillTheDisk();
+    SaveFile::Write(folder.path / "progress", std::string(mega, 'x'));
+    Saved::Open("");
+    EXPECT_EQ(Log::errorCount, errors);
+    std::fflush(nullptr);
+    _exit(HasFailure());
+  }
+  int status = 0;
+  waitpid(child, &status, 0);
+  if (WEXITSTATUS(status) == notAllowed) GTEST_SKIP() << "no disk can be mounted here";
+  EXPECT_EQ(status, 0);
 }
 
 TEST_F(SavedTest, AreSavedEvenWhenThereIsNoRoomForTheirCopy) {

@@ -125,14 +125,19 @@ void InitController::BonusLevelEnded() {
 }
 
 void InitController::TestDriveLevelSelected(Ref<LevelData> level) {
-  if (levelType != LevelType::WeaponTestDrive) lastMapLevel = currentMapLevel;  // not the 0 of a drive before
+  if (levelType != LevelType::WeaponTestDrive) {  // nor is a drive before what he returns to
+    lastLevelType = levelType;
+    lastMapLevel = currentMapLevel;
+  }
   Choose(LevelType::WeaponTestDrive, 0);
   loadedData = level;
   LoadLevelData();
 }
 
 void InitController::TestDriveLevelEnded() {
-  if (levelType == LevelType::WeaponTestDrive) Choose(LevelType::Simpl, lastMapLevel);
+  if (levelType != LevelType::WeaponTestDrive) return;
+  Choose(lastLevelType, lastMapLevel);
+  LoadLevelData();
 }
 
 void InitController::SecretLevelSelected() {

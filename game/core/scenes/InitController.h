@@ -113,7 +113,8 @@ class InitController : public Singleton<InitController> {
 
   Ref<My_NativeShare> shareManager;
   bool isDataLoadingAllowed = false;
-  int lastMapLevel = 0;  // to return to after a test drive
+  LevelType lastLevelType = LevelType::Simpl;  // to return to after a test drive
+  int lastMapLevel = 0;
   bool guiPressed = false;
   int pressedTouchId = -1;
   ActivationStack forceSimplificationStack;

@@ -12,6 +12,7 @@
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/widgets/effects/UIEffectControl.h"
+#include "game/ui/level/windows/ending/LevelEnding.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
@@ -71,7 +72,11 @@ void UIAchievementsWindow::RecieveReward(const AchievementData& achievement, Vec
 
 void UIAchievementsWindow::RequestDoubling(Ref<UIAchievementsSlot> caller) {
   rewardedAdsCaller = caller;
-  GamePurchaseManager::instance->RewardRequest(false);
+  auto reward = [window = Ref(this), achievement = caller->Data()] {
+    window ? window->RewardVideoCallback() : Grant(*achievement, true);
+    LevelEnding::CountDoublingAdvert();
+  };
+  GamePurchaseManager::instance->ShowRewardedAd(reward, {});
 }
 
 // An advert pays once, and only for a slot that has asked for it.
@@ -85,16 +90,19 @@ void UIAchievementsWindow::RewardVideoCallback() {
 void UIAchievementsWindow::Pay(const AchievementData& achievement, Vector2 startPos, bool isDoubling) {
   coinsBeingRecieved = true;
   if (Ref counter = CurrencyPanels::Currency(achievement.rewardCurrency)) counter->AutoRefreshDisabler().Activate(Id());
-  GameCurrencyManager::Instance().AddCurrency(achievement.rewardCurrency, achievement.completionReward);
-  if (!achievement.achievementID.empty()) {
-    auto& manager = Logic::Global::AchievementManager::Instance();
-    if (isDoubling)
-      manager.AchievementDoubled(achievement.achievementID);
-    else
-      manager.AchievementRecieved(achievement.achievementID);
-    EventManager::achievementRewardRecieved();
-  }
+  Grant(achievement, isDoubling);
   StartRoutine(CoinsEffect(achievement.rewardCurrency, achievement.completionReward, startPos));
+}
+
+void UIAchievementsWindow::Grant(const AchievementData& achievement, bool isDoubling) {
+  GameCurrencyManager::Instance().AddCurrency(achievement.rewardCurrency, achievement.completionReward);
+  if (achievement.achievementID.empty()) return;
+  auto& manager = Logic::Global::AchievementManager::Instance();
+  if (isDoubling)
+    manager.AchievementDoubled(achievement.achievementID);
+  else
+    manager.AchievementRecieved(achievement.achievementID);
+  EventManager::achievementRewardRecieved();
 }
 
 Routine UIAchievementsWindow::CoinsEffect(Model::CurrencyType currency, int coinToAdd, Vector2 rewardStartPos) {

@@ -48,6 +48,7 @@ class UIAchievementsWindow : public AWindowBase {
   Routine Open(Achievements all);
   void LoadList(const Achievements& all);
   void Pay(const AchievementData& achievement, Vector2 startPos, bool isDoubling);
+  static void Grant(const AchievementData& achievement, bool isDoubling);
   Routine CoinsEffect(Model::CurrencyType currency, int coinToAdd, Vector2 rewardStartPos);
 
   bool coinsBeingRecieved = false;

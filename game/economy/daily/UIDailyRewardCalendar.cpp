@@ -9,6 +9,7 @@
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/currency/UICurrencyIndicator.h"
+#include "game/ui/level/windows/ending/LevelEnding.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/controls/ScrollView.h"
@@ -174,8 +175,16 @@ void UIDailyRewardCalendar::OnClaimRewardClicked() {
 
 void UIDailyRewardCalendar::OnDoubleRewardClicked() {
   if (!GamePurchaseManager::instance->CheckAdStatus()) return;
-  GamePurchaseManager::instance->RewardRequest(false);
   ClickSoundPlay();
+  int gold = rewards[savedCurrentDate].prizeCount;
+  auto reward = [this, gold] {
+    if (canDoubleReward && Month().GetCurrentDay() == savedCurrentDate)
+      AdCallback(true);
+    else
+      LevelEnding::PayGold(gold);
+    LevelEnding::CountDoublingAdvert();
+  };
+  LevelEnding::WatchToDouble(this, reward, gold);
 }
 
 // The day may have changed during the advert: doubling would then use up the new day.

@@ -1,3 +1,4 @@
+#include "game/core/text/LocalizationManager.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/economy/rewards/PrizeRecords.h"
 #include "game/meta/progression/TimeManager.h"
@@ -12,8 +13,8 @@ class Sprite;
 class UIGiftWindow : public UIBase {
  public:
   Ref<Image> giftImage;
-  Ref<Text> giftAmount;
-  FIELDS(UIGiftWindow, UIBase, giftImage, giftAmount)
+  Ref<Text> giftName, giftAmount;
+  FIELDS(UIGiftWindow, UIBase, giftImage, giftName, giftAmount)
 
   void OnButtonClickTakeGift();
   OPERATIONS(UIBase, OnButtonClickTakeGift)
@@ -23,7 +24,7 @@ class UIGiftWindow : public UIBase {
  private:
   void DrawClothes();
   void DrawProjectiles();
-  void Show(Ref<Sprite> image, int amount);
+  void Show(Ref<Sprite> image, const std::string& nameKey, int amount);
 
   std::function<void()> grant;  // empty once it is taken
 };
@@ -42,20 +43,25 @@ void UIGiftWindow::DrawClothes() {
   CharacterBodyRegion region =
       EntryOr(regionOfSlot, Random::Shared().Range(0, Prizes::Wardrobe().GetTotalClothesSlotsCount()), Arms);
   Ref<ClothesSetData> set = Prizes::Wardrobe().IndexToData(setIndex);
-  if (!set->HasPart(region)) return DrawProjectiles();
-  Show(set->GetSpriteForIconPart(region), 1);
+  if (!set->HasPart(region) || Prizes::Wardrobe().GetClothesProgress(setIndex, region) == 1) return DrawProjectiles();
+  Show(set->GetSpriteForIconPart(region), set->GetItemKeyForClothPart(region), 1);
   grant = [=] { Prizes::Wardrobe().BuyArmour(setIndex, region, false); };
 }
 
+// The weapon's own projectile never runs out.
 void UIGiftWindow::DrawProjectiles() {
   int amount = Random::Shared().Range(1, 10);
-  ProjectileType type = Helper::GetRandom(Prizes::WeaponList().GetAvailableProjectilesForWeapon());
-  Show(Prizes::ProjectileStock().GetSpriteByType(type), amount);
+  std::vector<ProjectileType> kinds = Prizes::WeaponList().GetAvailableProjectilesForWeapon();
+  std::erase(kinds, Prizes::WeaponList().GetDefaultProjectile());
+  ProjectileType type = Helper::GetRandom(kinds);
+  Ref<ProjectileData> shot = Prizes::ProjectileStock().TypeToData(type);
+  Show(shot->GetProjectileSprite(), shot->GetProjectileNameKey(), amount);
   grant = [=] { Prizes::ProjectileStock().BuyProjectileByType(type, amount); };
 }
 
-void UIGiftWindow::Show(Ref<Sprite> image, int amount) {
+void UIGiftWindow::Show(Ref<Sprite> image, const std::string& nameKey, int amount) {
   giftImage->sprite = image;
+  giftName->text = LocalizationManager::GetTextByKey(nameKey);
   giftAmount->text = "x" + std::to_string(amount);
 }
 

@@ -110,6 +110,7 @@ std::string GamePrizeHelper::GetItemTitle(const Item& item) {
     case Gold: return "Gold";
     case Jewel: return "JewelName";
     case Ether: return "EtherName";
+    case Tickets: return "EndlessBuyTitle";
     case Decorations: return decorations ? decorations->GetItemName(item.decorationsName) : "";
     case DecorationsBackground: return decorations ? decorations->GetThemeName(item.decorationTheme) : "";
     case TankMode_Tank: return Prizes::EntryFor(item, Prizes::ShopDataOf(item).shopNameKeys, 0);

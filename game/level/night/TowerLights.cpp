@@ -29,6 +29,12 @@ Ref<SceneObject> Place(const Lights& lights, Ref<Data> BonusLevelData::*ofBonusL
   return prefab ? Copy(prefab, place, {}) : nullptr;
 }
 
+// A tower that is built again has its lights again. What is left of the old ones goes.
+Ref<SceneObject> Replace(Ref<SceneObject>& old, Ref<SceneObject> light) {
+  Destroy(old);
+  return old = light;
+}
+
 }  // namespace
 
 Ref<BonusLevelData> LendingLevel() {
@@ -36,13 +42,15 @@ Ref<BonusLevelData> LendingLevel() {
 }
 
 Ref<SceneObject> PlaceSpotlight(Vector2 place) {
-  Ref<SceneObject> spotlight = Place(DarkModeManager::instance->spotlightData, &BonusLevelData::spotlightData, place);
+  static Ref<SceneObject> spotlight;
+  Replace(spotlight, Place(DarkModeManager::instance->spotlightData, &BonusLevelData::spotlightData, place));
   if (auto tower = TowerWithLights(); tower && spotlight) tower->RegisterSpotlight(spotlight);
   return spotlight;
 }
 
 Ref<SceneObject> PlacePassiveLight(Vector2 place) {
-  return Place(DarkModeManager::instance->passiveLightData, &BonusLevelData::passiveLightData, place);
+  static Ref<SceneObject> lamp;
+  return Replace(lamp, Place(DarkModeManager::instance->passiveLightData, &BonusLevelData::passiveLightData, place));
 }
 
 void PlaceForNight() {

@@ -131,6 +131,6 @@ int LevelResult::GoldForStars(int stars, int levelGold, bool isFirstWin) {
 }
 
 int LevelResult::GoldDue(int stars, int levelGold, bool isFirstWin) {
-  int doubling = DataManager::instance->MoneyDoublingActive() ? levelGold : 0;
-  return GoldForStars(stars, levelGold, isFirstWin) + doubling;
+  int reward = GoldForStars(stars, levelGold, isFirstWin);
+  return DataManager::instance->MoneyDoublingActive() ? levelGold + 2 * reward : reward;
 }

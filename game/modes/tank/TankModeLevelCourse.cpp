@@ -23,6 +23,7 @@
 #include "game/meta/progression/AchievementType.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/level/LevelGold.h"
+#include "game/modes/tank/level/LevelMarkers.h"
 #include "game/modes/tank/level/LevelRewardData.h"
 #include "game/modes/tank/level/TankModeContinueGameBossFighting.h"
 #include "game/modes/tank/level/TankModeLevelTimer.h"
@@ -232,6 +233,9 @@ void TankModeLevelLogic::OnPlayerContinueLevel() {
   Vector2 wreck = PlayerWeapon()->ReferencePoint()->Position();
   float reach = ContinueGameBossFighting->IsBossFighting() ? INFINITY : 40;
   Vector2 point = SpawnedLevel()->GetNearestRespawnPoint(wreck.x, wreck.y, reach).value_or(wreck);
+  // A wreck that has rolled over the finish has not finished, and behind it the road ends.
+  if (Ref<FinishPlace_Flag> finish = SpawnedLevel()->GetBelow<FinishPlace_Flag>())
+    point.x = std::min(point.x, finish->transform.Position().x);
   Vector2 ground = GroundBelow({point.x, Camera::Main()->View().Max().y}).value_or(point);
   DestroyAtOnce(CurrentPlayerTank->object);
   IsGameEnded = false;

@@ -43,9 +43,8 @@ Ref<Material> MaterialOfStrip(const TankModeRuntimeLevel& level, const std::stri
 
 void MoveInWorld(Transform& thing, Vector3 way) { thing.SetPosition(thing.Position() + way); }
 
-// A body carries those below it along.
+// A body carries those below it along. A tank that has fallen comes too, for its successor starts where it lies.
 void MoveTopmostBodies(Transform& thing, Vector3 way) {
-  if (!thing.object.IsActive()) return;
   Ref<Body> body = thing.object.Get<Body>();
   if (!body)
     for (const Ref<Transform>& child : thing.Children()) MoveTopmostBodies(*child, way);

@@ -37,6 +37,13 @@ FT_Library Library() {
   return library;
 }
 
+// Another one may draw other letters.
+std::string LibraryVersion() {
+  FT_Int major = 0, minor = 0, patch = 0;
+  FT_Library_Version(Library(), &major, &minor, &patch);
+  return std::to_string(major) + "." + std::to_string(minor) + "." + std::to_string(patch);
+}
+
 // Read when the first letter is missed. One that the device lacks is left out.
 const std::vector<Ref<Font>>& SystemFonts() {
   static const std::vector<Ref<Font>> fonts = [] {
@@ -57,6 +64,7 @@ struct Font::Drawn : Workshop::Task {
 
   std::string file;
   uint32_t number;
+  bool isWanted = false;  // by a text that is shown, not only prepared
   // What has been made, as it lies on the disk: four numbers, and one byte for each pixel; nothing for a blank.
   struct Size {
     int left, bottom, width, height;
@@ -68,13 +76,13 @@ struct Font::Drawn : Workshop::Task {
     std::error_code ignored;
     std::string key = Md5(file + " " + std::to_string(std::filesystem::file_size(file, ignored)) + " " +
                           std::to_string(std::filesystem::last_write_time(file, ignored).time_since_epoch().count()) +
-                          " " + std::to_string(number));
+                          " " + std::to_string(number) + " " + LibraryVersion());
     if (kept && Read(kept->Find(key))) return;
-    Draw();
+    if (!Draw() || !kept) return;
     DiskCache::Bytes bytes(sizeof size + pixels.size());
     std::memcpy(bytes.data(), &size, sizeof size);
     std::ranges::copy(pixels, bytes.begin() + sizeof size);
-    if (kept) kept->Keep(key, bytes);
+    kept->Keep(key, bytes);
   }
 
   bool Read(std::optional<DiskCache::Bytes> found) {
@@ -84,7 +92,8 @@ struct Font::Drawn : Workshop::Task {
     return pixels.size() == static_cast<size_t>(size.width * size.height);
   }
 
-  void Draw() {
+  // False when the library refuses. A blank is drawn, too.
+  bool Draw() {
     DrawingCosts::Making making(DrawingWork::Letter, std::to_string(number));
     struct Close {
       void operator()(FT_Face face) const { FT_Done_Face(face); }
@@ -95,18 +104,20 @@ struct Font::Drawn : Workshop::Task {
     std::unique_ptr<FT_FaceRec_, Close>& face = faces[file];
     if (!face) {
       FT_Face opened = nullptr;
-      if (FT_New_Face(library.get(), file.c_str(), 0, &opened) != 0) return;
+      if (FT_New_Face(library.get(), file.c_str(), 0, &opened) != 0) return false;
       face.reset(opened);
       FT_Set_Pixel_Sizes(opened, 0, drawnSize);
     }
     FT_GlyphSlot slot = face->glyph;
-    if (FT_Load_Glyph(face.get(), number, asOutline) != 0 || slot->outline.n_points == 0) return;
-    if (FT_Render_Glyph(slot, FT_RENDER_MODE_SDF) != 0) return;
+    if (FT_Load_Glyph(face.get(), number, asOutline) != 0) return false;
+    if (slot->outline.n_points == 0) return true;
+    if (FT_Render_Glyph(slot, FT_RENDER_MODE_SDF) != 0) return false;
     int width = static_cast<int>(slot->bitmap.width), height = static_cast<int>(slot->bitmap.rows);
     size = {slot->bitmap_left, slot->bitmap_top - height, width, height};
     for (int y = height - 1; y >= 0; y--)
       pixels.insert(pixels.end(), slot->bitmap.buffer + y * slot->bitmap.pitch,
                     slot->bitmap.buffer + y * slot->bitmap.pitch + width);
+    return true;
   }
 };
 
@@ -204,11 +215,13 @@ const Font::Glyph& Font::GlyphPicture(uint32_t number) const {
   auto known = data->glyphs.find(number);
   if (known != data->glyphs.end()) return known->second;
   std::shared_ptr<Drawn>& order = data->coming[number];
-  if (!order) {
-    order = std::make_shared<Drawn>(data->file, number);
-    Workshop::Threads().Add(order, Workshop::Ahead::isNow ? Workshop::Urgency::Soon : Workshop::Urgency::Now);
-  }
-  if (Workshop::Ahead::isNow || !Workshop::WaitFor(*order)) return blank;
+  bool isWanted = !Workshop::Ahead::isNow, isNew = !order;
+  if (isNew) order = std::make_shared<Drawn>(data->file, number);
+  // One that was only prepared still stands behind all edges.
+  if (isNew || (isWanted && !order->isWanted))
+    Workshop::Threads().Add(order, isWanted ? Workshop::Urgency::Now : Workshop::Urgency::Soon);
+  order->isWanted |= isWanted;
+  if (!isWanted || !Workshop::WaitFor(*order)) return blank;
   std::shared_ptr<Drawn> drawn = order;
   data->coming.erase(number);
   return data->Take(number, *drawn);

@@ -123,6 +123,20 @@ TEST_F(LevelEnd, DoublesWhatIsOwnedAndOnceMoreForOneAdvert) {
   EXPECT_EQ(window->coinsAmount->text, "580");
 }
 
+TEST_F(LevelEnd, DoublesAsMuchForWhoLeavesEarly) {
+  for (float seconds : {0.5f, 3.0f, 7.0f}) {
+    DataManager::instance->SetMoneyDoubling(1);
+    InitController::instance->LevelSelected(0);
+    int before = Money();
+    Win(100, 100);
+    Wait(seconds);
+    Click("Next");
+    EXPECT_EQ(Money() - before, 190) << "after " << seconds << " s";
+    TearDown();
+    SetUp();
+  }
+}
+
 TEST_F(LevelEnd, PaysTheDoublingOfALossOnceHoweverSoonItIsLeft) {
   for (float seconds : {0.3f, 0.9f, 3.0f}) {
     DataManager::instance->SetMoneyDoubling(1);

@@ -23,7 +23,7 @@ void UIRewardWindow::LoadData(ContentType contentType, const GamePrizeUniqueItem
   for (const GamePrizeRewardItem& prize : container) {
     bool isDecoration = prize.itemType == Decorations || prize.itemType == DecorationsBackground;
     rows.push_back({GamePrizeHelper::GetCardImage(prize), isDecoration ? 0 : prize.itemCount,
-                    prize.itemType == Tickets ? "" : GamePrizeHelper::GetItemTitle(prize)});
+                    GamePrizeHelper::GetItemTitle(prize)});
   }
   LoadData(contentType, std::move(rows), descriptionKeys, titleText, std::move(callback));
 }

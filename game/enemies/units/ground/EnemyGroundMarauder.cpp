@@ -6,7 +6,6 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/framework/BatteringRamBase.h"
-#include "game/enemies/units/ground/Robbery.h"
 #include "game/level/objects/Explosive.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "runtime/animation/Animator.h"
@@ -19,10 +18,7 @@ namespace Logic::Weapon {
 void EnemyGroundMarauder::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                            ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
-  initCharacterPosition = Robber().transform.LocalPosition();
-  initCharacterScale = Robber().transform.LocalScale();
-  if (explosive) explosive->InitExplosive(nullptr, ::GameSide::AI);
-  for (const auto& feeler : GetAllBelow<ChildToParentCollision>(Inactive::Include)) feeler->AddBaseController(this);
+  Prepare(*this);
 }
 
 void EnemyGroundMarauder::SpawnWeapon() {
@@ -30,20 +26,8 @@ void EnemyGroundMarauder::SpawnWeapon() {
   GroundWeaponGeneric::SpawnWeapon();
   Cart().transform.SetAngle(0);
   LockCart(true);
-  for (const Ref<WeaponPart>& bag : bagsWithGold) {
-    if (!bag) continue;
-    bag->GetRigidbody()->SetKind(BodyKind::Kinematic);
-    bag->object.SetActive(false);
-  }
-  Robbery::EmptyHands(bagsInCharacter);
-  characterAxe->SetActive(false);
-  Robber().transform.SetLocalPosition(initCharacterPosition);
-  Robber().transform.SetLocalScale(initCharacterScale);
-  Robber().object.SetActive(true);
-  Robber().isCanFreezing = true;  // his last life may have ended in the door
-  isAttackedDoor = isDragCart = isCharacterPutBags = isSuicide = WeaponController()->IsSelfDestructs = false;
-  amountMoneyStolen = -1;
-  if (explosive) explosive->ResetExplosion();
+  isDragCart = false;
+  BeginAnew();
 }
 
 void EnemyGroundMarauder::StartWeaponMoving(float movePosition, float speedMultiplier) {
@@ -63,92 +47,9 @@ void EnemyGroundMarauder::OnArrivedToDestination() {
   CallAfter(0.5f, Clock::Real, this, [] { SoundsManager::PlaySound("EnemyGroundMarauder_DropCart"); });
 }
 
-Routine EnemyGroundMarauder::GetAxeAnimation() {
-  co_await Until([this] { return IsRobberFree(); });
-  SetCharacterAnimation(CharacterAnimation::GetAxe);
-  co_await Seconds(0.6f);
-  co_await Until([this] { return IsRobberFree(); });
-  SetCharacterAnimation(CharacterAnimation::Moving);
-}
-
 void EnemyGroundMarauder::OnPhysicsStep() {
-  if (isDestroyed || weaponCharacters.empty() || !WeaponController() || !Robber().AnimatorController()->Enabled())
-    return;
-  InfoGameplayController& view = *InfoGameplayController::instance;
-  float x = Robber().transform.Position().x;
-  if (!isAttackedDoor) {
-    isAttackedDoor = CurrentCharacterAnimation == CharacterAnimation::Moving &&
-                     x <= view.HorizontalExtendLeft() + offsetForCharacterAttackFromLeftSide;
-    if (isAttackedDoor) errand = StartRoutine(AttackDoor());
-  } else if (!IsCartDestroyed()) {
-    WatchWayBack(x);
-  } else if (amountMoneyStolen >= 0 && x >= view.HorizontalExtendRight() + 1) {
-    MissionCompleted();
-  }
-}
-
-Routine EnemyGroundMarauder::AttackDoor() {
-  co_await Until([this] { return IsRobberFree(); });
-  if (!Robbery::AreGatesOpen()) {
-    SetCharacterAnimation(CharacterAnimation::AttackDoor);
-    co_await Robbery::BreakGates(Robber(), characterDoorAttackTime / 4);
-    co_await Until([this] { return IsRobberFree(); });
-  }
-  HideCharacterInsideTower();
-  co_await Seconds(characterGoToAlpha);
-  co_await Seconds(characterWaitInsideTowerTime);
-  co_await Until([this] { return IsRobberFree(); });
-  ShowCharacterAroundTowerDoor();
-}
-
-void EnemyGroundMarauder::HideCharacterInsideTower() {
-  Robber().isCanFreezing = false;
-  characterAxe->SetActive(false);
-  SetCharacterAnimation(CharacterAnimation::Moving);
-  fade = Robbery::Fade(Robber(), 1, 0, characterGoToAlpha, true).OnEnd([this] { Robber().object.SetActive(false); });
-}
-
-void EnemyGroundMarauder::ShowCharacterAroundTowerDoor() {
-  fade.Kill();
-  fade = Robbery::ComeOut(Robber(), characterGoToAlpha);
-  SteelPlayerMoney();
-  isCharacterPutBags = amountMoneyStolen < 1;
-  SetCharacterAnimation(isCharacterPutBags ? CharacterAnimation::Moving : CharacterAnimation::MovingFromTower);
-  for (const Ref<SceneObject>& bag : bagsInCharacter) bag->SetActive(!isCharacterPutBags);
-}
-
-void EnemyGroundMarauder::SteelPlayerMoney() {
-  amountMoneyStolen = Robbery::Steal(amountGoldIsStealing, CurrentPosition());
-}
-
-void EnemyGroundMarauder::WatchWayBack(float x) {
-  if (isDragCart) return;
-  if (isCharacterPutBags) {
-    if (CurrentCharacterAnimation == CharacterAnimation::Moving && x >= stopPoint_Drag->Position().x)
-      StartCharacterDragCart();
-  } else if (CurrentCharacterAnimation == CharacterAnimation::MovingFromTower &&
-             x >= stopPoint_ThrowGold->Position().x) {
-    isCharacterPutBags = true;
-    errand = StartRoutine(CharacterPutBagsInCart());
-  }
-}
-
-Routine EnemyGroundMarauder::CharacterPutBagsInCart() {
-  co_await Until([this] { return IsRobberFree(); });
-  SetCharacterAnimation(CharacterAnimation::PutBags);
-  co_await Robbery::PutBags(Robber());
-  if (IsCartDestroyed()) {
-    WeaponDestroyed();
-    co_return;
-  }
-  OnCharacterPutBagsInCart();
-  SetCharacterAnimation(CharacterAnimation::Moving);
-}
-
-void EnemyGroundMarauder::OnCharacterPutBagsInCart() {
-  for (const Ref<SceneObject>& bag : bagsInCharacter) bag->SetActive(false);
-  for (const Ref<WeaponPart>& bag : bagsWithGold)
-    if (bag) bag->object.SetActive(true);
+  if (!isDestroyed && !weaponCharacters.empty() && WeaponController() && Robber().AnimatorController()->Enabled())
+    WatchRobber(ToText(CurrentCharacterAnimation));
 }
 
 void EnemyGroundMarauder::StartCharacterDragCart() {
@@ -171,11 +72,6 @@ void EnemyGroundMarauder::DragCartAway() {
   Robber().transform.SetLocalPosition(initCharacterPosition);
   SetCharacterAnimation(CharacterAnimation::MovingDrag);
   StartWeaponMoving(-100, 1);
-}
-
-void EnemyGroundMarauder::MissionCompleted() {
-  WeaponController()->IsSelfDestructs = isSuicide = true;
-  WeaponDestroyed();
 }
 
 void EnemyGroundMarauder::PartDestroyed(bool isCritical) {
@@ -201,15 +97,20 @@ void EnemyGroundMarauder::WeaponDestroyed() {
   if (isDestroyed) return;
   GiveUpErrand();
   GroundWeaponGeneric::WeaponDestroyed();
-  if (!isSuicide && amountMoneyStolen > 0) Robbery::PayBack(std::exchange(amountMoneyStolen, -1), CurrentPosition());
+  GiveBackGold();
   for (const auto& man : weaponCharacters) man->CatapultDestroyed(true);
   TryToExplode();
+}
+
+void EnemyGroundMarauder::OnDisabled() {
+  GroundWeaponGeneric::OnDisabled();
+  GiveBackGold();
 }
 
 // The dead steal nothing.
 void EnemyGroundMarauder::GiveUpErrand() {
   errand.Stop();
-  fade.Kill();
+  fadeCharacterTween.Kill();
   pickUpCartTween.Kill();
 }
 
@@ -267,30 +168,15 @@ bool EnemyGroundMarauder::MayLiftCart() const {
   return !IsCartFrozen() && isDragCart && IsRobberFree() && !Robber().IsKilled();
 }
 
-bool EnemyGroundMarauder::IsCartFrozen() const {
-  return std::ranges::any_of(cartCriticalParts, [](const auto& part) { return part->IsFrozen(); });
-}
-
-bool EnemyGroundMarauder::IsCartDestroyed() const {
-  return std::ranges::any_of(cartCriticalParts, [](const auto& part) { return part->IsDestroyed(); });
-}
-
 bool EnemyGroundMarauder::IsDestroyUnit() const {
   return Robber().transform.Parent().Get() == &Cart().transform || isDragCart || isCharacterPutBags;
 }
-
-Character::RobberCharacter& EnemyGroundMarauder::Robber() const {
-  return dynamic_cast<Character::RobberCharacter&>(*weaponCharacters.front());
-}
-
-bool EnemyGroundMarauder::IsRobberFree() const { return !Robber().IsFrozen(); }
 
 void EnemyGroundMarauder::LockCart(bool isLocked) { Cart().GetRigidbody()->SetLocks({.rotation = isLocked}); }
 
 void EnemyGroundMarauder::SetCharacterAnimation(CharacterAnimation anim) {
   CharacterAnimation last = std::exchange(CurrentCharacterAnimation, anim);
-  Robbery::Animate(Robber(), ToText(anim),
-                   last == CharacterAnimation::Moving || last == CharacterAnimation::MovingFromTower);
+  Animate(ToText(anim), last == CharacterAnimation::Moving || last == CharacterAnimation::MovingFromTower);
 }
 
 bool EnemyGroundMarauder::IsPlayingAnimation(CharacterAnimation anim) const {

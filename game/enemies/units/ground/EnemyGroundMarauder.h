@@ -1,37 +1,19 @@
 #pragma once
 #include "game/enemies/framework/ground/GroundWeaponGeneric.h"
-#include "game/level/props/ICollisionDetector.h"
+#include "game/enemies/units/ground/Robbery.h"
 
 class ChildToParentCollision;
-namespace Logic::Additional {
-class Explosive;
-}
-namespace Logic::Character {
-class RobberCharacter;
-}
 
 namespace Logic::Weapon {
 
 // A robber pushes his cart to the tower, breaks in, and carts the player's gold away. Whoever stops him in time gets
 // it back. On foot his clips carry him; this only chooses them, and watches where he has got to.
-class EnemyGroundMarauder : public GroundWeaponGeneric, public ICollisionDetector {
+class EnemyGroundMarauder : public GroundWeaponGeneric, public Robbery {
  public:
   // Also the names of the triggers and states of his animator.
   INNER_ENUM(CharacterAnimation, Push = 0, Moving = 1, MovingFromTower = 2, AttackDoor = 3, PickUpCart = 4,
              MovingDrag = 5, PutBags = 6, GetAxe = 7)
-  static constexpr float offsetForCharacterAttackFromLeftSide = 11;
 
-  float obstaclesDamageMultiplier = 1.5f;  // on what his cart runs into
-  int amountGoldIsStealing = 200;
-  float characterDoorAttackTime = 2;  // a part of the gate breaks in each quarter of it
-  float characterWaitInsideTowerTime = 2;
-  float characterGoToAlpha = 1.5f;  // seconds in which he fades in the door
-  std::vector<Ref<WeaponPart>> cartCriticalParts;
-  std::vector<Ref<WeaponPart>> bagsWithGold;
-  std::vector<Ref<SceneObject>> bagsInCharacter;
-  Ref<SceneObject> characterAxe;
-  Ref<Transform> stopPoint_ThrowGold, stopPoint_Drag;
-  Ref<Additional::Explosive> explosive;  // may be missing
   Ref<ChildToParentCollision> explosiveCollision;
   std::vector<Ref<WeaponPart>> explosiveShields;
   FIELDS(EnemyGroundMarauder, GroundWeaponGeneric, obstaclesDamageMultiplier, amountGoldIsStealing,
@@ -56,30 +38,23 @@ class EnemyGroundMarauder : public GroundWeaponGeneric, public ICollisionDetecto
   void OnDetectChildCollision2D(SceneObject& child, const Contact& contact) override;
   void OnDetectChildTrigger2D(SceneObject& child, Collider& other) override;
   void OnPhysicsStep() override;
+  void OnDisabled() override;
 
-  bool IsCartFrozen() const;
-  bool IsCartDestroyed() const;
   bool IsDestroyUnit() const;  // whether the loss of the cart would be his end
-  void OnCharacterPutBagsInCart();
+
+ protected:
+  void Act(const std::string& motion) override { SetCharacterAnimation(*FromText<CharacterAnimation>(motion)); }
+  void BagsLoaded() override { SetCharacterAnimation(CharacterAnimation::Moving); }
+  void CartReached() override { StartCharacterDragCart(); }
 
  private:
-  Character::RobberCharacter& Robber() const;
   WeaponPart& Cart() const { return *weaponParts.front(); }
   void LockCart(bool isLocked);
   void SetCharacterAnimation(CharacterAnimation anim);
   bool IsPlayingAnimation(CharacterAnimation anim) const;
-  bool IsRobberFree() const;
 
-  Routine GetAxeAnimation();
-  Routine AttackDoor();
-  void HideCharacterInsideTower();
-  void ShowCharacterAroundTowerDoor();
-  void SteelPlayerMoney();
-  void WatchWayBack(float x);
-  Routine CharacterPutBagsInCart();
   void StartCharacterDragCart();
   void DragCartAway();
-  void MissionCompleted();
 
   void ResumePickUp();
   bool MayLiftCart() const;
@@ -88,12 +63,8 @@ class EnemyGroundMarauder : public GroundWeaponGeneric, public ICollisionDetecto
   void BlowUp();
   void GiveUpErrand();
 
-  Tween pickUpCartTween, fade;
-  RoutineHandle errand;
-  Vector2 initCharacterPosition;
-  Vector3 initCharacterScale;
-  bool isAttackedDoor = false, isCharacterPutBags = false, isDragCart = false;
-  int amountMoneyStolen = -1;  // until he has been inside
+  Tween pickUpCartTween;
+  bool isDragCart = false;
 };
 
 }  // namespace Logic::Weapon

@@ -9,7 +9,6 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/progress/DataManager.h"
-#include "game/enemies/units/ground/Robbery.h"
 #include "game/enemies/units/underground/Burrowing.h"
 #include "game/level/objects/Explosive.h"
 #include "game/level/props/ChildToParentCollision.h"
@@ -26,10 +25,7 @@ namespace Logic::Weapon {
 void EnemyGroundMarauder2::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                             ::WeaponController& controller) {
   UnderGroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
-  initCharacterPosition = Robber().transform.LocalPosition();
-  initCharacterScale = Robber().transform.LocalScale();
-  if (explosive) explosive->InitExplosive(nullptr, ::GameSide::AI);
-  for (const auto& feeler : GetAllBelow<ChildToParentCollision>(Inactive::Include)) feeler->AddBaseController(this);
+  Prepare(*this);
   shieldCharcterParts = Robber().shieldParts;
   enemyShield = GetBelow<Shield::EnemyUniversalShield>(Inactive::Include);
   if (enemyShield) enemyShield->InitShield(controller);
@@ -44,10 +40,10 @@ void EnemyGroundMarauder2::SpawnWeapon() {
   SetDestinationPosition(camera.ScreenToWorld({1.15f, 0}).x);
   movingTween.Kill();
   movingTween = CallAfter(0.01f, Clock::Real, this, [this] { StartUndergroundMoving(); });
-  isAttackedDoor = isCharacterPutBags = isCharacterStartHiding = isHidingActive = isUnitMovingHide = false;
-  isSuicide = WeaponController()->IsSelfDestructs = isDestroyAfterWeaponsDestroyed = false;
-  amountMoneyStolen = -1;
-  ResetRobber();
+  isCharacterStartHiding = isHidingActive = isUnitMovingHide = isDestroyAfterWeaponsDestroyed = false;
+  BeginAnew();
+  SetCharacterAnimation(CharacterAnimation::GetAxe);
+  Robber().shieldParts = shieldCharcterParts;
   MoveCover(100);
   stopPoint_Drag->object.SetActive(true);
   if (Ref<Body> body = stopPoint_Drag->Get<Body>()) body->SetSimulated(true);
@@ -57,19 +53,6 @@ void EnemyGroundMarauder2::SpawnWeapon() {
   if (!enemyShield) return;
   enemyShield->Deactivating.Remove(this, &EnemyGroundMarauder2::ShieldDeactivatingHandler);
   enemyShield->Deactivating.Add(this, &EnemyGroundMarauder2::ShieldDeactivatingHandler);
-}
-
-void EnemyGroundMarauder2::ResetRobber() {
-  characterAxe->SetActive(false);
-  Robber().transform.SetLocalPosition(initCharacterPosition);
-  Robber().transform.SetLocalScale(initCharacterScale);
-  Robber().object.SetActive(true);
-  Robber().isCanFreezing = true;  // his last life may have ended in the door
-  for (const Ref<WeaponPart>& bag : bagsWithGold)
-    if (bag) bag->object.SetActive(false);
-  Robbery::EmptyHands(bagsInCharacter);
-  SetCharacterAnimation(CharacterAnimation::GetAxe);
-  Robber().shieldParts = shieldCharcterParts;
 }
 
 void EnemyGroundMarauder2::StartWeaponMoving(float movePosition, float speedMultiplier) {
@@ -129,10 +112,7 @@ Routine EnemyGroundMarauder2::GetAxeAnimation() {
   Robber().transform.SetParent(WeaponController()->transform);
   Robber().transform.SetLocalScale(Robber().transform.LocalScale() * Vector3{-1, 1, 1});
   MoveCover(0);
-  SetCharacterAnimation(CharacterAnimation::GetAxe);
-  co_await Seconds(0.6f);
-  co_await Until([this] { return IsRobberFree(); });
-  SetCharacterAnimation(CharacterAnimation::Moving);
+  co_await Robbery::GetAxeAnimation();
 }
 
 Routine EnemyGroundMarauder2::GeneratorElectricityParticle() {
@@ -165,98 +145,31 @@ void EnemyGroundMarauder2::OnFrame() {
 
 void EnemyGroundMarauder2::OnPhysicsStep() {
   UnderGroundWeaponGeneric::OnPhysicsStep();
-  if (!isDestroyed && WeaponController() && Robber().AnimatorController()->Enabled()) WatchRobber();
-}
-
-void EnemyGroundMarauder2::WatchRobber() {
-  InfoGameplayController& view = *InfoGameplayController::instance;
-  float x = Robber().transform.Position().x, right = view.HorizontalExtendRight();
-  bool isWalking = CurrentCharacterAnimation == CharacterAnimation::Moving;
-  if (!isAttackedDoor) {
-    isAttackedDoor = isWalking && x <= view.HorizontalExtendLeft() + offsetForCharacterAttackFromLeftSide;
-    if (isAttackedDoor) errand = StartRoutine(AttackDoor());
-  } else if (IsCartDestroyed()) {
-    if (amountMoneyStolen >= 0 && x >= right + 1) return MissionCompleted();
-  } else if (isCharacterPutBags) {
-    if (isWalking && x >= stopPoint_Drag->Position().x) isDestroyAfterWeaponsDestroyed = true;
-  } else if (CurrentCharacterAnimation == CharacterAnimation::MovingFromTower &&
-             x >= stopPoint_ThrowGold->Position().x) {
-    isCharacterPutBags = true;
-    errand = StartRoutine(CharacterPutBagsInCart());
-  }
-  if (amountMoneyStolen >= 0 && mainPart->transform.Position().x >= right + 8) MissionCompleted();
-}
-
-Routine EnemyGroundMarauder2::AttackDoor() {
-  co_await Until([this] { return IsRobberFree(); });
-  if (!Robbery::AreGatesOpen()) {
-    SetCharacterAnimation(CharacterAnimation::AttackDoor);
-    co_await Robbery::BreakGates(Robber(), characterDoorAttackTime / 4);
-    co_await Until([this] { return IsRobberFree(); });
-  }
-  HideCharacterInsideTower();
-  co_await Seconds(characterGoToAlpha + characterWaitInsideTowerTime);
-  co_await Until([this] { return IsRobberFree(); });
-  ShowCharacterAroundTowerDoor();
+  if (isDestroyed || !WeaponController() || !Robber().AnimatorController()->Enabled()) return;
+  WatchRobber(ToText(CurrentCharacterAnimation));
+  if (!isDestroyed && amountMoneyStolen >= 0 &&
+      mainPart->transform.Position().x >= InfoGameplayController::instance->HorizontalExtendRight() + 8)
+    MissionCompleted();
 }
 
 void EnemyGroundMarauder2::HideCharacterInsideTower() {
   isHidingActive = isUnitDetectAnubis = isCharacterStartHiding = true;
-  Robber().isCanFreezing = false;
-  characterAxe->SetActive(false);
-  SetCharacterAnimation(CharacterAnimation::Moving);
-  fadeCharacterTween = Robbery::Fade(Robber(), 1, 0, characterGoToAlpha, true).OnEnd([this] {
-    IsRobberFree() ? Robber().object.SetActive(false) : Robber().CharacteKilled();
-  });
+  Robbery::HideCharacterInsideTower();
 }
 
 void EnemyGroundMarauder2::ShowCharacterAroundTowerDoor() {
-  Character::RobberCharacter& robber = Robber();
   isHidingActive = false;
-  fadeCharacterTween.Kill();
-  fadeCharacterTween = Robbery::ComeOut(robber, characterGoToAlpha);
-  if (robber.IsKilled()) {
-    robber.CharacteKilled();
-    robber.object.SetActive(false);
-  } else {
-    SteelPlayerMoney();
-  }
-  Robbery::EmptyHands(bagsInCharacter);
-  isCharacterPutBags = amountMoneyStolen < 1;
-  SetCharacterAnimation(isCharacterPutBags ? CharacterAnimation::Moving : CharacterAnimation::MovingFromTower);
-  for (const Ref<SceneObject>& bag : bagsInCharacter) bag->SetActive(!isCharacterPutBags);
+  Robbery::ShowCharacterAroundTowerDoor();
   isUnitDetectAnubis = isCharacterStartHiding = false;
 }
 
-void EnemyGroundMarauder2::SteelPlayerMoney() {
-  amountMoneyStolen = Robbery::Steal(amountGoldIsStealing, CurrentPosition());
-  if (amountMoneyStolen <= 0 || Global::DataManager::instance->CheckForEnoughMoney(amountGoldIsStealing)) return;
-  CorrectLevelGold(-amountMoneyStolen);
-  EventManager::TriggerEvent(GameEventType::ON_GOLD_REFRESH);
-}
-
 // From a purse that is nearly empty he takes what the level has earned.
-void EnemyGroundMarauder2::CorrectLevelGold(int change) const {
+void EnemyGroundMarauder2::GoldChangedHands(int change) {
+  if (change > 0) isUnitMovingHide = true;
+  if (Global::DataManager::instance->CheckForEnoughMoney(amountGoldIsStealing)) return;
   if (auto statistics = Global::StatisticController::instance)
     statistics->SetCoinsValueInLevel(std::max(statistics->CoinsValueInLevel() + change, 0));
-}
-
-Routine EnemyGroundMarauder2::CharacterPutBagsInCart() {
-  co_await Until([this] { return IsRobberFree(); });
-  SetCharacterAnimation(CharacterAnimation::PutBags);
-  co_await Robbery::PutBags(Robber());
-  if (IsCartDestroyed()) {
-    WeaponDestroyed();
-    co_return;
-  }
-  OnCharacterPutBagsInCart();
-  co_await ClimbInAndLeave();
-}
-
-void EnemyGroundMarauder2::OnCharacterPutBagsInCart() {
-  for (const Ref<SceneObject>& bag : bagsInCharacter) bag->SetActive(false);
-  for (const Ref<WeaponPart>& bag : bagsWithGold)
-    if (bag) bag->object.SetActive(true);
+  if (change < 0) EventManager::TriggerEvent(GameEventType::ON_GOLD_REFRESH);
 }
 
 Routine EnemyGroundMarauder2::ClimbInAndLeave() {
@@ -280,21 +193,11 @@ Routine EnemyGroundMarauder2::ClimbInAndLeave() {
   MoveCover(0);
 }
 
-void EnemyGroundMarauder2::MissionCompleted() {
-  WeaponController()->IsSelfDestructs = isSuicide = true;
-  WeaponDestroyed();
-}
-
 void EnemyGroundMarauder2::WeaponDestroyed() {
   if (isDestroyed) return;
   errand.Stop();  // the dead steal nothing
   UnderGroundWeaponGeneric::WeaponDestroyed();
-  if (!isSuicide && amountMoneyStolen > 0) {
-    int amount = std::exchange(amountMoneyStolen, -1);
-    isUnitMovingHide = true;
-    Robbery::PayBack(amount, CurrentPosition());
-    if (!Global::DataManager::instance->CheckForEnoughMoney(amountGoldIsStealing)) CorrectLevelGold(amount);
-  }
+  GiveBackGold();
   for (const auto& man : weaponCharacters) man->CatapultDestroyed(true);
   if (enemyShield) enemyShield->Deactivating.Remove(this, &EnemyGroundMarauder2::ShieldDeactivatingHandler);
 }
@@ -359,6 +262,7 @@ void EnemyGroundMarauder2::OnBubbleStateChanged(bool state) {
 void EnemyGroundMarauder2::OnDisabled() {
   UnderGroundWeaponGeneric::OnDisabled();
   fadeCharacterTween.Kill();
+  GiveBackGold();
 }
 
 int EnemyGroundMarauder2::ChargesLeft() const {
@@ -374,23 +278,9 @@ void EnemyGroundMarauder2::ShieldDeactivatingHandler(Ref<Shield::CircleShield>) 
   SoundsManager::PlaySound(shieldDeactivatingSound);
 }
 
-bool EnemyGroundMarauder2::IsCartFrozen() const {
-  return std::ranges::any_of(cartCriticalParts, [](const auto& part) { return part->IsFrozen(); });
-}
-
-bool EnemyGroundMarauder2::IsCartDestroyed() const {
-  return std::ranges::any_of(cartCriticalParts, [](const auto& part) { return part->IsDestroyed(); });
-}
-
 bool EnemyGroundMarauder2::IsDestroyUnit() const {
   return Robber().transform.Parent().Get() == &mainPart->transform || isCharacterPutBags;
 }
-
-Character::RobberCharacter& EnemyGroundMarauder2::Robber() const {
-  return dynamic_cast<Character::RobberCharacter&>(*weaponCharacters.front());
-}
-
-bool EnemyGroundMarauder2::IsRobberFree() const { return !Robber().IsFrozen(); }
 
 void EnemyGroundMarauder2::MoveCover(float speed) { backCover->motor = backCoverMotor = {speed, 99999}; }
 
@@ -398,8 +288,7 @@ WeaponPart& EnemyGroundMarauder2::Cover() const { return *backCover->Get<WeaponP
 
 void EnemyGroundMarauder2::SetCharacterAnimation(CharacterAnimation anim) {
   CharacterAnimation last = std::exchange(CurrentCharacterAnimation, anim);
-  Robbery::Animate(Robber(), ToText(anim),
-                   last == CharacterAnimation::Moving || last == CharacterAnimation::MovingFromTower);
+  Animate(ToText(anim), last == CharacterAnimation::Moving || last == CharacterAnimation::MovingFromTower);
 }
 
 }  // namespace Logic::Weapon

@@ -2,16 +2,10 @@
 #include "game/abilities/shields/IShieldedEnemyWeapon.h"
 #include "game/core/sound/PlaySoundSettings.h"
 #include "game/enemies/framework/ground/UnderGroundWeaponGeneric.h"
-#include "game/level/props/ICollisionDetector.h"
+#include "game/enemies/units/ground/Robbery.h"
 
 class HingeJoint;
 class ParticleSystem;
-namespace Logic::Additional {
-class Explosive;
-}
-namespace Logic::Character {
-class RobberCharacter;
-}
 namespace Logic::Shield {
 class CircleShield;
 class EnemyUniversalShield;
@@ -21,24 +15,12 @@ namespace Logic::Weapon {
 
 // Tunnels under the tower and comes up before it, under a shield. Its robber gets out at the back, fetches the player's
 // gold and climbs in again; then it drives off to the right.
-class EnemyGroundMarauder2 : public UnderGroundWeaponGeneric,
-                             public Shield::IShieldedEnemyWeapon,
-                             public ICollisionDetector {
+class EnemyGroundMarauder2 : public UnderGroundWeaponGeneric, public Shield::IShieldedEnemyWeapon, public Robbery {
  public:
   // Also the names of the triggers and states of his animator.
   INNER_ENUM(CharacterAnimation, Push = 0, Moving = 1, Jump = 2, MovingFromTower = 3, AttackDoor = 4, PickUpCart = 5,
              MovingDrag = 6, PutBags = 7, GetAxe = 8)
-  static constexpr float offsetForCharacterAttackFromLeftSide = 11;
 
-  float obstaclesDamageMultiplier = 1.5f;  // on what it runs into
-  int amountGoldIsStealing = 200;
-  float characterDoorAttackTime = 2, characterWaitInsideTowerTime = 2;
-  float characterGoToAlpha = 1.5f;  // seconds in which he fades in the door
-  std::vector<Ref<WeaponPart>> cartCriticalParts, bagsWithGold;
-  std::vector<Ref<SceneObject>> bagsInCharacter;
-  Ref<SceneObject> characterAxe;
-  Ref<Transform> stopPoint_ThrowGold, stopPoint_Drag;
-  Ref<Additional::Explosive> explosive;  // may be missing; only a shot sets it off
   std::vector<Ref<SceneObject>> generatorParticles;
   std::vector<Ref<Body>> coversPart;
   Ref<HingeJoint> backCover;  // open at its lower limit
@@ -90,43 +72,31 @@ class EnemyGroundMarauder2 : public UnderGroundWeaponGeneric,
   void OnPhysicsStep() override;
   void OnDisabled() override;
 
-  bool IsCartFrozen() const;
-  bool IsCartDestroyed() const;
-  void OnCharacterPutBagsInCart();
+ protected:
+  void Act(const std::string& motion) override { SetCharacterAnimation(*FromText<CharacterAnimation>(motion)); }
+  void BagsLoaded() override { errand = StartRoutine(ClimbInAndLeave()); }
+  void CartReached() override { isDestroyAfterWeaponsDestroyed = true; }
+  void HideCharacterInsideTower() override;
+  void ShowCharacterAroundTowerDoor() override;
+  void GoldChangedHands(int change) override;
 
  private:
   static constexpr const char* rolling = "CatapultMoving";
 
-  Character::RobberCharacter& Robber() const;
-  bool IsRobberFree() const;
   bool IsDestroyUnit() const;  // whether the loss of the vehicle would be his end
   void SetCharacterAnimation(CharacterAnimation anim);
-  void ResetRobber();
   void MoveCover(float speed);
   WeaponPart& Cover() const;
 
   Routine GetAxeAnimation();
   Routine GeneratorElectricityParticle();
-  void WatchRobber();
-  Routine AttackDoor();
-  void HideCharacterInsideTower();
-  void ShowCharacterAroundTowerDoor();
-  void SteelPlayerMoney();
-  void CorrectLevelGold(int change) const;
-  Routine CharacterPutBagsInCart();
   Routine ClimbInAndLeave();
-  void MissionCompleted();
   void ShieldDeactivatingHandler(Ref<Shield::CircleShield> shield);
 
   Ref<Shield::EnemyUniversalShield> enemyShield;  // may be missing
   JointMotor backCoverMotor;
-  Tween fadeCharacterTween;
-  RoutineHandle errand;
   std::vector<Ref<WeaponPart>> shieldCharcterParts;
-  Vector2 initCharacterPosition;
-  Vector3 initCharacterScale;
-  int amountMoneyStolen = -1;  // until he has been inside
-  bool isAttackedDoor = false, isCharacterPutBags = false, isCharacterBack = false, isCharacterStartHiding = false;
+  bool isCharacterBack = false, isCharacterStartHiding = false;
   bool isUnitDetectAnubis = false;
   bool isUnitMovingHide = false;  // it has paid back
 };

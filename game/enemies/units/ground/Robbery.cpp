@@ -9,6 +9,9 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/CurrencyType.h"
+#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
+#include "game/level/objects/Explosive.h"
+#include "game/level/props/ChildToParentCollision.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/TowerGates.h"
@@ -17,91 +20,209 @@
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
 
-namespace Logic::Weapon::Robbery {
+namespace Logic::Weapon {
 
-namespace {
-
-Ref<Towers::Tower> PlayersTower() { return InfoGameplayController::instance->playerWeaponController->GetTower(); }
-
-void Announce(int change, Vector2 place) {
-  Additional::Modules::DodIrAreZezuzuvirIrarar::CurrencyEarned(Model::CurrencyType::Gold, change, false);
-  EventManager::moneyPopup(change);
-  EffectManager::PlayPopUpTextEffect(place + Vector2{0, 7}, 0.05f, (change > 0 ? "+" : "") + std::to_string(change), 3,
-                                     change < 0);
-  EventManager::TriggerEvent(GameEventType::ON_GOLD_FORCE_REFRESH);
+void Robbery::Prepare(GroundWeaponGeneric& cart) {
+  unit = cart;
+  initCharacterPosition = Robber().transform.LocalPosition();
+  initCharacterScale = Robber().transform.LocalScale();
+  if (explosive) explosive->InitExplosive(nullptr, ::GameSide::AI);
+  for (const auto& feeler : cart.GetAllBelow<ChildToParentCollision>(Inactive::Include))
+    feeler->AddBaseController(this);
 }
 
-}  // namespace
+void Robbery::BeginAnew() {
+  for (const Ref<WeaponPart>& bag : bagsWithGold) {
+    if (!bag) continue;
+    bag->GetRigidbody()->SetKind(BodyKind::Kinematic);
+    bag->object.SetActive(false);
+  }
+  EmptyHands();
+  characterAxe->SetActive(false);
+  Robber().transform.SetLocalPosition(initCharacterPosition);
+  Robber().transform.SetLocalScale(initCharacterScale);
+  Robber().object.SetActive(true);
+  Robber().isCanFreezing = true;  // his last life may have ended in the door
+  isAttackedDoor = isCharacterPutBags = unit->isSuicide = unit->WeaponController()->IsSelfDestructs = false;
+  amountMoneyStolen = -1;
+  if (explosive) explosive->ResetExplosion();
+}
 
-bool AreGatesOpen() { return !PlayersTower() || PlayersTower()->IsGatesDestroyed(); }
+Character::RobberCharacter& Robbery::Robber() const {
+  return dynamic_cast<Character::RobberCharacter&>(*unit->weaponCharacters.front());
+}
 
-Routine BreakGates(Ref<Character::RobberCharacter> robber, float secondsEach) {
-  auto standing = PlayersTower()->towerGates->gateParts;
+bool Robbery::IsRobberFree() const { return !Robber().IsFrozen(); }
+
+bool Robbery::IsCartFrozen() const {
+  return std::ranges::any_of(cartCriticalParts, [](const auto& part) { return part->IsFrozen(); });
+}
+
+bool Robbery::IsCartDestroyed() const {
+  return std::ranges::any_of(cartCriticalParts, [](const auto& part) { return part->IsDestroyed(); });
+}
+
+void Robbery::Animate(const std::string& motion, bool hasWalked) {
+  Animator& animator = *Robber().AnimatorController();
+  if (hasWalked) animator.Rebind();
+  animator.Trigger(motion);
+  animator.walks = true;
+}
+
+Routine Robbery::GetAxeAnimation() {
+  co_await Until([this] { return IsRobberFree(); });
+  Act("GetAxe");
+  co_await Seconds(0.6f);
+  co_await Until([this] { return IsRobberFree(); });
+  Act("Moving");
+}
+
+void Robbery::WatchRobber(const std::string& motion) {
+  InfoGameplayController& view = *InfoGameplayController::instance;
+  float x = Robber().transform.Position().x;
+  if (!isAttackedDoor) {
+    isAttackedDoor = motion == "Moving" && x <= view.HorizontalExtendLeft() + offsetForCharacterAttackFromLeftSide;
+    if (isAttackedDoor) errand = unit->StartRoutine(AttackDoor());
+  } else if (IsCartDestroyed()) {
+    if (amountMoneyStolen >= 0 && x >= view.HorizontalExtendRight() + 1) MissionCompleted();
+  } else if (isCharacterPutBags) {
+    if (motion == "Moving" && x >= stopPoint_Drag->Position().x) CartReached();
+  } else if (motion == "MovingFromTower" && x >= stopPoint_ThrowGold->Position().x) {
+    isCharacterPutBags = true;
+    errand = unit->StartRoutine(CharacterPutBagsInCart());
+  }
+}
+
+Routine Robbery::AttackDoor() {
+  co_await Until([this] { return IsRobberFree(); });
+  Ref<Towers::Tower> tower = InfoGameplayController::instance->playerWeaponController->GetTower();
+  if (tower && !tower->IsGatesDestroyed()) {
+    Act("AttackDoor");
+    co_await BreakGates();
+    co_await Until([this] { return IsRobberFree(); });
+  }
+  HideCharacterInsideTower();
+  co_await Seconds(characterGoToAlpha + characterWaitInsideTowerTime);
+  co_await Until([this] { return IsRobberFree(); });
+  ShowCharacterAroundTowerDoor();
+}
+
+// It ends early when he dies.
+Routine Robbery::BreakGates() {
+  auto standing = InfoGameplayController::instance->playerWeaponController->GetTower()->towerGates->gateParts;
   std::erase_if(standing, [](const auto& part) { return part->IsDestroyed; });
   while (true) {
-    co_await Seconds(secondsEach);
+    co_await Seconds(characterDoorAttackTime / 4);
     if (standing.empty()) co_return;
-    co_await Until([robber] { return !robber->IsFrozen(); });
-    if (robber->IsKilled()) co_return;
+    co_await Until([this] { return IsRobberFree(); });
+    if (Robber().IsKilled()) co_return;
     auto struck = standing.begin() + Random::Shared().Range(0, static_cast<int>(standing.size()));
     (*struck)->PartDestroyed();
     standing.erase(struck);
   }
 }
 
-Tween Fade(Ref<Character::RobberCharacter> robber, float from, float to, float seconds, bool withAxe) {
+Tween Robbery::Fade(float from, float to, bool withAxe) {
+  Ref<Character::RobberCharacter> robber = Robber();
   auto show = [robber, withAxe](float alpha) {
     for (const Ref<SpriteRenderer>& look : robber->allSprites)
       if (look) look->color.a = alpha;
     if (withAxe && robber->axeRenderer) robber->axeRenderer->color.a = alpha;
   };
-  return TweenValue(from, to, seconds, show).Owner(robber);
+  return TweenValue(from, to, characterGoToAlpha, show).Owner(robber);
 }
 
-Tween ComeOut(Ref<Character::RobberCharacter> robber, float seconds) {
-  robber->isCanFreezing = true;
-  Tween fade = Fade(robber, 0, 1, seconds, false);
-  robber->transform.SetLocalScale(robber->transform.LocalScale() * Vector3{-1, 1, 1});
-  robber->object.SetActive(true);
-  return fade;
+void Robbery::HideCharacterInsideTower() {
+  Robber().isCanFreezing = false;
+  characterAxe->SetActive(false);
+  Act("Moving");
+  fadeCharacterTween =
+      Fade(1, 0, true).OnEnd([this] { IsRobberFree() ? Robber().object.SetActive(false) : Robber().CharacteKilled(); });
 }
 
-void EmptyHands(const std::vector<Ref<SceneObject>>& bags) {
-  for (const Ref<SceneObject>& bag : bags) {
+void Robbery::ShowCharacterAroundTowerDoor() {
+  Character::RobberCharacter& robber = Robber();
+  robber.isCanFreezing = true;
+  fadeCharacterTween.Kill();
+  fadeCharacterTween = Fade(0, 1, false);
+  robber.transform.SetLocalScale(robber.transform.LocalScale() * Vector3{-1, 1, 1});
+  robber.object.SetActive(true);
+  if (robber.IsKilled()) {
+    robber.CharacteKilled();
+    robber.object.SetActive(false);
+  } else {
+    SteelPlayerMoney();
+  }
+  EmptyHands();
+  isCharacterPutBags = amountMoneyStolen < 1;
+  Act(isCharacterPutBags ? "Moving" : "MovingFromTower");
+  for (const Ref<SceneObject>& bag : bagsInCharacter) bag->SetActive(!isCharacterPutBags);
+}
+
+void Robbery::EmptyHands() {
+  for (const Ref<SceneObject>& bag : bagsInCharacter) {
     bag->SetActive(false);
     if (Ref<Body> body = bag->Get<Body>()) body->SetKind(BodyKind::Kinematic);
   }
 }
 
-Routine PutBags(Ref<Character::RobberCharacter> robber) {
-  co_await Seconds(0.1f);
-  co_await While([robber] { return robber->IsFrozen(); });
-  co_await NextFrame();
-  co_await Until([robber] { return robber->AnimatorController()->speed > 0; });
-  co_await While([robber] { return robber->AnimatorController()->IsPlaying("PutBags"); });
-  co_await While([robber] { return robber->IsFrozen(); });
-}
-
-void Animate(Character::RobberCharacter& robber, const std::string& name, bool hasWalked) {
-  Animator& animator = *robber.AnimatorController();
-  if (hasWalked) animator.Rebind();
-  animator.Trigger(name);
-  animator.walks = true;
-}
-
-int Steal(int wanted, Vector2 place) {
+// As much as the player has. A lost fight costs no more.
+void Robbery::SteelPlayerMoney() {
   Global::DataManager& purse = *Global::DataManager::instance;
-  int amount = purse.CheckForEnoughMoney(wanted) ? wanted : std::max(purse.GetPlayerMoney(), 0);
-  if (amount <= 0) return amount;
-  purse.CheckoutMoney(amount);
-  Announce(-amount, place);
+  amountMoneyStolen =
+      purse.CheckForEnoughMoney(amountGoldIsStealing) ? amountGoldIsStealing : std::max(purse.GetPlayerMoney(), 0);
+  if (unit->IsGameEnded()) amountMoneyStolen = 0;
+  if (amountMoneyStolen == 0) return;
+  purse.CheckoutMoney(amountMoneyStolen);
+  Announce(-amountMoneyStolen);
   SoundsManager::PlaySound("EnemyMarauder_Steal");
-  return amount;
 }
 
-void PayBack(int amount, Vector2 place) {
+void Robbery::GiveBackGold() {
+  if (amountMoneyStolen <= 0 || unit->isSuicide) return;
+  int amount = std::exchange(amountMoneyStolen, -1);
   Global::DataManager::instance->AddMoney(amount, true);
-  Announce(amount, place);
+  Announce(amount);
 }
 
-}  // namespace Logic::Weapon::Robbery
+// Of a unit that has been taken away, nothing is seen.
+void Robbery::Announce(int change) {
+  Additional::Modules::DodIrAreZezuzuvirIrarar::CurrencyEarned(Model::CurrencyType::Gold, change, false);
+  if (unit->IsActive()) {
+    EventManager::moneyPopup(change);
+    EffectManager::PlayPopUpTextEffect(unit->CurrentPosition() + Vector2{0, 7}, 0.05f,
+                                       (change > 0 ? "+" : "") + std::to_string(change), 3, change < 0);
+  }
+  EventManager::TriggerEvent(GameEventType::ON_GOLD_FORCE_REFRESH);
+  GoldChangedHands(change);
+}
+
+Routine Robbery::CharacterPutBagsInCart() {
+  co_await Until([this] { return IsRobberFree(); });
+  Act("PutBags");
+  co_await Seconds(0.1f);
+  co_await Until([this] { return IsRobberFree(); });
+  co_await NextFrame();
+  co_await Until([this] { return Robber().AnimatorController()->speed > 0; });
+  co_await While([this] { return Robber().AnimatorController()->IsPlaying("PutBags"); });
+  co_await Until([this] { return IsRobberFree(); });
+  if (IsCartDestroyed()) {
+    unit->WeaponDestroyed();
+    co_return;
+  }
+  OnCharacterPutBagsInCart();
+  BagsLoaded();
+}
+
+void Robbery::OnCharacterPutBagsInCart() {
+  for (const Ref<SceneObject>& bag : bagsInCharacter) bag->SetActive(false);
+  for (const Ref<WeaponPart>& bag : bagsWithGold)
+    if (bag) bag->object.SetActive(true);
+}
+
+void Robbery::MissionCompleted() {
+  unit->WeaponController()->IsSelfDestructs = unit->isSuicide = true;
+  unit->WeaponDestroyed();
+}
+
+}  // namespace Logic::Weapon

@@ -1,32 +1,79 @@
 #pragma once
+#include "game/level/props/ICollisionDetector.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/time/Routine.h"
 #include "runtime/time/Tween.h"
 
+class WeaponPart;
+namespace Logic::Additional {
+class Explosive;
+}
 namespace Logic::Character {
 class RobberCharacter;
 }
 
 namespace Logic::Weapon {
+class GroundWeaponGeneric;
 
-// What every robber does at the tower, however he has got there.
-namespace Robbery {
+// What every robber does at the tower, however he has got there: he breaks the gate, fetches the player's gold, and
+// puts it into the cart that has brought him. Whoever stops him in time gets it back.
+class Robbery : public ICollisionDetector {
+ public:
+  static constexpr float offsetForCharacterAttackFromLeftSide = 11;
 
-// Breaks the parts of the gate one by one, so many seconds apart. It ends early when he dies.
-Routine BreakGates(Ref<Character::RobberCharacter> robber, float secondsEach);
-bool AreGatesOpen();
-Tween Fade(Ref<Character::RobberCharacter> robber, float from, float to, float seconds, bool withAxe);
-Tween ComeOut(Ref<Character::RobberCharacter> robber, float seconds);  // of the door, facing the other way
+  float obstaclesDamageMultiplier = 1.5f;  // on what the cart runs into
+  int amountGoldIsStealing = 200;
+  float characterDoorAttackTime = 2;  // a part of the gate breaks in each quarter of it
+  float characterWaitInsideTowerTime = 2;
+  float characterGoToAlpha = 1.5f;  // seconds in which he fades in the door
+  std::vector<Ref<WeaponPart>> cartCriticalParts, bagsWithGold;
+  std::vector<Ref<SceneObject>> bagsInCharacter;
+  Ref<SceneObject> characterAxe;
+  Ref<Transform> stopPoint_ThrowGold, stopPoint_Drag;
+  Ref<Additional::Explosive> explosive;  // may be missing
 
-void EmptyHands(const std::vector<Ref<SceneObject>>& bags);
-Routine PutBags(Ref<Character::RobberCharacter> robber);  // into what he has come with; ends with his animation
-// His clips carry him along; after a walk they begin anew from where he is.
-void Animate(Character::RobberCharacter& robber, const std::string& name, bool hasWalked);
+  bool IsCartFrozen() const;
+  bool IsCartDestroyed() const;
+  void OnCharacterPutBagsInCart();
 
-// Takes as much of it as the player has, and says how much that was. The figure is shown above the place.
-int Steal(int wanted, Vector2 place);
-void PayBack(int amount, Vector2 place);
+ protected:
+  void Prepare(GroundWeaponGeneric& cart);  // once
+  void BeginAnew();
+  Character::RobberCharacter& Robber() const;
+  bool IsRobberFree() const;
 
-}  // namespace Robbery
+  // His clips carry him along; after a walk they begin anew from where he is.
+  void Animate(const std::string& motion, bool hasWalked);
+  virtual void Act(const std::string& motion) = 0;
+  // Each stretch of his way begins when he is there. The motion is the present one.
+  void WatchRobber(const std::string& motion);
+  virtual void CartReached() = 0;  // on the way back
+  virtual void BagsLoaded() = 0;
+  Routine GetAxeAnimation();
+  virtual void HideCharacterInsideTower();
+  virtual void ShowCharacterAroundTowerDoor();
+
+  void MissionCompleted();
+  void GiveBackGold();  // unless he has got away with it
+  virtual void GoldChangedHands(int /*change*/) {}
+
+  RoutineHandle errand;
+  Tween fadeCharacterTween;
+  Vector2 initCharacterPosition;
+  bool isAttackedDoor = false, isCharacterPutBags = false;
+  int amountMoneyStolen = -1;  // until he has been inside
+
+ private:
+  Routine AttackDoor();
+  Routine BreakGates();
+  Tween Fade(float from, float to, bool withAxe);
+  void EmptyHands();
+  void SteelPlayerMoney();
+  void Announce(int change);
+  Routine CharacterPutBagsInCart();
+
+  Ref<GroundWeaponGeneric> unit;
+  Vector3 initCharacterScale;
+};
 
 }  // namespace Logic::Weapon

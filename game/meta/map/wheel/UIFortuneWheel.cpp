@@ -97,6 +97,15 @@ Ref<ACurrencyPanel> CounterOf(ShopPanelDataType kind) {
 void Grant(const GamePrizeRewardItem& prize, int times) {
   GamePrizeHelper::ReceiveReward(prize, true, false, false, static_cast<float>(times));
 }
+
+// For a player who has left the wheel when his advert pays.
+void SpinUnseen() {
+  FortuneWheel::SpinUsed();
+  int index = 0;
+  FortuneWheelContainer::List sectors(FortuneWheel::Container().begin(), FortuneWheel::Container().end());
+  if (auto winner = FortuneWheel::CalculateWinner(sectors, index, true)) Grant(winner->Reward(), 1);
+  FortuneWheel::RegenerateRewards();
+}
 }  // namespace
 
 void UIFortuneWheel::OnCreated() {
@@ -178,9 +187,8 @@ void UIFortuneWheel::OnSpinButtonClicked() {
   if (spinIsActive ||
       std::ranges::none_of(ShownSectors(), [](const auto& sector) { return sector.RewardChance() > 0; }))
     return;
-  bool isAccepted = FortuneWheel::TrySpin([self = Ref(*this)] {
-    if (self) self->StartRoutine(self->Spin());
-  });
+  bool isAccepted =
+      FortuneWheel::TrySpin([self = Ref(*this)] { self ? void(self->StartRoutine(self->Spin())) : SpinUnseen(); });
   if (!isAccepted) SetupSpinButton();
 }
 

@@ -161,7 +161,11 @@ void UINewSingleLostWindow::CheckAdStatus() {
 void UINewSingleLostWindow::OnAdButtonClicked() {
   if (adWatched || IsBusy()) return;
   ClickSoundPlay();
-  GamePurchaseManager::instance->RewardRequest(false);
+  auto reward = [this] {
+    DoubleVideoReward();
+    LevelEnding::CountDoublingAdvert();
+  };
+  LevelEnding::WatchToDouble(this, reward, CoinsOfRun());
 }
 
 void UINewSingleLostWindow::DoubleVideoReward() {

@@ -3,6 +3,7 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
+#include "game/level/LevelLogic.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/level/ICanBeSafelyDisable.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
@@ -33,6 +34,7 @@ void TankModeContinueGameBossFighting::OnPlayerSpawned(const Hashtable& args) {
   if (Ref<EnemyWeaponController> boss = level.ManualEnemiesGenerator->Boss) {
     if (auto* tidy = dynamic_cast<ICanBeSafelyDisable*>(boss->weapon.Get())) tidy->DisableSafely();
     boss->object.SetActive(false);
+    EventManager::bossHideffect(Logic::Global::LevelLogic::GetBossByController(*boss));
   }
   level.RegenerateBoss();
 }

@@ -2,10 +2,13 @@
 
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/data/progress/DataManager.h"
+#include "game/level/LevelLogic.h"
+#include "game/level/LevelProjectileControll.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/WeaponTestDriveManager.h"
@@ -167,6 +170,13 @@ void ALevelDisplay::HideTutorialPanel() {
   tutorialPanelFade.Kill();
   tutorialPanelFade =
       FadeTo(tutorialPanel->Get<Image>(), 0, 0.5f).OnEnd([panel = tutorialPanel] { panel->SetActive(false); });
+}
+
+bool ALevelDisplay::CloseArmoury() {
+  Ref<Logic::Global::LevelLogic> level = InfoGameplayController::instance->levelLogic;
+  if (!level || !level->projectileControl->selectPanelActive) return false;
+  level->projectileControl->ShowHidePanel();
+  return true;
 }
 
 void ALevelDisplay::OpenDonationPanel() {

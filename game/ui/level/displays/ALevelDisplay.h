@@ -42,7 +42,8 @@ class ALevelDisplay : public UIBase {
   void SetCanvasEnabled(bool on);
   void SetPopupText(const std::string& text);
   void PlayPopup(const std::string& state);
-  void OpenDonationPanel();  // in place of the display
+  void OpenDonationPanel();    // in place of the display
+  static bool CloseArmoury();  // false when it is not open
   // A finger points at the first control that the player has not used yet.
   Routine ShowControlTutorial();
 

@@ -133,6 +133,7 @@ void UIMainLevel::OnButtonClickPause() {
 
 void UIMainLevel::OnFrame() {
   if (!Input::BackDown() || LoadingScreen::instance->IsLoading() || windowsState() != WindowState::Close) return;
+  if (CloseArmoury()) return;
   bool isOwlTutorial = TutorialManager::instance && TutorialManager::instance->isOwlKillTutorial;
   if (InputManager::Instance().IsInputActive() && !isOwlTutorial && !isOpenOfferPanel && !donationWindow)
     OnButtonClickPause();

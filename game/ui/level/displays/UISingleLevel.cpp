@@ -170,6 +170,7 @@ void UISingleLevel::OnButtonClickPause() {
 // An open shop closes itself on the back key.
 void UISingleLevel::OnFrame() {
   if (!Input::BackDown() || LoadingScreen::instance->IsLoading() || windowsState() != WindowState::Close) return;
+  if (CloseArmoury()) return;
   if (InputManager::Instance().IsInputActive() && !donationWindow) OnButtonClickSinglePause();
 }
 

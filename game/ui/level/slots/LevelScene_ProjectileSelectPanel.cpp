@@ -1,5 +1,6 @@
 #include "game/ui/level/slots/LevelScene_ProjectileSelectPanel.h"
 
+#include "game/core/scenes/InitController.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/data/inventory/ProjectileController.h"
 #include "game/level/LevelProjectileControll.h"
@@ -25,6 +26,7 @@ void LevelScene_ProjectileSelectPanel::InitControlPanel(const std::vector<Projec
     else
       projectileSelectList[i]->DeactivateSlot();
   }
+  if (opener) opener->SetActive(!InitController::UseBonusLevelOverridedSettings());
   ShowPanel();
 }
 

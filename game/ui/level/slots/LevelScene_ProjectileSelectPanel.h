@@ -12,7 +12,8 @@ class LevelScene_ProjectileSelectPanel : public Component {
  public:
   Ref<Logic::Global::LevelProjectileControll> projectileControl;
   std::vector<Ref<LevelScene_ProjectileSelectPanelSlot>> projectileSelectList;
-  FIELDS(LevelScene_ProjectileSelectPanel, Component, projectileControl, projectileSelectList)
+  Ref<SceneObject> opener;  // the button that leads here
+  FIELDS(LevelScene_ProjectileSelectPanel, Component, projectileControl, projectileSelectList, opener)
 
   void InitControlPanel(const std::vector<ProjectileType>& availableProjectiles, ProjectileType defaultProjectile);
   void ShowPanel();

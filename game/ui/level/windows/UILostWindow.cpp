@@ -246,7 +246,8 @@ void UILostWindow::CheckAdStatus() {
 
 void UILostWindow::OnButtonClickMultiplierMoney() {
   tween.Complete();  // the whole figure counts
-  LevelEnding::WatchToDouble(this, moneyValue);
+  LevelEnding::WatchToDouble(
+      this, [this] { AdRewarded(); }, moneyValue);
 }
 
 void UILostWindow::AdRewarded() {

@@ -169,7 +169,8 @@ void UIWinWindow::StopEffect() {
   statistics.CoinsAmountForStars = CalculateRewardForStars(amountActiveStar, moneyValue);
   int total = moneyValue + statistics.CoinsAmountForStars;
   if (DataManager::instance->MoneyDoublingActive()) {
-    total += moneyValue;
+    statistics.CoinsAmountForX2 = total;
+    total *= 2;
     multiplierCoins->SetActive(false);
     multiplierCoins->transform.SetLocalScale({});
   }
@@ -190,7 +191,8 @@ void UIWinWindow::CheckAdStatus() {
 
 void UIWinWindow::OnButtonClickMultiplierMoney() {
   StopEffect();
-  LevelEnding::WatchToDouble(this, moneyValue);
+  LevelEnding::WatchToDouble(
+      this, [this] { AdRewarded(); }, moneyValue);
 }
 
 void UIWinWindow::AdRewarded() {

@@ -117,6 +117,8 @@ void Do(const std::string& step) {
   } else if (step == "back") {
     if (!navigator.IsInLevel()) navigator.ClearView();
     hands.Back();
+  } else if (step == "trial") {  // what the shop's "Try it" does
+    Commands::Play(Line(0, "trial Cannon"));
   } else if (float seconds = static_cast<float>(ToNumber(step).value_or(0)); seconds > 0) {
     hands.Wait(seconds);
   } else {
@@ -189,8 +191,8 @@ const bool known = Commands::Add(
     {{"end", "won|lost|finished", "the level that has been chosen begins, and ends so at once", &End},
      {"leave", "\"BEGIN\" won|lost|finished|running \"STEP…\" SCENE \"ROAD [LEVEL]\" STARS GOLD",
       "the command begins a level, which ends like this; the player leaves by these buttons, \"back\", \"call\", "
-      "\"kill\" "
-      "or seconds of waiting. Then he is in that scene, that level is chosen, and the one left has brought him so much",
+      "\"trial\" of a weapon, \"kill\" or seconds of waiting. Then he is in that scene, that level is chosen, and the "
+      "one left has brought him so much",
       &Leave},
      {"expect outcome", "ROAD INDEX SCENE \"ROAD LEVEL\" STARS PURSE", "what the launch after a kill begins with",
       &ExpectAfterKill}});

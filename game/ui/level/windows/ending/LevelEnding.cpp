@@ -62,9 +62,9 @@ void CountDoublingAdvert() {
   if (IAPStoreManager::instance) IAPStoreManager::instance->paywallAdIap->AdWatched(Logic::IAP::AdsType::RewardedX2);
 }
 
-void WatchToDouble(Ref<GamePurchaseManager::IRewardedCallback> window, int gold) {
-  auto reward = [window, gold] {
-    if (window) return window->AdRewarded();
+void WatchToDouble(Ref<Object> window, const std::function<void()>& inWindow, int gold) {
+  auto reward = [=] {
+    if (window) return inWindow();
     PayGold(gold);
     CountDoublingAdvert();
   };

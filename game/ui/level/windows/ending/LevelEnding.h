@@ -27,8 +27,8 @@ void HideTutorialFingers();
 void PayGold(int amount);
 void ReportGoldEarned(int amount);
 void CountDoublingAdvert();
-// An advert that comes when the player has already left pays this much.
-void WatchToDouble(Ref<GamePurchaseManager::IRewardedCallback> window, int gold);
+// The open window pays as it likes; a reward that comes when the player has already left pays this much.
+void WatchToDouble(Ref<Object> window, const std::function<void()>& inWindow, int gold);
 // Those who have doubled gold anyway are not asked to watch for it, unless they could before they bought it.
 bool MayDoubleByAdvert();
 // An error of the step is reported behind the prefix, and the window goes on.
