@@ -1,7 +1,9 @@
 #include <SDL.h>
+#include <unistd.h>
 
 #include <chrono>
 #include <cstdio>
+#include <filesystem>
 #include <random>
 #include <thread>
 
@@ -10,17 +12,35 @@
 #include "runtime/input/Events.h"
 #include "runtime/math/Random.h"
 #include "runtime/object/Lifecycle.h"
+#include "runtime/storage/FolderLock.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/text/Format.h"
 #include "runtime/time/FrameRate.h"
 #include "runtime/time/Loop.h"
 
+namespace fs = std::filesystem;
+
 namespace {
+// Goes with the game.
+fs::path temporaryFolder;
+
 void OpenSaved() {
-  char* folder = SDL_GetPrefPath("", "Grindle");
-  if (!folder) throw std::runtime_error(std::string("no place for saved values: ") + SDL_GetError());
+  char* found = SDL_GetPrefPath("", "Grindle");
+  fs::path folder = found ? found : "";
+  SDL_free(found);
+  if (folder.empty() || access(folder.c_str(), X_OK) != 0) {
+    std::fprintf(stderr, "There is no folder for saved values, so Grindle will forget this game: %s\n", SDL_GetError());
+    std::string fresh = fs::temp_directory_path() / "grindle-XXXXXX";
+    if (mkdtemp(fresh.data())) temporaryFolder = fresh;
+    folder = temporaryFolder;
+  }
+  if (!folder.empty() && !FolderLock::Take(folder)) throw std::runtime_error("it is already running");
   Saved::Open(folder);
-  SDL_free(folder);
+}
+
+void ForgetTemporaryFolder() {
+  std::error_code ignored;
+  if (!temporaryFolder.empty()) fs::remove_all(temporaryFolder, ignored);
 }
 
 void TakeSeparators() {
@@ -48,17 +68,19 @@ void Play() {
 
 int main(int, char**) {
   try {
-    Window::Open("Grindle");
     OpenSaved();
+    Window::Open("Grindle");
     TakeSeparators();
     Random::Shared().Seed(std::random_device()());
     FirstScenes::Enter();
     Play();
   } catch (const std::exception& exception) {
     std::fprintf(stderr, "Grindle can't start: %s\n", exception.what());
+    ForgetTemporaryFolder();
     return 1;
   }
   Lifecycle::TellQuit();
   Saved::Open("");
+  ForgetTemporaryFolder();
   return 0;
 }

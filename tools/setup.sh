@@ -1,6 +1,7 @@
 # What ./play, ./test and the tools share: it changes to the project's folder, and knows how to install what is missing and how to build.
 # shellcheck shell=sh
-root=$(cd "$(dirname "$0")" && while [ ! -f CMakeLists.txt ]; do cd ..; done && pwd)
+root=$(cd "$(dirname "$0")" && while [ ! -f tools/setup.sh ] && [ "$PWD" != / ]; do cd ..; done && pwd)
+[ -f "$root/tools/setup.sh" ] || { echo "$0 lies outside the project." >&2; exit 1; }
 cd "$root"
 
 packages="g++ cmake ninja-build ccache mold pkg-config
@@ -46,16 +47,26 @@ tell_progress() {
 build() {
   folder=$1 target=$2
   shift 2
-  mkdir -p "$folder"
+  if ! { mkdir -p "$folder" && [ -w "$folder" ] && { [ ! -e "$folder/lock" ] || [ -w "$folder/lock" ]; }; } 2>/dev/null; then
+    owner=$(stat -c %U "$([ -d "$folder" ] && echo "$folder" || echo .)")
+    [ -x "$folder/$target" ] || { echo "Only $owner can build here: $root can't be written to." >&2; exit 1; }
+    echo "Only $owner can build here, so this is what stands built." >&2
+    return 0
+  fi
+  # The compiler's cache lies in the home folder, but not everybody has one.
+  cache=${XDG_CACHE_HOME:-${HOME:-/nowhere}/.cache}/ccache
+  [ -n "${CCACHE_DIR-}" ] || [ -w "$cache" ] || { [ "${HOME-}" ] && mkdir -p "$cache"; } 2>/dev/null || export CCACHE_DIR="$root/build/ccache"
   # Two commands that build at once would spoil each other's files.
   if command -v flock >/dev/null; then
     exec 9>"$folder/lock"
     flock -n 9 || { echo "Waiting for another build" >&2; flock 9; }
   fi
   rm -f "$folder/failed"
-  [ -f "$folder/build.ninja" ] || echo "Building; the first time takes some minutes."
+  # A folder that was renamed or copied after a build would compile the old one's sources.
+  here() { [ -f "$folder/build.ninja" ] && grep -sqxF "CMAKE_HOME_DIRECTORY:INTERNAL=$root" "$folder/CMakeCache.txt"; }
+  here || echo "Building; the first time takes some minutes."
   {
-    { [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@"; } &&
+    { here || cmake --fresh -S . -B "$folder" -G Ninja "$@"; } &&
       NINJA_STATUS='step %f of %t: ' ninja -k 8 -C "$folder" "$target" || touch "$folder/failed"
   } 2>&1 | tee "$folder/build.log" | tell_progress
   exec 9>&-

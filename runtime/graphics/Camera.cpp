@@ -58,5 +58,5 @@ void Camera::DrawInto(Texture& target) const {
   if (!Window::IsOpen()) return;
   target.BindAsTarget();
   Drawing::Draw(*this);
-  Texture::BindScreen();
+  Window::BindFrame();
 }

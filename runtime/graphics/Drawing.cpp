@@ -139,7 +139,7 @@ void Drawing::Draw(const Camera& camera) {
   if (hasEffect) {
     drawCalls += image.Draw(camera.ToTarget());
     Guarded("drawing", [&] { effect->Show(effect->Image()); });
-    Texture::BindScreen();
+    Window::BindFrame();
     ClearMasks();
   }
   for (auto add : DrawingHooks()) Guarded("drawing", [&] { add(list, &camera); });

@@ -6,6 +6,7 @@
 #include "runtime/graphics/Material.h"
 #include "runtime/graphics/Shader.h"
 #include "runtime/graphics/Texture.h"
+#include "runtime/graphics/Window.h"
 #include "runtime/input/Screen.h"
 
 Texture& ImageEffect::Image() {
@@ -28,6 +29,6 @@ void ImageEffect::FillScreen(Texture& image, Material& material, const std::stri
   style.material = &material;
   DrawList list(1);
   list.AddQuad(style, {{{{0, 0}, {0, 0}}, {{1, 0}, {1, 0}}, {{1, 1}, {1, 1}}, {{0, 1}, {0, 1}}}});
-  Texture::BindScreen();
+  Window::BindFrame();
   list.Draw({{2, 0}, {0, 2}, {}, {-1, -1}});
 }

@@ -14,7 +14,7 @@
 namespace {
 SDL_Window* window = nullptr;
 bool offscreen = false, isFrameUnseen = false;
-Texture* offscreenFrame = nullptr;
+Texture* ownFrame = nullptr;  // when the picture has another size than the surface
 std::string picturePath;
 
 void Create(const std::string& title, uint32_t flags) {
@@ -61,6 +61,17 @@ void SavePicture(const std::string& path) {
   SDL_FreeSurface(surface);
   if (!saved) throw std::runtime_error("no picture '" + path + "': " + SDL_GetError());
 }
+
+void ShowBetweenBars() {
+  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+  glDisable(GL_SCISSOR_TEST);
+  glColorMask(true, true, true, true);
+  glClearColor(0, 0, 0, 1);
+  glClear(GL_COLOR_BUFFER_BIT);
+  glBlitFramebuffer(0, 0, Screen::width, Screen::height, Screen::barAtSide, Screen::barBelow,
+                    Screen::barAtSide + Screen::width, Screen::barBelow + Screen::height, GL_COLOR_BUFFER_BIT,
+                    GL_NEAREST);
+}
 }  // namespace
 
 void Window::Open(const std::string& title) {
@@ -94,11 +105,7 @@ void Window::FitScreen() {
   if (!window || offscreen) return;
   int width = 0, height = 0;
   SDL_GL_GetDrawableSize(window, &width, &height);
-  bool changed = width != Screen::width || height != Screen::height;
-  if (!changed || width <= 0 || height <= 0) return;  // a minimised window has no size
-  Screen::width = width;
-  Screen::height = height;
-  Screen::safeArea = {0, 0, static_cast<float>(width), static_cast<float>(height)};
+  if (width > 0 && height > 0) Screen::Fill(width, height);  // a minimised window has no size
 }
 
 void Window::Picture(const std::string& path) {
@@ -113,16 +120,18 @@ bool Window::SavesFrame() { return !picturePath.empty(); }
 
 void Window::BeginFrame() {
   isFrameUnseen = offscreen && picturePath.empty();
-  if (!offscreen) {
-    FitScreen();
-    return Texture::BindScreen();
-  }
+  FitScreen();
+  BindFrame();
+}
+
+void Window::BindFrame() {
   // The size of the screen may change from one picture to the next, that of an offscreen window may not.
-  if (!offscreenFrame || offscreenFrame->Width() != Screen::width || offscreenFrame->Height() != Screen::height) {
-    delete offscreenFrame;
-    offscreenFrame = new Texture(Screen::width, Screen::height);
+  if (!offscreen && !Screen::HasBars()) return Texture::BindScreen();
+  if (!ownFrame || ownFrame->Width() != Screen::width || ownFrame->Height() != Screen::height) {
+    delete ownFrame;
+    ownFrame = new Texture(Screen::width, Screen::height);
   }
-  offscreenFrame->BindAsTarget();
+  ownFrame->BindAsTarget();
 }
 
 void Window::EndFrame() {
@@ -131,5 +140,6 @@ void Window::EndFrame() {
   if (!path.empty()) Guarded("picture", [&] { SavePicture(path); });
   if (offscreen) return;
   DrawingCosts::Driving driving;
+  if (Screen::HasBars()) ShowBetweenBars();
   SDL_GL_SwapWindow(window);
 }

@@ -9,7 +9,7 @@ class Window {
   // A surface that nobody sees, for pictures. True when it is there.
   static bool OpenOffscreen();
   static bool IsOpen();
-  // The screen becomes as large as the window. Offscreen it keeps the size that its user gave it.
+  // The screen fills the window. Offscreen it keeps the size that its user gave it.
   static void FitScreen();
 
   // Saves the next frame that is drawn as a PNG file, of Screen::width x Screen::height. Opens an offscreen surface if
@@ -18,6 +18,9 @@ class Window {
 
   // The frame that is drawn just now is offscreen, and no picture is taken of it.
   static bool IsFrameUnseen();
+
+  // What is drawn from now on belongs to the frame again, after a picture of its own.
+  static void BindFrame();
 
  private:
   friend class Drawing;

@@ -28,15 +28,19 @@ void End(std::map<SDL_FingerID, int>::iterator finger) {
   fingers.erase(finger);
 }
 
+// From shares of the window, counted from the upper left.
+Vector2 FromShares(float x, float y) {
+  auto place = [](float share, int size, int bar) {
+    return share * static_cast<float>(size + 2 * bar) - static_cast<float>(bar);
+  };
+  return {place(x, Screen::width, Screen::barAtSide), place(1 - y, Screen::height, Screen::barBelow)};
+}
 Vector2 FromWindow(Uint32 windowId, int x, int y) {
   int width = 0, height = 0;
   if (SDL_Window* window = SDL_GetWindowFromID(windowId)) SDL_GetWindowSize(window, &width, &height);
   if (width <= 0 || height <= 0) return {};
-  return {static_cast<float>(x) * static_cast<float>(Screen::width) / static_cast<float>(width),
-          static_cast<float>(Screen::height) * (1 - static_cast<float>(y) / static_cast<float>(height))};
-}
-Vector2 FromShares(const SDL_TouchFingerEvent& touch) {
-  return {touch.x * static_cast<float>(Screen::width), (1 - touch.y) * static_cast<float>(Screen::height)};
+  return FromShares(static_cast<float>(x) / static_cast<float>(width),
+                    static_cast<float>(y) / static_cast<float>(height));
 }
 
 // The game wants two thumbs and a mouse is but one: its right button puts the other down, and lifts it again.
@@ -66,10 +70,10 @@ void TakeMouse(const SDL_Event& event) {
 
 void TakeFinger(const SDL_TouchFingerEvent& touch) {
   if (touch.touchId == SDL_MOUSE_TOUCHID) return;
-  if (touch.type == SDL_FINGERDOWN) return Input::Press(Begin(touch.fingerId), FromShares(touch));
+  if (touch.type == SDL_FINGERDOWN) return Input::Press(Begin(touch.fingerId), FromShares(touch.x, touch.y));
   auto known = fingers.find(touch.fingerId);
   if (known == fingers.end()) return;
-  if (touch.type == SDL_FINGERMOTION) return Input::Move(known->second, FromShares(touch));
+  if (touch.type == SDL_FINGERMOTION) return Input::Move(known->second, FromShares(touch.x, touch.y));
   End(known);
 }
 

@@ -10,6 +10,7 @@
 #include <cstring>
 #include <stdexcept>
 #include <unordered_map>
+#include <utility>
 
 namespace fs = std::filesystem;
 

@@ -1,3 +1,7 @@
+#include <latch>
+
+#include "runtime/graphics/Workshop.h"
+#include "runtime/graphics/text/Font.h"
 #include "runtime/graphics/text/TextRenderer.h"
 #include "tests/graphics/Stage.h"
 
@@ -74,5 +78,44 @@ TEST_F(TextTest, HasALineAroundAllLetters) {
     if (std::string color = At(x, 0); row.empty() || row.substr(row.size() - 3) != color) row += color;
   EXPECT_EQ(row.substr(0, 3) + row.substr(row.size() - 3), "000000");
   EXPECT_NE(row.find("f00"), std::string::npos) << row;
+}
+
+TEST_F(TextTest, ShowsALetterThatWasPreparedBeforeWhatHasTime) {
+  struct Slow : Workshop::Task {
+    explicit Slow(std::latch& end) : end(end) {}
+    void Work() override { end.wait(); }
+    std::latch& end;
+  };
+  Draw();
+  std::latch end(1);
+  std::vector<std::shared_ptr<Slow>> edges;
+  for (int i = 0; i < 16; i++)
+    Workshop::Threads().Add(edges.emplace_back(std::make_shared<Slow>(end)), Workshop::Urgency::Soon);
+  const Font& font = *Font::Standard();
+  {
+    Workshop::Ahead preparing;
+    font.PictureOf('Q');
+  }
+  auto latest = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+  bool isShown = false;
+  while (!isShown && std::chrono::steady_clock::now() < latest) {
+    Workshop::BeginFrame(Workshop::Patience::Brief);
+    isShown = font.PictureOf('Q').texture;
+  }
+  end.count_down();
+  for (const std::shared_ptr<Slow>& edge : edges) Workshop::Threads().Finish(*edge);
+  EXPECT_TRUE(isShown);
+}
+
+TEST_F(TextTest, ShowsALetterThatCouldNotBeDrawnAsSoonAsItCan) {
+  Draw();
+  std::filesystem::path file = Folder() / "Own.ttf", away = Folder() / "Away.ttf";
+  std::filesystem::copy(Content::Folder() / "Fonts/NotoSansDisplay-Black.ttf", file);
+  Ref<Font> font = Font::FromFile(file);
+  Workshop::BeginFrame(Workshop::Patience::Endless);
+  std::filesystem::rename(file, away);
+  EXPECT_FALSE(font->PictureOf('Q').texture);
+  std::filesystem::rename(away, file);
+  EXPECT_TRUE(font->PictureOf('Q').texture);
 }
 }  // namespace

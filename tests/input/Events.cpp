@@ -76,3 +76,38 @@ TEST(SystemEvents, TheRightButtonHoldsAPedalWhileTheLeftOneAims) {
   Input::Update();
   EXPECT_TRUE(Input::Touches().empty());
 }
+
+// Places of a fight are measured once, in the shape that the window has then.
+TEST(Screen, KeepsTheShapeOfAFightBetweenBars) {
+  struct Case {
+    int windowWidth, windowHeight, width, height, barAtSide, barBelow;
+  };
+  auto check = [](const std::vector<Case>& cases) {
+    for (const Case& each : cases) {
+      SCOPED_TRACE(std::to_string(each.windowWidth) + " x " + std::to_string(each.windowHeight));
+      Screen::Fill(each.windowWidth, each.windowHeight);
+      EXPECT_EQ((std::vector{Screen::width, Screen::height, Screen::barAtSide, Screen::barBelow}),
+                (std::vector{each.width, each.height, each.barAtSide, each.barBelow}));
+    }
+  };
+  check({{2400, 1000, 2400, 1000, 0, 0}, {960, 1050, 960, 720, 0, 165}, {1600, 900, 1600, 900, 0, 0}});
+  Screen::KeepShape(true);
+  check({{1600, 1000, 1600, 900, 0, 50},
+         {2000, 900, 1600, 900, 200, 0},
+         {800, 450, 800, 450, 0, 0},
+         {2000, 900, 1600, 900, 200, 0}});
+
+  Input::Update();
+  Report(SDL_FINGERDOWN, 1, 0.5f, 0.5f);
+  Report(SDL_FINGERDOWN, 2, 0.1f, 1);
+  Input::Update();
+  ASSERT_EQ(Input::Touches().size(), 2u);
+  EXPECT_EQ(Input::Touches().front().position, (Vector2{800, 450}));
+  EXPECT_EQ(Input::Touches().back().position, (Vector2{0, 0}));
+  for (SDL_FingerID finger : {1, 2}) Report(SDL_FINGERUP, finger, 0, 0);
+  Input::Update();
+
+  Screen::KeepShape(false);
+  EXPECT_EQ(Screen::width, 2000) << "the next scene has the whole window";
+  Screen::Fill(1600, 900);
+}

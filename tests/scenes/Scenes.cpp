@@ -18,7 +18,9 @@ struct Played {
 Played PlayScene(const std::string& file) {
   fs::path director = fs::read_symlink("/proc/self/exe").parent_path() / "director";
   Played played;
-  FILE* output = popen(("timeout 300 '" + director.string() + "' '" + file + "' 2>&1").c_str(), "r");
+  setenv("DIRECTOR", director.c_str(), 1);  // the shell reads no path: one may hold an apostrophe
+  setenv("SCENE", file.c_str(), 1);
+  FILE* output = popen("timeout 300 \"$DIRECTOR\" \"$SCENE\" 2>&1", "r");
   if (!output) return played;
   char part[4096];
   while (size_t size = fread(part, 1, sizeof part, output)) played.output.append(part, size);

@@ -5,6 +5,7 @@
 #include <pugixml.hpp>
 
 #include "runtime/content/XmlText.h"
+#include "runtime/storage/FolderLock.h"
 #include "runtime/storage/Json.h"
 #include "runtime/storage/SaveFile.h"
 #include "tests/storage/TemporaryFolder.h"
@@ -22,6 +23,14 @@ TEST(SaveFileTest, KeepsTheOldFileWhenTheNewOneCannotBeWritten) {
   std::ofstream(file.string() + ".new/x");
   EXPECT_ANY_THROW(SaveFile::Write(file, "newest"));
   EXPECT_EQ(SaveFile::Read(file), std::string("new\0er", 6));
+}
+
+TEST(FolderLock, LetsOneGameInAndBarsNobodyFromAFolderThatIsReadOnly) {
+  TemporaryFolder folder, other;
+  EXPECT_TRUE(FolderLock::Take(folder.path));
+  EXPECT_FALSE(FolderLock::Take(folder.path));
+  EXPECT_TRUE(FolderLock::Take(other.path));
+  EXPECT_TRUE(FolderLock::Take(other.path / "none"));
 }
 
 TEST(SaveFileTest, PacksEveryByteIntoTheSmallestSquare) {

@@ -62,16 +62,11 @@ std::vector<std::string> WindowsWithTemplates() {
 class EveryWindow : public LevelUiTest, public testing::WithParamInterface<std::string> {
  protected:
   void TearDown() override {
-    Resize(1600, 900);
+    Screen::Fill(1600, 900);
     LocalizationManager::SetLanguage(LocalizationManager::defaultLanguage);
     LevelUiTest::TearDown();
   }
 
-  static void Resize(int width, int height) {
-    Screen::width = width;
-    Screen::height = height;
-    Screen::safeArea = {0, 0, static_cast<float>(width), static_cast<float>(height)};
-  }
   // In long frames, for each window is opened 42 times.
   static void Hurry(float seconds) {
     for (int i = 0; i < seconds * 10; i++) WholeGameFrame(0.1f);
@@ -116,7 +111,7 @@ TEST_P(EveryWindow, OpensFitsAndCloses) {
   for (auto [width, height] : {std::pair{800, 360}, {1024, 768}, {2560, 1440}}) {
     for (const std::string& language : LocalizationManager::Languages()) {
       SCOPED_TRACE(language + " at " + std::to_string(width) + " x " + std::to_string(height));
-      Resize(width, height);
+      Screen::Fill(width, height);
       LocalizationManager::SetLanguage(language);
       Ref<AWindowBase> window = Open(GetParam());
       ASSERT_TRUE(window && window->IsOpened());

@@ -16,9 +16,7 @@ void Seed(Line& line) {
 void Size(Line& line) {
   int width = line.TakeWhole("the width"), height = line.TakeWhole("the height");
   if (width < 1 || height < 1 || width > 8192 || height > 8192) throw Failure("a screen has 1 to 8192 pixels each way");
-  Screen::width = width;
-  Screen::height = height;
-  Screen::safeArea = {0, 0, static_cast<float>(width), static_cast<float>(height)};
+  Screen::Fill(width, height);
   Launches::Carry("size", line);
 }
 

@@ -1,0 +1,12 @@
+#include "runtime/input/Screen.h"
+#include "runtime/object/SceneObject.h"
+
+// As long as it is there, a window that changes its shape gets bars. Places were measured in the first one, and a fight
+// that reached farther would bring its enemies onto the tower.
+class KeptShape : public Component {
+ public:
+  FIELDS(KeptShape, Component)
+
+  void OnCreated() override { Screen::KeepShape(true); }
+  void OnDestroyed() override { Screen::KeepShape(false); }
+};
