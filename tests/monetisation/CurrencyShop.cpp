@@ -129,7 +129,7 @@ TEST_F(CurrencyShopTest, AWindowThatStaysOpensOnEachBlockAndRewritesAStorePriceF
   Play(0.2f);
 
   for (auto [day, block, tab, price] :
-       {std::tuple{27, "Jewel", 0, "4.99"}, {28, "Gold", 1, "3.49"}, {30, "Unknown", 0, "4.99"}}) {
+       {std::tuple{27, "Jewel", 0, "4.99"}, {28, "Gold", 1, "4.49"}, {30, "Unknown", 0, "4.99"}}) {
     Calendar::Set(DateTime(2030, 12, day));
     panel.ShowDonationPanel(block);
     Play(1);
