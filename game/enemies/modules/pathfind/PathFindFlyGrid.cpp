@@ -2,6 +2,7 @@
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/progress/DataManager.h"
 #include "runtime/graphics/Camera.h"
