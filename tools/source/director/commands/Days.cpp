@@ -1,5 +1,4 @@
 #include "game/core/scenes/InitController.h"
-#include "game/core/scenes/LoadingScreen.h"
 #include "game/data/records/level/LevelData.h"
 #include "runtime/content/Content.h"
 #include "tools/source/director/Commands.h"
@@ -12,13 +11,17 @@ void AsFirstDay(Line& line) {
   std::string path = line.Take("the record").text;
   line.End();
   Ref<LevelData> level = Content::Load<LevelData>("LevelData/" + path);
-  if (!level) throw Failure("there is no level '" + path + "'");
+  if (!level)
+    throw Failure("there is no level '" + path + "'; did you mean '" +
+                  Content::NearestPath(LevelData::StaticType(), "LevelData/" + path).substr(10) + "'?");
   Content::Adopt(*Content::CopyRecord(level), "LevelData/Block 1-30/Level/Day 1");
   InitController::instance->LevelSelected(0);
-  LoadingScreen::instance->LoadScene("LevelScene", false);
+  Director::LoadScene("LevelScene");
 }
 
 const bool known = Commands::Add(
-    "The range", {{"as day", "RECORD", "plays a record of LevelData/, such as Weather/Fog, as Day 1", &AsFirstDay}});
+    "The range",
+    {{"as day", "RECORD", "plays a record of LevelData/, such as Weather/Fog, as Day 1, and waits for its scene",
+      &AsFirstDay}});
 
 }  // namespace DayCommands
