@@ -11,12 +11,14 @@
 #include "game/data/records/weapon/WeaponData.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
+#include "game/modes/tank/traps/TankModeGroundTrap.h"
 #include "game/modes/tankworld/levels/GroundBelow.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
 #include "runtime/content/Content.h"
 #include "runtime/object/Scene.h"
 #include "runtime/object/Search.h"
+#include "tools/source/player/Lookout.h"
 
 namespace LevelBenchmarks {
 
@@ -78,9 +80,10 @@ Milliseconds MeanFrameOfAFight() {
   return std::accumulate(frames.begin(), frames.end(), 0.0) / static_cast<double>(frames.size());
 }
 
-// The level of carts: the ram clears its road, so nobody has to shoot.
+// The ram clears the road of carts, but not of gates.
 std::vector<Milliseconds> SortedFramesOfADrive() {
   TankModeLevelLogic& level = BeginTankLevel(3);
+  for (const Ref<TankModeGroundTrap>& gate : AutoPlay::Lookout::Gates()) gate->OnHitOutside(1e9f);
   auto pedals = std::make_shared<DefaultTankMoverUserInputEvents>();
   pedals->SetWantMoveRight(true);
   level.CurrentPlayerTank->Mover()->MoverController().AddInputController(pedals, TankModeTankMoverController::Default);

@@ -34,6 +34,7 @@
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/weapons/ICheeringTowerCrew.h"
 #include "game/tutorials/legacy/TutorialManager.h"
+#include "game/ui/framework/windows/hooks/BlockInputWhenBossArrived.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/time/Tween.h"
 
@@ -111,7 +112,7 @@ int LevelLogic::ReleaseFromEntry(const WeaponController& unit) {
 
 void LevelLogic::EndEntranceOfKilledBoss(const Hashtable& args) {
   Ref<EnemyWeaponController> unit = KilledUnit(args);
-  if (isBossAppears && unit && IsBossUnit(*unit)) EventManager::bossHideffect(GetBossByController(*unit));
+  if (unit && IsBossUnit(*unit)) BlockInputWhenBossArrived::EndEntrance();
 }
 
 int LevelLogic::GetBossByController(const WeaponController& controller) {

@@ -21,15 +21,14 @@
 
 namespace {
 int drawCalls = 0, frames = 0;
-// For so long after a scene has come, the pictures go that nothing shows any more: those of the old one, and then those
-// of what covered the change.
-constexpr double changeOfScene = 2.5;
-double changeEnds = 0;
+// For so many frames after a scene has come, the pictures go that nothing shows any more. Not for so long: its first
+// frame may take a second.
+constexpr int changeOfScene = 150;
+int changeEnds = 0;
 // In a long fight those go that nothing has shown for some seconds, such as units of waves long past.
 constexpr size_t roomForTextures = 80 << 20;
 constexpr int longUnseen = 300;
-const bool hearsOfScenes =
-    (Scenes::loaded.Add([](const std::string&) { changeEnds = Time::real + changeOfScene; }), true);
+const bool hearsOfScenes = (Scenes::loaded.Add([](const std::string&) { changeEnds = frames + changeOfScene; }), true);
 
 std::vector<void (*)(DrawList&, const Camera*)>& DrawingHooks() {
   static std::vector<void (*)(DrawList&, const Camera*)> hooks;
@@ -56,6 +55,7 @@ bool Drawing::Hook(void (*add)(DrawList&, const Camera*)) {
 }
 int Drawing::DrawCalls() { return drawCalls; }
 int Drawing::Frames() { return frames; }
+void Drawing::DropUnseen() { changeEnds = std::max(changeEnds, frames + 10); }
 
 std::vector<Renderer*>& Drawing::Renderers() {
   static std::vector<Renderer*> renderers;
@@ -86,7 +86,7 @@ void Drawing::Frame() {
   }
   Window::EndFrame();
   Texture::DropRetired();
-  if (Time::real < changeEnds)
+  if (frames < changeEnds)
     SharpTexture::DropAllUnseen();
   else if (Texture::Bytes() > roomForTextures && frames % Screen::refreshRate == 0)
     SharpTexture::DropAllUnseen(longUnseen);

@@ -18,6 +18,8 @@ class Drawing {
 
   static int DrawCalls();  // in the last frame that was drawn
   static int Frames();     // that were drawn so far
+  // For whoever has shown much and is gone: its pictures go in the next frames, unless something else shows them.
+  static void DropUnseen();
 
  private:
   friend class Camera;

@@ -10,6 +10,10 @@
 namespace {
 constexpr float largestTexture = 4096;
 constexpr float tooCoarse = 1.1f, tooSharp = 2;
+// A picture as large as the screen is hardly ever shown smaller than it is, and has no smaller levels until then. All
+// others have them: a driver that compiles a shader for each mixture of the two would compile hundreds.
+constexpr int withoutLevels = 1'000'000;
+constexpr float needsLevels = 1.3f;  // the card takes the first smaller one at 1.4
 
 std::unordered_set<SharpTexture*>& All() {
   static auto* all = new std::unordered_set<SharpTexture*>();  // sprites end after it would
@@ -116,7 +120,7 @@ float SharpTexture::NextSharpness(float wanted) const {
   return !order && (coarseFrames >= toGrow || spareFrames >= toShrink) ? most : 0;
 }
 
-void SharpTexture::Show(const SpriteSource& source, float wanted) {
+void SharpTexture::Show(const SpriteSource& source, float wanted, float least) {
   const Rect& frame = source.Frame();
   wanted = std::min({wanted, source.sharpest, (largestTexture - 2) / std::max(frame.width, frame.height)});
   if (order && order->IsDone()) Take();
@@ -126,6 +130,7 @@ void SharpTexture::Show(const SpriteSource& source, float wanted) {
     Workshop::Threads().Add(order, texture ? Workshop::Urgency::Soon : Workshop::Urgency::Now);
   }
   if (order && (!texture || Workshop::IsExact()) && Workshop::WaitFor(*order)) Take();
+  if (texture && least * needsLevels < sharpness) texture->hasLevels = true;
 }
 
 void SharpTexture::Take() {
@@ -140,6 +145,7 @@ void SharpTexture::Take() {
   Texture::Retire(std::move(texture));
   texture = std::make_unique<Texture>(pixels.width, pixels.height, std::move(pixels.colors), Texture::Format::Colour,
                                       repeats);
+  texture->hasLevels = pixels.width * pixels.height < withoutLevels;
 }
 
 void SharpTexture::Prepare(const SpriteSource& source, float wanted) {

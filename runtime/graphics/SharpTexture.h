@@ -13,8 +13,9 @@ class SharpTexture {
   ~SharpTexture();
   SharpTexture(const SharpTexture&) = delete;
 
-  // For a frame that shows it. It has no texture until the first is there.
-  void Show(const SpriteSource& source, float wanted);
+  // For a frame that shows it, along one side perhaps squeezed to the sharpness "least". It has no texture until the
+  // first is there.
+  void Show(const SpriteSource& source, float wanted, float least);
   // It may be shown some day: then it only has to be read.
   void Prepare(const SpriteSource& source, float wanted);
   // Unless one of the last frames showed it.

@@ -54,6 +54,8 @@ struct Sprite::Data {
   std::map<std::pair<int, int>, std::vector<Shard>> shards;  // by columns and rows
   std::map<std::pair<int, int>, std::shared_ptr<Breaking>> breaking;
   std::vector<std::unique_ptr<Sprite>> shardSprites;
+
+  Picture PictureFor(float sharpness, bool repeats, float least);
 };
 
 const bool Sprite::known =
@@ -136,12 +138,16 @@ const std::vector<Sprite::Shard>& Sprite::Shards(int columns, int rows) const {
 }
 
 Sprite::Picture Sprite::PictureFor(float sharpness, bool repeats) const {
+  return data->PictureFor(sharpness, repeats, 0);
+}
+
+Sprite::Picture Sprite::Data::PictureFor(float sharpness, bool repeats, float least) {
   static Texture nothing(1, 1, std::vector<uint8_t>(4), Texture::Format::Colour, true);
-  SharpTexture& made = repeats ? data->repeating : data->single;
+  SharpTexture& made = repeats ? repeating : single;
   if (Workshop::Ahead::isNow)
-    made.Prepare(data->source, sharpness);
+    made.Prepare(source, sharpness);
   else
-    made.Show(data->source, sharpness);
+    made.Show(source, sharpness, least);
   return made.Get() ? Picture{made.Get(), made.Part()} : Picture{&nothing, {0, 0, 1, 1}};
 }
 
@@ -160,8 +166,9 @@ void Sprite::Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect p
   Vector2 shown =
       fill == SpriteFill::Stretched ? Vector2{place.width / pixels.x, place.height / pixels.y} : Vector2{pixel, pixel};
   float sharpness = std::max(shown.x * list.SharpnessAlong(toWorld.x), shown.y * list.SharpnessAlong(toWorld.y));
+  float least = std::min(shown.x * toWorld.x.Length(), shown.y * toWorld.y.Length()) * list.pixelsPerUnit;
   bool tiled = fill == SpriteFill::Tiled;
-  Picture picture = PictureFor(sharpness, tiled);
+  Picture picture = data->PictureFor(sharpness, tiled, least);
   style.texture = picture.texture;
 
   std::vector<Cut> across, up;

@@ -36,7 +36,7 @@ Texture::Texture(int width, int height, std::vector<uint8_t> pixels, Format form
 Texture::~Texture() {
   textureCount--;
   if (!name) return;
-  textureBytes -= bytes;
+  textureBytes -= bytes + levelBytes;
   DrawingCosts::Driving driving;
   glDeleteTextures(1, &name);
   if (frame) glDeleteFramebuffers(1, &frame);
@@ -45,11 +45,15 @@ Texture::~Texture() {
 
 unsigned Texture::Name() {
   if (!name) Create();
-  if (!mipmapsDue) return name;
+  if (!hasLevels || !levelsDue) return name;
   DrawingCosts::Driving driving;
   BindForWork(name);
+  // The nearest level and not a blend of two: drawings are made at the size in which they are shown, and are to stay
+  // sharp.
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
   glGenerateMipmap(GL_TEXTURE_2D);
-  mipmapsDue = false;
+  textureBytes += bytes / 3 - std::exchange(levelBytes, bytes / 3);
+  levelsDue = false;
   return name;
 }
 
@@ -60,17 +64,15 @@ void Texture::Create() {
   glGenTextures(1, &name);
   BindForWork(name);
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+  // First, or the driver keeps room for smaller levels.
+  for (unsigned filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
+    glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
   glTexImage2D(GL_TEXTURE_2D, 0, colour ? GL_RGBA8 : GL_R8, width, height, 0, colour ? GL_RGBA : GL_RED,
                GL_UNSIGNED_BYTE, isTarget ? nullptr : pixels.data());
-  // The nearest level and not a blend of two: drawings are made at the size in which they are shown, and are to stay
-  // sharp.
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isTarget ? GL_LINEAR : GL_LINEAR_MIPMAP_NEAREST);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
   for (unsigned axis : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
     glTexParameteri(GL_TEXTURE_2D, axis, repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE);
-  mipmapsDue = !isTarget;
+  levelsDue = !isTarget;
   bytes = static_cast<size_t>(width * height) * (colour ? 4 : 1);
-  if (!isTarget) bytes += bytes / 3;
   textureBytes += bytes;
   std::vector<uint8_t>().swap(pixels);  // an empty one that is assigned keeps the room
 }
@@ -82,7 +84,7 @@ void Texture::Write(int x, int y, int partWidth, int partHeight, const uint8_t* 
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
   glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, partWidth, partHeight, format == Format::Colour ? GL_RGBA : GL_RED,
                   GL_UNSIGNED_BYTE, part);
-  mipmapsDue = true;
+  levelsDue = true;
 }
 
 void Texture::BindAsTarget() {

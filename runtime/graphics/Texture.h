@@ -22,6 +22,10 @@ class Texture {
   static int Count();     // of all that exist
   static size_t Bytes();  // of those on the card, with their smaller levels
 
+  // Smaller levels take a third more room, and only what is shown smaller than it is needs them. They are made once
+  // this is true.
+  bool hasLevels = true;
+
   int Width() const { return width; }
   int Height() const { return height; }
 
@@ -37,7 +41,7 @@ class Texture {
   Format format;
   bool repeats;
   std::vector<uint8_t> pixels;
-  size_t bytes = 0;
+  size_t bytes = 0, levelBytes = 0;
   unsigned name = 0, frame = 0, stencil = 0;
-  bool mipmapsDue = false;
+  bool levelsDue = false;
 };

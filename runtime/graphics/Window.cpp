@@ -135,11 +135,12 @@ void Window::BindFrame() {
 }
 
 void Window::EndFrame() {
-  isFrameUnseen = false;
+  bool wasUnseen = std::exchange(isFrameUnseen, false);
   std::string path = std::exchange(picturePath, {});
   if (!path.empty()) Guarded("picture", [&] { SavePicture(path); });
-  if (offscreen) return;
   DrawingCosts::Driving driving;
+  if (wasUnseen) glFinish();  // the driver would keep what it has to do for ever
+  if (offscreen) return;
   if (Screen::HasBars()) ShowBetweenBars();
   SDL_GL_SwapWindow(window);
 }

@@ -213,6 +213,17 @@ TEST_F(Parts, ThawWhenTheLastFrostEndsAndMoveAsBeforeTheFirst) {
   EXPECT_EQ(part.GetRigidbody()->Kind(), BodyKind::Kinematic);
 }
 
+TEST_F(Parts, ThatBreakInTheFrostHoldUpTheirUnitNoLonger) {
+  auto parts = Row(3);
+  for (const auto& part : parts) part->Freeze(9);
+  parts[1]->PartHit(nullptr, 1e6f, true, false);
+  EXPECT_TRUE(parts[1]->IsDestroyed() && !parts[1]->IsFrozen());
+  EXPECT_TRUE(parts[1]->WeaponBase()->IsFrozen());
+  parts[2]->PartHit(nullptr, 1e6f, true, false);
+  parts[0]->DisableFrozen(-1);
+  EXPECT_FALSE(parts[0]->WeaponBase()->IsFrozen());
+}
+
 TEST_F(Parts, ThatFreezeEachOtherThawTogether) {
   Ref<WeaponPart> first = Row(1).front(), pair[] = {Beam(*first), Beam(*first)};
   for (int i : {0, 1}) {

@@ -1,8 +1,12 @@
+#include <set>
+
+#include "game/core/text/LocalizationManager.h"
 #include "game/economy/loot/LootBox.h"
 #include "game/economy/loot/LootBoxData.h"
 #include "game/economy/loot/RandomRewardData.h"
 #include "game/economy/rewards/GamePrizeHelper.h"
 #include "game/economy/rewards/PrizeRecords.h"
+#include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
 #include "tests/ExpectError.h"
 #include "tests/ui/UiTest.h"
@@ -25,6 +29,21 @@ TEST_F(Prize, ComesBackFromItsSaveString) {
     EXPECT_EQ(GamePrizeHelper::ToSaveString(Saved(text)), text);
   EXPECT_FALSE(GamePrizeHelper::FromSaveString("999:5:999:1:0"));
   EXPECT_ANY_THROW(Saved("gold:0:999:5:0"));
+}
+
+TEST_F(Prize, OfTheDayIsNothingThatHeHasAnyway) {
+  for (const auto& set : Prizes::Wardrobe().clothesSets) Prizes::Wardrobe().BuyEntireSet(set, false);
+  std::set<std::string> shots;
+  for (ProjectileType type : Prizes::WeaponList().GetAvailableProjectilesForWeapon())
+    if (type != Prizes::WeaponList().GetDefaultProjectile())
+      shots.insert(LocalizationManager::GetTextByKey(Prizes::ProjectileStock()[type]->GetProjectileNameKey()));
+  for (int day = 0; day < 50; day++) {
+    Ref<SceneObject> gift = Copy(Content::LoadTemplate("UI/Windows/Gift"));
+    std::string name = SceneObject::FindInScenes("PrizeName")->Get<Text>()->text;
+    EXPECT_TRUE(shots.contains(name)) << name;
+    Destroy(gift);
+    Wait(0.02f);
+  }
 }
 
 TEST_F(Prize, CountsAreScaledWithHalvesUp) {

@@ -106,4 +106,16 @@ TEST_F(TextTest, ShowsALetterThatWasPreparedBeforeWhatHasTime) {
   for (const std::shared_ptr<Slow>& edge : edges) Workshop::Threads().Finish(*edge);
   EXPECT_TRUE(isShown);
 }
+
+TEST_F(TextTest, ShowsALetterThatCouldNotBeDrawnAsSoonAsItCan) {
+  Draw();
+  std::filesystem::path file = Folder() / "Own.ttf", away = Folder() / "Away.ttf";
+  std::filesystem::copy(Content::Folder() / "Fonts/NotoSansDisplay-Black.ttf", file);
+  Ref<Font> font = Font::FromFile(file);
+  Workshop::BeginFrame(Workshop::Patience::Endless);
+  std::filesystem::rename(file, away);
+  EXPECT_FALSE(font->PictureOf('Q').texture);
+  std::filesystem::rename(away, file);
+  EXPECT_TRUE(font->PictureOf('Q').texture);
+}
 }  // namespace

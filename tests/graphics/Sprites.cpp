@@ -116,6 +116,27 @@ TEST_F(SpriteTest, KeepsItsPictureWhileItIsShown) {
   EXPECT_EQ(At(0, 0), "f00");
 }
 
+TEST_F(SpriteTest, LosesItsPictureWithItsSceneHoweverLongTheNextTakesToShow) {
+  Show("Red");
+  Draw();
+  int textures = Texture::Count();
+  Scenes::MakeEmpty("Next");
+  Loop::Frame(30);
+  for (int i = 0; i < 4; i++) Draw();
+  EXPECT_LT(Texture::Count(), textures);
+}
+
+TEST_F(SpriteTest, HasSmallerLevelsOfALargePictureOnlyOnceItIsShownSmaller) {
+  Write("Sprites/Land.svg", R"(<svg width="1100" height="1000"><rect width="1100" height="1000"/></svg>)");
+  Show("Land");
+  size_t before = Texture::Bytes(), pixels = 1102 * 1002 * 4;
+  Draw();
+  EXPECT_EQ(Texture::Bytes() - before, pixels);
+  camera->size *= 2;
+  Draw();
+  EXPECT_EQ(Texture::Bytes() - before, pixels + pixels / 3);
+}
+
 TEST_F(SpriteTest, ShowsThePictureThereIsUntilALargerOneHasBeenWantedForLongerAndMade) {
   const Sprite& red = *Content::Load<Sprite>("Red");
   auto heightInFrame = [&](float sharpness) {

@@ -1,5 +1,6 @@
 #include "game/core/scenes/InputManager.h"
 #include "game/level/LevelView.h"
+#include "game/ui/framework/windows/hooks/BlockInputWhenBossArrived.h"
 #include "tests/ExpectError.h"
 #include "tests/level/LevelTest.h"
 
@@ -65,6 +66,7 @@ TEST_F(Waves, AnnounceABossWhoseFallEndsAnEndlessEscort) {
   boss.settings.killEndsRound = escort.settings.unlimitedSpawn = true;
   LevelWave wave = WaveOf({boss, escort}, 2);
   wave.orderedSpawn = true;
+  SceneObject::Create("Entrance").Add<BlockInputWhenBossArrived>();
   Begin({wave});
   Wait(1);
   EXPECT_TRUE(level->IsBossInLevel);

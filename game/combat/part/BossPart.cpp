@@ -102,6 +102,7 @@ void BossPart::ScatterDebris() {
   if (isFrozen) destroyedPart->SetFrozen();
   destroyedPart->AddVelocityAfterDestruction(lastHittedProjectle ? lastHittedProjectle->Position()
                                                                  : transform.Position());
+  PartReactions::ThawForGood(*this);
 }
 
 void BossPart::SetFrozen(float duration, bool isPenetrating, bool /*isDivideHealth*/, bool /*isSetFrozenMask*/) {

@@ -4,6 +4,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 #include "game/projectiles/saws/SawProjectileTeeth.h"
 #include "runtime/physics/colliders/Collider.h"
 
@@ -42,6 +43,15 @@ void PlayHitSound(const WeaponPart& part, const Logic::Projectile::BaseProjectil
   bool sticks = IsKindOf(projectile, {"BallistaHarpoonSimple", "ArrowProjectile", "HarpoonProjectile",
                                       "StickmanProjectileArrow", "StickmanProjectileSpear"});
   SoundsManager::PlaySound(sticks ? "StuckArrow_Wood" : "WoodHit", {.maxAmountOnScene = WeaponPart::maxHitSoundCalled});
+}
+
+void ThawForGood(WeaponPart& part) {
+  if (!part.IsFrozen()) return;
+  part.DisableFrozen(-1);
+  Ref<Logic::Weapon::WeaponGeneric> unit = part.WeaponBase();
+  if (!unit) return;
+  unit->SetIsFrozen(std::ranges::any_of(unit->weaponParts, [](const auto& each) { return each && each->IsFrozen(); }));
+  unit->OnPartUnFrozen(part);
 }
 
 bool IsKindOf(const Object& object, std::initializer_list<std::string_view> classes) {

@@ -20,6 +20,9 @@ void TakeDebrisHit(WeaponPart& part, float hitForce);
 float ForceOnce(const WeaponPart& part, Logic::Projectile::BaseProjectile& projectile);
 void PlayHitSound(const WeaponPart& part, const Logic::Projectile::BaseProjectile& projectile, float hitForce);
 
+// Before it is switched off: no routine would thaw it then, but its unit waits for that.
+void ThawForGood(WeaponPart& part);
+
 // Of one of these classes, or derived from one. By name, so that the core of combat need not know the catalogue.
 bool IsKindOf(const Object& object, std::initializer_list<std::string_view> classes);
 

@@ -183,6 +183,7 @@ void WeaponPart::ActivateDestroyedPart(bool allInactive) {
     if (isOnFire) destroyedPart->SetParticlesOnFire();
     if (isFrozen && isFrozenMask) destroyedPart->SetFrozen();
   }
+  PartReactions::ThawForGood(*this);
   CheckStuckedProjectiles();
   object.SetActive(false);
 }

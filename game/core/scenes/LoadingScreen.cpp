@@ -27,6 +27,7 @@
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
+#include "runtime/graphics/Drawing.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Tween.h"
 
@@ -170,6 +171,7 @@ Routine LoadingScreen::ChangeScene() {
   StepOfChange(Start_Ads::instance, [&](Start_Ads& adverts) { adverts.Show_BannerInScene(sceneName); });
   isLoading = false;
   object.SetActive(false);
+  Drawing::DropUnseen();
   if (WeaponTestDriveManager::IsInTestDrive()) co_return;
   StepOfChange([&] { SaveLastScene(); });
   StepOfChange([entered = sceneName] { SceneLoadedAndActivated(entered); });  // a listener may ask for the next

@@ -23,7 +23,7 @@ inline bool AreAllDestroyed(const std::vector<Ref<WeaponPart>>& covers) {
   return std::ranges::all_of(covers, [](const auto& cover) { return cover->IsDestroyed(); });
 }
 
-inline bool IsFree(const WeaponPart& cover) { return !cover.IsFrozen() || cover.IsDestroyed(); }
+inline bool IsFree(const WeaponPart& cover) { return !cover.IsFrozen(); }
 
 inline bool IsAtRest(const WeaponPart& cover, const HingeJoint& joint) {
   return cover.IsDestroyed() || joint.AtLimit() != LimitState::Free;

@@ -65,6 +65,7 @@ struct Font::Drawn : Workshop::Task {
   std::string file;
   uint32_t number;
   bool isWanted = false;  // by a text that is shown, not only prepared
+  bool isMade = false;    // else the library has refused
   // What has been made, as it lies on the disk: four numbers, and one byte for each pixel; nothing for a blank.
   struct Size {
     int left, bottom, width, height;
@@ -77,8 +78,10 @@ struct Font::Drawn : Workshop::Task {
     std::string key = Md5(file + " " + std::to_string(std::filesystem::file_size(file, ignored)) + " " +
                           std::to_string(std::filesystem::last_write_time(file, ignored).time_since_epoch().count()) +
                           " " + std::to_string(number) + " " + LibraryVersion());
-    if (kept && Read(kept->Find(key))) return;
-    if (!Draw() || !kept) return;
+    isMade = kept && Read(kept->Find(key));
+    if (isMade) return;
+    isMade = Draw();
+    if (!isMade || !kept) return;
     DiskCache::Bytes bytes(sizeof size + pixels.size());
     std::memcpy(bytes.data(), &size, sizeof size);
     std::ranges::copy(pixels, bytes.begin() + sizeof size);
@@ -224,5 +227,5 @@ const Font::Glyph& Font::GlyphPicture(uint32_t number) const {
   if (!isWanted || !Workshop::WaitFor(*order)) return blank;
   std::shared_ptr<Drawn> drawn = order;
   data->coming.erase(number);
-  return data->Take(number, *drawn);
+  return drawn->isMade ? data->Take(number, *drawn) : blank;  // the next frame tries again
 }

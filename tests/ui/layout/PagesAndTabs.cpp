@@ -146,7 +146,7 @@ TEST_F(PagesAndTabs, AnEffectIsDrawnAboveTheTopmostWindow) {
   EXPECT_EQ(sparks.order, window + 10);
 }
 
-TEST_F(PagesAndTabs, ABossBlocksTouchesButNeitherThePauseNorTheNextScene) {
+TEST_F(PagesAndTabs, ABossBlocksTouchesUntilHeIsThereButNeitherThePauseNorTheEndNorTheNextScene) {
   screen->object.Add<BlockInputWhenBossArrived>();
   auto isBlocked = [] { return WindowManager::RaycastBlocker().IsActive(); };
   EventManager::bossShowEffect(0);
@@ -155,6 +155,12 @@ TEST_F(PagesAndTabs, ABossBlocksTouchesButNeitherThePauseNorTheNextScene) {
   EXPECT_FALSE(isBlocked());
   PauseStack::TryUnpause(1);
   EXPECT_TRUE(isBlocked());
+  EventManager::gameEnded(false);
+  EXPECT_FALSE(isBlocked());
+  EventManager::bossShowEffect(0);
+  BlockInputWhenBossArrived::EndEntrance();
+  EXPECT_FALSE(isBlocked());
+  EventManager::bossShowEffect(0);
   Scenes::MakeEmpty("MapScene");
   EXPECT_FALSE(isBlocked());
 }

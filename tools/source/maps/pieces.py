@@ -17,17 +17,17 @@ def layers():
     cloud = (fill("M0 0a16 16 0 0 1 18-22a22 22 0 0 1 35-16a26 26 0 0 1 45 8a15 15 0 0 1 23 14a13 13 0 0 1 16 16z", "#f4fafc") +
              fill("M20 0a19 19 0 0 1 28-7a25 25 0 0 1 38-2a29 29 0 0 1 43 9z", "#cbe4ee"))
     ridge = "M0 270l90-80 50 30 110-70 110 100 130-60 130 50 70-36 90 66 60-24 100 60 110-90 90 50 120-70 140 90 110-50 120 60 80-70 90 44V420H0z"
-    def layer(*shapes):
-        return svg(0, -50, SPAN, 1000, *shapes, pivot=(SPAN / 2, 450))
+    def layer(top, bottom, *shapes, pixels=None):  # nothing is drawn at either edge, for as a tile it meets the other
+        return svg(0, top, SPAN, bottom - top, *shapes, pivot=(SPAN / 2, 450), pixels=pixels)
     return {
         "Sky": svg(0, 0, 20, 100, fade("sky", (0, 0), (0, 100), (0, "#5fb4dd", 1), (0.4, "#b5e0ea", 1), (1, "#6fb0d6", 1)), fill("M0 0h20v100H0z", "url(#sky)"), pivot=(10, 50), scale=1, pixels=100),
-        "Distance": layer(fill(ridge, "#5f86ad", 0.22), fill("M250 150l110 100-70 90-40-100 16-40zM1260 196l140 90-100 60-44-80z", "#5f86ad", 0.14),
+        "Distance": layer(30, 440, fill(ridge, "#5f86ad", 0.22), fill("M250 150l110 100-70 90-40-100 16-40zM1260 196l140 90-100 60-44-80z", "#5f86ad", 0.14),
                           at(820, 200, 0.6, prop("isle")), at(1060, 170, 0.34, prop("isle")), at(270, 150, 0.8, cloud), at(640, 110, 1, cloud), at(1450, 130, 0.7, cloud),
-                          line("M500 130q9-9 16 1q7-10 16-3M544 164q7-7 12 1q6-8 13-2M1166 122q6-6 10 1q5-7 11-2", "#4d7f9c")),
-        "CloudSea": layer(fade("deep", (0, 480), (0, 760), (0, "#b2dbec", 1), (1, "#74b4d8", 1)), bank(350, 76, "#e3f3f8", 950), bank(430, 72, "#cbe7f2", 950),
-                          bank(500, 72, "url(#deep)", 950), bank(810, 76, "#b4dbec", 950)),
-        "NearClouds": layer(bank(885, 70, "#dceff6", 950)),
-        "NearestClouds": layer(bank(925, 72, "#fbfdfe", 950)),
+                          line("M500 130q9-9 16 1q7-10 16-3M544 164q7-7 12 1q6-8 13-2M1166 122q6-6 10 1q5-7 11-2", "#4d7f9c"), pixels=SPAN // 2),
+        "CloudSea": layer(240, 940, fade("deep", (0, 480), (0, 760), (0, "#b2dbec", 1), (1, "#74b4d8", 1)), bank(350, 76, "#e3f3f8", 930), bank(430, 72, "#cbe7f2", 930),
+                          bank(500, 72, "url(#deep)", 930), bank(810, 76, "#b4dbec", 930), pixels=SPAN // 2),
+        "NearClouds": layer(780, 980, bank(885, 70, "#dceff6", 930)),
+        "NearestClouds": layer(820, 1020, bank(925, 72, "#fbfdfe", 930)),
         "EndClouds": svg(-400, -500, 900, 1000, *(fill("".join(oval(x + random.uniform(-30, 30), y, 100) for y in range(-480, 500, 110)) + f"M{x} -500H500V500H{x}z", color)
                                                   for x, color in ((-260, "#cbe7f2"), (-200, "#e3f3f8"), (-130, "#fbfdfe"))))}
 

@@ -10,6 +10,7 @@ class Driver {
   explicit Driver(const Lookout& lookout) : lookout(lookout) {}
 
   void Act(float now);  // once a frame
+  void Floor() { Hold(Pedal::Forward); }
   void LetGo() { Hold(Pedal::None); }
 
  private:

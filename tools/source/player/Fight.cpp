@@ -20,7 +20,8 @@
 namespace AutoPlay {
 
 namespace {
-constexpr float longestFight = 420, longestWatch = 180, longestWatchOfTank = 30;
+constexpr float longestFight = 420, longestWatch = 180, longestWatchOfTank = 30, longestDrive = 180,
+                longestStandstill = 45;
 constexpr float secondsBetweenSlotLooks = 0.4f, secondsBetweenSkills = 20, secondsBetweenShields = 3;
 
 // The button on a slot, or within it.
@@ -58,6 +59,22 @@ Fight::End Fight::Play(const std::function<bool()>& goal) {
 
 Fight::End Fight::Watch() {
   return Run(TankModeLevelLogic::Instance ? longestWatchOfTank : longestWatch, [this] { NoteHealth(); });
+}
+
+Fight::End Fight::Drive() {
+  float farthest = 0, lastHeadway = hands.Now();
+  return Run(longestDrive, [&] {
+    if (!Lookout::OwnWeapon()) return LetGo();
+    if (IsHintShown()) return DismissHint();
+    NoteHealth();
+    driver.Floor();
+    float x = TankModeLevelLogic::Instance->CurrentPlayerTank->Center().x;
+    if (x > farthest + 1) {
+      farthest = x;
+      lastHeadway = hands.Now();
+    }
+    if (hands.Now() > lastHeadway + longestStandstill) end = End::Stalled;
+  });
 }
 
 Fight::End Fight::Run(float longest, const std::function<void()>& act) {

@@ -17,6 +17,7 @@ class Fight {
   // With a goal he has won as soon as that holds: an endless run has no other win.
   End Play(const std::function<bool()>& goal = {});
   End Watch();  // without lifting a finger
+  End Drive();  // with the thumb on the forward pedal, whatever comes
   float Seconds() const { return hands.Now() - began; }
   float LeastHealth() const { return end == End::Lost ? 0 : leastHealth; }
 

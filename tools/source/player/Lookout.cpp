@@ -7,9 +7,12 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/bonuses/BaseBonus.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/modes/tank/traps/TankModeGroundTrap.h"
+#include "game/modes/tank/traps/TankModeTrapPart.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/TowerPart.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/object/Layers.h"
 #include "runtime/object/Search.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -58,6 +61,15 @@ bool Lookout::IsShotComing() {
     Vector2 way = own - Vector2(shot->transform.Position());
     return Dot(shot->GetBody()->Velocity(), way.Normalized()) * warningTime > way.Length();
   });
+}
+
+std::vector<Ref<TankModeGroundTrap>> Lookout::Gates() {
+  std::vector<Ref<TankModeGroundTrap>> gates = FindAll<TankModeGroundTrap>();
+  std::erase_if(gates, [](const Ref<TankModeGroundTrap>& trap) {
+    return trap->IsDestroyed() || trap->parts.empty() ||
+           trap->parts.front()->object.Layer() != Layers::Number("Obstacle");
+  });
+  return gates;
 }
 
 bool Lookout::IsBattered() {
@@ -125,6 +137,9 @@ void Lookout::Choose() {
              : part->isCriticalPart ? 0
                                     : forSideParts);
   }
+  for (const Ref<TankModeGroundTrap>& gate : Gates())
+    consider({.object = gate->parts.front()->object, .place = MiddleOf(gate->parts.front()->object), .velocity = {}},
+             forThings);
   for (const auto& soldier : InfoGameplayController::instance->aliveEnemyCharacters) {
     if (!soldier || !soldier->object.IsActive()) continue;
     if (Ref<Collider> body = soldier->object.GetBelow<Collider>())

@@ -3,6 +3,7 @@
 
 #include "runtime/object/SceneObject.h"
 
+class TankModeGroundTrap;
 class WeaponPart;
 
 namespace AutoPlay {
@@ -28,8 +29,9 @@ class Lookout {
 
   static Ref<WeaponPart> OwnWeapon();  // its body; none while there is no weapon to play with
   static bool IsShotComing();
-  static bool IsBattered();  // his own tank or weapon
-  static float Health();     // the share that is left of the weakest part that he can't do without
+  static std::vector<Ref<TankModeGroundTrap>> Gates();  // those that stand: the ram finds no hold on them
+  static bool IsBattered();                             // his own tank or weapon
+  static float Health();  // the share that is left of the weakest part that he can't do without
 
  private:
   void Choose();

@@ -57,9 +57,9 @@ LevelReport Player::PlayLevel(Road road, int number) {
   LevelReport report;
   report.road = road;
   report.number = number;
-  while (!report.IsWon() && report.tries < (isIdle ? 1 : mostTries)) {
+  while (!report.IsWon() && report.tries < (effort == Effort::Full ? mostTries : 1)) {
     Try(report);
-    if (shops && !isIdle) std::ranges::copy(GoShopping(road), std::back_inserter(report.bought));
+    if (shops && effort == Effort::Full) std::ranges::copy(GoShopping(road), std::back_inserter(report.bought));
   }
   report.purse = Sight::Gold();
   return report;
@@ -82,10 +82,15 @@ void Player::Try(LevelReport& report) {
 Fight::End Player::PlayFight(const std::function<bool()>& goal) {
   Fight fight(hands, navigator, chance, sloppiness);
   isFighting = true;
-  Fight::End end = isIdle ? fight.Watch() : fight.Play(goal);
+  Fight::End end = PlayWithEffort(fight, goal);
   isFighting = false;
   leastHealth = fight.LeastHealth();
   return end;
+}
+
+Fight::End Player::PlayWithEffort(Fight& fight, const std::function<bool()>& goal) const {
+  if (effort == Effort::None) return fight.Watch();
+  return effort == Effort::OnlyPedal ? fight.Drive() : fight.Play(goal);
 }
 
 WaveReport Player::PlayWave() {

@@ -34,6 +34,9 @@ struct WaveReport {
   std::string Line() const;
 };
 
+// Who gives less than all tries each level once, and buys nothing.
+enum class Effort { Full, OnlyPedal, None };
+
 // Plays the game as a decent person would: he sees what is on the screen, and acts by touches alone. He finds his way
 // from any screen, so whoever has started the game may hand it over:
 //   AutoPlay::Player player([] { Loop::Frame(AutoPlay::Hands::frame); });
@@ -42,8 +45,8 @@ struct WaveReport {
 class Player {
  public:
   int mostTries = 3;
-  bool shops = true;     // after each try
-  bool isIdle = false;   // he enters each level once, and only watches
+  bool shops = true;  // after each try
+  Effort effort = Effort::Full;
   float sloppiness = 1;  // scales the errors of his aim
 
   explicit Player(std::function<void()> playFrame) : hands(std::move(playFrame)) {}
@@ -63,6 +66,7 @@ class Player {
 
  private:
   void Try(LevelReport& report);
+  Fight::End PlayWithEffort(Fight& fight, const std::function<bool()>& goal) const;
 
   Hands hands;
   Navigator navigator{hands};

@@ -80,7 +80,7 @@ void EnemyBossHindenburg::OnPartUnFrozen(WeaponPart& part) {
 }
 
 bool EnemyBossHindenburg::IsEngineFrozen() const {
-  return std::ranges::any_of(engineParts, [](const auto& part) { return part->IsFrozen() && !part->IsDestroyed(); });
+  return std::ranges::any_of(engineParts, [](const auto& part) { return part->IsFrozen(); });
 }
 
 void EnemyBossHindenburg::OnFrame() {

@@ -23,7 +23,7 @@ static void BreakWhatHangsOn(const Transform& limb) {
 
 bool RobotBoss::IsStiff(Ref<SceneObject> part) {
   Ref<WeaponPart> piece = part->Get<WeaponPart>();
-  return piece && piece->IsFrozen() && !piece->IsDestroyed();
+  return piece && piece->IsFrozen();
 }
 
 void RobotBoss::InitializeWeapon(Ref<Logic::Global::LevelProjectileControll> projectileControl,

@@ -126,6 +126,9 @@ void SantaBoss::ReleaseDeer(Projectile::SantaDeerRocket& deer) {
   slowing.Kill();
   slowing = TweenValue(speedMultiplier, 0.5f, 1.5f, [this](float value) { speedMultiplier = value; }).Owner(this);
   EngineParticleStatus(false);
+  // One that was frozen held the sleigh; gone with it is what would have told of its thaw.
+  UnpauseMoving();
+  StartFlyingSound();
 }
 
 void SantaBoss::SwitchOffModules() {
@@ -133,9 +136,9 @@ void SantaBoss::SwitchOffModules() {
 }
 
 bool SantaBoss::IsAnyMovingPartFrozen() const {
-  return (partEngine->IsFrozen() && !partEngine->IsDestroyed()) ||
-         std::ranges::any_of(rocketDeers,
-                             [](const auto& deer) { return deer->IsHarnessed() && deer->weaponPart->IsFrozen(); });
+  return partEngine->IsFrozen() || std::ranges::any_of(rocketDeers, [](const auto& deer) {
+           return deer->IsHarnessed() && deer->weaponPart->IsFrozen();
+         });
 }
 
 // One that is on its way to the tower pulls no more.

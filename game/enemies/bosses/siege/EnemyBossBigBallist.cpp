@@ -111,7 +111,7 @@ void EnemyBossBigBallist::OnProjectileShooted(UniversalWeaponBase& module, Ref<P
 }
 
 void EnemyBossBigBallist::OnPartFrozen(WeaponPart&) {
-  auto isStuck = [](const Ref<WeaponPart>& part) { return part->IsFrozen() && !part->IsDestroyed(); };
+  auto isStuck = [](const Ref<WeaponPart>& part) { return part->IsFrozen(); };
   if (std::ranges::any_of(partOfWheels, isStuck) || isStuck(coil->Get<WeaponPart>())) StopWeaponMoving();
 }
 

@@ -3,6 +3,7 @@
 #include "game/characters/operators/angle/BossCharacter.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/part/BossPart.h"
+#include "game/combat/part/PartReactions.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/bosses/stages/BossFiveStages.h"
 #include "game/level/objects/Explosive.h"
@@ -109,6 +110,7 @@ void BossStage::Scatter(WeaponDebris& debris, const std::vector<Ref<BossPart>>& 
   for (const Ref<BossPart>& piece : pieces) piece->CheckStuckedProjectiles();
   debris.AddVelocityAfterDestruction((hittedBy ? hittedBy : clearZonePosition)->Position());
   if (isFrozen) debris.SetFrozen();
+  for (const Ref<BossPart>& piece : pieces) PartReactions::ThawForGood(*piece);
 }
 
 void BossStage::CharacterKilled() {

@@ -51,9 +51,8 @@ void FlyByGridWeaponGeneric::FlyOnIfThawed() {
 }
 
 bool FlyByGridWeaponGeneric::IsCanMoving() const {
-  return std::ranges::none_of(weaponParts, [](const auto& part) {
-    return part->isPartCanStopMovingEnemy && part->IsFrozen() && !part->IsDestroyed();
-  });
+  return std::ranges::none_of(weaponParts,
+                              [](const auto& part) { return part->isPartCanStopMovingEnemy && part->IsFrozen(); });
 }
 
 void FlyByGridWeaponGeneric::PlayFlyingSound() {

@@ -156,7 +156,7 @@ void UnitGroundMoving::OnPartDestroyed(WeaponPart& part) {
 void UnitGroundMoving::OnDisabled() { StopMovingSound(); }
 
 bool UnitGroundMoving::IsAnyPartForMoveFrozen() const {
-  auto isStuck = [](const Wheel& wheel) { return wheel.part && wheel.part->IsFrozen() && !wheel.part->IsDestroyed(); };
+  auto isStuck = [](const Wheel& wheel) { return wheel.part && wheel.part->IsFrozen(); };
   auto isStiff = [](const auto& man) {
     return man && man->IsFrozen() && !man->IsKilled() && !man->isNeedIgnoreAnyPartFrozen;
   };

@@ -105,7 +105,7 @@ Routine UniversalWeaponMultipleGunCover::OpenCover() {
   co_await UntilCoversThaw();
   co_await Seconds(waitTimeForOpenCover);
   co_await UntilCoversThaw();
-  co_await Until([this] { return !IsLauncherFrozen() || launcherPart->IsDestroyed(); });
+  co_await Until([this] { return !IsLauncherFrozen(); });
   co_await Until([this] { return IsAllCoversReachLowOrUpperLimit(); });
   isCoverOpening = false;
   WeaponShoot();
@@ -170,7 +170,7 @@ void UniversalWeaponMultipleGunCover::OnPartFrozen(WeaponPart&) {
 }
 
 void UniversalWeaponMultipleGunCover::OnPartUnFrozen(WeaponPart&) {
-  if (launcherPart->IsDestroyed() || !IsLauncherFrozen()) ChooseLauncher();
+  if (!IsLauncherFrozen()) ChooseLauncher();
   if (IsAnyCoverFrozen()) return;
   if (isCoverClosing) return Drive(coversMotorCloseing);
   if (isCoverOpening) return Drive(coversMotorOpenning);

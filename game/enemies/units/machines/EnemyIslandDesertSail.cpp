@@ -183,7 +183,7 @@ void EnemyIslandDesertSail::FreezeSail(WeaponPart& part) {
 }
 
 static bool IsAnyStandingInFrost(const std::vector<Ref<WeaponPart>>& parts) {
-  return std::ranges::any_of(parts, [](const auto& part) { return part && !part->IsDestroyed() && part->IsFrozen(); });
+  return std::ranges::any_of(parts, [](const auto& part) { return part && part->IsFrozen(); });
 }
 
 void EnemyIslandDesertSail::UnfreezeSail() {

@@ -25,8 +25,6 @@ class EnemyHummer : public EnemyRotateBase {
 
  protected:
   bool IsCrewDancing() const override;
-  // Nothing thaws a mallet that broke in the frost.
-  bool IsSpoonJammed(const WeaponPart& spoon) const override { return spoon.IsFrozen() && !spoon.IsDestroyed(); }
   Ref<Projectile::BaseProjectile> BorrowProjectile() override;
   void LoadProjectiles() override;
   void StartShooting() override { StartRoutine(ShootDelay()); }

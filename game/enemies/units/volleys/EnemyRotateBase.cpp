@@ -40,7 +40,7 @@ void EnemyRotateBase::OnFrame() {
 }
 
 bool EnemyRotateBase::IsBlocked() const {
-  auto isJammed = [this](const Ref<SceneObject>& spoon) { return IsSpoonJammed(*spoon->Get<WeaponPart>()); };
+  auto isJammed = [](const Ref<SceneObject>& spoon) { return spoon->Get<WeaponPart>()->IsFrozen(); };
   auto isOut = [](const auto& man) { return man->IsKilled() || man->IsFrozen() || !man->object.IsActive(); };
   return std::ranges::any_of(launchers, isJammed) || std::ranges::all_of(weaponCharacters, isOut) ||
          rotateVal->IsFrozen();

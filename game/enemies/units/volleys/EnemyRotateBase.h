@@ -24,7 +24,6 @@ class EnemyRotateBase : public RotateCatapultBase, public ClassicEnemy {
 
  protected:
   virtual bool IsCrewDancing() const = 0;
-  virtual bool IsSpoonJammed(const WeaponPart& spoon) const = 0;
   virtual Ref<Projectile::BaseProjectile> BorrowProjectile() = 0;
   virtual void StartShooting() = 0;
 

@@ -12,7 +12,6 @@ class EnemyRotateCatapult : public EnemyRotateBase {
 
  protected:
   bool IsCrewDancing() const override;
-  bool IsSpoonJammed(const WeaponPart& spoon) const override { return spoon.IsFrozen() && !spoon.IsDestroyed(); }
   Ref<Projectile::BaseProjectile> BorrowProjectile() override;
   void StartShooting() override;
 };

@@ -87,7 +87,9 @@ void TankModeEnemiesSpawner::OnTriggerBossSpawn(const Hashtable&) {
 Vector2 TankModeEnemiesSpawner::GetBossSpawnPosition() {
   InfoGameplayController& view = *InfoGameplayController::instance;
   if (ParkedEnemies().Boss->CheckFlyingWeapon()) return {view.HorizontalExtendRight() + 5, view.VerticalExtendTop()};
-  return {view.HorizontalExtendRight() + 10, view.VerticalExtendBottom() + 10};
+  // The taller the view, the deeper below the road its lower edge.
+  float road = TankModeLevelLogic::Instance->CurrentPlayerTank->Mover()->CurrentPosition().y;
+  return {view.HorizontalExtendRight() + 10, std::max(view.VerticalExtendBottom() + 10, road - 10)};
 }
 
 // Enemies aim well here: whether a shot hits is up to the band that it is aimed at.

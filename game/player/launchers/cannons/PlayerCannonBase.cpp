@@ -71,8 +71,7 @@ void PlayerCannonBase::PlayShootEffect(const Transform& muzzle) const {
 }
 
 bool PlayerCannonBase::IsAnyFrozen(const std::vector<Ref<WeaponPart>>& parts) {
-  return std::ranges::any_of(
-      parts, [](const Ref<WeaponPart>& part) { return part && part->IsFrozen() && !part->IsDestroyed(); });
+  return std::ranges::any_of(parts, [](const Ref<WeaponPart>& part) { return part && part->IsFrozen(); });
 }
 
 void PlayerCannonBase::HideIndicator() const {

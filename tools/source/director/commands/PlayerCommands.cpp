@@ -79,13 +79,14 @@ void PlayLevels(Line& line) {
   if (first < 1 || last < first || last > Player::LevelCount(road))
     throw Failure(Format("there are levels 1 to {0}", Player::LevelCount(road)));
   std::printf("%s\n", LevelReport::Heading().c_str());
+  bool isFullEffort = player.effort == AutoPlay::Effort::Full;
   int wins = 0;
   for (int number = first; number <= last; number++) {
     bool isWon = PlayAndPrint(road, number).IsWon();
-    if (!isWon && !player.isIdle) throw Failure(Format("level {0} is not won", number));
+    if (!isWon && isFullEffort) throw Failure(Format("level {0} is not won", number));
     wins += isWon;
   }
-  if (player.isIdle && wins > 0) throw Failure(Format("doing nothing wins {0} of them", wins));
+  if (!isFullEffort && wins > 0) throw Failure(Format("so little effort wins {0} of them", wins));
 }
 
 void PlayFight(Line&) {
@@ -128,7 +129,8 @@ void Seed(Line& line) { player.Seed(line.TakeWhole("the seed")); }
 void Tries(Line& line) { player.mostTries = std::max(1, line.TakeWhole("the tries")); }
 void Sloppiness(Line& line) { player.sloppiness = line.TakeNumber("the factor"); }
 void Keeps(Line& line) { keptSave = line.Take("the folder").text; }
-void Idle(Line& line) { player.isIdle = line.TakeSwitch(); }
+void Idle(Line& line) { player.effort = line.TakeSwitch() ? AutoPlay::Effort::None : AutoPlay::Effort::Full; }
+void Pedal(Line& line) { player.effort = line.TakeSwitch() ? AutoPlay::Effort::OnlyPedal : AutoPlay::Effort::Full; }
 void Shops(Line& line) { player.shops = line.TakeSwitch(); }
 
 void Pictures(Line& line) {
@@ -150,6 +152,7 @@ const bool known = Commands::Add(
      {"player tries", "NUMBER", "how often he tries a level (3)", &Tries},
      {"player sloppiness", "FACTOR", "scales the errors of his aim (1)", &Sloppiness},
      {"player idle", "on|off", "he only watches each level; then \"play\" fails if one is won", &Idle},
+     {"player pedal", "on|off", "he only holds the tank's forward pedal; \"play\" fails if that wins a level", &Pedal},
      {"player shops", "on|off", "whether he shops after each try (on)", &Shops},
      {"player keeps", "FOLDER", "the save is kept there after each level that he wins", &Keeps},
      {"player pictures", "FOLDER SECONDS", "a picture so often while he fights, and a sheet of them for each level",

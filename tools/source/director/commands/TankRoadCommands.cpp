@@ -6,17 +6,19 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
+#include "game/modes/tank/traps/TankModeGroundTrap.h"
 #include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
 #include "runtime/object/Search.h"
 #include "runtime/text/Format.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
+#include "tools/source/player/Lookout.h"
 
 namespace TankRoadCommands {
 
 constexpr float longestDrive = 300, longestHalt = 10, leastWayASecond = 1;
 
-// As a gunner who never misses would: each enemy falls once it has been in view for so long.
+// As a gunner who never misses would: each enemy and each gate falls once it has been in view for so long.
 class Gunner {
  public:
   explicit Gunner(float patience) : patience(patience) {}
@@ -26,6 +28,10 @@ class Gunner {
       if (enemy->weapon->IsDestroyed() || !enemy->IsVisibleOnScreen()) continue;
       if ((secondsInView[enemy->Id()] += seconds) >= patience) Shoot(*enemy);
     }
+    for (const Ref<TankModeGroundTrap>& gate : AutoPlay::Lookout::Gates())
+      if (gate->transform.Position().x < InfoGameplayController::instance->HorizontalExtendRight() &&
+          (secondsInView[gate->Id()] += seconds) >= patience)
+        gate->OnHitOutside(1e6f);
   }
 
  private:
@@ -78,10 +84,9 @@ void Pass(Line& line) {
   std::printf("passed %.0f units in %.0f s\n", furthest, seconds);
 }
 
-const bool known = Commands::Add(
-    "Tank levels",
-    {{"tank pass", "SECONDS",
-      "drives flat out to the finish or next stage; an enemy falls after so long in view. Fails when stuck or lost",
-      &Pass}});
+const bool known = Commands::Add("Tank levels", {{"tank pass", "SECONDS",
+                                                  "drives flat out to the finish or next stage; an enemy or a gate "
+                                                  "falls after so long in view. Fails when stuck or lost",
+                                                  &Pass}});
 
 }  // namespace TankRoadCommands

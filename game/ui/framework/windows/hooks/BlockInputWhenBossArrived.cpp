@@ -8,6 +8,7 @@
 void BlockInputWhenBossArrived::OnEnabled() {
   EventManager::bossShowEffect.Add(this, &Self::OnBossArriving);
   EventManager::bossHideffect.Add(this, &Self::OnBossArrived);
+  EventManager::gameEnded.Add(this, &Self::OnGameEnded);
   PauseStack::PauseChanged.Add(this, &Self::OnPauseChanged);
   LoadingScreen::SceneLoadedAndActivated.Add(this, &Self::OnSceneLoaded);
 }
@@ -15,16 +16,28 @@ void BlockInputWhenBossArrived::OnEnabled() {
 void BlockInputWhenBossArrived::OnDisabled() {
   EventManager::bossShowEffect.Remove(this, &Self::OnBossArriving);
   EventManager::bossHideffect.Remove(this, &Self::OnBossArrived);
+  EventManager::gameEnded.Remove(this, &Self::OnGameEnded);
   PauseStack::PauseChanged.Remove(this, &Self::OnPauseChanged);
   LoadingScreen::SceneLoadedAndActivated.Remove(this, &Self::OnSceneLoaded);
   // It goes with its scene, before the next one is told of; nobody else could lift its block.
   if (isArriving) EndArrival();
+  comingBoss.reset();
 }
 
-void BlockInputWhenBossArrived::OnBossArriving(int) {
+void BlockInputWhenBossArrived::EndEntrance() {
+  if (comingBoss) EventManager::bossHideffect(*comingBoss);
+}
+
+void BlockInputWhenBossArrived::OnBossArriving(int bossType) {
+  comingBoss = bossType;
   isArriving = true;
   if (!PauseStack::IsGamePaused())
     WindowManager::RaycastBlocker().Activate(Id(), "BlockInputWhenBossArrived from OnBossArriving");
+}
+
+void BlockInputWhenBossArrived::OnBossArrived(int) {
+  comingBoss.reset();
+  EndArrival();
 }
 
 void BlockInputWhenBossArrived::OnPauseChanged(bool paused) {
