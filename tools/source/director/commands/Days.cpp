@@ -1,4 +1,5 @@
 #include "game/core/scenes/InitController.h"
+#include "game/core/scenes/LoadingScreen.h"
 #include "game/data/records/level/LevelData.h"
 #include "runtime/content/Content.h"
 #include "tools/source/director/Commands.h"
@@ -16,12 +17,13 @@ void AsFirstDay(Line& line) {
                   Content::NearestPath(LevelData::StaticType(), "LevelData/" + path).substr(10) + "'?");
   Content::Adopt(*Content::CopyRecord(level), "LevelData/Block 1-30/Level/Day 1");
   InitController::instance->LevelSelected(0);
-  Director::LoadScene("LevelScene");
+  LoadingScreen::instance->LoadScene("LevelScene", false);
+  if (!Director::PlayUntil([] { return !LoadingScreen::instance->IsLoading(); }, 30)) throw Failure("it does not load");
 }
 
 const bool known = Commands::Add(
     "The range",
-    {{"as day", "RECORD", "plays a record of LevelData/, such as Weather/Fog, as Day 1, and waits for its scene",
+    {{"as day", "RECORD", "plays a record of LevelData/, such as Weather/Fog, as Day 1, and waits until it plays",
       &AsFirstDay}});
 
 }  // namespace DayCommands

@@ -48,7 +48,7 @@ class Gunner {
 // What the level's end has said. Its listener stays.
 struct Outcome {
   static inline bool isLost = false;
-  static void Take(bool isWin, LostReason) { isLost = !isWin; }
+  static void Take(bool isWin) { isLost = !isWin; }
   static void Await() {
     static const bool hears = (EventManager::gameEnded.Add(&Take), true);
     isLost = !hears;
