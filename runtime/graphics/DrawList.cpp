@@ -87,6 +87,18 @@ void Make(const Call& call, const Matrix& toTarget) {
   glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(call.indexCount), GL_UNSIGNED_INT,
                  reinterpret_cast<const void*>(call.firstIndex * sizeof(uint32_t)));
 }
+
+// Lists are made anew in each frame. What has been drawn leaves its room to the next.
+template <class Each>
+std::vector<Each>& Room() {
+  static std::vector<Each> room;
+  return room;
+}
+template <class Each>
+void LeaveRoom(std::vector<Each>& used) {
+  used.clear();
+  if (used.capacity() > Room<Each>().capacity()) used.swap(Room<Each>());
+}
 }  // namespace
 
 uint32_t PackColor(const Color& color) {
@@ -95,6 +107,11 @@ uint32_t PackColor(const Color& color) {
 }
 
 DrawList::Piece& DrawList::PieceFor(const DrawStyle& style) {
+  if (pieces.capacity() == 0) {
+    pieces.swap(Room<Piece>());
+    vertices.swap(Room<Vertex>());
+    indices.swap(Room<uint32_t>());
+  }
   if (pieces.empty() || !(pieces.back().style == style))
     pieces.push_back({style, static_cast<uint32_t>(vertices.size()), 0, static_cast<uint32_t>(indices.size()), 0});
   return pieces.back();
@@ -161,5 +178,9 @@ int DrawList::Draw(const Matrix& toTarget) {
   glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
   glDisable(GL_STENCIL_TEST);
   glDisable(GL_SCISSOR_TEST);
-  return static_cast<int>(calls.size());
+  auto count = static_cast<int>(calls.size());
+  LeaveRoom(pieces);
+  LeaveRoom(vertices);
+  LeaveRoom(indices);
+  return count;
 }

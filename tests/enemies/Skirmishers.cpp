@@ -125,12 +125,22 @@ TEST_F(Skirmishers, ThoseOnFootGoOnFromWhereTheyDanced) {
   }
 }
 
-TEST_F(Skirmishers, ASkeletonThrownOffTheFieldIsDead) {
+TEST_F(Skirmishers, WhatIsThrownOffTheFieldWithAllItsPartsIsLost) {
+  Ref<SceneObject> edge = SceneObject::Create("Edge");
+  auto& bounds = edge->Add<Logic::Additional::GameBounds>();
   auto& skeleton = Bring<EnemySkeleton>("Enemy_Skeleton");
   Wait(1);
-  SceneObject& edge = SceneObject::Create("Edge");
-  edge.Add<Logic::Additional::GameBounds>().OnTriggerEnter(*skeleton.Get<Collider>());
+  bounds.OnTriggerEnter(*skeleton.Get<Collider>());
   EXPECT_TRUE(skeleton.IsDestroyed());
+
+  auto& totem = Bring<Logic::Weapon::WeaponGeneric>("BossFiveStages");
+  Wait(1);
+  for (const Ref<WeaponPart>& part : totem.weaponParts) {
+    if (!part->object.IsActive()) continue;  // of floors that it lacks
+    EXPECT_FALSE(totem.IsDestroyed());
+    bounds.OnTriggerEnter(*part->Get<Collider>());
+  }
+  EXPECT_TRUE(totem.IsDestroyed());
 }
 
 TEST_F(Skirmishers, TheMummyShowsItsTreasureInEveryLifeAndLosesItWithThat) {

@@ -1,6 +1,7 @@
 #include <set>
 
 #include "game/core/Tags.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/objects/ClearZone.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "runtime/content/Content.h"

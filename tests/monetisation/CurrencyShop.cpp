@@ -1,5 +1,7 @@
 #include "game/core/util/RefAs.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/CurrencyType.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/offers/DonatePanelGoldControl.h"
 #include "game/economy/offers/DonatePanelManager.h"

@@ -8,6 +8,7 @@
 
 namespace {
 constexpr float powerPerUnit = 1.82f;
+constexpr float stoneMass = 10, stoneGravity = 3.5f;
 
 // 0 at the shortest drag, 1 at the longest.
 float ShareOfDrag(float distance) {
@@ -39,6 +40,16 @@ float MiddleOfAim(Vector2 position, Vector2 tower, Vector2 character) {
   if (mayGoOver) return over;
   Dev::Logger::LogError("Think");  // there is no good shot from here
   return 1;
+}
+
+// Of a plain stone, from an island to the tower's foot.
+float ShortestThrow(Vector2 position, Vector2 tower) {
+  Vector2 throwing = GameMath::enemyIslandCatapult_ShootVector;
+  float across = position.x - tower.x, drop = position.y - tower.y - throwing.y / throwing.x * across;
+  if (across <= 0 || drop <= 0) return GameMath::minAimingSwipeDistance;
+  float power = stoneMass * across * std::sqrt(stoneGravity * -Physics::gravity.y / (2 * drop)) / -throwing.x;
+  return std::max(GameMath::minAimingSwipeDistance,
+                  GameMath::minAimingSwipeDistance + (power - GameMath::minShootPower) / powerPerUnit);
 }
 }  // namespace
 
@@ -90,16 +101,18 @@ Vector2 GameMath::GetDoubleCatapultShootVector(GameSide side, float aimDistance,
 
 Vector2 GameMath::GetCatapultShootVector(Vector3 position, float scaleFactor, bool isStupid) {
   Ref<InfoGameplayController> level = InfoGameplayController::instance;
+  bool hasTower = level && level->towerPosition;
   // With nobody left to aim at, it shoots like the others.
-  if (!isStupid || !level || !level->towerPosition || level->playerCharacters.empty() || !level->playerCharacters[0])
-    return GetCatapultShootVector(position, {}, {}, scaleFactor, false);
-  return GetCatapultShootVector(position, level->towerPosition->Position(),
-                                level->playerCharacters[0]->transform.Position(), scaleFactor, true);
+  bool hasAim = hasTower && !level->playerCharacters.empty() && level->playerCharacters[0];
+  Vector2 tower = hasTower ? level->towerPosition->Position() : Vector3{};
+  Vector2 character = hasAim ? level->playerCharacters[0]->transform.Position() : Vector3{};
+  return GetCatapultShootVector(position, tower, character, scaleFactor, isStupid && hasAim);
 }
 
 Vector2 GameMath::GetCatapultShootVector(Vector2 position, Vector2 tower, Vector2 character, float scaleFactor,
                                          bool isStupid) {
-  float from = minAimingSwipeDistance + 4, to = maxAimingSwipeDistance;
+  // All of its usual throws would pass over a tower that is near.
+  float from = std::min(minAimingSwipeDistance + 4, ShortestThrow(position, tower)), to = maxAimingSwipeDistance;
   if (isStupid) {
     float middle = MiddleOfAim(position, tower, character);
     from = std::max(middle - 1, minAimingSwipeDistance);
@@ -111,7 +124,7 @@ Vector2 GameMath::GetCatapultShootVector(Vector2 position, Vector2 tower, Vector
 }
 
 float GameMath::EnemyAimDistanceToHit(Vector2 seat, Vector2 target) {
-  constexpr float slope = 0.8f, stoneMass = 10, stoneGravity = 3.5f;
+  constexpr float slope = 0.8f;
   constexpr float weakestImpulse = 128.06248f, impulseRange = 512.24994f;
   float across = std::fabs(target.x - seat.x), drop = slope * across - (target.y - seat.y);
   if (drop <= 0) return -1;

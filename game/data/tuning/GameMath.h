@@ -36,8 +36,8 @@ class GameMath {
   // All of these are impulses.
   static Vector2 GetCatapultShootVector(GameSide side, float aimDistance, float scaleFactor, int enemyCatapultType = 0);
   static Vector2 GetDoubleCatapultShootVector(GameSide side, float aimDistance, float scaleFactor, bool isAdditional);
-  // Of an enemy that needs nobody to aim it. Only the one called stupid looks where it stands to the player's tower and
-  // first character.
+  // Of an enemy that needs nobody to aim it. It throws as far as the player's tower or farther; only the one called
+  // stupid looks where it stands to the tower and its first character.
   static Vector2 GetCatapultShootVector(Vector3 position, float scaleFactor, bool isStupid);
   static Vector2 GetCatapultShootVector(Vector2 position, Vector2 tower, Vector2 character, float scaleFactor,
                                         bool isStupid);

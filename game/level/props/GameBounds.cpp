@@ -1,12 +1,12 @@
 #include "game/level/props/GameBounds.h"
 
-#include "game/characters/CharacterBase.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
+#include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
-#include "game/core/scenes/SceneIndex.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/bonuses/BaseBonus.h"
+#include "game/level/props/SpentDebris.h"
 #include "runtime/Log.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
 
@@ -21,21 +21,19 @@ GroundOutline PieceBetween(GroundOutline outline, float left, float right) {
   return outline;
 }
 
-// The endless mode destroys its units, and collects their debris in one place.
 void TakeBackDebris(SceneObject& piece) {
   Ref<WeaponDebrisParticle> debris = piece.Get<WeaponDebrisParticle>();
-  Ref<Weapon::WeaponGeneric> unit = debris ? debris->GetWeaponGeneric() : nullptr;
   if (debris) debris->ForceDeactivate();
-  if (!IsActiveScene(SceneIndex::SingleScene)) return;
-  if (unit && unit->CheckAbilities(WeaponSpecialAbilities::IsAdditionalUnit)) return;
-  if (auto container = SceneObject::FindWithTag(Tags::DestroyedPartsContainer))
-    piece.transform.SetParent(container->transform);
+  KeepAsSpentDebris(piece.transform, debris ? debris->GetWeaponGeneric() : nullptr);
 }
 
-// Thrown off the field and only switched off, he would keep his wave from ending.
-void EndUnitOnFoot(SceneObject& thing) {
-  Ref<Weapon::WeaponGeneric> unit = thing.Get<Weapon::WeaponGeneric>();
-  if (unit && !unit->IsDestroyed() && thing.Get<Character::CharacterBase>()) unit->WeaponDestroyed();
+// A unit of which nothing is left on the field could neither be hit nor let its wave end.
+void EndUnitOfLast(SceneObject& thing) {
+  Ref<WeaponPart> part = thing.Get<WeaponPart>();
+  Ref<Weapon::WeaponGeneric> unit = part ? part->WeaponBase() : thing.Get<Weapon::WeaponGeneric>();
+  if (!unit || unit->IsDestroyed()) return;
+  auto isLeft = [](const Ref<WeaponPart>& each) { return each && each->object.IsActive() && !each->IsDestroyed(); };
+  if (std::ranges::none_of(unit->weaponParts, isLeft)) unit->WeaponDestroyed();
 }
 
 // A wave and a digger's drill leave the field on purpose.
@@ -83,8 +81,8 @@ void GameBounds::OnTriggerEnter(Collider& other) {
   } else if (auto owner = thing.GetAbove<Projectile::BaseProjectile>(); owner && !thing.HasTag(Tags::Explosive)) {
     owner->ReturnToPool();
   } else if (!MayLeaveField(thing)) {
-    EndUnitOnFoot(thing);
     thing.SetActive(false);
+    EndUnitOfLast(thing);
   }
 }
 

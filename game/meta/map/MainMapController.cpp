@@ -1,6 +1,7 @@
 #include "game/meta/map/MainMapController.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/util/Logger.h"

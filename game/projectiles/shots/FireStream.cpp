@@ -128,7 +128,8 @@ void FireStream::DisableVisualEffects() {
   if (!flame) return;
   flame->SetLoop(false);
   flame->Stop();
-  ParticleEmitControl::LetDieDown(flame->object);
+  Ref<SceneObject> effect = flame->object;
+  ParticleEmitControl::LetDieDown(effect);
 }
 
 void FireStream::ReturnToPool() {

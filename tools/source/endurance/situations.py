@@ -1,4 +1,5 @@
 """Where the trials of tools/endure begin, in the director's commands. A semicolon ends a command."""
+from pathlib import Path
 
 NOON = "clock 2030-05-01 12:00"
 
@@ -86,3 +87,10 @@ DEALS = {
     "bonus prize": (f"{MAP}; open BonusLevels 2; tap Block1/Chest; until BonusIapInfoWindow 15; wait 2",
                     "BonusIapInfoWindow/Panel/Buttons/Buy"),
 }
+
+# Those that harm the castle by themselves: no bosses, none that only help others, and none that only the road has.
+HELPERS = {"Enemy_Escort_Wasp", "Enemy_island_catcher", "Enemy_island_eel", "Enemy_island_fan", "Enemy_island_vacuum_cleaner"}
+ROAD_UNITS = {"Enemy_Ground_Goliath", "Enemy_Ground_JumpMachine", "Enemy_Ground_MinerCar"}
+RECORDS = Path(__file__).resolve().parents[3] / "content/Weapon Data/Enemy"
+FIGHTERS = sorted({record.stem for record in RECORDS.glob("Enemy_*.json") if not record.stem.endswith("_Road")}
+                  - HELPERS - ROAD_UNITS)

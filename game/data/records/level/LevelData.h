@@ -27,7 +27,7 @@ class LevelData : public Asset {
   LevelFogSettings levelFogSettings;
   LevelThunderSettings levelThunderSettings;
   ::LootBoxContainer LootBoxContainer;
-  std::vector<ProjectileType> enemyProjectiles{ProjectileType::Stone};
+  std::vector<ProjectileType> enemyProjectiles{ProjectileType{}};  // stones
   float pauseAtStart = 1;
   OptionalField<int> MinGoldForLevel{100, false};  // a first win earns at least so much
   BonusSpawnSettings birdSettings;

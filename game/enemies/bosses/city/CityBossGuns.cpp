@@ -7,6 +7,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/data/tuning/GameMath.h"
 #include "game/enemies/bosses/BossGunnery.h"
 #include "game/enemies/bosses/city/CityBoss.h"

@@ -12,6 +12,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/CoroutineHolder.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/enemies/modules/melee/HoldStill.h"
 #include "game/level/props/ChildToParentCollision.h"

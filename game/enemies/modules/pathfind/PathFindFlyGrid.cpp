@@ -3,6 +3,7 @@
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/Search.h"

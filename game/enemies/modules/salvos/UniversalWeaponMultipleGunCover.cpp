@@ -161,8 +161,7 @@ bool UniversalWeaponMultipleGunCover::IsAnyCoverFrozen() const {
 }
 
 bool UniversalWeaponMultipleGunCover::IsAllCoversReachLowOrUpperLimit() const {
-  return std::ranges::equal(cannonCovers, coversJoint,
-                            [](const auto& cover, const auto& joint) { return Covers::IsAtRest(*cover, *joint); });
+  return Covers::AreAllAtRest(cannonCovers, coversJoint);
 }
 
 void UniversalWeaponMultipleGunCover::OnPartFrozen(WeaponPart&) {

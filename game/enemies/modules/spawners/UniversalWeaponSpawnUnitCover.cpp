@@ -90,8 +90,6 @@ bool UniversalWeaponSpawnUnitCover::IsOpen(size_t cover) const {
 
 bool UniversalWeaponSpawnUnitCover::IsAllCoversDestroyed() const { return Covers::AreAllDestroyed(covers); }
 
-bool UniversalWeaponSpawnUnitCover::IsAllCoversFrozen() const {
-  return std::ranges::all_of(covers, [](const auto& cover) { return cover->IsFrozen(); });
-}
+bool UniversalWeaponSpawnUnitCover::IsAllCoversFrozen() const { return Covers::AreAllFrozen(covers); }
 
 }  // namespace Logic::Weapon::UniversalWeapon

@@ -38,6 +38,7 @@ class EnemyIslandBombarda : public IslandLauncher {
   Routine ShootAfterFrontWheelDestroy();
   bool CanFire() const { return !IsLauncherFrozen() && !isDestroyed && IsWeaponActive(); }
   void WheelStop(bool stop);
+  bool HasLostBarrel() const;
   Body& Barrel() const { return *ballistaLauncher->Get<Body>(); }
 
   float initialLauncherMass = 0;
@@ -74,7 +75,15 @@ void EnemyIslandBombarda::RecalculateAimingAngles(float /*bottomOffset*/, float 
 }
 
 void EnemyIslandBombarda::OnFrame() {
-  if (WeaponController() && !IsWeaponActive()) WheelStop(true);
+  if (!WeaponController()) return;
+  if (!IsWeaponActive()) WheelStop(true);
+  if (!isDestroyed && HasLostBarrel()) WeaponDestroyed();
+}
+
+// Without its chain the recoil rolls it off the island, and its gunner would stand there unarmed.
+bool EnemyIslandBombarda::HasLostBarrel() const {
+  constexpr float belowTurf = 3;
+  return ballistaLauncher->transform.Position().y < transform.Position().y - belowTurf;
 }
 
 Routine EnemyIslandBombarda::ShootDelay() {

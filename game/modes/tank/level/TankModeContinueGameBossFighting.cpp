@@ -2,11 +2,12 @@
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
-#include "game/level/LevelLogic.h"
+#include "game/core/events/GameEventType.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/level/ICanBeSafelyDisable.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
+#include "game/ui/framework/windows/hooks/BlockInputWhenBossArrived.h"
 
 void TankModeContinueGameBossFighting::OnEnabled() {
   EventManager::AddListener(GameEventType::ON_PLAYER_SPAWNED, this, &Self::OnPlayerSpawned);
@@ -33,7 +34,7 @@ void TankModeContinueGameBossFighting::OnPlayerSpawned(const Hashtable& args) {
   if (Ref<EnemyWeaponController> boss = level.ManualEnemiesGenerator->Boss) {
     if (auto* tidy = dynamic_cast<ICanBeSafelyDisable*>(boss->weapon.Get())) tidy->DisableSafely();
     boss->object.SetActive(false);
-    EventManager::bossHideffect(Logic::Global::LevelLogic::GetBossByController(*boss));
+    BlockInputWhenBossArrived::EndEntrance();
   }
   level.RegenerateBoss();
 }

@@ -11,6 +11,7 @@
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/offers/GoldOffersModule.h"
+#include "game/economy/offers/OfferTermsType.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/level/simplification/SimplificationModule.h"
 #include "game/level/statistics/LevelResult.h"

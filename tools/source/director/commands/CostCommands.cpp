@@ -1,5 +1,6 @@
 #include <cstdio>
 
+#include "runtime/graphics/Drawing.h"
 #include "runtime/graphics/DrawingCosts.h"
 #include "runtime/graphics/Texture.h"
 #include "runtime/text/Format.h"
@@ -34,13 +35,15 @@ void Log(Line&) {
   for (const DrawingCosts::Made& made : All())
     std::printf("%-7s %4d x %4d %6.1f  %s%s\n", ToText(made.work).c_str(), made.width, made.height, made.milliseconds,
                 made.name.c_str(), made.onMainThread ? "" : ", beside the game");
-  std::printf("%zu in all; the textures hold %zu MB\n", madeSince.size(), Texture::Bytes() >> 20);
+  std::printf("%zu in all; the textures hold %zu MB; %d draw calls in the last frame\n", madeSince.size(),
+              Texture::Bytes() >> 20, Drawing::DrawCalls());
 }
 
 const bool known = Commands::Add(
     "What drawing costs",
     {{"costs", "", "from now on every frame is drawn, and what has to be made for it is counted anew", &Begin},
      {"expect made", "MOST", "at most so many pictures, letters and edges since then", &ExpectMade},
-     {"log costs", "", "each of them with its size and time, and the size of all textures", &Log}});
+     {"log costs", "", "each of them with its size and time, the size of all textures, and the last frame's draw calls",
+      &Log}});
 
 }  // namespace CostCommands

@@ -4,6 +4,7 @@
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InitController.h"
 #include "game/economy/offers/IngameProposalManager.h"
 #include "game/meta/map/windows/UIOfferX2Window.h"

@@ -1,7 +1,9 @@
 #include "game/modes/tank/enemies/ground/MoverState_MoveNearPoint.h"
 
+#include "game/characters/CharacterBase.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/IKamikazeEnemy.h"
 #include "runtime/math/Random.h"
 #include "runtime/object/Search.h"
@@ -56,8 +58,17 @@ float MoverState_MoveNearPoint::FirstTarget() const {
 float MoverState_MoveNearPoint::NextTarget() const {
   if (IsKamikaze()) return data.Logic().PlayerX();
   float anchor = AnchorPointProvider(), half = WidthOfView() / MoveRange * 0.5f;
-  return std::min(Random::Shared().Range(anchor - half, anchor + half),
-                  RightOfView() - TankModeGroundUnitMovingLogic::offsetFromRightScreenSide);
+  return std::min(Random::Shared().Range(anchor - half, anchor + half), RightmostTarget());
+}
+
+// There its whole crew stands so far inside the view that it may shoot.
+float MoverState_MoveNearPoint::RightmostTarget() const {
+  float rear = 0;
+  if (auto crewed = data.Mover().Get<ICharacterInWeapon>())
+    for (const auto& man : crewed->GetAllCharacters())
+      if (man && !man->IsKilled()) rear = std::max(rear, man->transform.Position().x - data.Mover().CurrentPositionX());
+  return RightOfView() -
+         std::max(TankModeGroundUnitMovingLogic::offsetFromRightScreenSide, 0.05f * WidthOfView() + rear);
 }
 
 bool MoverState_MoveNearPoint::IsKamikaze() const { return static_cast<bool>(data.Mover().Get<IKamikazeEnemy>()); }

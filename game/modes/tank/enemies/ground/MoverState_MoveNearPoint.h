@@ -17,6 +17,7 @@ class MoverState_MoveNearPoint : public ATankModeGroundEnemyMoveState {
   Routine MoveToNextPointDelay(float delay);
   float FirstTarget() const;
   float NextTarget() const;
+  float RightmostTarget() const;
   bool IsKamikaze() const;
 
   RoutineHandle nextMove;

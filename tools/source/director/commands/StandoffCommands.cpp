@@ -1,0 +1,125 @@
+#include <cstdio>
+
+#include "game/characters/CharacterBase.h"
+#include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/part/WeaponPart.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/SceneIndex.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
+#include "game/level/LevelLogic.h"
+#include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/player/tower/TowerPart.h"
+#include "runtime/object/Search.h"
+#include "runtime/physics/Body.h"
+#include "runtime/text/Format.h"
+#include "tools/source/director/Commands.h"
+#include "tools/source/director/Director.h"
+#include "tools/source/director/Places.h"
+
+namespace StandoffCommands {
+
+std::vector<Ref<EnemyWeaponController>> Enemies() {
+  std::vector<Ref<EnemyWeaponController>> all = FindAll<EnemyWeaponController>();
+  std::erase_if(all, [](const auto& enemy) { return enemy->weapon->IsDestroyed(); });
+  return all;
+}
+
+bool IsOver() {
+  if (IsActiveScene(SceneIndex::TankMode)) return TankModeLevelLogic::Instance->IsGameEnded || Enemies().empty();
+  Ref<Logic::Global::LevelLogic> level = InfoGameplayController::instance->levelLogic;
+  return !level || level->IsGameEnded;
+}
+
+// Of the weapon, of what it stands on, and of the crew.
+float PlayersHealth() {
+  InfoGameplayController& info = *InfoGameplayController::instance;
+  bool isTank = IsActiveScene(SceneIndex::TankMode);
+  Ref<Logic::Weapon::WeaponGeneric> weapon =
+      isTank ? TankModeLevelLogic::Instance->PlayerWeapon() : info.playerWeaponController->weapon;
+  float sum = 0;
+  if (weapon)
+    for (const Ref<WeaponPart>& part : weapon->weaponParts) sum += std::max(part->CurrentComponentHealth(), 0.0f);
+  if (!isTank)
+    for (const auto& block : info.playerWeaponController->GetTowerParts()) sum += std::max(block->GetHealth(), 0.0f);
+  for (const auto& man : info.playerCharacters) sum += man ? std::max(man->GetHealth(), 0.0f) : 0;
+  return sum;
+}
+
+void StandIdle(Line& line) {
+  float patience = line.TakeNumber("the patience"), most = line.TakeNumberOr(600);
+  Director::Start();
+  float full = PlayersHealth(), health = full, seconds = 0, harmless = 0;
+  for (; !IsOver() && seconds < most; seconds++) {
+    Director::PlayUntil(&IsOver, 1);
+    float now = PlayersHealth();
+    harmless = now < health ? 0 : harmless + 1;
+    health = now;
+    if (harmless < patience) continue;
+    std::string names;
+    for (const auto& enemy : Enemies()) {
+      Ref<Transform> point = enemy->weapon->ReferencePoint();
+      Vector2 at = point ? point->Position() : enemy->transform.Position();
+      names += Format(" {0} at {1:F0} {2:F0}", enemy->Name(), at.x, at.y);
+    }
+    throw Failure(Format("for {0:F0} s nobody has been hurt by{1}", patience, names.empty() ? " anyone" : names));
+  }
+  std::printf("%s after %.0f s, with %.0f%% of the player's health left\n", IsOver() ? "over" : "still fought", seconds,
+              100 * health / full);
+}
+
+void Maim(Line& line) {
+  int number = line.TakeWhole("the number");
+  bool isFrozen = line.TakeIf("frozen");
+  Director::Start();
+  for (const auto& enemy : Enemies()) {
+    std::vector<Ref<WeaponPart>> parts = enemy->weapon->weaponParts;
+    if (parts.empty()) continue;
+    int index = number % static_cast<int>(parts.size());
+    WeaponPart& part = *parts[index];
+    if (isFrozen) {
+      for (const Ref<WeaponPart>& each : parts) each->Freeze(8);
+      Director::Wait(0.5f);
+    }
+    std::printf("%s: breaks %d of %zu, %s\n", enemy->Name().c_str(), index, parts.size(), part.Name().c_str());
+    part.PartHit(nullptr, 1e6f, true, false);
+  }
+  Director::Frame();
+}
+
+void KillCrews(Line&) {
+  Director::Start();
+  for (const auto& enemy : Enemies())
+    if (auto* crewed = dynamic_cast<ICharacterInWeapon*>(enemy->weapon.Get())) {
+      std::vector<Ref<Logic::Character::CharacterBase>> crew = crewed->GetAllCharacters();
+      for (const auto& man : crew)
+        if (man) man->CharacteKilled();
+    }
+  Director::Frame();
+}
+
+// As a hail of stones would push them, though never farther than that.
+void Shove(Line& line) {
+  float speed = line.TakeNumber("the speed"), seconds = line.TakeNumber("the time");
+  Director::Start();
+  auto push = [speed] {
+    for (const auto& enemy : Enemies())
+      for (const Ref<WeaponPart>& part : enemy->weapon->weaponParts)
+        if (Ref<Body> body = part->GetRigidbody(); body && part->object.IsActive() && body->Kind() == BodyKind::Dynamic)
+          body->SetVelocity({speed, body->Velocity().y});
+    return IsOver();
+  };
+  Director::PlayUntil(push, seconds);
+}
+
+const bool known = Commands::Add(
+    "Endurance (tools/endure runs these at length)",
+    {{"stand idle", "PATIENCE [SECONDS]",
+      "the player does nothing until the fight is over (at most 600 s); fails when nobody has hurt him for so long",
+      &StandIdle},
+     {"maim", "NUMBER [frozen]", "breaks that part of each enemy, counted from 0 and around, in ice or not", &Maim},
+     {"shove", "SPEED SECONDS", "pushes all enemies to the right for so long, or to the left with a speed below 0",
+      &Shove},
+     {"kill crews", "", "all stickmen of the enemies fall", &KillCrews}});
+
+}  // namespace StandoffCommands
