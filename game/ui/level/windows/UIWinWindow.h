@@ -113,6 +113,7 @@ class UIWinWindow : public AWindowBase, public GamePurchaseManager::IRewardedCal
   void SetUICoins();
   void SavePlayerTaskStatistics();
   void SetPanelStatistic();
+  void ShowTrial();
   std::string Title() const;
   void PaySecretGold();
   Routine ShowResult();
