@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/pools/IPoolable.h"
 #include "game/core/pools/ObjectPools.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"

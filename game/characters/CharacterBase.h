@@ -6,6 +6,7 @@
 #include "game/combat/damage/IHasHealth.h"
 #include "game/combat/dot/IDotCompatible.h"
 #include "game/core/GameSide.h"
+#include "game/core/sound/SoundName.h"
 #include "runtime/object/SceneObject.h"
 
 class AnimationController;
@@ -75,7 +76,7 @@ class CharacterBase : public Component, public IHasHealth, public IElectriciable
   bool isDancingSortingOrderOffset = false;  // he dances in front of his weapon
   bool isNeedIgnoreAnyPartFrozen = false;    // his unit drives on while he is frozen
   bool isMultiplyHealthWithUpgrade = false;
-  std::string deathSoundName = "PlayerDeath";
+  SoundName deathSoundName = "PlayerDeath";
   bool isTakeDebrisDamage = true;
   float stickmanMaxHP = 100;
   bool isCanFreezing = true;

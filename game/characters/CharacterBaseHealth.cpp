@@ -8,6 +8,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/helper/Helper.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/meta/progression/AchievementManager.h"

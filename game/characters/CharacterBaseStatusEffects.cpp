@@ -28,11 +28,6 @@ Ref<SceneObject> ShowOn(CharacterPart& part, EffectManager::EffectsType type) {
   effect->transform.SetLocalAngles({});
   return effect;
 }
-
-void LetDieDown(Ref<SceneObject>& effect) {
-  if (effect) ParticleEmitControl::LetDieDown(*effect);
-  effect = nullptr;
-}
 }  // namespace
 
 void CharacterBase::SetIsFrozen(bool frozen) {
@@ -120,12 +115,12 @@ float CharacterBase::SufferedFrameTime() const {
 
 void CharacterBase::DisableFire() {
   isOnFire = false;
-  LetDieDown(fireEffect);
+  ParticleEmitControl::LetDieDown(fireEffect);
 }
 
 void CharacterBase::DisableAcid() {
   isUnderAcid = false;
-  LetDieDown(acidEffect);
+  ParticleEmitControl::LetDieDown(acidEffect);
 }
 
 void CharacterBase::SetUnderBlackHoleEffect(float duration, float damage, Ref<Transform> projectilePosition) {

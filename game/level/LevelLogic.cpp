@@ -5,6 +5,7 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/debris/DebrisShards.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/InputManager.h"

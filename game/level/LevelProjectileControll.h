@@ -98,7 +98,7 @@ class LevelProjectileControll : public Component {
   using Pool = std::deque<Ref<Projectile::BaseProjectile>>;
   using Pools = std::map<ProjectileType, Pool>;
   static constexpr int sizePool = 20, sizeBiggerPool = 60, sizeTowerWeaponsPool = 15;
-  static constexpr ProjectileType emptySlot = ProjectileType::Stone;
+  static constexpr ProjectileType emptySlot{};  // a stone
 
   virtual void GenerateSkillsPool(ProjectileType type);
   virtual void GenerateTowersWeaponPool(ProjectileType type);

@@ -7,6 +7,7 @@
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/records/level/BonusLevelData.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"

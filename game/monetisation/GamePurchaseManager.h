@@ -106,7 +106,7 @@ class GamePurchaseManager : public Singleton<GamePurchaseManager> {
   std::vector<Ref<IRewardedCallback>> callbacks;
   std::function<void()> onRewardEarned;
   bool isRewardClaimed = false;  // by that action, even when it comes too late for it
-  Tween adClosedCallbackRestorer;
+  Tween adClosedCallbackRestorer, overdueClose;
   std::vector<std::function<void()>> waitingForClose;
 
   Shelf shelves[3] = {{&GamePurchaseManager::starterPack, "Pack_StarterPack"},

@@ -3,6 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/util/Logger.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/economy/offers/DonatePanelJewelControl.h"
 #include "game/economy/offers/DonatePanelManager.h"
 #include "game/meta/progression/event/GameEventsManager.h"

@@ -2,6 +2,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/economy/rewards/GamePrizeHelper.h"

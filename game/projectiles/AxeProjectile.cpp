@@ -2,11 +2,9 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/repel/RepelSettings.h"
-#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/util/CoroutineExtensions.h"
-#include "game/level/bonuses/BonusAirShip.h"
 #include "game/level/props/ObjectDisabler.h"
+#include "game/projectiles/arrows/ArrowFlight.h"
 #include "game/projectiles/rotors/RotorRepel.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -62,9 +60,7 @@ void AxeProjectile::ChangeLaunchedSide(GameSide side) {
 void AxeProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   BaseProjectile::Shoot(shootVelocity, isSpent);
   CanStuck = true;
-  InfoGameplayController& info = *InfoGameplayController::instance;
-  if (Side() == GameSide::AI) JoinFlyingProjectiles(info.enemysProjectiles);
-  if (Side() == GameSide::Player1) JoinFlyingProjectiles(info.playerProjectiles);
+  ArrowFlight::JoinOwnSide(*this);
   triggerCollider->SetEnabled(true);
   IsStuck = false;
   body->ApplyTorque(rotationForce);
@@ -73,7 +69,7 @@ void AxeProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
 
 void AxeProjectile::OnPhysicsStep() {
   BaseProjectile::OnPhysicsStep();
-  if (isLaunched && followTrajectory && body->Velocity() != Vector2{}) transform.SetAngle(body->Velocity().Angle());
+  ArrowFlight::PointAlongFlight(*this);
 }
 
 float AxeProjectile::GetProjectileDefaultDamage() {
@@ -81,12 +77,11 @@ float AxeProjectile::GetProjectileDefaultDamage() {
 }
 
 void AxeProjectile::OnTriggerEnter(Collider& other) {
-  if (!isLaunched || body->Kind() == BodyKind::Static || IsStuck) return;
+  if (!ArrowFlight::IsFlying(*this)) return;
   SceneObject& met = other.object;
   if (met.HasTag("Projectile")) return ProjectileProjectileReaction(met);
   if (met.HasTag("Platform")) relatedDisabler->EnableClearing(-1);
-  for (const char* tag : {"Ground", "TowerPart", "ObstaclePart", "GroundDefence", "Platform"})
-    if (met.HasTag(tag)) return StickIn(met);
+  if (met.HasTag("Platform") || ArrowFlight::IsScenery(met)) StickIn(met);
 }
 
 void AxeProjectile::ProjectileCatapultReaction(WeaponPart& part) {
@@ -98,18 +93,12 @@ void AxeProjectile::ProjectileCatapultReaction(WeaponPart& part) {
 void AxeProjectile::ProjectileCharacterReaction(Character::CharacterPart& character) { StickIn(character.object); }
 
 void AxeProjectile::ProjectileBirdReaction(SceneObject& bird) {
-  auto ship = bird.Get<Logic::Additional::BonusAirShip>();
-  if (ship && !ship->IsDestroyed()) StickIn(bird);
+  if (ArrowFlight::IsWholeAirShip(bird)) StickIn(bird);
 }
 
 void AxeProjectile::StickIn(SceneObject& target) {
-  InvokeDelayedUnscaled(this, 0.05f, [this] { IsStuck = body->Kind() == BodyKind::Kinematic; });
-  transform.SetParent(target.transform);
-  body->Stop();
-  body->SetKind(BodyKind::Kinematic);
-  body->SetLocks({.rotation = true});
-  if (physicCollider) physicCollider->SetEnabled(false);
-  triggerCollider->SetEnabled(false);
+  ArrowFlight::Stick(*this, triggerCollider, target);
+  followTrajectory = true;  // when it comes loose
   ReturnToPool(5);
   SoundsManager::StopSound(axeFlyingSound);
 }
@@ -134,12 +123,7 @@ void AxeProjectile::ArmorRicochet(bool fromSpoon) {
 }
 
 void AxeProjectile::ProjectileProjectileReaction(SceneObject& projectile) {
-  Ref<BaseProjectile> other = projectile.Get<BaseProjectile>();
-  if (!other || other->Side() == Side()) return;
-  followTrajectory = false;
-  body->SetVelocity(body->Velocity() * -0.3f);
-  if (physicCollider) physicCollider->SetEnabled(false);
-  ChangeLaunchedSide(other->Side());
+  ArrowFlight::BounceBack(*this, projectile);
 }
 
 // Whoever repels it, it flies up and back towards the tower.

@@ -1,6 +1,7 @@
 #include "game/shop/ShopManager.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/economy/offers/GoldOffersModule.h"

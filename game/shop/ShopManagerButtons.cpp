@@ -1,6 +1,8 @@
 // What the shop's buttons do, whatever the kind of goods.
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/marks/ShopItemsMonitor.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/AchievementType.h"

@@ -37,6 +37,22 @@ class EnumNames {
     return names;                                             \
   }
 
+// For an enumeration that grows and of which many headers have fields: SHARED_ENUM(Shot, Stone, Bomb) stands in its own
+// header and ENUM_NAMES(Shot) in its source. Who has a field of it writes ENUM_AHEAD(Shot) and includes nothing, so
+// that a new value is compiled only where values are used.
+#define SHARED_ENUM(Enumeration, ...)                                              \
+  enum class Enumeration : int { __VA_ARGS__ };                                    \
+  inline constexpr const char* DeclarationOf(Enumeration) { return #__VA_ARGS__; } \
+  const EnumNames& NamesOf(Enumeration);
+#define ENUM_NAMES(Enumeration)                                               \
+  const EnumNames& NamesOf(Enumeration) {                                     \
+    static const EnumNames names(#Enumeration, DeclarationOf(Enumeration{})); \
+    return names;                                                             \
+  }
+#define ENUM_AHEAD(Enumeration) \
+  enum class Enumeration : int; \
+  const EnumNames& NamesOf(Enumeration);
+
 // FLAGS(Groups, None = 0, Island = 1, Ground = 2) defines a set: it has |, &, ^, ~ and HasFlag, and content writes it
 // as a list of names.
 #define FLAGS(Set, ...) FLAGS_WITH(inline, Set, __VA_ARGS__)

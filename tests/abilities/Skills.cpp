@@ -1,6 +1,6 @@
-#include "game/abilities/skills/areas/ContactReactionArea.h"
 #include "game/abilities/skills/barriers/MovingShieldFacade.h"
 #include "game/abilities/skills/waves/WaveSkill.h"
+#include "game/combat/contacts/ContactReactionArea.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/player/tower/Tower.h"

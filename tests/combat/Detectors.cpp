@@ -10,6 +10,7 @@
 #include "game/combat/projectile/addons/NuclearRocketTargetSetter.h"
 #include "game/combat/projectile/addons/ProjectileDamageDataInitializator.h"
 #include "game/core/pools/ObjectPools.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/props/ContactRouterToRigidbodyPart.h"
 #include "game/projectiles/rockets/TrajectoryByPointsFly.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"

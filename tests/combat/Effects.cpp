@@ -44,8 +44,9 @@ TEST(Effects, OfThePlayerKeepTheirPaceInSlowMotionAndComeBackFromThePoolAsAuthor
   EXPECT_EQ(flames.pace, 2);
   Time::scale = 1;
 
-  ParticleEmitControl::LetDieDown(*fire);
-  EXPECT_FALSE(flames.emitting);
+  Ref<SceneObject> borne = fire;
+  ParticleEmitControl::LetDieDown(borne);
+  EXPECT_FALSE(borne || flames.emitting);
   Pass(2);
   EXPECT_TRUE(EffectManager::GetContinuosEffect(EffectManager::EffectsType::FireOnCatapult, {}) == fire);
   EXPECT_TRUE(flames.emitting);

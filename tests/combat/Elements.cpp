@@ -18,6 +18,7 @@
 #include "game/combat/reactions/ElectricityEffectContactReaction.h"
 #include "game/combat/repel/ProjectileRepeller.h"
 #include "game/combat/trails/ProjectileFireZone.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/CircleCollider.h"

@@ -1,3 +1,4 @@
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/projectiles/ProjectileDestructible.h"
 #include "tests/combat/CombatTest.h"
 

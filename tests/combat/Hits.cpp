@@ -1,5 +1,7 @@
 #include "game/characters/CharacterPart.h"
 #include "game/combat/contacts/ContactSource.h"
+#include "game/core/events/GameEventType.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/math/Random.h"
 #include "tests/combat/CombatTest.h"
 

@@ -4,6 +4,7 @@
 #include "game/combat/part/dependency/PartChainedDependencies.h"
 #include "game/combat/part/dependency/PartDependency.h"
 #include "game/combat/part/dependency/PartFrozenDependency.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"

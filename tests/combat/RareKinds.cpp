@@ -1,6 +1,7 @@
 #include "game/combat/part/GroupWeaponPart.h"
 #include "game/combat/part/IGroupPartController.h"
 #include "game/combat/part/RouterMixWeaponPart.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/ground/UnitGroundMoving.h"
 #include "game/enemies/framework/mixed/FlyWeaponGenericSubmodule.h"
 #include "game/enemies/framework/mixed/GroundWeaponGenericSubmodule.h"

@@ -2,6 +2,7 @@
 #include "game/abilities/shields/ShieldBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/repel/RepelSettings.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "tests/combat/CombatTest.h"

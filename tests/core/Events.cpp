@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "runtime/Log.h"
 #include "runtime/time/Loop.h"
 #include "tests/ExpectError.h"

@@ -6,6 +6,7 @@
 
 #include "game/combat/effects/SoundSource.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/records/AssetBundleType.h"

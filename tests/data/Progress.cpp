@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"

@@ -6,6 +6,7 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/data/records/scenery/Battlefield.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/player/tower/TowerPart.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"

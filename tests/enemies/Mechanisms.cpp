@@ -1,4 +1,5 @@
 #include "game/abilities/shields/EnemyUniversalShield.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/modules/air/UniversalWeaponVacuumCleaner.h"
 #include "game/enemies/modules/cannons/UniversalWeaponBehindScreen.h"
 #include "game/enemies/modules/defences/UniversalGhostMode.h"

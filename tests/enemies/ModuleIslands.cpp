@@ -1,6 +1,7 @@
 #include <set>
 
 #include "game/combat/rays/Laser.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/modules/rays/UniversalWeaponLaserCover.h"
 #include "game/enemies/modules/rays/UniversalWeaponTesla.h"
 #include "game/enemies/modules/spawners/UniversalWeaponSpawnUnitCover.h"

@@ -1,5 +1,6 @@
 #include "game/abilities/shields/EnemyUniversalShield.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
 #include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"
 #include "game/enemies/units/aircraft/EnemyExtraSecret4.h"

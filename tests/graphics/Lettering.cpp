@@ -31,6 +31,26 @@ TEST(TextLayout, BreaksLinesAtBlanks) {
       << "a word that is too long is cut";
 }
 
+TEST(TextLayout, BeginsNoLineWithAMark) {
+  TextStyle style;
+  for (std::string mark : {"!", "?", ":", ";", "%"}) {
+    std::string text = "un deux " + mark;
+    float width = TextLayout("un deux", style, {}).Size().x * 1.01f;
+    TextLayout layout(text, style, {0, 0, width, 100});
+    EXPECT_EQ(layout.LineCount(), 2);
+    const TextLayout::Letter *word = nullptr, &last = layout.Letters().back();
+    for (const TextLayout::Letter& letter : layout.Letters())
+      if (text[static_cast<size_t>(letter.textAt)] == 'x') word = &letter;
+    EXPECT_FLOAT_EQ(word->pen.y, last.pen.y) << mark;
+  }
+  style.size = 40;
+  style.leastSize = 10;
+  float word = TextLayout("Continuer", style, {}).Size().x;
+  TextLayout layout("Continuer !", style, {0, 0, word * 1.01f, 200});
+  EXPECT_EQ(layout.LineCount(), 1) << "it shrinks before a word or its mark is cut off";
+  EXPECT_LT(layout.FontSize(), 40);
+}
+
 TEST(TextLayout, ShrinksUntilItFits) {
   TextStyle style;
   style.size = 40;

@@ -1,3 +1,4 @@
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/bonuses/BaseBonus.h"
 #include "game/level/statistics/StatisticController.h"
 #include "tests/combat/CombatTest.h"

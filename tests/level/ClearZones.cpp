@@ -1,8 +1,10 @@
 #include <set>
 
 #include "game/core/Tags.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/objects/ClearZone.h"
 #include "game/level/props/ObjectDisabler.h"
+#include "game/level/props/SceneGround.h"
 #include "runtime/content/Content.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Body.h"
@@ -91,6 +93,12 @@ TEST_F(ClearZones, LeaveClothesThatAreStillWorn) {
     Wait(0.4f);
     EXPECT_EQ(hat.IsActive(), kind == BodyKind::Kinematic);
   }
+}
+
+TEST(SceneGround, MissesNoTagOnADefenceThatIsCarriedOff) {
+  Ref<SceneObject> trap = Content::LoadTemplate("GroundDefence/SpikesFence");
+  for (const Ref<Collider>& collider : trap->GetAllBelow<Collider>(Inactive::Include))
+    EXPECT_FALSE(Logic::Additional::SceneGround::LacksTag(collider->object)) << collider->Name();
 }
 
 // The zones of units that fly or drive over them report what has no tag.

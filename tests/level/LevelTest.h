@@ -10,6 +10,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/rewards/TankModeWinStarsData.h"
 #include "game/data/records/rewards/WinStarsData.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/controllers/LevelPetControl.h"
 #include "game/level/controllers/LevelShieldControll.h"

@@ -1,3 +1,5 @@
+#include "game/core/events/GameEventType.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "tests/ExpectError.h"
 #include "tests/level/LevelTest.h"

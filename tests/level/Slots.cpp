@@ -1,4 +1,5 @@
 #include "game/data/records/level/BonusLevelData.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "tests/level/LevelTest.h"
 
 namespace {

@@ -60,6 +60,18 @@ TEST_F(AdvertsTest, PayTheFirstOfTwoFingers) {
   EXPECT_EQ(closed, 2);
 }
 
+TEST_F(AdvertsTest, FreeTheWindowWhenNobodyTellsOfTheClose) {
+  Service("adverts").manner = StandIn::Manner::Silent;
+  int paid = 0, closed = 0;
+  GamePurchaseManager::instance->ShowRewardedAd([&] { paid++; }, [&] { closed++; });
+  Play(60);
+  EXPECT_EQ(closed, 0) << "the advert may still run";
+  Play(90);
+  EXPECT_EQ(closed, 1);
+  Start_Ads::onRewardEarned();
+  EXPECT_EQ(paid, 1);
+}
+
 TEST_F(AdvertsTest, TryAFailedLoadAgainAfterEverLongerWaits) {
   Service("adverts").manner = StandIn::Manner::Fails;
   GamePurchaseManager::instance->RewardRequest(false);

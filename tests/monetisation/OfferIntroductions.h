@@ -1,6 +1,8 @@
 #pragma once
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/economy/offers/GoldOffersModule.h"
+#include "game/economy/offers/OfferTermsType.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/offers/PaywallAdIAPLogic.h"
 #include "game/monetisation/offers/PaywallIAPLogic.h"

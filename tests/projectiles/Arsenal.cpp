@@ -1,4 +1,5 @@
 #include "game/combat/repel/RepelSettings.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/projectiles/arrows/ArrowProjectile.h"
 #include "game/projectiles/cores/ChainShotProjectile.h"
 #include "runtime/physics/joints/HingeJoint.h"

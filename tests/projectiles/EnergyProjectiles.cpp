@@ -1,3 +1,4 @@
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/projectiles/bombs/BigFireballProjectile.h"
 #include "game/projectiles/energy/BundleOfEnergyProjectile.h"
 #include "game/projectiles/energy/LaserBombProjectile.h"

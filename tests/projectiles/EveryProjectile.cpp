@@ -1,5 +1,6 @@
 #include "game/core/Tags.h"
 #include "game/data/records/weapon/ProjectileData.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/projectiles/rockets/RocketProjectile.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "tests/combat/CombatTest.h"

@@ -1,4 +1,5 @@
 #include "game/core/Tags.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/projectiles/bombs/BombProjectile.h"
 #include "game/projectiles/frost/ExtraSnowBallProjectile.h"
 #include "game/projectiles/rockets/NuclearRocketProjectile.h"

@@ -1,3 +1,4 @@
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/projectiles/bombs/RoboBombProjectile.h"
 #include "game/projectiles/bombs/ScarabBombProjectile.h"
 #include "tests/combat/CombatTest.h"

@@ -1,3 +1,4 @@
+#include "game/core/events/GameEventType.h"
 #include "game/services/timers/DailyRewardTimer.h"
 #include "game/services/timers/GlobalDailyTimerControl.h"
 #include "game/services/timers/ServerTimeManager.h"

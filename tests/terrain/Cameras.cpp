@@ -1,4 +1,5 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/math/Spline.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/backdrop/ParallaxBackground.h"

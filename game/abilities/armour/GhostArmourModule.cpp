@@ -3,6 +3,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/Ghost.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 
 void GhostArmourModule::OnEnabled() {

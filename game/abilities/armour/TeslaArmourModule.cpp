@@ -9,6 +9,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/ClothesManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"

@@ -2,6 +2,7 @@
 #include "game/abilities/boosters/framework/ABooster.h"
 #include "game/abilities/boosters/windows/UIBoostersSelectionWindow.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/ui/framework/windows/WindowManager.h"

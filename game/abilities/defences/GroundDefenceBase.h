@@ -1,6 +1,7 @@
 #pragma once
 #include "game/abilities/boosters/IAlive.h"
 #include "game/core/caching/CachedValues.h"
+#include "game/core/sound/SoundName.h"
 #include "game/data/records/abilities/GroundDefenceType.h"
 #include "runtime/object/Event.h"
 #include "runtime/object/SceneObject.h"
@@ -24,7 +25,7 @@ class GroundDefenceBase : public Component, public IAlive {
  public:
   static inline float RevivingDuration = 1.5f;
 
-  std::string hitCollidedPartSound;
+  SoundName hitCollidedPartSound;
   GroundDefenceType type = GroundDefenceType::Barricade;
   GroundDefenceType& kind = type;  // its name in content, where "type" is the class
   std::vector<Ref<Part::GroundDefencePart>> defenceParts;

@@ -4,8 +4,8 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/sound/SoundName.h"
 #include "game/core/values/RangedFloat.h"
-#include "game/data/records/weapon/ProjectileType.h"
 
+ENUM_AHEAD(ProjectileType)
 class AnimationClip;
 class IInitializator;
 namespace Logic::Character {

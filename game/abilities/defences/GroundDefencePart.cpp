@@ -220,7 +220,7 @@ Routine GroundDefencePart::Dissolve(float duration, float damage) {
 
 void GroundDefencePart::EndAcid() {
   isUnderAcid = false;
-  if (acidEffect) ParticleEmitControl::LetDieDown(*std::exchange(acidEffect, nullptr));
+  ParticleEmitControl::LetDieDown(acidEffect);
 }
 
 }  // namespace Logic::Part

@@ -3,6 +3,7 @@
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/damage/IHasProjectileInitializators.h"
 #include "game/combat/damage/ProjectileDamagesData.h"
+#include "game/core/sound/SoundName.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/inventory/PlayerPetsManager.h"
@@ -15,7 +16,7 @@
 // It turns its head to an enemy and breathes fire.
 class PetFlame : public PetGroundWeaponGeneric, public IHasProjectileInitializators {
  public:
-  std::string shotSoundName = "Pet_Flamethrower_Shot";
+  SoundName shotSoundName = "Pet_Flamethrower_Shot";
   float shotSoundVolume = 1;
   float shootDuration = 1;
   Ref<Transform> projectilePosition;

@@ -32,10 +32,6 @@ Ref<SceneObject> HangEffect(EffectManager::EffectsType type, Transform& anchor) 
   effect->transform.SetLocalRotation({});
   return effect;
 }
-
-void DropEffect(Ref<SceneObject>& effect) {
-  if (effect) ParticleEmitControl::LetDieDown(*std::exchange(effect, nullptr));
-}
 }  // namespace
 
 void PetWeaponGeneric::OnEnabled() {
@@ -177,12 +173,12 @@ Routine PetWeaponGeneric::BlackHoleDamage(float duration, float damage, Ref<Tran
 
 void PetWeaponGeneric::DisableFire() {
   IsOnFire = false;
-  DropEffect(fireEffect);
+  ParticleEmitControl::LetDieDown(fireEffect);
 }
 
 void PetWeaponGeneric::DisableAcid() {
   IsUnderAcid = false;
-  DropEffect(acidEffect);
+  ParticleEmitControl::LetDieDown(acidEffect);
 }
 
 void PetWeaponGeneric::DisableWeaponEffects() {

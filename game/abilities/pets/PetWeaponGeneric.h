@@ -4,6 +4,7 @@
 #include "game/abilities/boosters/IAlive.h"
 #include "game/combat/damage/IDamageSource.h"
 #include "game/combat/damage/IHasCooldownMultipliers.h"
+#include "game/core/sound/SoundName.h"
 #include "game/core/values/ExtraValuesCollection.h"
 #include "game/level/props/ICollisionDetector.h"
 #include "runtime/object/SceneObject.h"
@@ -31,7 +32,7 @@ class PetWeaponGeneric : public Component,
   std::vector<float> rechargeTime{1, 2};  // from, to
   std::vector<Ref<PetPart>> petParts;     // the first is its body
   std::vector<Ref<Animator>> animators;   // those that keep their pace in slow motion
-  std::string movingSound;
+  SoundName movingSound;
   float movingSoundVolume = 1;
   FIELDS(PetWeaponGeneric, Component, maxHealth, rechargeTime, petParts, animators, movingSound, movingSoundVolume)
 

@@ -13,6 +13,7 @@
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/records/abilities/ShieldData.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/player/tower/Tower.h"
 #include "game/projectiles/harpoons/BallistaHarpoonSimple.h"

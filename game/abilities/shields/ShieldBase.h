@@ -6,9 +6,9 @@
 #include "game/core/GameSide.h"
 #include "game/core/sound/PlaySoundSettings.h"
 #include "game/core/values/RangedVector2.h"
-#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/object/SceneObject.h"
 
+ENUM_AHEAD(ProjectileType)
 class Electriciable;
 class ParticleEmitControl;
 class ShieldData;

@@ -11,6 +11,7 @@
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/props/ObjectDisabler.h"

@@ -3,9 +3,9 @@
 #include "game/abilities/skills/SkillBase.h"
 #include "game/combat/damage/IDamageSource.h"
 #include "game/core/sound/PlaySoundSettings.h"
-#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/object/SceneObject.h"
 
+ENUM_AHEAD(ProjectileType)
 class ParticleEmitControl;
 class ParticleSystem;
 

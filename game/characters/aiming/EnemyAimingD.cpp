@@ -5,6 +5,7 @@
 #include "game/combat/controller/WeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/graphics/renderers/LineRenderer.h"

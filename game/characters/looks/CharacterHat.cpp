@@ -5,6 +5,7 @@
 #include "game/combat/effects/FrozenLook.h"
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/records/GameTaskType.h"

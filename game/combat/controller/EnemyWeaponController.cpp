@@ -6,6 +6,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/data/inventory/ShieldController.h"
 #include "game/data/records/scenery/Battlefield.h"

@@ -23,12 +23,11 @@ void FireDebris::ActivateFirePart() {
 
 void FireDebris::DeactivateFirePart() {
   if (fireEffect) {
-    ParticleEmitControl::LetDieDown(*fireEffect);
+    ParticleEmitControl::LetDieDown(fireEffect);
   } else if (emitControl) {
     LeaveFlames();
     Destroy(emitControl->object, 1.5f);
   }
-  fireEffect = nullptr;
   emitControl = nullptr;
   if (contactsDetector) contactsDetector->damagesData = nullptr;  // it stays on the piece, which may be cold next time
   StopCrackling();

@@ -120,8 +120,10 @@ float ParticleEmitControl::MaxDuration() const {
   return longest;
 }
 
-void ParticleEmitControl::LetDieDown(SceneObject& effect) {
-  effect.transform.SetParent(nullptr);
-  if (Ref<ParticleEmitControl> control = effect.Get<ParticleEmitControl>()) control->DisableEmittion(false);
+void ParticleEmitControl::LetDieDown(Ref<SceneObject>& borne) {
+  Ref<SceneObject> effect = std::exchange(borne, nullptr);
+  if (!effect) return;
+  effect->transform.SetParent(nullptr);
+  if (Ref<ParticleEmitControl> control = effect->Get<ParticleEmitControl>()) control->DisableEmittion(false);
   ObjectPools::ReturnDelayed(effect, secondsToDieDown);
 }

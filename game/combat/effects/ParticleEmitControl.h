@@ -29,8 +29,8 @@ class ParticleEmitControl : public Component, public IPoolable {
   float MaxDuration() const;
   void EditorFillEmiters();
 
-  // Leaves a pooled effect where it is, to die down and go back.
-  static void LetDieDown(SceneObject& effect);
+  // Leaves a pooled effect where it is, to die down and go back. Its bearer has none from now on.
+  static void LetDieDown(Ref<SceneObject>& borne);
 
   void InitOnGotFromPool() override;
   void OnCreated() override;

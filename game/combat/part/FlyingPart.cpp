@@ -6,6 +6,7 @@
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/obstacles/ObstaclePart.h"

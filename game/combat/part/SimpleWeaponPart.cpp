@@ -12,6 +12,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/economy/offers/GoldOffersModule.h"
+#include "game/economy/offers/OfferTermsType.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
 #include "game/enemies/framework/ground/UnitGroundMoving.h"
 #include "game/level/statistics/StatisticController.h"

@@ -68,12 +68,10 @@ void WeaponPart::SetOnFire(float duration, float damage) {
 
 void WeaponPart::DisableFire() {
   isOnFire = false;
-  Ref<SceneObject> effect = std::exchange(fireEffect, nullptr);
-  if (!effect) return;
-  if (effect->IsActive())
-    ParticleEmitControl::LetDieDown(*effect);
+  if (fireEffect && !fireEffect->IsActive())
+    ObjectPools::Return(std::exchange(fireEffect, nullptr));
   else
-    ObjectPools::Return(effect);
+    ParticleEmitControl::LetDieDown(fireEffect);
 }
 
 void WeaponPart::SetUnderAcid(float duration, float damage) {
@@ -95,7 +93,7 @@ void WeaponPart::SetUnderAcid(float duration, float damage) {
 
 void WeaponPart::DisableAcid() {
   isUnderAcid = false;
-  if (acidEffect) ParticleEmitControl::LetDieDown(*std::exchange(acidEffect, nullptr));
+  ParticleEmitControl::LetDieDown(acidEffect);
 }
 
 void WeaponPart::SetBlackHoleEffect(float duration, float damage, Ref<Transform> blackHole) {

@@ -7,6 +7,7 @@
 #include "game/combat/projectile/addons/ProjectileTargetSetter.h"
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"

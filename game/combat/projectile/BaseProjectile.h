@@ -6,11 +6,11 @@
 #include "game/combat/projectile/CustomTagsContainer.h"
 #include "game/combat/projectile/IInitializator.h"
 #include "game/core/GameSide.h"
-#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/physics/Body.h"
 #include "runtime/time/Tween.h"
 
+ENUM_AHEAD(ProjectileType)
 class Collider;
 class PartFrozenDependency;
 class SpriteRenderer;
@@ -49,7 +49,7 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   Event<Ref<BaseProjectile>> BaseShieldReacted;
   Event<Ref<BaseProjectile>> StatisticsTokenChanged;
 
-  ProjectileType projectileType = ProjectileType::Stone;
+  ProjectileType projectileType{};
   Ref<Collider> physicCollider;   // off until the shot; the first solid one of its object, unless content names it
   bool followTrajectory = false;  // its kind turns it along its flight
   bool rotationAllowed = true;    // the shot sets it spinning

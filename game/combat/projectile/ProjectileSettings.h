@@ -1,17 +1,20 @@
 #pragma once
 #include "game/combat/damage/ProjectileDamagesData.h"
 #include "game/core/values/OptionalField.h"
-#include "game/data/records/weapon/ProjectileType.h"
+
+ENUM_AHEAD(ProjectileType)
 
 namespace Logic::Weapon::UniversalWeapon {
 
 // What a module or a pet shoots.
 struct ProjectileSettings {
+  ProjectileSettings();
+
   OptionalField<bool> PlayTrailEffect;
   bool isPreload = false;  // it is seen on the launcher before the shot
   float preloadRotationOffset = 0;
   float scaleFactor = 1;
-  ProjectileType type = ProjectileType::Steel;  // a stone stands for whatever the enemies of this level shoot
+  ProjectileType type;  // a steel ball at first: a stone stands for whatever the enemies of this level shoot
   std::vector<Projectile::ProjectileOverrideDamageData> overrideData;  // how it hurts, where that differs from its kind
   RECORD(PlayTrailEffect, isPreload, preloadRotationOffset, scaleFactor, type, overrideData)
 };

@@ -10,6 +10,7 @@
 #include "game/combat/particles/AcidParticle.h"
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/util/CoroutineExtensions.h"

@@ -5,6 +5,7 @@
 #include "game/characters/CharacterPart.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/obstacles/ObstaclePart.h"
 
 void BlackHoleEffectContactsReaction::OnDetectWeaponPart(WeaponPart& part) {

@@ -1,10 +1,10 @@
 #pragma once
-#include <array>
+#include <map>
 
-#include "game/core/events/GameEventType.h"
 #include "game/core/events/Hashtable.h"
 #include "game/core/util/Singleton.h"
 
+enum class GameEventType : int;
 enum class GameSide : int;
 class PlayerWeaponController;
 enum class CharacterBodyRegion : int;
@@ -166,7 +166,6 @@ class EventManager : public Singleton<EventManager> {
   static inline Event<> facebookLogout;
 
  private:
-  Event<const Hashtable&>& ListenersOf(GameEventType type) { return listeners.at(static_cast<size_t>(type)); }
-  std::array<Event<const Hashtable&>, static_cast<size_t>(GameEventType::ON_LEVEL_INITIALIZATION_STARTED) + 1>
-      listeners;
+  Event<const Hashtable&>& ListenersOf(GameEventType type) { return listeners[type]; }
+  std::map<GameEventType, Event<const Hashtable&>> listeners;
 };

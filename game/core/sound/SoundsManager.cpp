@@ -2,6 +2,7 @@
 
 #include "game/combat/effects/SoundSource.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/PauseStack.h"

@@ -3,6 +3,7 @@
 #include "game/core/sound/BackgroundMusicStack.h"
 #include "game/core/sound/PlaySoundSettings.h"
 #include "game/core/sound/SoundData.h"
+#include "game/core/sound/SoundName.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/time/Tween.h"
 
@@ -33,8 +34,8 @@ class SoundsManager : public Component {
   static inline ::BackgroundMusicStack BackgroundMusicStack;
 
   bool limitSounds = true;
-  int soundCountLimit = 24;             // of all that play at once, loops not counted
-  std::vector<std::string> loadSounds;  // decoded ahead, so that even their first play is on time
+  int soundCountLimit = 24;           // of all that play at once, loops not counted
+  std::vector<SoundName> loadSounds;  // decoded ahead, so that even their first play is on time
   Ref<SceneObject> SoundSourceLink;
   FIELDS(SoundsManager, Component, generalOutput, fxOutput, musicOutput, tankOutput, limitSounds, soundCountLimit,
          loadSounds, SoundSourceLink)

@@ -1,6 +1,7 @@
 #include "game/core/waits/WaitForEvent.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 
 namespace Extensions::CustomYieldInstructions {
 

@@ -1,7 +1,9 @@
 #include "game/data/customization/DecorationModule.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/data/records/SpriteSheet.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/monetisation/analytics/features/DecorationAnalytics.h"

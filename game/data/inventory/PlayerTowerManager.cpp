@@ -5,6 +5,7 @@
 #include "game/data/records/ShopPanelDataType.h"
 #include "game/data/records/UpgradeTable.h"
 #include "game/economy/offers/GoldOffersModule.h"
+#include "game/economy/offers/OfferTermsType.h"
 #include "game/level/simplification/SimplificationModule.h"
 #include "game/meta/progression/PlayerTasksManager.h"
 #include "game/services/bundles/AssetBundleManager.h"

@@ -1,6 +1,7 @@
 #include "game/data/inventory/ProjectileController.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/Logger.h"
@@ -11,6 +12,7 @@
 #include "game/data/records/GameTaskType.h"
 #include "game/data/records/ShopPanelDataType.h"
 #include "game/data/records/UpgradeTable.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/AchievementType.h"

@@ -78,8 +78,8 @@ class ProjectileController : public Singleton<ProjectileController> {
   // Whether the selected weapon can shoot it at all.
   bool TryEquipProjectile(ProjectileType type, bool needSound);
   void EquipProjectileForCurrentWeapon(ProjectileType type, int slotIndex);
-  void ClearSlot(int weaponIndex, int slotIndex) { PutInSlot(weaponIndex, slotIndex, ProjectileType::Stone); }
-  void ClearSlotForCurrentWeapon(int slotIndex) { EquipProjectileForCurrentWeapon(ProjectileType::Stone, slotIndex); }
+  void ClearSlot(int weaponIndex, int slotIndex) { PutInSlot(weaponIndex, slotIndex, emptySlot); }
+  void ClearSlotForCurrentWeapon(int slotIndex) { EquipProjectileForCurrentWeapon(emptySlot, slotIndex); }
 
   // Restores a saved game.
   void OverwriteProjectileData(const std::vector<int>& first, const std::vector<int>& second,
@@ -89,6 +89,8 @@ class ProjectileController : public Singleton<ProjectileController> {
   void Initialize() override { FillProjectilesList(); }
 
  private:
+  static constexpr ProjectileType emptySlot{};  // a stone
+
   void FillProjectilesList();
   Ref<ProjectileData> Wanted(ProjectileType type) const;
   void AddToStock(int index, int amount);

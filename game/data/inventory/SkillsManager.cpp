@@ -2,6 +2,7 @@
 
 #include "game/abilities/skills/SkillBase.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/data/inventory/GoodsTemplate.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/GameTaskType.h"

@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/data/inventory/ClothesManager.h"
 #include "game/data/inventory/GroundDefenceManager.h"

@@ -1,6 +1,7 @@
 #include "game/data/progress/WinReports.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/services/saves/PlayService_SavedGame.h"
 
 void TellTaskProgress(GameTaskType task, int value) {

@@ -1,5 +1,6 @@
 #pragma once
-#include "game/data/records/GameTaskType.h"
+
+enum class GameTaskType : int;
 
 // Whom a won level is told to, in every mode.
 void TellTaskProgress(GameTaskType task, int value);

@@ -2,11 +2,12 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/text/TextKey.h"
 #include "game/data/records/AssetBundleType.h"
-#include "game/data/records/PurchaseType.h"
+#include "game/data/records/NoProduct.h"
 #include "game/data/records/RecordArt.h"
 #include "game/data/records/UpgradeTable.h"
-#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/content/Asset.h"
+
+ENUM_AHEAD(ProjectileType)
 
 namespace Model::Enums {
 ENUM(PlayerPetType, Pet_Acustic = 0, Pet_Bandit = 1, Pet_Flame = 2, Pet_Healer = 3, Pet_Magic = 4, Pet_Warrior = 5,
@@ -19,7 +20,7 @@ namespace Model {
 class PlayerPetData : public Asset {
  public:
   bool isIAPPurchase = false;
-  PurchaseType purchaseType = PurchaseType::NONE;
+  PurchaseType purchaseType = noProduct;
   bool isLoadedInBundle = false;
   AssetBundleType bundleType = AssetBundleType::NONE;
   Enums::PlayerPetType PetType = Enums::PlayerPetType::None;

@@ -1,3 +1,4 @@
+#include "game/core/sound/SoundName.h"
 #include "game/core/sound/SoundsManager.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/object/Component.h"
@@ -5,7 +6,7 @@
 // Plays the files of a folder of sounds, one by one.
 class SoundTestPlayer : public Component {
  public:
-  std::string testSoundFolder;
+  SoundName testSoundFolder;
   Ref<Text> soundName;
   FIELDS(SoundTestPlayer, Component, testSoundFolder, soundName)
 

@@ -1,8 +1,10 @@
 #pragma once
-#include "game/data/records/CurrencyType.h"
 #include "game/data/records/SpriteSheet.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 
+namespace Model {
+enum class CurrencyType : int;
+}
 class AchievementData;
 class Sprite;
 class Text;

@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include "game/core/caching/ResourcesPath.h"
+#include "game/core/sound/SoundName.h"
 #include "runtime/object/Component.h"
 
 class Animator;
@@ -14,7 +15,7 @@ class UIPresentBox : public Component {
   INNER_ENUM(Animation, OpenChest, RevealClosedChest, HideClosedChest)
 
   struct OverriddenSounds {
-    std::string Reveal, Open, Loop;  // an empty one is silent
+    SoundName Reveal, Open, Loop;  // an empty one is silent
     RECORD(Reveal, Open, Loop)
   };
   struct OverridePerAnimaion {

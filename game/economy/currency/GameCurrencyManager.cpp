@@ -1,6 +1,7 @@
 #include "game/economy/currency/GameCurrencyManager.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/economy/currency/GameCurrencyItem.h"
 #include "game/monetisation/analytics/Analytics.h"
 

@@ -1,7 +1,9 @@
 #pragma once
 #include "game/core/util/Singleton.h"
-#include "game/data/records/CurrencyType.h"
 
+namespace Model {
+enum class CurrencyType : int;
+}
 class GameCurrencyItem;
 
 // The one way to read and change gold and jewels. Whoever spends checks first.

@@ -1,8 +1,10 @@
 #include "game/economy/daily/DailyRewardManager.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/util/helper/Helper.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/rewards/PrizeGiving.h"

@@ -1,6 +1,8 @@
 #include "game/economy/daily/FreeShipsDailyRewardManager.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/meta/map/streak/UIShipFreeDailyRewardWindow.h"
 #include "game/meta/map/streak/UIShipFullStreakDailyExtraRewardWindow.h"

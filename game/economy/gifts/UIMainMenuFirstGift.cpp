@@ -1,4 +1,6 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/display/RewardDataFactory.h"
 #include "game/economy/rewards/PrizeGiving.h"

@@ -1,7 +1,8 @@
 #pragma once
 
-#include "game/data/records/ShopPanelDataType.h"
 #include "runtime/object/Component.h"
+
+enum class ShopPanelDataType : int;
 
 // Whether the player has looked at one good. The short names are those of the saved file.
 struct ShopMonitorItem {

@@ -1,6 +1,8 @@
 #include "game/economy/offers/DonatePanelGoldControl.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/monetisation/analytics/Analytics.h"
 #include "game/monetisation/currencyshop/data/DonateGoldData.h"

@@ -1,5 +1,7 @@
 #include "game/economy/offers/DonatePanelJewelControl.h"
 
+#include "game/data/records/CurrencyType.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/currencyshop/data/DonateJewelData.h"

@@ -1,7 +1,9 @@
 #include "game/economy/offers/DonatePanelPrizeGoldControl.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "runtime/Log.h"
 #include "runtime/calendar/Calendar.h"

@@ -2,6 +2,7 @@
 
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/economy/rewards/GamePrizeHelper.h"

@@ -1,9 +1,9 @@
 #pragma once
 #include "game/core/util/CoreModule.h"
-#include "game/economy/offers/OfferTermsType.h"
 #include "runtime/time/Routine.h"
 #include "runtime/time/Tween.h"
 
+enum class OfferTermsType : int;
 class GoldOfferData;
 class GoldOfferModeData;
 struct GoldOfferPropose;

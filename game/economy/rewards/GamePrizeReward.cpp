@@ -2,8 +2,10 @@
 
 #include <cmath>
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/data/customization/DecorationModule.h"
 #include "game/data/customization/PlayerCustomization.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/rewards/GamePrizeHelper.h"
 #include "game/economy/rewards/PrizeRecords.h"

@@ -1,5 +1,6 @@
 #include "game/data/customization/DecorationModule.h"
 #include "game/data/customization/PlayerCustomization.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/currency/CurrencyDataLoader.h"
 #include "game/economy/rewards/GamePrizeHelper.h"
 #include "game/economy/rewards/PrizeRecords.h"

@@ -2,10 +2,12 @@
 
 #include <cmath>
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/wheel/FortuneWheelSaveGameContainer.h"
 #include "game/monetisation/GamePurchaseManager.h"

@@ -4,7 +4,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/bosses/CollisionDetect.h"
-#include "game/enemies/framework/SimpleWeaponGeneric.h"
+#include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/objects/Explosive.h"
 
@@ -36,12 +36,16 @@ void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage) {
     if (part) part->PartHit(nullptr, damage, true, false);
 }
 
+float RamDamage(const IEnemyWeapon& boss) {
+  return WeaponDataLoader::instance->GetRamDamage(boss.CatapultName(), boss.CatapultUpgrade());
+}
+
 // The charge rides on a part, and would be gone with it before it could go off.
-void Detonate(const Logic::Weapon::SimpleWeaponGeneric& boss, Logic::Additional::Explosive& charge, bool towerTouched) {
+void Detonate(const std::vector<Ref<WeaponPart>>& parts, Logic::Additional::Explosive& charge, bool towerTouched,
+              float force, float piercing) {
   if (!charge.IsExploded()) charge.transform.SetParent(nullptr);
-  Pierce(boss.weaponParts, 10000);
-  charge.Explode(towerTouched, WeaponDataLoader::instance->GetRamDamage(boss.CatapultName(), boss.CatapultUpgrade()),
-                 -1);
+  Pierce(parts, piercing);
+  charge.Explode(towerTouched, force, -1);
 }
 
 void CountKill(const Logic::Weapon::WeaponGeneric& boss, AchievementType type) {

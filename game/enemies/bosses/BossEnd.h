@@ -4,6 +4,7 @@
 #include "runtime/object/Ref.h"
 
 class CollisionDetect;
+class IEnemyWeapon;
 class SceneObject;
 class WeaponPart;
 enum class AchievementType : int;
@@ -11,7 +12,6 @@ namespace Logic::Additional {
 class Explosive;
 }
 namespace Logic::Weapon {
-class SimpleWeaponGeneric;
 class WeaponGeneric;
 }  // namespace Logic::Weapon
 
@@ -23,8 +23,14 @@ bool IsAnyWheelFrozen(const std::vector<Ref<SceneObject>>& wheels);
 bool HasTouchedTower(const std::vector<Ref<CollisionDetect>>& detectors);
 bool HasTouchedPlayer(const std::vector<Ref<CollisionDetect>>& detectors);  // his tower or his weapon
 void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage);       // through any armour
-// Breaks all its parts, and sets off its charge with the force that its record gives.
-void Detonate(const Logic::Weapon::SimpleWeaponGeneric& boss, Logic::Additional::Explosive& charge, bool towerTouched);
+float RamDamage(const IEnemyWeapon& boss);                                  // as its record gives it
+// Breaks all its parts, and sets off its charge with this force.
+void Detonate(const std::vector<Ref<WeaponPart>>& parts, Logic::Additional::Explosive& charge, bool towerTouched,
+              float force, float piercing);
+template <class Boss>
+void Detonate(const Boss& boss, Logic::Additional::Explosive& charge, bool towerTouched, float piercing = 10000) {
+  Detonate(boss.weaponParts, charge, towerTouched, RamDamage(boss), piercing);
+}
 void CountKill(const Logic::Weapon::WeaponGeneric& boss, AchievementType type);
 
 }  // namespace BossEnd

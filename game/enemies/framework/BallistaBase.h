@@ -1,7 +1,8 @@
 #pragma once
-#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
+
+enum class ProjectileType : int;
 
 namespace Logic::Weapon::Ballista {
 

@@ -23,10 +23,19 @@ inline bool AreAllDestroyed(const std::vector<Ref<WeaponPart>>& covers) {
   return std::ranges::all_of(covers, [](const auto& cover) { return cover->IsDestroyed(); });
 }
 
+inline bool AreAllFrozen(const std::vector<Ref<WeaponPart>>& covers) {
+  return std::ranges::all_of(covers, [](const auto& cover) { return cover->IsFrozen(); });
+}
+
 inline bool IsFree(const WeaponPart& cover) { return !cover.IsFrozen(); }
 
 inline bool IsAtRest(const WeaponPart& cover, const HingeJoint& joint) {
   return cover.IsDestroyed() || joint.AtLimit() != LimitState::Free;
+}
+
+inline bool AreAllAtRest(const std::vector<Ref<WeaponPart>>& covers, const std::vector<Ref<HingeJoint>>& joints) {
+  return std::ranges::equal(covers, joints,
+                            [](const auto& cover, const auto& joint) { return IsAtRest(*cover, *joint); });
 }
 
 inline bool AreAllAt(const std::vector<Ref<WeaponPart>>& covers, const std::vector<Ref<HingeJoint>>& joints,

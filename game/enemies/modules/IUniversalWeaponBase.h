@@ -1,6 +1,7 @@
 #pragma once
-#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/object/Type.h"
+
+enum class ProjectileType : int;
 
 namespace Logic::Projectile {
 class BaseProjectile;

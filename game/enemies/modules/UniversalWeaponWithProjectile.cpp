@@ -7,6 +7,7 @@
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/helper/Helper.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/projectiles/rockets/SelfDirectedRocketProjectile.h"
 #include "runtime/physics/Body.h"

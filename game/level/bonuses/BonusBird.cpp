@@ -3,6 +3,7 @@
 #include "game/abilities/armour/AnubisArmourModule.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineHolder.h"

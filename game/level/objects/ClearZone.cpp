@@ -5,6 +5,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/projectile/abilities/IDetonatingProjectile.h"
 #include "game/core/Tags.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/level/props/SceneGround.h"
 #include "game/level/props/SpentDebris.h"

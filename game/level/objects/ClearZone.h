@@ -1,7 +1,7 @@
 #pragma once
-#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/object/Component.h"
 
+ENUM_AHEAD(ProjectileType)
 class WeaponController;
 namespace Logic::Projectile {
 class BaseProjectile;

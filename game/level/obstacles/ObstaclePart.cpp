@@ -6,7 +6,6 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/GameSide.h"
-#include "game/core/pools/ObjectPools.h"
 #include "game/enemies/framework/ForsageBase.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/enemies/units/ground/EnemyGroundMarauder.h"
@@ -133,11 +132,7 @@ Routine ObstaclePart::Crumble(float duration, float damage, Ref<Transform> hole)
 void ObstaclePart::End(Affliction& affliction) {
   affliction.isOn = false;
   affliction.routine.Stop();
-  Ref<SceneObject> effect = std::exchange(affliction.effect, nullptr);
-  if (!effect) return;
-  effect->transform.SetParent(nullptr);
-  effect->Get<ParticleEmitControl>()->DisableEmittion(false);
-  ObjectPools::ReturnDelayed(effect, 1.5f);
+  ParticleEmitControl::LetDieDown(affliction.effect);
 }
 
 void ObstaclePart::StopEffects() {

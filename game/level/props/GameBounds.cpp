@@ -4,9 +4,9 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
-#include "game/core/scenes/SceneIndex.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/bonuses/BaseBonus.h"
+#include "game/level/props/SpentDebris.h"
 #include "runtime/Log.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
 
@@ -21,15 +21,10 @@ GroundOutline PieceBetween(GroundOutline outline, float left, float right) {
   return outline;
 }
 
-// The endless mode destroys its units, and collects their debris in one place.
 void TakeBackDebris(SceneObject& piece) {
   Ref<WeaponDebrisParticle> debris = piece.Get<WeaponDebrisParticle>();
-  Ref<Weapon::WeaponGeneric> unit = debris ? debris->GetWeaponGeneric() : nullptr;
   if (debris) debris->ForceDeactivate();
-  if (!IsActiveScene(SceneIndex::SingleScene)) return;
-  if (unit && unit->CheckAbilities(WeaponSpecialAbilities::IsAdditionalUnit)) return;
-  if (auto container = SceneObject::FindWithTag(Tags::DestroyedPartsContainer))
-    piece.transform.SetParent(container->transform);
+  KeepAsSpentDebris(piece.transform, debris ? debris->GetWeaponGeneric() : nullptr);
 }
 
 // A unit of which nothing is left on the field could neither be hit nor let its wave end.

@@ -7,6 +7,7 @@
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/objects/Explosive.h"
 #include "game/level/obstacles/ObstaclePartDebrisParticle.h"

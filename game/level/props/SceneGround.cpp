@@ -1,6 +1,6 @@
 #include "game/level/props/SceneGround.h"
 
-#include "game/abilities/defences/GroundDefencePart.h"
+#include "game/abilities/defences/GroundDefenceBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/level/bonuses/SantaPresent.h"
@@ -13,9 +13,10 @@
 namespace Logic::Additional {
 
 // Shots know a present by having none, a shot that falls out of a magnet's tank is still without its own, and a
-// defence loses its own when the goat lifts it.
+// defence loses its own when the goat lifts it. Some of its bodies never had one.
 bool SceneGround::LacksTag(const SceneObject& thing) {
-  if (!thing.HasTag(Tags::Untagged) || thing.Get<SantaPresent>() || thing.Get<Part::GroundDefencePart>()) return false;
+  if (!thing.HasTag(Tags::Untagged) || thing.Get<SantaPresent>() || thing.GetAbove<Defence::GroundDefenceBase>())
+    return false;
   Ref<Projectile::BaseProjectile> shot = thing.Get<Projectile::BaseProjectile>();
   return !shot || !shot->IsInMagneticField;
 }

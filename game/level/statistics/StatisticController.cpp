@@ -1,6 +1,7 @@
 #include "game/level/statistics/StatisticController.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/level/LevelLogic.h"

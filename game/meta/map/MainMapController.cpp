@@ -1,6 +1,7 @@
 #include "game/meta/map/MainMapController.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/util/Logger.h"
@@ -31,12 +32,14 @@ using Logic::Global::GameMode::TankMode::TankModeManager;
 namespace {
 constexpr float episodeHeight = 0.1f;
 
-// A level that was left in pause counts until the next visit to the map, unless another was played since.
+// A day that was left in pause counts until the next visit to the map, unless another level was played since. One of
+// the tank's never does: whoever comes here from the menu has chosen the castle's road.
 LoadingScreen::LastSceneData WhereThePlayerComesFrom() {
   LoadingScreen::LastSceneData last = LoadingScreen::instance->GetLastSceneData();
   auto leftInPause = LoadingScreen::instance->SceneSnapshots.extract("UIPauseWindow");
   bool isFromLevel = last.sceneName == SceneIndex::LevelScene || last.sceneName == SceneIndex::TankMode;
-  return leftInPause && !isFromLevel ? leftInPause.mapped() : last;
+  bool counts = leftInPause && !isFromLevel && leftInPause.mapped().sceneName != SceneIndex::TankMode;
+  return counts ? leftInPause.mapped() : last;
 }
 }  // namespace
 

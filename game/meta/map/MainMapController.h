@@ -1,9 +1,9 @@
 #pragma once
-#include "game/data/records/level/IslandCompany.h"
 #include "runtime/math/Vector.h"
 #include "runtime/object/Component.h"
 #include "runtime/time/Routine.h"
 
+enum class IslandCompany : int;
 class EpisodeContainer;
 class MainMapBonusMarker;
 class MainMapIsland;

@@ -3,6 +3,7 @@
 #include <climits>
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/data/records/rewards/AchievementData.h"

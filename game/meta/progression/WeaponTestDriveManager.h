@@ -2,8 +2,8 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/util/Singleton.h"
 #include "game/data/records/level/BonusLevelData.h"
-#include "game/data/records/weapon/ProjectileType.h"
 
+enum class ProjectileType : int;
 class PlayerWeaponTestDriveSettingsContainer;
 namespace Logic::Global {
 class LevelProjectileControll;
@@ -54,7 +54,7 @@ class WeaponTestDriveManager : public Singleton<WeaponTestDriveManager> {
   static Ref<SceneObject> PooledTemplate(ProjectileType type);
   static Ref<Projectile> GetOrCreateProjectile(ProjectileType type, Controller controller);
 
-  ProjectileType currentProjectile = ProjectileType::Stone;
+  ProjectileType currentProjectile{};  // a stone
   std::set<int> testDriveProjectiles;  // their objects' ids
   std::function<void()> levelLoaded;
 };

@@ -4,6 +4,7 @@
 #include "game/combat/debris/DebrisShards.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/math/Spline.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"

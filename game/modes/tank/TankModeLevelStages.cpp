@@ -2,6 +2,7 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/math/Spline.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/LevelProjectileControll.h"

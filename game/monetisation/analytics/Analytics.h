@@ -1,6 +1,8 @@
 #pragma once
-#include "game/data/records/CurrencyType.h"
 
+namespace Model {
+enum class CurrencyType : int;
+}
 namespace Grindle::Assets::Scripts::Analytics {
 
 namespace Modules {

@@ -1,7 +1,9 @@
 #pragma once
 #include "game/core/util/CoreModule.h"
-#include "game/data/records/CurrencyType.h"
 
+namespace Model {
+enum class CurrencyType : int;
+}
 enum class ShopPanelDataType : int;
 enum class ProjectileType : int;
 enum class SkillType : int;

@@ -5,6 +5,7 @@
 #include "game/core/util/helper/FlyingReward.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "runtime/Log.h"

@@ -1,7 +1,9 @@
 #pragma once
-#include "game/data/records/CurrencyType.h"
 #include "runtime/object/SceneObject.h"
 
+namespace Model {
+enum class CurrencyType : int;
+}
 class Text;
 
 // Gold or jewels on their way from a label to their frozen counter: one counts down, they fly, the other counts up.

@@ -1,5 +1,6 @@
 #include "game/monetisation/offers/BonusIAPItem.h"
 
+#include "game/data/records/PurchaseType.h"
 #include "game/economy/rewards/PrizeRecords.h"
 #include "runtime/Log.h"
 #include "runtime/content/Content.h"

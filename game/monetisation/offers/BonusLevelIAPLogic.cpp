@@ -1,8 +1,11 @@
 #include "game/monetisation/offers/BonusLevelIAPLogic.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/CurrencyType.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/rewards/PrizeRecords.h"
 #include "game/monetisation/GameMessages.h"

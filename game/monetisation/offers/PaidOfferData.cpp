@@ -1,6 +1,7 @@
 #include "game/monetisation/offers/PaidOfferData.h"
 
 #include "game/core/util/Logger.h"
+#include "game/data/records/PurchaseType.h"
 
 void Logic::IAP::PaidOfferData::ValidateProduct(const std::string& kind) const {
   if (purchaseType == PurchaseType::NONE)

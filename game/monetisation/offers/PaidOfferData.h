@@ -1,7 +1,7 @@
 #pragma once
-#include "game/data/records/PurchaseType.h"
 #include "runtime/content/Asset.h"
 
+ENUM_AHEAD(PurchaseType)
 class Sprite;
 
 namespace Logic::IAP {
@@ -9,7 +9,7 @@ namespace Logic::IAP {
 // What every offer for real money says of its price. The texts, in dollars, stand in for the store's own.
 class PaidOfferData : public Asset {
  public:
-  ::PurchaseType purchaseType = ::PurchaseType::PRODUCT_no_ads;
+  ::PurchaseType purchaseType{};            // no adverts
   std::string initialPrice, discountPrice;  // before and after the discount
   float discountAmount = 0;                 // percent
   std::string iosInitialPrice, iosDiscountPrice;

@@ -2,6 +2,7 @@
 
 #include "game/core/util/Logger.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/rewards/GamePrizeHelper.h"
 #include "game/monetisation/GameMessages.h"

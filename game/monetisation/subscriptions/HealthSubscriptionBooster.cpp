@@ -1,6 +1,7 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/LevelLogic.h"

@@ -1,6 +1,7 @@
 #include "game/monetisation/subscriptions/Subscriptions.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/monetisation/store/IAPPriceData.h"
 #include "game/monetisation/subscriptions/ASubscriptionBooster.h"
 #include "game/monetisation/subscriptions/SubscriptionAnalytic.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/text/TextKey.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/monetisation/tankpacks/IPack.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/object/SceneObject.h"

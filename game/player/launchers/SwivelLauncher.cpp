@@ -4,6 +4,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/SlowMotion.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/data/tuning/GameMath.h"
 #include "runtime/physics/joints/HingeJoint.h"
 

@@ -9,6 +9,7 @@
 #include "game/data/inventory/SpecialTowerWeaponsManager.h"
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/economy/offers/GoldOffersModule.h"
+#include "game/economy/offers/OfferTermsType.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/player/tower/TowerGates.h"
 #include "game/player/tower/specials/TowerSpecialWeaponController.h"

@@ -5,6 +5,5 @@ namespace Logic::Towers {
 
 // Flames and acid that cling to a block or a weapon.
 Ref<SceneObject> AttachEffect(EffectManager::EffectsType type, Transform& bearer);
-void LetEffectFade(Ref<SceneObject>& attached);
 
 }  // namespace Logic::Towers

@@ -74,7 +74,7 @@ void TowerPart::SetAcid(float duration, float damage) {
 
 void TowerPart::DisableAcid() {
   isUnderAcid = false;
-  LetEffectFade(acidEffect);
+  ParticleEmitControl::LetDieDown(acidEffect);
 }
 
 void TowerPart::SetFire(float duration, float damage) {
@@ -86,7 +86,7 @@ void TowerPart::SetFire(float duration, float damage) {
 
 void TowerPart::DisableFire() {
   isUnderFire = false;
-  LetEffectFade(fireEffect);
+  ParticleEmitControl::LetDieDown(fireEffect);
 }
 
 // Slow motion does not slow it; a pause does.

@@ -2,6 +2,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/projectile/abilities/IDetonatingProjectile.h"
+#include "game/core/sound/SoundName.h"
 
 class CircleCollider;
 class PointEffector;
@@ -13,7 +14,7 @@ class ExplosionBarrelProjectile : public BaseProjectile, public IDetonatingProje
  public:
   Ref<CircleCollider> triggerCollider;  // the area that the blast pushes in
   EffectManager::EffectsType explosionEffect = EffectManager::EffectsType::Explosion;
-  std::string bombFireSound = "Bombfire";
+  SoundName bombFireSound = "Bombfire";
   bool isReactWithProjectile = true;
   FIELDS(ExplosionBarrelProjectile, BaseProjectile, triggerCollider, explosionEffect, bombFireSound,
          isReactWithProjectile)

@@ -1,6 +1,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/abilities/IProjectileWithHealth.h"
 #include "game/core/Tags.h"
+#include "game/core/sound/SoundName.h"
 #include "game/projectiles/bombs/BombProjectile.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/object/Layers.h"
@@ -11,8 +12,8 @@ namespace Logic::Projectile {
 // A mine. It lies on the ground, also out of sight, until something of the other side touches it.
 class BombMineProjectile : public BombProjectile, public IProjectileWithHealth {
  public:
-  std::string explosionSfxName = "Bomb_Explosion";
-  std::string fireSfxName = "Bombfire";
+  SoundName explosionSfxName = "Bomb_Explosion";
+  SoundName fireSfxName = "Bombfire";
   float initialHealth = 0;
   FIELDS(BombMineProjectile, BombProjectile, explosionSfxName, fireSfxName, initialHealth)
 

@@ -4,6 +4,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/projectile/abilities/IDetonatingProjectile.h"
 #include "game/combat/projectile/abilities/IDetonatingProjectileEvents.h"
+#include "game/core/sound/SoundName.h"
 #include "game/projectiles/common/BorrowedTrail.h"
 
 class CircleCollider;
@@ -22,8 +23,8 @@ class BombProjectile : public BaseProjectile,
   EffectManager::EffectsType explosionEffect = EffectManager::EffectsType::Explosion;
   Ref<EffectData> explosionFx;  // when explosionEffect is None
   bool rotateFxBySurfaceNormal = false;
-  std::string fireSfx = "Bombfire";
-  std::string explosionSfx = "Bomb_Explosion";
+  SoundName fireSfx = "Bombfire";
+  SoundName explosionSfx = "Bomb_Explosion";
   Ref<EffectData> trailFx;
   Ref<Transform> trailFxPositionProvider;
   FIELDS(BombProjectile, BaseProjectile, triggerCollider, explosionEffect, explosionFx, rotateFxBySurfaceNormal,

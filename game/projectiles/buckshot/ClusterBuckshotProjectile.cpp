@@ -7,6 +7,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/projectiles/common/Habits.h"
 #include "game/projectiles/shells/PelletProjectile.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"

@@ -6,6 +6,7 @@
 #include "game/core/Tags.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/obstacles/ObstaclePartDebrisParticle.h"
 #include "game/projectiles/common/Habits.h"
 

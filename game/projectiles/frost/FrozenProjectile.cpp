@@ -6,6 +6,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/reactions/FrozenEffectContactsReaction.h"
 #include "game/core/Tags.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/projectiles/common/Habits.h"
 #include "game/projectiles/rotors/RotorRepel.h"

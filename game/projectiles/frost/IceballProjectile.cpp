@@ -1,4 +1,5 @@
 #include "game/core/Tags.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/projectiles/common/Habits.h"
 #include "game/projectiles/frost/SnowballProjectile.h"
 

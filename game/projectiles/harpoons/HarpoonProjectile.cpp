@@ -5,6 +5,7 @@
 #include "game/combat/part/WeaponPartMaterial.h"
 #include "game/combat/repel/RepelSettings.h"
 #include "game/core/Tags.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/arrows/ArrowFlight.h"

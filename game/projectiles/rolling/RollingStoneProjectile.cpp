@@ -1,8 +1,8 @@
 #include "game/projectiles/rolling/RollingStoneProjectile.h"
 
-#include "game/abilities/skills/areas/ContactReactionArea.h"
 #include "game/characters/CharacterBase.h"
 #include "game/characters/CharacterPart.h"
+#include "game/combat/contacts/ContactReactionArea.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/effects/EffectManager.h"

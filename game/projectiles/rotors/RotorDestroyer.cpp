@@ -2,6 +2,7 @@
 
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/projectiles/rotors/RotorRepel.h"
 #include "runtime/physics/colliders/Collider.h"
 

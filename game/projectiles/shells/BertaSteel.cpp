@@ -16,6 +16,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/obstacles/ObstaclePart.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/common/Habits.h"

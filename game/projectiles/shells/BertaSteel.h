@@ -1,6 +1,7 @@
 #pragma once
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/sound/SoundName.h"
 #include "game/projectiles/common/BorrowedTrail.h"
 
 enum class ContactSource : int;
@@ -22,7 +23,7 @@ class BertaSteel : public BaseProjectile {
   EffectManager::EffectsType explosionEffect = EffectManager::EffectsType::Explosion;
   Ref<SceneObject> explosionExtension;  // a template
   bool isExplosionEffectEnabled = true;
-  std::string explosionSoundName;
+  SoundName explosionSoundName;
   float explosionDelay = 0;
   bool overrideCanIgnoreShields = false;
   float accumulatedDamagePerShieldIgnore = 100;

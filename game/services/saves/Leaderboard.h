@@ -1,6 +1,7 @@
 #pragma once
 #include "game/core/util/Singleton.h"
-#include "game/services/saves/LeaderboardType.h"
+
+enum class LeaderboardType : int;
 
 ENUM(TankLeaderboardType, None = 0, TankEndless = 1)
 

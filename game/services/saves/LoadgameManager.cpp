@@ -1,6 +1,7 @@
 #include "game/services/saves/LoadgameManager.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/text/LocalizationManager.h"

@@ -1,6 +1,7 @@
 #include "game/services/timers/ServerTimeManager.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/monetisation/GameMessages.h"
 #include "runtime/calendar/Calendar.h"
 #include "runtime/network/Download.h"

@@ -1,6 +1,7 @@
 #include "game/services/timers/Timer.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/text/LocalizationManager.h"
 #include "runtime/Log.h"
 #include "runtime/content/Content.h"

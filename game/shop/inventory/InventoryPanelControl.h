@@ -1,9 +1,9 @@
 #pragma once
-#include "game/data/records/ShopPanelDataType.h"
 #include "game/shop/InventoryStates.h"
 #include "runtime/object/Component.h"
 #include "runtime/time/Tween.h"
 
+enum class ShopPanelDataType : int;
 class InventoryPanelItem;
 class ShopManager;
 class ShopPopupPanel;

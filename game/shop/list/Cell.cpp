@@ -1,6 +1,7 @@
 #include "game/shop/list/Cell.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopManager.h"

@@ -2,6 +2,7 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/core/waits/WaitForEvent.h"

@@ -146,6 +146,7 @@ struct Line {
   const Paragraph* paragraph;
   int from, to;  // without the blanks at its end
   float width;
+  bool cutsWord;  // at its end
 
   // That of its largest letter.
   float Scale() const {
@@ -162,7 +163,15 @@ bool BreaksAnywhere(uint32_t character) {
 }
 
 bool BeginsNoLine(uint32_t character) {
-  return std::u32string_view(U"、。！？）」』ーっゃゅょッャュョ!?").find(character) != std::u32string_view::npos;
+  return std::u32string_view(U"、。！？）」』ーっゃゅょッャュョ!?:;%").find(character) != std::u32string_view::npos;
+}
+
+// French sets a blank before some marks, and the line must not break there either.
+bool MayBreakBefore(const Paragraph& paragraph, int place) {
+  auto at = static_cast<size_t>(place);
+  const std::vector<FriBidiChar>& characters = paragraph.characters;
+  if (characters[at] == ' ') return at + 1 == characters.size() || !BeginsNoLine(characters[at + 1]);
+  return !BeginsNoLine(characters[at]) && (BreaksAnywhere(characters[at]) || BreaksAnywhere(characters[at - 1]));
 }
 
 void BreakInto(std::vector<Line>& lines, const Paragraph& paragraph, float most) {
@@ -171,15 +180,15 @@ void BreakInto(std::vector<Line>& lines, const Paragraph& paragraph, float most)
   do {
     int end = count, canEnd = -1;
     float width = 0;
+    bool cutsWord = false;
     for (int i = start; i < count; i++) {
       auto at = static_cast<size_t>(i);
       bool blank = paragraph.characters[at] == ' ';
-      if (i > start && !BeginsNoLine(paragraph.characters[at]) &&
-          (blank || BreaksAnywhere(paragraph.characters[at]) || BreaksAnywhere(paragraph.characters[at - 1])))
-        canEnd = i;
+      if (i > start && MayBreakBefore(paragraph, i)) canEnd = i;
       width += paragraph.widths[at];
       if (blank || width <= most + 1e-4f || i == start) continue;
-      end = canEnd > start ? canEnd : i;  // a word that is too long for a line is cut
+      cutsWord = canEnd <= start;  // one that is too long for a line
+      end = cutsWord ? i : canEnd;
       break;
     }
     int next = end;
@@ -188,7 +197,7 @@ void BreakInto(std::vector<Line>& lines, const Paragraph& paragraph, float most)
     while (end > start && paragraph.characters[static_cast<size_t>(end - 1)] == ' ') end--;
     float shown = 0;
     for (int i = start; i < end; i++) shown += paragraph.widths[static_cast<size_t>(i)];
-    lines.push_back({&paragraph, start, end, shown});
+    lines.push_back({&paragraph, start, end, shown, cutsWord});
     start = next;
   } while (start < count);
 }
@@ -221,21 +230,25 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, Rect box
   std::vector<Paragraph> paragraphs = ParagraphsOf(text, font, style.size);
   float lineHeight = font->LineHeight() * style.lineSpacing;
   std::vector<Line> lines;
-  auto fits = [&](float tried) {
+  auto fits = [&](float tried, bool mayCutWords) {
     fontSize = tried;
     lines = Break(paragraphs, style.wraps && box.width > 0 ? box.width / tried : 1e9f);
     size = {};
     for (const Line& line : lines)
       size = {std::max(size.x, line.width * tried), size.y + lineHeight * line.Scale() * tried};
+    if (!mayCutWords && std::ranges::any_of(lines, &Line::cutsWord)) return false;
     return (box.width <= 0 || size.x <= box.width * 1.001f) && (box.height <= 0 || size.y <= box.height * 1.001f);
   };
-  if (!fits(style.size) && style.leastSize > 0 && style.leastSize < style.size) {
-    float small = style.leastSize, large = style.size;
-    for (int i = 0; i < 8; i++) {
-      float middle = (small + large) / 2;
-      (fits(middle) ? small : large) = middle;
+  if (!fits(style.size, false) && style.leastSize > 0 && style.leastSize < style.size) {
+    bool mustCutWords = !fits(style.leastSize, false);
+    if (!mustCutWords || !fits(style.size, true)) {
+      float small = style.leastSize, large = style.size;
+      for (int i = 0; i < 8; i++) {
+        float middle = (small + large) / 2;
+        (fits(middle, mustCutWords) ? small : large) = middle;
+      }
+      fits(small, mustCutWords);
     }
-    fits(small);
   }
 
   lineCount = static_cast<int>(lines.size());

@@ -16,6 +16,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/PlayerPetsManager.h"
 #include "game/data/records/level/BonusLevelData.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/LevelLogic.h"

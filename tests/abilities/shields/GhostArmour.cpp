@@ -1,6 +1,7 @@
 #include "game/abilities/armour/GhostArmourModule.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/events/GameEventType.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "tests/abilities/shields/ShieldTest.h"
 

@@ -1,6 +1,7 @@
 #include "game/combat/homing/ExBezierHomingProjectile.h"
 #include "game/combat/homing/HomingProjectile.h"
 #include "game/combat/special/ChainPartProjectile.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "tests/combat/CombatTest.h"
 

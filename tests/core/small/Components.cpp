@@ -4,6 +4,7 @@
 #include "game/core/alignment/ScaleToTarget.h"
 #include "game/core/components/LinkClickEventHandler.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/math/Poly.h"
 #include "game/core/math/Spline.h"
 #include "game/core/util/ReflectionExtensions.h"

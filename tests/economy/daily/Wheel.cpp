@@ -1,5 +1,7 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/wheel/FortuneWheel.h"
 #include "game/economy/wheel/FortuneWheelSaveGameContainer.h"

@@ -2,6 +2,7 @@
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/part/BossPart.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/bosses/stages/BossFiveStages.h"
 #include "game/enemies/bosses/stages/BossStage.h"
 #include "game/level/objects/Explosive.h"

@@ -1,4 +1,5 @@
 #include "game/enemies/bosses/city/CityBoss.h"
+#include "game/data/records/weapon/ProjectileType.h"
 
 #include <set>
 

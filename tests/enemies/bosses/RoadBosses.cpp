@@ -1,4 +1,5 @@
 #include "game/combat/part/WeaponPart.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/bosses/tanks/EnemyBossMobileFortress.h"
 #include "game/enemies/bosses/tanks/EnemyBossTank2.h"
 #include "game/enemies/modules/cannons/UniversalWeaponMachinegun.h"

@@ -1,4 +1,5 @@
 #include "game/data/inventory/AnimationManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/mixed/FlyWeaponGenericSubmodule.h"
 #include "game/enemies/units/machines/EnemyIslandDesertSail.h"
 #include "game/enemies/units/machines/EnemyMixMonoWheel.h"

@@ -1,4 +1,5 @@
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/meta/progression/event/EventsSaveGameContainer.h"
 #include "game/meta/progression/event/GameEventsManager.h"

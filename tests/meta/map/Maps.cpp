@@ -16,6 +16,7 @@
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "runtime/canvas/CanvasGroup.h"
+#include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/graphics/text/TextRenderer.h"
@@ -205,6 +206,18 @@ TEST_F(Maps, ReturnOnceToTheIslandOfALevelLeftInPause) {
   EXPECT_EQ(Map().CurrentIsland().Get(), &first);
   Open();
   EXPECT_EQ(Map().CurrentIsland().Get(), &second);
+  LoadingScreen::instance->SceneSnapshots["UIPauseWindow"] = {SceneIndex::TankMode, 3, false};
+  Open();
+  EXPECT_EQ(Map().CurrentIsland().Get(), &second) << "the castle's road leads to no tank";
+}
+
+TEST_F(Maps, CountTheStarsOfTheThirtyDaysThatArePlayed) {
+  for (auto [days, stars] : {std::pair{10, "10/90"}, {44, "14/90"}}) {
+    Win(days);
+    Open();
+    Wait(2);
+    EXPECT_EQ(SceneObject::FindInScenes("StarsOfThirtyDays")->GetBelow<Text>()->text, stars);
+  }
 }
 
 TEST_F(Maps, ShowTheClosingEpisodeAloneOnAnIslandWithoutEpisodes) {

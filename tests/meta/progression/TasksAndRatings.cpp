@@ -1,4 +1,5 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/meta/progression/WinStarsManager.h"

@@ -1,9 +1,11 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/meta/progression/comics/ComicsManager.h"
 #include "game/meta/progression/comics/UIComics.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"
+#include "runtime/audio/AudioSource.h"
 #include "runtime/content/Content.h"
 #include "runtime/storage/SaveFile.h"
 #include "runtime/time/Time.h"
@@ -63,6 +65,24 @@ TEST_F(Comics, HoldTheGameUntilTheyEndAndComeOnce) {
   EXPECT_FALSE(Story().IsPlaying() || FindAny<UIComics>());
   EXPECT_EQ(Time::scale, 1);
   EXPECT_FALSE(Story().TryShowComicsInLevel(39));
+}
+
+TEST_F(Comics, PlayTheirMusicAloneAndOnlyToWhoWantsAny) {
+  for (bool wanted : {true, true, false}) {  // the first time, the game's own does not play yet
+    Logic::Global::DataManager::instance->SaveMusicState(wanted);
+    auto playing = [] {
+      std::set<std::string> names;
+      for (const auto& source : FindAll<AudioSource>())
+        if (source->IsPlaying() && source->volume > 0 && source->loop) names.insert(source->Name());
+      return names;
+    };
+    Story().ShowComics(ComicsStoryType::DesertIntroduction, true);
+    Wait(3);
+    EXPECT_EQ(playing(), wanted ? std::set<std::string>{"Music"} : std::set<std::string>{});
+    Wait(14);
+    EXPECT_FALSE(FindAny<UIComics>());
+    EXPECT_EQ(playing(), wanted ? std::set<std::string>{"Music: Background"} : std::set<std::string>{});
+  }
 }
 
 TEST_F(Comics, LetTheGameGoOnWhenASignInCutsTheOpeningShort) {

@@ -3,6 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/data/inventory/ClothesManager.h"
 #include "game/data/records/CharacterBodyRegion.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/modes/tankworld/garage/TankModePlayerDataHolder.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/data/TankModeTanksDataContainer.h"

@@ -1,4 +1,5 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/meta/progression/event/GameEventsLevelScenario.h"

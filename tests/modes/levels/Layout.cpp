@@ -30,6 +30,7 @@ class TankLayout : public testing::Test {
     data = Content::CopyRecord(Content::Load<TankModeLevelData>("Model/TankModeLevels/Level 3"));
     data->complexity = Content::Load<TankModeLevelComplexity>("Model/TankModeLevels/Common/Gentle");
     data->amountEnemies = 7;  // three regions, and one left over
+    data->landscape.additionalMechanics = {};
   }
 
   static void ClearScene() {

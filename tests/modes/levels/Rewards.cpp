@@ -1,4 +1,5 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/tank/TankModeLevelLogic.h"

@@ -1,3 +1,5 @@
+#include "game/core/events/GameEventType.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/modes/tank/subweapons/firing/ProjectileSingleShooter.h"
 #include "game/modes/tank/subweapons/guns/HingedGun.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"

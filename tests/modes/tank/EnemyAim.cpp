@@ -1,4 +1,5 @@
 #include "game/modes/tank/enemies/TankModeTargetZones.h"
+#include "game/modes/tank/enemies/ZoneType.h"
 #include "runtime/object/Search.h"
 #include "tests/ExpectError.h"
 #include "tests/modes/garage/ModeTest.h"

@@ -1,4 +1,5 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/modes/tank/traps/TankModeGroundTrap.h"
 #include "game/modes/tank/traps/TankModeTrapDestroyedPart.h"
 #include "runtime/object/Search.h"

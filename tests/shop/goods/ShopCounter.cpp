@@ -1,5 +1,6 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/text/LocalizationManager.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopManager.h"
 #include "game/shop/info/ShopInfoControl.h"

@@ -1,6 +1,8 @@
 #include <fstream>
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/economy/marks/ShopItemsMonitor.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/shop/clothes/ClothesManagerSpritesContainerProvider.h"

@@ -152,6 +152,34 @@ TEST_F(LevelEnd, PaysTheDoublingOfALossOnceHoweverSoonItIsLeft) {
   }
 }
 
+TEST_F(LevelEnd, PaysTheGoldOfASecretLevelAndOnceMoreForAnAdvert) {
+  for (float seconds : {0.0f, 5.0f}) {
+    InitController::instance->levelType = LevelType::Secret;
+    int before = Money();
+    Statistics().earnedGoldInSecretLevel = 42;
+    Win(100, 42);
+    Wait(seconds);
+    window->OnButtonClickMultiplierMoney();
+    window->AdRewarded();
+    Wait(1);
+    EXPECT_EQ(Money() - before, 84) << "after " << seconds << " s";
+    EXPECT_EQ(window->coinsAmount->text, "84");
+    TearDown();
+    SetUp();
+  }
+}
+
+TEST_F(LevelEnd, PaysNothingForALostSecretLevelAndShowsNoGold) {
+  InitController::instance->levelType = LevelType::Secret;
+  DataManager::instance->SetMoneyDoubling(1);
+  Statistics().SetCoinsValueInLevel(40);
+  int before = Money();
+  WindowManager::CreateWindowImmediate(WindowHandler::Lost);
+  Wait(3);
+  EXPECT_EQ(Money(), before);
+  EXPECT_FALSE(FindAny<UICanvas::Window::UILostWindow>()->coinsAmountText->object.IsActive());
+}
+
 TEST_F(LevelEnd, LeadsFromABonusLevelBackAndNotIntoTheCampaign) {
   InitController::instance->BonusLevelSelected(0);
   DataManager::instance->SetBonusLevelStatistic(0, 1);

@@ -1,4 +1,5 @@
 #include "game/abilities/boosters/catalogue/BoostersStore.h"
+#include "game/abilities/boosters/catalogue/BoosterId.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/text/Format.h"
 

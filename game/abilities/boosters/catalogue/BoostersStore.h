@@ -1,8 +1,8 @@
 #pragma once
 #include <map>
-#include "game/abilities/boosters/catalogue/BoosterId.h"
 #include "runtime/object/Fields.h"
 
+enum class BoosterId : int;
 namespace Logic::Boosters {
 
 // How many boosters of each kind the player owns. Every change is saved at once.

@@ -1,5 +1,5 @@
 #include "game/abilities/boosters/framework/ABoosterContinuousContactReaction.h"
-#include "game/abilities/skills/areas/ContactReactionArea.h"
+#include "game/combat/contacts/ContactReactionArea.h"
 #include "game/combat/reactions/IHasDamageEffect.h"
 #include "game/combat/reactions/IHasDurationEffect.h"
 

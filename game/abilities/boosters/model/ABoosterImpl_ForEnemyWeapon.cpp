@@ -1,6 +1,7 @@
 #include "game/abilities/boosters/model/ABoosterImpl_ForEnemyWeapon.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 
 namespace Logic::Boosters::Implementations::Model {

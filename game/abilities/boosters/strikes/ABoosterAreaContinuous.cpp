@@ -1,7 +1,7 @@
 #include "game/abilities/boosters/strikes/ABoosterAreaContinuous.h"
 
 #include "game/abilities/skills/SkillBase.h"
-#include "game/abilities/skills/areas/ContactReactionArea.h"
+#include "game/combat/contacts/ContactReactionArea.h"
 
 namespace Logic::Boosters::Implementations {
 

@@ -1,6 +1,6 @@
 #include "game/abilities/skills/areas/SkillContactReactions.h"
 
-#include "game/abilities/skills/areas/ContactReactionArea.h"
+#include "game/combat/contacts/ContactReactionArea.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"

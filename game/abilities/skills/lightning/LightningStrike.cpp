@@ -1,6 +1,6 @@
 #include "game/abilities/skills/lightning/LightningStrike.h"
 
-#include "game/abilities/skills/areas/ContactReactionArea.h"
+#include "game/combat/contacts/ContactReactionArea.h"
 #include "game/combat/contacts/ContactSource.h"
 #include "game/combat/reactions/IHasDamageEffect.h"
 #include "game/combat/reactions/IHasImposeDamageEffect.h"

@@ -2,6 +2,7 @@
 #include "game/abilities/skills/tank/SkillProjectiles.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/values/RangedFloat.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/graphics/Camera.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/core/caching/ResourcesPath.h"
 #include "game/core/text/TextKey.h"
-#include "game/data/records/PurchaseType.h"
+#include "game/data/records/NoProduct.h"
 #include "game/data/records/abilities/GroundDefenceType.h"
 #include "runtime/graphics/Sprite.h"
 
@@ -9,7 +9,7 @@
 class GroundDefenceData : public Asset {
  public:
   bool isIAPPurchase = false;
-  PurchaseType purchaseType = PurchaseType::NONE;
+  PurchaseType purchaseType = noProduct;
   GroundDefenceType prefabType = GroundDefenceType::Barricade;
   std::string prefabPath;
   TextKey itemNameKey;

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/abilities/shields/ShieldType.h"
 #include "game/core/text/TextKey.h"
-#include "game/data/records/PurchaseType.h"
+#include "game/data/records/NoProduct.h"
 #include "game/data/records/abilities/UpgradeEntries.h"
 #include "runtime/content/Asset.h"
 
@@ -25,7 +25,7 @@ struct ShieldUpgradeData {
 class ShieldData : public Asset {
  public:
   bool isIAPPurchase = false;
-  PurchaseType purchaseType = PurchaseType::NONE;
+  PurchaseType purchaseType = noProduct;
   ShieldType shieldType = ShieldType::DestroyerFull;
   std::string prefabPath;
   std::string shieldIconsAtlas, shieldIconName;  // a drawing, and a group in it

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/core/caching/ResourcesPath.h"
 #include "game/core/text/TextKey.h"
-#include "game/data/records/PurchaseType.h"
+#include "game/data/records/NoProduct.h"
 #include "game/data/records/SkillType.h"
 #include "game/data/records/abilities/UpgradeEntries.h"
 #include "runtime/graphics/Sprite.h"
@@ -27,7 +27,7 @@ struct SkillUpgradeData {
 class SkillData : public Asset {
  public:
   bool isIAPPurchase = false;
-  PurchaseType purchaseType = PurchaseType::NONE;
+  PurchaseType purchaseType = noProduct;
   SkillType skillType = SkillType::None;
   std::string skillPrefabPath;  // below Prefabs/Skills/
   ResourcesPath<Sprite> skillSprite;

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/core/caching/ResourcesPath.h"
 #include "game/core/text/TextKey.h"
-#include "game/data/records/PurchaseType.h"
+#include "game/data/records/NoProduct.h"
 #include "game/data/records/clothes/ArmourSettingsBase.h"
 #include "game/data/records/clothes/ArmourType.h"
 
@@ -17,7 +17,7 @@ class ClothesSetData : public Asset {
   using Sprites = std::vector<Ref<Sprite>>;
 
   bool isIAPPurchase = false;
-  PurchaseType purchaseType = PurchaseType::NONE;
+  PurchaseType purchaseType = noProduct;
   bool isSubscritpionReward = false;
   bool isSpecialItem = false;
   ArmourType armourType = ArmourType::None;

@@ -1,6 +1,7 @@
 #include "game/data/records/level/BonusLevelData.h"
 
 #include "game/data/records/CharacterBodyRegion.h"
+#include "game/data/records/weapon/ProjectileType.h"
 
 ProjectileType BonusLevelData::GetProjectileTypeBySlotIndex(int slotIndex) const {
   switch (slotIndex) {

@@ -17,12 +17,12 @@ class BonusLevelData : public LevelData {
  public:
   Ref<WeaponData> spawnedWeapon;
   int weaponUpgrade = 0;
-  ProjectileType defaultSlotProjectile = ProjectileType::Stone;
+  ProjectileType defaultSlotProjectile{};  // stones
   bool defaultIsInfinitive = false;
   int defaultSlotCount = 0;
-  ProjectileType firstSlotProjectile = ProjectileType::Stone;
+  ProjectileType firstSlotProjectile{};  // none, as in the second
   int firstSlotCount = 0;
-  ProjectileType secondSlotProjectile = ProjectileType::Stone;
+  ProjectileType secondSlotProjectile{};
   int secondSlotCount = 0;
   Ref<TowerData> spawnedTower;
   int towerUpgrade = 0;

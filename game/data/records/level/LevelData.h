@@ -27,7 +27,7 @@ class LevelData : public Asset {
   LevelFogSettings levelFogSettings;
   LevelThunderSettings levelThunderSettings;
   ::LootBoxContainer LootBoxContainer;
-  std::vector<ProjectileType> enemyProjectiles{ProjectileType::Stone};
+  std::vector<ProjectileType> enemyProjectiles{ProjectileType{}};  // stones
   float pauseAtStart = 1;
   OptionalField<int> MinGoldForLevel{100, false};  // a first win earns at least so much
   BonusSpawnSettings birdSettings;
@@ -44,7 +44,6 @@ class LevelData : public Asset {
 
   // The template that shows its wind.
   std::string WindParticlesName() const;
-  std::string WindParticlesTemplate() const { return "Prefabs/WindEffects/" + WindParticlesName(); }
   int GetTotalWeaponCount() const;
   // Entries, not units.
   int GetTotalBossCount() const;

@@ -1,6 +1,7 @@
 #include "game/data/records/rewards/DailyRewardData.h"
 
 #include "game/core/text/LocalizationManager.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/data/records/clothes/ClothesSetData.h"
 #include "game/data/records/rewards/DrawPrizes.h"
 #include "game/economy/currency/CurrencyDataLoader.h"

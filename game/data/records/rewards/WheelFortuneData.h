@@ -7,7 +7,7 @@ ENUM(PrizeType, Projectile = 0, Gold = 1, Clothe = 2, Skill = 3, WeaponTower = 4
 ENUM(NumberSlot, Slot_1 = 0, Slot_2, Slot_3, Slot_4, Slot_5, Slot_6, Slot_7, Slot_8)
 
 struct ProjectileTypePrize {
-  ProjectileType projectile = ProjectileType::Stone;
+  ProjectileType projectile{};
   std::vector<int> amounts;
   RECORD(projectile, amounts)
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/core/text/TextKey.h"
 #include "game/data/records/AssetBundleType.h"
-#include "game/data/records/PurchaseType.h"
+#include "game/data/records/NoProduct.h"
 #include "game/data/records/UpgradeTable.h"
 #include "runtime/content/Asset.h"
 #include "runtime/math/Color.h"
@@ -30,7 +30,7 @@ struct PassiveLightingSetings {
 class PassiveLightingData : public Asset {
  public:
   bool isIAPPurchase = false;
-  PurchaseType purchaseType = PurchaseType::NONE;
+  PurchaseType purchaseType = noProduct;
   bool isLoadedInBundle = false;
   AssetBundleType bundleType = AssetBundleType::NONE;
   TextKey nameKey;

@@ -1,13 +1,13 @@
 #pragma once
-#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/content/Asset.h"
 
+ENUM_AHEAD(ProjectileType)
 class Sprite;
 
 // One kind of projectile, as the shop and the launchers know it. What it does in flight stands in its template.
 class ProjectileData : public Asset {
  public:
-  ProjectileType prefabType = ProjectileType::Stone;
+  ProjectileType prefabType{};
   std::string prefabPath;
   float prefabRecharge = 0;  // seconds between two shots
   std::string prefabNameKey;

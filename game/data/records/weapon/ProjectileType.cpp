@@ -1,5 +1,7 @@
 #include "game/data/records/weapon/ProjectileType.h"
 
+ENUM_NAMES(ProjectileType)
+
 bool ProjectileTypeExtensions::IsHarpoon(ProjectileType type) {
   switch (type) {
     case ProjectileType::Harpoon:

@@ -1,10 +1,11 @@
 #pragma once
 #include "game/core/text/TextKey.h"
 #include "game/data/records/AssetBundleType.h"
-#include "game/data/records/PurchaseType.h"
+#include "game/data/records/NoProduct.h"
 #include "game/data/records/RecordArt.h"
-#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/content/Asset.h"
+
+ENUM_AHEAD(ProjectileType)
 
 ENUM(TowerSpecialWeaponType, None = 0, Ballista_1 = 1, Fan = 2, IceCannon = 3, EnergeticBarrier = 4, DanceCannon = 5,
      LaserBombCannon = 6)
@@ -14,7 +15,7 @@ ENUM(TowerSpecialWeaponType, None = 0, Ballista_1 = 1, Fan = 2, IceCannon = 3, E
 class TowerSpecialWeaponData : public Asset {
  public:
   bool isIAPPurchase = false;
-  PurchaseType purchaseType = PurchaseType::NONE;
+  PurchaseType purchaseType = noProduct;
   bool isLoadedInBundle = false;
   AssetBundleType bundleType = AssetBundleType::NONE;
   TowerSpecialWeaponType type = TowerSpecialWeaponType::None;
@@ -37,8 +38,8 @@ class TowerSpecialWeaponData : public Asset {
   std::vector<float> hpMultipliersPerUpgrade;
   std::vector<float> accuracyValuePerLevel;
   std::vector<float> speedMultiplierPerLevel;
-  ProjectileType usedProjectiles = ProjectileType::Stone;
-  Ref<Sprite> spriteReplacer;  // takes the place of one of the tower's while it is mounted
+  ProjectileType usedProjectiles{};  // stones
+  Ref<Sprite> spriteReplacer;        // takes the place of one of the tower's while it is mounted
   FIELDS(TowerSpecialWeaponData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, kind, prefabName,
          prefabNameShop, itemNameKey, buyCost, upgradeCosts, iconPath, weaponDefenceValue, weaponDamageValue,
          weaponDescriptionKey, itemOpenLevel, slotSprite, activeTime, rechargeTime, spritesPerUpgrade,

@@ -1,9 +1,9 @@
 #pragma once
 #include "game/core/text/TextKey.h"
-#include "game/data/records/PurchaseType.h"
-#include "game/data/records/weapon/ProjectileType.h"
+#include "game/data/records/NoProduct.h"
 #include "runtime/content/Asset.h"
 
+ENUM_AHEAD(ProjectileType)
 class Sprite;
 
 ENUM(TowerWeaponType, None = 0, ArcherSimple = 1, CannonSimple = 2, CannonHardened = 3, ArcherExplosive = 4,
@@ -14,12 +14,12 @@ ENUM(TowerWeaponType, None = 0, ArcherSimple = 1, CannonSimple = 2, CannonHarden
 class TowerWeaponData : public Asset {
  public:
   bool isIAPPurchase = false;
-  PurchaseType purchaseType = PurchaseType::NONE;
+  PurchaseType purchaseType = noProduct;
   std::string prefabName;
   std::string prefabNameShop;
   TowerWeaponType type = TowerWeaponType::None;
-  TowerWeaponType& kind = type;  // its name in content, where "type" is the class
-  ProjectileType projectileType = ProjectileType::Stone;
+  TowerWeaponType& kind = type;     // its name in content, where "type" is the class
+  ProjectileType projectileType{};  // a stone
   std::string shopIcon;
   int costForShop = 0;
   int weaponDamageValue = 0;

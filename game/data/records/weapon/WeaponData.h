@@ -2,10 +2,11 @@
 #include "game/core/text/TextKey.h"
 #include "game/core/values/SafeValuePerLevelReadOnlyIndexer.h"
 #include "game/data/records/AssetBundleType.h"
-#include "game/data/records/PurchaseType.h"
+#include "game/data/records/NoProduct.h"
 #include "game/data/records/RecordArt.h"
-#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/content/Asset.h"
+
+ENUM_AHEAD(ProjectileType)
 
 ENUM(PlayerWeaponType, PlayerWeaponCatapult = 0, PlayerWeaponDoubleCatapult = 1, PlayerWeaponBallista = 2,
      PlayerWeaponCannon = 3, PlayerWeaponSawCatapult = 4, PlayerWeaponSawCannon = 5, PlayerWeaponCannonBerta = 6,
@@ -43,7 +44,7 @@ class WeaponData : public Asset {
   bool isPlayerWeapon = false;
   AssetBundleType bundleType = AssetBundleType::NONE;
   bool isIAPPurchase = false;
-  PurchaseType purchaseType = PurchaseType::NONE;
+  PurchaseType purchaseType = noProduct;
   bool isBoss = false;
   std::string prefabPath;  // below Prefabs/Player/ or Prefabs/Enemy/; also the unit's name in levels and pools
   bool isAccuracyConfigurable = false;
@@ -63,7 +64,7 @@ class WeaponData : public Asset {
   std::vector<int> weaponUpgradeCost;
   std::vector<float> weaponHPMultipliers;
   GridCatcherType gridCatchType = GridCatcherType::Grid;
-  ProjectileType defaultProjectile = ProjectileType::Stone;
+  ProjectileType defaultProjectile{};  // a stone
   float defaultProjectileRecharge = 0;
   std::vector<ProjectileType> availableProjectilesToShoot;
   TextKey itemNameKey;

@@ -1,10 +1,12 @@
 #include "game/economy/wheel/classic/UIWheelFortune.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/wheel/classic/WheelFortuneFiller.h"
 #include "game/meta/progression/TimeManager.h"

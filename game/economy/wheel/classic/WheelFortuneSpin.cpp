@@ -2,9 +2,11 @@
 #include <ranges>
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/core/util/helper/Helper.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/data/records/rewards/WheelFortuneData.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/display/UIFlyingReward.h"

@@ -4,6 +4,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/bosses/BossGunnery.h"
 #include "game/enemies/bosses/robot/RobotBoss.h"
 #include "game/level/LevelProjectileControll.h"

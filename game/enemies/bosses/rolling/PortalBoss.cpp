@@ -1,4 +1,5 @@
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/data/records/weapon/WeaponData.h"
 #include "game/enemies/bosses/rolling/RollingBoss.h"
 #include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"

@@ -5,7 +5,6 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/bosses/BossEnd.h"
 #include "game/enemies/bosses/BossMusic.h"
 #include "game/enemies/bosses/CollisionDetect.h"
@@ -137,11 +136,8 @@ void RollingBoss::CheckTowerRam() {
   if (BossEnd::HasTouchedTower(collisionDetectors)) DetonateExplosive(true);
 }
 
-// The charge rides on a part, and would be gone with it before it could go off.
 void RollingBoss::DetonateExplosive(bool towerTouched) {
-  if (!explosive->IsExploded()) explosive->transform.SetParent(nullptr);
-  BossEnd::Pierce(weaponParts, PiercingDamage());
-  explosive->Explode(towerTouched, WeaponDataLoader::instance->GetRamDamage(CatapultName(), CatapultUpgrade()), -1);
+  BossEnd::Detonate(*this, *explosive, towerTouched, PiercingDamage());
 }
 
 void RollingBoss::BlowUp(AchievementType kill) {

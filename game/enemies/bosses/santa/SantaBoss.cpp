@@ -4,6 +4,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Logger.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/bosses/BossEnd.h"
 #include "game/enemies/bosses/BossMusic.h"
 #include "game/enemies/bosses/santa/SantaDeerRocket.h"

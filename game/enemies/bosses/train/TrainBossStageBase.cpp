@@ -198,12 +198,10 @@ void TrainBossStageBase::TryCharge() {
   bossController->StageCharging(stageIndex);
 }
 
-// The charge rides on the body, and would be gone with it before it could go off.
 void TrainBossStageBase::DetonateExplosive(bool towerTouched) {
-  if (!stageExplosive->IsExploded()) stageExplosive->transform.SetParent(nullptr);
-  BossEnd::Pierce(listOfParts, wrecksAnything);
-  BossEnd::Pierce({backStageJoint}, wrecksAnything);
-  stageExplosive->Explode(towerTouched, ramExplosionDamage, -1);
+  std::vector<Ref<WeaponPart>> parts = listOfParts;
+  parts.push_back(backStageJoint);
+  BossEnd::Detonate(parts, *stageExplosive, towerTouched, ramExplosionDamage, wrecksAnything);
 }
 
 void TrainBossStageBase::DestroyStage() {

@@ -4,7 +4,7 @@
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/bosses/BossEnd.h"
 #include "game/enemies/bosses/BossMusic.h"
 #include "game/enemies/modules/catapults/UniversalWeaponCatapult.h"
@@ -126,11 +126,7 @@ void DrillWormBoss::PartDestroyed(bool isCritical) {
   if (isCritical) WeaponDestroyed();
 }
 
-void DrillWormBoss::DetonateExplosive(bool towerTouched) {
-  explosive->transform.SetParent(nullptr);
-  BossEnd::Pierce(weaponParts, 10000);
-  explosive->Explode(towerTouched, WeaponDataLoader::instance->GetRamDamage(CatapultName(), CatapultUpgrade()), -1);
-}
+void DrillWormBoss::DetonateExplosive(bool towerTouched) { BossEnd::Detonate(*this, *explosive, towerTouched); }
 
 void DrillWormBoss::WeaponDestroyed() {
   if (std::exchange(isDestroyed, true)) return;

@@ -3,6 +3,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/scenes/InitController.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/bosses/worm/DrillWormBoss.h"
 #include "game/level/obstacles/ObstaclePart.h"
 #include "game/level/paths/DrillWormPath.h"

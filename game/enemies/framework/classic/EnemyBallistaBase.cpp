@@ -4,6 +4,7 @@
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/skin/Bowstring.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/physics/joints/HingeJoint.h"
 
@@ -100,14 +101,17 @@ void EnemyBallistaBase::TellArchersWhetherToMiss() {
     if (auto* archer = dynamic_cast<Character::Single_Archer*>(man.Get())) archer->SetEnemyStupid(WeaponIsStupid());
 }
 
-// Held, it is too sluggish for any hit to turn it.
-void EnemyBallistaBase::HoldLauncher(bool held, float mass) {
+void EnemyBallistaBase::HoldLauncher(float drag, float mass) {
   Body& launcher = *ballistaLauncher->Get<Body>();
-  launcher.SetDrag(held ? 20000 : 0);
-  launcher.SetSpinDrag(held ? 20000 : 0);
-  launcher.SetGravityScale(held ? 0 : 3.5f);
+  launcher.SetDrag(drag);
+  launcher.SetSpinDrag(drag);
   launcher.SetMass(mass);
-  ballistaLauncher->Get<HingeJoint>()->useLimits = !held;
+  ballistaLauncher->Get<HingeJoint>()->useLimits = drag == 0;
+}
+
+void EnemyBallistaBase::LetLauncherFall(float mass) {
+  HoldLauncher(0, mass);
+  ballistaLauncher->Get<Body>()->SetGravityScale(3.5f);
 }
 
 void EnemyBallistaBase::Shoot() {

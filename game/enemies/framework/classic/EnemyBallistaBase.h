@@ -68,7 +68,9 @@ class EnemyBallistaBase : public BallistaBase, public ClassicEnemy {
   void TurnLauncherBy(float degrees);
   void TellOperatorsOfShot();
   void TellArchersWhetherToMiss();
-  void HoldLauncher(bool held, float mass);
+  // Held, it is too sluggish for any hit to turn it. Without drag it swings between its limits.
+  void HoldLauncher(float drag, float mass = 10);
+  void LetLauncherFall(float mass = 10);
 
   float launcherDefaultRotation = 0, minLauncherRotate = 0, maxLauncherRotate = 0;
   float minAimBound = 0, maxAimBound = 0;

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/abilities/skills/IAnubisRetributionProtection.h"
+#include "game/core/sound/SoundName.h"
 #include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 #include "game/level/paths/IFollowTweenPathBase.h"
 
@@ -14,7 +15,7 @@ class UnderGroundWeaponGeneric : public GroundWeaponGeneric,
                                  public IAnubisRetributionProtection {
  public:
   float undergroundSpeedMoving = 20;
-  std::string undergroundMovingSound = "EnemyGroundBoer_MovingUnderGround";
+  SoundName undergroundMovingSound = "EnemyGroundBoer_MovingUnderGround";
   float yOffsetFromGround = -10, yOffsetGroundFromScreenBound = 3.5f;  // for the routes of its kinds
   std::vector<Ref<ParticleSystem>> groundParticles;
   Ref<Transform> groundParticlesPos;  // what the first of them follows

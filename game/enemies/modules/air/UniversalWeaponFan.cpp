@@ -4,6 +4,7 @@
 #include "game/combat/repel/RepelSettings.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "game/level/weather/CustomWindZone.h"
 #include "game/projectiles/StoneProjectile.h"

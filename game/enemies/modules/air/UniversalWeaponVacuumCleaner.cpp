@@ -4,6 +4,7 @@
 #include "game/combat/part/IUniversalPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/objects/VacuumZone.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "game/level/statistics/IShotToken.h"

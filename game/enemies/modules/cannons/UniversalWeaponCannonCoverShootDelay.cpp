@@ -141,17 +141,13 @@ void UniversalWeaponCannonCoverShootDelay::Swing(bool open) {
 }
 
 bool UniversalWeaponCannonCoverShootDelay::IsAllCoversDestroyed() const {
-  return std::ranges::all_of(cannonCovers, [](const auto& cover) { return cover->IsDestroyed(); });
+  return Covers::AreAllDestroyed(cannonCovers);
 }
 
-bool UniversalWeaponCannonCoverShootDelay::IsAllCoversFrozen() const {
-  return std::ranges::all_of(cannonCovers, [](const auto& cover) { return cover->IsFrozen(); });
-}
+bool UniversalWeaponCannonCoverShootDelay::IsAllCoversFrozen() const { return Covers::AreAllFrozen(cannonCovers); }
 
 bool UniversalWeaponCannonCoverShootDelay::IsAllCoversReachLowOrUpperLimit() const {
-  for (size_t i = 0; i < cannonCovers.size(); i++)
-    if (!Covers::IsAtRest(*cannonCovers[i], *coversJoint[i])) return false;
-  return true;
+  return Covers::AreAllAtRest(cannonCovers, coversJoint);
 }
 
 bool UniversalWeaponCannonCoverShootDelay::IsAllCharacterPlayForceAnim() const {

@@ -96,14 +96,10 @@ Routine UniversalWeaponMachinegunCover::UntilAtRest(size_t coverIndex) {
 }
 
 bool UniversalWeaponMachinegunCover::AreCoversAt(const std::vector<LimitState>& states) const {
-  for (size_t i = 0; i < cannonCovers.size(); i++)
-    if (!cannonCovers[i]->IsDestroyed() && coverJoints[i]->AtLimit() != states.at(i)) return false;
-  return true;
+  return Covers::AreAllAt(cannonCovers, coverJoints, states);
 }
 
-bool UniversalWeaponMachinegunCover::IsAllCoversDestroyed() const {
-  return std::ranges::all_of(cannonCovers, [](const auto& cover) { return cover->IsDestroyed(); });
-}
+bool UniversalWeaponMachinegunCover::IsAllCoversDestroyed() const { return Covers::AreAllDestroyed(cannonCovers); }
 
 void UniversalWeaponMachinegunCover::OnPartUnFrozen(WeaponPart&) {
   for (const Ref<HingeJoint>& joint : coverJoints) joint->useMotor = true;

@@ -136,14 +136,10 @@ Routine UniversalWeaponCatapultCover::UntilFree(size_t coverIndex) {
 }
 
 bool UniversalWeaponCatapultCover::AreCoversAt(const std::vector<LimitState>& states) const {
-  for (size_t i = 0; i < covers.size(); i++)
-    if (!covers[i]->IsDestroyed() && coverJoints[i]->AtLimit() != states.at(i)) return false;
-  return true;
+  return Covers::AreAllAt(covers, coverJoints, states);
 }
 
-bool UniversalWeaponCatapultCover::IsAllCoversDestroyed() const {
-  return std::ranges::all_of(covers, [](const auto& cover) { return cover->IsDestroyed(); });
-}
+bool UniversalWeaponCatapultCover::IsAllCoversDestroyed() const { return Covers::AreAllDestroyed(covers); }
 
 // A cover that stood in frost may have fallen asleep under its motor.
 void UniversalWeaponCatapultCover::OnPartUnFrozen(WeaponPart&) {

@@ -8,6 +8,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"

@@ -11,6 +11,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/Logger.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/enemies/modules/melee/HoldStill.h"
 #include "game/level/LevelProjectileControll.h"

@@ -12,6 +12,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/CoroutineHolder.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/enemies/modules/melee/HoldStill.h"
 #include "game/level/props/ChildToParentCollision.h"
@@ -129,7 +130,9 @@ void UniversalWeaponTrigger::BreakStones(Collider& other) {
   if (!other.object.HasTag(Tags::Projectile)) return;
   if (auto stone = other.Get<Projectile::StoneProjectile>(); stone && stone->projectileType == ProjectileType::Stone)
     stone->DestroyProjectile();
-  if (auto barrel = other.Get<Projectile::AcidBarrelProjectile>()) barrel->DestroyProjectile();
+  if (auto barrel = other.Get<Projectile::AcidBarrelProjectile>();
+      barrel && barrel->projectileType == ProjectileType::AcidBarrel)
+    barrel->DestroyProjectile();
 }
 
 float UniversalWeaponTrigger::GetModifiedDamage(float base) const {

@@ -1,3 +1,4 @@
+#include "game/core/events/GameEventType.h"
 #include "game/enemies/modules/rays/UniversalWeaponLaser.h"
 
 #include "game/abilities/pets/PetPart.h"

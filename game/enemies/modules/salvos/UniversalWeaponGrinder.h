@@ -2,6 +2,7 @@
 #include "game/combat/damage/IHasDamageMultipliers.h"
 #include "game/core/sound/SoundName.h"
 #include "game/core/values/ExtraValuesCollection.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
 #include "runtime/time/Curve.h"
 #include "runtime/time/Tween.h"

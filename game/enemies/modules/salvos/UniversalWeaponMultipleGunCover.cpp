@@ -55,6 +55,7 @@ class UniversalWeaponMultipleGunCover : public GunRow {
 void UniversalWeaponMultipleGunCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
                                                        Ref<IUniversalWeaponBase> stageBase) {
   GunRow::InitiazileWeapon(controll, stageBase);
+  coversJoint.clear();
   for (const Ref<WeaponPart>& cover : cannonCovers) coversJoint.push_back(cover->Get<HingeJoint>());
   coversMotorOpenning = Covers::Motors(coversOpeningSpeed);
   coversMotorCloseing = Covers::Motors(coversClosingSpeed);
@@ -160,8 +161,7 @@ bool UniversalWeaponMultipleGunCover::IsAnyCoverFrozen() const {
 }
 
 bool UniversalWeaponMultipleGunCover::IsAllCoversReachLowOrUpperLimit() const {
-  return std::ranges::equal(cannonCovers, coversJoint,
-                            [](const auto& cover, const auto& joint) { return Covers::IsAtRest(*cover, *joint); });
+  return Covers::AreAllAtRest(cannonCovers, coversJoint);
 }
 
 void UniversalWeaponMultipleGunCover::OnPartFrozen(WeaponPart&) {

@@ -8,6 +8,7 @@
 #include "game/core/util/Logger.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/enemies/framework/IFlyingWeapon.h"

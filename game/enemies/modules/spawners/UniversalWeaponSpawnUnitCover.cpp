@@ -9,6 +9,8 @@ namespace Logic::Weapon::UniversalWeapon {
 void UniversalWeaponSpawnUnitCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
                                                      Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponSpawnUnit::InitiazileWeapon(controll, stageBase);
+  coversJoint.clear();
+  sliderCoversJoint.clear();
   for (const Ref<WeaponPart>& cover : covers) {
     coversJoint.push_back(cover->Get<HingeJoint>());
     sliderCoversJoint.push_back(cover->Get<SliderJoint>());
@@ -88,8 +90,6 @@ bool UniversalWeaponSpawnUnitCover::IsOpen(size_t cover) const {
 
 bool UniversalWeaponSpawnUnitCover::IsAllCoversDestroyed() const { return Covers::AreAllDestroyed(covers); }
 
-bool UniversalWeaponSpawnUnitCover::IsAllCoversFrozen() const {
-  return std::ranges::all_of(covers, [](const auto& cover) { return cover->IsFrozen(); });
-}
+bool UniversalWeaponSpawnUnitCover::IsAllCoversFrozen() const { return Covers::AreAllFrozen(covers); }
 
 }  // namespace Logic::Weapon::UniversalWeapon

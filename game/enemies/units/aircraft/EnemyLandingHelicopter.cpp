@@ -4,6 +4,7 @@
 #include "game/characters/ICanJumpCharacter.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/data/records/weapon/WeaponData.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
 #include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"

@@ -4,7 +4,6 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/LevelProjectileControll.h"
-#include "runtime/physics/joints/HingeJoint.h"
 
 namespace Logic::Weapon::Ballista {
 
@@ -18,7 +17,6 @@ void Enemy_Island_Ballista::InitializeWeapon(Ref<Global::LevelProjectileControll
 void Enemy_Island_Ballista::SpawnWeapon() {
   IslandLauncher::SpawnWeapon();
   HoldLauncher(20000);
-  ballistaLauncher->Get<HingeJoint>()->useLimits = false;
 }
 
 void Enemy_Island_Ballista::OnFrame() {
@@ -56,7 +54,6 @@ void Enemy_Island_Ballista::FreeLoadedCatapult() {
 
 void Enemy_Island_Ballista::WeaponDestroyed() {
   IslandLauncher::WeaponDestroyed();
-  ballistaLauncher->Get<HingeJoint>()->useLimits = true;
   LetLauncherFall();
 }
 

@@ -3,6 +3,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
 namespace Logic::Weapon::Ballista {
@@ -86,18 +87,6 @@ bool IslandLauncher::TossHarpoon(float speed, float torque) {
   if (!projectile || CatapultName() != "Enemy_island_ball_3") return false;
   std::exchange(projectile, nullptr)->ProjectileFallAfterDestor({0, speed}, torque, true);
   return true;
-}
-
-void IslandLauncher::HoldLauncher(float drag) {
-  Body& launcher = *ballistaLauncher->Get<Body>();
-  launcher.SetDrag(drag);
-  launcher.SetSpinDrag(drag);
-  launcher.SetMass(10);
-}
-
-void IslandLauncher::LetLauncherFall() {
-  HoldLauncher(0);
-  ballistaLauncher->Get<Body>()->SetGravityScale(3.5f);
 }
 
 }  // namespace Logic::Weapon::Ballista

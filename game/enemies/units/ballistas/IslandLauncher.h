@@ -28,8 +28,6 @@ class IslandLauncher : public EnemyBallistaBase {
   // A heavy harpoon tumbles up out of the wreck. False for units whose projectiles don't.
   bool TossHarpoon(float speed, float torque);
 
-  void HoldLauncher(float drag);  // too sluggish for any hit to turn it
-  void LetLauncherFall();
   Ref<Character::CharacterBase> FirstOperator() const { return weaponCharacters.front(); }
 
   Ref<Projectile::BaseProjectile> projectile;

@@ -10,6 +10,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/records/level/BonusLevelData.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/player/tower/allies/AllyProjectile.h"
 #include "game/projectiles/harpoons/BallistaHarpoonSimple.h"

@@ -11,7 +11,7 @@ namespace Logic::Weapon::Ballista {
 void Enemy_Island_Cannon::SpawnWeapon() {
   EnemyBallistaBase::SpawnWeapon();
   delayStarted = false;  // a continue may have taken it away in mid-shot
-  HoldLauncher(true, barrelMass);
+  HoldLauncher(20000, barrelMass);
   DelayFirstShot(DelayAfterStartShooting, canShootTime);
 }
 
@@ -81,7 +81,7 @@ void Enemy_Island_Cannon::OnCharacterUnFrozen() {
 
 void Enemy_Island_Cannon::WeaponDestroyed() {
   EnemyBallistaBase::WeaponDestroyed();
-  HoldLauncher(false, barrelMass);
+  LetLauncherFall(barrelMass);
 }
 
 }  // namespace Logic::Weapon::Ballista

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/classic/EnemyBallistaBase.h"
 
 namespace Logic::Weapon::Ballista {

@@ -2,6 +2,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/classic/EnemyBallistaBase.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/physics/Body.h"
@@ -46,7 +47,7 @@ void Enemy_islandParasite::SpawnWeapon() {
   anchor->transform.SetLocalRotation({});
   anchor->Get<Body>()->SetKind(BodyKind::Kinematic);
   EnemyBallistaBase::SpawnWeapon();
-  HoldLauncher(true, gunMass);
+  HoldLauncher(20000, gunMass);
   isCharacterVictoryAnimPlay = false;
   DelayFirstShot(DelayAfterStartShooting, canShootTime);
 }
@@ -114,7 +115,7 @@ void Enemy_islandParasite::OnPartFrozen(WeaponPart&) {
 
 void Enemy_islandParasite::WeaponDestroyed() {
   EnemyBallistaBase::WeaponDestroyed();
-  HoldLauncher(false, gunMass);
+  LetLauncherFall(gunMass);
   volley.Stop();
   shootEffect->SetActive(false);
 }

@@ -9,6 +9,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
 #include "game/enemies/modules/catapults/UniversalWeaponCatapult.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"

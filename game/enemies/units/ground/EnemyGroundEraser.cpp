@@ -5,6 +5,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/modules/UniversalWeaponCannon.h"
 #include "game/level/objects/Explosive.h"
 #include "game/level/paths/StandartPhysicsPath.h"

@@ -11,6 +11,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
 #include "game/level/LevelProjectileControll.h"

@@ -5,6 +5,7 @@
 #include "game/combat/controller/WeaponController.h"
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/progress/DataManager.h"

@@ -11,6 +11,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/modules/UniversalWeaponCannon.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/props/ChildToParentCollision.h"

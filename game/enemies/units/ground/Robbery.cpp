@@ -4,6 +4,7 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/progress/DataManager.h"

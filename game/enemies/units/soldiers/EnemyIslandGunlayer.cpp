@@ -10,6 +10,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/modules/cannons/UniversalWeaponBehindScreen.h"
 #include "game/enemies/modules/defences/UniversalGhostMode.h"
 #include "game/level/LevelProjectileControll.h"

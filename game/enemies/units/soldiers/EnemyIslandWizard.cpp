@@ -4,6 +4,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/crew/EnemyCharacter.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/weather/CustomWindZone.h"

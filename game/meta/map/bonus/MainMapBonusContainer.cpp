@@ -22,6 +22,8 @@ class MainMapBonusContainer : public Component {
   Routine ShowWhenMapRests();
   Tween Slide(float from, float to);
 
+  static constexpr int days = 30;
+
   Tween movingTween;
   int lastStep = 0;  // which thirty
 };
@@ -32,6 +34,7 @@ Routine MainMapBonusContainer::ShowWhenMapRests() {
   co_await RealSeconds(1);
   co_await While([] { return MainMapCameraController::FirstScrollActive; });
   if (movingTween) co_return;
+  lastStep = Logic::Global::DataManager::instance->LastOpenedLevel / days;
   SetStarsCounter();
   movingTween = Slide(RectTransform::Of(transform).Place().x, starsPanelShownX);
 }
@@ -48,7 +51,6 @@ void MainMapBonusContainer::ReshowPanel(int bonusBlockStep) {
 }
 
 void MainMapBonusContainer::SetStarsCounter() {
-  constexpr int days = 30;
   int stars = 0;
   for (int i = 0; i < days; i++) stars += Logic::Global::DataManager::instance->GetLevelStatistics(lastStep * days + i);
   starsIndicatorText->text = std::to_string(stars) + "/90";

@@ -1,6 +1,7 @@
 #include "game/meta/map/cloud/UILoadSavedGame.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/data/progress/DataManager.h"

@@ -1,6 +1,7 @@
 #include "game/meta/map/menu/MainMenuBackground.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InitController.h"
 #include "game/data/customization/DecorationModule.h"
 #include "game/data/customization/PlayerCustomization.h"

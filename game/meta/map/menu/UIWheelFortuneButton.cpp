@@ -1,4 +1,5 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/services/timers/FortuneWheelTimer.h"
 #include "game/services/timers/TimerManager.h"
 #include "game/ui/framework/widgets/buttons/UIButton.h"

@@ -2,6 +2,7 @@
 #include <initializer_list>
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/monetisation/GameMessages.h"
 

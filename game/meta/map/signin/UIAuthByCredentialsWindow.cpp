@@ -1,3 +1,4 @@
+#include "game/core/events/GameEventType.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/meta/map/signin/AuthEvents.h"
 #include "game/meta/map/windows/UIInfoRetry.h"

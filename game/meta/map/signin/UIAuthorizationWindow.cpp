@@ -1,3 +1,4 @@
+#include "game/core/events/GameEventType.h"
 #include "game/meta/map/signin/AuthEvents.h"
 #include "game/meta/map/signin/UIRegistrationEmail.h"
 #include "game/ui/framework/windows/AWindowBase.h"

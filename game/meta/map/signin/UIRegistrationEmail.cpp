@@ -1,5 +1,6 @@
 #include "game/meta/map/signin/UIRegistrationEmail.h"
 
+#include "game/core/events/GameEventType.h"
 #include "game/meta/map/signin/AuthEvents.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/controls/InputField.h"

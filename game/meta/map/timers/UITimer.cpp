@@ -1,6 +1,7 @@
 #include "game/meta/map/timers/UITimer.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/services/timers/Timer.h"
 #include "runtime/Log.h"
 

@@ -1,6 +1,7 @@
 #include <cmath>
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/sound/PlaySoundSettings.h"
 #include "game/core/sound/SoundsManager.h"
 #include "runtime/object/Transform.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/scenes/LoadingScreen.h"
+#include "game/data/records/ShopPanelDataType.h"
 #include "game/economy/marks/ShopItemsMonitor.h"
 #include "game/economy/offers/DonatePanelPrizeGoldControl.h"
 

@@ -1,3 +1,4 @@
+#include "game/data/records/level/IslandCompany.h"
 #include "game/meta/map/MainMapController.h"
 #include "runtime/object/SceneObject.h"
 

@@ -1,4 +1,5 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/data/records/story/ComicsData.h"
 #include "game/meta/progression/comics/UIComics.h"
 #include "runtime/object/Component.h"

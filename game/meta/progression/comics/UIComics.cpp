@@ -14,6 +14,8 @@
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/graphics/Camera.h"
 
+using Logic::Global::DataManager;
+
 namespace {
 void PlayCadreClip(Ref<AudioSource> source, Ref<Sound> clip, float volume) {
   if (clip) {
@@ -36,6 +38,7 @@ void UIComics::OnCreated() {
 
 // A change of scene may cut it short, and windows and lessons must not wait for it for ever.
 void UIComics::OnDestroyed() {
+  SoundsManager::BackgroundMusicStack.StopMusic(*this);
   if (cachedComics && !isFinished && ComicsManager::instance) Finish();
 }
 
@@ -48,6 +51,7 @@ void UIComics::Init() {
 
 void UIComics::SetComics(Ref<ComicsData> data) {
   cachedComics = data;
+  SoundsManager::BackgroundMusicStack.PlayMusic(*this, "");  // silence below its own
   showing = StartRoutine(ShowingComics());
   offeringSkip = StartRoutine(ShowingButtonSkip());
 }
@@ -69,7 +73,7 @@ void UIComics::ShowCadre(const Cadre& cadre, Ref<Image> slot) {
   slot->sprite = cadre.CadreSprite();
   Fade(slot, 1, cadre.durationFadeEffect);
   PlayCadreClip(sound, cadre.SoundClip(), cadre.soundVolume);
-  PlayCadreClip(music, cadre.MusicClip(), cadre.musicVolume);
+  if (DataManager::GetMusicState()) PlayCadreClip(music, cadre.MusicClip(), cadre.musicVolume);
 }
 
 Routine UIComics::ShowingButtonSkip() {
@@ -115,7 +119,7 @@ void UIComics::StopComics() {
     LeaveComicsFor(cachedComics->GoToScene);
   }
   OfferSkip(false, 0.5f);
-  FieldTo(music, &AudioSource::volume, 0, 0.5f).Clock(Clock::Real).Delay(0.7f);
+  FieldTo(music, &AudioSource::volume, 0, 0.5f).Clock(Clock::Real);
   Finish();
 }
 
@@ -128,7 +132,7 @@ void UIComics::Finish() {
 void UIComics::BringBackGameMusic() { SoundsManager::Instance().MusicVolumeFade(0.75f, 1.5f); }
 
 void UIComics::ChangeScene() {
-  if (Logic::Global::DataManager::instance->LastOpenedLevel != 0) return LeaveComicsFor(SceneIndex::MainScene);
+  if (DataManager::instance->LastOpenedLevel != 0) return LeaveComicsFor(SceneIndex::MainScene);
   InitController::instance->LevelSelected(0);
   LeaveComicsFor(cachedComics->GoToScene);
 }

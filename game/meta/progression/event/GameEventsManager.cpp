@@ -1,6 +1,7 @@
 #include "game/meta/progression/event/GameEventsManager.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/meta/progression/event/GameEventAnalytics.h"
 #include "game/meta/progression/event/goods/GameEventDecorationModel.h"
 

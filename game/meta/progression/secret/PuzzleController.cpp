@@ -1,6 +1,7 @@
 #include "game/meta/progression/secret/PuzzleController.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/meta/progression/secret/PuzzleState.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"

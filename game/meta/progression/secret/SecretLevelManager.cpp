@@ -1,6 +1,7 @@
 #include "game/meta/progression/secret/SecretLevelManager.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InitController.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/data/tuning/GameConsts.h"

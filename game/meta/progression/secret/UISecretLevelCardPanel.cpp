@@ -1,6 +1,7 @@
 #include "game/meta/progression/secret/UISecretLevelCardPanel.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"
 #include "runtime/canvas/Canvas.h"

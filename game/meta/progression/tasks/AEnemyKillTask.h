@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/events/GameEventType.h"
 #include "game/meta/progression/tasks/AHubTask.h"
 
 class EnemyWeaponController;

@@ -5,6 +5,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/records/endless/EndlessModeScenario.h"
 #include "game/data/records/offers/EndlessModeContinuerSettings.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/endless/EndlessAccessModule.h"

@@ -31,7 +31,7 @@ class SingleLevelData : public Component {
   static constexpr float CoefCostToContinue = 1.5f;
 
   std::vector<SingleModuleData> Module, ModulesForRandomBoss;
-  std::vector<ProjectileType> enemyProjectiles{ProjectileType::Stone};
+  std::vector<ProjectileType> enemyProjectiles{ProjectileType{}};  // stones
   FIELDS(SingleLevelData, Component, Module, ModulesForRandomBoss, enemyProjectiles)
 
   std::map<std::string, SingleEnemiesModule> WhichModuleIsEnemy;  // by his template

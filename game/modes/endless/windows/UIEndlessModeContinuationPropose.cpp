@@ -1,6 +1,7 @@
 #include "game/modes/endless/windows/UIEndlessModeContinuationPropose.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/records/offers/EndlessModeContinuerSettings.h"
 #include "game/economy/currency/GameCurrencyManager.h"

@@ -1,6 +1,7 @@
 #include "game/modes/tank/camera/LandscapePredictExtension.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/math/Spline.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "runtime/graphics/Camera.h"

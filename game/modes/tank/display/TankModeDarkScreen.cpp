@@ -1,4 +1,5 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/ui/level/views/GameStartDarkScreen.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/RawImage.h"

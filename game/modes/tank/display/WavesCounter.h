@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/modes/tank/display/AUICounter.h"
 #include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/core/values/RangedFloat.h"
-#include "game/modes/tank/enemies/ZoneType.h"
 #include "runtime/object/Component.h"
 
+enum class ZoneType : int;
 class TankModeTankFacade;
 class WeaponPart;
 

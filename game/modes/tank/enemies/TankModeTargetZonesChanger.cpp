@@ -1,5 +1,6 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/modes/tank/enemies/TankModeTargetZonesCustomizer.h"
 #include "runtime/object/Component.h"

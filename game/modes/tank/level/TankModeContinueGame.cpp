@@ -3,6 +3,7 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/util/Logger.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "game/modes/tankworld/models/TankModeManager.h"

@@ -2,6 +2,7 @@
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/level/ICanBeSafelyDisable.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"

@@ -2,6 +2,7 @@
 
 #include "game/combat/effects/EffectData.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/modes/tank/level/LevelGold.h"
 #include "game/modes/tankworld/models/TankModeManager.h"

@@ -1,6 +1,7 @@
 #include "game/modes/tank/obstacles/TankModeObstaclesConstruction.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/modes/tank/obstacles/TankModeObstaclePart.h"
 #include "runtime/object/Search.h"
 

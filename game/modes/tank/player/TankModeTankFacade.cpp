@@ -5,6 +5,7 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/SimpleWeaponPart.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/modules/pathfind/TankModePathFindFlyGrid.h"

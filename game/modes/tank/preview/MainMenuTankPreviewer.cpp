@@ -1,6 +1,7 @@
 #include "game/abilities/shields/ShieldBase.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/records/CharacterBodyRegion.h"

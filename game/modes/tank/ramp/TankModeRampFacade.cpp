@@ -2,6 +2,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/components/TriggerEnter2DEvent.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/modes/tank/TankModeLevelLogic.h"

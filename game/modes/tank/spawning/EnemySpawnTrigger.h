@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "runtime/object/Component.h"
 
 // Marks the objects that become spawn triggers when a level is laid out.

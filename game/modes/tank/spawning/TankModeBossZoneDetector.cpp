@@ -1,5 +1,6 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/modes/tank/TankModeLevelLogic.h"

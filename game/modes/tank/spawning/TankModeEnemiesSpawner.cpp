@@ -3,6 +3,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/enemies/framework/SimpleWeaponGeneric.h"
 #include "game/enemies/framework/ground/UnitGroundMoving.h"
 #include "game/enemies/modules/UniversalWeaponCannon.h"

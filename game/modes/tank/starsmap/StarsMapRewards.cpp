@@ -1,6 +1,7 @@
 #include "game/modes/tank/starsmap/StarsMapRewards.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/data/progress/DataManager.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"

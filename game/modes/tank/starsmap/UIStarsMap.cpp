@@ -1,6 +1,7 @@
 #include "game/modes/tank/starsmap/UIStarsMap.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/modes/tank/starsmap/StarsMapRewards.h"
 #include "game/modes/tank/starsmap/UIMapStarsAchievements.h"

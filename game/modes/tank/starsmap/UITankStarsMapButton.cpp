@@ -1,4 +1,6 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
+#include "game/data/records/level/IslandCompany.h"
 #include "game/meta/map/MainMapCameraController.h"
 #include "game/meta/map/MainMapController.h"
 #include "game/modes/tank/starsmap/StarsMapRewards.h"

@@ -1,6 +1,7 @@
 #include "game/modes/tank/subweapons/AutomaticWeapon.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/SceneIndex.h"
 
 namespace AutomaticWeapons {

@@ -3,6 +3,7 @@
 #include "game/combat/contacts/ContactSource.h"
 #include "game/core/GameSide.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/modes/tank/traps/ITrapModule.h"

@@ -1,7 +1,9 @@
 #pragma once
-#include "game/data/records/CurrencyType.h"
 #include "runtime/object/Ref.h"
 
+namespace Model {
+enum class CurrencyType : int;
+}
 class SceneObject;
 
 namespace Logic::Global::GameMode::TankMode {

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/caching/ResourcesPath.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/modes/tankworld/models/ITankModeContinueSettings.h"
 #include "runtime/object/SceneObject.h"
 

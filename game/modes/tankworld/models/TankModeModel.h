@@ -1,6 +1,7 @@
 #pragma once
 #include "game/core/caching/ResourcesPath.h"
 #include "game/core/values/RangedFloat.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/enemies/framework/ground/VolumeAdjusterByDistanceToPlayer.h"
 #include "game/modes/tankworld/models/ITankModeContinueSettings.h"
 #include "game/modes/tankworld/models/framework/GameModeModel.h"

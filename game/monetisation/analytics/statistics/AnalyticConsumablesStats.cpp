@@ -5,6 +5,7 @@
 #include "game/data/inventory/SkillsManager.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/progress/SavedInt.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/data/TankModeSkillData.h"

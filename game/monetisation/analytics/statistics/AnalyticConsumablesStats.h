@@ -1,8 +1,9 @@
 #pragma once
-#include "game/data/records/SkillType.h"
-#include "game/data/records/abilities/GroundDefenceType.h"
-#include "game/data/records/weapon/ProjectileType.h"
 #include "game/monetisation/GameMessages.h"
+
+enum class SkillType : int;
+enum class GroundDefenceType : int;
+enum class ProjectileType : int;
 
 namespace Logic::Additional::Modules::AnalyticAdditional {
 

@@ -1,6 +1,8 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/meta/map/widgets/RewardedAdRewardsSettings.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/rating/RamChecker.h"

@@ -1,8 +1,10 @@
 #pragma once
-#include "game/data/records/CurrencyType.h"
 #include "game/monetisation/currencyshop/data/BankId.h"
 #include "runtime/object/SceneObject.h"
 
+namespace Model {
+enum class CurrencyType : int;
+}
 class Image;
 class Sprite;
 class Text;

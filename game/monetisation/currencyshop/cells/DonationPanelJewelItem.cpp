@@ -1,4 +1,5 @@
 #include "game/core/util/RefAs.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/offers/DonatePanelJewelControl.h"
 #include "game/economy/offers/DonatePanelManager.h"
 #include "game/monetisation/currencyshop/ItemCurrencyControl.h"

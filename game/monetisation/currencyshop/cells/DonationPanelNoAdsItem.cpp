@@ -1,4 +1,5 @@
 #include "game/core/events/EventManager.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/currencyshop/ItemCurrencyControl.h"
 #include "game/monetisation/currencyshop/cells/DonationPanelSingleItem.h"

@@ -3,6 +3,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/core/util/RefAs.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/data/records/PurchaseType.h"
 #include "game/economy/offers/DonatePanelManager.h"
 #include "game/economy/offers/DonatePanelPrizeGoldControl.h"

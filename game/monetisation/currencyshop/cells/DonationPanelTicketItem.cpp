@@ -1,6 +1,7 @@
 #include "game/monetisation/currencyshop/cells/DonationPanelTicketItem.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/records/endless/EndlessModePrices.h"
 #include "game/economy/currency/GameCurrencyManager.h"

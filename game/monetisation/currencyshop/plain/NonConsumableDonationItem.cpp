@@ -1,6 +1,7 @@
 #include "game/monetisation/currencyshop/plain/NonConsumableDonationItem.h"
 
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/PurchaseType.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/time/Tween.h"
 

@@ -1,6 +1,7 @@
 #include "game/monetisation/tankpacks/rules/LevelObservers.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InitController.h"
 
 namespace Logic::IAP::TankPacks::Observers {

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/modes/tank/player/weapon/IHasRecoil.h"
 #include "game/modes/tank/player/weapon/ILauncherPartProvider.h"

@@ -1,4 +1,5 @@
 #include "game/combat/controller/PlayerWeaponController.h"
+#include "game/core/sound/SoundName.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/ClothesManager.h"
 #include "game/data/inventory/PlayerTowerManager.h"
@@ -24,7 +25,7 @@ struct Clothe {
 class TowerAllyWeaponRepairer : public Logic::Towers::Weapon::TowerAllyWeaponThrower,
                                 public Logic::Towers::Weapon::ITowerAllyCharacter {
  public:
-  std::string healSoundName = "Pet_Medic_Healing";
+  SoundName healSoundName = "Pet_Medic_Healing";
   Ref<SceneObject> healthParticle;
   Clothe clothe;
   FIELDS(TowerAllyWeaponRepairer, TowerAllyWeaponThrower, healSoundName, healthParticle, clothe)

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/sound/SoundName.h"
 #include "game/player/tower/specials/TowerSpecialControlBase.h"
 
 namespace Logic::Towers {
@@ -7,7 +8,7 @@ namespace Logic::Towers {
 class TowerSpecialAimedWeapon : public TowerSpecialControlBase {
  public:
   float rotationSpeed = 1.75f;  // degrees a frame
-  std::string shootSoundEffect = "TowerSpecialBallista_1";
+  SoundName shootSoundEffect = "TowerSpecialBallista_1";
   FIELDS(TowerSpecialAimedWeapon, TowerSpecialControlBase, rotationSpeed, shootSoundEffect)
 
   void StartWeaponShooting() override;

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/damage/IHasCooldownMultipliers.h"
+#include "game/core/sound/SoundName.h"
 #include "game/core/values/ExtraValuesCollection.h"
 #include "game/player/tower/weapons/ITowerWeaponController.h"
 
@@ -9,7 +10,7 @@ namespace Logic::Towers {
 // short.
 class CannonAimingT : public Component, public ITowerWeaponController, public IHasCooldownMultipliers {
  public:
-  std::string soundShootEffect = "CannonShoot";
+  SoundName soundShootEffect = "CannonShoot";
   Ref<SceneObject> cannonLauncher;
   Ref<Transform> projectilePosition;
   float minAimingAngle = 0, maxAimingAngle = 0;

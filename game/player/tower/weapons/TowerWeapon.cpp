@@ -1,5 +1,6 @@
 #include "game/player/tower/weapons/TowerWeapon.h"
 
+#include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/projectile/IInitializator.h"
 #include "game/core/events/EventManager.h"
@@ -235,7 +236,7 @@ Routine TowerWeapon::Suffer(Ailment* ailment, float duration, float damage) {
 
 void TowerWeapon::Cure(Ailment& ailment) {
   ailment.isOn = false;
-  LetEffectFade(ailment.effect);
+  ParticleEmitControl::LetDieDown(ailment.effect);
   ailment.damage.Stop();
 }
 

@@ -2,10 +2,11 @@
 #include "game/abilities/boosters/IAlive.h"
 #include "game/combat/damage/IHasProjectileInitializators.h"
 #include "game/core/GameSide.h"
-#include "game/data/records/weapon/ProjectileType.h"
+#include "game/core/sound/SoundName.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/time/Tween.h"
 
+ENUM_AHEAD(ProjectileType)
 class Animator;
 
 namespace Logic::Towers {
@@ -25,11 +26,11 @@ class TowerWeapon : public Component, public IAlive, public IHasProjectileInitia
   };
 
   Ref<Transform> centerPosition;
-  ProjectileType projectileType = ProjectileType::Stone;
+  ProjectileType projectileType{};                // a stone
   std::vector<Ref<TowerWeaponPart>> parts;        // all below it, unless content names them
   std::vector<Ref<TowerWeaponPart>> shieldParts;  // take every hit until one of them has fallen
   float maxWeaponHP = 100;
-  std::string deathSoundName = "PlayerDeath";
+  SoundName deathSoundName = "PlayerDeath";
   FIELDS(TowerWeapon, Component, centerPosition, projectileType, parts, shieldParts, maxWeaponHP, deathSoundName)
 
   Event<RapairedEventArgs> Repaired;

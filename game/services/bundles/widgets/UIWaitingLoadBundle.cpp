@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/services/bundles/widgets/UIBundleLoadingReceiver.h"
 #include "game/ui/framework/widgets/buttons/UIButton.h"

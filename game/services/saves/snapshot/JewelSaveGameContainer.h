@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/records/CurrencyType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 
 namespace Model::Savegames {

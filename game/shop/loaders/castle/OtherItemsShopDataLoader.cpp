@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "game/data/inventory/ClothesManager.h"
+#include "game/data/records/PurchaseType.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/shop/items/castle/OtherItemShopData.h"
 

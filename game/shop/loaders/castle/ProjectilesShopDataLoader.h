@@ -1,8 +1,9 @@
 #pragma once
 
 #include "game/data/records/ShopPanelDataType.h"
-#include "game/data/records/weapon/ProjectileType.h"
 #include "game/shop/loaders/IndexedShopDataLoader.h"
+
+enum class ProjectileType : int;
 
 // Lists what one of the castle's weapons can shoot. The first is the one that never runs out.
 class ProjectilesShopDataLoader : public IndexedShopDataLoader {

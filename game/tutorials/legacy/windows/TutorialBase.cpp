@@ -82,7 +82,7 @@ void TutorialBase::Complete(float hideDuration) {
 }
 
 Ref<SceneObject> TutorialBase::DrawAttention(Ref<SceneObject> marker, Vector2 viewportPoint, float size) {
-  if (!marker) return nullptr;
+  if (!marker || !Camera::Main()) return nullptr;  // the scene may be on its way out
   Ref<SceneObject> shown = Copy(marker, Vector2(Camera::Main()->ViewportToWorld(viewportPoint)), {});
   shown->transform.SetLocalScale({size, size, 1});
   return shown;

@@ -5,6 +5,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/helper/FlyingReward.h"
 #include "game/core/util/helper/Helper.h"
+#include "game/data/records/CurrencyType.h"
 #include "runtime/Log.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/Raycaster.h"

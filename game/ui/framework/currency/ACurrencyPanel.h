@@ -1,9 +1,11 @@
 #pragma once
 #include "game/core/util/ActivationStack.h"
-#include "game/data/records/CurrencyType.h"
 #include "runtime/object/Component.h"
 #include "runtime/time/Tween.h"
 
+namespace Model {
+enum class CurrencyType : int;
+}
 class Button;
 class CanvasGroup;
 class EffectData;

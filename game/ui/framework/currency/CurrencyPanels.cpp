@@ -2,6 +2,7 @@
 
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/util/helper/Helper.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/modes/endless/windows/UITicketIndicator.h"
 #include "game/ui/framework/windows/WindowManager.h"

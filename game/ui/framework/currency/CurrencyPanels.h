@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/records/CurrencyType.h"
 #include "game/ui/framework/currency/UICurrencyIndicator.h"
 
 class Canvas;

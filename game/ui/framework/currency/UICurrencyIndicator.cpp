@@ -1,6 +1,7 @@
 #include "game/ui/framework/currency/UICurrencyIndicator.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/math/FormattingNumbers.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/core/scenes/LoadingScreen.h"

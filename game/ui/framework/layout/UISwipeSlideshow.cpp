@@ -1,6 +1,7 @@
 #include "game/ui/framework/layout/UISwipeSlideshow.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "runtime/canvas/controls/ScrollView.h"
 

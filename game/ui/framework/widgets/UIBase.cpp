@@ -1,6 +1,7 @@
 #include "game/ui/framework/widgets/UIBase.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/ui/framework/widgets/handlers/Destinations.h"

@@ -1,6 +1,7 @@
 #include "game/ui/framework/windows/AWindowBase.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/sound/SoundsManager.h"

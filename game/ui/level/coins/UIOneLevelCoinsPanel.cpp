@@ -1,6 +1,7 @@
 #include "game/ui/level/coins/UIOneLevelCoinsPanel.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/math/FormattingNumbers.h"
 #include "game/core/scenes/InitController.h"
 #include "game/data/progress/DataManager.h"

@@ -2,6 +2,7 @@
 
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/meta/progression/event/GameEventsManager.h"

@@ -3,6 +3,7 @@
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/InputManager.h"

@@ -5,6 +5,7 @@
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/records/level/BonusLevelData.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/ui/level/slots/ControlHints.h"
 #include "game/ui/level/slots/ControlTimer.h"

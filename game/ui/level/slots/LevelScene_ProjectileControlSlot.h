@@ -1,7 +1,7 @@
 #pragma once
-#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/object/SceneObject.h"
 
+enum class ProjectileType : int;
 class Image;
 class Text;
 namespace Logic::Global {
@@ -45,7 +45,7 @@ class LevelScene_ProjectileControlSlot : public Component {
   Ref<Logic::Global::LevelProjectileControll> projectileLogic;
   bool slotSetted = false, isSelected = false;
   float rechargeTime = 0;
-  ProjectileType inSlotType = ProjectileType::Stone;  // which in a bought slot stands for nothing
+  ProjectileType inSlotType{};  // a stone, which in a bought slot stands for nothing
 
  private:
   int CountLeft() const;

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/object/SceneObject.h"
 
+enum class ProjectileType : int;
 class LevelScene_ProjectileSelectPanelSlot;
 namespace Logic::Global {
 class LevelProjectileControll;

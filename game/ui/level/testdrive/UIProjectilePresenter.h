@@ -1,7 +1,7 @@
 #pragma once
-#include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/object/Component.h"
 
+enum class ProjectileType : int;
 class Image;
 namespace Logic::Projectile {
 class BaseProjectile;

@@ -1,6 +1,7 @@
 #pragma once
-#include "game/data/records/weapon/ProjectileType.h"
 #include "game/ui/level/testdrive/UIProjectileSwitch.h"
+
+enum class ProjectileType : int;
 
 namespace Logic::Global {
 class LevelProjectileControll;

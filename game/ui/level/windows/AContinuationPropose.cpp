@@ -1,6 +1,7 @@
 #include "game/ui/level/windows/AContinuationPropose.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/ui/framework/widgets/toggles/TogglableImage.h"

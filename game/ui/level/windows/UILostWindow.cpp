@@ -96,7 +96,8 @@ void UILostWindow::ScheduleReplayHint() {
 }
 
 void UILostWindow::OnStart() {
-  StartRoutine(AddMoneyEffect(StatisticController::Instance().CoinsValueInLevel()));
+  bool isGoldKept = LostLevelType() != LevelType::Secret;
+  StartRoutine(AddMoneyEffect(isGoldKept ? StatisticController::Instance().CoinsValueInLevel() : 0));
   SetTitleAndReport();
   Logic::Additional::SimplificationModule::SimplificationModule::PlayerKilled();
   LevelEnding::HideTutorialFingers();
@@ -136,6 +137,7 @@ void UILostWindow::SetTitleAndReport() {
     HideGold();
     return WeaponTestDriveManager::SendAnalyticEventLevelCompleted(WeaponTestDriveManager::LevelCompletionStatus::Lost);
   }
+  if (LostLevelType() == LevelType::Secret) HideGold();
   titleText->text = LostLevelType() == LevelType::Secret
                         ? LevelTitle()
                         : Format("{0} {1}", LocalizationManager::GetTextByKey("Day"), number);

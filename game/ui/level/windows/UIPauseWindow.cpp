@@ -3,6 +3,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
+#include "game/core/text/LocalizationKey.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/statistics/StatisticController.h"

@@ -1,8 +1,8 @@
 #pragma once
-#include "game/core/text/LocalizationKey.h"
 #include "game/ui/framework/widgets/handlers/Destinations.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 
+enum class LocalizationKey : int;
 class Button;
 class Text;
 class UIOverlayShopButton;

@@ -1,3 +1,4 @@
+#include "game/core/text/LocalizationKey.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/endless/logic/EndlessAnalytics.h"

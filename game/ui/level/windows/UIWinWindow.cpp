@@ -1,6 +1,7 @@
 #include "game/ui/level/windows/UIWinWindow.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/extensions/TransformExtensions.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
@@ -11,6 +12,7 @@
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/offers/GoldOffersModule.h"
+#include "game/economy/offers/OfferTermsType.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/level/simplification/SimplificationModule.h"
 #include "game/level/statistics/LevelResult.h"
@@ -150,7 +152,14 @@ void UIWinWindow::SetPanelStatistic() {
   if (IsSecret()) PaySecretGold();
   Logic::Additional::Modules::SessionAnalyticsModule::SaveAccuracyStatistic(
       static_cast<float>(statistics.AccuracyInLevel()));
-  if (IsTestDrive()) coinsAmount->transform.Parent()->object.SetActive(false);
+  if (IsTestDrive()) ShowTrial();
+}
+
+// It brings neither gold nor stars, and has no next day: a coat of arms stands where the stars would.
+void UIWinWindow::ShowTrial() {
+  coinsAmount->transform.Parent()->object.SetActive(false);
+  for (auto [name, shown] : {std::pair{"RoomBelow", false}, {"Arms", true}})
+    if (Ref<Transform> part = FindDeepChildB(transform, name)) part->object.SetActive(shown);
 }
 
 std::string UIWinWindow::Title() const {
@@ -169,7 +178,7 @@ void UIWinWindow::PaySecretGold() {
   LevelHooks::SecretLevelComplete();
   if (DataManager::instance->MoneyDoublingActive()) multiplierMoney = 2;
   int gold = statistics.earnedGoldInSecretLevel * multiplierMoney;
-  coinsAmount->text = std::to_string(gold);
+  SetMoneyText(static_cast<float>(gold));
   DataManager::instance->AddMoney(gold, false);
   statistics.EarnedGoldInSecretLevelAdded = true;
   statistics.CoinsAmountForX2 += statistics.earnedGoldInSecretLevel * (multiplierMoney - 1);

@@ -1,11 +1,13 @@
 #pragma once
 #include "game/core/scenes/LevelType.h"
-#include "game/data/records/CurrencyType.h"
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "game/ui/framework/windows/manager/WindowAsyncLoadingOperation.h"
 #include "game/ui/level/windows/ending/EndGameWindowMoneyAnimations.h"
 
+namespace Model {
+enum class CurrencyType : int;
+}
 class Button;
 class Image;
 class LevelData;
@@ -111,6 +113,7 @@ class UIWinWindow : public AWindowBase, public GamePurchaseManager::IRewardedCal
   void SetUICoins();
   void SavePlayerTaskStatistics();
   void SetPanelStatistic();
+  void ShowTrial();
   std::string Title() const;
   void PaySecretGold();
   Routine ShowResult();

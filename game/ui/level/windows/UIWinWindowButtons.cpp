@@ -63,6 +63,7 @@ void UIWinWindow::Leave(Action way) {
 }
 
 void UIWinWindow::OnButtonClickNexLevel() {
+  if (IsTestDrive()) return OnButtonClickShop();
   if (IsSecret()) return OnButtonClickGetGoldInSecretLevel(true);
   Destroy(tutorialFinger);
   if (IsHeldBack([this] { OnButtonClickNexLevel(); })) return;

@@ -25,7 +25,7 @@ namespace UICanvas::Window {
 Routine UIWinWindow::StarsAnimation(int activeStar) {
   using LevelEnding::badgeTime;
   StatisticController& statistics = StatisticController::Instance();
-  moneyValue = statistics.CoinsValueInLevel();
+  if (!IsSecret()) moneyValue = statistics.CoinsValueInLevel();
   amountActiveStar = activeStar;
   co_await Seconds(1.2f);
   startSpawner = SpawnStars(amountActiveStar);
@@ -155,8 +155,9 @@ void UIWinWindow::LogEndLevel() {
   });
 }
 
+// The gold of a secret level is paid at once, and its stars bring none.
 void UIWinWindow::StopEffect() {
-  if (std::exchange(isMoneyCheck, true)) return;
+  if (IsSecret() || std::exchange(isMoneyCheck, true)) return;
   StatisticController& statistics = StatisticController::Instance();
   counterMoneyChange.Kill();
   winEffect.Stop();

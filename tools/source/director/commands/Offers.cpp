@@ -1,4 +1,5 @@
 #include "game/economy/offers/GoldOffersModule.h"
+#include "game/economy/offers/OfferTermsType.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/offers/PaywallAdIAPLogic.h"
 #include "game/monetisation/offers/PaywallIAPLogic.h"

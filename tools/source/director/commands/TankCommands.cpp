@@ -1,5 +1,6 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "game/modes/tankworld/garage/data/TankModeTankData.h"

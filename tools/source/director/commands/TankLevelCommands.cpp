@@ -4,10 +4,12 @@
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InitController.h"
 #include "game/economy/offers/IngameProposalManager.h"
 #include "game/meta/map/windows/UIOfferX2Window.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/modes/tank/traps/TankModeGroundTrap.h"
 #include "game/modes/tankworld/levels/DestroyAtOnce.h"
 #include "game/modes/tankworld/levels/TankModeLevelCameraTrackSplineGenerator.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
@@ -27,6 +29,7 @@
 #include "runtime/storage/Saved.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
+#include "tools/source/player/Lookout.h"
 
 namespace TankLevelCommands {
 
@@ -51,7 +54,10 @@ void Begin(Line& line) {
   IngameProposalManager::SetShown(shownKey);
   Saved::SetInt(UIOfferX2Window::PrefsSaveKey + std::to_string(level - 1), 1);
   InitController::instance->TankModeLevelSelected(level - 1);
-  Enter(line.TakeIf("empty"));
+  bool isEmpty = line.TakeIf("empty");
+  Enter(isEmpty);
+  if (!isEmpty) return;
+  for (const Ref<TankModeGroundTrap>& gate : AutoPlay::Lookout::Gates()) gate->object.SetActive(false);
 }
 
 void BeginEndless(Line&) {
@@ -113,7 +119,7 @@ void LayOut(Line& line) {
 
 const bool known = Commands::Add(
     "Tank levels",
-    {{"tank level", "NUMBER [empty]", "begins it, with or without its enemies, and waits for the tank", &Begin},
+    {{"tank level", "NUMBER [empty]", "begins it, with or without its enemies and gates, and waits for the tank", &Begin},
      {"tank endless", "", "begins an endless run, open or not, and waits for the tank", &BeginEndless},
      {"tank test", "UNIT…", "begins the test level with these enemies, or with one boss", &BeginTest},
      {"tank continue", "", "goes on after a loss, without offer and price", &Continue},

@@ -1,6 +1,7 @@
 #include "game/meta/progression/event/goods/GameEventArtifactsModel.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "runtime/storage/Saved.h"
 
 namespace Logic::Global::GameEvents {

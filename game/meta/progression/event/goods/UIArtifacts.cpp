@@ -1,4 +1,5 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/meta/progression/event/goods/UIArtifactPurchases.h"
 #include "game/meta/progression/event/map/MapDragging.h"

@@ -8,6 +8,7 @@
 #include "game/core/values/RangedFloat.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/records/level/LevelWave.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/data/records/weapon/WeaponData.h"
 #include "game/enemies/framework/mixed/MixWeaponGeneric.h"
 #include "game/enemies/units/catapults/Enemy_Ground_Catapult.h"

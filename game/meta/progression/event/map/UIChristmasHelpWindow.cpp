@@ -1,4 +1,5 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "runtime/canvas/graphics/Image.h"

@@ -1,6 +1,7 @@
 #include "game/meta/progression/event/menu/ChristmasMenuDirigable.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/helper/Helper.h"

@@ -1,4 +1,5 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/data/progress/DataManager.h"

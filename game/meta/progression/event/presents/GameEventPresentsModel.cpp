@@ -3,6 +3,7 @@
 #include "game/core/text/LocalizationManager.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/progress/SavedInt.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/economy/rewards/PrizeRecords.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/meta/progression/event/presents/ChristmasRewardPackModel.h"

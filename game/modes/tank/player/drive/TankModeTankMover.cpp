@@ -1,6 +1,7 @@
 #include "game/modes/tank/player/drive/TankModeTankMover.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "runtime/physics/joints/WheelJoint.h"

@@ -1,5 +1,6 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "runtime/object/Component.h"
 #include "runtime/object/Search.h"
 #include "runtime/physics/colliders/BoxCollider.h"

@@ -1,4 +1,4 @@
-#include "game/abilities/skills/areas/ContactReactionArea.h"
+#include "game/combat/contacts/ContactReactionArea.h"
 #include "game/combat/contacts/kinds/ExplosiveContactsDetector.h"
 #include "game/combat/damage/ExplosiveDamagesData.h"
 #include "game/combat/reactions/IHasDamageEffect.h"

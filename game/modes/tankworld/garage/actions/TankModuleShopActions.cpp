@@ -1,5 +1,6 @@
 #include "game/modes/tankworld/garage/actions/TankModuleShopActions.h"
 
+#include "game/core/events/GameEventType.h"
 #include "game/meta/progression/AchievementType.h"
 #include "game/modes/tankworld/garage/actions/GarageNews.h"
 #include "game/modes/tankworld/garage/saved/TankModule.h"

@@ -1,6 +1,7 @@
 #include "game/modes/tankworld/garage/actions/TankSubWeaponActions.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/data/TankModeSubWeaponData.h"
 #include "game/modes/tankworld/garage/data/TankModeTankData.h"

@@ -1,5 +1,6 @@
 #include "game/modes/tankworld/garage/actions/TankWeaponShopActions.h"
 
+#include "game/core/events/GameEventType.h"
 #include "game/meta/progression/AchievementType.h"
 #include "game/modes/tankworld/garage/TankModeTankModel.h"
 #include "game/modes/tankworld/garage/actions/GarageNews.h"

@@ -2,6 +2,7 @@
 
 #include "game/abilities/shields/ShieldBase.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/data/records/CharacterBodyRegion.h"
 #include "game/modes/tank/player/looks/TankModeTankPlatformReskinner.h"
 #include "game/modes/tank/player/looks/TankModeTankWeaponReskinner.h"

@@ -1,9 +1,10 @@
 #pragma once
 #include <optional>
 
-#include "game/data/records/weapon/ProjectileType.h"
 #include "game/modes/tankworld/garage/saved/SelectedElementWithDeequip.h"
 #include "runtime/object/Event.h"
+
+enum class ProjectileType : int;
 
 namespace Logic::Global::GameMode::TankMode {
 // What one of a weapon's two slots is loaded with.

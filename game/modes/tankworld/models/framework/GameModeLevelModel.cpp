@@ -4,6 +4,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/data/progress/SavedInt.h"
 #include "game/data/progress/WinReports.h"
+#include "game/data/records/GameTaskType.h"
 #include "game/meta/progression/rating/IRatingsController.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/services/bundles/AssetBundleManager.h"

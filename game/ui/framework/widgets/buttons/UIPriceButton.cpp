@@ -1,6 +1,7 @@
 #include "game/ui/framework/widgets/buttons/UIPriceButton.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/Logger.h"
 #include "game/economy/currency/CurrencyDataLoader.h"

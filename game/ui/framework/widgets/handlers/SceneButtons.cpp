@@ -1,5 +1,6 @@
 // The buttons of UIBase that close windows, pause, and lead through scenes and levels.
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/core/scenes/LoadingScreen.h"

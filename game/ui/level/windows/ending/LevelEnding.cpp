@@ -2,6 +2,7 @@
 
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/progress/DataManager.h"
+#include "game/data/records/CurrencyType.h"
 #include "game/meta/map/windows/UIOverlayShopButton.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"

@@ -1,4 +1,4 @@
-#include "game/abilities/skills/areas/ContactReactionArea.h"
+#include "game/combat/contacts/ContactReactionArea.h"
 
 #include "game/combat/contacts/ContactSource.h"
 #include "game/core/scenes/PauseStack.h"

@@ -1,0 +1,5 @@
+#include "game/combat/projectile/ProjectileSettings.h"
+
+#include "game/data/records/weapon/ProjectileType.h"
+
+Logic::Weapon::UniversalWeapon::ProjectileSettings::ProjectileSettings() : type(ProjectileType::Steel) {}

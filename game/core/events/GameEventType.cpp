@@ -1,0 +1,3 @@
+#include "game/core/events/GameEventType.h"
+
+ENUM_NAMES(GameEventType)
