@@ -14,6 +14,7 @@
 #include "runtime/graphics/renderers/Renderer.h"
 #include "runtime/graphics/text/Font.h"
 #include "runtime/input/Screen.h"
+#include "runtime/object/Lifecycle.h"
 #include "runtime/object/Scene.h"
 #include "runtime/physics/Smoothing.h"
 #include "runtime/time/Loop.h"
@@ -109,14 +110,11 @@ void Drawing::Show(Workshop::Patience patience) {
 
 // Decides about hits, so it works without a surface too. Whoever is told may do anything to the scene.
 void Drawing::TellWhoIsSeen() {
-  std::vector<Ref<Renderer>> changed;
-  for (Renderer* renderer : Renderers()) {
-    const std::vector<Component*>& components = renderer->object.Components();
-    bool wanted = std::any_of(components.begin(), components.end(),
-                              [](Component* each) { return each->Answers(Component::Seen | Component::Unseen); });
-    if (wanted && renderer->IsSeen() != renderer->seen) changed.push_back(renderer);
-  }
-  for (const Ref<Renderer>& renderer : changed)
+  std::map<int, Ref<Renderer>> changed;  // the older ones first
+  for (const Ref<Component>& watcher : Lifecycle::Watchers())
+    for (const Ref<Renderer>& renderer : watcher->object.GetAll<Renderer>())
+      if (renderer->IsSeen() != renderer->seen) changed[renderer.Id()] = renderer;
+  for (const auto& [id, renderer] : changed)
     if (renderer) renderer->TellSeen(!renderer->seen);
 }
 

@@ -72,6 +72,7 @@ CallbackList lists[] = {{0, Component::PhysicsStep, &Component::OnPhysicsStep, "
 std::vector<Component*> toStart;
 std::vector<Ref<SceneObject>> doomedObjects;  // one may go earlier, with its parent
 std::vector<Ref<Component>> doomedComponents;
+std::vector<Ref<Component>> watchers;
 
 // Callbacks may add components and children, so this goes by index and sees them.
 template <class Visit>
@@ -104,6 +105,7 @@ void Lifecycle::Awaken(Component& added) {
 
 void Lifecycle::Create(Component& component) {
   component.created = true;
+  if (component.Answers(Component::Seen | Component::Unseen)) watchers.push_back(component);
   if (component.Answers(Component::Created)) GuardedCall(component, "OnCreated", [&] { component.OnCreated(); });
 }
 
@@ -241,6 +243,11 @@ void Lifecycle::RemoveDestroyed() {
     }
     for (const Ref<SceneObject>& object : objects) delete object.Get();
   }
+}
+
+const std::vector<Ref<Component>>& Lifecycle::Watchers() {
+  std::erase(watchers, nullptr);
+  return watchers;
 }
 
 namespace {

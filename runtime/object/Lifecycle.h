@@ -22,6 +22,9 @@ class Lifecycle {
   static inline bool hasFocus = true;  // as it was told last, for who comes later
   static void TellQuit();
 
+  // The few that answer Seen or Unseen.
+  static const std::vector<Ref<Component>>& Watchers();
+
  private:
   friend class Component;
   friend class SceneObject;

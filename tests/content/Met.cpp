@@ -95,6 +95,7 @@ EnemyBossSandFortress < LevelData/Block 61-90/Level/Day 70
 PortalBoss < LevelData/Block 61-90/Level/Day 80
 EnemyBossLightCruiser < LevelData/Block 61-90/Level/Day 90
 EnemyBossMobileFortress EnemyBossTank2 EnemyBossTank3 EnemyBossTankSherman < Model/Tank Mode Endless Model
+EnemyBossTank3_Road < Model/TankModeLevels/Level 20
 )";
 
 using Names = std::set<std::string>;

@@ -1,3 +1,4 @@
+#include "game/combat/damage/ProjectileDamagesData.h"
 #include "game/enemies/bosses/castletank/TankBoss.h"
 #include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 #include "game/enemies/modules/mortars/UniversalWeaponDoubleMortar.h"
@@ -61,6 +62,8 @@ TEST_F(RoadUnits, ADoubleMortarFiresTwiceAndBreaksAsOne) {
   EXPECT_EQ(Shots(), 1u);
   Wait(0.1f);
   EXPECT_EQ(Shots(), 2u);
+  for (const auto& shell : InfoGameplayController::instance->enemysProjectiles)
+    EXPECT_FLOAT_EQ(shell->Get<Logic::Projectile::ProjectileDamagesData>()->HitDamageMultiplierRuntime(), 0.25f);
   Break(Part("SecondMortar"));
   Wait(0.1f);
   EXPECT_TRUE(Part("Mortar").IsDestroyed());

@@ -4,6 +4,7 @@
 #include "game/data/records/PurchaseType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/economy/offers/DonatePanelGoldControl.h"
+#include "game/economy/offers/DonatePanelJewelControl.h"
 #include "game/economy/offers/DonatePanelManager.h"
 #include "game/economy/offers/DonatePanelPrizeGoldControl.h"
 #include "game/monetisation/currencyshop/DonationPanel.h"
@@ -12,6 +13,8 @@
 #include "game/monetisation/currencyshop/UIDonationPanel.h"
 #include "game/monetisation/currencyshop/cells/DonationPanelGoldItem.h"
 #include "game/monetisation/currencyshop/cells/DonationPanelPrizeGoldItem.h"
+#include "game/monetisation/currencyshop/data/DonateGoldData.h"
+#include "game/monetisation/currencyshop/data/DonateJewelData.h"
 #include "game/monetisation/store/DynamicPurchaseValue.h"
 #include "game/monetisation/store/IAPPriceData.h"
 #include "game/ui/framework/layout/ControllableScroll.h"
@@ -93,6 +96,21 @@ TEST_F(CurrencyShopTest, DollarTextsAreWhatTheStoreCharges) {
   }
 }
 
+TEST_F(CurrencyShopTest, ALargerPackIsTheBetterBuyOnEveryDay) {
+  auto grows = [](float& best, float rate) { return rate > std::exchange(best, rate); };
+  for (bool isWeekend : {false, true}) {
+    float goldForJewel = 0, jewelsForDollar = 0;
+    for (const auto& pack : ControlOf<DonatePanelGoldControl>(DonatePanelType::GoldPropose).goldData) {
+      int price = isWeekend && pack->weekendDiscount > 0 ? pack->weekendPriceInJewels : pack->fullPriceInJewels;
+      EXPECT_TRUE(grows(goldForJewel, 1.0f * pack->purchaseCount / price)) << pack->purchaseCount << isWeekend;
+    }
+    for (const auto& pack : ControlOf<DonatePanelJewelControl>(DonatePanelType::JewelPropose).jewelData) {
+      float price = std::stof(isWeekend ? pack->defaultPriceWeekend : pack->defaultPrice);
+      EXPECT_TRUE(grows(jewelsForDollar, pack->purchaseCount / price)) << pack->purchaseCount << isWeekend;
+    }
+  }
+}
+
 TEST_F(CurrencyShopTest, ACellWithoutItsPackStaysHidden) {
   ControlOf<DonatePanelGoldControl>(DonatePanelType::GoldPropose).goldData.pop_back();
   OpenShop();
@@ -111,7 +129,7 @@ TEST_F(CurrencyShopTest, AWindowThatStaysOpensOnEachBlockAndRewritesAStorePriceF
   Play(0.2f);
 
   for (auto [day, block, tab, price] :
-       {std::tuple{27, "Jewel", 0, "4.99"}, {28, "Gold", 1, "3.49"}, {30, "Unknown", 0, "4.99"}}) {
+       {std::tuple{27, "Jewel", 0, "4.99"}, {28, "Gold", 1, "4.49"}, {30, "Unknown", 0, "4.99"}}) {
     Calendar::Set(DateTime(2030, 12, day));
     panel.ShowDonationPanel(block);
     Play(1);

@@ -7,6 +7,14 @@
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
 
+static Ref<SceneObject> ChipsOf(const std::string& material) {
+  return Content::LoadTemplate("Effects/Break/" + material);
+}
+
+void BreakEffect::Prepare() {
+  for (const EnumNames::Entry& material : NamesOf(WeaponPartMaterial{}).entries) ChipsOf(material.name);
+}
+
 void BreakEffect::Play(WeaponPartMaterial material, const std::vector<Ref<WeaponDebrisParticle>>& pieces) const {
   std::vector<Vector3> places;
   for (const Ref<WeaponDebrisParticle>& piece : pieces)
@@ -19,7 +27,7 @@ void BreakEffect::Play(WeaponPartMaterial material, const std::vector<Ref<Weapon
     piece->Get<Body>()->SetVelocity((outwards * 0.6f + Random::Shared().InsideUnitCircle() * 0.4f + Vector2{0, 1.1f}) *
                                     leap);
   }
-  ObjectPools::WithInit(effect ? effect : Content::LoadTemplate("Effects/Break/" + ToText(material)))
+  ObjectPools::WithInit(effect ? effect : ChipsOf(ToText(material)))
       .WithPosition(middle)
       .WithAutoReturn(2, false)
       .GetOrCreate();

@@ -12,5 +12,7 @@ class BreakEffect : public Component {
   Ref<SceneObject> effect;  // in place of its material's
   FIELDS(BreakEffect, Component, leap, effect)
 
+  // Reads the chips of every material, behind the cover of a level's start.
+  static void Prepare();
   void Play(WeaponPartMaterial material, const std::vector<Ref<WeaponDebrisParticle>>& pieces) const;
 };

@@ -1,5 +1,6 @@
 #include "game/combat/debris/DebrisShards.h"
 
+#include "game/combat/debris/BreakEffect.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "runtime/graphics/SpriteSource.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
@@ -44,6 +45,7 @@ void DebrisShards::Prepare(const SceneObject& unit, std::optional<int> upgrade) 
       Cracks cracks(look, shards->shardSize);
       cracks.wreck->PrepareShards(cracks.columns, cracks.rows);
     }
+  BreakEffect::Prepare();
 }
 
 bool DebrisShards::IsOutdated() {

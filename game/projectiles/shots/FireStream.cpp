@@ -49,6 +49,7 @@ void FireStream::LightFlame() {
   fireStream = EffectManager::GetContinuosEffect(fireStreamEffect, transform.Position())->Get<ParticleEmitControl>();
   fireStream->transform.SetParent(transform);
   fireStream->transform.SetLocalAngle(0);
+  fireStream->transform.SetLocalScale({1, 1, 1});  // what is seen is as long as what burns
   fireStream->InitializeParticle(Side());
   fireStream->SetLoop(true);
   fireStream->Play();

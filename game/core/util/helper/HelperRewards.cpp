@@ -4,7 +4,6 @@
 #include "game/core/util/helper/FlyingReward.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/core/util/helper/ParticlePath.h"
-#include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 
@@ -60,7 +59,6 @@ Ref<SceneObject> Helper::FlyMoney(const FlyingReward& how) {
 
 Ref<SceneObject> Helper::FlyMoney(Ref<Sprite> icon, FlyingReward how) {
   how.effectData = EffectsProvider::GenericFlyItemEffects();
-  if (!how.effectData) how.effectData = Content::Load<EffectData>("Data/Effects/GenericFlyItem");
   Ref<SceneObject> effect = FlyMoney(how);
   effect->Get<ParticleSystem>()->sprites = {icon};
   return effect;

@@ -2,7 +2,6 @@
 
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
-#include "game/level/LevelProjectileControll.h"
 
 namespace Logic::Weapon::UniversalWeapon {
 
@@ -12,14 +11,12 @@ void UniversalWeaponDoubleMortar::LoadProjectileToWeapon() {
 }
 
 void UniversalWeaponDoubleMortar::LoadSecondProjectileToCannon() {
-  const ProjectileSettings& settings = projectileSettings;
-  secondProjectile = projectileControll->GetSpecialProjectileFromAiPool(weaponName, settings.type);
-  if (secondProjectile) {
-    secondProjectile->SpawnProjectileAtCatapult(GameSide::AI, secondProjectilePosition, settings.scaleFactor);
-    secondProjectile->object.SetActive(settings.isPreload);
-    if (settings.isPreload) secondProjectile->transform.SetLocalAngles({0, 0, settings.preloadRotationOffset});
-  }
-  baseController->OnProjectileSpawnedAtLauncher(*this, secondProjectile, settings.type);
+  secondProjectile = ParkOwnProjectile(secondProjectilePosition);
+  baseController->OnProjectileSpawnedAtLauncher(*this, secondProjectile, projectileSettings.type);
+}
+
+bool UniversalWeaponDoubleMortar::IsSecondTakenAway() const {
+  return secondProjectile && secondProjectile->transform.Parent() != secondProjectilePosition;
 }
 
 void UniversalWeaponDoubleMortar::CannonShootTime() {
@@ -37,6 +34,7 @@ Routine UniversalWeaponDoubleMortar::DelaySecondShoot() {
 
 void UniversalWeaponDoubleMortar::SecondCannonShoot() {
   if (isDestroyed || !baseController) return;
+  if (!projectileSettings.isPreload && IsSecondTakenAway()) LoadSecondProjectileToCannon();
   FireShell(secondProjectile, *secondProjectilePosition, secondLauncher->object);
   if (secondProjectile) baseController->OnProjectileShooted(*this, secondProjectile, secondProjectile->projectileType);
   secondProjectile = nullptr;
@@ -55,8 +53,9 @@ bool UniversalWeaponDoubleMortar::CheckLauncherDestroyed() {
 
 void UniversalWeaponDoubleMortar::FreeLoadedWeapon() {
   UniversalWeaponMortar::FreeLoadedWeapon();
+  bool isTakenAway = IsSecondTakenAway();
   ProjectileRef dropped = std::exchange(secondProjectile, nullptr);
-  if (!dropped) return;
+  if (!dropped || isTakenAway) return;
   dropped->object.SetActive(true);
   dropped->Shoot({}, true);
   dropped->ChangeLaunchedSide(GameSide::None);

@@ -24,6 +24,7 @@ class UniversalWeaponDoubleMortar : public UniversalWeaponMortar {
 
  private:
   void LoadSecondProjectileToCannon();
+  bool IsSecondTakenAway() const;  // by another weapon, as a pool hands its projectiles round
   Routine DelaySecondShoot();
 };
 

@@ -14,9 +14,10 @@ class TowerAllyWeaponFireThrower : public TowerAllyWeaponThrower, public ITowerA
   int minRotationAngle = -65, maxRotationAngle = 25;
   Ref<SceneObject> aimingBody, spawnProjectile;
   Ref<TowerWeaponPart> fireThrower;
+  Vector2 flameScale{1, 1};  // from so high up, the usual flame would end in the air
   float previousAngle = 0, shootPower = 0;
   FIELDS(TowerAllyWeaponFireThrower, TowerAllyWeaponThrower, shootDuration, aimingSpeedMultiplier, minRotationAngle,
-         maxRotationAngle, aimingBody, spawnProjectile, fireThrower, previousAngle, shootPower)
+         maxRotationAngle, aimingBody, spawnProjectile, fireThrower, flameScale, previousAngle, shootPower)
 
   void OnLateFrame() override;
 
@@ -48,6 +49,7 @@ void TowerAllyWeaponFireThrower::Shoot() {
   SoundsManager::PlaySound("TowerFlamethrower_shoot");
   projectile = Gunnery::Load(*mainWeapon, spawnProjectile->transform);
   if (!projectile) return;
+  projectile->transform.SetLocalScale({flameScale.x, flameScale.y, 1});
   Gunnery::FireAhead(*projectile, shootPower);
   projectile->transform.SetParent(spawnProjectile->transform);
   projectile->transform.SetLocalRotation({});

@@ -34,6 +34,7 @@
 #include "runtime/canvas/controls/Slider.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
 
 namespace UICanvas::Window {
@@ -99,6 +100,16 @@ void QueueTankPacks(::UI::MainLevel::MainLevelQueue& queue, int level, const std
   });
 }
 
+// To read them when the fight ends would cost it a frame or two.
+void ReadWindowsOfEnd() {
+  using W = WindowHandler;
+  std::vector<IWindowHandler> windows{W::Win, W::Lost, W::LevelModeContinuationPropose, W::RewardChestWithAdWindow};
+  if (Helper::IsActiveScene(SceneIndex::TankMode))
+    windows = {W::TankModeWin, W::TankModeLost, W::TankModeContinuationPropose, W::BossRewards};
+  windows.insert(windows.end(), {W::OverlayShopButton, W::RateUs});
+  for (const IWindowHandler& window : windows) Content::LoadTemplate(window.ResourcesPath());
+}
+
 }  // namespace
 
 // Only the campaign and tank mode are interrupted for offers.
@@ -118,6 +129,7 @@ void UIMainLevel::PrepareWindowQueue() {
 }
 
 void UIMainLevel::PrepareWindowsCache() {
+  ReadWindowsOfEnd();
   TankOffersRequest();
   auto isDue = [] { return TankPacksOffers::HasOfferToShowInLevel; };
   windowQueueMultiple.Add(isDue, TankPacksManager::PacksWindowHandler(), [](AWindowBase& window) {

@@ -6,7 +6,7 @@
 
 namespace UIWindowManager::IngameDebug {
 
-// Shows developers which windows are open, queued and scheduled. Its template is UI/WindowManagerDebugger.
+// Shows developers which windows are open, queued and scheduled. Its template is Debug/Windows.
 class WindowManagerDebugger : public Component {
  public:
   Ref<WindowHandlerPresenter> rowTemplate;
