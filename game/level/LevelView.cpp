@@ -1,7 +1,6 @@
 #include "game/level/LevelView.h"
 
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/SceneIndex.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/props/GameBounds.h"
 #include "runtime/graphics/Camera.h"
@@ -10,8 +9,8 @@ namespace LevelView {
 namespace {
 
 Vector2 AsSeen(Vector2 share) {
-  bool playerIsLeft = Logic::Global::DataManager::instance->IsLeftHandControl() || IsActiveScene(SceneIndex::TankMode);
-  return playerIsLeft ? share : Vector2{1 - share.x, share.y};
+  Ref<Logic::Global::DataManager> settings = Logic::Global::DataManager::instance;
+  return !settings || settings->IsLeftHandControl() ? share : Vector2{1 - share.x, share.y};
 }
 
 }  // namespace

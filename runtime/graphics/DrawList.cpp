@@ -13,11 +13,27 @@
 namespace {
 constexpr uint8_t noTexture = 255;
 
+// Where on the target something lies, with a little around it for what the card rounds.
+struct Area {
+  Vector2 least{INFINITY, INFINITY}, most{-INFINITY, -INFINITY};
+  void Take(Vector2 place) {
+    least = {std::min(least.x, place.x), std::min(least.y, place.y)};
+    most = {std::max(most.x, place.x), std::max(most.y, place.y)};
+  }
+  bool Touches(const Area& other) const {
+    constexpr float around = 4e-3f;
+    return least.x < other.most.x + around && other.least.x < most.x + around && least.y < other.most.y + around &&
+           other.least.y < most.y + around;
+  }
+};
+
 // What goes to the graphics card in one call.
 struct Call {
   const DrawStyle* style;
   std::vector<Texture*> textures;
-  size_t firstIndex, indexCount = 0;
+  std::vector<Area> areas;  // of its pieces
+  Area whole;
+  size_t firstIndex = 0, indexCount = 0;
 
   bool Takes(const DrawStyle& next) const {
     return next.material == style->material && next.mask == style->mask && next.maskStep == style->maskStep &&
@@ -32,7 +48,38 @@ struct Call {
     textures.push_back(texture);
     return static_cast<int>(textures.size()) - 1;
   }
+  void Add(const Area& area) {
+    areas.push_back(area);
+    whole.Take(area.least);
+    whole.Take(area.most);
+  }
+  // Whether it makes no difference that something comes before it.
+  bool LetsPass(const DrawStyle& next, const Area& area) const {
+    if (style->maskStep != 0 || next.maskStep != 0) return false;
+    bool areApart =
+        style->mask != next.mask && style->mask != MaskInteraction::None && next.mask != MaskInteraction::None;
+    return areApart || !whole.Touches(area) ||
+           std::ranges::none_of(areas, [&](const Area& own) { return own.Touches(area); });
+  }
 };
+
+struct Seat {
+  size_t call;
+  int slot;
+};
+
+// Mostly in the last call. An earlier one will do when nothing since lies where the piece does.
+Seat SeatFor(const DrawStyle& style, const Area& area, std::vector<Call>& calls) {
+  constexpr size_t farthest = 12;
+  for (size_t back = 1; back <= std::min(calls.size(), farthest); back++) {
+    size_t at = calls.size() - back;
+    int slot = calls[at].Takes(style) ? calls[at].SlotOf(style.texture) : -1;
+    if (slot >= 0) return {at, slot};
+    if (!calls[at].LetsPass(style, area)) break;
+  }
+  calls.push_back({&style, {}, {}, {}});
+  return {calls.size() - 1, calls.back().SlotOf(style.texture)};
+}
 
 void Upload(const std::vector<Vertex>& vertices, const std::vector<uint32_t>& indices) {
   static unsigned buffers[2] = {0, 0};
@@ -147,27 +194,36 @@ int DrawList::Draw(const Matrix& toTarget) {
     return a.first[i] < b.first[i];
   });
 
+  std::vector<Call> calls;
+  std::vector<Seat> seats;
+  seats.reserve(order.size());
+  for (const auto& [key, piece] : order) {
+    Area area;
+    for (uint32_t i = 0; i < piece->vertexCount; i++) area.Take(toTarget * vertices[piece->firstVertex + i].place);
+    seats.push_back(SeatFor(piece->style, area, calls));
+    calls[seats.back().call].Add(area);
+    calls[seats.back().call].indexCount += piece->indexCount;
+  }
+  size_t indexCount = 0;
+  for (Call& call : calls) call.firstIndex = std::exchange(indexCount, indexCount + call.indexCount);
+
   // They keep their room from frame to frame.
   static std::vector<Vertex> sortedVertices;
   static std::vector<uint32_t> sortedIndices;
   sortedVertices.clear();
-  sortedIndices.clear();
   sortedVertices.reserve(vertices.size());
-  sortedIndices.reserve(indices.size());
-  std::vector<Call> calls;
-  for (const auto& [key, piece] : order) {
-    int slot = calls.empty() || !calls.back().Takes(piece->style) ? -1 : calls.back().SlotOf(piece->style.texture);
-    if (slot < 0) {
-      calls.push_back({&piece->style, {}, sortedIndices.size()});
-      slot = calls.back().SlotOf(piece->style.texture);
-    }
+  sortedIndices.resize(indexCount);
+  std::vector<size_t> next;  // where the next index of each call goes
+  for (const Call& call : calls) next.push_back(call.firstIndex);
+  for (size_t at = 0; at < order.size(); at++) {
+    const Piece& piece = *order[at].second;
     auto first = static_cast<uint32_t>(sortedVertices.size());
-    for (uint32_t i = 0; i < piece->vertexCount; i++) {
-      sortedVertices.push_back(vertices[piece->firstVertex + i]);
-      sortedVertices.back().slot = static_cast<uint8_t>(slot);
+    for (uint32_t i = 0; i < piece.vertexCount; i++) {
+      sortedVertices.push_back(vertices[piece.firstVertex + i]);
+      sortedVertices.back().slot = static_cast<uint8_t>(seats[at].slot);
     }
-    for (uint32_t i = 0; i < piece->indexCount; i++) sortedIndices.push_back(first + indices[piece->firstIndex + i]);
-    calls.back().indexCount += piece->indexCount;
+    for (uint32_t i = 0; i < piece.indexCount; i++)
+      sortedIndices[next[seats[at].call]++] = first + indices[piece.firstIndex + i];
   }
 
   DrawingCosts::Driving driving;

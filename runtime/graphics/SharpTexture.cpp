@@ -49,10 +49,8 @@ struct SharpTexture::Order : Workshop::Task {
     if (isOnlyKept && (!kept || kept->Has(key))) return;
     if (kept && Read(kept->Find(key))) return;
     Draw();
-    if (!kept) return;
-    DiskCache::Bytes written = Written();
+    if (kept) Write(*kept, key);
     if (isOnlyKept) pixels = {};
-    kept->Keep(key, written);
   }
 
   // The camera stands nearly as it did the last time: one that is nearly as large does.
@@ -71,13 +69,14 @@ struct SharpTexture::Order : Workshop::Task {
     pixels = {size.width, size.height, std::move(*found)};
     return true;
   }
-  DiskCache::Bytes Written() const {
-    DiskCache::Bytes bytes;
-    bytes.reserve(pixels.colors.size() + sizeof size);
-    bytes = pixels.colors;
-    bytes.resize(pixels.colors.size() + sizeof size);
-    std::memcpy(&bytes[pixels.colors.size()], &size, sizeof size);
-    return bytes;
+  // Several threads do this at once, each with a picture that may be as large as the screen: it is not copied.
+  void Write(DiskCache& kept, const std::string& key) {
+    size_t count = pixels.colors.size();
+    pixels.colors.reserve(count + sizeof size);
+    pixels.colors.resize(count + sizeof size);
+    std::memcpy(&pixels.colors[count], &size, sizeof size);
+    kept.Keep(key, pixels.colors);
+    pixels.colors.resize(count);
   }
 
   void Draw() {

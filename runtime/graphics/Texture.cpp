@@ -52,6 +52,9 @@ unsigned Texture::Name() {
   // sharp.
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
   glGenerateMipmap(GL_TEXTURE_2D);
+  // A driver that only simulates a card works at each apart, and would hold on to the pictures of many long after they
+  // are gone.
+  if (Window::IsFrameUnseen()) glFinish();
   textureBytes += bytes / 3 - std::exchange(levelBytes, bytes / 3);
   levelsDue = false;
   return name;

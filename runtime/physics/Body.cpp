@@ -131,7 +131,8 @@ void Body::TakePose() {
   if (angle != solved->GetAngle() * RadiansToDegrees) angleBefore = angle;
   solved->SetTransform(ToSolver(place), angle * DegreesToRadians);
   if (lock) PlaceLock();
-  solved->SetAwake(true);
+  // Nothing but its contacts has to be worked out for one that the solver does not move.
+  if (kind == BodyKind::Dynamic) solved->SetAwake(true);
   for (b2ContactEdge* edge = solved->GetContactList(); edge; edge = edge->next) edge->other->SetAwake(true);
 }
 

@@ -33,6 +33,22 @@ TEST_F(DrawingTest, SharesDrawCallsAmongNeighbours) {
   EXPECT_EQ(At(-2, 0) + At(-1, 0) + At(0, 0), "0f000ff00") << "numbers 295 to 297 lie on top there";
 }
 
+TEST_F(DrawingTest, SharesDrawCallsAcrossWhatLiesElsewhere) {
+  Ref<Material> other = Material::Make("Standard");
+  for (int i = 0; i < 3; i++) {
+    Vector2 place{static_cast<float>(i) * 2 - 2, 0};
+    Show("Red", place, i * 2);
+    Show("Green", place, i * 2 + 1).material = other;
+  }
+  Draw();
+  EXPECT_EQ(Drawing::DrawCalls(), 2);
+  EXPECT_EQ(At(-2, 0) + At(0, 0) + At(2, 0), "0f00f00f0");
+  Show("Blue", {}, 6);
+  Draw();
+  EXPECT_EQ(Drawing::DrawCalls(), 3) << "with the red ones it would be covered";
+  EXPECT_EQ(At(-2, 0) + At(0, 0) + At(2, 0), "0f000f0f0");
+}
+
 TEST_F(DrawingTest, ShowsBothFacesToACameraBehind) {
   Show("Red", {1, 1});
   camera->transform.SetPosition({0, 0, 100});

@@ -79,6 +79,7 @@ TEST(SystemEvents, TheRightButtonHoldsAPedalWhileTheLeftOneAims) {
 
 // Places of a fight are measured once, in the shape that the window has then.
 TEST(Screen, KeepsTheShapeOfAFightBetweenBars) {
+  if (!Window::OpenOffscreen()) GTEST_SKIP() << "there is no surface";
   struct Case {
     int windowWidth, windowHeight, width, height, barAtSide, barBelow;
   };

@@ -67,8 +67,9 @@ TEST(Director, NamesTheFirstLineThatDoesNotHold) {
     std::ofstream(file) << "saved Gold 12\nscene MainScene\n" << script;
     Played played = PlayScene(file);
     fs::remove(file);
-    const std::string ofEachStart = "===> UmpAndroid consent finished\n";
-    if (played.output.starts_with(ofEachStart)) played.output.erase(0, ofEachStart.size());
+    const std::string lastOfEachStart = "Step 5  ----------------- >\n";
+    size_t started = played.output.find(lastOfEachStart);
+    if (started != std::string::npos) played.output.erase(0, started + lastOfEachStart.size());
     size_t place = played.output.find(file.string());
     return std::to_string(played.result) + " " +
            (place == std::string::npos ? played.output : played.output.substr(place + file.string().size()));

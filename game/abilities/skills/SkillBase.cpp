@@ -1,6 +1,6 @@
 #include "game/abilities/skills/SkillBase.h"
+#include "game/level/LevelView.h"
 
-#include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 
 namespace Logic::Skills {
@@ -28,7 +28,7 @@ void SkillBase::StopAndRemove() {
 
 void SkillBase::SetOutInView(SceneObject& effect, Vector2 viewportPoint) {
   effect.transform.SetParent(nullptr);
-  effect.transform.SetPosition(Camera::Main()->ViewportToWorld(viewportPoint));
+  effect.transform.SetPosition(LevelView::ToWorld(viewportPoint));
   effect.SetActive(true);
 }
 

@@ -2,8 +2,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/data/progress/DataManager.h"
-#include "runtime/graphics/Camera.h"
+#include "game/level/LevelView.h"
 #include "runtime/time/Tween.h"
 
 namespace Logic::Skills {
@@ -67,9 +66,8 @@ void TimeSlowerSkill::ShowEffect() {
   SoundsManager::PlaySound("SlowmotionStart", SoundRepeat::Once);
   loopSoundCall = CallAfter(SoundsManager::GetSoundDuration("SlowmotionStart") / 2, Clock::Game, this,
                             [this] { SoundsManager::PlayLoop("SlowmotionLoop", object.Id()); });
-  float x = Global::DataManager::instance->IsLeftHandControl() ? 0.85f : 0.15f;
   skillEffect->transform.SetParent(nullptr);
-  skillEffect->transform.SetPosition(Camera::Main()->ViewportToWorld({x, 0.85f}));
+  skillEffect->transform.SetPosition(LevelView::ToWorld({0.85f, 0.85f}));
   skillEffect->SetActive(true);
 }
 

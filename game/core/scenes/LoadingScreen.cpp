@@ -207,6 +207,8 @@ Routine LoadingScreen::LoadBehindCover() {
   HoldPause();  // the button that led here may have ended all pauses since
   load.HoldActivation(false);
   co_await Until([&load] { return load.IsDone(); });
+  HoldPause();  // the window of a win or a loss has forbidden it until now
+
   sceneName = Scenes::Active().Name();  // still the old one when the new one cannot be read
   StepOfChange([] { EventManager::sceneLoad(); });
 

@@ -1,12 +1,12 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/level/LevelView.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "game/modes/tank/player/looks/TankModeTankPlatformReskinner.h"
 #include "game/modes/tankworld/garage/TankModePlayerData.h"
 #include "game/modes/tankworld/garage/TankModePlayerDataHolder.h"
 #include "game/modes/tankworld/garage/data/TankModeTankData.h"
 #include "runtime/Log.h"
-#include "runtime/graphics/Camera.h"
 #include "runtime/object/Component.h"
 
 namespace Logic::Global::GameMode::TankMode {
@@ -30,9 +30,7 @@ Routine TestBuilder::Build() {
   UpgradesData upgrades{player->currentWeaponUpgrade, player->CurrentPlatformUpgrade()};
   Guarded("building the test tank", [&] { tank->Initialize(player->currentWeapon, nullptr, nullptr, upgrades); });
   InfoGameplayController::instance->playerWeaponController = tank->WeaponController();
-  Guarded("spawning the test tank", [&] {
-    tank->WeaponController()->SpawnWeapon(Camera::Main()->ViewportToWorld({0.1f, 0.2f}));
-  });
+  Guarded("spawning the test tank", [&] { tank->WeaponController()->SpawnWeapon(LevelView::ToWorld({0.1f, 0.2f})); });
   tank->Reskinner()->Reskin(1);
 }
 

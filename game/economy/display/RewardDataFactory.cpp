@@ -36,7 +36,7 @@ std::optional<FlyingEffectSettings> FlightTo(Ref<ACurrencyPanel> counter,
   if (!provider) return {};
   std::function<Ref<Transform>()> shopButton = [provider]() -> Ref<Transform> {
     Ref<UIOverlayShopButton> overlay = provider();
-    return overlay ? Ref<Transform>(overlay->ShopButton().button->transform) : nullptr;
+    return overlay ? overlay->ShopButton().FlyEffectPositionProvider() : nullptr;
   };
   return FlyingEffectSettings{.CustomTarget = CustomFlyingEffectTarget(shopButton)};
 }

@@ -1,4 +1,5 @@
 #include "game/level/night/DayNightController.h"
+#include "game/level/LevelView.h"
 
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
@@ -113,7 +114,7 @@ void DayNightController::OnFrame() {
   CheckEffect(lighting, "SkyLightning", night.isLightingEnable, night.lightingTime);
   CheckEffect(lightingGlow, "LightingGlow", night.isLightingGlowEnable, night.lightingGlowTime);
   CheckEffect(firefly, "FireflyController", night.isFireflyEnable, night.fireflyTime,
-              DarkModeManager::instance->CurrentCamera()->ViewportToWorld({0.85f, 0.3f}));
+              LevelView::ToWorld({0.85f, 0.3f}));
   CheckSunState();
   CheckSunGlow();
   SunSetColor();

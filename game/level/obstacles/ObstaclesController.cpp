@@ -1,9 +1,9 @@
 #include "game/level/obstacles/ObstaclesController.h"
+#include "game/level/LevelView.h"
 
 #include "game/level/LevelLogic.h"
 #include "game/level/obstacles/ObstacleGeneric.h"
 #include "runtime/Log.h"
-#include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/BoxCollider.h"
@@ -17,7 +17,7 @@ void ObstaclesController::SpawnWaveObstacles(const ObstacleSpawnSettings& settin
 }
 
 Routine ObstaclesController::SpawnObstacle(ObstacleType type) {
-  SpawnZone zone{Camera::Main()->ViewportToWorld({0.23f, 0.83f}), Camera::Main()->ViewportToWorld({0.56f, 0.25f})};
+  SpawnZone zone{LevelView::ToWorld({0.23f, 0.83f}), LevelView::ToWorld({0.56f, 0.25f})};
   Ref<ObstacleGeneric> obstacle = poolOfObstacles.GetObstacleFromPool(type);
   if (!obstacle) co_return Log::Note("Obstacle " + ToText(type) + " not found!");
   for (int draws = 1;; draws++) {

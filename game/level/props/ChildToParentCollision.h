@@ -7,7 +7,11 @@ class ChildToParentCollision : public Component {
   FIELDS(ChildToParentCollision, Component)
 
  public:
-  void AddBaseController(Ref<ICollisionDetector> baseController) { baseControllers.push_back(baseController); }
+  // Once only, for a unit may be set up anew.
+  void AddBaseController(Ref<ICollisionDetector> baseController) {
+    if (std::ranges::find(baseControllers, baseController) == baseControllers.end())
+      baseControllers.push_back(baseController);
+  }
 
   void OnContactEnter(const Contact& contact) override { Tell(&ICollisionDetector::OnDetectChildCollision2D, contact); }
   void OnContactStay(const Contact& contact) override { Tell(&ICollisionDetector::OnStayChildCollision2D, contact); }

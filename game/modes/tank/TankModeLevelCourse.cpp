@@ -43,8 +43,11 @@
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/follow/CameraBrain.h"
+#include "runtime/object/Layers.h"
 #include "runtime/object/Search.h"
 #include "runtime/physics/Body.h"
+#include "runtime/physics/Physics.h"
+#include "runtime/physics/colliders/Collider.h"
 
 using Logic::Additional::Modules::DodIrAreZezuzuvirIrarar;
 using Logic::Global::StatisticController;
@@ -53,6 +56,18 @@ using Logic::Global::GameMode::TankMode::TankModeManager;
 namespace {
 bool WasRammed(const EnemyWeaponController& enemy) {
   return dynamic_cast<RamDamageHandler*>(enemy.weapon->LastDamageSource.Get());
+}
+
+// A new tank that fell on a gate or a tower would end on its back, so it comes down before them.
+Vector2 LandingPlace(Vector2 wish) {
+  constexpr float farthestBack = 60, step = 2;
+  constexpr Vector2 tank{24, 9}, itsMiddle{3, 9.5f};  // above the rubble that it can drive over
+  const PhysicsFilter bars{.layers = Layers::Mask({"Obstacle"}), .triggers = false};
+  float sky = Camera::Main()->View().Max().y;
+  for (float x = wish.x; x >= wish.x - farthestBack; x -= step)
+    if (auto ground = GroundBelow({x, sky}); ground && Physics::OverlapBox(*ground + itsMiddle, tank, 0, bars).empty())
+      return *ground;
+  return GroundBelow({wish.x, sky}).value_or(wish);
 }
 
 // Only the first win brings it.
@@ -236,9 +251,8 @@ void TankModeLevelLogic::OnPlayerContinueLevel() {
   // A wreck that has rolled over the finish has not finished, and behind it the road ends.
   if (Ref<FinishPlace_Flag> finish = SpawnedLevel()->GetBelow<FinishPlace_Flag>())
     point.x = std::min(point.x, finish->transform.Position().x);
-  Vector2 ground = GroundBelow({point.x, Camera::Main()->View().Max().y}).value_or(point);
   DestroyAtOnce(CurrentPlayerTank->object);
   IsGameEnded = false;
-  respawnPosition = ground + Vector2(0, dropHeight);
+  respawnPosition = LandingPlace(point) + Vector2(0, dropHeight);
   StartRoutine(SpawnPlayer(true));
 }

@@ -48,7 +48,7 @@ class PlayerLauncher : public Unit, public IPlayerWeapon {
   Gesture FollowMouse();
 
   // The dots. They stand so many eighths of a physics step apart.
-  virtual bool IsAimShown() const;
+  bool IsAimShown() const;
   bool CanPreview(Ref<Shot> loaded) const;
   static std::vector<Vector2> Flight(const Body& body, Vector2 start, Vector2 shootVector, int steps, int spacing,
                                      float weightlessAfter = INFINITY);

@@ -10,7 +10,6 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/projectiles/common/Habits.h"
-#include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
@@ -82,18 +81,16 @@ void DirtProjectile::SetDirtEffect(bool isCatapultHit) {
   using enum EffectManager::EffectsType;
   Ref<InfoGameplayController> level = InfoGameplayController::instance;
   if (!level || isDirtEffectPlay || level->playerCharacters.empty() || !level->playerCharacters.front()) return;
-  Vector2 player = level->playerCharacters.front()->transform.Position(), burst = transform.Position();
+  Vector2 burst = transform.Position();
   EffectManager::PlayEffect(DirtExplosion, burst, 3.0f);
   SoundsManager::PlaySound("DirtHit");
   isDirtEffectPlay = true;
 
-  if (!Camera::Main()) return;
-  Vector2 corner = Camera::Main()->ViewportToWorld({0.2f, 0.1f});
-  float reach = Distance(player, corner), distance = Distance(player, burst);
-  if (distance > reach || Side() == GameSide::Player1) return;
-  std::optional<Vector2> place = GetPosForDirtEffect(distance);
+  std::optional<SplashOnView> splash = SplashOnView::Of(burst);
+  if (!splash || Side() == GameSide::Player1) return;
+  std::optional<Vector2> place = GetPosForDirtEffect(splash->distance);
   if (!place) return;
-  float spread = Distance(corner, burst) / reach * static_cast<float>(maxValueDirt - minValueDirt);
+  float spread = splash->strength * static_cast<float>(maxValueDirt - minValueDirt);
   int blots = isCatapultHit ? maxValueDirt : static_cast<int>(spread * dirtMultiplierEffect) + minValueDirt;
   Ref<SceneObject> effect = EffectManager::GetEffect(DirtSplashes, *place, GameConsts::durationDirtEffect, false);
   effect->Get<ParticleSystem>()->bursts.front().cycles = blots;

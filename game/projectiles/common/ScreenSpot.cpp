@@ -1,7 +1,10 @@
 #include "game/projectiles/common/ScreenSpot.h"
+#include "game/level/LevelView.h"
 
+#include "game/characters/CharacterBase.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/helper/Helper.h"
+#include "runtime/graphics/Camera.h"
 
 namespace Logic::Projectile {
 
@@ -20,6 +23,15 @@ void ScreenSpot::Free() {
   if (taken && InfoGameplayController::instance)
     std::erase(InfoGameplayController::instance->positionDirtEffect, *taken);
   taken.reset();
+}
+
+std::optional<SplashOnView> SplashOnView::Of(Vector2 burst) {
+  const auto& crew = InfoGameplayController::instance->playerCharacters;
+  if (crew.empty() || !crew.front() || !Camera::Main()) return std::nullopt;
+  Vector2 player = crew.front()->transform.Position(), corner = LevelView::ToWorld({0.2f, 0.1f});
+  float reach = Distance(player, corner), distance = Distance(player, burst);
+  if (distance > reach) return std::nullopt;
+  return SplashOnView{distance, Distance(corner, burst) / reach};
 }
 
 }  // namespace Logic::Projectile

@@ -15,4 +15,11 @@ class ScreenSpot {
   std::optional<Vector2> taken;
 };
 
+// What bursts so near to the player's crew that some of it lands on his view.
+struct SplashOnView {
+  float distance;                                        // from the crew
+  float strength;                                        // the nearer to the corner behind the tower, the less
+  static std::optional<SplashOnView> Of(Vector2 burst);  // none when it is too far
+};
+
 }  // namespace Logic::Projectile

@@ -24,7 +24,7 @@ void TeslaProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> sp
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   SetDetonated(false);
   if (detonationEffect) detonationEffect->ResetEffect();
-  SoundsManager::PlayLoop("Tesla_Fly", object.Id(), {.volume = 0.7f});
+  SoundsManager::PlayLoop("Tesla_Fly", object.Id(), {.volume = 0.7f, .chanell = SoundChanel::Fx});
 }
 
 void TeslaProjectile::ReturnToPool() {

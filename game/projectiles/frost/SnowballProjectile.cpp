@@ -9,7 +9,6 @@
 #include "game/data/tuning/GameConsts.h"
 #include "game/level/night/DarkModeManager.h"
 #include "game/projectiles/common/Habits.h"
-#include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 
 namespace Logic::Projectile {
@@ -55,17 +54,12 @@ void SnowballProjectile::ProjectileShieldReaction(Shield::ShieldBase& shield) {
 void SnowballProjectile::SetDirtEffect(bool isCatapultHit) {
   if (DarkModeManager::instance && DarkModeManager::instance->isDarkModeEnable) return;
   if (std::exchange(isDirtEffectPlay, true)) return;
-  const auto& crew = InfoGameplayController::instance->playerCharacters;
-  if (crew.empty() || !crew.front()) return;
+  std::optional<SplashOnView> splash = SplashOnView::Of(transform.Position());
+  if (!splash || Side() == GameSide::Player1) return;
 
-  Vector2 corner = Camera::Main()->ViewportToWorld({0.2f, 0.1f});
-  Vector2 player = crew.front()->transform.Position(), burst = transform.Position();
-  float reach = (player - corner).Length(), distance = (player - burst).Length();
-  if (distance > reach || Side() == GameSide::Player1) return;
-
-  float spread = (corner - burst).Length() / reach * static_cast<float>(maxValueDirt - minValueDirt);
+  float spread = splash->strength * static_cast<float>(maxValueDirt - minValueDirt);
   int blots = std::clamp(static_cast<int>(spread * dirtMultiplierEffect) + minValueDirt, 1, maxValueDirt);
-  if (std::optional<Vector2> place = GetPosForDirtEffect(distance))
+  if (std::optional<Vector2> place = GetPosForDirtEffect(splash->distance))
     Splash(*place, isCatapultHit ? maxValueDirt : blots);
 }
 

@@ -1,13 +1,16 @@
 #include "game/services/saves/Leaderboard.h"
 
 #include "game/services/saves/PlayService_SavedGame.h"
+#include "runtime/Log.h"
 
 bool LeaderboardItem::IsReachable() const {
   return !androidId.empty() && PlayService_SavedGame::GetStatus_PlayService();
 }
 
 void LeaderboardItem::ShowLeaderboard() const {
-  if (IsReachable()) GameService::Current().ShowLeaderboard(androidId);
+  if (!IsReachable()) return;
+  Log::Note("_____ShowLeaderboard()__" + androidId);
+  GameService::Current().ShowLeaderboard(androidId);
 }
 
 void LeaderboardItem::PostScore(int bestScore) const {

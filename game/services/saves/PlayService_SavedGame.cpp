@@ -26,20 +26,25 @@ void PlayService_SavedGame::OnStart() {
 
 void PlayService_SavedGame::SignIn(bool signedManually) {
   if (!Status_Scene::Inst.GetAcces_GDPR_FirebaseCloud()) return PlayService_SignOUT();
+  Log::Note("< --------------Step 1  ----------------- >");
   tipData.BlockTip();
   Saved::SetInt(pp_statusPlayService, 1);
   GameService::Current().Activate();
   ReportConnection(0);
   socialRoutine.Stop();
+  Log::Note("< --------------  Step 2  ----------------- >");
   socialRoutine = StartRoutine(Authenticate(signedManually));
 }
 
 Routine PlayService_SavedGame::Authenticate(bool signedManually) {
+  Log::Note("< --------------  Step 3  ----------------- >");
   co_await RealSeconds(1);
   LoadgameManager::IsCanceledLoadingSave = false;
+  Log::Note("< --------------  Step 4  ----------------- >");
   // The attempt that nobody asked for covers no scene, however soon that has come.
   if (signedManually || IsActiveScene(SceneIndex::InitScene)) EventManager::pGamesConnectionStarted();
   ReportConnection(1);
+  Log::Note("< --------------  Step 5  ----------------- >");
   GameService::Current().Authenticate(OnMainThread<bool, std::string>(
       this, [this](bool success, const std::string& error) { OnAuthenticated(success, error); }));
 }

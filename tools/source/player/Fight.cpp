@@ -14,6 +14,7 @@
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/graphics/Sprite.h"
 #include "runtime/object/Search.h"
 #include "tools/source/player/Sight.h"
 
@@ -143,13 +144,19 @@ void Fight::RaiseShield() {
 
 void Fight::UseSkill() {
   if (hands.Now() < nextSkill) return;
-  std::vector<Ref<SceneObject>> buttons;
-  for (const auto& skill : FindAll<TankMode_SkillControlItem>()) buttons.push_back(skill->itemButton->object);
+  auto tap = [&](const Ref<SceneObject>& button) {
+    if (hands.Tap(button)) nextSkill = hands.Now() + secondsBetweenSkills;
+  };
+  bool isBattered = Lookout::IsBattered();
+  auto isWorthIt = [&](const Image& icon) {
+    return isBattered || (icon.sprite && !icon.sprite->Name().ends_with("Repair"));
+  };
+  for (const auto& skill : FindAll<TankMode_SkillControlItem>())
+    if (isWorthIt(*skill->itemIcon)) tap(skill->itemButton->object);
   for (const auto& skills : FindAll<UICanvas::Window::UISkills>())
-    for (const Ref<Image>& skill : skills->skillBtns) buttons.push_back(ButtonOf(*skill));
-  for (const auto& special : FindAll<LevelScene_TowerSpecialControlSlot>()) buttons.push_back(ButtonOf(*special));
-  for (const Ref<SceneObject>& button : buttons) hands.Tap(button);
-  nextSkill = hands.Now() + secondsBetweenSkills;
+    for (const Ref<Image>& skill : skills->skillBtns)
+      if (isWorthIt(*skill)) tap(ButtonOf(*skill));
+  for (const auto& special : FindAll<LevelScene_TowerSpecialControlSlot>()) tap(ButtonOf(*special));
 }
 
 }  // namespace AutoPlay

@@ -73,11 +73,15 @@ std::vector<Ref<TankModeGroundTrap>> Lookout::Gates() {
 }
 
 bool Lookout::IsBattered() {
-  constexpr float cracked = 0.6f;
-  return std::ranges::any_of(FindAll<WeaponPart>(), [](const Ref<WeaponPart>& part) {
-    return part->GetWeaponSide() == GameSide::Player1 && part->GetHealth() > 0 &&
-           part->GetHealth() < cracked * part->GetMaxHealthWithMultiplier();
-  });
+  auto isCracked = [](const auto& part) {
+    constexpr float cracked = 0.6f;
+    return part->GetHealth() > 0 && part->GetHealth() < cracked * part->GetMaxHealthWithMultiplier();
+  };
+  Ref<Logic::Towers::Tower> tower = InfoGameplayController::instance->playerTower;
+  return (tower && std::ranges::any_of(tower->partsTower, isCracked)) ||
+         std::ranges::any_of(FindAll<WeaponPart>(), [&](const Ref<WeaponPart>& part) {
+           return part->GetWeaponSide() == GameSide::Player1 && isCracked(part);
+         });
 }
 
 float Lookout::Health() {

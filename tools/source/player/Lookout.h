@@ -30,7 +30,7 @@ class Lookout {
   static Ref<WeaponPart> OwnWeapon();  // its body; none while there is no weapon to play with
   static bool IsShotComing();
   static std::vector<Ref<TankModeGroundTrap>> Gates();  // those that stand: the ram finds no hold on them
-  static bool IsBattered();                             // his own tank or weapon
+  static bool IsBattered();                             // his own tank, weapon or tower
   static float Health();  // the share that is left of the weakest part that he can't do without
 
  private:

@@ -2,8 +2,7 @@
 #include "game/abilities/skills/ground/Tornado.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/data/progress/DataManager.h"
-#include "runtime/graphics/Camera.h"
+#include "game/level/LevelView.h"
 
 namespace Logic::Skills {
 
@@ -38,11 +37,10 @@ Routine TornadoSkill::SkillWorking() {
 }
 
 void TornadoSkill::SendWhirlwind(float duration) {
-  bool isTowerLeft = Global::DataManager::instance->IsLeftHandControl();
-  SetOutInView(*skillEffect, {isTowerLeft ? -0.3f : 1.3f, 0.05f});
+  SetOutInView(*skillEffect, {-0.3f, 0.05f});
   skillEffect->Get<Tornado>()->SetParams(GetTargetValue(SkillUpgradeTarget::Percent, 100) / 100 *
                                          damagePerPhysicsFrame);
-  float end = Camera::Main()->ViewportToWorld({isTowerLeft ? 1.1f : -0.3f, 0.05f}).x;
+  float end = LevelView::ToWorld({1.1f, 0.05f}).x;
   MoveXTo(skillEffect->transform, end, duration).Ease(Ease::Linear);
   Destroy(skillEffect, duration + 0.5f);
 }

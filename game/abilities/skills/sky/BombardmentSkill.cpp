@@ -1,8 +1,7 @@
 #include "game/abilities/skills/SkillBase.h"
 #include "game/abilities/skills/sky/LooseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/data/progress/DataManager.h"
-#include "runtime/graphics/Camera.h"
+#include "game/level/LevelView.h"
 
 namespace Logic::Skills {
 
@@ -63,15 +62,12 @@ Routine BombardmentSkill::SkillWorking() {
 }
 
 void BombardmentSkill::StartPlaneFlying() {
-  float behindTower = Global::DataManager::instance->IsLeftHandControl() ? -0.2f : 1.2f;
-  plane->transform.SetPosition(Camera::Main()->ViewportToWorld({behindTower, planeFlyPosY + 0.6f}));
+  plane->transform.SetPosition(LevelView::ToWorld({-0.2f, planeFlyPosY + 0.6f}));
   MoveAlong(plane->transform, PathShape::Smooth, GetPath(), skillDuration).Ease(Ease::Linear).FaceAlong();
 }
 
 std::vector<Vector3> BombardmentSkill::GetPath() const {
-  float farSide = Global::DataManager::instance->IsLeftHandControl() ? 1.2f : -0.2f;
-  const Camera& camera = *Camera::Main();
-  return {camera.ViewportToWorld({0.4f, planeFlyPosY}), camera.ViewportToWorld({farSide, planeFlyPosY})};
+  return {LevelView::ToWorld({0.4f, planeFlyPosY}), LevelView::ToWorld({1.2f, planeFlyPosY})};
 }
 
 void BombardmentSkill::DropBomb(float upgradeFactor) {

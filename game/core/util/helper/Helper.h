@@ -26,7 +26,7 @@ namespace UIWindowManager {
 class SceneType;
 }
 
-// Small things that many parts of the game ask for. game/core/helper has a file for each subject.
+// Small things that many parts of the game ask for. game/core/util/helper has a file for each subject.
 class Helper {
  public:
   // Scenes

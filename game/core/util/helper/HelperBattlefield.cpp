@@ -3,8 +3,8 @@
 #include "game/core/GameSide.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/helper/Helper.h"
-#include "game/data/progress/DataManager.h"
 #include "game/enemies/bosses/train/TrainBoss.h"
+#include "game/level/LevelView.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/Sprite.h"
 
@@ -16,8 +16,7 @@ bool IsAimedAtAsAWhole(const WeaponController& target) {
 }  // namespace
 
 Vector2 Helper::GetWorldPosition(float viewportX, float viewportY) {
-  bool isLeftHanded = Logic::Global::DataManager::instance->IsLeftHandControl();
-  return Camera::Main()->ViewportToWorld({isLeftHanded ? viewportX : 1 - viewportX, viewportY});
+  return LevelView::ToWorld({viewportX, viewportY});
 }
 
 Vector2 Helper::GetEmptyFieldXSizePositions() {

@@ -71,8 +71,10 @@ void Helper::RemoveBundleDependency(Ref<AssetBundleEnemyData> enemyData) {
     for (const auto& piece : enemy->GetAllBelow<WeaponDebrisParticle>(Inactive::Include))
       clear(piece->Get<SpriteRenderer>());
     for (const auto& tag : enemy->GetAllBelow<PreBuildTag>(Inactive::Include)) clear(tag->Get<SpriteRenderer>());
-    for (const auto& link : enemy->GetAllBelow<Logic::Character::CharacterLinkerPart>(Inactive::Include))
+    for (const auto& link : enemy->GetAllBelow<Logic::Character::CharacterLinkerPart>(Inactive::Include)) {
+      link->FillLinkerPart();
       clear(link->sprite);
+    }
   }
 }
 

@@ -44,7 +44,6 @@ class LevelData : public Asset {
 
   // The template that shows its wind.
   std::string WindParticlesName() const;
-  std::string WindParticlesTemplate() const { return "Prefabs/WindEffects/" + WindParticlesName(); }
   int GetTotalWeaponCount() const;
   // Entries, not units.
   int GetTotalBossCount() const;

@@ -44,7 +44,7 @@ void UIReward::OnButtonClickTakeReward() {
   if (!std::exchange(takeRewardBtn->interactable, false)) return;
   ScaleTo(takeRewardBtn->transform, 0, 0.5f).Ease(Ease::InOutCirc).Clock(Clock::Real);
   if (Ref<UIOverlayShopButton> overlay = shopButtonOverlay.Window())
-    UIFlyingReward::Fly(prizeImages.at(1), overlay->ShopButton().button->transform.Position());
+    UIFlyingReward::Fly(prizeImages.at(1), overlay->ShopButton().FlyEffectPositionProvider()->Position());
   CallAfter(1.5f, Clock::Real, this, [this] { HideWindow(false); });
 }
 

@@ -7,13 +7,12 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/data/progress/DataManager.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/data/tuning/GameMath.h"
 #include "game/enemies/bosses/BossGunnery.h"
 #include "game/enemies/bosses/city/CityBoss.h"
 #include "game/level/LevelProjectileControll.h"
-#include "runtime/graphics/Camera.h"
+#include "game/level/LevelView.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/joints/SpringJoint.h"
@@ -112,9 +111,8 @@ void CityBoss::FreeLoadedProjectile(Gun& gun) {
 // The angles under which it sees two heights of the view, above the player's tower.
 void CityBoss::RecalculateCannonAngles(const WeaponPart& launcher, float bottomOffset, float topOffset, float& minBound,
                                        float& maxBound, bool needInvert) {
-  float column = Global::DataManager::instance->IsLeftHandControl() ? 0.1f : 0.9f;
   auto angleFrom = [&](float height) {
-    Vector2 way = launcher.transform.Position() - Camera::Main()->ViewportToWorld({column, height});
+    Vector2 way = launcher.transform.Position() - LevelView::ToWorld({0.1f, height});
     return DeltaAngle(0, way.Angle());
   };
   float low = std::min(angleFrom(bottomOffset), angleFrom(topOffset));

@@ -1,9 +1,9 @@
 #include "game/enemies/bosses/fortresses/BossCastle.h"
+#include "game/level/LevelView.h"
 
 #include "game/abilities/shields/EnemyUniversalShield.h"
 #include "game/characters/CharacterBase.h"
 #include "game/characters/CharacterPart.h"
-#include "game/data/progress/DataManager.h"
 #include "game/enemies/bosses/BossEnd.h"
 #include "game/enemies/bosses/BossMusic.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
@@ -30,8 +30,7 @@ void BossCastle::InitializeWeapon(Ref<Global::LevelProjectileControll> projectil
 
 void BossCastle::SpawnWeapon() {
   GroundWeaponGeneric::SpawnWeapon();
-  float column = Global::DataManager::instance->IsLeftHandControl() ? 0.87f : 0.13f;
-  SetDestinationPosition(Camera::Main()->ViewportToWorld({column, 0}).x);
+  SetDestinationPosition(LevelView::ToWorld({0.87f, 0}).x);
 }
 
 void BossCastle::OnEnemyFirstShow() {
@@ -79,7 +78,7 @@ void BossCastle::PartDestroyed(bool isCritical) {
 
 bool BossCastle::MayWoodFall() const {
   return fallWoodParts && fallWoodParts->object.IsActive() && !fallWoodParts->IsPlaying() &&
-         fallWoodParts->transform.Position().y >= Camera::Main()->ViewportToWorld({0.05f, 1.1f}).y;
+         fallWoodParts->transform.Position().y >= Camera::Main()->ViewportToWorld({0, 1.1f}).y;
 }
 
 void BossCastle::DropStickman() {

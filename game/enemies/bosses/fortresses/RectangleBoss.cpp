@@ -1,12 +1,11 @@
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/data/progress/DataManager.h"
 #include "game/enemies/bosses/BossEnd.h"
 #include "game/enemies/bosses/BossMusic.h"
 #include "game/enemies/bosses/CollisionDetect.h"
 #include "game/enemies/framework/ground/GroundWeaponGeneric.h"
+#include "game/level/LevelView.h"
 #include "game/level/objects/Explosive.h"
 #include "game/meta/progression/AchievementType.h"
-#include "runtime/graphics/Camera.h"
 
 namespace Logic::Weapon {
 
@@ -36,8 +35,7 @@ void RectangleBoss::InitializeWeapon(Ref<Global::LevelProjectileControll> projec
 
 void RectangleBoss::SpawnWeapon() {
   GroundWeaponGeneric::SpawnWeapon();
-  float column = Global::DataManager::instance->IsLeftHandControl() ? 0.9f : 0.1f;
-  SetDestinationPosition(Camera::Main()->ViewportToWorld({column, 0}).x);
+  SetDestinationPosition(LevelView::ToWorld({0.9f, 0}).x);
   explosive->ResetExplosion();
   for (const Ref<CollisionDetect>& detector : collisionDetectors) detector->ResetDetector();
 }

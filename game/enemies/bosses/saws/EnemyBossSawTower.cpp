@@ -6,15 +6,14 @@
 #include "game/combat/projectile/abilities/IDetonatingProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
-#include "game/data/progress/DataManager.h"
 #include "game/enemies/bosses/BossEnd.h"
 #include "game/enemies/bosses/BossMusic.h"
 #include "game/enemies/bosses/CollisionDetect.h"
 #include "game/enemies/framework/ground/GroundWeaponGeneric.h"
+#include "game/level/LevelView.h"
 #include "game/level/objects/Explosive.h"
 #include "game/meta/progression/AchievementType.h"
 #include "runtime/animation/Animator.h"
-#include "runtime/graphics/Camera.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
@@ -73,8 +72,7 @@ void EnemyBossSawTower::SpawnWeapon() {
 }
 
 void EnemyBossSawTower::DriveIn() {
-  float column = Global::DataManager::instance->IsLeftHandControl() ? 0.85f : 0.15f;
-  float station = Camera::Main()->ViewportToWorld({column, 0}).x;
+  float station = LevelView::ToWorld({0.85f, 0}).x;
   SetDestinationPosition(station);
   StartWeaponMoving(station, 1);
 }

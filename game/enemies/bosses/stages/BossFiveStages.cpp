@@ -1,4 +1,5 @@
 #include "game/enemies/bosses/stages/BossFiveStages.h"
+#include "game/level/LevelView.h"
 
 #include "game/characters/operators/angle/BossCharacter.h"
 #include "game/combat/part/BossPart.h"
@@ -11,7 +12,6 @@
 #include "game/enemies/bosses/stages/BossStage.h"
 #include "game/meta/progression/AchievementType.h"
 #include "game/monetisation/GameMessages.h"
-#include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
 
 namespace Logic::Weapon {
@@ -72,7 +72,7 @@ void BossFiveStages::StartWeaponMoving(float, float) {
   if (IsGameEnded) return;
   StartMovingSound();
   controlEnabled = false;
-  BaseStage().StartWeaponMoving(Camera::Main()->ViewportToWorld({0.85f, 0.05f}).x, CatapultUpgrade(), 1);
+  BaseStage().StartWeaponMoving(LevelView::ToWorld({0.85f, 0.05f}).x, CatapultUpgrade(), 1);
 }
 
 void BossFiveStages::CheckIsOut() {

@@ -1,8 +1,7 @@
 // How the BossStage that is the base drives.
-#include "game/data/progress/DataManager.h"
 #include "game/enemies/bosses/stages/BossFiveStages.h"
 #include "game/enemies/bosses/stages/BossStage.h"
-#include "runtime/graphics/Camera.h"
+#include "game/level/LevelView.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/FixedJoint.h"
 #include "runtime/physics/joints/WheelJoint.h"
@@ -75,16 +74,14 @@ void BossStage::StartKamikadzeCharge(bool justBase) {
 
 void BossStage::CheckDriveEnd() {
   if (!isMoving || isCharging || bossWheels.empty()) return;
-  float end = Logic::Global::DataManager::instance->IsLeftHandControl() ? movePosition : -movePosition;
-  if (bossWheels.front()->transform.Position().x >= end) return;
+  if (bossWheels.front()->transform.Position().x >= movePosition) return;
   bossController->SetCanShootTime();
   bossController->StopWeaponMoving();
 }
 
 bool BossStage::CheckEntry() {
   if (isVisible || !isMoving) return true;
-  float share = Camera::Main()->WorldToViewport(visibilityDetectPoint->Position()).x;
-  isVisible = Logic::Global::DataManager::instance->IsLeftHandControl() ? share < 1 : share > 0;
+  isVisible = LevelView::ToShare(visibilityDetectPoint->Position()).x < 1;
   if (isVisible) bossController->StartWeaponAI();
   return isVisible;
 }

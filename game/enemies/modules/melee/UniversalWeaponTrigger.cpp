@@ -130,7 +130,9 @@ void UniversalWeaponTrigger::BreakStones(Collider& other) {
   if (!other.object.HasTag(Tags::Projectile)) return;
   if (auto stone = other.Get<Projectile::StoneProjectile>(); stone && stone->projectileType == ProjectileType::Stone)
     stone->DestroyProjectile();
-  if (auto barrel = other.Get<Projectile::AcidBarrelProjectile>()) barrel->DestroyProjectile();
+  if (auto barrel = other.Get<Projectile::AcidBarrelProjectile>();
+      barrel && barrel->projectileType == ProjectileType::AcidBarrel)
+    barrel->DestroyProjectile();
 }
 
 float UniversalWeaponTrigger::GetModifiedDamage(float base) const {

@@ -1,10 +1,10 @@
 #include "game/enemies/modules/pathfind/PathFindFlyGrid.h"
+#include "game/level/LevelView.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/data/progress/DataManager.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/Search.h"
 #include "runtime/physics/colliders/BoxCollider.h"
@@ -14,12 +14,6 @@ namespace Logic::Pathfind {
 namespace {
 
 bool IsScreenNarrow() { return Camera::Main()->Aspect() < 1.5f; }
-
-// For right-hand control the camera looks from behind.
-Vector2 GridCornerAt(Vector2 viewport) {
-  if (auto data = Global::DataManager::instance; data && !data->IsLeftHandControl()) viewport.x = 1 - viewport.x;
-  return Camera::Main()->ViewportToWorld(viewport);
-}
 
 // Its place and its size, as roughly as the grid needs them.
 std::pair<Vector2, Vector2> RoomTakenBy(const Collider& collider) {
@@ -71,15 +65,15 @@ void PathFindFlyGrid::LayOutForEnemies(PathGrid& grid) {
   grid.size = {IsScreenNarrow() ? 18 : 20, 10};
   if (IsScreenNarrow()) maxEvasionPosViewport = {0.35f, 0.92f};
   Vector2 camera = Camera::Main()->transform.Position();
-  grid.topLeftPosition = GridCornerAt(maxEvasionPosViewport) - camera;
-  grid.downRightPosition = GridCornerAt(minEvasionPosViewport) - camera;
+  grid.topLeftPosition = LevelView::ToWorld(maxEvasionPosViewport) - camera;
+  grid.downRightPosition = LevelView::ToWorld(minEvasionPosViewport) - camera;
 }
 
 void PathFindFlyGrid::LayOutForPets(PathGrid& grid) {
   InfoGameplayController& level = *InfoGameplayController::instance;
   grid.size = {4, 10};
   grid.topLeftPosition = {level.towerPosition->Position().x + 8, level.VerticalExtend() - 3};
-  grid.downRightPosition = GridCornerAt(IsScreenNarrow() ? Vector2{0.335f, 0.18f} : Vector2{0.29f, 0.15f});
+  grid.downRightPosition = LevelView::ToWorld(IsScreenNarrow() ? Vector2{0.335f, 0.18f} : Vector2{0.29f, 0.15f});
 }
 
 int PathFindFlyGrid::GetIndexByType(GridType type) const {

@@ -8,6 +8,7 @@ namespace Logic::Weapon::UniversalWeapon {
 void UniversalWeaponLaserCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
                                                  Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponLaser::InitiazileWeapon(controll, stageBase);
+  coverJoints.clear();
   for (const Ref<WeaponPart>& cover : laserCovers) coverJoints.push_back(cover->Get<HingeJoint>());
   coverMotorOpenning = Covers::Motors(coverOpeningSpeed);
   coverMotorCloseing = Covers::Motors(coverClosingSpeed);

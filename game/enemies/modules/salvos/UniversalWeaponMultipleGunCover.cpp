@@ -55,6 +55,7 @@ class UniversalWeaponMultipleGunCover : public GunRow {
 void UniversalWeaponMultipleGunCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
                                                        Ref<IUniversalWeaponBase> stageBase) {
   GunRow::InitiazileWeapon(controll, stageBase);
+  coversJoint.clear();
   for (const Ref<WeaponPart>& cover : cannonCovers) coversJoint.push_back(cover->Get<HingeJoint>());
   coversMotorOpenning = Covers::Motors(coversOpeningSpeed);
   coversMotorCloseing = Covers::Motors(coversClosingSpeed);

@@ -9,6 +9,8 @@ namespace Logic::Weapon::UniversalWeapon {
 void UniversalWeaponSpawnUnitCover::InitiazileWeapon(Ref<Global::LevelProjectileControll> controll,
                                                      Ref<IUniversalWeaponBase> stageBase) {
   UniversalWeaponSpawnUnit::InitiazileWeapon(controll, stageBase);
+  coversJoint.clear();
+  sliderCoversJoint.clear();
   for (const Ref<WeaponPart>& cover : covers) {
     coversJoint.push_back(cover->Get<HingeJoint>());
     sliderCoversJoint.push_back(cover->Get<SliderJoint>());

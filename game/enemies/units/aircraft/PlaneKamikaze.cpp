@@ -1,4 +1,5 @@
 #include "game/enemies/units/aircraft/PlaneKamikaze.h"
+#include "game/level/LevelView.h"
 
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"
@@ -6,13 +7,11 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/WeaponDataLoader.h"
-#include "game/data/progress/DataManager.h"
 #include "game/enemies/bosses/CollisionDetect.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
 #include "game/level/objects/Explosive.h"
 #include "game/level/obstacles/ObstaclePart.h"
 #include "runtime/animation/Animator.h"
-#include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
 
@@ -44,8 +43,7 @@ std::vector<Vector3> PlaneKamikaze::DrawApproach() const {
   Random& random = Random::Shared();
   auto at = [&](float x) {
     float y = posForStartForsage.y + random.Range(-0.1f, 0.1f);
-    Vector3 place =
-        Camera::Main()->ViewportToWorld({Global::DataManager::instance->IsLeftHandControl() ? x : 1 - x, y});
+    Vector2 place = LevelView::ToWorld({x, y});
     return Vector3{place.x, place.y, transform.Position().z};
   };
   return {at(posForStartForsage.x + random.Range(0.2f, 0.4f)), at(posForStartForsage.x)};

@@ -1,10 +1,10 @@
 #include "game/enemies/units/catapults/EnemyGiant.h"
+#include "game/level/LevelView.h"
 
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/data/progress/DataManager.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/math/Random.h"
@@ -12,20 +12,12 @@
 
 namespace Logic::Weapon::Catapult {
 
-// Where it is so far to the right on the screen, which shows the field mirrored unless the player is left-handed.
-static float ScreenX(float share) {
-  InfoGameplayController& view = *InfoGameplayController::instance;
-  if (!Global::DataManager::instance->IsLeftHandControl()) share = 1 - share;
-  return Lerp(view.HorizontalExtendLeft(), view.HorizontalExtendRight(), share);
-}
-
 void EnemyGiant::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                   ::WeaponController& controller) {
   EnemyCatapultBase::InitializeWeapon(projectileControl, controller);
   animCharacterMoving = charactter->Get<Animator>();
-  bool isLeftHanded = Global::DataManager::instance->IsLeftHandControl();
-  minMovePos = ScreenX(isLeftHanded ? 0.5f : 0.2f);
-  maxMovePos = ScreenX(isLeftHanded ? 0.85f : 0.5f);
+  minMovePos = LevelView::ToWorld({0.5f, 0}).x;
+  maxMovePos = LevelView::ToWorld({0.85f, 0}).x;
   for (const auto& detector : partsDetector)
     if (detector) detector->AddBaseController(this);
 }
@@ -46,18 +38,17 @@ float EnemyGiant::DrawPlace() const { return Lerp(minMovePos, maxMovePos, Random
 
 void EnemyGiant::Moving() {
   if (!WeaponController() || !IsWeaponActive()) return;
-  auto [nearEnd, farEnd] = std::minmax(minMovePos, maxMovePos);
   float x = charactter->transform.Position().x;
-  if (isMoveToFirstPos && x < nearEnd) MoveToPos(-speedWalking);
-  if (isMoveToFirstPos && x > farEnd) MoveToPos(speedWalking);
-  if (x < farEnd && !std::exchange(isStartShoot, true)) StartWeaponAI();
+  if (isMoveToFirstPos && x < minMovePos) MoveToPos(-speedWalking);
+  if (isMoveToFirstPos && x > maxMovePos) MoveToPos(speedWalking);
+  if (x < maxMovePos && !std::exchange(isStartShoot, true)) StartWeaponAI();
   if (std::fabs(x - movePosition) >= 1) return;
   isMoveToFirstPos = true;
   SetNextPosition(false);
 }
 
 void EnemyGiant::MoveToPos(float speed) {
-  movePosition = ScreenX(0.7f);
+  movePosition = LevelView::ToWorld({0.7f, 0}).x;
   animCharacterMoving->Set("Speed", speed);
 }
 

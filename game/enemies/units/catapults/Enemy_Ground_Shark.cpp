@@ -22,7 +22,7 @@ class Enemy_Ground_Shark : public WheeledCatapult {
   bool HasPassed(float x) const override { return weaponParts.front()->transform.Position().x < x + 4; }
   void SetSpoonRotation(int spoonIndex) override;
   void WindUp(int spoonIndex) override;
-  bool CheckSpoonRotation(int spoonIndex) const;
+  bool CheckSpoonRotation(int spoonIndex) const { return HasSpoonSunk(spoonIndex); }
 
  private:
   static constexpr JointMotor shutterOpening{100, 20000}, shutterClosing{-200, 20000};
@@ -59,11 +59,6 @@ Routine Enemy_Ground_Shark::OpenShutter(int spoonIndex) {
   SetShutter(true);
   co_await Seconds(0.5f);
   if (!isDestroyed) DisableSpoonSpring(spoonIndex);
-}
-
-bool Enemy_Ground_Shark::CheckSpoonRotation(int spoonIndex) const {
-  Ref<SceneObject> spoon = catapultSpoons[spoonIndex];
-  return spoon && DeltaAngle(0, spoon->transform.LocalAngle()) < angleToRotateSpoon[spoonIndex] + 1;
 }
 
 void Enemy_Ground_Shark::Shoot(int spoonIndex) {

@@ -6,13 +6,12 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/data/progress/DataManager.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
 #include "game/enemies/units/flying/CrewedFlier.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/level/LevelView.h"
 #include "runtime/animation/Animator.h"
-#include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/joints/HingeJoint.h"
 
@@ -105,8 +104,7 @@ void SingleHelicopter::GetAngleAndForce() {
     highest = LerpUnclamped(lowest, highest, farness);
   } else {
     float near = GameConsts::maxEvasionPosViewport.x, far = GameConsts::minEvasionPosViewport.x;
-    float across = (Camera::Main()->WorldToViewport(place).x - near) / (far - near);
-    float farness = Global::DataManager::instance->IsLeftHandControl() ? across : 1 - across;
+    float farness = (LevelView::ToShare(place).x - near) / (far - near);
     spread = farness * 60;
     lowest = LerpUnclamped(lowest, highest, farness);
   }

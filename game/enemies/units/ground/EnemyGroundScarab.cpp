@@ -34,7 +34,7 @@ void EnemyGroundScarab::InitializeWeapon(Ref<Global::LevelProjectileControll> pr
 }
 
 void EnemyGroundScarab::SpawnWeapon() {
-  isFlipped = startFlipping = isReadyToBite = false;
+  isFlipped = startFlipping = isHeldDown = isReadyToBite = false;
   GroundWeaponGeneric::SpawnWeapon();
   CallAfter(0.1f, Clock::Game, this, [this] { LoadProjectile(); });
   wheelWithStickmanJoint->motor = stickmanWheelMotorDefault;
@@ -134,8 +134,21 @@ void EnemyGroundScarab::Flip() {
   startFlipping = true;
   for (const Ref<WeaponPart>& claw : pushingClaws)
     if (claw && !claw->IsDestroyed()) claw->PartDestroyed(false);
-  weaponParts.front()->GetRigidbody()->ApplySpinImpulse(flipForce);
+  isHeldDown = true;
+  TurnOver();
   if (!wheelStickmanPart->IsFrozen()) wheelWithStickmanJoint->motor = stickmanWheelMotorFlipped;
+}
+
+// Frost holds it down, or stops it halfway; with the thaw it is thrown over anew. If its crew could not take up arms
+// when it landed, they do as soon as they can.
+void EnemyGroundScarab::TurnOver() {
+  if (!startFlipping || isFlipped || isDestroyed) return;
+  float uprightness = weaponParts.front()->transform.Up().y;
+  if (uprightness < -0.95f) return OnScarabFlipped();
+  if (unitGroundMoving->IsAnyPartForMoveFrozen())
+    isHeldDown = true;
+  else if (std::exchange(isHeldDown, false))
+    weaponParts.front()->GetRigidbody()->ApplySpinImpulse(flipForce * (1 + uprightness) / 2);
 }
 
 void EnemyGroundScarab::OnScarabFlipped() {
@@ -195,6 +208,7 @@ Routine EnemyGroundScarab::ClawsBiteProcess() {
 
 void EnemyGroundScarab::OnFrame() {
   GroundWeaponGeneric::OnFrame();
+  TurnOver();
   if (!isDestroyed && CheckAllWeaponsDestroyed() && IsClawsDestroyed()) WeaponDestroyed();
   if (std::exchange(isReadyToBite, false) && !isDestroyed) Bite();
 }

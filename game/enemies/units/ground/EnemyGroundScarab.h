@@ -62,6 +62,7 @@ class EnemyGroundScarab : public GroundWeaponGeneric, public ICollisionDetector 
   bool HasBomb() const;
   void LetClawsReachIn();
   void DriveOn(const Parts& newWheels);
+  void TurnOver();
   void OnScarabFlipped();
   void TakeUpArms();
   void ActivateClaws();
@@ -77,7 +78,7 @@ class EnemyGroundScarab : public GroundWeaponGeneric, public ICollisionDetector 
   bool IsClawsClosed() const;
 
   Ref<Projectile::ScarabBombProjectile> loadedProjectile;
-  bool isFlipped = false, startFlipping = false, isReadyToBite = false;
+  bool isFlipped = false, startFlipping = false, isHeldDown = false, isReadyToBite = false;
   std::optional<RoutineHandle> biting;  // stays when it has ended
   ClawsStatus clawsStatus = ClawsStatus::Idle;
 };

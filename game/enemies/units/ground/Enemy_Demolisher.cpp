@@ -102,10 +102,11 @@ void Enemy_Demolisher::DriveOrAttack() {
   StartWeaponMoving(0, 1);
 }
 
+// It drives on with what wheels it has left.
 bool Enemy_Demolisher::IsAnyPartForMoveFrozen() const {
   return Driver().IsFrozen() || std::ranges::any_of(ramWheels, [](const Ref<SceneObject>& wheel) {
            Ref<WeaponPart> part = wheel->Get<WeaponPart>();
-           return part && (part->IsFrozen() || part->IsDestroyed());
+           return part && part->IsFrozen();
          });
 }
 

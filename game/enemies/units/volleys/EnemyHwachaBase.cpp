@@ -1,13 +1,12 @@
 #include "game/enemies/units/volleys/EnemyHwachaBase.h"
+#include "game/level/LevelView.h"
 
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/data/progress/DataManager.h"
 #include "game/enemies/framework/IGroundWeapon.h"
 #include "game/level/LevelProjectileControll.h"
-#include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "runtime/physics/joints/SpringJoint.h"
@@ -64,10 +63,8 @@ bool EnemyHwachaBase::IsToMiss() const {
 }
 
 bool EnemyHwachaBase::IsCloseAbovePlayer() const {
-  Vector2 place = Camera::Main()->WorldToViewport(ballistaLauncher->transform.Position());
-  Ref<Global::DataManager> settings = Global::DataManager::instance;
-  float fromPlayer = !settings || settings->IsLeftHandControl() ? place.x : 1 - place.x;
-  return place.y > 0.65f && fromPlayer < 0.5f;
+  Vector2 place = LevelView::ToShare(ballistaLauncher->transform.Position());
+  return place.y > 0.65f && place.x < 0.5f;
 }
 
 void EnemyHwachaBase::Shoot(int /*spoonIndex*/) {

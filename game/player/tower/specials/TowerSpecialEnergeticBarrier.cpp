@@ -19,7 +19,8 @@ void TowerSpecialEnergeticBarrier::OnDisabled() {
 }
 
 void TowerSpecialEnergeticBarrier::InitializeWeaponControl(Logic::Towers::TowerSpecialWeapon& weapon) {
-  protectionShield->maxHP *= weapon.WeaponData->GetWeaponHpMultiplierPerLevel(weapon.WeaponUpgrade);
+  if (!ownShieldHP) ownShieldHP = protectionShield->maxHP;
+  protectionShield->maxHP = *ownShieldHP * weapon.WeaponData->GetWeaponHpMultiplierPerLevel(weapon.WeaponUpgrade);
   TowerSpecialControlBase::InitializeWeaponControl(weapon);
   protectionShield->InitShield(*weapon.parentTower->playerWeapon);
 }

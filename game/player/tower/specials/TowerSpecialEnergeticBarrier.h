@@ -25,4 +25,6 @@ class TowerSpecialEnergeticBarrier : public Logic::Towers::TowerSpecialControlBa
  private:
   void FillIndicator(float actual, float max);
   void OnShieldDisabled(Ref<Logic::Shield::ShieldBase> shield);
+
+  std::optional<float> ownShieldHP;  // before any upgrade, for a standing weapon may be set up anew
 };

@@ -33,6 +33,7 @@ class TowerSpecialFan : public TowerSpecialControlBase, public Logic::Weapon::Un
   Routine Blow();
 
   Ref<Logic::Weapon::UniversalWeapon::UniversalWeaponFan> fanWeapon;
+  std::optional<std::pair<int, int>> ownForce;  // before any upgrade, for a standing weapon may be set up anew
 };
 
 void TowerSpecialFan::InitializeWeaponControl(TowerSpecialWeapon& weapon) {
@@ -42,8 +43,9 @@ void TowerSpecialFan::InitializeWeaponControl(TowerSpecialWeapon& weapon) {
   fanWeapon->Reset();
   float strength =
       dynamic_cast<TowerSpecialFanData&>(*weapon.WeaponData).windForceMultiplierPerLevel.at(weapon.WeaponUpgrade);
-  for (int* force : {&fanWeapon->minFanForce, &fanWeapon->maxFanForce})
-    *force = RoundToInt(strength * static_cast<float>(*force));
+  if (!ownForce) ownForce = {fanWeapon->minFanForce, fanWeapon->maxFanForce};
+  fanWeapon->minFanForce = RoundToInt(strength * static_cast<float>(ownForce->first));
+  fanWeapon->maxFanForce = RoundToInt(strength * static_cast<float>(ownForce->second));
   CallAfter(0.1f, Clock::Game, this,
             [this] { fanWeapon->launcher->GetBelow<Animator>()->Set("fan_upgrade", mainWeapon->WeaponUpgrade); });
 }

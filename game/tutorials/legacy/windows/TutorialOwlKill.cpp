@@ -2,13 +2,13 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/data/records/level/LevelBonuses.h"
 #include "game/data/tuning/GameConsts.h"
+#include "game/level/LevelView.h"
 #include "game/level/bonuses/BonusBird.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/tutorials/legacy/TutorialType.h"
 #include "game/tutorials/legacy/windows/TutorialBase.h"
 #include "game/ui/framework/windows/IWindow.h"
 #include "runtime/content/Content.h"
-#include "runtime/graphics/Camera.h"
 #include "runtime/object/SceneObject.h"
 
 // Tells of the owls and then lets one fly. The lesson is over when that owl is gone.
@@ -60,14 +60,13 @@ void TutorialOwlKill::SpawnOwl() {
   Ref<SceneObject> model = Content::LoadTemplate("Bonuses/Owl");
   if (!model || !model->Get<Logic::Additional::BonusBird>()) return;
   TutorialManager::Instance().isTutorialActive = true;
-  auto owl =
-      Copy(model, Vector2(Camera::Main()->ViewportToWorld({1.1f, 0.7f})), {})->Get<Logic::Additional::BonusBird>();
+  auto owl = Copy(model, LevelView::ToWorld({1.1f, 0.7f}), {})->Get<Logic::Additional::BonusBird>();
   owl->durationFly = GameConsts::durationOwlFly;
   owl->IncrementOwlFly();
   owl->Disabled.Add(&OnOwlGone);
   owl->type = BonusType::Owl;
   owl->reward = Logic::Additional::BonusBird::RewardType::Card;
-  owl->Initialize(1);
+  owl->Initialize(Logic::Global::DataManager::instance->IsLeftHandControl() ? 1 : 0);  // the side as it is seen
 }
 
 void TutorialOwlKill::OnOwlGone() {

@@ -174,7 +174,7 @@ void ALevelDisplay::HideTutorialPanel() {
 
 bool ALevelDisplay::CloseArmoury() {
   Ref<Logic::Global::LevelLogic> level = InfoGameplayController::instance->levelLogic;
-  if (!level || !level->projectileControl->selectPanelActive) return false;
+  if (!level || !level->projectileControl || !level->projectileControl->selectPanelActive) return false;
   level->projectileControl->ShowHidePanel();
   return true;
 }

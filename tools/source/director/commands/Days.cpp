@@ -12,13 +12,18 @@ void AsFirstDay(Line& line) {
   std::string path = line.Take("the record").text;
   line.End();
   Ref<LevelData> level = Content::Load<LevelData>("LevelData/" + path);
-  if (!level) throw Failure("there is no level '" + path + "'");
+  if (!level)
+    throw Failure("there is no level '" + path + "'; did you mean '" +
+                  Content::NearestPath(LevelData::StaticType(), "LevelData/" + path).substr(10) + "'?");
   Content::Adopt(*Content::CopyRecord(level), "LevelData/Block 1-30/Level/Day 1");
   InitController::instance->LevelSelected(0);
   LoadingScreen::instance->LoadScene("LevelScene", false);
+  if (!Director::PlayUntil([] { return !LoadingScreen::instance->IsLoading(); }, 30)) throw Failure("it does not load");
 }
 
 const bool known = Commands::Add(
-    "The range", {{"as day", "RECORD", "plays a record of LevelData/, such as Weather/Fog, as Day 1", &AsFirstDay}});
+    "The range",
+    {{"as day", "RECORD", "plays a record of LevelData/, such as Weather/Fog, as Day 1, and waits until it plays",
+      &AsFirstDay}});
 
 }  // namespace DayCommands

@@ -10,6 +10,7 @@
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
 #include "tools/source/director/Launches.h"
+#include "tools/source/director/Leftovers.h"
 #include "tools/source/director/commands/PlayerCommands.h"
 #include "tools/source/player/Monkey.h"
 #include "tools/source/player/Player.h"
@@ -62,6 +63,8 @@ void LetMonkeyPlay(Line& line) {
 
 void ExpectAlive(Line&) {
   navigator.EnterShop();
+  hands.WaitUntil([] { return Leftovers::Find().empty(); }, 10);
+  if (std::string left = Leftovers::Find(); !left.empty()) throw Failure("left behind is" + left);
   navigator.EnterLevel(Road::Tank, 1);
 }
 
@@ -168,7 +171,9 @@ const bool known = Commands::Add(
     "Endurance (tools/endure runs these at length)",
     {{"begin", "tank|castle NUMBER", "that level, open or not, with the windows that come before it", &BeginLevel},
      {"monkey", "SECONDS SEED", "random taps, drags, back keys and interruptions", &LetMonkeyPlay},
-     {"expect alive", "", "touches still lead to the shop, and from there into the first tank level", &ExpectAlive},
+     {"expect alive", "",
+      "touches still lead to the shop, where nothing is left of what came before, and into the first tank level",
+      &ExpectAlive},
      {"play rounds", "SECONDS LEVELS",
       "so many of each road, spread over those that are open, again and again; says the memory after each round",
       &PlayRounds},

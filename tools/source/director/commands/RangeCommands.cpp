@@ -21,6 +21,7 @@ using Logic::Projectile::BaseProjectile;
 
 Ref<WeaponData> TakeUnit(Line& line) {
   std::string name = line.Take("the unit").text;
+  if (auto unit = Content::Load<WeaponData>("Weapon Data/Enemy/" + name)) return unit;
   std::vector<std::string> names;
   for (const Ref<WeaponData>& unit : Content::LoadAll<WeaponData>("Weapon Data/Enemy")) {
     names.push_back(unit->Name());

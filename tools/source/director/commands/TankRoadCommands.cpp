@@ -2,6 +2,7 @@
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
@@ -44,12 +45,23 @@ class Gunner {
   std::map<int, float> secondsInView;
 };
 
+// What the level's end has said. Its listener stays.
+struct Outcome {
+  static inline bool isLost = false;
+  static void Take(bool isWin) { isLost = !isWin; }
+  static void Await() {
+    static const bool hears = (EventManager::gameEnded.Add(&Take), true);
+    isLost = !hears;
+  }
+};
+
 void Pass(Line& line) {
   Ref<TankModeLevelLogic> level = TankModeLevelLogic::Instance;
   if (!level || !level->CurrentPlayerTank) throw Failure("no tank level plays");
   Gunner gunner(line.TakeNumber("the seconds"));
   Commands::Play(Line(line.number, "drive right"));
 
+  Outcome::Await();
   Ref<TankModeTankFacade> tank = level->CurrentPlayerTank;
   float seconds = 0, halted = 0, furthest = tank->Center().x;
   int stage = TankModeEndlessLevelInitializer::Wave();
@@ -68,6 +80,7 @@ void Pass(Line& line) {
     if (halted > longestHalt || seconds > longestDrive)
       throw Failure(Format("the tank is stuck at x = {0:F0}", furthest));
   }
+  if (Outcome::isLost) throw Failure(Format("the level is lost at x = {0:F0}", furthest));
   std::printf("passed %.0f units in %.0f s\n", furthest, seconds);
 }
 

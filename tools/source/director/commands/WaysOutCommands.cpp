@@ -17,6 +17,7 @@
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
 #include "tools/source/director/Launches.h"
+#include "tools/source/director/Leftovers.h"
 #include "tools/source/player/Navigator.h"
 #include "tools/source/player/Sight.h"
 
@@ -63,7 +64,9 @@ struct Outcome {
 bool TryTap(std::string_view path) { return hands.Tap(Sight::Find(path)); }
 
 void WaitForScene() {
+  double start = Time::game;
   if (!hands.WaitUntil([] { return !Sight::IsLoading(); }, longestWait)) throw Failure("the scene does not come");
+  if (Time::game > start + 1) throw Failure("the scene plays while it is still covered");
 }
 
 void WaitForFight() {
@@ -143,6 +146,13 @@ void ExpectOutcome(const Outcome& outcome, const std::string& scene, const std::
   Expect("the purse holds", std::to_string(Sight::Gold()), std::to_string(purse));
 }
 
+// What closes or fades may take its time.
+void ExpectNothingLeft(const std::string& equipment) {
+  hands.WaitUntil([] { return Leftovers::Find().empty(); }, 10);
+  Expect("left behind is", Leftovers::Find(), "");
+  Expect("he wears", Leftovers::Equipment(), equipment);
+}
+
 void Leave(Line& line) {
   std::string begin = line.Take("how it begins").text, end = line.Take("how it ends").text;
   std::vector<std::string> way;
@@ -155,6 +165,7 @@ void Leave(Line& line) {
   navigator.ClearView();
   hands.Wait(1);
   int purse = Sight::Gold() + gold;
+  std::string equipment = Leftovers::Equipment();
   Commands::Play(Line(line.number, begin));
   EndLevel(end);
   Outcome outcome = Outcome::OfThisLevel();
@@ -170,6 +181,7 @@ void Leave(Line& line) {
     Do(step);
   }
   ExpectOutcome(outcome, scene, choice, stars, purse);
+  ExpectNothingLeft(equipment);
 }
 
 void ExpectAfterKill(Line& line) {
@@ -192,7 +204,7 @@ const bool known = Commands::Add(
      {"leave", "\"BEGIN\" won|lost|finished|running \"STEP…\" SCENE \"ROAD [LEVEL]\" STARS GOLD",
       "the command begins a level, which ends like this; the player leaves by these buttons, \"back\", \"call\", "
       "\"trial\" of a weapon, \"kill\" or seconds of waiting. Then he is in that scene, that level is chosen, and the "
-      "one left has brought him so much",
+      "one left has brought him so much, and neither slow time, pause, music nor lent equipment came along",
       &Leave},
      {"expect outcome", "ROAD INDEX SCENE \"ROAD LEVEL\" STARS PURSE", "what the launch after a kill begins with",
       &ExpectAfterKill}});
