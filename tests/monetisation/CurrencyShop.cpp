@@ -22,6 +22,7 @@
 #include "runtime/calendar/Calendar.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
+#include "tests/ExpectError.h"
 #include "tests/monetisation/MoneyTest.h"
 
 class CurrencyShopTest : public MoneyTest {
@@ -64,6 +65,10 @@ TEST_F(CurrencyShopTest, FreeGoldGrowsWithTheCampaignAndForgetsADateItCannotRead
 
   Saved::SetText("Prize_TakeDate", Calendar::Now().AddMonths(120).ToStored());  // the clock was ahead
   gift.InitializeControl(DonatePanelManager::instance);
+  EXPECT_LE(gift.GetCurrentTimer().TotalSeconds(), gift.prizeDelayTimer.TotalSeconds());
+  ExpectError("Time pass detected in daily");
+  Calendar::Move(TimeSpan::FromDays(-400));
+  Play(1.1f);
   EXPECT_LE(gift.GetCurrentTimer().TotalSeconds(), gift.prizeDelayTimer.TotalSeconds());
 }
 

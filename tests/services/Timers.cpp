@@ -90,6 +90,9 @@ TEST_F(NamedTimers, BeginAnewWhenTheClockWasAhead) {
   ExpectError("already launched");
   Play(3);
   EXPECT_NEAR(Daily().Model()->SecondsToComplete(), 87, 1);
+  Calendar::Move(TimeSpan::FromDays(-400));
+  Play(1.1f);
+  EXPECT_NEAR(Daily().Model()->SecondsToComplete(), 90, 2) << "the game ran on while the clock was set right";
 }
 
 TEST_F(NamedTimers, RefuseWhatTheyCannotLaunch) {

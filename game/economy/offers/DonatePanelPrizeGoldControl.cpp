@@ -15,7 +15,7 @@ void DonatePanelPrizeGoldControl::InitializeControl(Ref<DonatePanelManager> owne
     lastTakenDate = *stored;
   else
     SetLastTakenDate(Calendar::Now().AddMonths(-1));
-  if (lastTakenDate > Calendar::Now()) SetLastTakenDate(Calendar::Now());  // taken while the clock was ahead
+  CheckClock();
   CheckTimer();
 }
 
@@ -47,6 +47,11 @@ void DonatePanelPrizeGoldControl::SetLastTakenDate(DateTime date) {
   Saved::SetText(TakeDateSaveString, date.ToStored());
 }
 
+// What was taken while the clock was ahead would lock the gift until that date.
+void DonatePanelPrizeGoldControl::CheckClock() {
+  if (lastTakenDate > Calendar::Now()) SetLastTakenDate(Calendar::Now());
+}
+
 void DonatePanelPrizeGoldControl::CheckTimer() {
   if (tickRoutine.IsRunning()) return;
   canTakeReward = GetCurrentTimer() <= TimeSpan();
@@ -56,6 +61,7 @@ void DonatePanelPrizeGoldControl::CheckTimer() {
 Routine DonatePanelPrizeGoldControl::Tick() {
   while (!canTakeReward) {
     co_await RealSeconds(1);
+    CheckClock();
     TimeSpan remaining = GetCurrentTimer();
     Guarded("free gold", [&] { OnTimerChanged(remaining); });
     canTakeReward = remaining <= TimeSpan();

@@ -33,6 +33,7 @@ class DonatePanelPrizeGoldControl : public DonatePanelItemControl {
 
  private:
   void SetLastTakenDate(DateTime date);
+  void CheckClock();
   void CheckTimer();
   Routine Tick();
 

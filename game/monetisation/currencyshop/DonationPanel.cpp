@@ -40,7 +40,7 @@ void DonationPanel::LeadToTab(Ref<ACurrencyPanel> counter, int tabIndex) {
 void DonationPanel::ShowDonationPanel(const std::string& panelType, std::function<void()> openCallback,
                                       std::function<void()> onClose) {
   SetPanelState(true, true);
-  for (const Ref<DonationPanelContentBlock>& block : contentBlocks) block->Show();
+  ShowBlocks();
   tabControl->OnTabButtonClicked(IndexOfBlock(panelType));
   instance = this;
   GamePurchaseManager::Instance().Register(this);
@@ -49,6 +49,14 @@ void DonationPanel::ShowDonationPanel(const std::string& panelType, std::functio
   CurrencyPanels::PushContext(this);
   Grindle::Assets::Scripts::Analytics::Analytics::Donation_open();
   Opened();
+}
+
+// Who has bought all of a block needs no tab that leads there.
+void DonationPanel::ShowBlocks() {
+  for (int i = 0; i < std::ssize(contentBlocks); i++) {
+    contentBlocks[i]->Show();
+    tabControl->items.at(i)->object.SetActive(contentBlocks[i]->object.ActiveSelf());
+  }
 }
 
 void DonationPanel::ShowDonationPanelItemPreview(PurchaseType type, std::function<void()> callback) {

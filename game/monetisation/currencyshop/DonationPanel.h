@@ -42,6 +42,7 @@ class DonationPanel : public Component, public GamePurchaseManager::IRewardedCal
 
  private:
   void SetPanelState(bool state, bool targetObject);
+  void ShowBlocks();
   void LeadToTab(Ref<ACurrencyPanel> counter, int tabIndex);
   int IndexOfBlock(const std::string& id) const;
 

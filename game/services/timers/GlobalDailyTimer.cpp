@@ -16,8 +16,7 @@ void GlobalDailyTimer::Activate(Ref<Component> host, std::function<void()> onTic
 
 void GlobalDailyTimer::CheckTimer() {
   std::optional<DateTime> stored = DateTime::FromStored(Saved::GetText(DailyTimerSaveString()));
-  // One that is further away than a day was set while the clock was ahead.
-  if (stored && *stored <= NextMidnight())
+  if (stored)
     expireDate = *stored;
   else
     SetExpireDate();
@@ -28,6 +27,7 @@ void GlobalDailyTimer::CheckTimer() {
 Routine GlobalDailyTimer::CheckEverySecond() {
   while (true) {
     if (GetCurrentDateTime() >= expireDate) OnTimerCompleted();
+    if (expireDate > NextMidnight()) SetExpireDate();  // it was set while the clock was ahead
     if (dailyTimerTick) Guarded("daily timer", dailyTimerTick);
     co_await RealSeconds(1);
   }

@@ -33,14 +33,13 @@ void Timer::Initialize() {
 
 void Timer::Tick() {
   if (!model) return;
-  if (!isClockChecked && model->IsValid()) CheckClock();
+  if (model->IsValid()) CheckClock();
   EventManager::TriggerEvent(GameEventType::ON_TIMER_TICK, eventArgs);
   if (model->IsLaunched() && model->SecondsToComplete() <= 0) OnCompleted();
 }
 
-// What was launched while the clock was ahead would last until that date.
+// What was launched while the clock was ahead would last until that date. The clock may be set right at any time.
 void Timer::CheckClock() {
-  isClockChecked = true;
   int most = model->TotalDurationInSeconds();
   if (!model->IsLaunched() || most < 1 || model->SecondsToComplete() <= most) return;
   model->completeDateTime = model->Now()->AddSeconds(most);
@@ -49,7 +48,7 @@ void Timer::CheckClock() {
 
 LaunchError Timer::Launch() {
   if (!model) return LaunchError::IncorrectTimerSettings;
-  if (model->IsLaunched() && model->SecondsToComplete() > 0) {
+  if (HasTimeLeft()) {
     Log::Error("Trying launch already launched timer " + TimerName());
     return LaunchError::AlreadyLaunched;
   }
@@ -73,7 +72,7 @@ LaunchError Timer::Launch(int dynamicDurationInSec) {
     Log::Error("Trying use dynamic time in non dynamic timer " + TimerName());
     return LaunchError::IncorrectTimerSettings;
   }
-  model->SetDynamicTotalDurationInSeconds(dynamicDurationInSec);
+  if (!HasTimeLeft()) model->SetDynamicTotalDurationInSeconds(dynamicDurationInSec);
   return Launch();
 }
 

@@ -28,6 +28,7 @@ class Timer : public Component {
   virtual void ForceStop(bool isCallCompleteAction);
 
  private:
+  bool HasTimeLeft() const { return model->IsLaunched() && model->SecondsToComplete() > 0; }
   void CheckClock();
   void OnCompleted();
   void Clear();
@@ -36,6 +37,5 @@ class Timer : public Component {
 
   std::optional<TimerModel> model;
   Hashtable eventArgs;
-  bool isClockChecked = false;  // once, as soon as the timer's clock can be read
 };
 }  // namespace Logic::Global::Timers

@@ -98,6 +98,9 @@ TEST_F(PagesAndTabs, AScrollBringsAnItemIntoViewAndNamesIt) {
   Wait(1);
   EXPECT_EQ(scroll.ClosestToCenter(), 2);
   EXPECT_NEAR(RectTransform::Of(*shelf.content->Child(2)).Bounds().Max().x, shelf.viewport->Bounds().Max().x, 0.5);
+  shelf.content->Child(2)->object.SetActive(false);
+  Wait(0.1f);
+  EXPECT_NE(scroll.ClosestToCenter(), 2) << "which is gone";
 }
 
 TEST_F(PagesAndTabs, AFlexibleGridFillsItsAreaWithoutGaps) {

@@ -19,8 +19,8 @@
 
 namespace {
 std::string StrangeSounds() {
-  auto music = SoundsManager::BackgroundMusicStack.Top();
-  std::string found = music && music->value.MusicName == SoundsManager::MusicName_Background ? "" : " other music";
+  auto music = SoundsManager::BackgroundMusicStack.Top();  // none when the player has turned it off
+  std::string found = music && music->value.MusicName != SoundsManager::MusicName_Background ? " other music" : "";
   for (const Ref<AudioSource>& source : AudioSource::Playing())
     if (source && source->loop && source->Name().starts_with("Sounds: ")) found += " " + source->Name();
   return found;
@@ -31,6 +31,7 @@ std::string Leftovers::Find() {
   std::string found;
   auto check = [&](bool isLeft, const char* what) { found += isLeft ? std::string(" ") + what : ""; };
   const InitController& game = *InitController::instance;
+  const bool isFight = static_cast<bool>(InfoGameplayController::instance);
   check(Time::step != 0.02f || PauseStack::SlowmoInverceScaler() != 1, "slow time");
   check(game.isSlowmotionActive || game.isSlowmotionPaused, "slow motion");
   check(game.IsLevelForceSimplified(), "an easier level");
@@ -38,11 +39,12 @@ std::string Leftovers::Find() {
   check(!WindowManager::HandleBackButton, "a dead back key");
   if (!WindowManager::Utility::IsAnyWindowOpened()) {  // a window may hold all of these
     check(Time::scale != 1 || PauseStack::IsGamePaused() || !PauseStack::IsPausingAllowed(), "a pause");
-    check(!InputManager::Instance().IsInputActive() || InputManager::Instance().isMapBlockInput, "blocked input");
+    const InputManager& input = InputManager::Instance();
+    check(input.isMapBlockInput || (isFight && !input.IsInputActive()), "blocked input");  // each fight opens its own
     check(WindowManager::RaycastBlocker().IsActive(), "a covered interface");
     check(UIBase::isOpenDonatPanel || UIBase::isOpenOfferPanel, "an open offer");
   }
-  if (!InfoGameplayController::instance) found += StrangeSounds();
+  if (!isFight) found += StrangeSounds();
   return found;
 }
 

@@ -1,4 +1,5 @@
 """Where the trials of tools/endure begin, in the director's commands. A semicolon ends a command."""
+import re
 from pathlib import Path
 
 NOON = "clock 2030-05-01 12:00"
@@ -11,11 +12,40 @@ def progress(days, tank_levels, gold, jewels):
     yield from (f"saved TankModeLevelScore_{index} 2" for index in range(tank_levels))
 
 
+CONTENT = Path(__file__).resolve().parents[3] / "content"
+GARAGE = {"Weapons": "TankWeapon", "SubWeapons": "TankSubWeapon", "Shields": "TankShield", "Skills": "TankSkill"}
+
+
+def garage_keys():
+    for file in (CONTENT / "Model/Garage").rglob("*.json"):
+        uid = re.search(r'"uid": *(\d+)', file.read_text())
+        if uid and file.parent.name in GARAGE:
+            yield f"{GARAGE[file.parent.name]}{uid[1]}_Upgrade"
+        elif uid:
+            yield f"TankPlatform{uid[1]}_Upgrade" if file.stem == "Platform" else f"TankPlatform{uid[1][0]}_Module{uid[1]}"
+
+
+def everything():
+    """All levels are won, all goods are owned and upgraded to the end, and the purse is nearly full."""
+    owned = {"tower_buy": 5, "weapon_buy_": 13, "shield_": 10, "specialWeapon_buy_": 6, "PlayerPets_Bought_": 6,
+             "Spotlight_Bought_": 3, "PassiveLight_Bought_": 3, "BonusLevelScore_": 9,
+             **{f"clotheSet_{suit}_": 5 for suit in range(10)}}
+    last = {"tower_upgrade": 5, "weapon_upgrade_": 13, "ShieldUpgrade_": 10, "special_upgrade_": 6, "SkillUpgrade_": 16,
+            "PlayerPets_Upgrade_": 6, "Spotlight_Upgrade_": 3, "PassiveLight_Upgrade_": 3}
+    stock = {"projectile_": 128, "SkillCount_": 16, "towerWeapon_": 12, "DefenceCount_": 12}
+    yield from progress(89, 29, 2147483000, 2147483000)
+    yield from ("saved LevelScore_89 3", "saved TankModeLevelScore_29 3")
+    for goods, value in ((owned, 1), (last, 4), (stock, 99)):
+        yield from (f"saved {key}{index} {value}" for key, count in goods.items() for index in range(count))
+    yield from (f'saved {key} "9"' for key in garage_keys())
+
+
 # Each is played once, and kept. The champion has jewels to spend and gold left over.
 SAVES = {
     "fresh": [NOON, "scene MainScene"],
     "veteran": [*progress(11, 11, 6000, 20), "play castle 1", "play shop tank"],
     "champion": [*progress(89, 29, 400000, 500), *["play shop castle", "play shop tank"] * 3, "play castle 2"],
+    "finished": [*everything(), "scene MainScene", "wait 2"],
 }
 
 MENU = "scene MainScene; wait 2; play on"
@@ -91,6 +121,6 @@ DEALS = {
 # Those that harm the castle by themselves: no bosses, none that only help others, and none that only the road has.
 HELPERS = {"Enemy_Escort_Wasp", "Enemy_island_catcher", "Enemy_island_eel", "Enemy_island_fan", "Enemy_island_vacuum_cleaner"}
 ROAD_UNITS = {"Enemy_Ground_Goliath", "Enemy_Ground_JumpMachine", "Enemy_Ground_MinerCar"}
-RECORDS = Path(__file__).resolve().parents[3] / "content/Weapon Data/Enemy"
+RECORDS = CONTENT / "Weapon Data/Enemy"
 FIGHTERS = sorted({record.stem for record in RECORDS.glob("Enemy_*.json") if not record.stem.endswith("_Road")}
                   - HELPERS - ROAD_UNITS)

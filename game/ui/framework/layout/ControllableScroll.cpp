@@ -42,6 +42,7 @@ void ControllableScroll::ScrollToItem(int blockIndex) {
 
 void ControllableScroll::OnFrame() {
   std::vector<Ref<Transform>> items = scroll->content->Children();
+  std::erase_if(items, [](const Ref<Transform>& item) { return !item->object.ActiveSelf(); });
   auto rank = [view = Viewport()](const Ref<Transform>& item) {
     return RankInView(RectTransform::Of(*item).Bounds(), view);
   };

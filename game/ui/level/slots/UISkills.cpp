@@ -77,9 +77,11 @@ void UISkills::OnButtonClickSkillActive(int slotIndex) {
   if (!loadedBonusData && isEmpty(0) && isEmpty(1)) skillSlot->SetActive(false);
 }
 
+// The buttons of a bonus level are there before its fight.
 bool UISkills::CanStart(int slot) const {
   if (!loadedBonusData) return levelSkillManager->HasSkill(slot);
-  return skillCount.at(slot) >= 1 && !levelSkillManager->GetLevelLogic()->IsGameEnded;
+  Ref<Logic::Global::LevelLogic> level = levelSkillManager->GetLevelLogic();
+  return skillCount.at(slot) >= 1 && level && !level->IsGameEnded;
 }
 
 // A bonus level counts its upgrades from 1.

@@ -4,6 +4,7 @@
 
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
+#include "runtime/input/Input.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/text/Format.h"
 #include "tools/source/director/Commands.h"
@@ -87,6 +88,19 @@ void PlayRounds(Line& line) {
   }
 }
 
+// An impatient player: nothing is checked, for the first touch may have taken the button away.
+void Hammer(Line& line) {
+  Vector2 pixel = Director::TakePlace(line);
+  int fingers = line.TakeWhole("the fingers"), taps = line.TakeWhole("the taps");
+  float pause = line.TakeNumber("the pause");
+  for (int tap = 0; tap < taps; tap++) {
+    for (int finger = 0; finger < fingers; finger++) Input::Press(finger, pixel);
+    Director::Frames(2);
+    for (int finger = 0; finger < fingers; finger++) Input::Release(finger);
+    Director::Frames(1 + static_cast<int>(std::lround(pause / Director::frame)));
+  }
+}
+
 void KillTapping(Line& line) {
   Vector2 pixel = Director::TakePlace(line);
   KillAfter(line.TakeNumber("the time"));
@@ -163,6 +177,8 @@ const bool known = Commands::Add(
      {"play rounds", "SECONDS LEVELS",
       "so many of each road, spread over those that are open, again and again; says the memory after each round",
       &PlayRounds},
+     {"hammer", "PLACE FINGERS TAPS PAUSE", "so many fingers tap there at once, so often, so many seconds apart",
+      &Hammer},
      {"kill tapping", "PLACE SECONDS", "a tap, and a kill so long after the finger comes down", &KillTapping},
      {"kill buying", "tank|castle NUMBER SECONDS",
       "the player shops, and is killed so long after he reaches for that purchase; the next launch checks it",
