@@ -128,8 +128,10 @@ void LevelLogic::SpawnOneFyingWeapon(int typeIndex) {
 
 Vector2 LevelLogic::GetParasiteSpawnPosition() {
   Random& random = Random::Shared();
-  return LevelView::ToWorld(
-      {random.Range(nearestIsland, maxXIslandSpawnLevel), random.Range(minYIslandSpawnLevel + 0.2f, 0.75f)});
+  float x = random.Range(nearestIsland, maxXIslandSpawnLevel);
+  // Below the tower's deck and close to it, no shot of the player's would ever reach one.
+  float lowest = x < 0.6f ? 0.6f : minYIslandSpawnLevel + 0.2f;
+  return LevelView::ToWorld({x, random.Range(lowest, 0.75f)});
 }
 
 // None when the host's island is too small, too low, or too near the player.

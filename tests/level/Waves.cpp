@@ -60,6 +60,14 @@ TEST_F(Waves, SetAParasiteOnTheIslandOfItsHost) {
   EXPECT_FALSE(Enemies()[2]->connectedTo) << "a host takes one";
 }
 
+// Under the deck of the tower no shot reached it, and the day never ended.
+TEST_F(Waves, HangNoParasiteOfItsOwnBelowTheTower) {
+  for (int i = 0; i < 300; i++) {
+    Vector2 place = LevelView::ToShare(Logic::Global::LevelLogic::GetParasiteSpawnPosition());
+    EXPECT_TRUE(place.x > 0.55f || place.y > 0.55f) << place.x << " " << place.y;
+  }
+}
+
 TEST_F(Waves, AnnounceABossWhoseFallEndsAnEndlessEscort) {
   LevelWaveCatapult boss = Units("Boss", 1), escort = Targets(1);
   boss.useAdditionalSettings = escort.useAdditionalSettings = true;

@@ -14,6 +14,7 @@
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/controls/ScrollView.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/time/Time.h"
 
 namespace UICanvas::Window {
 namespace {
@@ -115,9 +116,9 @@ void UIDailyRewardCalendar::CheckCurrentDate() {
 void UIDailyRewardCalendar::CheckAdButton() {
   if (!canDoubleReward) return;
   doubleButton->object.SetActive(true);
-  doubleButton->interactable = GamePurchaseManager::instance->CheckAdStatus();
-  doubleButtonText->text = doubleButton->interactable ? LocalizationManager::GetTextByKey("DoubleMoney")
-                                                      : LocalizationManager::GetTextByKey("Loading");
+  bool isReady = GamePurchaseManager::instance->CheckAdStatus();
+  doubleButton->interactable = isReady && Time::real > claimTime + 0.6f;
+  doubleButtonText->text = LocalizationManager::GetTextByKey(isReady ? "DoubleMoney" : "Loading");
 }
 
 void UIDailyRewardCalendar::RecheckGeneratorSeed() {
@@ -157,6 +158,7 @@ void UIDailyRewardCalendar::FlyTo(Ref<UICurrencyIndicator> counter) {
 void UIDailyRewardCalendar::OnClaimRewardClicked() {
   if (!std::exchange(canTakeReward, false)) return;
   claimButton->object.SetActive(false);
+  claimTime = Time::real;
   DailyRewardPrizeType kind = rewards[savedCurrentDate].prizeType;
   auto today = calendar[savedCurrentDate];
   canDoubleReward = kind == DailyRewardPrizeType::Gold;

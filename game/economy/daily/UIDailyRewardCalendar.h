@@ -59,6 +59,7 @@ class UIDailyRewardCalendar : public AWindowBase {
   std::vector<DailyRewardSubItem> rewards;
   std::vector<Ref<UIDaillyRewardCalendarItem>> calendar;
   bool windowBlocked = false, rewardsSetted = false, canTakeReward = false, canDoubleReward = false;
+  double claimTime = 0;  // the advert's button comes where the player has tapped, and lets a second tap pass
   int savedGeneratorSeed = 0, savedCurrentDate = 0;  // of what the cells show
   Tween scrollTween;
   RoutineHandle centring;
