@@ -69,7 +69,7 @@ void SurroundTank(TankModeLevelLogic& level) {
 }
 
 Milliseconds MeanFrameOfAFight() {
-  TankModeLevelLogic& level = BeginTankLevel(3);
+  TankModeLevelLogic& level = BeginTankLevel(1);  // whose own enemies come later
   SurroundTank(level);
   HardenEverybody();
   PlaySeconds(2);
