@@ -68,6 +68,20 @@ TEST_F(Waves, HangNoParasiteOfItsOwnBelowTheTower) {
   }
 }
 
+// On a tablet the nearest places are above the tower, where an island's own rock kept every shot off.
+TEST_F(Waves, HangNoIslandOverThePlayersWeapon) {
+  Begin({WaveOf({Targets(1)})});
+  Wait(1);
+  Vector2 weapon = level->GetCurrentPlayer()->weapon->transform.Position();
+  for (float aspect : {4.0f / 3, 16.0f / 9}) {
+    Camera::Main()->aspect = aspect;
+    for (int i = 0; i < 100; i++) {
+      Vector2 rim = level->GetSpawnPosition(EnemySpawnRegions::TopLeft) - weapon - Vector2{10, 0};
+      EXPECT_LT(rim.Angle(), 65) << aspect;
+    }
+  }
+}
+
 TEST_F(Waves, AnnounceABossWhoseFallEndsAnEndlessEscort) {
   LevelWaveCatapult boss = Units("Boss", 1), escort = Targets(1);
   boss.useAdditionalSettings = escort.useAdditionalSettings = true;
