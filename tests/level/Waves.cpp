@@ -72,13 +72,12 @@ TEST_F(Waves, HangNoParasiteOfItsOwnBelowTheTower) {
 TEST_F(Waves, HangNoIslandOverThePlayersWeapon) {
   Begin({WaveOf({Targets(1)})});
   Wait(1);
-  Vector2 weapon = level->GetCurrentPlayer()->weapon->transform.Position();
-  for (float aspect : {4.0f / 3, 16.0f / 9}) {
-    Camera::Main()->aspect = aspect;
-    for (int i = 0; i < 100; i++) {
-      Vector2 rim = level->GetSpawnPosition(EnemySpawnRegions::TopLeft) - weapon - Vector2{10, 0};
-      EXPECT_LT(rim.Angle(), 65) << aspect;
-    }
+  Camera::Main()->aspect = 4.0f / 3;
+  const Vector2 weapon{-18, -4.6f}, muzzle = weapon + Vector2{5, 4};
+  level->GetCurrentPlayer()->weapon->transform.SetPosition(weapon);
+  for (int i = 0; i < 100; i++) {
+    Vector2 rim = level->GetSpawnPosition(EnemySpawnRegions::TopLeft) - Vector2{10, 0};
+    EXPECT_LT((rim - muzzle).Angle(), 60);
   }
 }
 
