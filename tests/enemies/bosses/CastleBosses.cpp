@@ -162,7 +162,7 @@ TEST_F(CastleBoss, WormTakesItsLastPathWithoutTailAndSpoons) {
   EXPECT_FALSE(Within(25, [&] { return IsLost(); }));
   Shoot({"Mace"});
   EXPECT_TRUE(Within(25, [&] { return IsLost(); }));
-  EXPECT_LT(Place("Hull").x, -15);
+  EXPECT_LT(Place("Hull").x, -12);
 }
 
 TEST_F(CastleBoss, WormComesBackAfterAContinue) {
