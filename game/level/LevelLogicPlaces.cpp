@@ -62,8 +62,9 @@ Vector2 LevelLogic::GetSpawnPosition(EnemySpawnRegions overridedRegions) {
   Random& random = Random::Shared();
   SpawnRegion area = allowed.empty() ? SpawnRegion(nearestIsland, minYIslandSpawnLevel, maxXIslandSpawnLevel, 0.77f)
                                      : allowed[random.Range(0, static_cast<int>(allowed.size()))];
-  return LevelView::ToWorld({random.Range(area.minX, std::min(area.maxX, maxXIslandSpawnLevel)),
-                             random.Range(std::max(area.minY, minYIslandSpawnLevel), area.maxY)});
+  return LevelView::ToIsland({random.Range(area.minX, std::min(area.maxX, maxXIslandSpawnLevel)),
+                              random.Range(std::max(area.minY, minYIslandSpawnLevel), area.maxY)},
+                             currentPlayerController->weapon->transform.Position());
 }
 
 // Free of other units and of what flies, and whole in view. What is left of a former fight is cleared away.

@@ -26,4 +26,14 @@ Vector2 ToGround(Vector2 share) {
   return place;
 }
 
+// On a wide screen the nearest place is far enough; on a tablet's it would hang above the tower.
+Vector2 ToIsland(Vector2 share, Vector2 weapon) {
+  constexpr float halfIsland = 10, muzzleAhead = 5, muzzleAbove = 4, steepestShot = 1.43f;  // height by distance
+  Vector2 place = ToWorld(share);
+  float climb = std::max(place.y - weapon.y - muzzleAbove, 0.0f);
+  float nearest = muzzleAhead + halfIsland + climb / steepestShot, away = place.x - weapon.x;
+  if (std::abs(away) < nearest) place.x = weapon.x + std::copysign(nearest, away);
+  return place;
+}
+
 }  // namespace LevelView

@@ -8,5 +8,7 @@ Vector2 ToWorld(Vector2 share);
 Vector2 ToShare(Vector2 place);
 // For what drives or stands: never below the turf.
 Vector2 ToGround(Vector2 share);
+// For an island: never over the player's weapon, where its rock would keep every shot off whoever stands on it.
+Vector2 ToIsland(Vector2 share, Vector2 weapon);
 
 }  // namespace LevelView

@@ -68,6 +68,19 @@ TEST_F(Waves, HangNoParasiteOfItsOwnBelowTheTower) {
   }
 }
 
+// On a tablet the nearest places are above the tower, where an island's own rock kept every shot off.
+TEST_F(Waves, HangNoIslandOverThePlayersWeapon) {
+  Begin({WaveOf({Targets(1)})});
+  Wait(1);
+  Camera::Main()->aspect = 4.0f / 3;
+  const Vector2 weapon{-18, -4.6f}, muzzle = weapon + Vector2{5, 4};
+  level->GetCurrentPlayer()->weapon->transform.SetPosition(weapon);
+  for (int i = 0; i < 100; i++) {
+    Vector2 rim = level->GetSpawnPosition(EnemySpawnRegions::TopLeft) - Vector2{10, 0};
+    EXPECT_LT((rim - muzzle).Angle(), 60);
+  }
+}
+
 TEST_F(Waves, AnnounceABossWhoseFallEndsAnEndlessEscort) {
   LevelWaveCatapult boss = Units("Boss", 1), escort = Targets(1);
   boss.useAdditionalSettings = escort.useAdditionalSettings = true;

@@ -21,10 +21,15 @@ b2Joint* WheelJoint::Make(const Ends& ends) {
 // To the right means turning to the right, which is a falling angle.
 void WheelJoint::Tune() {
   auto* wheel = Solved<b2WheelJoint>();
-  float stiffness, resistance;
-  b2LinearStiffness(stiffness, resistance, frequency, damping, wheel->GetBodyA(), wheel->GetBodyB());
-  wheel->SetStiffness(stiffness);
-  wheel->SetDamping(resistance);
+  // One that is held still, as by frost, keeps its spring: reckoned by the other's mass alone, several of them would
+  // throw a heavy hull into the air.
+  bool isHeld = wheel->GetBodyA()->GetMass() == 0 || wheel->GetBodyB()->GetMass() == 0;
+  if (!isHeld || wheel->GetStiffness() == 0) {
+    float stiffness, resistance;
+    b2LinearStiffness(stiffness, resistance, frequency, damping, wheel->GetBodyA(), wheel->GetBodyB());
+    wheel->SetStiffness(stiffness);
+    wheel->SetDamping(resistance);
+  }
   wheel->SetMotorSpeed(motor.speed * DegreesToRadians * (onWheel ? -1 : 1));
   wheel->SetMaxMotorTorque(std::fabs(motor.strength) * torqueScale);
   wheel->EnableMotor(useMotor);

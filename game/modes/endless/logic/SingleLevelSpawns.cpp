@@ -156,8 +156,9 @@ bool SingleLevelLogic::PlaceOnIsland(EnemyWeaponController& enemy) {
   for (int tries = 0; tries < triesForPlace; tries++) {
     float x = random.Range(0.45f, maxXIslandSpawnLevel);
     Vector2 share{x, random.Range(minYIslandSpawnLevel, HighestIslandAt(x))};
-    Vector2 place = TutorialManager::IsShowingAim() ? Vector2{currentPlayerController->transform.Position().x + 40, 0}
-                                                    : LevelView::ToWorld(share);
+    Vector2 place = TutorialManager::IsShowingAim()
+                        ? Vector2{currentPlayerController->transform.Position().x + 40, 0}
+                        : LevelView::ToIsland(share, currentPlayerController->weapon->transform.Position());
     if (!CheckSpawnPlace(0, enemy, place, {}, true, true)) continue;
     Release(enemy, place);
     return true;
