@@ -82,6 +82,9 @@ SCREENS = [
     *(f"begin castle {number}" for number in (1, 9, 20, 28, 40, 47, 60, 68, 79, 90)),
 ]
 
+SIEGE = (f"{MENU}; call Menu OnButtonClickSinglePlay; until SingleMasterLost 20; wait 2; tap Buttons/Play; "
+         "until no SingleMasterLost")
+
 WHEEL = f"{MENU}; tap WheelButton; until Spin/ForFree; wait 1"
 WHEEL_SPUN = f"{WHEEL}; tap Board/Spin; until Spin/ForAd 20; wait 2; tap Board/Spin; wait 2.4"
 CALENDAR = f"{MENU}; tap CalendarButton; until Panel/Take; wait 1.2"
