@@ -82,9 +82,6 @@ SCREENS = [
     *(f"begin castle {number}" for number in (1, 9, 20, 28, 40, 47, 60, 68, 79, 90)),
 ]
 
-SIEGE = (f"{MENU}; call Menu OnButtonClickSinglePlay; until SingleMasterLost 20; wait 2; tap Buttons/Play; "
-         "until no SingleMasterLost")
-
 WHEEL = f"{MENU}; tap WheelButton; until Spin/ForFree; wait 1"
 WHEEL_SPUN = f"{WHEEL}; tap Board/Spin; until Spin/ForAd 20; wait 2; tap Board/Spin; wait 2.4"
 CALENDAR = f"{MENU}; tap CalendarButton; until Panel/Take; wait 1.2"
@@ -129,3 +126,10 @@ FIGHTERS = sorted({record.stem for record in RECORDS.glob("Enemy_*.json") if not
                   - HELPERS - ROAD_UNITS)
 BOSSES = sorted(record.stem for record in RECORDS.glob("*Boss*.json") if not record.stem.endswith("_Road"))
 SKILLS = sum(1 for _ in (CONTENT / "Data/Skills").glob("*.json"))
+
+# All that come to the siege but the cruiser, whose shield only shots wear down.
+SIEGE_BOSSES = sorted(set(re.findall(r"\w*Boss\w*", (CONTENT / "Data/Endless/Enemies.json").read_text()))
+                      - {"Boss", "EnemyBossLightCruiser"})
+SIEGE = (f"siege wave 2; {MENU}; call Menu OnButtonClickSinglePlay; until SingleMasterLost 20; wait 2; tap Buttons/Play; "
+         "until no SingleMasterLost")
+SIEGE_CONTINUED = "until Buttons/Pay 15; wait 1.5; tap Buttons/Pay; until no EndlessModeContinuationPropose"
