@@ -278,7 +278,7 @@ const Rect& SpriteSource::Frame() const {
 }
 
 std::vector<std::vector<Vector2>> SpriteSource::Outline() const {
-  constexpr float tolerance = 1.5f;  // much less would make corners of the steps of a slanting edge
+  constexpr float tolerance = 2.25f;  // less makes corners of a slanting edge, and each costs the solver time
   const Rect& whole = Frame();
   Figures numbers = Known("outline", [&] {
     Figures found;

@@ -88,4 +88,9 @@ TEST_F(RareKinds, ARouterHandsAShotToThePartOfThePresentForm) {
   EXPECT_LT(onTheGround.GetHealth(), 10000);
   EXPECT_EQ(router.GetHealth(), onTheGround.GetHealth());
   EXPECT_EQ(inTheAir.GetHealth(), whole);
+
+  hull.transform.SetParent(nullptr);  // as a wreck, which outlasts its unit
+  Destroy(Ref<SceneObject>(unit.object));
+  Wait(0.1f);
+  EXPECT_EQ(router.GetWeaponSide(), GameSide::None);
 }

@@ -28,4 +28,21 @@ TEST_F(Edges, AreSolidFromBothSidesAndHollow) {
   EXPECT_TRUE(Physics::OverlapCircle({}, 1).empty());
   EXPECT_EQ(Physics::OverlapCircle({}, 2.1f).size(), 1u);
 }
+
+TEST_F(Edges, OfOneSideAreMetOnlyFromTheLeftOfTheirWay) {
+  for (float width : {1.0f, -1.0f}) {  // mirrored, its top stays its top
+    Scenes::MakeEmpty("Test");
+    EdgeCollider& ground = Make("Ground", {}).Add<EdgeCollider>();
+    ground.SetPoints({{-9, 0}, {9, 0}});
+    ground.SetOneSided(true);
+    ground.transform.SetLocalScale({width, 1});
+    Body& falling = MakeBox("Falling", {-4, 2});
+    Body& rising = MakeBox("Rising", {4, -2});
+    falling.SetVelocity({0, -5});
+    rising.SetVelocity({0, 5});
+    Step(50);
+    EXPECT_NEAR(falling.transform.Position().y, 0.5f, 0.06f);
+    EXPECT_GT(rising.transform.Position().y, 2);
+  }
+}
 }  // namespace

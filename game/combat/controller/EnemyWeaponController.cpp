@@ -22,6 +22,7 @@
 #include "game/meta/progression/AchievementType.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tankworld/models/leveldata/TankModeLevelData.h"
+#include "game/ui/framework/windows/hooks/BlockInputWhenBossArrived.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/colliders/BoxCollider.h"
@@ -125,11 +126,13 @@ void EnemyWeaponController::WeaponDestroyed() {
   else
     LeaveHost();
   if (treasure && treasure->IsActivated) treasure->DestroyTreasure();
-  // A boss's end is watched before anything else happens.
-  if (CheckAbilityPresence(WeaponSpecialAbilities::IsBoss))
+  if (CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) {
+    BlockInputWhenBossArrived::EndEntrance();  // it will not come into view any more
+    // A boss's end is watched before anything else happens.
     CallAfter(IsActiveScene(SceneIndex::SingleScene) ? 0.5f : 1.5f, Clock::Real, this, [this] { RaiseKilled(); });
-  else
+  } else {
     RaiseKilled();
+  }
   LetWreckFall();
 }
 

@@ -22,7 +22,11 @@ bool RouterMixWeaponPart::IsFlyingPart() const {
          });
 }
 
-GameSide RouterMixWeaponPart::GetWeaponSide() const { return GetPartForRouting()->WeaponBase()->GameSide(); }
+// Its wreck may lie there longer than its unit.
+GameSide RouterMixWeaponPart::GetWeaponSide() const {
+  Ref<Logic::Weapon::WeaponGeneric> unit = GetPartForRouting()->WeaponBase();
+  return unit ? unit->GameSide() : GameSide::None;
+}
 
 void RouterMixWeaponPart::ProjectileReact(Logic::Projectile::BaseProjectile& projectile) {
   if (mainController) GetPartForRouting()->ProjectileReact(projectile);

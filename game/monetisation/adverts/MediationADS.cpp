@@ -12,6 +12,9 @@
 #include "game/monetisation/offers/PaywallAdIAPLogic.h"
 #include "game/monetisation/offerwindows/UISpecialOffer.h"
 #include "runtime/Log.h"
+#include "runtime/canvas/Touchables.h"
+#include "runtime/canvas/graphics/Graphic.h"
+#include "runtime/input/Input.h"
 #include "runtime/input/Screen.h"
 #include "runtime/platform/adverts/AdvertService.h"
 #include "runtime/text/Format.h"
@@ -19,6 +22,8 @@
 #include "runtime/time/Time.h"
 
 namespace {
+constexpr float longestUntilAdvertShows = 5;
+
 AdvertService& Adverts() { return AdvertService::Current(); }
 GamePurchaseManager& Broker() { return *GamePurchaseManager::instance; }
 bool AreAdvertsAllowed() { return !IAPStoreManager::instance || IAPStoreManager::instance->Status_Ads_Purchase(); }
@@ -40,6 +45,14 @@ bool IsSparedInterstitials() {
     return level.levelType == LevelType::Secret || (level.levelType == LevelType::Simpl && isAmongTheFirst);
   if (IsActiveScene(SceneIndex::TankMode)) return isAmongTheFirst;
   return IsActiveScene(SceneIndex::ShopScene);
+}
+
+bool IsLoadingScreenTouched() {
+  return std::ranges::any_of(Input::Touches(), [](const Touch& touch) {
+    std::vector<Ref<Graphic>> hits = Touchables::At(touch.position);
+    return touch.phase == TouchPhase::Began && !hits.empty() &&
+           hits.front()->transform.IsBelow(LoadingScreen::instance->transform);
+  });
 }
 
 bool IsTablet() { return static_cast<float>(std::min(Screen::width, Screen::height)) / Screen::dotsPerInch >= 3.75f; }
@@ -93,11 +106,21 @@ void MediationADS::ShowInter_time() {
   m_Time = Time::game;
   isInterstitialShowing = true;
   Adverts().Show(InterstitialAdUnitId);
+  forgottenClose.Stop();
+  forgottenClose = StartRoutine(NoticeForgottenClose());
   try {
     Logic::Additional::Modules::DodIrAreZezuzuvirIrarar::InterstitialAdShowed();
   } catch (const std::exception& error) {
     Log::Error(std::string("Error in inter analytic => ") + error.what());
   }
+}
+
+// Some networks forget to tell of the close, and the loading screen would wait for ever. An advert takes all touches,
+// so one that reaches the screen below shows that it is gone.
+Routine MediationADS::NoticeForgottenClose() {
+  co_await RealSeconds(longestUntilAdvertShows);
+  co_await Until([this] { return !isInterstitialShowing || IsLoadingScreenTouched(); });
+  OnInterstitialOver();
 }
 
 void MediationADS::OnInterstitialOver() {

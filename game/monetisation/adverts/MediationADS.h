@@ -44,6 +44,7 @@ class MediationADS : public ProviderADS {
   bool IsInterstitialDue() const;
   void OnInterstitialLoaded() { interstitialRetry.attempt = 0; }
   void OnInterstitialLoadFailed() { LoadAgainLater(InterstitialAdUnitId, interstitialRetry); }
+  Routine NoticeForgottenClose();
   void OnInterstitialOver();
 
   void SetUpRewardedVideos();
@@ -59,6 +60,7 @@ class MediationADS : public ProviderADS {
 
   double m_Time = 0;  // of the last advert that filled the screen
   Retry interstitialRetry, rewardedRetry;
+  RoutineHandle forgottenClose;
   bool status_ShowSmallBanner = false;
   bool bool_timerRewardAds = true;  // no cooldown runs
   int cooldownLeft = cooldownSeconds;

@@ -10,5 +10,5 @@ void EdgeCollider::SetPoints(std::vector<Vector2> newPoints) {
 void EdgeCollider::Build(Shapes& shapes) const {
   std::vector<Vector2> line = points;
   for (Vector2& point : line) point += Offset();
-  shapes.AddLine(line);
+  shapes.AddLine(line, oneSided);
 }

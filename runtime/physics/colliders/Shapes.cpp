@@ -82,14 +82,15 @@ void Shapes::AddCapsule(Vector2 center, Vector2 size, bool lying) {
 }
 
 // The solver smooths the seams only of edges that are solid from one side, so the line is laid once each way.
-void Shapes::AddLine(const std::vector<Vector2>& points) {
+void Shapes::AddLine(const std::vector<Vector2>& points, bool oneSided) {
   std::vector<Vector2> line;
   for (Vector2 point : points)
     if (line.empty() || Distance(space * point, line.back()) > 2 * nearestCorners) line.push_back(space * point);
   if (line.size() < 2) return;
-  AddSide(line);
+  bool isMirrored = Cross(space.x, space.y) < 0;
+  if (!oneSided || isMirrored) AddSide(line);
   std::reverse(line.begin(), line.end());
-  AddSide(line);
+  if (!oneSided || !isMirrored) AddSide(line);
 }
 
 // Each edge is told its neighbours. An open line is taken to go straight on, so that the next one joins it smoothly.

@@ -18,7 +18,7 @@ class Shapes {
   void AddCircle(Vector2 center, float radius);
   void AddCapsule(Vector2 center, Vector2 size, bool lying);
   // Closed when it ends where it began.
-  void AddLine(const std::vector<Vector2>& points);
+  void AddLine(const std::vector<Vector2>& points, bool oneSided = false);
   // Is in that space already, and may be a point.
   void AddDisc(Vector2 center, float radius);
 

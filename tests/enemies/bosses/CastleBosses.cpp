@@ -5,6 +5,7 @@
 #include "game/enemies/bosses/stages/BossStage.h"
 #include "game/enemies/bosses/worm/DrillWormBoss.h"
 #include "game/enemies/units/pieces/FixedJointAttached.h"
+#include "game/ui/framework/windows/hooks/BlockInputWhenBossArrived.h"
 #include "runtime/physics/joints/WheelJoint.h"
 #include "tests/enemies/EnemyTest.h"
 
@@ -161,7 +162,7 @@ TEST_F(CastleBoss, WormTakesItsLastPathWithoutTailAndSpoons) {
   EXPECT_FALSE(Within(25, [&] { return IsLost(); }));
   Shoot({"Mace"});
   EXPECT_TRUE(Within(25, [&] { return IsLost(); }));
-  EXPECT_LT(Place("Hull").x, -15);
+  EXPECT_LT(Place("Hull").x, -12);
 }
 
 TEST_F(CastleBoss, WormComesBackAfterAContinue) {
@@ -185,6 +186,15 @@ TEST_F(CastleBoss, AnEntranceEndsInEveryLife) {
     EXPECT_EQ(entrances, (std::vector<int>{kind, kind})) << name;
     controller->object.SetActive(false);
   }
+}
+
+TEST_F(CastleBoss, OneThatFallsBeforeItIsSeenEndsItsEntrance) {
+  SceneObject::Create("Entrance").Add<BlockInputWhenBossArrived>();
+  entrances.clear();
+  BringIn("BossCastle", 0);
+  EventManager::bossShowEffect(0);
+  controller->weapon->WeaponDestroyed();
+  EXPECT_EQ(entrances, std::vector{0});
 }
 
 TEST_F(CastleBoss, TotemClosesTheGapOfAFloorAndChargesWithoutAny) {

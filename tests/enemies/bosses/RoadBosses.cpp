@@ -74,6 +74,14 @@ TEST_F(RoadBoss, FortressShedsGateAndRoofAndLosesItsRocketsWithTheirOperator) {
   EXPECT_FALSE(boss.IsDestroyed());
 }
 
+TEST_F(RoadBoss, FortressFallsOnceItIsUnarmed) {
+  auto& boss = Meet<EnemyBossMobileFortress>("EnemyBossMobileFortress");
+  BreakAll({"Launcher", "Barrel"});
+  EXPECT_FALSE(boss.IsDestroyed());
+  BreakAll({"Saw"});
+  EXPECT_TRUE(boss.IsDestroyed());
+}
+
 TEST_F(RoadBoss, ThrowsItsSawOnceAndOnlyWhenThereIsOne) {
   auto& saw = Meet<UniversalWeaponSaw>("EnemyBossMobileFortress");
   std::string name = std::exchange(saw.weaponName, "Nobody");

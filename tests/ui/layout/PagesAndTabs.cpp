@@ -161,6 +161,10 @@ TEST_F(PagesAndTabs, ABossBlocksTouchesUntilHeIsThereButNeitherThePauseNorTheEnd
   EventManager::gameEnded(false);
   EXPECT_FALSE(isBlocked());
   EventManager::bossShowEffect(0);
+  EXPECT_FALSE(isBlocked()) << "he comes upon a wreck";
+  EventManager::continueLevel();
+  EventManager::bossShowEffect(0);
+  EXPECT_TRUE(isBlocked());
   BlockInputWhenBossArrived::EndEntrance();
   EXPECT_FALSE(isBlocked());
   EventManager::bossShowEffect(0);

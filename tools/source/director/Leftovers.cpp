@@ -34,7 +34,8 @@ std::string Leftovers::Find() {
   const bool isFight = static_cast<bool>(InfoGameplayController::instance);
   check(Time::step != 0.02f || PauseStack::SlowmoInverceScaler() != 1, "slow time");
   check(game.isSlowmotionActive || game.isSlowmotionPaused, "slow motion");
-  check(game.IsLevelForceSimplified(), "an easier level");
+  check(game.IsLevelForceSimplified() && game.levelType != LevelType::Bonus,
+        "an easier level");  // he may buy one there
   check(!Touchables::enabled, "dead touches");
   check(!WindowManager::HandleBackButton, "a dead back key");
   if (!WindowManager::Utility::IsAnyWindowOpened()) {  // a window may hold all of these

@@ -124,3 +124,12 @@ ROAD_UNITS = {"Enemy_Ground_Goliath", "Enemy_Ground_JumpMachine", "Enemy_Ground_
 RECORDS = CONTENT / "Weapon Data/Enemy"
 FIGHTERS = sorted({record.stem for record in RECORDS.glob("Enemy_*.json") if not record.stem.endswith("_Road")}
                   - HELPERS - ROAD_UNITS)
+BOSSES = sorted(record.stem for record in RECORDS.glob("*Boss*.json") if not record.stem.endswith("_Road"))
+SKILLS = sum(1 for _ in (CONTENT / "Data/Skills").glob("*.json"))
+
+# All that come to the siege but the cruiser, whose shield only shots wear down.
+SIEGE_BOSSES = sorted(set(re.findall(r"\w*Boss\w*", (CONTENT / "Data/Endless/Enemies.json").read_text()))
+                      - {"Boss", "EnemyBossLightCruiser"})
+SIEGE = (f"siege wave 2; {MENU}; call Menu OnButtonClickSinglePlay; until SingleMasterLost 20; wait 2; tap Buttons/Play; "
+         "until no SingleMasterLost")
+SIEGE_CONTINUED = "until Buttons/Pay 15; wait 1.5; tap Buttons/Pay; until no EndlessModeContinuationPropose"

@@ -13,7 +13,7 @@ namespace AutoPlay {
 
 namespace {
 constexpr float longestWalk = 120, glance = 0.5f;
-constexpr int looksBeforeBackKey = 8;
+constexpr int looksBeforeBackKey = 8, looksBeforeTouch = 16;
 constexpr const char* siegeGate = "SingleMasterLost";
 // In the order in which he would rather press them.
 constexpr const char* harmlessButtons[] = {"Take",  "Open", "Barrel(Clone)", "Keep",    "Main",    "Apply",
@@ -94,6 +94,9 @@ void Navigator::Walk(const std::string& goal, const std::function<bool()>& hasAr
 bool Navigator::AnswerWindow() {
   for (const char* path : cardButtons)
     if (hands.Tap(Sight::Find(path))) return true;
+  looksAtCover = Sight::IsLoading() ? looksAtCover + 1 : 0;
+  if (looksAtCover % looksBeforeTouch == looksBeforeTouch - 1)
+    hands.Tap(Sight::Pixel(0.5f, 0.5f));  // as anybody does when nothing comes
   Ref<SceneObject> window = Sight::Window();
   if (!window || Sight::IsLoading()) return false;
   // Who declines here is only asked again.

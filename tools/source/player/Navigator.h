@@ -32,7 +32,8 @@ class Navigator {
   void StepOutOfLevel();
 
   Hands& hands;
-  int unanswered = 0;  // looks at a window that had no button to press
+  int unanswered = 0;    // looks at a window that had no button to press
+  int looksAtCover = 0;  // of a scene that does not come
 };
 
 }  // namespace AutoPlay

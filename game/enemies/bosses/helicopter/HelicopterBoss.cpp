@@ -46,7 +46,7 @@ class HelicopterBoss : public SelfFlownBoss {
   void FlyToPosition();
   Tween FlyRotation(Vector2 nextPosition);
   Vector2 GetPositionInsideCamera() const;
-  bool IsHelmsFrozenOrDestroyed() const;
+  bool MayFly() const;
   void CheckHelmDisable();
   void SendIdle(int member, bool& isDisabled);
   void CheckIsOut();
@@ -57,7 +57,8 @@ class HelicopterBoss : public SelfFlownBoss {
   float verticalExtend = 0, horizontalExtend = 0;
   Ref<SceneObject> gunFireEffect;
   Vector3 initialPosition, explosivePosition;
-  bool isOut = false;  // its entrance is over
+  bool isOut = false;     // its entrance is over
+  bool isComing = false;  // on its first flight
   bool isHelmDisable = false, isHelmCircleMiddleDisable = false, isHelmCircleBackDisable = false;
   Tween movingWeaponTween, fall;
 };
@@ -88,6 +89,7 @@ void HelicopterBoss::SpawnWeapon() {
   object.SetActive(true);
 
   // What the life before has left
+  isComing = true;
   isOut = isHelmDisable = isHelmCircleMiddleDisable = isHelmCircleBackDisable = false;
   for (const auto& character : characters) character->AnimatorController()->Set("isIdle", false);
   backRotorAnimator->SetEnabled(true);
@@ -100,14 +102,17 @@ void HelicopterBoss::SpawnWeapon() {
 }
 
 void HelicopterBoss::FlyToPosition() {
-  if (IsHelmsFrozenOrDestroyed() || characters.at(0)->IsKilled() || isDestroyed || !IsWeaponActive()) return;
+  if (!MayFly() || (characters.at(0)->IsKilled() && !isComing) || isDestroyed || !IsWeaponActive()) return;
   Vector2 target = GetPositionInsideCamera();
   movingWeaponTween.Kill();
   movingWeaponTween = Tween::Sequence()
                           .Append(MoveTo(transform, target, moveSeconds).Ease(Ease::Linear))
                           .Join(FlyRotation(target))
                           .Owner(this)
-                          .OnEnd([this] { FlyToPosition(); });
+                          .OnEnd([this] {
+                            isComing = false;
+                            FlyToPosition();
+                          });
 }
 
 Tween HelicopterBoss::FlyRotation(Vector2 nextPosition) {
@@ -121,9 +126,13 @@ Vector2 HelicopterBoss::GetPositionInsideCamera() const {
   return eye + Vector2{x, y};
 }
 
-bool HelicopterBoss::IsHelmsFrozenOrDestroyed() const {
-  auto isStill = [](const WeaponPart& rotor) { return rotor.IsDestroyed() || rotor.IsFrozen(); };
-  return isStill(*helms.at(0)->Get<WeaponPart>()) || isStill(*helms.at(1)->Get<WeaponPart>());
+// On its way in only frost stops it: whatever it loses there, it must not hang where no shot can reach it.
+bool HelicopterBoss::MayFly() const {
+  auto carries = [this](const Ref<SceneObject>& helm) {
+    Ref<WeaponPart> rotor = helm->Get<WeaponPart>();
+    return rotor->IsDestroyed() ? isComing : !rotor->IsFrozen();
+  };
+  return carries(helms.at(0)) && carries(helms.at(1));
 }
 
 void HelicopterBoss::OnFrame() {
@@ -136,7 +145,7 @@ void HelicopterBoss::OnFrame() {
 void HelicopterBoss::CheckHelmDisable() {
   if (!helms.at(0)->ActiveSelf() || !helms.at(1)->ActiveSelf()) {
     SendIdle(0, isHelmDisable);
-    movingWeaponTween.Kill();
+    if (!MayFly()) movingWeaponTween.Kill();
   }
   if (!helms.at(2)->ActiveSelf()) SendIdle(1, isHelmCircleMiddleDisable);
   if (!helms.at(3)->ActiveSelf()) SendIdle(2, isHelmCircleBackDisable);
@@ -157,7 +166,7 @@ void HelicopterBoss::CheckIsOut() {
 }
 
 void HelicopterBoss::OnPartFrozen(WeaponPart& part) {
-  if (IsHelmsFrozenOrDestroyed()) movingWeaponTween.Kill();
+  if (!MayFly()) movingWeaponTween.Kill();
   SimpleWeaponGeneric::OnPartFrozen(part);
 }
 

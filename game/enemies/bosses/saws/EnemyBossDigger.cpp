@@ -6,6 +6,7 @@
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/Tags.h"
+#include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/bosses/BossEnd.h"
@@ -161,7 +162,7 @@ Routine EnemyBossDigger::StartSawMechanism() {
 
   co_await UntilThawed();
   mechanismSecondKnee->motor.speed = secondKneeDiggingSpeed;
-  StartRoutine(TowerFallTimer());
+  towerFall = StartRoutine(TowerFallTimer());
   co_await Until([this] { return mechanismSecondKnee->Angle() < 100; });
   diggingUprightParticles->emitting = true;
   co_await Until([this] { return mechanismSecondKnee->Angle() < 90; });
@@ -187,7 +188,8 @@ void EnemyBossDigger::BeginDigging() {
 
   Ref<Towers::Tower> tower = InfoGameplayController::instance->playerTower;
   if (!tower) return;
-  if (Ref<Collider> ledge = tower->parapet ? tower->parapet->Get<Collider>() : nullptr) ledge->SetEnabled(false);
+  ledge = tower->parapet ? tower->parapet->Get<Collider>() : nullptr;
+  if (ledge) ledge->SetEnabled(false);
   // Or the arm would jam on the wall that it digs under.
   for (const Ref<Collider>& wall : tower->GetAllBelow<Collider>()) IgnorePartsWithObject(*wall);
 }
@@ -213,7 +215,8 @@ void EnemyBossDigger::StopDigging() {
 }
 
 Routine EnemyBossDigger::TowerFallTimer() {
-  Ref<PlayerWeaponController> player = InfoGameplayController::instance->playerWeaponController;
+  Ref<PlayerWeaponController> player = sinkingPlayer = InfoGameplayController::instance->playerWeaponController;
+  playersHeight = player->transform.Position().y;
   for (size_t step = 0; step < towerFallTime.size(); step++) {
     co_await Seconds(towerFallTime[step]);
     if (IsSawMechanismDestroyed()) co_return;
@@ -227,6 +230,34 @@ Routine EnemyBossDigger::TowerFallTimer() {
     block->IsInvulnerability = false;
     block->HitValueCheck(100000000, true);
   }
+}
+
+// His new tower stands on firm ground.
+void EnemyBossDigger::OnContinued() {
+  if (!diggingStarted) return;
+  towerFall.Stop();
+  StopDigging();
+  FillPit();
+}
+
+// The endless mode plays on: its next units need the ground, and a tower that has only sunk must not stay below it.
+void EnemyBossDigger::FillPit() {
+  if (levelPit) levelPit->object.SetActive(false);
+  Ref<InfoGameplayController> level = InfoGameplayController::instance;
+  if (!level || !level->GameBounds() || !level->GameBounds()->groundCollider) return;
+  level->GameBounds()->ResetGround();
+  if (ledge) ledge->SetEnabled(true);
+  if (sinkingPlayer) MoveYTo(sinkingPlayer->transform, playersHeight, towerFallStageDuration);
+}
+
+void EnemyBossDigger::OnEnabled() {
+  GroundWeaponGeneric::OnEnabled();
+  EventManager::continueSingle.Add(this, &EnemyBossDigger::OnContinued);
+}
+
+void EnemyBossDigger::OnDisabled() {
+  GroundWeaponGeneric::OnDisabled();
+  EventManager::continueSingle.Remove(this, &EnemyBossDigger::OnContinued);
 }
 
 void EnemyBossDigger::OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile>,
@@ -281,11 +312,8 @@ void EnemyBossDigger::WeaponDestroyed() {
 }
 
 void EnemyBossDigger::OnDestroyed() {
+  if (diggingStarted) FillPit();
   if (levelPit) Destroy(Ref<SceneObject>(levelPit->object));
-  // The endless mode plays on, and its next units need the ground.
-  Ref<InfoGameplayController> level = InfoGameplayController::instance;
-  if (diggingStarted && level && level->GameBounds() && level->GameBounds()->groundCollider)
-    level->GameBounds()->ResetGround();
   for (const char* sound : {trafficSound, diggingSound}) SoundsManager::StopSound(sound, object.Id());
 }
 

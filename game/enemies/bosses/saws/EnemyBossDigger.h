@@ -4,6 +4,7 @@
 class Collider;
 class HingeJoint;
 class ParticleSystem;
+class PlayerWeaponController;
 class SliderJoint;
 namespace Logic::Additional {
 class LevelPit;
@@ -55,6 +56,8 @@ class EnemyBossDigger : public GroundWeaponGeneric {
                            ProjectileType type) override;
   void OnArrivedToDestination() override;
 
+  void OnEnabled() override;
+  void OnDisabled() override;
   void OnFrame() override;
   void OnDestroyed() override;
 
@@ -74,11 +77,16 @@ class EnemyBossDigger : public GroundWeaponGeneric {
   void DigPitFrom(std::optional<float> offsetFromEdge);
   void StopDigging();
   Routine TowerFallTimer();
+  void OnContinued();
+  void FillPit();
   void LockSawMechanism(bool locked);
   bool IsSawMechanismFrozen() const;
   bool IsSawMechanismDestroyed() const;
 
-  RoutineHandle digging;
+  RoutineHandle digging, towerFall;
+  Ref<Collider> ledge;  // of the tower that it digs under
+  Ref<PlayerWeaponController> sinkingPlayer;
+  float playersHeight = 0;  // before he began to sink
   Vector3 trafficStickmanStart;
   double timeToAddSpeedTrafficStickman = -1;  // in real time
   bool isTrafficStickmanStopped = false, trafficStickmanKilled = false, diggingStarted = false;

@@ -75,10 +75,10 @@ void MainMapBonusMarker::SetButtonEnabling(bool isEnabled) {
 
 void MainMapBonusMarker::SetButtonIntractable(bool isEnabled) {
   isButtooInteractable = isEnabled;
-  if (!iconMaterialCopy) iconMaterialCopy = Content::CopyRecord(grayscaleMaterial);
+  if (!iconMaterialCopy) iconMaterialCopy.reset(Content::CopyRecord(grayscaleMaterial).Get());
   Color tint = isEnabled ? normalTint : grayscaleTint;
   iconMaterialCopy->SetNumber(MatPropName_GrayscaleEffectAmount,
                               isEnabled ? normalEffectAmount : grayscaleEffectAmount);
   iconMaterialCopy->SetVector(MatPropName_GrayscaleTint, {tint.r, tint.g, tint.b, tint.a});
-  for (Ref<Graphic> icon : grayscaleIcons) icon->material = iconMaterialCopy;
+  for (Ref<Graphic> icon : grayscaleIcons) icon->material = iconMaterialCopy.get();
 }

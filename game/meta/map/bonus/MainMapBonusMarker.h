@@ -47,6 +47,6 @@ class MainMapBonusMarker : public Component {
   Routine CheckInNextFrame();
 
   std::vector<int> amountStarsForLevel;
-  Ref<Material> iconMaterialCopy;
+  std::shared_ptr<Material> iconMaterialCopy;
   bool isButtooInteractable = false;
 };

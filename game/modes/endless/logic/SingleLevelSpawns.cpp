@@ -185,10 +185,12 @@ bool SingleLevelLogic::PlaceAsParasite(EnemyWeaponController& enemy) {
   return false;
 }
 
-// Ends with the boss at the head of the queue.
+// Ends with the boss at the head of the queue. Whom a continue has queued meanwhile would end the module once more, and
+// bring a second boss.
 Routine SingleLevelLogic::AnnounceBoss() {
   co_await Seconds(4);
   co_await While([this] { return IsGameEnded; });
+  for (const Ref<SceneObject>& unit : std::exchange(SpawnQueue(), {})) Destroy(unit);
   EventManager::bossShowEffect(GetBossByController(*moduleBoss));
   co_await Seconds(2.5f);
   co_await While([this] { return IsGameEnded; });

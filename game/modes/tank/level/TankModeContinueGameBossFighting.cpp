@@ -3,6 +3,7 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
+#include "game/core/sound/SoundsManager.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/level/ICanBeSafelyDisable.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
@@ -35,6 +36,7 @@ void TankModeContinueGameBossFighting::OnPlayerSpawned(const Hashtable& args) {
     if (auto* tidy = dynamic_cast<ICanBeSafelyDisable*>(boss->weapon.Get())) tidy->DisableSafely();
     boss->object.SetActive(false);
     BlockInputWhenBossArrived::EndEntrance();
+    SoundsManager::BackgroundMusicStack.StopBossEncounterMusic();  // it begins even when the boss meets a wreck
   }
   level.RegenerateBoss();
 }

@@ -5,7 +5,6 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/InitController.h"
 #include "game/core/util/Logger.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tankworld/levels/DestroyAtOnce.h"
@@ -82,8 +81,8 @@ void TankModeRuntimeLevelInitializer::OnBossSpawned(const Hashtable&) {
   };
   InfoGameplayController& view = *InfoGameplayController::instance;
   raiseWall("RightLimiter", view.HorizontalExtendRight() + 3);
-  if (InitController::instance->levelType != LevelType::TankModeEndless)
-    raiseWall("LeftLimiter", view.HorizontalExtendLeft() - 2);
+  // On the endless road, too: behind the view lies the gorge whose bridge has just been blown up.
+  raiseWall("LeftLimiter", view.HorizontalExtendLeft() - 2);
 }
 
 void TankModeRuntimeLevelInitializer::OnEnemyKilled(const Hashtable& args) {

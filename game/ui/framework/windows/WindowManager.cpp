@@ -128,6 +128,7 @@ void WindowManager::SceneLoadingRequestedHandler(const std::string&) {
   state.windowsInMotion.clear();
   state.pendingWindows.clear();
   for (WindowLoadingDelayer& load : std::exchange(state.delayers, {})) load.Delayer.Stop();
+  RaycastBlocker().TryDeactivate(Id());  // it was held for those, and nobody tells when a trial's scene is there
   if (hadWindows) Debug_ActiveWindowsChanged();
   ClearCurrentQueueAndRescheduleWindows();
 }

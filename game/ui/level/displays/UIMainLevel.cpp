@@ -153,10 +153,11 @@ void UIMainLevel::TryPauseUnfocusedGame(std::function<void()> pause) {
   WindowManager::AnyMotionEnd.Add(&OnMotionEndedUnfocused);
 }
 
-// The player may have left while the level was loading.
+// The player may have left while the level was loading, be it in the last moment, when the cover fades.
 Routine UIMainLevel::WatchFocus() {
   co_await NextFrame();
-  co_await While([] { return PauseStack::IsGamePaused(); });
+  auto isCovered = [] { return LoadingScreen::instance && LoadingScreen::instance->IsLoading(); };
+  co_await While([isCovered] { return PauseStack::IsGamePaused() || isCovered(); });
   if (!Lifecycle::hasFocus && !WindowManager::Utility::IsAnyWindowOpenedOrQueued()) OnButtonClickPause();
 }
 

@@ -26,6 +26,7 @@
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/input/Input.h"
+#include "runtime/object/Lifecycle.h"
 #include "runtime/text/Format.h"
 #include "runtime/time/Time.h"
 
@@ -80,6 +81,9 @@ Routine UISingleLevel::StartRun() {
   if (!IsOldLogic()) StartRoutine(AnnounceWave(EndlessAccessModule::CurrentWaveIndex(), 0));
   stairsIndicator->ModeStarted();
   tutorialsShow = StartRoutine(ShowControlTutorial());
+
+  co_await While([] { return LoadingScreen::instance && LoadingScreen::instance->IsLoading(); });
+  if (!Lifecycle::hasFocus) OnFocus(false);  // the player has left meanwhile
 }
 
 Routine UISingleLevel::AnnounceWave(int waveIndex, float delay) {

@@ -16,6 +16,7 @@
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
 #include "tools/source/director/Places.h"
+#include "tools/source/player/Sight.h"
 
 namespace StandoffCommands {
 
@@ -87,15 +88,64 @@ void Maim(Line& line) {
   Director::Frame();
 }
 
+void KillCrew(const WeaponController& unit) {
+  auto* crewed = dynamic_cast<ICharacterInWeapon*>(unit.weapon.Get());
+  if (!crewed) return;
+  std::vector<Ref<Logic::Character::CharacterBase>> crew = crewed->GetAllCharacters();
+  for (const auto& man : crew)
+    if (man) man->CharacteKilled();
+}
+
 void KillCrews(Line&) {
   Director::Start();
-  for (const auto& enemy : Enemies())
-    if (auto* crewed = dynamic_cast<ICharacterInWeapon*>(enemy->weapon.Get())) {
-      std::vector<Ref<Logic::Character::CharacterBase>> crew = crewed->GetAllCharacters();
-      for (const auto& man : crew)
-        if (man) man->CharacteKilled();
-    }
+  for (const auto& enemy : Enemies()) KillCrew(*enemy);
   Director::Frame();
+}
+
+bool IsBoss(const Ref<EnemyWeaponController>& enemy) {
+  return enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss);
+}
+
+void Fell(const WeaponController& unit) {
+  std::vector<Ref<WeaponPart>> parts = unit.weapon->weaponParts;
+  for (const Ref<WeaponPart>& part : parts)
+    if (part && !unit.weapon->IsDestroyed()) part->PartHit(nullptr, 1e6f, true, false);
+}
+
+void FellOthers(Line&) {
+  Director::Start();
+  Ref<Logic::Global::LevelLogic> level = InfoGameplayController::instance->levelLogic;
+  auto isAnnounced = [level] {
+    std::vector<Ref<EnemyWeaponController>> others = Enemies();
+    std::erase_if(others, &IsBoss);
+    for (const auto& enemy : others) {
+      Fell(*enemy);
+      if (!enemy->weapon->IsDestroyed()) KillCrew(*enemy);
+    }
+    return level->IsBossAppears();
+  };
+  if (!Director::PlayUntil(isAnnounced, 300)) throw Failure("no boss is announced");
+}
+
+void FellBoss(Line&) {
+  Director::Start();
+  if (!Director::PlayUntil([] { return std::ranges::any_of(Enemies(), &IsBoss); }, 20)) throw Failure("no boss comes");
+  auto isFelled = [] {
+    for (const auto& enemy : Enemies())
+      if (IsBoss(enemy)) Fell(*enemy);
+    return std::ranges::none_of(Enemies(), &IsBoss);
+  };
+  if (!Director::PlayUntil(isFelled, 60)) throw Failure("nothing can hurt it");
+}
+
+// An extra life only lets him fall once more.
+void FellPlayer(Line&) {
+  Director::Start();
+  auto isAsked = [] {
+    if (auto player = InfoGameplayController::instance->playerWeaponController; player && player->weapon) Fell(*player);
+    return static_cast<bool>(AutoPlay::Sight::Window());
+  };
+  if (!Director::PlayUntil(isAsked, 20)) throw Failure("no window says what comes of it");
 }
 
 // As a hail of stones would push them, though never farther than that.
@@ -120,6 +170,9 @@ const bool known = Commands::Add(
      {"maim", "NUMBER [frozen]", "breaks that part of each enemy, counted from 0 and around, in ice or not", &Maim},
      {"shove", "SPEED SECONDS", "pushes all enemies to the right for so long, or to the left with a speed below 0",
       &Shove},
-     {"kill crews", "", "all stickmen of the enemies fall", &KillCrews}});
+     {"kill crews", "", "all stickmen of the enemies fall", &KillCrews},
+     {"fell others", "", "whoever comes to the castle falls at once, until a boss is announced", &FellOthers},
+     {"fell boss", "", "it falls as soon as anything can hurt it", &FellBoss},
+     {"fell player", "", "his weapon on the tower is wrecked, until a window says what comes of it", &FellPlayer}});
 
 }  // namespace StandoffCommands

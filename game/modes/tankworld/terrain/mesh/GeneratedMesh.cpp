@@ -34,6 +34,7 @@ void GeneratedMesh::build_collider() {
     ColliderOfKind<PolygonCollider>().SetPaths({points});
   else
     ColliderOfKind<EdgeCollider>().SetPoints(points);
+  if (collider_type == ColliderType::edge_top) static_cast<EdgeCollider&>(*collider).SetOneSided(true);
   if (!collider_material) return;
   collider->SetFriction(collider_material->friction);
   collider->SetBounce(collider_material->bounce);

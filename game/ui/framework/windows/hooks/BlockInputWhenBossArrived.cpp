@@ -9,6 +9,7 @@ void BlockInputWhenBossArrived::OnEnabled() {
   EventManager::bossShowEffect.Add(this, &Self::OnBossArriving);
   EventManager::bossHideffect.Add(this, &Self::OnBossArrived);
   EventManager::gameEnded.Add(this, &Self::OnGameEnded);
+  EventManager::continueLevel.Add(this, &Self::OnContinued);
   PauseStack::PauseChanged.Add(this, &Self::OnPauseChanged);
   LoadingScreen::SceneLoadedAndActivated.Add(this, &Self::OnSceneLoaded);
 }
@@ -17,6 +18,7 @@ void BlockInputWhenBossArrived::OnDisabled() {
   EventManager::bossShowEffect.Remove(this, &Self::OnBossArriving);
   EventManager::bossHideffect.Remove(this, &Self::OnBossArrived);
   EventManager::gameEnded.Remove(this, &Self::OnGameEnded);
+  EventManager::continueLevel.Remove(this, &Self::OnContinued);
   PauseStack::PauseChanged.Remove(this, &Self::OnPauseChanged);
   LoadingScreen::SceneLoadedAndActivated.Remove(this, &Self::OnSceneLoaded);
   // It goes with its scene, before the next one is told of; nobody else could lift its block.
@@ -28,8 +30,15 @@ void BlockInputWhenBossArrived::EndEntrance() {
   if (comingBoss) EventManager::bossHideffect(*comingBoss);
 }
 
+void BlockInputWhenBossArrived::OnGameEnded(bool) {
+  isFightOver = true;
+  EndArrival();
+}
+
+// One that comes upon a wreck must not cover the window of the loss.
 void BlockInputWhenBossArrived::OnBossArriving(int bossType) {
   comingBoss = bossType;
+  if (isFightOver) return;
   isArriving = true;
   if (!PauseStack::IsGamePaused())
     WindowManager::RaycastBlocker().Activate(Id(), "BlockInputWhenBossArrived from OnBossArriving");

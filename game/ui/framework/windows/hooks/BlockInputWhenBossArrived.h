@@ -17,11 +17,13 @@ class BlockInputWhenBossArrived : public Component {
  private:
   void OnBossArriving(int bossType);
   void OnBossArrived(int /*bossType*/);
-  void OnGameEnded(bool /*isWin*/) { EndArrival(); }
+  void OnGameEnded(bool isWin);
+  void OnContinued() { isFightOver = false; }
   void OnPauseChanged(bool paused);
   void OnSceneLoaded(const std::string& /*name*/) { EndArrival(); }
   void EndArrival();
 
   static inline std::optional<int> comingBoss;  // its type, until the view is light again
   bool isArriving = false;                      // nothing can be touched
+  bool isFightOver = false;
 };
