@@ -50,6 +50,13 @@ Cuts CutsOf(const Side& side) {
   cuts.Add({start + length + outer, 1, 1});
   return cuts;
 }
+
+struct Tracing : Workshop::Task {
+  explicit Tracing(const SpriteSource& source) : source(source) {}
+  void Work() override { outline = source.Outline(); }
+  SpriteSource source;
+  std::vector<std::vector<Vector2>> outline;
+};
 }  // namespace
 
 struct Sprite::Data {
@@ -59,6 +66,7 @@ struct Sprite::Data {
   bool isPart = false;
   SharpTexture single{false}, repeating{true};
   std::vector<std::vector<Vector2>> outline;
+  std::shared_ptr<Tracing> tracing;
   std::map<std::pair<int, int>, std::vector<Shard>> shards;  // by columns and rows
   std::map<std::pair<int, int>, std::shared_ptr<Breaking>> breaking;
   std::vector<std::unique_ptr<Sprite>> shardSprites;
@@ -100,7 +108,14 @@ Rect Sprite::Bounds() const {
 
 const std::vector<std::vector<Vector2>>& Sprite::Outline() const {
   if (!data->outline.empty()) return data->outline;
-  data->outline = data->source.Outline();
+  if (!data->tracing) {
+    data->tracing = std::make_shared<Tracing>(data->source);
+    Workshop::Threads().Add(data->tracing, Workshop::Urgency::Soon);
+  }
+  if (Workshop::Ahead::isNow) return data->outline;
+  Workshop::Threads().Finish(*data->tracing);
+  data->outline = std::move(data->tracing->outline);
+  data->tracing = nullptr;
   Rect bounds = Bounds();
   for (std::vector<Vector2>& ring : data->outline)
     for (Vector2& point : ring) point = bounds.Min() + point / PixelsPerUnit;
