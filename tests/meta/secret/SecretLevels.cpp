@@ -10,6 +10,7 @@
 #include "runtime/storage/SaveFile.h"
 #include "runtime/time/Time.h"
 #include "tests/ExpectError.h"
+#include "tests/storage/FullDisk.h"
 #include "tests/ui/UiTest.h"
 
 namespace {
@@ -40,6 +41,20 @@ TEST_F(SecretLevels, CountNoMoreOwlsThanADayHas) {
   Secrets().LoadJSon();
   EXPECT_TRUE(Secrets().CheckLevelCardCollected(30));
   EXPECT_EQ(Secrets().SlotsContainer().levelsCardCollected->at(0).currentLevelCardCollected, 2);
+}
+
+TEST_F(SecretLevels, KeepACardThatIsWonOnAFullDisk) {
+  for (const char* error : {"Error in json file save", "can't be saved"}) ExpectError(error);
+  {
+    FullDisk disk;
+    Secrets().IncrementValueCard();
+  }
+  Saved::SetInt("Room", 1);
+  Saved::Open(std::string(Saved::Folder()));
+  Secrets().OverrideData({});
+  Secrets().LoadJSon();
+  EXPECT_EQ(Secrets().GetCardsValue(), 1);
+  EXPECT_EQ(SaveFile::Read(File()), std::nullopt);
 }
 
 TEST_F(SecretLevels, EachHaveALevelAndAShuffleOfAllPieces) {
