@@ -13,6 +13,18 @@
 namespace {
 std::vector<Canvas*> canvases;  // those that are enabled
 
+// What a component of an element is to its canvas.
+enum class Part { Other, Canvas, Group, Mask, Graphic };
+Part PartOf(const Component& component) {
+  for (const Type* type = &component.GetType(); type; type = type->base) {
+    if (type == &Graphic::StaticType()) return Part::Graphic;
+    if (type == &Canvas::StaticType()) return Part::Canvas;
+    if (type == &CanvasGroup::StaticType()) return Part::Group;
+    if (type == &RectMask::StaticType()) return Part::Mask;
+  }
+  return Part::Other;
+}
+
 std::optional<Rect> Intersection(const std::optional<Rect>& outer, const Rect& inner) {
   if (!outer) return inner;
   Vector2 low{std::max(outer->x, inner.x), std::max(outer->y, inner.y)};
@@ -34,7 +46,7 @@ Ref<Canvas> Canvas::Of(const Component& element) { return element.GetAbove<Canva
 
 Canvas& Canvas::Root() {
   Canvas* top = this;
-  for (Transform* at = transform.Parent().Get(); at; at = at->Parent().Get())
+  for (const Transform* at = transform.Above(); at; at = at->Above())
     if (Ref<Canvas> canvas = at->Get<Canvas>()) top = canvas.Get();
   return *top;
 }
@@ -88,7 +100,7 @@ Vector2 Canvas::WorldToPixel(Vector3 place) {
 }
 
 bool Canvas::IsShown() const {
-  for (const Transform* at = transform.Parent().Get(); at; at = at->Parent().Get())
+  for (const Transform* at = transform.Above(); at; at = at->Above())
     if (Ref<Canvas> above = at->Get<Canvas>(); above && !above->Enabled()) return false;
   return true;
 }
@@ -117,25 +129,22 @@ void Canvas::EachShown(const std::function<void(const Shown&)>& visit) {
   auto show = [&](auto& self, Transform& at, Above above) -> void {
     if (!at.object.ActiveSelf()) return;
     Canvas* canvas = nullptr;
-    bool masks = false;
+    bool masks = false, shows = false;
     for (Component* component : at.object.Components()) {
-      const Type& type = component->GetType();
-      if (type.Is(Canvas::StaticType()))
-        canvas = static_cast<Canvas*>(component);
-      else if (!component->Enabled())
-        continue;
-      else if (type.Is(CanvasGroup::StaticType()))
-        above.group = static_cast<CanvasGroup*>(component)->AddTo(above.group);
-      else if (type.Is(RectMask::StaticType()))
-        masks = true;
+      Part part = PartOf(*component);
+      if (part == Part::Canvas) canvas = static_cast<Canvas*>(component);
+      if (!component->Enabled()) continue;
+      if (part == Part::Group) above.group = static_cast<CanvasGroup*>(component)->AddTo(above.group);
+      masks |= part == Part::Mask;
+      shows |= part == Part::Graphic;
     }
     if (canvas && canvas != this && (!canvas->Enabled() || canvas->overridesSorting)) return;
     Above here{canvas ? *canvas : above.canvas, above.group, above.clip};
     for (Component* component : at.object.Components())
-      if (component->Enabled() && component->GetType().Is(Graphic::StaticType()))
+      if (shows && component->Enabled() && PartOf(*component) == Part::Graphic)
         visit({*static_cast<Graphic*>(component), here.canvas, here.group, here.clip});
     if (masks) here.clip = Intersection(here.clip, static_cast<RectTransform&>(at).Bounds());
-    for (int i = 0; i < at.ChildCount(); i++) self(self, *at.Child(i), here);
+    for (Transform* child : at.Below()) self(self, *child, here);
   };
   Ref<Transform> parent = transform.Parent();
   show(show, transform, {*this, parent ? CanvasGroup::Of(*parent) : CanvasGroup::Sum{}, std::nullopt});

@@ -6,7 +6,7 @@ CanvasGroup::Sum CanvasGroup::AddTo(const Sum& above) const {
 }
 
 CanvasGroup::Sum CanvasGroup::Of(const Component& element) {
-  Ref<Transform> parent = element.transform.Parent();
+  const Transform* parent = element.transform.Above();
   Sum above = parent ? Of(*parent) : Sum{};
   Ref<CanvasGroup> group = element.Get<CanvasGroup>();
   return group && group->Enabled() ? group->AddTo(above) : above;

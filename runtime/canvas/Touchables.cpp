@@ -122,6 +122,18 @@ const bool hooked = Loop::Hook(Loop::Phase::Input, [] {
 });
 }  // namespace
 
+namespace {
+// Most elements lie far from the finger. Only a flat one can be told by the upright rectangle around it.
+bool MayLieUnder(const RectTransform& rect, Vector2 place) {
+  constexpr float rounding = 0.01f;
+  const Matrix& toWorld = rect.ToWorld();
+  if (toWorld.x.z != 0 || toWorld.y.z != 0) return true;
+  Vector2 edge{rounding, rounding};
+  Rect bounds = rect.Bounds();
+  return Rect::Between(bounds.Min() - edge, bounds.Max() + edge).Contains(place);
+}
+}  // namespace
+
 std::vector<Ref<Graphic>> Touchables::At(Vector2 pixel) {
   std::vector<Ref<Graphic>> hits;
   for (const Ref<Canvas>& canvas : Canvas::InDrawingOrder()) {
@@ -129,6 +141,7 @@ std::vector<Ref<Graphic>> Touchables::At(Vector2 pixel) {
     canvas->EachShown([&](const Canvas::Shown& shown) {
       if (!shown.graphic.catchesTouches || !shown.group.blocksTouches) return;
       if (shown.clip && !shown.clip->Contains(place)) return;
+      if (!MayLieUnder(shown.graphic.rect, place)) return;
       Ref<Raycaster> raycaster = shown.canvas.Get<Raycaster>();
       if (!raycaster || !raycaster->Enabled()) return;
       Vector3 scale = shown.graphic.transform.WorldScale();

@@ -49,9 +49,9 @@ Rect Camera::View() const {
 }
 
 bool Camera::Shows(const Renderer& renderer, const Rect& view) const {
-  if (!layers.Has(renderer.object.Layer())) return false;
   Rect bounds = renderer.Bounds();
-  return bounds != Rect{} && view.Overlaps(bounds);  // what has nothing to show lies nowhere
+  // What has nothing to show lies nowhere. Most lies elsewhere, so the layer is asked for last.
+  return view.Overlaps(bounds) && bounds != Rect{} && layers.Has(renderer.object.Layer());
 }
 
 void Camera::DrawInto(Texture& target) const {

@@ -20,6 +20,18 @@ struct Area {
     least = {std::min(least.x, place.x), std::min(least.y, place.y)};
     most = {std::max(most.x, place.x), std::max(most.y, place.y)};
   }
+  // Of all between two opposite corners of a box.
+  static Area Of(Vector3 low, Vector3 high, const Matrix& toTarget) {
+    Area area{toTarget.place, toTarget.place};
+    auto reach = [&](Vector2 one, Vector2 other) {
+      area.least += {std::min(one.x, other.x), std::min(one.y, other.y)};
+      area.most += {std::max(one.x, other.x), std::max(one.y, other.y)};
+    };
+    reach(toTarget.x * low.x, toTarget.x * high.x);
+    reach(toTarget.y * low.y, toTarget.y * high.y);
+    reach(toTarget.z * low.z, toTarget.z * high.z);
+    return area;
+  }
   bool Touches(const Area& other) const {
     constexpr float around = 4e-3f;
     return least.x < other.most.x + around && other.least.x < most.x + around && least.y < other.most.y + around &&
@@ -172,34 +184,50 @@ void DrawList::AddQuad(const DrawStyle& style, const std::array<Vertex, 4>& corn
 void DrawList::Add(const DrawStyle& style, std::span<const Vertex> added, std::span<const uint32_t> triangles) {
   Piece& piece = PieceFor(style);
   for (uint32_t index : triangles) indices.push_back(piece.vertexCount + index);
+  for (const Vertex& vertex : added) {
+    const Vector3& place = vertex.place;
+    piece.least = {std::min(piece.least.x, place.x), std::min(piece.least.y, place.y),
+                   std::min(piece.least.z, place.z)};
+    piece.most = {std::max(piece.most.x, place.x), std::max(piece.most.y, place.y), std::max(piece.most.z, place.z)};
+  }
   vertices.insert(vertices.end(), added.begin(), added.end());
   piece.vertexCount += static_cast<uint32_t>(added.size());
   piece.indexCount += static_cast<uint32_t>(triangles.size());
 }
 
-int DrawList::Draw(const Matrix& toTarget) {
+// Where a piece comes in the order.
+struct DrawList::Seated {
+  explicit Seated(const Piece& piece)
+      : place(piece.style.groupId ? PlaceOf(piece.style.groupLayer, piece.style.groupOrder, false) : OwnPlaceOf(piece)),
+        piece(&piece) {}
+
   // A mask begins and ends after everything else of its order.
-  auto place = [](const Piece* piece) {
-    const DrawStyle& style = piece->style;
-    int masks = style.maskStep != 0;
-    if (!style.groupId) return std::array{style.layer, style.order, masks, 0, 0, 0, 0};
-    return std::array{style.groupLayer, style.groupOrder, 0, style.groupId, style.layer, style.order, masks};
-  };
-  std::vector<std::pair<std::array<int, 7>, const Piece*>> order;
-  order.reserve(pieces.size());
-  for (const Piece& piece : pieces) order.push_back({place(&piece), &piece});
-  std::stable_sort(order.begin(), order.end(), [](const auto& a, const auto& b) {
-    size_t i = 0;
-    while (i + 1 < a.first.size() && a.first[i] == b.first[i]) i++;
-    return a.first[i] < b.first[i];
-  });
+  static int64_t PlaceOf(int layer, int order, bool masks) {
+    return (int64_t{layer} << 33) + int64_t{order} * 2 + masks;
+  }
+  static int64_t OwnPlaceOf(const Piece& piece) {
+    return PlaceOf(piece.style.layer, piece.style.order, piece.style.maskStep != 0);
+  }
+  bool operator<(const Seated& other) const {
+    if (place != other.place) return place < other.place;
+    int group = piece->style.groupId, otherGroup = other.piece->style.groupId;
+    if (group != otherGroup) return group < otherGroup;
+    return group != 0 && OwnPlaceOf(*piece) < OwnPlaceOf(*other.piece);
+  }
+
+  int64_t place;
+  const Piece* piece;
+};
+
+int DrawList::Draw(const Matrix& toTarget) {
+  std::vector<Seated> order(pieces.begin(), pieces.end());
+  std::stable_sort(order.begin(), order.end());
 
   std::vector<Call> calls;
   std::vector<Seat> seats;
   seats.reserve(order.size());
-  for (const auto& [key, piece] : order) {
-    Area area;
-    for (uint32_t i = 0; i < piece->vertexCount; i++) area.Take(toTarget * vertices[piece->firstVertex + i].place);
+  for (const auto& [place, piece] : order) {
+    Area area = Area::Of(piece->least, piece->most, toTarget);
     seats.push_back(SeatFor(piece->style, area, calls));
     calls[seats.back().call].Add(area);
     calls[seats.back().call].indexCount += piece->indexCount;
@@ -216,7 +244,7 @@ int DrawList::Draw(const Matrix& toTarget) {
   std::vector<size_t> next;  // where the next index of each call goes
   for (const Call& call : calls) next.push_back(call.firstIndex);
   for (size_t at = 0; at < order.size(); at++) {
-    const Piece& piece = *order[at].second;
+    const Piece& piece = *order[at].piece;
     auto first = static_cast<uint32_t>(sortedVertices.size());
     for (uint32_t i = 0; i < piece.vertexCount; i++) {
       sortedVertices.push_back(vertices[piece.firstVertex + i]);

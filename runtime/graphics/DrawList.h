@@ -65,7 +65,9 @@ class DrawList {
   struct Piece {
     DrawStyle style;
     uint32_t firstVertex, vertexCount, firstIndex, indexCount;
+    Vector3 least{INFINITY, INFINITY, INFINITY}, most{-INFINITY, -INFINITY, -INFINITY};  // of the places of its corners
   };
+  struct Seated;
   Piece& PieceFor(const DrawStyle& style);
   std::vector<Piece> pieces;
   std::vector<Vertex> vertices;

@@ -62,6 +62,10 @@ std::vector<Renderer*>& Drawing::Renderers() {
   static std::vector<Renderer*> renderers;
   return renderers;
 }
+std::vector<Renderer*>& Drawing::Followers() {
+  static std::vector<Renderer*> followers;
+  return followers;
+}
 std::vector<Camera*>& Drawing::Cameras() {
   static std::vector<Camera*> cameras;
   return cameras;
@@ -75,7 +79,11 @@ std::deque<Ref<Renderer>>& Drawing::Fresh() {
 void Drawing::Frame() {
   TellWhoIsSeen();
   Smoothing smoothing;
-  for (Renderer* renderer : Renderers()) Guarded("drawing", [&] { renderer->Follow(); });
+  std::erase_if(Followers(), [](Renderer* renderer) {
+    bool goesOn = true;
+    Guarded("drawing", [&] { goesOn = renderer->Follow(); });
+    return !goesOn;
+  });
   if (!Window::WantsFrame()) return Fresh().clear();
   frames++;
   if (Window::SavesFrame()) {

@@ -26,6 +26,7 @@ class Drawing {
   friend class Renderer;
   // In the order of their creation, which is the order in which equals are drawn.
   static std::vector<Renderer*>& Renderers();
+  static std::vector<Renderer*>& Followers();  // those that leave something behind where they are drawn
   static std::vector<Camera*>& Cameras();
   // Those that have come to be and whose pictures may still have to be made.
   static std::deque<Ref<Renderer>>& Fresh();

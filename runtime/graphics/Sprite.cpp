@@ -15,6 +15,13 @@ struct Cut {
   float place, before, after;
 };
 
+// Of one side: two, or four when its borders are kept.
+struct Cuts {
+  std::array<Cut, 4> all;
+  size_t count = 0;
+  void Add(const Cut& cut) { all[count++] = cut; }
+};
+
 struct Side {
   float start, length;      // of the place that is filled
   float pixel;              // the length of one there
@@ -23,34 +30,43 @@ struct Side {
 };
 
 // One side cut so that the borders keep their length. The outermost cuts take in the texture's clear edge.
-std::vector<Cut> CutsOf(const Side& side) {
+Cuts CutsOf(const Side& side) {
   const auto& [start, length, pixel, pixels, low, high, part, partLength] = side;
-  std::vector<Cut> cuts;
+  Cuts cuts;
   float edge = part / partLength;  // as a share of the picture
   bool sliced = low + high > 0;
   float shrink = sliced ? std::min(1.0f, length / ((low + high) * pixel)) : 1;
   float outer = sliced ? edge * pixels * pixel * shrink : edge * length;
-  cuts.push_back({start - outer, 0, 0});
+  cuts.Add({start - outer, 0, 0});
   if (sliced) {
     // A middle that is shorter than in the drawing shows only a part of it: squeezed, it would be blurred along the
     // other side too.
     float middle = pixels - low - high, left = std::clamp(length / pixel - low - high, 0.0f, middle);
     float lowEnd = part + low / pixels * partLength, highStart = part + (1 - high / pixels) * partLength;
     float hidden = (middle - left) / 2 / pixels * partLength;
-    cuts.push_back({start + low * pixel * shrink, lowEnd, lowEnd + hidden});
-    cuts.push_back({start + length - high * pixel * shrink, highStart - hidden, highStart});
+    cuts.Add({start + low * pixel * shrink, lowEnd, lowEnd + hidden});
+    cuts.Add({start + length - high * pixel * shrink, highStart - hidden, highStart});
   }
-  cuts.push_back({start + length + outer, 1, 1});
+  cuts.Add({start + length + outer, 1, 1});
   return cuts;
 }
+
+struct Tracing : Workshop::Task {
+  explicit Tracing(const SpriteSource& source) : source(source) {}
+  void Work() override { outline = source.Outline(); }
+  SpriteSource source;
+  std::vector<std::vector<Vector2>> outline;
+};
 }  // namespace
 
 struct Sprite::Data {
   explicit Data(SpriteSource source) : source(std::move(source)) {}
+  std::optional<Rect> bounds;  // once they were asked for, as every frame does
   SpriteSource source;
   bool isPart = false;
   SharpTexture single{false}, repeating{true};
   std::vector<std::vector<Vector2>> outline;
+  std::shared_ptr<Tracing> tracing;
   std::map<std::pair<int, int>, std::vector<Shard>> shards;  // by columns and rows
   std::map<std::pair<int, int>, std::shared_ptr<Breaking>> breaking;
   std::vector<std::unique_ptr<Sprite>> shardSprites;
@@ -82,15 +98,24 @@ Vector2 Sprite::Size() const { return PixelSize() / PixelsPerUnit; }
 Vector4 Sprite::Border() const { return data->source.border; }
 
 Rect Sprite::Bounds() const {
+  if (data->bounds) return *data->bounds;
   const Rect& frame = data->source.Frame();
   Vector2 pivot = data->source.Pivot();
-  return {(frame.x - pivot.x) / PixelsPerUnit, (pivot.y - frame.y - frame.height) / PixelsPerUnit,
-          frame.width / PixelsPerUnit, frame.height / PixelsPerUnit};
+  return data->bounds.emplace(Rect{(frame.x - pivot.x) / PixelsPerUnit,
+                                   (pivot.y - frame.y - frame.height) / PixelsPerUnit, frame.width / PixelsPerUnit,
+                                   frame.height / PixelsPerUnit});
 }
 
 const std::vector<std::vector<Vector2>>& Sprite::Outline() const {
   if (!data->outline.empty()) return data->outline;
-  data->outline = data->source.Outline();
+  if (!data->tracing) {
+    data->tracing = std::make_shared<Tracing>(data->source);
+    Workshop::Threads().Add(data->tracing, Workshop::Urgency::Soon);
+  }
+  if (Workshop::Ahead::isNow) return data->outline;
+  Workshop::Threads().Finish(*data->tracing);
+  data->outline = std::move(data->tracing->outline);
+  data->tracing = nullptr;
   Rect bounds = Bounds();
   for (std::vector<Vector2>& ring : data->outline)
     for (Vector2& point : ring) point = bounds.Min() + point / PixelsPerUnit;
@@ -171,11 +196,11 @@ void Sprite::Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect p
   Picture picture = data->PictureFor(sharpness, tiled, least);
   style.texture = picture.texture;
 
-  std::vector<Cut> across, up;
+  Cuts across, up;
   if (tiled) {
     float countAcross = place.width / (pixels.x * pixel), countUp = place.height / (pixels.y * pixel);
-    across = {{place.x, 0, 0}, {place.x + place.width, countAcross, countAcross}};
-    up = {{place.y, 0, 0}, {place.y + place.height, countUp, countUp}};
+    across.Add({place.x, 0, 0}), across.Add({place.x + place.width, countAcross, countAcross});
+    up.Add({place.y, 0, 0}), up.Add({place.y + place.height, countUp, countUp});
   } else {
     Vector4 kept = fill == SpriteFill::Sliced ? Border() : Vector4();
     across = CutsOf({place.x, place.width, pixel, pixels.x, kept.x, kept.z, picture.part.x, picture.part.width});
@@ -183,9 +208,9 @@ void Sprite::Draw(DrawList& list, DrawStyle style, const Matrix& toWorld, Rect p
   }
   uint32_t packed = PackColor(color);
   auto corner = [&](float x, float y, float u, float v) { return Vertex{toWorld * Vector3{x, y}, {u, v}, packed}; };
-  for (size_t y = 0; y + 1 < up.size(); y++) {
-    for (size_t x = 0; x + 1 < across.size(); x++) {
-      const Cut &left = across[x], &right = across[x + 1], &low = up[y], &high = up[y + 1];
+  for (size_t y = 0; y + 1 < up.count; y++) {
+    for (size_t x = 0; x + 1 < across.count; x++) {
+      const Cut &left = across.all[x], &right = across.all[x + 1], &low = up.all[y], &high = up.all[y + 1];
       list.AddQuad(style, {corner(left.place, low.place, left.after, low.after),
                            corner(right.place, low.place, right.before, low.after),
                            corner(right.place, high.place, right.before, high.before),

@@ -20,15 +20,15 @@ bool VisitBelow(const SceneObject& top, Inactive inactive, const Visit& visit) {
   if (inactive == Inactive::Skip && !top.IsActive() && !(top.IsTemplate() && top.ActiveSelf())) return true;
   for (Component* component : top.Components())
     if (T* match = As<T>(component); match && !visit(match)) return false;
-  for (int i = 0; i < top.transform.ChildCount(); i++)
-    if (!VisitBelow<T>(top.transform.Child(i)->object, inactive, visit)) return false;
+  for (const Transform* child : top.transform.Below())
+    if (!VisitBelow<T>(child->object, inactive, visit)) return false;
   return true;
 }
 template <class T, class Visit>
 void VisitAbove(const SceneObject& bottom, Inactive inactive, const Visit& visit) {
-  for (const SceneObject* at = &bottom; at; at = at->transform.Parent() ? &at->transform.Parent()->object : nullptr) {
-    if (inactive == Inactive::Skip && !at->IsActive()) continue;
-    for (Component* component : at->Components())
+  for (const Transform* at = &bottom.transform; at; at = at->Above()) {
+    if (inactive == Inactive::Skip && !at->object.IsActive()) continue;
+    for (Component* component : at->object.Components())
       if (T* match = As<T>(component); match && !visit(match)) return;
   }
 }

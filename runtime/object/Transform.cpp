@@ -37,13 +37,11 @@ const Type& Transform::StaticType() {
   return type;
 }
 
-const Matrix& Transform::ToWorld() const {
-  if (!outOfDate) return world;
+void Transform::FindWorld() const {
   Matrix own{localRotation * Vector3{localScale.x, 0, 0}, localRotation * Vector3{0, localScale.y, 0},
              localRotation * Vector3{0, 0, localScale.z}, LocalPosition()};
   world = parent ? parent->ToWorld() * own : own;
   outOfDate = false;
-  return world;
 }
 
 void Transform::Changed() {

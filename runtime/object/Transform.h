@@ -42,7 +42,10 @@ class Transform : public Component {
   Vector3 Up() const { return Rotation() * Vector3{0, 1, 0}; }
   Vector3 Forward() const { return Rotation() * Vector3{0, 0, 1}; }
 
-  const Matrix& ToWorld() const;
+  const Matrix& ToWorld() const {
+    if (outOfDate) FindWorld();
+    return world;
+  }
   Vector3 ToWorld(Vector3 point) const { return ToWorld() * point; }
   // An axis whose scale is 0 gives 0.
   Vector3 ToLocal(Vector3 point) const;
@@ -51,6 +54,9 @@ class Transform : public Component {
   Vector3 VectorToLocal(Vector3 vector) const;
 
   Ref<Transform> Parent() const { return parent; }
+  // The same for loops that run in each frame and change nothing.
+  Transform* Above() const { return parent; }
+  const std::vector<Transform*>& Below() const { return children; }
   // A new child goes last. Without a parent the object stands at the top of its scene.
   void SetParent(Ref<Transform> newParent, bool keepWorldPose = true);
   Transform& Root();
@@ -66,6 +72,8 @@ class Transform : public Component {
 
   // Grows whenever the world pose may have changed since it was last read.
   uint32_t Changes() const { return changes; }
+  // The same for who keeps what follows from the world pose: 0 while that is only lent for drawing.
+  uint32_t Pose() const { return shifted ? 0 : changes; }
 
  protected:
   void Changed();  // the world poses of this and all below are out of date
@@ -77,6 +85,7 @@ class Transform : public Component {
   friend class Lifecycle;
   friend class Smoothing;
   std::vector<Transform*>& Siblings() const;
+  void FindWorld() const;
   Vector3 ParentToLocal(Vector3 point) const;
 
   Vector3 localPosition, localAngles, localScale{1, 1, 1};

@@ -11,6 +11,9 @@ class Smoothing {
   Smoothing(const Smoothing&) = delete;
   Smoothing& operator=(const Smoothing&) = delete;
 
+  // Where a single thing is drawn, for whoever follows it.
+  static Vector3 PlaceOf(const Transform& transform);
+
  private:
   struct Shifted {
     Transform* transform;

@@ -102,8 +102,9 @@ void Routines::GoOn(Wait::When when) {
   // Those started meanwhile have their turn in the next frame.
   size_t count = runs.size();
   for (size_t i = 0; i < count; i++) {
-    std::shared_ptr<RoutineRun> run = runs[i];
-    if (run->stopped || run->held || run->executing || !run->waitingFor || run->waitingFor->when != when) continue;
+    const RoutineRun& next = *runs[i];
+    if (next.stopped || next.held || next.executing || !next.waitingFor || next.waitingFor->when != when) continue;
+    std::shared_ptr<RoutineRun> run = runs[i];  // the row may grow meanwhile
     if (run->IsWaitOver()) run->Advance();
   }
   std::erase_if(runs, [](const auto& run) { return run->stopped && !run->executing; });

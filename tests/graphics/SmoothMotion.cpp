@@ -7,7 +7,10 @@ class Drawn : public SpriteRenderer {
  public:
   std::vector<Vector2> places;
   FIELDS(Drawn, SpriteRenderer)
-  void Follow() override { places.push_back(transform.Position()); }
+  bool Follow() override {
+    places.push_back(transform.Position());
+    return true;
+  }
 };
 
 class SmoothMotion : public PhysicsTest {

@@ -24,7 +24,7 @@ TEST(Lines, ACapsuleHasAnEvenNumberOfSegments) {
   auto& capsule = shield.Add<ProceduralMeshGenerate>();
   capsule.segments = 23;
   capsule.GenerateCapsuleMesh({1, 3}, CapsuleDirection::Vertical);
-  EXPECT_EQ(mesh.corners.size(), 650u);
+  EXPECT_EQ(mesh.Corners().size(), 650u);
   EXPECT_EQ(mesh.triangles.size(), 3600u);
-  EXPECT_NEAR(mesh.corners.front().place.y, 1.5f, 1e-4f);
+  EXPECT_NEAR(mesh.Corners().front().place.y, 1.5f, 1e-4f);
 }

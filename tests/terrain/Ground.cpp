@@ -32,8 +32,8 @@ TEST_F(Terrain, RunsOnWithoutStepKinkOrSeamAndIsNeverTooSteep) {
     for (int index = 1; index < 20; index++) {
       SCOPED_TRACE(index);
       Ref<Block> left = BlockAt(index - 1), right = BlockAt(index);
-      const auto &before = left->get_mesh("road")->MeshFilter()->corners,
-                 &after = right->get_mesh("road")->MeshFilter()->corners;
+      const auto &before = left->get_mesh("road")->MeshFilter()->Corners(),
+                 &after = right->get_mesh("road")->MeshFilter()->Corners();
       size_t end = left->points.size() - 1;
       ASSERT_LT(Distance(left->transform.ToWorld(before[end].place), right->transform.ToWorld(after.front().place)),
                 1e-3);

@@ -1,6 +1,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
+#include "runtime/graphics/Workshop.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Component.h"
 #include "runtime/physics/Body.h"
@@ -22,14 +23,21 @@ class DrawnRig : public Component {
 
  private:
   void Fit(WeaponPart& part) const;
+  static void Shape(const WeaponPart& part);
   static void TieTo(Ref<Body> hull, const WeaponPart& part);
 };
+
+static bool NeedsOutline(const WeaponPart& part) {
+  auto polygon = part.Get<PolygonCollider>();
+  return polygon && polygon->PathCount() == 0;
+}
 
 void DrawnRig::OnCreated() {
   std::vector<Ref<WeaponPart>> parts = GetAllBelow<WeaponPart>(Inactive::Include);
   std::erase_if(parts,
                 [](const auto& part) { return !part->GetSpriteRenderer() || part->GetSpriteRenderer()->sprite; });
   for (const Ref<WeaponPart>& part : parts) Fit(*part);
+  for (const Ref<WeaponPart>& part : parts) Shape(*part);
   if (Ref<Transform> hull = transform.Find(hullName))
     for (const Ref<WeaponPart>& part : parts) TieTo(hull->Get<Body>(), *part);
 }
@@ -51,9 +59,15 @@ void DrawnRig::Fit(WeaponPart& part) const {
   look->sprite = sprite;
   if (look->order == 0) look->order = rearmostOrder + SpriteSheet(drawing).PlaceOf(part.Name());
   part.transform.SetPosition(transform.ToWorld(sprite->Place()));
+  if (NeedsOutline(part)) {
+    Workshop::Ahead ahead;  // traced beside the game, while the other parts are read
+    sprite->Outline();
+  }
+}
 
-  if (auto polygon = part.Get<PolygonCollider>(); polygon && polygon->PathCount() == 0)
-    polygon->SetPaths(sprite->Outline());
+void DrawnRig::Shape(const WeaponPart& part) {
+  Ref<Sprite> sprite = part.GetSpriteRenderer()->sprite;
+  if (NeedsOutline(part)) part.Get<PolygonCollider>()->SetPaths(sprite->Outline());
   if (auto circle = part.Get<CircleCollider>(); circle && circle->Radius() == 0)
     circle->SetRadius(sprite->Size().y / 2);
 }

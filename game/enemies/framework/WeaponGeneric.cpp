@@ -6,9 +6,11 @@
 #include "game/combat/bundles/BundleLoadedPart.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/controller/WeaponController.h"
+#include "game/combat/debris/DebrisShards.h"
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/enemies/framework/BrokenPartEffect.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/ground/UnitGroundMoving.h"
@@ -33,6 +35,7 @@ void WeaponGeneric::InitializeWeapon(Ref<Global::LevelProjectileControll> projec
   gameSide = controller.weaponSide;
   if (weaponParts.empty()) FillWeaponParts();
   if (bundleLoadedParts.empty() && bundleAnimations.empty()) FillBundleLoadedParts();
+  if (IsOfflineFight()) DebrisShards::Prepare(object);  // each part asks for its pieces: all are made side by side
   for (const Ref<WeaponPart>& part : weaponParts) part->InitPart(*this);
   if (controller.partForCheckWeaponCanGetDamage)
     partForCheckWeaponCanGetDamage = controller.partForCheckWeaponCanGetDamage;

@@ -184,6 +184,6 @@ Vector2 TankModeLevelLogic::GetOffset(const Material& material) { return materia
 
 float TankModeLevelLogic::GetUvOf(const Component& flag, Ref<Material> material) {
   for (const Ref<MeshRenderer>& strip : flag.GetAbove<QuickTerrain2D::Block>()->GetAllBelow<MeshRenderer>())
-    if (strip->material == material) return strip->corners.front().texture.x;
+    if (strip->material == material) return strip->Corners().front().texture.x;
   return 0;
 }

@@ -6,12 +6,6 @@
 namespace {
 std::vector<VirtualCamera*> activeViews;
 
-// Where it is drawn: a camera that went by the physics steps would make it tremble.
-Vector3 DrawnPlaceOf(const Transform& target) {
-  Smoothing smoothing;
-  return target.ToWorld().place;
-}
-
 // After the damping time a hundredth of the way is left, however long the frames are.
 float CaughtUp(float damping, float seconds) { return damping > 0 ? 1 - std::pow(0.01f, seconds / damping) : 1; }
 }  // namespace
@@ -46,7 +40,8 @@ void VirtualCamera::FollowTarget(float seconds) {
     followed = transform.Position();
     return;
   }
-  Vector3 goal = DrawnPlaceOf(*follow) + offset;
+  // A camera that went by the physics steps would make it tremble.
+  Vector3 goal = Smoothing::PlaceOf(*follow) + offset;
   if (std::exchange(jumps, false)) followed = goal;
   followed = {Lerp(followed.x, goal.x, CaughtUp(damping.x, seconds)),
               Lerp(followed.y, goal.y, CaughtUp(damping.y, seconds)), goal.z};

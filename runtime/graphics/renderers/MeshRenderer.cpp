@@ -3,19 +3,22 @@
 #include "runtime/graphics/Sprite.h"
 
 Rect MeshRenderer::Bounds() const {
-  const Matrix& toWorld = transform.ToWorld();
-  std::vector<Vector3> places;
-  places.reserve(corners.size());
-  for (const Corner& corner : corners) places.push_back(toWorld * corner.place);
-  return BoundsOf(places);
+  return bounds.For(transform, [&](const Matrix& toWorld) {
+    std::vector<Vector3> places;
+    places.reserve(corners.size());
+    for (const Corner& corner : corners) places.push_back(toWorld * corner.place);
+    return BoundsOf(places);
+  });
 }
 
 void MeshRenderer::Draw(DrawList& list) const {
   const Matrix& toWorld = transform.ToWorld();
   std::vector<Vertex> vertices;
+  vertices.reserve(corners.size());
   for (const Corner& corner : corners)
     vertices.push_back({toWorld * corner.place, corner.texture, PackColor(corner.color * color)});
   std::vector<uint32_t> indices;
+  indices.reserve(triangles.size());
   for (int index : triangles) {
     if (index < 0 || index >= static_cast<int>(corners.size()))
       throw std::out_of_range(Name() + ": a triangle names a corner that the mesh lacks");

@@ -12,11 +12,24 @@ class MeshRenderer : public Renderer {
     Color color;
     RECORD(place, texture, color)
   };
-  std::vector<Corner> corners;
   std::vector<int> triangles;  // three indices each
   Ref<Sprite> sprite;          // without one the shape is plain
+
+ private:
+  std::vector<Corner> corners;
   FIELDS(MeshRenderer, Renderer, corners, triangles, sprite)
+
+  const std::vector<Corner>& Corners() const { return corners; }
+  // The same for whoever changes them.
+  std::vector<Corner>& Reshape() {
+    bounds.Forget();
+    return corners;
+  }
 
   Rect Bounds() const override;
   void Draw(DrawList& list) const override;
+  void OnFieldsWritten() override { bounds.Forget(); }
+
+ private:
+  mutable KeptBounds bounds;
 };

@@ -62,12 +62,13 @@ void ParticleSystem::Pause() { paused = true; }
 void ParticleSystem::Stop() { playing = paused = false; }
 void ParticleSystem::Clear() { particles.clear(); }
 
-void ParticleSystem::Follow() {
+bool ParticleSystem::Follow() {
   float seconds = FrameSeconds();
-  if (seconds <= 0) return;
+  if (seconds <= 0) return true;
   Age(seconds);
   if (playing) EmitDue(seconds);
   lastPlace = transform.Position();
+  return true;
 }
 
 int ParticleSystem::BurstsBetween(float after, float upTo) const {

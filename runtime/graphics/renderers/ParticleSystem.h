@@ -92,7 +92,7 @@ class ParticleSystem : public Renderer {
   void OnEnabled() override;
   void OnDisabled() override;
   void OnLateFrame() override;
-  void Follow() override;
+  bool Follow() override;
 
  private:
   Vector2 PlaceOnOutline();

@@ -13,9 +13,11 @@ void Renderer::OnEnabled() {
   std::vector<Renderer*>& all = Drawing::Renderers();
   all.insert(std::upper_bound(all.begin(), all.end(), this, [](Renderer* a, Renderer* b) { return a->Id() < b->Id(); }),
              this);
+  Drawing::Followers().push_back(this);
 }
 void Renderer::OnDisabled() {
   std::erase(Drawing::Renderers(), this);
+  std::erase(Drawing::Followers(), this);
   seen = false;
 }
 

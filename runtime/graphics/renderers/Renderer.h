@@ -5,6 +5,24 @@
 #include "runtime/graphics/Material.h"
 #include "runtime/graphics/SortingLayers.h"
 
+// Where something lies in the world, for as long as it stands still: each frame asks all there are.
+class KeptBounds {
+ public:
+  template <class Find>
+  const Rect& For(const Transform& transform, const Find& find) {
+    uint32_t now = transform.Pose();
+    if (now != 0 && now == pose) return bounds;
+    bounds = find(transform.ToWorld());
+    pose = now;
+    return bounds;
+  }
+  void Forget() { pose = 0; }
+
+ private:
+  Rect bounds;
+  uint32_t pose = 0;
+};
+
 // Whatever a scene object shows.
 class Renderer : public Component {
  public:
@@ -20,8 +38,9 @@ class Renderer : public Component {
   virtual void Draw(DrawList& list) const = 0;
   // Asks for the pictures that it will need once it shows something.
   virtual void Prepare(DrawList& list) const { Draw(list); }
-  // Once a frame, drawn or not, while its object stands where it is drawn: for what it leaves behind there.
-  virtual void Follow() {}
+  // Once a frame, drawn or not, while its object stands where it is drawn: for what it leaves behind there. Whoever
+  // leaves nothing is not asked again.
+  virtual bool Follow() { return false; }
 
   // By an active camera, also without a display. OnSeen and OnUnseen tell the components of its object.
   bool IsSeen() const;

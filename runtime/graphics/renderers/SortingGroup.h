@@ -11,9 +11,6 @@ class SortingGroup : public Component {
 
   static const SortingGroup* Around(const Transform& transform);
 
-  void OnEnabled() override { activeCount++; }
-  void OnDisabled() override { activeCount--; }
-
- private:
-  static inline int activeCount = 0;  // mostly none, and then no renderer has to search
+  void OnEnabled() override;
+  void OnDisabled() override;
 };

@@ -9,12 +9,16 @@ Rect SpriteRenderer::LocalBounds() const {
 }
 
 Rect SpriteRenderer::Bounds() const {
-  Rect local = LocalBounds();
-  Vector2 flip{flipX ? -1.0f : 1.0f, flipY ? -1.0f : 1.0f};
-  const Matrix& toWorld = transform.ToWorld();
-  return BoundsOf(std::array{
-      toWorld * Vector3{local.Min() * flip}, toWorld * Vector3{Vector2{local.x, local.y + local.height} * flip},
-      toWorld * Vector3{Vector2{local.x + local.width, local.y} * flip}, toWorld * Vector3{local.Max() * flip}});
+  Shape now{sprite ? sprite.Id() : 0, size, flipX, flipY};
+  if (now != shape) bounds.Forget();
+  shape = now;
+  return bounds.For(transform, [&](const Matrix& toWorld) {
+    Rect local = LocalBounds();
+    Vector2 flip{flipX ? -1.0f : 1.0f, flipY ? -1.0f : 1.0f};
+    return BoundsOf(std::array{
+        toWorld * Vector3{local.Min() * flip}, toWorld * Vector3{Vector2{local.x, local.y + local.height} * flip},
+        toWorld * Vector3{Vector2{local.x + local.width, local.y} * flip}, toWorld * Vector3{local.Max() * flip}});
+  });
 }
 
 void SpriteRenderer::Draw(DrawList& list) const { DrawStyled(list, Style()); }

@@ -18,4 +18,15 @@ class SpriteRenderer : public Renderer {
 
  protected:
   void DrawStyled(DrawList& list, const DrawStyle& style) const;
+
+ private:
+  // What its place depends on, beside the pose of its object.
+  struct Shape {
+    int sprite = 0;
+    Vector2 size;
+    bool flipX = false, flipY = false;
+    bool operator==(const Shape&) const = default;
+  };
+  mutable Shape shape;
+  mutable KeptBounds bounds;
 };

@@ -8,11 +8,12 @@ void TrailRenderer::OnEnabled() {
   Clear();
 }
 
-void TrailRenderer::Follow() {
+bool TrailRenderer::Follow() {
   while (!points.empty() && points.front().born + seconds <= Time::game) points.pop_front();
   Vector3 place = transform.Position();
   if (emitting && (points.empty() || Distance(Vector2(points.back().place), Vector2(place)) >= step))
     points.push_back({place, Time::game});
+  return true;
 }
 
 std::vector<Vector3> TrailRenderer::Places() const {

@@ -21,7 +21,7 @@ class TrailRenderer : public Renderer {
   Rect Bounds() const override;
   void Draw(DrawList& list) const override;
   void OnEnabled() override;
-  void Follow() override;
+  bool Follow() override;
 
  private:
   struct Point {

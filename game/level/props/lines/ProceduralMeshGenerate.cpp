@@ -11,7 +11,7 @@ void ProceduralMeshGenerate::GenerateCapsuleMesh(Vector2 size, CapsuleDirection 
   segments += segments % 2;
 
   meshRenderer = Get<MeshRenderer>();
-  meshRenderer->corners.clear();
+  meshRenderer->Reshape().clear();
   // Two halves of a ball, drawn apart; each has the equator.
   float lift = std::max(0.0f, height / 2 - radius);
   for (int row = 0; row <= segments / 2; row++) AddRing(row, lift);
@@ -28,7 +28,7 @@ void ProceduralMeshGenerate::AddRing(int row, float lift) {
   for (int column = 0; column <= segments; column++) {
     Vector2 around = Direction(column * 360.0f / segments) * slope.y;
     Vector3 place{around.y, slope.x + lift, around.x};
-    meshRenderer->corners.push_back({place, {1 - 1.0f * column / segments, place.y / height + 0.5f}, {}});
+    meshRenderer->Reshape().push_back({place, {1 - 1.0f * column / segments, place.y / height + 0.5f}, {}});
   }
 }
 

@@ -3,7 +3,9 @@
 #include "runtime/graphics/Camera.h"
 
 namespace {
-void ShiftPiece(Ref<Transform> piece, Vector3 way) { piece->SetPosition(piece->Position() + way); }
+void ShiftPiece(Ref<Transform> piece, Vector3 way) {
+  if (way != Vector3()) piece->SetPosition(piece->Position() + way);
+}
 }  // namespace
 
 void ParallaxBackground::OnCreated() {

@@ -8,14 +8,6 @@
 #include "runtime/graphics/follow/VirtualCamera.h"
 #include "runtime/physics/Smoothing.h"
 
-namespace {
-// As it is drawn, between two physics steps: else the camera would tremble whenever the tank holds it back.
-float DrawnHeightOf(const Transform& target) {
-  Smoothing smoothing;
-  return target.Position().y;
-}
-}  // namespace
-
 void LandscapePredictExtension::OnEnabled() {
   EventManager::AddListener(GameEventType::ON_PLAYER_SPAWNED, this, &LandscapePredictExtension::OnPlayerSpawned);
 }
@@ -40,7 +32,8 @@ void LandscapePredictExtension::AfterStage(VirtualCamera& camera, CameraStage st
   float ground = LowerToGround(state.position.y, nearRayOffsetViewportX, lastNearPoint);
   ground = LowerToGround(ground, farRayOffsetViewportX, lastFarPoint);
   if (!isFreezeYPos || fixedYPos == INFINITY) {
-    float tank = DrawnHeightOf(*playerTransform), reach = state.size * maxOffsetViewport;
+    // As it is drawn: else the camera would tremble whenever the tank holds it back.
+    float tank = Smoothing::PlaceOf(*playerTransform).y, reach = state.size * maxOffsetViewport;
     float height = GlideTo(ground + state.size + groundOffset, camera.transform.Position().y, seconds);
     fixedYPos = std::max(std::min(height, tank + reach), tank - reach);
     if (fixedYPos != height) climb = 0;

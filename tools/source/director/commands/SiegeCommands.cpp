@@ -2,9 +2,12 @@
 #include "game/data/records/weapon/WeaponData.h"
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/modes/endless/logic/EndlessModeSelector.h"
+#include "game/modes/endless/logic/SingleLevelLogic.h"
 #include "runtime/content/Content.h"
+#include "runtime/text/Format.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
+#include "tools/source/director/commands/SureGunner.h"
 
 namespace SiegeCommands {
 
@@ -33,10 +36,31 @@ void OnlyBoss(Line& line) {
 
 void UseModules(Line&) { EndlessModeSelector::type = ABEndlessModeTestType::Old; }
 
+void Pass(Line& line) {
+  constexpr float longestWave = 200, look = 0.5f;
+  Ref<Logic::Global::SingleLevelLogic> run = Logic::Global::SingleLevelLogic::Instance;
+  if (!run) throw Failure("no run plays");
+  int last = line.TakeWhole("the wave");
+  SureGunner gunner(line.TakeNumber("the seconds"));
+  while (EndlessAccessModule::CurrentWaveIndex() < last) {
+    int wave = EndlessAccessModule::CurrentWaveIndex();
+    auto isOver = [&] { return run->IsGameEnded || EndlessAccessModule::CurrentWaveIndex() > wave; };
+    for (float seconds = 0; !Director::PlayUntil(isOver, look); seconds += look) {
+      if (seconds > longestWave) throw Failure(Format("wave {0} does not end", wave + 1));
+      gunner.Watch(look);
+    }
+    if (run->IsGameEnded) throw Failure(Format("the run is lost in wave {0}", wave + 1));
+  }
+}
+
 const bool known =
     Commands::Add("The castle's endless mode",
                   {{"siege wave", "NUMBER", "before a run: the day's waves before this one are beaten", &SkipTo},
                    {"siege boss", "UNIT", "before the first run: every boss is this one", &OnlyBoss},
+                   {"siege pass", "WAVE SECONDS",
+                    "in a run: each enemy falls after so long in view, up to that wave. Fails when lost, or at a wave "
+                    "that does not end",
+                    &Pass},
                    {"siege modules", "", "runs are those of the older logic", &UseModules}});
 
 }  // namespace SiegeCommands

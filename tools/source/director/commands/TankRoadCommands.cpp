@@ -1,49 +1,18 @@
 #include <cstdio>
 
-#include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
-#include "game/core/scenes/InfoGameplayController.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
-#include "game/modes/tank/traps/TankModeGroundTrap.h"
 #include "game/modes/tankworld/levels/TankModeEndlessLevelInitializer.h"
-#include "runtime/object/Search.h"
 #include "runtime/text/Format.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
-#include "tools/source/player/Lookout.h"
+#include "tools/source/director/commands/SureGunner.h"
 
 namespace TankRoadCommands {
 
 constexpr float longestDrive = 300, longestHalt = 10, leastWayASecond = 1;
-
-// As a gunner who never misses would: each enemy and each gate falls once it has been in view for so long.
-class Gunner {
- public:
-  explicit Gunner(float patience) : patience(patience) {}
-
-  void Watch(float seconds) {
-    for (const Ref<EnemyWeaponController>& enemy : FindAll<EnemyWeaponController>()) {
-      if (enemy->weapon->IsDestroyed() || !enemy->IsVisibleOnScreen()) continue;
-      if ((secondsInView[enemy->Id()] += seconds) >= patience) Shoot(*enemy);
-    }
-    for (const Ref<TankModeGroundTrap>& gate : AutoPlay::Lookout::Gates())
-      if (gate->transform.Position().x < InfoGameplayController::instance->HorizontalExtendRight() &&
-          (secondsInView[gate->Id()] += seconds) >= patience)
-        gate->OnHitOutside(1e6f);
-  }
-
- private:
-  static void Shoot(EnemyWeaponController& enemy) {
-    for (const Ref<WeaponPart>& part : enemy.object.GetAllBelow<WeaponPart>())
-      if (part && part->isCriticalPart) part->PartHit(nullptr, 1e6f, true, false);
-    if (!enemy.weapon->IsDestroyed()) enemy.weapon->WeaponDestroyed();
-  }
-
-  float patience;
-  std::map<int, float> secondsInView;
-};
 
 // What the level's end has said. Its listener stays.
 struct Outcome {
@@ -58,7 +27,7 @@ struct Outcome {
 void Pass(Line& line) {
   Ref<TankModeLevelLogic> level = TankModeLevelLogic::Instance;
   if (!level || !level->CurrentPlayerTank) throw Failure("no tank level plays");
-  Gunner gunner(line.TakeNumber("the seconds"));
+  SureGunner gunner(line.TakeNumber("the seconds"));
   Commands::Play(Line(line.number, "drive right"));
 
   Outcome::Await();

@@ -34,17 +34,18 @@ void TankModeLandscapeMaskRestorer::OnWindowsChanged(UIWindowManager::IWindow&) 
 }
 
 void TankModeLandscapeMaskRestorer::RebuildMesh() {
-  renderer->corners.clear();
+  std::vector<MeshRenderer::Corner>& corners = renderer->Reshape();
+  corners.clear();
   renderer->triangles.clear();
   if (!QuickTerrain::Current) return;
   for (const auto& block : QuickTerrain::Current->VisibleBlocks()) {
     auto road = block->GetCachedMesh("road");
     if (!road) continue;
-    auto first = static_cast<int>(renderer->corners.size());
+    auto first = static_cast<int>(corners.size());
     for (int corner : road->MeshFilter()->triangles) renderer->triangles.push_back(first + corner);
-    for (MeshRenderer::Corner corner : road->MeshFilter()->corners) {
+    for (MeshRenderer::Corner corner : road->MeshFilter()->Corners()) {
       corner.place = road->transform.ToWorld(corner.place);
-      renderer->corners.push_back(corner);
+      corners.push_back(corner);
     }
   }
 }

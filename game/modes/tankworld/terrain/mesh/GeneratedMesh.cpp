@@ -42,7 +42,7 @@ void GeneratedMesh::build_collider() {
 
 std::vector<Vector2> GeneratedMesh::ColliderPoints() {
   std::vector<Vector2> points;
-  for (const MeshRenderer::Corner& corner : MeshFilter()->corners) points.push_back(corner.place);
+  for (const MeshRenderer::Corner& corner : MeshFilter()->Corners()) points.push_back(corner.place);
   size_t half = points.size() / 2;
   switch (collider_type) {
     case ColliderType::edge_center:

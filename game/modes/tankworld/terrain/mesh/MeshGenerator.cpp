@@ -10,14 +10,14 @@ namespace QuickTerrain2D {
 
 namespace {
 void ShapeAsStrip(MeshRenderer& mesh, const std::vector<Vector3>& outline) {
-  for (Vector3 place : outline) mesh.corners.push_back({place, {}, {}});
+  for (Vector3 place : outline) mesh.Reshape().push_back({place, {}, {}});
   int count = static_cast<int>(outline.size());
   for (int i = count / 2 - 1; i >= 0; i--)
     mesh.triangles.insert(mesh.triangles.end(), {count - 2 - i, count - 1 - i, i, i + 1, count - 2 - i, i});
 }
 
 void MoveEndOfStrip(GeneratedMesh& strip, bool rightEnd, Vector3 upper, Vector3 lower) {
-  std::vector<MeshRenderer::Corner>& corners = strip.MeshFilter()->corners;
+  std::vector<MeshRenderer::Corner>& corners = strip.MeshFilter()->Reshape();
   size_t end = rightEnd ? corners.size() / 2 - 1 : 0;
   corners[end].place = upper;
   corners[corners.size() - 1 - end].place = lower;
@@ -49,8 +49,8 @@ Ref<GeneratedMesh> MeshGenerator::build_mesh(const std::vector<Vector3>& line, V
   made.collider_material = collider_material;
   if (collider_type != GeneratedMesh::ColliderType::none) strip.Add<Body>().SetKind(BodyKind::Static);
   made.build_collider();
-  made.left_seam = mesh.corners.front().texture.x;
-  made.right_seam = mesh.corners[line.size() - 1].texture.x;
+  made.left_seam = mesh.Corners().front().texture.x;
+  made.right_seam = mesh.Corners()[line.size() - 1].texture.x;
   return made;
 }
 
@@ -89,13 +89,13 @@ Vector3 MeshGenerator::rope_vertex(Vector3 v, Vector3 left, Vector3 right, float
 
 // Whole repeats are taken off, so that the numbers stay small far from the start.
 void MeshGenerator::MapByProjection(MeshRenderer& mesh, Vector3 o) const {
-  float repeats = std::trunc((o.x + mesh.corners.front().place.x) / tile_size);
-  for (MeshRenderer::Corner& corner : mesh.corners)
+  float repeats = std::trunc((o.x + mesh.Corners().front().place.x) / tile_size);
+  for (MeshRenderer::Corner& corner : mesh.Reshape())
     corner.texture = {(o.x + corner.place.x) / tile_size - repeats, (o.y + corner.place.y) / tile_size};
 }
 
 void MeshGenerator::MapAlongPath(MeshRenderer& mesh, float seam, bool right) const {
-  std::vector<MeshRenderer::Corner>& corners = mesh.corners;
+  std::vector<MeshRenderer::Corner>& corners = mesh.Reshape();
   int count = static_cast<int>(corners.size()) / 2, step = right ? 1 : -1, first = right ? 0 : count - 1;
   float u = seam - std::trunc(seam);
   for (int i = first; i >= 0 && i < count; i += step) {
