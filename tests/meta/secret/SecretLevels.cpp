@@ -21,7 +21,8 @@ class SecretLevels : public UiTest {
 };
 
 TEST_F(SecretLevels, KeepSurplusCardsAndOfferTheLastPuzzleAgain) {
-  Secrets().OverrideData(SlotsContainer{.isPuzzleComplete = true, .indexSecretLevel = 2, .cardsValue = 20});
+  Secrets().OverrideData(SlotsContainer{
+      .isPuzzleComplete = true, .indexSecretLevel = 2, .cardsValue = 20, .levelsCardCollected = {{{30, 1, 1}}}});
   Secrets().SetSlotContainer({0, 1}, {1, 0});
   Secrets().DecrementValueCard();
   Secrets().SecretLevelComplete();

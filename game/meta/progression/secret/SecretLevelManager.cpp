@@ -42,6 +42,8 @@ int SecretLevelManager::GetIndexLastSecretLevel() const {
 void SecretLevelManager::SecretLevelComplete() {
   slotsContainer.isPuzzleComplete = false;
   slotsContainer.indexSecretLevel++;
+  // The last one is offered again, so its cards must be there to be won again.
+  if (slotsContainer.indexSecretLevel > GetIndexLastSecretLevel()) slotsContainer.levelsCardCollected.reset();
   SetSlotContainer({}, {});
   Logic::Additional::ShopUnlockMessageManager::Instance().CheckSecretLevelState();
 
