@@ -200,6 +200,7 @@ class ShopManager : public Component {
 
   int noMoneyClickCount = 0;
   Tween pendingOneClick;
+  double upgradesFrom = 0;  // the button for upgrades comes where the player has tapped to buy
   bool autoEquipBonusIAP = false;
   PurchaseType autoEquipPurchaseType{};
 

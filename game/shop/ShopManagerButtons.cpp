@@ -20,6 +20,7 @@
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/storage/Saved.h"
+#include "runtime/time/Time.h"
 
 void ShopManager::OnBuyButtonClick() {
   if (changeTypeInProgress || !Selected()) return;
@@ -28,6 +29,7 @@ void ShopManager::OnBuyButtonClick() {
   if (!CanPay(cost)) return;
   SoundsManager::PlaySound("Purchase");
   if (!BuyEvent()) return;
+  if (!upgradeButton->object.ActiveSelf()) upgradesFrom = Time::real + doubleClickDelay;
   Reload(CurrentSelectedIndex);
   Charge(cost);
   CheckAllButtons(CurrentSelectedIndex);
@@ -42,7 +44,7 @@ void ShopManager::OnBuyButtonClick() {
 }
 
 void ShopManager::OnUpgradeButtonClick() {
-  if (changeTypeInProgress || !Selected()) return;
+  if (changeTypeInProgress || !Selected() || Time::real < upgradesFrom) return;
   SoundsManager::PlaySound("Click");
   int cost = Selected()->upgradeCost;
   if (!CanPay(cost)) return;

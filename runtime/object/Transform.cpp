@@ -4,6 +4,7 @@
 
 #include "runtime/Log.h"
 #include "runtime/object/Lifecycle.h"
+#include "runtime/object/Poses.h"
 #include "runtime/object/Scene.h"
 
 namespace {
@@ -49,6 +50,7 @@ void Transform::Changed() {
   if (outOfDate) return;
   outOfDate = true;
   changes++;
+  Poses::changes++;
   for (Transform* child : children) child->Changed();
 }
 

@@ -1,5 +1,6 @@
 #include "runtime/physics/World.h"
 
+#include "runtime/object/Poses.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Physics.h"
@@ -46,6 +47,10 @@ void World::Remove(Body& body) {
 }
 
 void World::Refresh() {
+  if (stale || taken != Poses::changes) TakeAll();
+}
+
+void World::TakeAll() {
   for (Body* body : bodies) body->TakePose();
   SortBodies();
   for (Collider* collider : colliders) collider->Fit(bodiesChanged);
@@ -54,6 +59,7 @@ void World::Refresh() {
     for (Body* body : bodies) body->TakeMass();
     stale = false;
   }
+  taken = Poses::changes;
 }
 
 // Poses are written from the top down: what a parent does to its children comes before their own.
@@ -63,7 +69,7 @@ void World::SortBodies() {
 }
 
 void World::Step() {
-  Refresh();
+  TakeAll();  // layers too, whose changes nobody counts
   for (Joint* joint : joints) joint->Fit();
   Touches::The().BeforeStep();
   for (Body* body : bodies) body->BeforeStep();

@@ -31,7 +31,8 @@ class World : private b2DestructionListener {
   bool stale = false;          // shapes or masses wait for a refresh
   bool bodiesChanged = false;  // colliders may belong to others now
 
-  // Takes over whatever was moved, switched or changed since.
+  // Takes over whatever was moved, switched or changed since. Costs nothing when there is none: a search for a free
+  // place asks a hundred times in a row.
   void Refresh();
   void Step();
 
@@ -40,9 +41,12 @@ class World : private b2DestructionListener {
 
  private:
   World();
+  void TakeAll();
   // The joints of a body go with it in the solver.
   void SayGoodbye(b2Joint* joint) override;
   void SayGoodbye(b2Fixture*) override {}
   void SortBodies();
   void BreakJoints();
+
+  uint64_t taken = 0;  // changes of poses that the solver knows
 };

@@ -100,17 +100,26 @@ TEST_F(QueryTest, OutlinesOfAnyShapeAreCutIntoConvexPieces) {
   for (int i = 0; i < 10; i++) star.push_back(Direction(static_cast<float>(-i) * 36) * (i % 2 ? 1.0f : 3.0f));
   for (int i = 0; i < 40; i++) gear.push_back(Direction(static_cast<float>(i) * 9) * (i % 4 < 2 ? 3.0f : 4.0f));
   std::vector<Vector2> letter = {{0, 0}, {3, 0}, {3, 1}, {1, 1}, {1, 2}, {3, 2}, {3, 3}, {0, 3}};
-  for (const std::vector<Vector2>& outline : {star, gear, letter}) {
-    float area = 0;
-    for (const std::vector<Vector2>& piece : CutIntoConvexPieces(outline)) {
-      area += AreaOf(piece);
-      EXPECT_LE(piece.size(), 8u);
-      for (size_t i = 0; i < piece.size(); i++)
-        EXPECT_GE(Cross(piece[(i + 1) % piece.size()] - piece[i], piece[(i + 2) % piece.size()] - piece[i]), 0);
+  std::vector<Vector2> hills = {{0, -9}, {3, -8}, {6, -9}, {6, 1}, {5, 2}, {3, 0}, {1, 2}, {0, 1}};
+  std::vector<Vector2> pointed = {{0, 0}, {2, -1}, {5, 0}, {4, 2}, {2, 1}, {1, 2}};
+  for (auto* cut : {&CutIntoConvexPieces, &CutIntoColumns}) {
+    for (const std::vector<Vector2>& outline : {star, gear, letter, hills, pointed}) {
+      float area = 0;
+      for (const std::vector<Vector2>& piece : cut(outline)) {
+        area += AreaOf(piece);
+        EXPECT_LE(piece.size(), 8u);
+        for (size_t i = 0; i < piece.size(); i++)
+          EXPECT_GE(Cross(piece[(i + 1) % piece.size()] - piece[i], piece[(i + 2) % piece.size()] - piece[i]), 0);
+      }
+      EXPECT_NEAR(area, AreaOf(outline), 1e-3);
     }
-    EXPECT_NEAR(area, AreaOf(outline), 1e-3);
+    EXPECT_TRUE(cut({{0, 0}, {0, 0}, {1, 1}}).empty());
   }
-  EXPECT_TRUE(CutIntoConvexPieces({{0, 0}, {0, 0}, {1, 1}}).empty());
+  // What stands on a hill is near no piece but those below it.
+  for (const std::vector<Vector2>& piece : CutIntoColumns(hills)) {
+    auto [left, right] = std::ranges::minmax(piece, {}, &Vector2::x);
+    EXPECT_LE(right.x - left.x, 2);
+  }
 }
 
 // The solver would end the program at one of these.

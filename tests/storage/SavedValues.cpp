@@ -1,8 +1,6 @@
 #include <gtest/gtest.h>
 #include <sched.h>
-#include <signal.h>
 #include <sys/mount.h>
-#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -15,6 +13,7 @@
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
 #include "tests/ExpectError.h"
+#include "tests/storage/FullDisk.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace fs = std::filesystem;
@@ -92,21 +91,6 @@ TEST_F(SavedTest, TakesTheLastGoodCopyWhenTheFileIsDamaged) {
   Reopen();
   EXPECT_EQ(Saved::GetInt("Gold"), 8) << "it goes on with a new file";
 }
-
-// As long as it lives no file may grow.
-class FullDisk {
- public:
-  FullDisk() {
-    signal(SIGXFSZ, SIG_IGN);
-    getrlimit(RLIMIT_FSIZE, &room);
-    rlimit none = {0, room.rlim_max};
-    setrlimit(RLIMIT_FSIZE, &none);
-  }
-  ~FullDisk() { setrlimit(RLIMIT_FSIZE, &room); }
-
- private:
-  rlimit room;
-};
 
 // As long as it lives its files can only be read. Root may write anywhere, so it is somebody else for that time.
 class ReadOnlyFolder {

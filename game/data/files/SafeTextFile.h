@@ -13,6 +13,7 @@ class SafeTextFile {
  public:
   // On at first. There is no cipher: the text is packed into the pixels of a picture.
   void SetCryptographyUsage(bool state) { useCryptography = state; }
+  // Without the check, the key only says where a text waits that finds no room on the disk.
   void SetCheckFileHash(bool state, const std::string& key);
   void DeleteSaveFile();
   // Keeps a file that can't be read from being written over, under the ending ".bad1", ".bad2" and so on.
@@ -37,8 +38,9 @@ class SafeTextFile {
   std::filesystem::path NextFile() const { return filePath.string() + ".next"; }
   std::string TextIn(const std::filesystem::path& file) const;  // empty without a file
   bool CheckHash(const std::string& text);
+  bool TryWrite(const std::string& text);
   void Commit();
-  void SettleInterruptedWrite();
+  std::string InterruptedWrite() const;  // empty when there is none
 
   std::filesystem::path filePath;
   bool useCryptography = true;

@@ -88,8 +88,8 @@ Routine GearPurchasingConnect::Turn() {
   }
 }
 
-// In real time, for the window that sells may have paused the game.
+// In real time, for the window that sells may have paused the game. That window waits for this end as well.
 Routine GearPurchasingConnect::GiveUpWaiting() {
   co_await RealSeconds(10);
-  HideGear();
+  IAPStoreManager::onPurchaseProcessEnd();
 }

@@ -73,14 +73,56 @@ Corners Join(const Corners& a, const Corners& b) {
     }
   return {};
 }
-}  // namespace
 
-std::vector<Corners> CutIntoConvexPieces(Corners outline) {
+// Twice as large as what it encloses. Afterwards none of its corners stands twice, and it runs against the clock.
+float Tidy(Corners& outline) {
   outline.erase(std::unique(outline.begin(), outline.end()), outline.end());
   while (outline.size() > 1 && outline.front() == outline.back()) outline.pop_back();
   float area = 0;
   for (size_t i = 0; i < outline.size(); i++) area += Cross(outline[i], outline[(i + 1) % outline.size()]);
   if (area < 0) std::reverse(outline.begin(), outline.end());
+  return area;
+}
+
+bool IsLeftOf(Vector2 a, Vector2 b) { return a.x < b.x; }
+
+float HeightAt(const Corners& line, float x) {
+  auto right = std::lower_bound(line.begin() + 1, line.end() - 1, Vector2{x, 0}, IsLeftOf);
+  Vector2 a = right[-1], b = *right;
+  return x == b.x ? b.y : a.y + (b.y - a.y) * (x - a.x) / (b.x - a.x);
+}
+}  // namespace
+
+std::vector<Corners> CutIntoColumns(Corners outline) {
+  Tidy(outline);
+  if (outline.size() < 3) return {};
+  auto isLower = [](Vector2 a, Vector2 b) { return std::pair(a.x, a.y) < std::pair(b.x, b.y); };
+  std::rotate(outline.begin(), std::min_element(outline.begin(), outline.end(), isLower), outline.end());
+  auto end = std::max_element(outline.begin(), outline.end(), IsLeftOf);
+  Corners bottom(outline.begin(), end + 1), top(end, outline.end());
+  if (top.size() > 1 && top[1].x == top[0].x) top.erase(top.begin());  // a wall on the right
+  if (top.back().x != outline[0].x) top.push_back(outline[0]);
+  std::reverse(top.begin(), top.end());
+  auto isStepBack = [](Vector2 a, Vector2 b) { return a.x >= b.x; };
+  for (const Corners& line : {bottom, top})
+    if (line.size() < 2 || std::ranges::adjacent_find(line, isStepBack) != line.end())
+      return CutIntoConvexPieces(std::move(outline));
+
+  std::ranges::sort(outline, IsLeftOf);
+  std::vector<Corners> columns;
+  for (size_t i = 1; i < outline.size(); i++) {
+    float left = outline[i - 1].x, right = outline[i].x;
+    if (left == right) continue;
+    Corners& column = columns.emplace_back();
+    for (Vector2 corner : {Vector2{left, HeightAt(bottom, left)}, {right, HeightAt(bottom, right)},
+                           {right, HeightAt(top, right)}, {left, HeightAt(top, left)}})
+      if (column.empty() || (corner != column.back() && corner != column.front())) column.push_back(corner);
+  }
+  return columns;
+}
+
+std::vector<Corners> CutIntoConvexPieces(Corners outline) {
+  float area = Tidy(outline);
   if (outline.size() >= 3 && outline.size() <= mostCorners && area != 0 && IsConvex(outline)) return {outline};
 
   std::vector<Corners> pieces = CutIntoTriangles(std::move(outline));

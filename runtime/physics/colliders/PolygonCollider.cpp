@@ -30,7 +30,7 @@ void PolygonCollider::CutPieces() const {
   if (!std::exchange(piecesStale, false)) return;
   pieces.clear();
   for (const std::vector<Vector2>& path : paths)
-    for (std::vector<Vector2>& piece : CutIntoConvexPieces(path)) pieces.push_back(std::move(piece));
+    for (std::vector<Vector2>& piece : land ? CutIntoColumns(path) : CutIntoConvexPieces(path)) pieces.push_back(std::move(piece));
 }
 
 void PolygonCollider::Build(Shapes& shapes) const {

@@ -8,6 +8,7 @@
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "runtime/storage/SaveFile.h"
 #include "tests/data/saves/SavedGoods.h"
+#include "tests/storage/FullDisk.h"
 
 namespace {
 // Summer, autumn after level 10, winter after level 20, and a village for 30 jewels. Start() forgets all that waits.
@@ -89,14 +90,24 @@ TEST_F(DecorationTest, AFileThatCannotBeReadIsPutAside) {
 }
 
 TEST_F(DecorationTest, AnInterruptedWriteHoldsExactlyWhenItsDigestWasSaved) {
+  for (const char* error : {"Error in json file save", "can't be saved", "can't be opened", "copy of the saved values"})
+    ExpectError(error);
   Start();
   std::string autumn = R"({"et":2})";
   SaveFile::Write(File(".next"), SaveFile::Pack(autumn));
   Start();
   EXPECT_EQ(Module().EquippedTheme(), Summer);
   Saved::SetText("Customization_MainSave", Md5(autumn));
-  Start();
-  EXPECT_EQ(Module().EquippedTheme(), Autumn);
+  Saved::Open("");
+  for (bool isFull : {true, false}) {
+    std::optional<FullDisk> disk;
+    if (isFull) disk.emplace();
+    Saved::Open(folder.path);
+    Start();
+    EXPECT_EQ(Module().EquippedTheme(), Autumn);
+    Saved::Open("");
+  }
+  Saved::Open(folder.path);
   EXPECT_FALSE(SaveFile::Read(File(".bad1")));
 }
 

@@ -10,6 +10,7 @@
 #include "runtime/storage/SaveFile.h"
 #include "runtime/time/Time.h"
 #include "tests/ExpectError.h"
+#include "tests/storage/FullDisk.h"
 #include "tests/ui/UiTest.h"
 
 namespace {
@@ -20,7 +21,8 @@ class SecretLevels : public UiTest {
 };
 
 TEST_F(SecretLevels, KeepSurplusCardsAndOfferTheLastPuzzleAgain) {
-  Secrets().OverrideData(SlotsContainer{.isPuzzleComplete = true, .indexSecretLevel = 2, .cardsValue = 20});
+  Secrets().OverrideData(SlotsContainer{
+      .isPuzzleComplete = true, .indexSecretLevel = 2, .cardsValue = 20, .levelsCardCollected = {{{30, 1, 1}}}});
   Secrets().SetSlotContainer({0, 1}, {1, 0});
   Secrets().DecrementValueCard();
   Secrets().SecretLevelComplete();
@@ -40,6 +42,20 @@ TEST_F(SecretLevels, CountNoMoreOwlsThanADayHas) {
   Secrets().LoadJSon();
   EXPECT_TRUE(Secrets().CheckLevelCardCollected(30));
   EXPECT_EQ(Secrets().SlotsContainer().levelsCardCollected->at(0).currentLevelCardCollected, 2);
+}
+
+TEST_F(SecretLevels, KeepACardThatIsWonOnAFullDisk) {
+  for (const char* error : {"Error in json file save", "can't be saved"}) ExpectError(error);
+  {
+    FullDisk disk;
+    Secrets().IncrementValueCard();
+  }
+  Saved::SetInt("Room", 1);
+  Saved::Open(std::string(Saved::Folder()));
+  Secrets().OverrideData({});
+  Secrets().LoadJSon();
+  EXPECT_EQ(Secrets().GetCardsValue(), 1);
+  EXPECT_EQ(SaveFile::Read(File()), std::nullopt);
 }
 
 TEST_F(SecretLevels, EachHaveALevelAndAShuffleOfAllPieces) {

@@ -2,6 +2,8 @@
 
 #include "game/modes/endless/access/EndlessFile.h"
 #include "game/modes/endless/access/EndlessGeneratorData.h"
+#include "tests/ExpectError.h"
+#include "tests/storage/FullDisk.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace fs = std::filesystem;
@@ -32,6 +34,28 @@ TEST(SiegeRewards, AreMarkedAsTakenExactlyWhenTheyArePaid) {
   KillAndStart(afterLastOne);
   EXPECT_EQ(Saved::GetInt("PlayerMoney"), 200);
   EXPECT_FALSE(DayFile().ReadSaveFile());
+  Saved::Open("");
+}
+
+TEST(SiegeRewards, TakenOnAFullDiskAreTakenOnceThereIsRoom) {
+  for (const char* error : {"Error in json file save", "can't be saved"}) ExpectError(error);
+  TemporaryFolder played;
+  Saved::Open(played.path);
+  auto attempts = [] { return DayFile().ReadSaveFile().value().AttemptCount(); };
+  EndlessGeneratorData run;
+  for (int count : {0, 1, 2}) {
+    std::optional<FullDisk> disk;
+    if (count == 1) disk.emplace();
+    Saved::SetInt("PlayerMoney", count * 100);
+    run.SetAttemptCount(count);
+    EXPECT_EQ(DayFile().WriteSaveFile(run), count != 1);
+    EXPECT_EQ(attempts(), count);
+    disk.reset();
+    Saved::SetInt("Room", count);
+    Saved::Open(played.path);
+    EXPECT_EQ(Saved::GetInt("PlayerMoney"), count * 100);
+    EXPECT_EQ(attempts(), count);
+  }
   Saved::Open("");
 }
 }  // namespace

@@ -58,6 +58,7 @@ class EveryGoodOnSale : public ShopCounter, public testing::WithParamInterface<S
   static void TradeAll(Kind kind);
   static void TradeList(RedirectToShop list);
   static void TradeSelected();
+  static void IgnoreSecondTap();
 
   static int Length() {
     int length = 0;
@@ -94,6 +95,14 @@ void EveryGoodOnSale::TradeList(RedirectToShop list) {
   }
 }
 
+// "Upgrade" comes where the player has tapped to buy.
+void EveryGoodOnSale::IgnoreSecondTap() {
+  int gold = Gold();
+  Shop().upgradeButton->relatedButton->Click();
+  EXPECT_EQ(Gold(), gold);
+  Play(0.4f);
+}
+
 void EveryGoodOnSale::TradeSelected() {
   SCOPED_TRACE(Selected()->GetItemNameKey());
   PurchaseType prize = Selected()->GetIAPPurchaseType();  // of bonus levels: it is not had for gold
@@ -107,6 +116,7 @@ void EveryGoodOnSale::TradeSelected() {
     int pack = ShopGoods::IsProjectiles(Shop().CurrentType()) ? 10 : 1;
     EXPECT_TRUE(isCounted ? Selected()->GetItemCount() == stock + pack : Selected()->IsItemBought());
     EXPECT_EQ(Offers(Shop().buyButton), isCounted);
+    if (!isCounted) IgnoreSecondTap();
   }
   int last = Shop().LoadedAdditionalData().ItemIsUpgradable() ? Selected()->GetItemMaximumUpgrade() - 1 : 0;
   for (int level = Selected()->GetItemUpgrade(); level < last; level++) {

@@ -86,6 +86,8 @@ WHEEL = f"{MENU}; tap WheelButton; until Spin/ForFree; wait 1"
 WHEEL_SPUN = f"{WHEEL}; tap Board/Spin; until Spin/ForAd 20; wait 2; tap Board/Spin; wait 2.4"
 CALENDAR = f"{MENU}; tap CalendarButton; until Panel/Take; wait 1.2"
 TREASURY = f"{MENU}; tap CurrencyPanels/Gold/Button; wait 1.5"
+BARREL = f"{MENU}; tap BarrelButton; until Panel/Barrels; wait 1"
+ACHIEVED = f"saved AchievementAchieved_0 1; {MENU}; tap AchievementsButton; wait 2"
 
 # A level, and what its first win brings, however soon the game is ended after it: stars, gold, and a chest.
 CHEST = "until Buttons/Open 15"
@@ -100,10 +102,16 @@ DEALS = {
     "gold spin": (f"{WHEEL_SPUN}; tap Advert/Panel/Close; until Spin/ForGold 20; wait 2", "Board/Spin"),
     "calendar": (CALENDAR, "Panel/Take"),
     "calendar doubled": (f"{CALENDAR}; tap Panel/Take; wait 1; tap Panel/Double; wait 2.4", "Advert/Panel/Close"),
-    "barrel": (f"{MENU}; tap BarrelButton; until Panel/Barrels; wait 1", "50% 48%"),
+    "barrel": (BARREL, "50% 48%"),
+    "barrel doubled": (f"{BARREL}; tap 50% 48%; until Panel/Take; wait 1; tap Panel/Double; wait 2.4", "Advert/Panel/Close"),
+    "achievement": (ACHIEVED, "First/Take"),
+    "achievement doubled": (f"{ACHIEVED}; tap First/Take; wait 2.5; tap First/Double; wait 2.4", "Advert/Panel/Close"),
     "first gift": (f"{MENU}; clock forward 2 hours; wait 2", "FirstGift"),
     "free gold": (TREASURY, "Gift/Buy"),
+    "advert gold": (f"{TREASURY}; tap AdGold/Buy; wait 2.4", "Advert/Panel/Close"),
     "gold for jewels": (TREASURY, "Gold1/Buy"),
+    "double gold": (f"{TREASURY}; tap DoubleGold/Buy; wait 0.5", STORE_CARD),
+    "weapon": ("scene ShopScene; wait 2; tap Castle/Entries/Weapons; wait 1.5; tap 68% 76%; wait 1.5", "Goods/Buy"),
     "jewels": (f"{MENU}; tap CurrencyPanels/Jewel/Button; wait 1.5; tap Jewel1/Buy; wait 0.5", STORE_CARD),
     "tickets": (f"{MENU}; call EndlessAccess UseTicketsForAccess; open SingleBuyNewTickets", "Small/Buy"),
     "siege reward": (f"{MENU}; siege wave 3; open SingleMasterLost 3", "RewardBar/Wave1"),

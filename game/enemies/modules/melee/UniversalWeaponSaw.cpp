@@ -119,10 +119,17 @@ void UniversalWeaponSaw::BiteTower(const Contact& contact) {
   TryPlayDamageFx(contact);
 }
 
+// Where the bay keeps it off the walls, it eats its way in from the nearest block that stands.
 void UniversalWeaponSaw::GiveTowerDamage(float damage) {
   if (IsOut() || !stayedTower) return;
-  for (const auto& block : stayedTower->GetPartsInRadius(weaponSaw->transform.Position(), sawStuckDamageRadius))
-    block->HitValueCheck(damage, false);
+  Vector2 saw = weaponSaw->transform.Position();
+  Towers::Tower::Blocks reached = stayedTower->GetPartsInRadius(saw, sawStuckDamageRadius);
+  Towers::Tower::Blocks standing = stayedTower->partsTower;
+  std::erase_if(standing, [](const auto& block) { return block->IsDestroyed; });
+  auto distance = [saw](const auto& block) { return Distance(saw, Vector2(block->transform.Position())); };
+  if (!standing.empty() && std::ranges::all_of(reached, [](const auto& block) { return block->IsDestroyed; }))
+    reached = {*std::ranges::min_element(standing, {}, distance)};
+  for (const auto& block : reached) block->HitValueCheck(damage, false);
 }
 
 void UniversalWeaponSaw::BiteDefence(const Contact& contact) {

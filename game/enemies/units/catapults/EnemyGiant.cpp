@@ -5,6 +5,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/data/tuning/GameMath.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/math/Random.h"
@@ -91,8 +92,17 @@ void EnemyGiant::Aiming() {
   }
 }
 
+// On a narrow screen all of his usual throws would pass over the tower.
+int EnemyGiant::ShortestThrow(int spoonIndex) const {
+  constexpr int usual = 8;
+  Ref<Character::CharacterBase> player = FirstPlayerCharacter();
+  float needed = player ? CalculateAimingAngleToHit(player->transform.Position(), spoonIndex) : usual;
+  return needed < GameMath::minAimingSwipeDistance ? usual : std::min(usual, static_cast<int>(needed));
+}
+
 void EnemyGiant::SetSpoonRotation(int spoonIndex) {
-  if (!WeaponIsStupid()) AiAimDistance[spoonIndex] = static_cast<float>(Random::Shared().Range(8, 12));
+  if (!WeaponIsStupid())
+    AiAimDistance[spoonIndex] = static_cast<float>(Random::Shared().Range(ShortestThrow(spoonIndex), 12));
   SpoonBody(spoonIndex)->ApplyTorque(-8000);
   angleToRotateSpoon[spoonIndex] = maxSpoonRotate[spoonIndex] + 10;
 }

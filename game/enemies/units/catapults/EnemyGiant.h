@@ -52,6 +52,7 @@ class EnemyGiant : public EnemyCatapultBase, public IGroundWeapon, public IColli
 
  private:
   float DrawPlace() const;
+  int ShortestThrow(int spoonIndex) const;
 
   Event<> arrived;  // he never does
 };

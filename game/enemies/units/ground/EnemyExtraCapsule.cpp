@@ -7,6 +7,7 @@
 #include "game/level/objects/Explosive.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "game/level/props/ICollisionDetector.h"
+#include "game/player/tower/Tower.h"
 #include "runtime/graphics/renderers/LineRenderer.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Body.h"
@@ -43,6 +44,7 @@ class EnemyExtraCapsule : public GroundWeaponGeneric, public IAdditionalUnit, pu
   static constexpr JointMotor zeroMotor{0, 10000};
 
   static bool IsFooting(const SceneObject& other);
+  static bool IsDeck(const SceneObject& other);
   bool IsLegFrozen() const { return weaponParts.at(1)->IsFrozen(); }
   void Land();
   void DrawSpring();
@@ -83,9 +85,14 @@ void EnemyExtraCapsule::OnDetectChildCollision2D(SceneObject& child, const Conta
   SceneObject& other = *contact.object;
   if (child.Name() == "spring") {
     if (!isSpringWorking && IsFooting(other)) Land();
-  } else if (other.HasTag(Tags::TowerWeapon) || other.HasTag(Tags::TowerPart)) {
+  } else if (other.HasTag(Tags::TowerWeapon) || other.HasTag(Tags::TowerPart) || IsDeck(other)) {
     ExplodeCapsule();
   }
+}
+
+// Its claws hook into the end of the tower's deck, where it would hang for good.
+bool EnemyExtraCapsule::IsDeck(const SceneObject& other) {
+  return other.HasTag(Tags::Platform) && other.GetAbove<Towers::Tower>();
 }
 
 void EnemyExtraCapsule::OnStayChildCollision2D(SceneObject& child, const Contact&) {

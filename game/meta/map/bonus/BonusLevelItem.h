@@ -19,6 +19,7 @@ class BonusLevelItem : public UIBase {
   static std::string EnteredKey(int bonusIndex) { return "EnterInBonusLevel_" + std::to_string(bonusIndex); }
 
   int GetBonusLevelIndex() const;  // over all islands, from 0
+  bool IsLocked() const { return isLocked; }
   void SetState(int valueStars, int starsNeed);
   void SetText(bool isStarsValueFill, int valueStars);
   void SetStars(Ref<Sprite> spriteStar, Ref<Sprite> itemSprite);

@@ -68,7 +68,9 @@ bool UIBonusLevelsWindow::IsBlockDelivered(int block) const {
   return first >= min && first + BonusBlock::levels - 1 <= max;
 }
 
+// It waits for the stars that open the first level: a finger on chains would lead nowhere.
 void UIBonusLevelsWindow::ShowTutorial() {
+  if (items.front()->IsLocked()) return;
   std::string key = BonusLevelItem::EnteredKey(0);
   if (Saved::Has(key) || Saved::Has("BonusLevelMarker")) return;
   Vector2 place = Vector2(items.front()->transform.Position()) + fingerOffset;
@@ -78,12 +80,14 @@ void UIBonusLevelsWindow::ShowTutorial() {
   StartRoutine(RaiseFinger());
 }
 
-// It is made to stay below all windows.
+// It is made below all windows, and where the level stood before its row was laid out.
 Routine UIBonusLevelsWindow::RaiseFinger() {
   Ref<SceneObject> older = TutorialManager::Instance().finger;
   co_await Until([older] { return TutorialManager::Instance().finger && TutorialManager::Instance().finger != older; });
+  Ref<SceneObject> finger = TutorialManager::Instance().finger;
+  finger->transform.SetPosition(items.front()->transform.Position() + Vector3(fingerOffset));
   int order = Canvas()->order;
-  for (Ref<Renderer> look : TutorialManager::Instance().finger->GetAllBelow<Renderer>()) look->order = ++order;
+  for (Ref<Renderer> look : finger->GetAllBelow<Renderer>()) look->order = ++order;
 }
 
 void UIBonusLevelsWindow::ShopRedirect() {

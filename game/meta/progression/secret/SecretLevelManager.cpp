@@ -3,6 +3,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InitController.h"
+#include "game/data/files/SafeTextFile.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/monetisation/GameMessages.h"
@@ -10,11 +11,19 @@
 #include "runtime/Log.h"
 #include "runtime/content/Content.h"
 #include "runtime/storage/Json.h"
-#include "runtime/storage/SaveFile.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/text/Format.h"
 
-static std::string SecretProgressFile() { return Saved::Folder() + "/SecretLevelData.json"; }
+namespace {
+struct SecretProgressFile : SafeTextFile {
+  SecretProgressFile() : SafeTextFile(Saved::Folder() + "/SecretLevelData.json") {
+    SetCryptographyUsage(false);
+    SetCheckFileHash(false, "SecretLevelData");
+  }
+  using SafeTextFile::ReadText;
+  using SafeTextFile::WriteText;
+};
+}  // namespace
 
 // At once, for other managers ask for the cards as they start.
 void SecretLevelManager::Initialize() {
@@ -33,6 +42,8 @@ int SecretLevelManager::GetIndexLastSecretLevel() const {
 void SecretLevelManager::SecretLevelComplete() {
   slotsContainer.isPuzzleComplete = false;
   slotsContainer.indexSecretLevel++;
+  // The last one is offered again, so its cards must be there to be won again.
+  if (slotsContainer.indexSecretLevel > GetIndexLastSecretLevel()) slotsContainer.levelsCardCollected.reset();
   SetSlotContainer({}, {});
   Logic::Additional::ShopUnlockMessageManager::Instance().CheckSecretLevelState();
 
@@ -115,9 +126,9 @@ void SecretLevelManager::LoadData() {
 }
 
 void SecretLevelManager::LoadJSon() {
-  if (auto text = SaveFile::Read(SecretProgressFile())) slotsContainer = FromJson<::SlotsContainer>(*text);
+  if (auto text = SecretProgressFile().ReadText()) slotsContainer = FromJson<::SlotsContainer>(*text);
 }
 
-void SecretLevelManager::SaveJSon() const { SaveFile::Write(SecretProgressFile(), ToJson(slotsContainer) + "\n"); }
+void SecretLevelManager::SaveJSon() const { SecretProgressFile().WriteText(ToJson(slotsContainer) + "\n"); }
 
-void SecretLevelManager::DeleteJSonFile() const { std::filesystem::remove(SecretProgressFile()); }
+void SecretLevelManager::DeleteJSonFile() const { SecretProgressFile().DeleteSaveFile(); }

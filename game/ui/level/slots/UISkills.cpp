@@ -119,9 +119,6 @@ Routine UISkills::RunTimer(float duration, int slot) {
     co_await NextFrame();
   }
   FreeButtons();
-  bool isUsedUp =
-      loadedBonusData ? skillCount[slot] < 1 : SkillsManager::instance->GetSelectedSkillIndex(slot) == NoItem;
-  if (isUsedUp) skillBtns[slot]->object.SetActive(false);
 }
 
 void UISkills::ResetTimer() {
@@ -132,7 +129,14 @@ void UISkills::ResetTimer() {
 void UISkills::FreeButtons() {
   isRecharged = isSkillActive = false;
   for (const Ref<Image>& bar : progressBarRecharges) bar->fill = 0;
-  for (const Ref<Image>& button : skillBtns) button->color = {1, 1, 1, 1};
+  for (int slot = 0; slot < std::ssize(skillBtns); slot++) {
+    skillBtns[slot]->color = {1, 1, 1, 1};
+    if (IsUsedUp(slot)) skillBtns[slot]->object.SetActive(false);
+  }
+}
+
+bool UISkills::IsUsedUp(int slot) const {
+  return loadedBonusData ? skillCount[slot] < 1 : SkillsManager::instance->GetSelectedSkillIndex(slot) == NoItem;
 }
 
 }  // namespace UICanvas::Window

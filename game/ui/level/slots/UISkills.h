@@ -49,6 +49,7 @@ class UISkills : public UIBase {
   Routine RunTimer(float duration, int slot);
   void ResetTimer();
   void FreeButtons();
+  bool IsUsedUp(int slot) const;
 
   bool isHaveSkill = false, isSkipActiveTime = false;
   std::array<int, 2> skillCount{};  // in a bonus level

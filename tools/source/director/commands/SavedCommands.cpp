@@ -1,8 +1,11 @@
 #include <filesystem>
+#include <optional>
 
 #include "runtime/storage/Saved.h"
+#include "tests/storage/FullDisk.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
+#include "tools/source/director/Launches.h"
 
 namespace SavedCommands {
 
@@ -54,11 +57,12 @@ void CopyFolder(const std::string& from, const std::string& to) {
   std::filesystem::copy(from, to, recursive | overwrite_existing);
 }
 
-// The store is closed meanwhile, so that its file is whole.
+// The store is closed meanwhile, so that its file is whole. What the save lacks is missing then.
 void LoadSave(Line& line) {
   if (Director::HasStarted()) throw Failure("the game has started already");
   std::string own = Saved::Folder();
   Saved::Open("");
+  for (const auto& entry : std::filesystem::directory_iterator(own)) std::filesystem::remove_all(entry);
   CopyFolder(line.Take("the folder").text, own);
   Saved::Open(own);
 }
@@ -71,12 +75,24 @@ void KeepSave(Line& line) {
   Saved::Open(own);
 }
 
+std::optional<FullDisk> fullDisk;
+
+// A game that has yet to start opens its store anew, and meets the full disk with it.
+void FillDisk(Line& line) {
+  fullDisk.reset();
+  if (line.TakeSwitch()) fullDisk.emplace();
+  if (!Director::HasStarted()) Saved::Open(std::string(Saved::Folder()));
+  Launches::Carry("disk", line);
+}
+
 const bool known = Commands::Add(
     "Saved values",
     {{"saved", "KEY VALUE", "a value that the player has saved before; in quotation marks it is a text", &Save},
      {"language", "NAME", "the one that the player has chosen before, such as Japanese", &Language},
      {"save load", "FOLDER", "before the start: a copy of a kept save is the player's", &LoadSave},
      {"save keep", "FOLDER", "copies all that is saved there", &KeepSave},
+     {"full disk", "on|off", "refuses whatever the game writes, pictures too, from now on and in later launches",
+      &FillDisk},
      {"expect saved", "KEY VALUE",
       "what the game has saved; the value \"nothing\" without quotation marks: no such key", &ExpectSaved}});
 

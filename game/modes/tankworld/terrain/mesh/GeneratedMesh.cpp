@@ -30,10 +30,13 @@ void GeneratedMesh::build_collider() {
   // Each piece under a track costs the solver time, and nobody sees half a pixel.
   constexpr float unseen = 0.02f;
   std::vector<Vector2> points = Simplified(ColliderPoints(), unseen);
-  if (collider_type == ColliderType::polygon)
-    ColliderOfKind<PolygonCollider>().SetPaths({points});
-  else
+  if (collider_type == ColliderType::polygon) {
+    auto& land = ColliderOfKind<PolygonCollider>();
+    land.SetLand(true);
+    land.SetPaths({points});
+  } else {
     ColliderOfKind<EdgeCollider>().SetPoints(points);
+  }
   if (collider_type == ColliderType::edge_top) static_cast<EdgeCollider&>(*collider).SetOneSided(true);
   if (!collider_material) return;
   collider->SetFriction(collider_material->friction);
