@@ -10,7 +10,6 @@
 #include "game/monetisation/GameMessages.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "runtime/math/Random.h"
-#include "runtime/object/Layers.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
@@ -89,9 +88,9 @@ bool LevelLogic::CheckSpawnPlace(int typeIndex, Ref<EnemyWeaponController> weapo
         [&](const Ref<Collider>& other) { return Occupies(other->object, ignoreIds, checkProjectiles); });
   };
   // A full sky is tried a hundred times in one frame. Nearly always one collider that stands for a whole unit refuses
-  // the place, so the many of its parts and of debris come last.
-  const int all = PhysicsFilter().layers, parts = Layers::Mask({"EnemyWeaponLayer", "PartLayer 1", "PartLayer 2"});
-  if (isTaken(all & ~parts) || isTaken(all & parts)) return false;
+  // the place, so these are asked first, and the many islands, parts and debris only where there is none.
+  const int all = PhysicsFilter().layers, units = all & 1 << room->object.Layer();
+  if (isTaken(units) || isTaken(all & ~units)) return false;
   ClearSpawnPlace(*room, middle);
   return true;
 }
