@@ -1,5 +1,6 @@
 #include <numeric>
 
+#include "game/level/LevelView.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 #include "tests/level/LevelTest.h"
 
@@ -129,6 +130,7 @@ TEST_F(Course, PlacesEnemiesWhereTheWaveWantsThem) {
                 {corners, {{0.69f, 0.56f, 0.12f, 0.19f}, {0.45f, 0.2f, 0.12f, 0.17f}}}};
   for (int hand : {1, 0}) {
     DataManager::instance->SetControlHand(hand);
+    level->GetCurrentPlayer()->weapon->transform.SetPosition(LevelView::ToWorld({0.1f, 0.3f}));
     for (const auto& [regions, areas] : wishes) {
       std::vector<int> hits(areas.size());
       for (int i = 0; i < 100; i++) {
