@@ -17,6 +17,7 @@
 #include "runtime/object/Lifecycle.h"
 #include "runtime/object/Scene.h"
 #include "runtime/physics/Smoothing.h"
+#include "runtime/storage/DiskCache.h"
 #include "runtime/time/Loop.h"
 #include "runtime/time/Time.h"
 
@@ -57,6 +58,15 @@ bool Drawing::Hook(void (*add)(DrawList&, const Camera*)) {
 int Drawing::DrawCalls() { return drawCalls; }
 int Drawing::Frames() { return frames; }
 void Drawing::DropUnseen() { changeEnds = std::max(changeEnds, frames + 10); }
+
+// What stays shows itself in a frame that never reaches the screen. Without the cache, whatever the next scene shows as
+// well would have to be drawn anew, not only read.
+void Drawing::DropOldScene() {
+  if (!Window::WantsFrame() || !DiskCache::Shared()) return;
+  frames++;
+  Show(Workshop::Patience::Brief);
+  SharpTexture::DropAllUnseen(0);
+}
 
 std::vector<Renderer*>& Drawing::Renderers() {
   static std::vector<Renderer*> renderers;

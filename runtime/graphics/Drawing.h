@@ -20,6 +20,8 @@ class Drawing {
   static int Frames();     // that were drawn so far
   // For whoever has shown much and is gone: its pictures go in the next frames, unless something else shows them.
   static void DropUnseen();
+  // Behind a cover, once the old scene is gone and before the next is there: its pictures make room at once.
+  static void DropOldScene();
 
  private:
   friend class Camera;

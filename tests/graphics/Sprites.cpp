@@ -2,9 +2,11 @@
 
 #include <map>
 
+#include "runtime/graphics/Drawing.h"
 #include "runtime/graphics/SpriteSource.h"
 #include "runtime/graphics/Texture.h"
 #include "runtime/graphics/Workshop.h"
+#include "runtime/storage/DiskCache.h"
 #include "tests/ExpectError.h"
 #include "tests/graphics/Stage.h"
 
@@ -124,6 +126,26 @@ TEST_F(SpriteTest, LosesItsPictureWithItsSceneHoweverLongTheNextTakesToShow) {
   Loop::Frame(30);
   for (int i = 0; i < 4; i++) Draw();
   EXPECT_LT(Texture::Count(), textures);
+}
+
+TEST_F(SpriteTest, GivesWayToTheNextSceneUnlessItStays) {
+  DiskCache::Share(Folder());
+  SpriteRenderer& cover = Show("Red");
+  Show("Green", {1.5f, 0});
+  for (SceneObject* stays : {&camera->object, &cover.object}) Scenes::Keep(*stays);
+  Draw();
+  Window::Picture(Folder() / "next.png");
+  Drawing::DropOldScene();  // what other tests have left
+  int textures = Texture::Count();
+  Scenes::MakeEmpty("Next");
+  Drawing::DropOldScene();
+  EXPECT_EQ(Texture::Count(), textures - 1);
+  Show("Green", {1.5f, 0});
+  Draw();
+  EXPECT_EQ(At(0, 0) + At(1.5f, 0), "f000f0");
+  for (SceneObject* stays : {&camera->object, &cover.object}) Destroy(*stays);
+  Loop::Frame(0);
+  DiskCache::Share({});
 }
 
 TEST_F(SpriteTest, HasSmallerLevelsOfALargePictureOnlyOnceItIsShownSmaller) {

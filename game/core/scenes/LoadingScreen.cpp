@@ -74,6 +74,11 @@ void LoadingScreen::OnStart() {
   loadingText->color.a = 0;
   for (const Ref<Image>& gear : loadingGears) gear->color.a = 0;
   object.SetActive(isLoading);
+  Scenes::loaded.Add(this, &LoadingScreen::OnSceneLoaded);
+}
+
+void LoadingScreen::OnSceneLoaded(const std::string&) {
+  if (isLoading) Drawing::DropOldScene();
 }
 
 // Each gear drives the next: their teeth are equally fast, and they turn against each other.

@@ -64,6 +64,7 @@ class LoadingScreen : public Singleton<LoadingScreen> {
   void OnFrame() override;
 
  private:
+  void OnSceneLoaded(const std::string& name);
   std::string SceneToReturnTo() const;
   bool SaveWhenLeavingShop() const;  // true when it was the smart save that much spending earns
   void ChangeTo(const std::string& name, bool withAd);
