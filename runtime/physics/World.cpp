@@ -38,12 +38,21 @@ void World::SayGoodbye(b2Joint* joint) {
 void World::Add(Body& body) {
   bodies.push_back(&body);
   body.depth = -1;
-  stale = bodiesChanged = true;
+  stale = true;
+  LookAgain(body.transform);
+}
+
+// What is below a new body may have belonged to one further up.
+void World::LookAgain(const Transform& top) {
+  for (Component* component : top.object.Components())
+    if (auto* collider = detail::As<Collider>(component)) collider->seen = 0;
+  for (const Transform* child : top.Below())
+    if (!child->Get<Body>()) LookAgain(*child);
 }
 
 void World::Remove(Body& body) {
   std::erase(bodies, &body);
-  stale = bodiesChanged = true;
+  stale = true;
 }
 
 void World::Refresh() {
@@ -53,8 +62,7 @@ void World::Refresh() {
 void World::TakeAll() {
   for (Body* body : bodies) body->TakePose();
   SortBodies();
-  for (Collider* collider : colliders) collider->Fit(bodiesChanged);
-  bodiesChanged = false;
+  for (Collider* collider : colliders) collider->Fit();
   if (stale) {
     for (Body* body : bodies) body->TakeMass();
     stale = false;

@@ -28,8 +28,7 @@ class World : private b2DestructionListener {
   std::vector<Body*> bodies;  // parents before their children
   std::vector<Collider*> colliders;
   std::vector<Joint*> joints;
-  bool stale = false;          // shapes or masses wait for a refresh
-  bool bodiesChanged = false;  // colliders may belong to others now
+  bool stale = false;  // shapes or masses wait for a refresh
 
   // Takes over whatever was moved, switched or changed since. Costs nothing when there is none: a search for a free
   // place asks a hundred times in a row.
@@ -42,6 +41,7 @@ class World : private b2DestructionListener {
  private:
   World();
   void TakeAll();
+  static void LookAgain(const Transform& top);
   // The joints of a body go with it in the solver.
   void SayGoodbye(b2Joint* joint) override;
   void SayGoodbye(b2Fixture*) override {}

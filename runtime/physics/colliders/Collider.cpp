@@ -44,12 +44,12 @@ void Collider::OnDestroyed() { Touches::The().Forget(*this); }
 
 void Collider::ShapeChanged() { shapeStale = World::The().stale = true; }
 
-void Collider::Fit(bool bodiesChanged) {
+void Collider::Fit() {
   if (object.Layer() != seenLayer) {
     seenLayer = object.Layer();
     for (b2Fixture* fixture : fixtures) fixture->Refilter();
   }
-  if (carrier && !shapeStale && !bodiesChanged && transform.Changes() == seen) return;
+  if (carrier && !shapeStale && transform.Changes() == seen) return;
   Body* now = NearestBody();
   FlatMatrix space = ToBody(transform, now);
   seen = transform.Changes();

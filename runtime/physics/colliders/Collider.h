@@ -69,7 +69,7 @@ class Collider : public Component {
   friend class World;
 
   // Gives the solver its shape again if anything about it differs from what that knows.
-  void Fit(bool bodiesChanged);
+  void Fit();
   void Attach(Body* to, b2Body& newCarrier);
   void Detach();
   Body* NearestBody() const;
