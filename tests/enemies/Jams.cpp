@@ -45,7 +45,7 @@ TEST_P(CoveredGuns, FireOnWhenAShotKeepsTheirLidFromShutting) {
 INSTANTIATE_TEST_SUITE_P(Each, CoveredGuns,
                          testing::Values(CoveredGun{"Enemy_Ground_Boar", "Modules/Trials/CoveredCannon"},
                                          CoveredGun{"Enemy_Ground_Boar", "Modules/Trials/JawedCannon"},
-                                         CoveredGun{"Enemy_Ground_Boar", "Modules/Trials/CoveredMachinegun", 0.25f},
+                                         CoveredGun{"Enemy_Ground_Boar", "Modules/Trials/CoveredMachinegun", 0.2f},
                                          CoveredGun{"Enemy_island_clam", ""},
                                          CoveredGun{"Enemy_island_covered_catapult", ""}));
 

@@ -69,7 +69,7 @@ TEST_F(Menu, LosesItsNoAdsButtonWithTheAdverts) {
 }
 
 TEST_F(Menu, ChainsFallOnceWhenTheirModeIsAnnounced) {
-  auto chains = [] { return FindAny<UILockChainsBlock>()->animChainsOnButton; };
+  auto chains = [] { return FindAny<UILockChainsMultiplayerButton>()->animChainsOnButton; };
   WinDay(20);
   Scenes::LoadNow("MainScene");
   EXPECT_TRUE(chains()->object.IsActive()) << "nobody has been told yet";
