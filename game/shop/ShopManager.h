@@ -200,7 +200,8 @@ class ShopManager : public Component {
 
   int noMoneyClickCount = 0;
   Tween pendingOneClick;
-  double upgradesFrom = 0;  // the button for upgrades comes where the player has tapped to buy
+  // A price may come where the player has just tapped on something else, perhaps twice.
+  double salesFrom = 0, upgradesFrom = 0;
   bool autoEquipBonusIAP = false;
   PurchaseType autoEquipPurchaseType{};
 

@@ -23,7 +23,7 @@
 #include "runtime/time/Time.h"
 
 void ShopManager::OnBuyButtonClick() {
-  if (changeTypeInProgress || !Selected()) return;
+  if (changeTypeInProgress || !Selected() || Time::real < salesFrom) return;
   SoundsManager::PlaySound("Click");
   int cost = Selected()->itemCost;
   if (!CanPay(cost)) return;
