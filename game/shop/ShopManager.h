@@ -139,6 +139,7 @@ class ShopManager : public Component {
  private:
   static constexpr int towersEntry = 2, platformsEntry = 7;
   static constexpr float doubleClickDelay = 0.4f;
+  static constexpr float sameTap = 0.25f;  // a second finger, or the second half of a double tap, pays no second time
 
   void ListenToCurrencyPanels();
   void OnCurrencyClicked(ACurrencyPanel::ClickedEventArgs& click);
