@@ -20,7 +20,6 @@
 namespace {
 constexpr float noticeDelay = 0.1f;
 constexpr float latestRewardAfterClose = 1;
-constexpr float longestAdvert = 120;
 
 void CountDoublingAdvert() { IAPStoreManager::instance->paywallAdIap->AdWatched(Logic::IAP::AdsType::RewardedX2); }
 
@@ -85,11 +84,9 @@ void GamePurchaseManager::ShowRewardedAd(std::function<void()> onReward, std::fu
   if (onClosed) waitingForClose.push_back(std::move(onClosed));
   if (CheckAdStatus()) {
     Arm(std::move(onReward));
-    // Some networks forget to tell of the close, and the caller's window would stay blocked. The reward may still come.
-    overdueClose.Kill();
-    overdueClose = CallAfter(longestAdvert, Clock::Real, this, [this] { EndRequests(); });
+    isAdvertOpen = true;
     Start_Ads::instance->ShowRewardVideo();
-  } else if (!onRewardEarned) {  // else a second finger has asked, and the advert of the first runs on
+  } else if (!isAdvertOpen) {  // else a second finger has asked, and the advert of the first runs on
     OnNothingShown();
   }
 }
@@ -162,7 +159,7 @@ void GamePurchaseManager::OnNothingShown() {
 }
 
 void GamePurchaseManager::EndRequests() {
-  overdueClose.Kill();
+  isAdvertOpen = false;
   for (const std::function<void()>& onClosed : std::exchange(waitingForClose, {})) Guarded("advert", onClosed);
 }
 

@@ -49,6 +49,7 @@ class GamePurchaseManager : public Singleton<GamePurchaseManager> {
   void ADWaitingCallback(const std::string& timeText) { adWaiting(timeText); }
   void RewardedAdClosed();
   void RewardVideoCompleted();
+  void EndRequests();  // who asked need wait no longer
 
   // The supporter packs, in SupporterPacks.cpp. Each is on sale until it is bought or all in it is owned.
   static inline Event<> packPurchaseStateChanged;
@@ -93,7 +94,6 @@ class GamePurchaseManager : public Singleton<GamePurchaseManager> {
   void OnRewardEarned();
   void OnAdClosed();
   void OnNothingShown();
-  void EndRequests();
   void RouteReward();
 
   Ref<Model::SupporterPackData> PackOn(const Shelf& shelf) const { return this->*shelf.pack; }
@@ -106,7 +106,8 @@ class GamePurchaseManager : public Singleton<GamePurchaseManager> {
   std::vector<Ref<IRewardedCallback>> callbacks;
   std::function<void()> onRewardEarned;
   bool isRewardClaimed = false;  // by that action, even when it comes too late for it
-  Tween adClosedCallbackRestorer, overdueClose;
+  bool isAdvertOpen = false;
+  Tween adClosedCallbackRestorer;
   std::vector<std::function<void()>> waitingForClose;
 
   Shelf shelves[3] = {{&GamePurchaseManager::starterPack, "Pack_StarterPack"},

@@ -15,9 +15,10 @@ constexpr float tooCoarse = 1.1f, tooSharp = 2;
 constexpr int withoutLevels = 1'000'000;
 constexpr float needsLevels = 1.3f;  // the card takes the first smaller one at 1.4
 
-std::unordered_set<SharpTexture*>& All() {
-  static auto* all = new std::unordered_set<SharpTexture*>();  // sprites end after it would
-  return *all;
+// Those that have a picture, or wait for one: far fewer than there are.
+std::unordered_set<SharpTexture*>& Holders() {
+  static auto* holders = new std::unordered_set<SharpTexture*>();  // sprites end after it would
+  return *holders;
 }
 
 // Turned sprites have smooth sides only where their picture ends in nothing.
@@ -94,8 +95,8 @@ struct SharpTexture::Order : Workshop::Task {
   }
 };
 
-SharpTexture::SharpTexture(bool repeats) : repeats(repeats) { All().insert(this); }
-SharpTexture::~SharpTexture() { All().erase(this); }
+SharpTexture::SharpTexture(bool repeats) : repeats(repeats) {}
+SharpTexture::~SharpTexture() { Holders().erase(this); }
 
 // How often lately it was shown larger than it was made for, and how often much smaller.
 void SharpTexture::Watch(float wanted) {
@@ -126,6 +127,7 @@ void SharpTexture::Show(const SpriteSource& source, float wanted, float least) {
   Watch(wanted);
   if (float next = NextSharpness(wanted); next > 0) {
     order = std::make_shared<Order>(source, next, repeats, false);
+    Holders().insert(this);
     Workshop::Threads().Add(order, texture ? Workshop::Urgency::Soon : Workshop::Urgency::Now);
   }
   if (order && (!texture || Workshop::IsExact()) && Workshop::WaitFor(*order)) Take();
@@ -161,5 +163,8 @@ void SharpTexture::DropUnseen(int frames) {
 }
 
 void SharpTexture::DropAllUnseen(int frames) {
-  for (SharpTexture* each : All()) each->DropUnseen(frames);
+  std::erase_if(Holders(), [&](SharpTexture* each) {
+    each->DropUnseen(frames);
+    return !each->texture && !each->order;
+  });
 }

@@ -17,6 +17,7 @@ Quaternion Quaternion::Euler(Vector3 degrees) {
 }
 
 Vector3 Quaternion::ToEuler() const {
+  if (x == 0 && y == 0 && z == 0 && w > 0) return {};  // as most stand
   if (x == 0 && y == 0) return {0, 0, Repeat(2 * std::atan2(z, w) * RadiansToDegrees, 360)};
   float sine = 2 * (w * x - y * z);
   Vector3 angles;

@@ -37,6 +37,7 @@ RoutineHandle Component::StartRoutine(Routine routine) {
 }
 
 void Component::StopRoutines() {
+  if (routines.empty()) return;
   std::vector<RoutineHandle> running = std::move(routines);
   routines.clear();
   for (RoutineHandle& handle : running) handle.Stop();

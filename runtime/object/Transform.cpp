@@ -19,6 +19,13 @@ Quaternion Mirrored(const Quaternion& rotation, Vector3 scale) {
   return {rotation.x * y * z, rotation.y * x * z, rotation.z * x * y, rotation.w};
 }
 
+// Down the chain from the top: each parent takes its own share away.
+Quaternion BelowParents(const Transform& parent, const Quaternion& rotation) {
+  const Transform* above = parent.Above();
+  Quaternion rest = above ? BelowParents(*above, rotation) : rotation;
+  return Mirrored(parent.LocalRotation().Inverse() * rest, parent.LocalScale());
+}
+
 // Dividing angles by 360 again and again must not make 0.1 into 0.099998.
 Vector3 Wrapped(Vector3 degrees) {
   auto wrap = [](float angle) { return angle >= 0 && angle < 360 ? angle : Repeat(angle, 360); };
@@ -79,14 +86,7 @@ Quaternion Transform::Rotation() const {
 }
 
 void Transform::SetRotation(const Quaternion& rotation) {
-  if (!parent) return SetLocalRotation(rotation);
-  // Down the chain from the top: each parent takes its own share away.
-  std::vector<const Transform*> chain;
-  for (const Transform* above = parent; above; above = above->parent) chain.push_back(above);
-  Quaternion rest = rotation.Normalized();
-  for (auto above = chain.rbegin(); above != chain.rend(); ++above)
-    rest = Mirrored((*above)->localRotation.Inverse() * rest, (*above)->localScale);
-  SetLocalRotation(rest);
+  SetLocalRotation(parent ? BelowParents(*parent, rotation.Normalized()) : rotation);
 }
 
 Vector3 Transform::Angles() const { return parent ? Rotation().ToEuler() : LocalAngles(); }
@@ -138,8 +138,9 @@ void Transform::SetParent(Ref<Transform> newParent, bool keepWorldPose) {
   if (next && next->IsBelow(*this)) throw std::invalid_argument(Name() + " can't stand below itself");
   if (object.IsTemplate()) throw std::invalid_argument(Name() + " is a template: it stays where it is");
 
-  Vector3 place = Position(), size = WorldScale();
-  Quaternion rotation = Rotation();
+  Vector3 place, size;
+  Quaternion rotation;
+  if (keepWorldPose) place = Position(), size = WorldScale(), rotation = Rotation();
   Scene* scene = next ? &SceneObject::SceneOf(next) : object.scene;
 
   std::erase(Siblings(), this);

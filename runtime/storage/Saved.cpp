@@ -11,6 +11,7 @@
 #include "runtime/storage/DiskCache.h"
 #include "runtime/storage/SaveFile.h"
 #include "runtime/time/Loop.h"
+#include "runtime/time/Time.h"
 
 namespace fs = std::filesystem;
 
@@ -184,6 +185,8 @@ std::string folderNow;
 SavedValues savedValues;       // all of them, so that reading costs nothing
 std::unique_ptr<Store> store;  // none before Open, and when the disk refuses: then values last as long as the game runs
 bool storeIsBehind = false;    // the disk refused a change
+constexpr double secondsBetweenTries = 5;
+double lastTry = 0;                           // by the real clock
 std::unordered_set<std::string> changedKeys;  // since the last write
 
 fs::path StoreFile() { return fs::path(folderNow) / "saved.db"; }
@@ -260,6 +263,7 @@ void OpenStore() {
 }
 
 void WriteChanges() {
+  lastTry = Time::real;
   try {
     DiskCache::MakeWayFor(
         [] { storeIsBehind ? store->WriteAll(savedValues) : store->WriteSome(savedValues, changedKeys); });
@@ -276,9 +280,9 @@ void WriteChanges() {
   }
 }
 
-// A disk that has refused is tried again with the next change, and not in every frame.
+// A disk that has refused is tried again with the next change or some seconds later, and not in every frame.
 const bool savesEachFrame = Loop::Hook(Loop::Phase::Save, [] {
-  if (!changedKeys.empty()) Saved::Flush();
+  if (!changedKeys.empty() || (storeIsBehind && Time::real >= lastTry + secondsBetweenTries)) Saved::Flush();
 });
 
 void SetSaved(const std::string& key, SavedValue value) {

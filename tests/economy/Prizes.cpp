@@ -8,6 +8,7 @@
 #include "game/economy/rewards/PrizeRecords.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
+#include "runtime/storage/Saved.h"
 #include "tests/ExpectError.h"
 #include "tests/ui/UiTest.h"
 
@@ -31,18 +32,24 @@ TEST_F(Prize, ComesBackFromItsSaveString) {
   EXPECT_ANY_THROW(Saved("gold:0:999:5:0"));
 }
 
-TEST_F(Prize, OfTheDayIsNothingThatHeHasAnyway) {
+TEST_F(Prize, OfTheDayIsNothingThatHeHasAnywayAndStaysUntilItIsTaken) {
   for (const auto& set : Prizes::Wardrobe().clothesSets) Prizes::Wardrobe().BuyEntireSet(set, false);
   std::set<std::string> shots;
   for (ProjectileType type : Prizes::WeaponList().GetAvailableProjectilesForWeapon())
     if (type != Prizes::WeaponList().GetDefaultProjectile())
       shots.insert(LocalizationManager::GetTextByKey(Prizes::ProjectileStock()[type]->GetProjectileNameKey()));
-  for (int day = 0; day < 50; day++) {
+  auto open = [this] {
     Ref<SceneObject> gift = Copy(Content::LoadTemplate("UI/Windows/Gift"));
     std::string name = SceneObject::FindInScenes("PrizeName")->Get<Text>()->text;
-    EXPECT_TRUE(shots.contains(name)) << name;
     Destroy(gift);
     Wait(0.02f);
+    return name;
+  };
+  for (int day = 0; day < 50; day++) {
+    std::string name = open();
+    EXPECT_TRUE(shots.contains(name)) << name;
+    EXPECT_EQ(open(), name);
+    ::Saved::Remove("GiftDraw");
   }
 }
 

@@ -51,6 +51,24 @@ TEST(TextLayout, BeginsNoLineWithAMark) {
   EXPECT_LT(layout.FontSize(), 40);
 }
 
+TEST(TextLayout, BreaksJapaneseBetweenWords) {
+  struct Case {
+    std::string line, rest;
+  };
+  for (const auto& [line, rest] : std::vector<Case>{{"ショップで", "見よう！"},
+                                                    {"解放条件： 20 日目を", "クリア"},
+                                                    {"ああああああ", "あ"},
+                                                    {"プライバシーポリシ", "プ"}}) {
+    std::string text = line + rest;
+    TextStyle style;
+    float width = TextLayout(text, style, {}).Size().x - TextLayout("あ", style, {}).Size().x / 2;
+    TextLayout layout(text, style, {0, 0, width, 100});
+    float last = layout.Letters().back().pen.y;
+    for (const TextLayout::Letter& letter : layout.Letters())
+      EXPECT_EQ(letter.pen.y == last, letter.textAt >= std::ssize(line)) << text << " at " << letter.textAt;
+  }
+}
+
 TEST(TextLayout, ShrinksUntilItFits) {
   TextStyle style;
   style.size = 40;

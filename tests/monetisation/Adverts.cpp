@@ -5,6 +5,7 @@
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
+#include "runtime/input/Input.h"
 #include "tests/monetisation/MoneyTest.h"
 
 namespace {
@@ -60,16 +61,28 @@ TEST_F(AdvertsTest, PayTheFirstOfTwoFingers) {
   EXPECT_EQ(closed, 2);
 }
 
-TEST_F(AdvertsTest, FreeTheWindowWhenNobodyTellsOfTheClose) {
+TEST_F(AdvertsTest, FreeTheWindowAtTheFirstTouchWhenNobodyTellsOfTheClose) {
+  auto touch = [] {
+    Input::Press(0, {5, 5});
+    Play(0.1f);
+    Input::Release(0);
+    Play(0.1f);
+  };
   Service("adverts").manner = StandIn::Manner::Silent;
   int paid = 0, closed = 0;
   GamePurchaseManager::instance->ShowRewardedAd([&] { paid++; }, [&] { closed++; });
-  Play(60);
-  EXPECT_EQ(closed, 0) << "the advert may still run";
-  Play(90);
+  Play(30);
+  touch();
+  EXPECT_EQ(closed, 0) << "the advert has taken it";
+  AcceptCard();
+  touch();
   EXPECT_EQ(closed, 1);
   Start_Ads::onRewardEarned();
   EXPECT_EQ(paid, 1);
+
+  Service("adverts").manner = StandIn::Manner::Works;
+  GamePurchaseManager::instance->ShowRewardedAd([&] { paid++; }, [&] { closed++; });
+  EXPECT_EQ(closed, 2) << "none is loaded yet, and nobody would tell";
 }
 
 TEST_F(AdvertsTest, TryAFailedLoadAgainAfterEverLongerWaits) {

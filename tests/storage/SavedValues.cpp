@@ -131,6 +131,21 @@ TEST_F(SavedTest, AreFoundOnAFullDiskAndSavedAsSoonAsThereIsRoom) {
   EXPECT_EQ(CountAside(), 0);
 }
 
+TEST_F(SavedTest, AreSavedSoonAfterThereIsRoomAgain) {
+  ExpectError("can't be saved");
+  {
+    FullDisk disk;
+    Saved::SetInt("Gold", 6);
+    Loop::Frame(0.1f);
+  }
+  for (int i = 0; i < 60; i++) Loop::Frame(0.1f);
+  TemporaryFolder killed;
+  fs::copy(folder.path, killed.path, fs::copy_options::recursive);
+  Saved::Open(killed.path);
+  EXPECT_EQ(Saved::GetInt("Gold"), 6);
+  Saved::Open("");
+}
+
 // For this process only. False where that is not allowed.
 bool MountSmallDisk(const fs::path& folder, const char* size) {
   uid_t user = getuid();

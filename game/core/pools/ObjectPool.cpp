@@ -27,11 +27,22 @@ Instance* Find(Ref<SceneObject> object) {
   return found == Instances().end() ? nullptr : &found->second;
 }
 
+// To ask each component anew takes longer than all the rest, so each class is asked once: in all objects of a class the
+// interface lies at the same distance.
+IPoolable* AsPoolable(Component& component) {
+  static auto& distances = *new std::unordered_map<const std::type_info*, std::optional<std::ptrdiff_t>>();
+  char* start = reinterpret_cast<char*>(&component);
+  auto [known, isNew] = distances.try_emplace(&typeid(component));
+  if (isNew)
+    if (auto* poolable = dynamic_cast<IPoolable*>(&component))
+      known->second = reinterpret_cast<char*>(poolable) - start;
+  return known->second ? reinterpret_cast<IPoolable*>(start + *known->second) : nullptr;
+}
+
 // By place, not by a list made for it: this runs for every shot and every spark. A hook may add components.
 void TellPoolables(SceneObject& instance, void (IPoolable::*hook)()) {
   for (size_t i = 0, count = instance.Components().size(); i < count; i++)
-    if (auto* poolable = dynamic_cast<IPoolable*>(instance.Components()[i]))
-      Guarded("pool", [&] { (poolable->*hook)(); });
+    if (IPoolable* poolable = AsPoolable(*instance.Components()[i])) Guarded("pool", [&] { (poolable->*hook)(); });
 }
 }  // namespace
 

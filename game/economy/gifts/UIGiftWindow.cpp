@@ -9,7 +9,8 @@
 
 class Sprite;
 
-// One present by chance: a few shots for the player's weapon, or a piece of clothing.
+// One present by chance: a few shots for the player's weapon, or a piece of clothing. Whoever closes the window finds
+// the same one in it again.
 class UIGiftWindow : public UIBase {
  public:
   Ref<Image> giftImage;
@@ -26,11 +27,18 @@ class UIGiftWindow : public UIBase {
   void DrawProjectiles();
   void Show(Ref<Sprite> image, const std::string& nameKey, int amount);
 
+  Random chance;
   std::function<void()> grant;  // empty once it is taken
 };
 
+namespace {
+constexpr const char* giftDrawKey = "GiftDraw";
+}
+
 void UIGiftWindow::OnCreated() {
-  if (Random::Shared().Range(0, 2) == 1)
+  if (!Saved::Has(giftDrawKey)) Saved::SetInt(giftDrawKey, Random::Shared().Range(0, INT_MAX));
+  chance.Seed(static_cast<uint64_t>(Saved::GetInt(giftDrawKey)));
+  if (chance.Range(0, 2) == 1)
     DrawClothes();
   else
     DrawProjectiles();
@@ -39,9 +47,9 @@ void UIGiftWindow::OnCreated() {
 void UIGiftWindow::DrawClothes() {
   using enum CharacterBodyRegion;
   static const std::vector regionOfSlot{Arms, Body, Gloves, Head, Legs, Weapon};
-  int setIndex = Random::Shared().Range(0, Prizes::Wardrobe().GetTotalClothesSetsCount());
+  int setIndex = chance.Range(0, Prizes::Wardrobe().GetTotalClothesSetsCount());
   CharacterBodyRegion region =
-      EntryOr(regionOfSlot, Random::Shared().Range(0, Prizes::Wardrobe().GetTotalClothesSlotsCount()), Arms);
+      EntryOr(regionOfSlot, chance.Range(0, Prizes::Wardrobe().GetTotalClothesSlotsCount()), Arms);
   Ref<ClothesSetData> set = Prizes::Wardrobe().IndexToData(setIndex);
   if (!set->HasPart(region) || Prizes::Wardrobe().GetClothesProgress(setIndex, region) == 1) return DrawProjectiles();
   Show(set->GetSpriteForIconPart(region), set->GetItemKeyForClothPart(region), 1);
@@ -50,10 +58,10 @@ void UIGiftWindow::DrawClothes() {
 
 // The weapon's own projectile never runs out.
 void UIGiftWindow::DrawProjectiles() {
-  int amount = Random::Shared().Range(1, 10);
+  int amount = chance.Range(1, 10);
   std::vector<ProjectileType> kinds = Prizes::WeaponList().GetAvailableProjectilesForWeapon();
   std::erase(kinds, Prizes::WeaponList().GetDefaultProjectile());
-  ProjectileType type = Helper::GetRandom(kinds);
+  ProjectileType type = Helper::GetRandom(kinds, chance);
   Ref<ProjectileData> shot = Prizes::ProjectileStock().TypeToData(type);
   Show(shot->GetProjectileSprite(), shot->GetProjectileNameKey(), amount);
   grant = [=] { Prizes::ProjectileStock().BuyProjectileByType(type, amount); };
@@ -68,6 +76,7 @@ void UIGiftWindow::Show(Ref<Sprite> image, const std::string& nameKey, int amoun
 void UIGiftWindow::OnButtonClickTakeGift() {
   if (!grant) return;
   std::exchange(grant, nullptr)();
+  Saved::Remove(giftDrawKey);
   Saved::SetInt("GiftTimeIsDone", 0);
   TimeManager::Instance().ResetGiftTime();
 }

@@ -3,6 +3,7 @@
 #include "game/level/night/DayNightController.h"
 #include "game/level/night/LightSprite.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/graphics/Drawing.h"
 #include "runtime/graphics/Material.h"
 #include "runtime/graphics/Texture.h"
 
@@ -36,7 +37,9 @@ void LightImageEffect::RenderLightSources() {
 }
 
 void LightImageEffect::Show(Texture& image) {
-  if (std::exchange(areLightsDue, false)) RenderLightSources();
+  if (std::exchange(areLightsDue, false)) frameOfLights = Drawing::Frames();
+  // A frame that is saved is shown twice, and has all its pictures only then.
+  if (frameOfLights == Drawing::Frames()) RenderLightSources();
   lightOverlayMaterial->SetNumber("_MultiplicativeFactor", 2);
   FillScreen(image, *lightOverlayMaterial, "_LightsTex", *lightSourcesTexture);
 }

@@ -26,6 +26,7 @@ class LightImageEffect : public ImageEffect {
 
   std::shared_ptr<Texture> lightSourcesTexture;
   bool areLightsDue = true;  // they wait for a frame that is shown
+  int frameOfLights = -1;    // the last one that drew them
 };
 
 }  // namespace Lumbrel

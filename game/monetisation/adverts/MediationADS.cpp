@@ -12,8 +12,6 @@
 #include "game/monetisation/offers/PaywallAdIAPLogic.h"
 #include "game/monetisation/offerwindows/UISpecialOffer.h"
 #include "runtime/Log.h"
-#include "runtime/canvas/Touchables.h"
-#include "runtime/canvas/graphics/Graphic.h"
 #include "runtime/input/Input.h"
 #include "runtime/input/Screen.h"
 #include "runtime/platform/adverts/AdvertService.h"
@@ -47,12 +45,10 @@ bool IsSparedInterstitials() {
   return IsActiveScene(SceneIndex::ShopScene);
 }
 
-bool IsLoadingScreenTouched() {
-  return std::ranges::any_of(Input::Touches(), [](const Touch& touch) {
-    std::vector<Ref<Graphic>> hits = Touchables::At(touch.position);
-    return touch.phase == TouchPhase::Began && !hits.empty() &&
-           hits.front()->transform.IsBelow(LoadingScreen::instance->transform);
-  });
+bool IsGameTouched() {
+  return Input::BackDown() || std::ranges::any_of(Input::Touches(), [](const Touch& touch) {
+           return touch.phase == TouchPhase::Began && !Adverts().Covers(touch.position);
+         });
 }
 
 bool IsTablet() { return static_cast<float>(std::min(Screen::width, Screen::height)) / Screen::dotsPerInch >= 3.75f; }
@@ -85,6 +81,14 @@ void MediationADS::LoadAgainLater(const std::string& unitId, Retry& retry) {
       CallAfter(static_cast<float>(1 << retry.attempt), Clock::Real, this, [unitId] { Adverts().Load(unitId); });
 }
 
+// Some networks forget to tell of the close, and who waits for it would wait for ever. An advert takes all touches, so
+// one that reaches the game shows that it is gone.
+Routine MediationADS::NoticeForgottenClose(bool MediationADS::*isShowing, void (MediationADS::*giveUp)()) {
+  co_await RealSeconds(longestUntilAdvertShows);
+  co_await Until([this, isShowing] { return !(this->*isShowing) || IsGameTouched(); });
+  (this->*giveUp)();
+}
+
 void MediationADS::SetUpInterstitials() {
   AdvertService::Callbacks callbacks;
   callbacks.loaded = OnMainThread(&MediationADS::OnInterstitialLoaded);
@@ -106,21 +110,14 @@ void MediationADS::ShowInter_time() {
   m_Time = Time::game;
   isInterstitialShowing = true;
   Adverts().Show(InterstitialAdUnitId);
-  forgottenClose.Stop();
-  forgottenClose = StartRoutine(NoticeForgottenClose());
+  forgottenInterstitial.Stop();
+  forgottenInterstitial =
+      StartRoutine(NoticeForgottenClose(&MediationADS::isInterstitialShowing, &MediationADS::OnInterstitialOver));
   try {
     Logic::Additional::Modules::DodIrAreZezuzuvirIrarar::InterstitialAdShowed();
   } catch (const std::exception& error) {
     Log::Error(std::string("Error in inter analytic => ") + error.what());
   }
-}
-
-// Some networks forget to tell of the close, and the loading screen would wait for ever. An advert takes all touches,
-// so one that reaches the screen below shows that it is gone.
-Routine MediationADS::NoticeForgottenClose() {
-  co_await RealSeconds(longestUntilAdvertShows);
-  co_await Until([this] { return !isInterstitialShowing || IsLoadingScreenTouched(); });
-  OnInterstitialOver();
 }
 
 void MediationADS::OnInterstitialOver() {
@@ -148,6 +145,8 @@ void MediationADS::ShowRewardVideo() {
   m_Time = Time::game;
   isVideoShowing = isRewardOpen = true;
   Adverts().Show(RewardedAdUnitId);
+  forgottenVideo.Stop();
+  forgottenVideo = StartRoutine(NoticeForgottenClose(&MediationADS::isVideoShowing, &MediationADS::OnVideoForgotten));
 }
 
 void MediationADS::OnVideoLoaded() {
@@ -170,9 +169,16 @@ void MediationADS::OnVideoDisplayFailed() {
   EachAlone(Start_Ads::onFailedToShow, [] { Adverts().Load(RewardedAdUnitId); });
 }
 
-void MediationADS::OnVideoHidden() {
+void MediationADS::OnVideoHidden() { EndVideo(&Start_Ads::onRewardedAdClosed); }
+
+// Its reward may still come, for as long as the one who asked is there.
+void MediationADS::OnVideoForgotten() {
+  EndVideo([] { Broker().EndRequests(); });
+}
+
+void MediationADS::EndVideo(void (*tell)()) {
   if (!std::exchange(isVideoShowing, false)) return;
-  EachAlone([] { Broker().RewardedAdClosed(); }, [] { Broker().ADLoadedCallback(); }, Start_Ads::onRewardedAdClosed,
+  EachAlone([] { Broker().RewardedAdClosed(); }, [] { Broker().ADLoadedCallback(); }, tell,
             [] { Adverts().Load(RewardedAdUnitId); });
 }
 

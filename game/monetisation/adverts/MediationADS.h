@@ -40,11 +40,12 @@ class MediationADS : public ProviderADS {
   void OnServiceInitialized();
   void LoadAgainLater(const std::string& unitId, Retry& retry);
 
+  Routine NoticeForgottenClose(bool MediationADS::*isShowing, void (MediationADS::*giveUp)());
+
   void SetUpInterstitials();
   bool IsInterstitialDue() const;
   void OnInterstitialLoaded() { interstitialRetry.attempt = 0; }
   void OnInterstitialLoadFailed() { LoadAgainLater(InterstitialAdUnitId, interstitialRetry); }
-  Routine NoticeForgottenClose();
   void OnInterstitialOver();
 
   void SetUpRewardedVideos();
@@ -53,6 +54,8 @@ class MediationADS : public ProviderADS {
   void OnVideoDisplayed();
   void OnVideoDisplayFailed();
   void OnVideoHidden();
+  void OnVideoForgotten();
+  void EndVideo(void (*tell)());
   void OnRewardReceived();
   Routine CoolDown();
 
@@ -60,7 +63,7 @@ class MediationADS : public ProviderADS {
 
   double m_Time = 0;  // of the last advert that filled the screen
   Retry interstitialRetry, rewardedRetry;
-  RoutineHandle forgottenClose;
+  RoutineHandle forgottenInterstitial, forgottenVideo;
   bool status_ShowSmallBanner = false;
   bool bool_timerRewardAds = true;  // no cooldown runs
   int cooldownLeft = cooldownSeconds;

@@ -174,21 +174,33 @@ bool MayBreakBefore(const Paragraph& paragraph, int place) {
   return !BeginsNoLine(characters[at]) && (BreaksAnywhere(characters[at]) || BreaksAnywhere(characters[at - 1]));
 }
 
+// Japanese words end in hiragana, so one is seldom cut behind those, a mark or a blank.
+bool MayEndPhraseBefore(const Paragraph& paragraph, int place) {
+  auto at = static_cast<size_t>(place);
+  FriBidiChar last = paragraph.characters[at - 1], next = paragraph.characters[at];
+  auto isHiragana = [](FriBidiChar character) { return character >= 0x3040 && character < 0x30a0; };
+  return next == ' ' || last == ' ' || (isHiragana(last) && !isHiragana(next)) ||
+         std::u32string_view(U"、。！？）」』：").find(last) != std::u32string_view::npos;
+}
+
 void BreakInto(std::vector<Line>& lines, const Paragraph& paragraph, float most) {
   auto count = static_cast<int>(paragraph.characters.size());
   int start = 0;
   do {
-    int end = count, canEnd = -1;
+    int end = count, canEnd = -1, phraseEnd = -1;
     float width = 0;
     bool cutsWord = false;
     for (int i = start; i < count; i++) {
       auto at = static_cast<size_t>(i);
       bool blank = paragraph.characters[at] == ' ';
-      if (i > start && MayBreakBefore(paragraph, i)) canEnd = i;
+      if (i > start && MayBreakBefore(paragraph, i)) {
+        canEnd = i;
+        if (width > most / 2 && MayEndPhraseBefore(paragraph, i)) phraseEnd = i;
+      }
       width += paragraph.widths[at];
       if (blank || width <= most + 1e-4f || i == start) continue;
       cutsWord = canEnd <= start;  // one that is too long for a line
-      end = cutsWord ? i : canEnd;
+      end = cutsWord ? i : phraseEnd > start ? phraseEnd : canEnd;
       break;
     }
     int next = end;

@@ -2,6 +2,7 @@
 #include <functional>
 #include <string>
 
+#include "runtime/math/Vector.h"
 #include "runtime/object/Enum.h"
 
 ENUM(AdFormat, Interstitial, Rewarded, Banner)
@@ -31,6 +32,8 @@ class AdvertService {
   virtual void Load(const std::string& unitId) = 0;
   virtual bool IsReady(const std::string& unitId) const = 0;
   virtual void Show(const std::string& unitId) = 0;
+  // Whether an advert drawn by the game itself lies there. A real one keeps all touches from the game.
+  virtual bool Covers(Vector2 /*pixel*/) const { return false; }
 
   // At the bottom centre, on a clear ground, hidden at first. The width is in points of 1/160 inch.
   virtual void CreateBanner(const std::string& unitId, int width) = 0;

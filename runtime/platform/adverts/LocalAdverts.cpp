@@ -1,7 +1,8 @@
 #include "runtime/platform/adverts/LocalAdverts.h"
 
+#include "runtime/canvas/Touchables.h"
 #include "runtime/canvas/graphics/Text.h"
-#include "runtime/object/SceneObject.h"
+#include "runtime/object/Search.h"
 #include "runtime/platform/StandInCard.h"
 #include "runtime/text/Format.h"
 #include "runtime/time/Tween.h"
@@ -47,6 +48,11 @@ void LocalAdverts::Show(const std::string& unitId) {
   card->onClosed = [this, unit](bool) { Close(unit); };
   Tell(unit.callbacks.displayed);
   PayRevenue(unitId);
+}
+
+bool LocalAdverts::Covers(Vector2 pixel) const {
+  std::vector<Ref<Graphic>> hits = Touchables::At(pixel);
+  return !hits.empty() && hits.front()->object.GetAbove<StandInCard>();
 }
 
 void LocalAdverts::Close(const Unit& unit) const {

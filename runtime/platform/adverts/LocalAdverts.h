@@ -17,6 +17,7 @@ class LocalAdverts : public AdvertService, public StandIn {
   void Load(const std::string& unitId) override;
   bool IsReady(const std::string& unitId) const override;
   void Show(const std::string& unitId) override;
+  bool Covers(Vector2 pixel) const override;
   void CreateBanner(const std::string& unitId, int width) override;
   void ShowBanner(const std::string& unitId) override;
   void HideBanner(const std::string& unitId) override;

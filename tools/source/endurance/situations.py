@@ -97,6 +97,8 @@ WINS = [("begin castle 2", 1, 180, ""), ("begin castle 3", 1, 220, CHEST), ("beg
 # The way to a bargain, and the touch that strikes it.
 DEALS = {
     "day's chest": (f"{MENU}; begin castle 10; end won; until Buttons/Open 40; wait 1", "Buttons/Open"),
+    "day's chest doubled": (f"{MENU}; begin castle 10; end won; until Buttons/Open 40; wait 1; tap Buttons/Open; "
+                            "until Buttons/Double 12; wait 1; tap Buttons/Double; wait 2.4", "Advert/Panel/Close"),
     "free spin": (WHEEL, "Board/Spin"),
     "advert spin": (WHEEL_SPUN, "Advert/Panel/Close"),
     "gold spin": (f"{WHEEL_SPUN}; tap Advert/Panel/Close; until Spin/ForGold 20; wait 2", "Board/Spin"),

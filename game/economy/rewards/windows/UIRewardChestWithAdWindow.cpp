@@ -140,8 +140,7 @@ void UIRewardChestWithAdWindow::WatchAd(Offer answered, const std::string& butto
   Ref self(this);
   GamePurchaseManager::instance->ShowRewardedAd(
       [=] {
-        if (self && self->Answer(answered, buttonName))
-          CallAfter(0.2f, Clock::Real, self, [=] { (self.Get()->*reward)(); });
+        if (self && self->Answer(answered, buttonName)) (self.Get()->*reward)();
       },
       [self] {
         if (!self) return;
@@ -151,11 +150,15 @@ void UIRewardChestWithAdWindow::WatchAd(Offer answered, const std::string& butto
 }
 
 void UIRewardChestWithAdWindow::OnFreeOpenButtonClicked() {
-  if (Answer(Offer::Opening, "FreeOpen")) CallAfter(0.2f, Clock::Real, this, [this] { OpenChest(); });
+  if (Answer(Offer::Opening, "FreeOpen")) OpenSoon();
+}
+
+void UIRewardChestWithAdWindow::OpenSoon() {
+  CallAfter(0.2f, Clock::Real, this, [this] { OpenChest(); });
 }
 
 void UIRewardChestWithAdWindow::OnWatchAdForOpenButtonClicked() {
-  WatchAd(Offer::Opening, "AdForOpen", &Self::OpenChest);
+  WatchAd(Offer::Opening, "AdForOpen", &Self::OpenSoon);
 }
 
 void UIRewardChestWithAdWindow::OnDismissOpenButtonClicked() {
@@ -222,8 +225,10 @@ void UIRewardChestWithAdWindow::DoubleRewards() {
   auto offerToTake = [this] {
     CallAfter(1, Clock::Real, this, [this] { closeWindowButton->object.SetActive(!isClosing); });
   };
-  cards->DoubleAmounts(offerToTake);
-  if (cards->Cards().empty()) offerToTake();
+  CallAfter(0.2f, Clock::Real, this, [=, this] {
+    cards->DoubleAmounts(offerToTake);
+    if (cards->Cards().empty()) offerToTake();
+  });
 }
 
 void UIRewardChestWithAdWindow::CloseWindow() {

@@ -86,6 +86,7 @@ class UIRewardChestWithAdWindow : public AAutoOpenWindow {
   void CloseOverlay(IWindow&) { shopButtonOverlay.Close(); }
   std::function<Ref<UIOverlayShopButton>()> ShopButtonProvider();
   void OnWindowShowed();
+  void OpenSoon();
   void OnCardsDealt();
   bool Answer(Offer answered, const std::string& buttonName);
   void WatchAd(Offer answered, const std::string& buttonName, void (UIRewardChestWithAdWindow::*reward)());

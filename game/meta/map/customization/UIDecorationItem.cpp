@@ -19,6 +19,7 @@
 #include "game/ui/framework/widgets/toggles/TogglableImage.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/time/Time.h"
 
 DecorationTheme UIDecorationItem::Theme() const { return themeData ? themeData->theme : DecorationTheme::None; }
 
@@ -38,6 +39,7 @@ void UIDecorationItem::SetData(Ref<DecorationModule> inventory, Ref<DecorationTh
   itemImage->sprite = module->GetItemSprite(data->itemId);
   ShowItemState();
   bundleLoadingInfo->Initialize(AssetBundleType::NONE);
+  sellsFrom = Time::real + 0.9;  // the price comes where the player has just tapped, perhaps more than once
 }
 
 void UIDecorationItem::SetIndexation(Ref<UI::Customization::ISelectionChangeListener> newListener, int index) {
@@ -82,7 +84,7 @@ void UIDecorationItem::OnPurchaseButtonClicked() {
     ShowThemeState();
     return uiDecoration->ClearThemePreview();
   }
-  if (!module->PurchaseItem(itemData)) return;
+  if (Time::real < sellsFrom || !module->PurchaseItem(itemData)) return;
   ShowItemState();
   uiDecoration->PreviewItem(Theme(), itemData->targetSlot, itemData->itemId, false);
   uiDecoration->SetConfirmObjectsState(true);

@@ -73,6 +73,7 @@ class UIDecorationItem : public Component {
   Ref<DecorationThemeData> themeData;
   Ref<DecorationData> itemData;  // none in a theme's cell
   int itemIndex = 0;
+  double sellsFrom = 0;
   bool isLocked = false, isSelected = false, isEventTheme = false;
   bool isMarked = false;  // to be placed when the player confirms
 };

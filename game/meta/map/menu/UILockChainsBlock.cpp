@@ -1,6 +1,7 @@
 #include "game/meta/map/menu/UILockChainsBlock.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/text/LocalizationManager.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/progress/MultiplayerManager.h"
 #include "game/ui/framework/widgets/notices/UINotificationAnimListener.h"
@@ -68,4 +69,11 @@ void UILockChainsBlock::OnAnimationEnded() {
 
 bool UILockChainsMultiplayerButton::IsChainsEnabled() const {
   return UILockChainsBlock::IsChainsEnabled() || MultiplayerManager::GetTotalGames() > 0;
+}
+
+// Nobody is there to play against, so the open button says what its notice has said.
+void UILockChainsMultiplayerButton::OnButtonClick() {
+  if (!IsButtonUnlocked()) return UILockChainsBlock::OnButtonClick();
+  infoPanel->infoTxt->text = LocalizationManager::GetTextByKey("Congratulations_6");
+  infoPanel->ShowPanel();
 }

@@ -22,7 +22,7 @@ class UILockChainsBlock : public Component {
   virtual bool IsChainsEnabled() const;  // whether the unlock has been announced
   void CheckButtonStatus();
   void SetLevelWhenOpened(int level) { openedButtonLevel = level; }
-  void OnButtonClick();
+  virtual void OnButtonClick();
   void OnAnimationEnded();
   OPERATIONS(Component, OnAnimationEnded)
 
@@ -40,4 +40,5 @@ class UILockChainsMultiplayerButton : public UILockChainsBlock {
 
  public:
   bool IsChainsEnabled() const override;
+  void OnButtonClick() override;
 };

@@ -32,7 +32,7 @@ void UIEndlessModeContinuationPropose::SetupButtons() {
 }
 
 void UIEndlessModeContinuationPropose::WatchAd() {
-  if (!settings || isAnswered || isWatching) return;
+  if (!settings || !TakesAnswers() || isWatching) return;
   int gold = settings->AdCoinsPrice();
   if (!GameCurrencyManager::Instance().CheckCurrency(Model::CurrencyType::Gold, gold)) {
     EventManager::TriggerEvent(GameEventType::ON_CURRENCY_NOT_ENOUGH, {{"type", Model::CurrencyType::Gold}});

@@ -25,6 +25,7 @@
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/text/Format.h"
+#include "runtime/time/Time.h"
 
 namespace UI::SingleMode {
 namespace {
@@ -88,6 +89,7 @@ void UINewSingleLostWindow::ScheduleRewards() {
 }
 
 void UINewSingleLostWindow::OpenOverlay(IWindow&) {
+  startsFrom = Time::real + 0.9;
   if (!IsActive()) return;  // it ends before it has ever opened
   WindowManager::CreateWindowImmediate(WindowHandler::OverlayShopButton,
                                        [self = Ref(this)](UIOverlayShopButton& overlay) {
@@ -269,8 +271,9 @@ void UINewSingleLostWindow::OnButtonClickShop() {
   if (!IsBusy()) Leave([this] { AWindowBase::OnButtonClickShop(); });
 }
 
+// Whoever was still shooting when the run ended has not asked for the next one.
 void UINewSingleLostWindow::OnRestartButtonClicked() {
-  if (IsBusy()) return;
+  if (IsBusy() || (isAfterRun && Time::real < startsFrom)) return;
   ClickSoundPlay();
   if (!EndlessAccessModule::instance->HaveEnoughTickets()) return LoadWindow("SingleMode/SingleBuyNewTickets");
   if (!modeUnlocked || LoadingScreen::instance->IsLoading()) return;

@@ -73,6 +73,7 @@ class UINewSingleLostWindow : public AWindowBase {
 
   bool isAfterRun = false, modeUnlocked = false, timerExpired = false, buttonClicked = false;
   bool canUseAdX2 = false, adWatched = false, lockedByEffect = false, fingerShowed = false;
+  double startsFrom = 0;
   Tween burnDelayTween, x2TextTween, fingerDelayTween;
   Ref<SceneObject> tutorialFinger;
   Ref<UIOverlayShopButton> shopButtonOverlay;

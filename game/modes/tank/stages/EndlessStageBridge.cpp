@@ -71,7 +71,15 @@ void EndlessStageBridge::OnFirstPhaseEnded(std::string) {
 
 void EndlessStageBridge::OnLampOut(std::string) { lampAnimator->SetEnabled(false); }
 
+// The wall behind the tank moves up to the brink, where the deck ended: nobody backs into the gorge.
+void EndlessStageBridge::BarGorge() {
+  Transform& wall = backWallCollider->transform;
+  float way = mainCollider->Bounds().Max().x - backWallCollider->Get<Collider>()->Bounds().Max().x;
+  wall.SetPosition(wall.Position() + Vector3(way, 0));
+}
+
 void EndlessStageBridge::DestroyBridge() {
+  BarGorge();
   mainCollider->SetEnabled(false);
   for (const Ref<Body>& piece : bodies) {
     piece->SetSimulated(true);

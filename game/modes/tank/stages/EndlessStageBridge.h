@@ -54,6 +54,7 @@ class EndlessStageBridge : public Component, public ISpawnPoint, public IFinisPo
   void Initialize(const InitSettings& state, const std::vector<Ref<SceneObject>>& toDisable);
   void OnFirstPhaseEnded(std::string);
   void OnLampOut(std::string);
+  void BarGorge();
   void DestroyBridge();
 
   bool isWaitingForAnimationCallback = false;

@@ -11,6 +11,7 @@
 #include "game/ui/level/slots/ControlTimer.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/time/Time.h"
 
 using Logic::Global::ProjectileController;
 
@@ -105,7 +106,7 @@ void LevelScene_ProjectileControlSlot::SlotClicked() {
     Unequip();
   else if (!isSelected)
     Select();
-  else
+  else if (Time::real >= sellsFrom)
     BuyOne();
 }
 
@@ -117,7 +118,9 @@ void LevelScene_ProjectileControlSlot::Unequip() {
   ClearSlot();
 }
 
+// Who taps twice to choose these shots doesn't ask for ten more.
 void LevelScene_ProjectileControlSlot::Select() {
+  sellsFrom = Time::real + 0.4;
   ControlHints::NoteUseByName(Name());
   ControlHints::HideFingerOver(Name());
   SoundsManager::PlaySound("Click");

@@ -54,4 +54,5 @@ class LevelScene_ProjectileControlSlot : public Component {
   void BuyOne();
 
   RoutineHandle recharge;
+  double sellsFrom = 0;
 };

@@ -8,12 +8,14 @@
 #include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
+#include "runtime/time/Time.h"
 #include "runtime/time/Tween.h"
 
 void AContinuationPropose::OnCreated() {
   AAutoOpenWindow::OnCreated();
   closeButton->clicked.Add(this, &Self::Discard);
   applyByCurrency->clicked.Add(this, &Self::TryBuy);
+  Opening.Add(Ref(this), [this](IWindow&) { answersFrom = Time::real + 0.9; });
   Opened.Add(Ref(this), [this](IWindow&) {
     EventManager::AddListener(GameEventType::ON_CURRENCY_AMOUNT_CHANGED, this, &Self::OnCurrencyChangedHandler);
   });
@@ -38,8 +40,10 @@ bool AContinuationPropose::CanPay() const {
 
 void AContinuationPropose::SetupButtons() { applyByCurrencyToggleable->SetButtonState(CanPay()); }
 
+bool AContinuationPropose::TakesAnswers() const { return !isAnswered && Time::real >= answersFrom; }
+
 void AContinuationPropose::TryBuy() {
-  if (isAnswered) return;
+  if (!TakesAnswers()) return;
   if (!CanPay()) {
     EventManager::TriggerEvent(GameEventType::ON_CURRENCY_NOT_ENOUGH, {{"type", currency}});
     return SoundsManager::PlaySound("NoEnoughMoney");
@@ -63,7 +67,8 @@ void AContinuationPropose::Apply() {
 }
 
 void AContinuationPropose::Discard() {
-  if (!IsOpened() || std::exchange(isAnswered, true)) return;
+  if (!IsOpened() || !TakesAnswers()) return;
+  isAnswered = true;
   if (onDiscard) Closed.Add(Ref(this), [this](IWindow&) { onDiscard(); });
   Close();
   ReportRefusal();

@@ -10,7 +10,8 @@ namespace View {
 class TogglableImage;
 }
 
-// The offer to go on with a lost level, for a price. The first answer is final.
+// The offer to go on with a lost level, for a price. The first answer is final. Whoever was still shooting when it came
+// has not answered.
 class AContinuationPropose : public AAutoOpenWindow {
  public:
   using Action = std::function<void()>;
@@ -33,6 +34,7 @@ class AContinuationPropose : public AAutoOpenWindow {
   virtual void SetupButtons();
   virtual void ReportPurchase(Model::CurrencyType /*currency*/, int /*cost*/) {}
   virtual void ReportRefusal() {}
+  bool TakesAnswers() const;
   void ApplySoon();
   void Apply();
 
@@ -44,5 +46,6 @@ class AContinuationPropose : public AAutoOpenWindow {
 
   Model::CurrencyType currency = Model::CurrencyType::None;
   int cost = 0;
+  double answersFrom = 0;
   Action onApply, onDiscard;
 };

@@ -24,5 +24,5 @@ void UILevelModeContinuationPropose::ReportPurchase(Model::CurrencyType currency
 }
 
 void UILevelModeContinuationPropose::WatchAd() {
-  if (!isAnswered && !isWatching) ShowAdvert([this] { ApplySoon(); });
+  if (TakesAnswers() && !isWatching) ShowAdvert([this] { ApplySoon(); });
 }

@@ -13,6 +13,7 @@
 #include "game/modes/tankworld/levels/DestroyAtOnce.h"
 #include "game/modes/tankworld/levels/TankModeLevelCameraTrackSplineGenerator.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
+#include "game/modes/tankworld/levels/TankModeRuntimeLevel.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
 #include "game/modes/tankworld/levels/layout/TankModeEnemiesGenerator.h"
 #include "game/modes/tankworld/levels/layout/TankModeLevelGenerator.h"
@@ -119,7 +120,8 @@ void LayOut(Line& line) {
 
 const bool known = Commands::Add(
     "Tank levels",
-    {{"tank level", "NUMBER [empty]", "begins it, with or without its enemies and gates, and waits for the tank", &Begin},
+    {{"tank level", "NUMBER [empty]", "begins it, with or without its enemies and gates, and waits for the tank",
+      &Begin},
      {"tank endless", "", "begins an endless run, open or not, and waits for the tank", &BeginEndless},
      {"tank test", "UNIT…", "begins the test level with these enemies, or with one boss", &BeginTest},
      {"tank continue", "", "goes on after a loss, without offer and price", &Continue},
@@ -133,8 +135,9 @@ void SpawnInTankLevel(WeaponData& unit, int upgrade) {
   auto place =
       TankModeEnemiesGenerator::GetSpawnPosition(logic.SpawnedLevel()->object, {&unit, upgrade}, edge - 24, edge - 12);
   if (!place) throw Failure("there is no room for it");
-  auto enemy = logic.RuntimeLevelInitializer->ManualEnemiesGenerator->InitializeEnemy(unit, upgrade, nullptr, false);
-  enemy->transform.SetPosition(*place);
+  Transform& point = SceneObject::Create("Joined", logic.SpawnedLevel()->transform).transform;
+  point.SetPosition(*place);
+  auto enemy = logic.RuntimeLevelInitializer->ManualEnemiesGenerator->InitializeEnemy(unit, upgrade, point, false);
   TankLevelCommands::Parked().push_back(enemy);
   EventManager::TriggerEvent(GameEventType::ON_TRIGGER_SPAWN_MANUAL_UNITS,
                              {{"position", *place}, {"nextTriggerPosition", *place}});

@@ -7,6 +7,7 @@
 #include "game/level/LevelLogic.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/canvas/controls/Button.h"
+#include "runtime/input/Input.h"
 #include "runtime/math/Random.h"
 #include "runtime/object/Lifecycle.h"
 #include "runtime/object/Scene.h"
@@ -180,8 +181,21 @@ class Wanderer {
     if (astray.contains(name) && chance.Chance(0.85f)) return;
     Say("tap " + name);
     Vector2 pixel = Sight::PixelOf(button);
+    if (chance.Chance(0.15f)) return TapTwo(pixel, buttons[chance.Range(0, static_cast<int>(buttons.size()))]->object);
     hands.Tap(pixel);
     if (chance.Chance(0.1f)) hands.Tap(pixel);
+  }
+
+  // Two ways at once, or one close upon the other.
+  void TapTwo(Vector2 first, SceneObject& other) {
+    Say("and " + other.Name());
+    Input::Press(Hands::Index, first);
+    Input::Press(Hands::AimingThumb, Sight::PixelOf(other));
+    hands.Wait(3 * Hands::frame);
+    Input::Release(Hands::Index);
+    if (chance.Chance(0.5f)) hands.Wait(chance.Range(0.02f, 0.5f));
+    Input::Release(Hands::AimingThumb);
+    hands.Wait(2 * Hands::frame);
   }
 
   Random chance;
