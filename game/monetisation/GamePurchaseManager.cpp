@@ -87,7 +87,7 @@ void GamePurchaseManager::ShowRewardedAd(std::function<void()> onReward, std::fu
     isAdvertOpen = true;
     Start_Ads::instance->ShowRewardVideo();
   } else if (!isAdvertOpen) {  // else a second finger has asked, and the advert of the first runs on
-    OnNothingShown();
+    EndRequests();             // the reward of an earlier advert may still come
   }
 }
 

@@ -27,6 +27,7 @@
 #include "runtime/canvas/Canvas.h"
 #include "runtime/content/Content.h"
 #include "runtime/input/Input.h"
+#include "runtime/time/Time.h"
 
 void ShopManager::OnCreated() {
   instance = this;
@@ -144,6 +145,7 @@ void ShopManager::CloseDonationCompletely() {
 void ShopManager::OnMenuButtonClickedShop(int index) {
   if (changeTypeInProgress) return;
   SoundsManager::PlaySound("Click");
+  salesFrom = upgradesFrom = Time::real + 0.9;
   GoToInnerMenu(index);
 }
 

@@ -139,6 +139,7 @@ class ShopManager : public Component {
  private:
   static constexpr int towersEntry = 2, platformsEntry = 7;
   static constexpr float doubleClickDelay = 0.4f;
+  static constexpr float sameTap = 0.25f;  // a second finger, or the second half of a double tap, pays no second time
 
   void ListenToCurrencyPanels();
   void OnCurrencyClicked(ACurrencyPanel::ClickedEventArgs& click);
@@ -200,7 +201,8 @@ class ShopManager : public Component {
 
   int noMoneyClickCount = 0;
   Tween pendingOneClick;
-  double upgradesFrom = 0;  // the button for upgrades comes where the player has tapped to buy
+  // A price may come where the player has just tapped on something else, perhaps twice.
+  double salesFrom = 0, upgradesFrom = 0;
   bool autoEquipBonusIAP = false;
   PurchaseType autoEquipPurchaseType{};
 

@@ -23,12 +23,13 @@
 #include "runtime/time/Time.h"
 
 void ShopManager::OnBuyButtonClick() {
-  if (changeTypeInProgress || !Selected()) return;
+  if (changeTypeInProgress || !Selected() || Time::real < salesFrom) return;
   SoundsManager::PlaySound("Click");
   int cost = Selected()->itemCost;
   if (!CanPay(cost)) return;
   SoundsManager::PlaySound("Purchase");
   if (!BuyEvent()) return;
+  salesFrom = Time::real + sameTap;
   if (!upgradeButton->object.ActiveSelf()) upgradesFrom = Time::real + doubleClickDelay;
   Reload(CurrentSelectedIndex);
   Charge(cost);
@@ -51,6 +52,7 @@ void ShopManager::OnUpgradeButtonClick() {
   SoundsManager::PlaySound("Purchase");
   SoundsManager::PlaySound("CatapultUpgrade");
   if (!UpgradeEvent()) return;
+  upgradesFrom = Time::real + sameTap;
   Reload(CurrentSelectedIndex);
   scrollControl->ItemUpgraded(CurrentSelectedIndex);
   Charge(cost);

@@ -101,9 +101,12 @@ void Follow(const Touch& touch) {
   Held finger = *known;
   finger.position = touch.position;
   finger.delta = touch.delta;
-  finger.over = TopmostAt(touch.position);
-  if (touch.delta != Vector2{}) Drag(finger);
-  if (touch.phase == TouchPhase::Ended || touch.phase == TouchPhase::Cancelled) {
+  bool moves = touch.delta != Vector2{},
+       leaves = touch.phase == TouchPhase::Ended || touch.phase == TouchPhase::Cancelled;
+  // Nobody is told of one that only holds a pedal down, and to look through the whole interface takes a while.
+  if (moves || leaves) finger.over = TopmostAt(touch.position);
+  if (moves) Drag(finger);
+  if (leaves) {
     held.erase(known);
     Release(finger, touch.phase == TouchPhase::Cancelled);
   } else {

@@ -21,7 +21,7 @@ float SeenAngle(const Transform& transform) {
 FlatMatrix ToBody(const Transform& from, const Body* body) {
   const Matrix& world = from.ToWorld();
   if (!body) return {world.x, world.y, world.place};
-  float angle = -body->Angle();
-  return {Vector2(world.x).Rotated(angle), Vector2(world.y).Rotated(angle),
-          (Vector2(world.place) - body->Position()).Rotated(angle)};
+  Vector2 right = Direction(-body->Angle()), up{-right.y, right.x};
+  auto turned = [&](Vector2 vector) { return right * vector.x + up * vector.y; };
+  return {turned(world.x), turned(world.y), turned(Vector2(world.place) - body->Position())};
 }

@@ -53,6 +53,13 @@ bool OverlapsAny(const b2Fixture& one, const std::vector<b2Fixture*>& pieces) {
                          one.GetBody()->GetTransform());
   });
 }
+
+// What is there only to be searched for lies on a layer that meets none.
+bool MeetsAny(int layer) {
+  for (int other = 0; other < Layers::Count; other++)
+    if (Layers::Meet(layer, other)) return true;
+  return false;
+}
 }  // namespace
 
 Touches& Touches::The() {
@@ -157,7 +164,7 @@ void Touches::BeforeStep() {
 bool Touches::Seeks(const Collider& collider) {
   if (collider.fixtures.empty() || collider.carrier->GetType() == b2_dynamicBody || !collider.carrier->IsEnabled())
     return false;
-  return collider.trigger || (collider.body && collider.body->fullContacts);
+  return (collider.trigger || (collider.body && collider.body->fullContacts)) && MeetsAny(collider.object.Layer());
 }
 
 void Touches::FindOverlaps() {

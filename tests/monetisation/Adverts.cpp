@@ -77,12 +77,10 @@ TEST_F(AdvertsTest, FreeTheWindowAtTheFirstTouchWhenNobodyTellsOfTheClose) {
   AcceptCard();
   touch();
   EXPECT_EQ(closed, 1);
+  GamePurchaseManager::instance->ShowRewardedAd([&] { FAIL(); }, [&] { closed++; });
+  EXPECT_EQ(closed, 2) << "none is loaded yet, and nobody would tell";
   Start_Ads::onRewardEarned();
   EXPECT_EQ(paid, 1);
-
-  Service("adverts").manner = StandIn::Manner::Works;
-  GamePurchaseManager::instance->ShowRewardedAd([&] { paid++; }, [&] { closed++; });
-  EXPECT_EQ(closed, 2) << "none is loaded yet, and nobody would tell";
 }
 
 TEST_F(AdvertsTest, TryAFailedLoadAgainAfterEverLongerWaits) {

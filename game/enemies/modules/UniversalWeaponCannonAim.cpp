@@ -9,6 +9,7 @@
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
+#include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/HingeJoint.h"
@@ -129,8 +130,14 @@ void UniversalWeaponCannon::GetCannonAimingDistance() {
   cannonRotationAngle = angle > 180 ? angle - 360 : angle;
 }
 
+// The wider the screen, the farther it stands from the player: with the same force all its shots would fall short.
+static float ReachForWideView() {
+  constexpr float usual = 16.0f / 9;
+  return std::max(Camera::Main()->Aspect() / usual, 1.0f);
+}
+
 void UniversalWeaponCannon::GetCannonShootForce() {
-  cannonShootForce = Random::Shared().Range(-625.0f, -525.0f) * shootForceMultiplier;
+  cannonShootForce = Random::Shared().Range(-625.0f, -525.0f) * shootForceMultiplier * ReachForWideView();
   if (baseController->IsMirrored()) cannonShootForce = -cannonShootForce;
 }
 
@@ -176,10 +183,16 @@ Vector2 UniversalWeaponCannon::GetShootingVelocity(Vector2 trajectoryDirection) 
 void UniversalWeaponCannon::TurnLauncherBy(float mostDegrees) {
   Transform& barrel = *LauncherRoot();
   barrel.SetLocalAngle(MoveTowardsAngle(barrel.LocalAngle(), cannonRotationAngle, mostDegrees));
+  turnedInVain += mostDegrees;
 }
 
+// No aim is half a turn away: whoever has turned by so much is held or shaken by something, and fires as he lies.
 bool UniversalWeaponCannon::CheckCannonRotation() {
-  return launcherPart && std::fabs(DeltaAngle(LauncherRoot()->LocalAngle(), cannonRotationAngle)) < 0.1f;
+  if (!launcherPart) return false;
+  float rest = std::fabs(DeltaAngle(LauncherRoot()->LocalAngle(), cannonRotationAngle));
+  if (rest >= 0.1f && turnedInVain < 180) return false;
+  turnedInVain = 0;
+  return true;
 }
 
 Tween UniversalWeaponCannon::Shoot(Vector2 targetPosition, float shootVelocityMagnitude,

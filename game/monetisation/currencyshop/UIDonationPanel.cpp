@@ -1,11 +1,14 @@
 #include "game/monetisation/currencyshop/UIDonationPanel.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/util/helper/Helper.h"
 #include "game/monetisation/adverts/Start_Ads.h"
 #include "game/monetisation/currencyshop/DonationPanel.h"
 #include "game/tutorials/legacy/TutorialManager.h"
+#include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/framework/windows/animations/InstantHide.h"
 #include "game/ui/framework/windows/animations/InstantOpen.h"
+#include "game/ui/framework/windows/manager/WindowManagerUtility.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/graphics/Image.h"
 
@@ -82,6 +85,14 @@ void UIDonationPanel::OnShopOpening() {
   isOpenDonatPanel = true;
   isBannerShownWas = Start_Ads::instance && Start_Ads::instance->IsBannerShown();
   if (isBannerShownWas) Start_Ads::instance->Hide_Small_Baner(false);
+  if (Helper::IsActiveSceneIsGameScene()) StartRoutine(GiveWay());
+}
+
+// Touches rest while a window is coming, so one that comes right after the shop is the fight's, such as that of a win.
+// It would lie under the shop, which has stopped its time, and take all touches.
+Routine UIDonationPanel::GiveWay() {
+  co_await RealSeconds(0.2f);
+  if (!WindowManager::Utility::IsTopmostWindow(*this)) panel->CloseDonationPanel();
 }
 
 void UIDonationPanel::SetBackFade() {

@@ -42,6 +42,7 @@ class UIDonationPanel : public AAutoOpenWindow {
 
  private:
   void OnShopOpening();
+  Routine GiveWay();
   void OnShopClosed();
   void OnPanelClosed();
   void RestoreOpener();

@@ -113,7 +113,8 @@ void UITankPack::PresentItems(const IPack::ItemList& goods) {
     bool isUsed = i < std::min(goods.size(), items.size());
     contnetLabels[i]->object.SetActive(isUsed);
     if (isUsed)
-      contnetLabels[i]->text = "- " + LocalizationManager::GetTextByKey(GamePrizeHelper::GetItemTitle(goods[i].item));
+      // The first mark keeps the dash on the left before Arabic words, too.
+      contnetLabels[i]->text = "\u200e- " + LocalizationManager::GetTextByKey(GamePrizeHelper::GetItemTitle(goods[i].item));
   }
 }
 

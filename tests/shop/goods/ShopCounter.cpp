@@ -47,7 +47,8 @@ class ShopCounter : public MoneyTest {
   static void PayBy(Ref<ShopButtonControl> button) {
     int shown = std::stoi(button->costText->text), before = Gold();
     button->relatedButton->Click();
-    Play(0.04f);
+    button->relatedButton->Click();  // a double tap pays once
+    Play(0.3f);
     EXPECT_GT(shown, 0);
     EXPECT_EQ(before - Gold(), shown);
   }

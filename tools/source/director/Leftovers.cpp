@@ -11,6 +11,7 @@
 #include "game/data/inventory/ShieldController.h"
 #include "game/data/inventory/SkillsManager.h"
 #include "game/data/progress/DataManager.h"
+#include "game/tutorials/TutorialSystemManager.h"
 #include "game/ui/framework/widgets/UIBase.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/audio/AudioSource.h"
@@ -37,7 +38,8 @@ std::string Leftovers::Find() {
   check(game.IsLevelForceSimplified() && game.levelType != LevelType::Bonus,
         "an easier level");  // he may buy one there
   check(!Touchables::enabled, "dead touches");
-  check(!WindowManager::HandleBackButton, "a dead back key");
+  Ref lessons = GameTutorial::TutorialSystemManager::instance;
+  check(!WindowManager::HandleBackButton && !(lessons && lessons->IsTutorialActive()), "a dead back key");
   if (!WindowManager::Utility::IsAnyWindowOpened()) {  // a window may hold all of these
     check(Time::scale != 1 || PauseStack::IsGamePaused() || !PauseStack::IsPausingAllowed(), "a pause");
     const InputManager& input = InputManager::Instance();

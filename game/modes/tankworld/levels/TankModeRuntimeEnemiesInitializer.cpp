@@ -20,6 +20,7 @@
 #include "game/modes/tankworld/levels/EnemySpawnPoint.h"
 #include "game/modes/tankworld/levels/GroundBelow.h"
 #include "game/modes/tankworld/models/leveldata/TankModeLevelData.h"
+#include "runtime/object/Layers.h"
 #include "runtime/object/Search.h"
 
 namespace {
@@ -33,6 +34,8 @@ T& Having(SceneObject& unit) {
 void FitForTankMode(EnemyWeaponController& controller, const WeaponData& record) {
   SceneObject& unit = controller.weapon->object;
   bool flies = controller.CheckFlyingWeapon(), drives = controller.CheckGroundWeapon();
+  // The room that it takes is only searched for: the solver need not tell all that its own parts lie in it.
+  controller.object.SetLayer(Layers::Number("IgnoreAll"));
   unit.Add<TankModeUnitWeaponTargetSetter>();
   unit.Add<TankModeWeaponSettingsOverrider>();
   if (!flies && !unit.Get<IKamikazeEnemy>()) unit.Add<TankModeTiltAngleObserver>().Initialize();

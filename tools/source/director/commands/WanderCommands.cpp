@@ -87,6 +87,7 @@ class Wanderer {
     std::string now = Place();
     steps = now == place ? steps + 1 : 0;
     if (now != place) Say("in " + now);
+    if (now.find("BonusIAPReceive") != std::string::npos) equipment.clear();  // a prize that is bought is put on
     place = now;
     if (steps > mostStepsInPlace && !Sight::IsScene("ShopScene")) throw Failure("he does not get out of " + place);
   }
@@ -111,7 +112,7 @@ class Wanderer {
   // What a fight has lent goes back, and what it has brought stays.
   void CheckGoods() {
     std::string worn = Leftovers::Equipment();
-    if (wasFight && worn != equipment) throw Failure("he wears " + worn + ", not " + equipment);
+    if (wasFight && !equipment.empty() && worn != equipment) throw Failure("he wears " + worn + ", not " + equipment);
     if (wasFight && Sight::Gold() < purse) throw Failure(Format("{0} gold is left of {1}", Sight::Gold(), purse));
     wasFight = false;
     equipment = worn;

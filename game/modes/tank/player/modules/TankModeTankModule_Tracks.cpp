@@ -11,6 +11,20 @@ void TankModeTankModule_Tracks::InternalInit(Ref<TankModeTankData>, int level) {
       collider->SetFriction(friction);
     }
   DisableSlipping();
+  LetLinksPassEachOther();
+}
+
+// The hinges keep them in their order, and links lie so close that the solver would look at some two hundred pairs in
+// each step, of which none ever touches.
+void TankModeTankModule_Tracks::LetLinksPassEachOther() {
+  std::vector<Ref<Collider>> shapes;
+  for (const Ref<TankModeTankTrackPart>& link : trackParts) {
+    if (!link) continue;
+    std::vector<Ref<Collider>> own = link->GetAll<Collider>();
+    for (const Ref<Collider>& shape : own)
+      for (const Ref<Collider>& other : shapes) shape->Ignore(*other);
+    shapes.insert(shapes.end(), own.begin(), own.end());
+  }
 }
 
 void TankModeTankModule_Tracks::SetOuterFriction(float grip) {

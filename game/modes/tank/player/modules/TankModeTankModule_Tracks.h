@@ -22,6 +22,7 @@ class TankModeTankModule_Tracks : public TankModeTankModule {
   void InternalInit(Ref<TankModeTankData> tankData, int level) override;
 
  private:
+  void LetLinksPassEachOther();
   void SetOuterFriction(float grip);
 
   float friction = 1;
