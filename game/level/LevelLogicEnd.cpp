@@ -241,6 +241,8 @@ Routine LevelLogic::ContinueAfterLoss() {
   RespawnPlayer();
   InitController::instance->EndTouch();
   GiveContinueBonus();
+  // Whom another unit had let out does not come again, so nobody may be left to fight.
+  if (CheckLevelCompletion()) co_return LevelFinished(true);
   StartRoutine(DelayStartLevel());
 }
 

@@ -8,10 +8,9 @@ namespace {
 
 struct CoveredGun {
   const char *unit, *plan;
-  float shotRadius = 0.6f;
 };
 
-class CoveredGuns : public EnemyTest, public testing::WithParamInterface<CoveredGun> {
+class CoveredGuns : public EnemyTest, public testing::WithParamInterface<std::tuple<CoveredGun, float>> {
  protected:
   // Where its lid lies now, something will lie that is not to be moved.
   Vector2 PlaceOfLid() const {
@@ -30,24 +29,27 @@ class CoveredGuns : public EnemyTest, public testing::WithParamInterface<Covered
 }  // namespace
 
 TEST_P(CoveredGuns, FireOnWhenAShotKeepsTheirLidFromShutting) {
-  Enlist(GetParam().unit, GetParam().plan);
+  auto [gun, radius] = GetParam();
+  Enlist(gun.unit, gun.plan);
   Spawn();
   Wait(18);  // a cart has stopped
   Vector2 shut = PlaceOfLid();
   ASSERT_TRUE(NextShot());
-  Jam(shut, GetParam().shotRadius);
+  Jam(shut, radius);
   for (int cycle = 1; cycle <= 3; cycle++) {
     Wait(3);
     EXPECT_TRUE(NextShot() || NextShot()) << cycle;
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(Each, CoveredGuns,
-                         testing::Values(CoveredGun{"Enemy_Ground_Boar", "Modules/Trials/CoveredCannon"},
-                                         CoveredGun{"Enemy_Ground_Boar", "Modules/Trials/JawedCannon"},
-                                         CoveredGun{"Enemy_Ground_Boar", "Modules/Trials/CoveredMachinegun", 0.2f},
-                                         CoveredGun{"Enemy_island_clam", ""},
-                                         CoveredGun{"Enemy_island_covered_catapult", ""}));
+INSTANTIATE_TEST_SUITE_P(
+    Each, CoveredGuns,
+    testing::Combine(testing::Values(CoveredGun{"Enemy_Ground_Boar", "Modules/Trials/CoveredCannon"},
+                                     CoveredGun{"Enemy_Ground_Boar", "Modules/Trials/JawedCannon"},
+                                     CoveredGun{"Enemy_Ground_Boar", "Modules/Trials/CoveredMachinegun"},
+                                     CoveredGun{"Enemy_Ground_Turtle", ""}, CoveredGun{"Enemy_island_clam", ""},
+                                     CoveredGun{"Enemy_island_covered_catapult", ""}),
+                     testing::Values(0.2f, 0.4f, 0.8f)));
 
 using CoveredLasers = CoveredGuns;
 

@@ -45,22 +45,22 @@ inline bool AreAllAt(const std::vector<Ref<WeaponPart>>& covers, const std::vect
   return true;
 }
 
-// A shot that lies between closing covers would hold their gun up for ever: after three seconds it goes on, and they
-// stay ajar. Frost may hold them for longer.
+// A shot that lies in the way of moving covers would hold their gun up for ever: after three seconds it goes on, and
+// they stay ajar. Frost may hold them for longer.
 template <class Test>
-class UntilShut : public Wait {
+class UntilSwung : public Wait {
  public:
   static_assert(std::is_trivially_copyable_v<Test>);
-  UntilShut(std::span<const Ref<WeaponPart>> covers, Test areShut) : covers(covers), areShut(areShut) {}
-  bool Begin() override { return areShut(); }
+  UntilSwung(std::span<const Ref<WeaponPart>> covers, Test areThere) : covers(covers), areThere(areThere) {}
+  bool Begin() override { return areThere(); }
   bool IsOver() override {
     if (std::ranges::all_of(covers, [](const auto& cover) { return IsFree(*cover); })) patience -= Time::frame;
-    return patience <= 0 || areShut();
+    return patience <= 0 || areThere();
   }
 
  private:
   std::span<const Ref<WeaponPart>> covers;
-  Test areShut;
+  Test areThere;
   float patience = 3;
 };
 

@@ -148,6 +148,8 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
   float LauncherParentAngle() const;
   Tween TurnHingeTo(SequenceTarget& shot, float speed, float maxDuration, float cannonUp);
   void EndTurnedShot();
+
+  float turnedInVain = 0;  // degrees since it was last on its aim
 };
 
 }  // namespace Logic::Weapon::UniversalWeapon

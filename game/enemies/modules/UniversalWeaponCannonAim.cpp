@@ -183,10 +183,16 @@ Vector2 UniversalWeaponCannon::GetShootingVelocity(Vector2 trajectoryDirection) 
 void UniversalWeaponCannon::TurnLauncherBy(float mostDegrees) {
   Transform& barrel = *LauncherRoot();
   barrel.SetLocalAngle(MoveTowardsAngle(barrel.LocalAngle(), cannonRotationAngle, mostDegrees));
+  turnedInVain += mostDegrees;
 }
 
+// No aim is half a turn away: whoever has turned by so much is held or shaken by something, and fires as he lies.
 bool UniversalWeaponCannon::CheckCannonRotation() {
-  return launcherPart && std::fabs(DeltaAngle(LauncherRoot()->LocalAngle(), cannonRotationAngle)) < 0.1f;
+  if (!launcherPart) return false;
+  float rest = std::fabs(DeltaAngle(LauncherRoot()->LocalAngle(), cannonRotationAngle));
+  if (rest >= 0.1f && turnedInVain < 180) return false;
+  turnedInVain = 0;
+  return true;
 }
 
 Tween UniversalWeaponCannon::Shoot(Vector2 targetPosition, float shootVelocityMagnitude,

@@ -128,6 +128,16 @@ DEALS = {
                     "BonusIapInfoWindow/Panel/Buttons/Buy"),
 }
 
+# Where a price comes, perhaps under a finger that taps on: the way there, and what is tapped.
+SHOP_MENU = "scene ShopScene; wait 2"
+DOORS = {
+    **{entry: (SHOP_MENU, entry) for entry in (
+        *(f"Castle/Entries/{kind}" for kind in ("Weapons", "Towers", "Clothes", "Shields", "Defences", "Pets", "Lights")),
+        *(f"Tank/Entries/{kind}" for kind in ("Platforms", "TankWeapons", "TankShields", "TankClothes")))},
+    "booster": (f"{MAP}; bonus level 1; until Tiles 20; wait 2", "Tiles/CatapultHealth/Buy"),
+    "bonus prize": (f"{MAP}; open BonusLevels 2", "Block1/Chest"),
+}
+
 # Those that harm the castle by themselves: no bosses, none that only help others, and none that only the road has.
 HELPERS = {"Enemy_Escort_Wasp", "Enemy_island_catcher", "Enemy_island_eel", "Enemy_island_fan", "Enemy_island_vacuum_cleaner"}
 ROAD_UNITS = {"Enemy_Ground_Goliath", "Enemy_Ground_JumpMachine", "Enemy_Ground_MinerCar"}

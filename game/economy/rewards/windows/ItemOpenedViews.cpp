@@ -50,6 +50,7 @@ class UIItemOpenedWindowMultiplayerItem : public UIItemOpenedWindowItem {
  public:
   FIELDS(UIItemOpenedWindowMultiplayerItem, UIItemOpenedWindowItem)
   void SetData(Notice item) override;
+  void OnItemButtonClicked() override;
 };
 
 class UIItemOpenedWindowTankModeItemEndlessMode : public UIItemOpenedWindowItem {
@@ -142,6 +143,12 @@ void UIItemOpenedWindowMultiplayerItem::SetData(Notice item) {
   UIItemOpenedWindowItem::SetData(item);
   SetIcon(Content::Load<Sprite>("Sprites/UI/Buttons/Globe"));
   Describe("Congratulations_6");
+}
+
+// Other cards lead away from the window. This one has nowhere to lead to yet.
+void UIItemOpenedWindowMultiplayerItem::OnItemButtonClicked() {
+  UIItemOpenedWindowItem::OnItemButtonClicked();
+  window->Close();
 }
 
 void UIItemOpenedWindowTankModeItemEndlessMode::SetData(Notice item) {

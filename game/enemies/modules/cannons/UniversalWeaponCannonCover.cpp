@@ -55,7 +55,7 @@ Routine UniversalWeaponCannonCover::OpenCover() {
   co_await Seconds(waitTimeForOpenCover);
   co_await UntilCoverIsFree();
   co_await While([this] { return IsLauncherFrozen(); });
-  co_await Until([this] { return Covers::IsAtRest(*cannonCover, *coverJoint); });
+  co_await UntilSwung();
   isCoverOpening = false;
   WeaponShoot();
 }
@@ -78,11 +78,15 @@ Routine UniversalWeaponCannonCover::CloseCover() {
   co_await UntilCoverIsFree();
   Swing(false);
   co_await Seconds(0.5f);
-  co_await Covers::UntilShut(std::span(&cannonCover, 1),
-                             [this] { return Covers::IsAtRest(*cannonCover, *coverJoint); });
+  co_await UntilSwung();
   coverWorking = isCoverClosing = false;
   StartWeaponRecharge(false);
   SetOperatorRolling(false);
+}
+
+Routine UniversalWeaponCannonCover::UntilSwung() {
+  co_await Covers::UntilSwung(std::span(&cannonCover, 1),
+                              [this] { return Covers::IsAtRest(*cannonCover, *coverJoint); });
 }
 
 Routine UniversalWeaponCannonCover::UntilCoverIsFree() {

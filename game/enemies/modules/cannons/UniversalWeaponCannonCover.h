@@ -37,6 +37,7 @@ class UniversalWeaponCannonCover : public UniversalWeaponCannon {
   bool MayWork();
   Routine ShootUncovered();
   Routine UntilCoverIsFree();
+  Routine UntilSwung();
   void Swing(bool open);
   void AbandonCycle();
 };

@@ -89,7 +89,7 @@ Routine UniversalWeaponCannonCoverShootDelay::OpenCover() {
   co_await Seconds(waitTimeForOpenCover);
   co_await UntilCoversAreFree();
   co_await While([this] { return IsLauncherFrozen(); });
-  co_await Until([this] { return IsAllCoversReachLowOrUpperLimit(); });
+  co_await Covers::UntilSwung(cannonCovers, [this] { return IsAllCoversReachLowOrUpperLimit(); });
   co_await UntilAnyOperatorWorks();
   co_await Seconds(delayShoot);
   isCoverOpening = false;
@@ -118,7 +118,7 @@ Routine UniversalWeaponCannonCoverShootDelay::CloseCover() {
   Swing(false);
   co_await UntilCoversAreFree();
   co_await Seconds(0.5f);
-  co_await Covers::UntilShut(cannonCovers, [this] { return IsAllCoversReachLowOrUpperLimit(); });
+  co_await Covers::UntilSwung(cannonCovers, [this] { return IsAllCoversReachLowOrUpperLimit(); });
   co_await UntilAnyOperatorWorks();
   coverWorking = isCoverClosing = false;
   StartWeaponRecharge(false);

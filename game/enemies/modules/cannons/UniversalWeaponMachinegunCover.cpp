@@ -54,8 +54,7 @@ Routine UniversalWeaponMachinegunCover::OpenCover(size_t coverIndex) {
   co_await Seconds(waitTimeForOpenCover);
   co_await UntilFree(coverIndex);
   co_await While([this] { return IsLauncherFrozen(); });
-  co_await UntilAtRest(coverIndex);
-  co_await Until([this] { return IsAllCoversOpened(); });
+  co_await Covers::UntilSwung(cannonCovers, [this] { return IsAllCoversOpened(); });
   isCoverOpening = false;
   if (!isShooting) WeaponShoot();
 }
@@ -81,7 +80,7 @@ Routine UniversalWeaponMachinegunCover::CloseCover(size_t coverIndex) {
   isCoverOpening = false;
   isCoverClosing = true;
   co_await Seconds(0.5f);
-  co_await Covers::UntilShut(cannonCovers, [this] { return IsAllCoversClosed(); });
+  co_await Covers::UntilSwung(cannonCovers, [this] { return IsAllCoversClosed(); });
   coverWorking = isCoverClosing = false;
   StartWeaponRecharge(false);
   SetOperatorRolling(false);
@@ -89,10 +88,6 @@ Routine UniversalWeaponMachinegunCover::CloseCover(size_t coverIndex) {
 
 Routine UniversalWeaponMachinegunCover::UntilFree(size_t coverIndex) {
   co_await Until([this, coverIndex] { return Covers::IsFree(*cannonCovers[coverIndex]); });
-}
-
-Routine UniversalWeaponMachinegunCover::UntilAtRest(size_t coverIndex) {
-  co_await Until([this, coverIndex] { return Covers::IsAtRest(*cannonCovers[coverIndex], *coverJoints[coverIndex]); });
 }
 
 bool UniversalWeaponMachinegunCover::AreCoversAt(const std::vector<LimitState>& states) const {

@@ -40,7 +40,6 @@ class UniversalWeaponMachinegunCover : public UniversalWeaponMachinegun {
   void OpenCovers();
   Routine ShootUncovered();
   Routine UntilFree(size_t coverIndex);
-  Routine UntilAtRest(size_t coverIndex);
   bool AreCoversAt(const std::vector<LimitState>& states) const;
   void AbandonCycle();
 };

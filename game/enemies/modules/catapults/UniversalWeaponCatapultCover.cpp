@@ -100,7 +100,7 @@ Routine UniversalWeaponCatapultCover::OpenCover(size_t coverIndex) {
   co_await Seconds(waitTimeForOpenCover);
   co_await UntilFree(coverIndex);
   co_await UntilSpoonThaws();
-  co_await Until([this] { return IsAllCoversOpened(); });
+  co_await Covers::UntilSwung(covers, [this] { return IsAllCoversOpened(); });
   WeaponShoot();
 }
 
@@ -124,8 +124,7 @@ Routine UniversalWeaponCatapultCover::CloseCover(size_t coverIndex) {
   co_await UntilFree(coverIndex);
   MotorWith(*coverJoints[coverIndex], coverMotorCloseing[coverIndex]);
   co_await Seconds(0.5f);
-  // A shot that lies between them would hold the cycle up for ever.
-  for (float jammed = 0; jammed < 3 && !IsAllCoversClosed(); jammed += Time::frame) co_await NextFrame();
+  co_await Covers::UntilSwung(covers, [this] { return IsAllCoversClosed(); });
   coverWorking = false;
   StartWeaponRecharge(false);
   SetOperatorRolling(false);

@@ -53,7 +53,7 @@ Routine UniversalWeaponLaserCover::SwingOpen(size_t cover) {
   co_await Seconds(waitTimeForOpenCover);
   co_await UntilFree(cover);
   co_await While([this] { return launcher->IsFrozen(); });
-  co_await Until([this] { return IsAllCoversOpened(); });
+  co_await Covers::UntilSwung(laserCovers, [this] { return IsAllCoversOpened(); });
   co_await Seconds(waitForShooting);
 }
 
@@ -80,7 +80,7 @@ Routine UniversalWeaponLaserCover::CloseCover(size_t cover) {
   co_await UntilFree(cover);
   MotorWith(*coverJoints[cover], coverMotorCloseing.at(cover));
   co_await Seconds(0.5f);
-  co_await Covers::UntilShut(laserCovers, [this] { return IsAllCoversClosed(); });
+  co_await Covers::UntilSwung(laserCovers, [this] { return IsAllCoversClosed(); });
   coverWorking = isCoverOpening = false;
   StartWeaponRecharge(false);
   SetOperatorRolling(false);

@@ -106,7 +106,7 @@ Routine UniversalWeaponMultipleGunCover::OpenCover() {
   co_await Seconds(waitTimeForOpenCover);
   co_await UntilCoversThaw();
   co_await Until([this] { return !IsLauncherFrozen(); });
-  co_await Until([this] { return IsAllCoversReachLowOrUpperLimit(); });
+  co_await Covers::UntilSwung(cannonCovers, [this] { return IsAllCoversReachLowOrUpperLimit(); });
   isCoverOpening = false;
   WeaponShoot();
   StartRoutine(CloseCover());
@@ -118,7 +118,7 @@ Routine UniversalWeaponMultipleGunCover::CloseCover() {
   isCoverOpening = false;
   isCoverClosing = true;
   co_await Seconds(0.5f);
-  co_await Covers::UntilShut(cannonCovers, [this] { return IsAllCoversReachLowOrUpperLimit(); });
+  co_await Covers::UntilSwung(cannonCovers, [this] { return IsAllCoversReachLowOrUpperLimit(); });
   coverWorking = isCoverClosing = false;
   StartWeaponRecharge(false);
   SetOperatorRolling(false);
