@@ -73,8 +73,13 @@ Routine ForsageBase::DelaySoundPush() {
   SoundsManager::PlaySound(rocketSound);
 }
 
+// A driver who begins to dance with his finger on the button only delays it; nothing else would start him again.
 void ForsageBase::Ignite() {
-  if (IsAnyPartForMoveFrozen() || isDestroyed) return;
+  if (isDestroyed) return;
+  if (IsAnyPartForMoveFrozen()) {
+    waitAnimTween = CallAfter(AnimPressButtonDuration, Clock::Real, this, [this] { Ignite(); });
+    return;
+  }
   ForsageFire->EnableEmittion(false);
   movingToPos = {InfoGameplayController::instance->HorizontalExtendLeft(), 0};
   if (Body& hull = *weaponParts.front()->GetRigidbody(); hull.Kind() != BodyKind::Static) hull.ApplyImpulse({-2500, 0});
