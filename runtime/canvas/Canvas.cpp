@@ -129,20 +129,24 @@ void Canvas::EachShown(const std::function<void(const Shown&)>& visit) {
   auto show = [&](auto& self, Transform& at, Above above) -> void {
     if (!at.object.ActiveSelf()) return;
     Canvas* canvas = nullptr;
-    bool masks = false, shows = false;
+    bool masks = false;
+    Graphic* graphic = nullptr;  // hardly any element has two
+    size_t graphics = 0;
     for (Component* component : at.object.Components()) {
       Part part = PartOf(*component);
       if (part == Part::Canvas) canvas = static_cast<Canvas*>(component);
       if (!component->Enabled()) continue;
       if (part == Part::Group) above.group = static_cast<CanvasGroup*>(component)->AddTo(above.group);
       masks |= part == Part::Mask;
-      shows |= part == Part::Graphic;
+      if (part == Part::Graphic && graphics++ == 0) graphic = static_cast<Graphic*>(component);
     }
     if (canvas && canvas != this && (!canvas->Enabled() || canvas->overridesSorting)) return;
     Above here{canvas ? *canvas : above.canvas, above.group, above.clip};
-    for (Component* component : at.object.Components())
-      if (shows && component->Enabled() && PartOf(*component) == Part::Graphic)
-        visit({*static_cast<Graphic*>(component), here.canvas, here.group, here.clip});
+    if (graphics == 1) visit({*graphic, here.canvas, here.group, here.clip});
+    if (graphics > 1)
+      for (Component* component : at.object.Components())
+        if (component->Enabled() && PartOf(*component) == Part::Graphic)
+          visit({*static_cast<Graphic*>(component), here.canvas, here.group, here.clip});
     if (masks) here.clip = Intersection(here.clip, static_cast<RectTransform&>(at).Bounds());
     for (Transform* child : at.Below()) self(self, *child, here);
   };

@@ -246,12 +246,12 @@ int DrawList::Draw(const Matrix& toTarget) {
   for (size_t at = 0; at < order.size(); at++) {
     const Piece& piece = *order[at].piece;
     auto first = static_cast<uint32_t>(sortedVertices.size());
-    for (uint32_t i = 0; i < piece.vertexCount; i++) {
-      sortedVertices.push_back(vertices[piece.firstVertex + i]);
-      sortedVertices.back().slot = static_cast<uint8_t>(seats[at].slot);
-    }
-    for (uint32_t i = 0; i < piece.indexCount; i++)
-      sortedIndices[next[seats[at].call]++] = first + indices[piece.firstIndex + i];
+    const Vertex* own = vertices.data() + piece.firstVertex;
+    sortedVertices.insert(sortedVertices.end(), own, own + piece.vertexCount);
+    for (Vertex& vertex : std::span(sortedVertices).subspan(first)) vertex.slot = static_cast<uint8_t>(seats[at].slot);
+    uint32_t* place =
+        sortedIndices.data() + std::exchange(next[seats[at].call], next[seats[at].call] + piece.indexCount);
+    for (uint32_t index : std::span(indices).subspan(piece.firstIndex, piece.indexCount)) *place++ = first + index;
   }
 
   DrawingCosts::Driving driving;

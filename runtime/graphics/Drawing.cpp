@@ -11,7 +11,7 @@
 #include "runtime/graphics/SharpTexture.h"
 #include "runtime/graphics/Texture.h"
 #include "runtime/graphics/Window.h"
-#include "runtime/graphics/renderers/Renderer.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/graphics/text/Font.h"
 #include "runtime/input/Screen.h"
 #include "runtime/object/Lifecycle.h"
@@ -41,6 +41,23 @@ void Clear(const Color& color) {
   DrawingCosts::Driving driving;
   glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
   glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+}
+
+// They lie all over the memory, and hardly more is asked of most than where they are: to wait for each of them would
+// take longer than that. So the next few are fetched meanwhile, and once they are there, their transforms.
+std::vector<Renderer*> ShownAmong(const std::vector<Renderer*>& all, const Camera& camera) {
+  constexpr size_t ahead = 8, line = 64;
+  auto fetch = [](const void* object, size_t size) {
+    for (size_t at = 0; at < size; at += line) __builtin_prefetch(static_cast<const char*>(object) + at);
+  };
+  Rect view = camera.View();
+  std::vector<Renderer*> shown;
+  for (size_t i = 0; i < all.size(); i++) {
+    if (i + ahead * 2 < all.size()) fetch(all[i + ahead * 2], sizeof(SpriteRenderer));
+    if (i + ahead < all.size()) fetch(&all[i + ahead]->transform, sizeof(Transform));
+    if (camera.Shows(*all[i], view)) shown.push_back(all[i]);
+  }
+  return shown;
 }
 
 // Those that the last frame did not show.
@@ -166,10 +183,7 @@ void Drawing::Draw(const Camera& camera) {
   else
     ClearMasks();
   DrawList list(camera.PixelsPerUnit()), image(camera.PixelsPerUnit());
-  Rect view = camera.View();
-  std::vector<Renderer*> shown;
-  for (Renderer* renderer : Renderers())
-    if (camera.Shows(*renderer, view)) shown.push_back(renderer);
+  std::vector<Renderer*> shown = ShownAmong(Renderers(), camera);
   std::vector<Renderer*> newcomers;
   if (!Workshop::IsExact() && &camera == Camera::Main().Get()) newcomers = NewcomersAmong(shown);
   int untouched = hasEffect ? SortingLayers::Number(effect->firstUntouchedLayer) : 0;

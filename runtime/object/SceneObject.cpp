@@ -1,6 +1,7 @@
 #include "runtime/object/SceneObject.h"
 
 #include "runtime/object/Lifecycle.h"
+#include "runtime/object/Poses.h"
 #include "runtime/object/Scene.h"
 #include "runtime/object/Tags.h"
 #include "runtime/time/Time.h"
@@ -24,6 +25,7 @@ SceneObject::~SceneObject() {
     components.pop_back();
     delete last;
   }
+  Poses::Forget();
 }
 
 const Type& SceneObject::StaticType() {

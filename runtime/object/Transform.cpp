@@ -57,7 +57,7 @@ void Transform::Changed() {
   if (outOfDate) return;
   outOfDate = true;
   changes++;
-  Poses::changes++;
+  Poses::Note(*this);
   for (Transform* child : children) child->Changed();
 }
 

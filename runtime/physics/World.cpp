@@ -56,7 +56,17 @@ void World::Remove(Body& body) {
 }
 
 void World::Refresh() {
-  if (stale || taken != Poses::changes) TakeAll();
+  if (stale || HasAnyMoved()) TakeAll();
+  taken = Poses::changes;
+}
+
+// Between two searches mostly just the line moves that shows what the first one found.
+bool World::HasAnyMoved() const {
+  if (Poses::changes - taken > Poses::known) return true;
+  for (uint64_t change = taken; change != Poses::changes; change++)
+    for (Component* component : Poses::last[change % Poses::known]->object.Components())
+      if (detail::As<Body>(component) || detail::As<Collider>(component)) return true;
+  return false;
 }
 
 void World::TakeAll() {

@@ -41,6 +41,7 @@ class World : private b2DestructionListener {
  private:
   World();
   void TakeAll();
+  bool HasAnyMoved() const;
   static void LookAgain(const Transform& top);
   // The joints of a body go with it in the solver.
   void SayGoodbye(b2Joint* joint) override;

@@ -2,6 +2,7 @@
 
 #include "runtime/graphics/Texture.h"
 #include "runtime/graphics/renderers/LineRenderer.h"
+#include "runtime/graphics/renderers/MeshRenderer.h"
 #include "runtime/graphics/renderers/SpriteMask.h"
 #include "tests/ExpectError.h"
 #include "tests/graphics/Stage.h"
@@ -126,6 +127,24 @@ TEST_F(DrawingTest, GivesEachRendererItsOwnValues) {
   own.material = nullptr;
   Draw();
   EXPECT_EQ(At(1, 0), "fff") << "own values belong to the material that they were made for";
+}
+
+TEST_F(DrawingTest, ShowsAMeshAsItIsNow) {
+  MeshRenderer& mesh = SceneObject::Create("Mesh").Add<MeshRenderer>();
+  for (Vector3 place : {Vector3{-0.5f, -0.5f}, {0.5f, -0.5f}, {0.5f, 0.5f}, {-0.5f, 0.5f}})
+    mesh.Reshape().push_back({place, {}, {}});
+  mesh.triangles = {0, 1, 2, 0, 2, 3};
+  Draw();
+  EXPECT_EQ(At(0, 0), "fff");
+  mesh.color = {1, 0, 0, 1};
+  Draw();
+  EXPECT_EQ(At(0, 0), "f00");
+  mesh.transform.SetPosition({1.5f, 0});
+  Draw();
+  EXPECT_EQ(At(0, 0) + At(1.5f, 0), "000f00");
+  for (MeshRenderer::Corner& corner : mesh.Reshape()) corner.place.x -= 1.5f;
+  Draw();
+  EXPECT_EQ(At(0, 0) + At(1.5f, 0), "f00000");
 }
 
 TEST_F(DrawingTest, GoesOnWithoutAShaderThatCannotBeRead) {

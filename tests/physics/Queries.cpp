@@ -34,6 +34,16 @@ TEST_F(QueryTest, SeesWhatWasJustMovedOrSwitched) {
   EXPECT_EQ(NamesOf(Physics::OverlapCircle({12, 0}, 1.4f)), Names{"box"});
   box.Get<BoxCollider>()->SetEnabled(false);
   EXPECT_EQ(NamesOf(Physics::OverlapBox({10, 0}, {5, 5}, 45)), Names{});
+
+  SceneObject& holder = SceneObject::Create("holder");
+  SceneObject& other = SceneObject::Create("other");
+  MakeWall("held", {0, 0}, {1, 1}).transform.SetParent(holder.transform);
+  EXPECT_EQ(NamesOf(Physics::OverlapPoint({})), Names{"held"});
+  other.transform.SetPosition({1, 0});
+  holder.transform.SetPosition({5, 0});
+  EXPECT_EQ(NamesOf(Physics::OverlapPoint({})), Names{});
+  for (int i = 0; i < 100; i++) other.transform.SetPosition({static_cast<float>(i), other.transform.Position().x});
+  EXPECT_EQ(NamesOf(Physics::OverlapPoint({5, 0})), Names{"held"});
 }
 
 TEST_F(QueryTest, HeedsLayersTriggersAndNumbers) {

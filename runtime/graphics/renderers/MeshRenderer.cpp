@@ -11,12 +11,20 @@ Rect MeshRenderer::Bounds() const {
   });
 }
 
-void MeshRenderer::Draw(DrawList& list) const {
+const std::vector<Vertex>& MeshRenderer::Vertices() const {
   const Matrix& toWorld = transform.ToWorld();
-  std::vector<Vertex> vertices;
+  uint32_t pose = transform.Pose();
+  if (pose != 0 && pose == drawnPose && color == drawnColor) return vertices;
+  vertices.clear();
   vertices.reserve(corners.size());
   for (const Corner& corner : corners)
     vertices.push_back({toWorld * corner.place, corner.texture, PackColor(corner.color * color)});
+  drawnPose = pose;
+  drawnColor = color;
+  return vertices;
+}
+
+void MeshRenderer::Draw(DrawList& list) const {
   std::vector<uint32_t> indices;
   indices.reserve(triangles.size());
   for (int index : triangles) {
@@ -25,5 +33,5 @@ void MeshRenderer::Draw(DrawList& list) const {
     indices.push_back(static_cast<uint32_t>(index));
   }
   list.Add(Style(sprite ? sprite->PictureFor(list.pixelsPerUnit / Sprite::PixelsPerUnit, true).texture : nullptr),
-           vertices, indices);
+           Vertices(), indices);
 }

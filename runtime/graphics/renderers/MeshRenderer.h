@@ -22,14 +22,24 @@ class MeshRenderer : public Renderer {
   const std::vector<Corner>& Corners() const { return corners; }
   // The same for whoever changes them.
   std::vector<Corner>& Reshape() {
-    bounds.Forget();
+    Forget();
     return corners;
   }
 
   Rect Bounds() const override;
   void Draw(DrawList& list) const override;
-  void OnFieldsWritten() override { bounds.Forget(); }
+  void OnFieldsWritten() override { Forget(); }
 
  private:
+  void Forget() {
+    bounds.Forget();
+    drawnPose = 0;
+  }
+  const std::vector<Vertex>& Vertices() const;
+
   mutable KeptBounds bounds;
+  // As it was last drawn: ground has thousands of corners, and never moves.
+  mutable std::vector<Vertex> vertices;
+  mutable uint32_t drawnPose = 0;
+  mutable Color drawnColor;
 };
