@@ -3,8 +3,10 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/core/util/ActivationStack.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/ui/framework/widgets/toggles/TogglableImage.h"
+#include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
@@ -68,7 +70,11 @@ void AContinuationPropose::Apply() {
 void AContinuationPropose::Discard() {
   if (!IsOpened() || !TakesAnswers()) return;
   isAnswered = true;
-  if (onDiscard) Closed.Add(Ref(this), [this](IWindow&) { onDiscard(); });
+  if (onDiscard) {
+    Closed.Add(Ref(this), [this](IWindow&) { onDiscard(); });
+    // The window of the loss is on its way. Until it is there, a tap at the purse would open the shop beneath it.
+    WindowManager::RaycastBlocker().Activate(WindowManager::instance->Id(), "AContinuationPropose.Discard");
+  }
   Close();
   ReportRefusal();
 }
