@@ -43,6 +43,27 @@ void Clear(const Color& color) {
   glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
 }
 
+// Those that the last frame did not show.
+std::vector<Renderer*> NewcomersAmong(const std::vector<Renderer*>& shown) {
+  static std::vector<int> before;  // like the renderers, in the order of their creation
+  std::vector<int> now;
+  std::vector<Renderer*> newcomers;
+  for (Renderer* renderer : shown) {
+    now.push_back(renderer->Id());
+    if (!std::binary_search(before.begin(), before.end(), now.back())) newcomers.push_back(renderer);
+  }
+  before = std::move(now);
+  return newcomers;
+}
+
+// A unit breaks into twenty pieces at once, each with a picture of its own. If each were ordered only when it is drawn,
+// each would be waited for.
+void AskForPictures(const std::vector<Renderer*>& newcomers, float pixelsPerUnit) {
+  DrawList unseen(pixelsPerUnit);
+  Workshop::Asking asking;
+  for (Renderer* renderer : newcomers) Guarded("drawing", [&] { renderer->Draw(unseen); });
+}
+
 void ClearMasks() {
   DrawingCosts::Driving driving;
   glClear(GL_STENCIL_BUFFER_BIT);
@@ -146,9 +167,14 @@ void Drawing::Draw(const Camera& camera) {
     ClearMasks();
   DrawList list(camera.PixelsPerUnit()), image(camera.PixelsPerUnit());
   Rect view = camera.View();
+  std::vector<Renderer*> shown;
+  for (Renderer* renderer : Renderers())
+    if (camera.Shows(*renderer, view)) shown.push_back(renderer);
+  std::vector<Renderer*> newcomers;
+  if (!Workshop::IsExact() && &camera == Camera::Main().Get()) newcomers = NewcomersAmong(shown);
   int untouched = hasEffect ? SortingLayers::Number(effect->firstUntouchedLayer) : 0;
-  for (Renderer* renderer : Renderers()) {
-    if (!camera.Shows(*renderer, view)) continue;
+  for (Renderer* renderer : shown) {
+    if (newcomers.size() > 1 && renderer == newcomers.front()) AskForPictures(newcomers, camera.PixelsPerUnit());
     bool isTouched = hasEffect && SortingLayers::Number(renderer->sortingLayer) < untouched;
     Guarded("drawing", [&] { renderer->Draw(isTouched ? image : list); });
   }

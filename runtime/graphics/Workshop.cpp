@@ -20,7 +20,7 @@ void Workshop::BeginFrame(Patience patience) {
 bool Workshop::IsExact() { return patienceNow != Patience::Brief; }
 
 bool Workshop::WaitFor(const Task& task) {
-  if (patienceNow == Patience::None || timeLeft <= SteadyClock::duration::zero()) return task.IsDone();
+  if (Asking::isNow || patienceNow == Patience::None || timeLeft <= SteadyClock::duration::zero()) return task.IsDone();
   SteadyClock::time_point start = SteadyClock::now();
   if (patienceNow == Patience::Endless) return Threads().WaitFor(task, SteadyClock::time_point::max());
   bool isDone = Threads().WaitFor(task, start + timeLeft);

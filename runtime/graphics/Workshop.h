@@ -17,6 +17,13 @@ class Workshop {
   static void BeginFrame(Patience patience);
   static bool IsExact();  // None or Endless
 
+  // While this is there, pictures are only ordered: many that come into view at once are then made side by side.
+  struct Asking {
+    Asking() { isNow = true; }
+    ~Asking() { isNow = false; }
+    static inline bool isNow = false;
+  };
+
   // While this is there, whatever is drawn will not be seen yet, and its pictures are only to lie on the disk.
   struct Ahead {
     Ahead() { isNow = true; }

@@ -18,12 +18,17 @@ Workers::~Workers() {
 }
 
 void Workers::Add(const std::shared_ptr<Task>& task, Urgency urgency) {
+  bool isFirst;
   {
     std::lock_guard guard(lock);
+    isFirst = waiting[static_cast<size_t>(urgency)].empty();
     waiting[static_cast<size_t>(urgency)].push_back(task);
   }
   // One alone could be the thread that leaves it to the others.
-  urgency == Urgency::Now ? added.notify_one() : added.notify_all();
+  if (urgency != Urgency::Now) return added.notify_all();
+  // To wake a thread takes longer than to add a task. So the first to wake finds those that came meanwhile, and wakes
+  // the next.
+  if (isFirst) added.notify_one();
 }
 
 std::shared_ptr<Workers::Task> Workers::Next(Urgency least) {
@@ -40,7 +45,9 @@ void Workers::Run(std::stop_token stop, Urgency least) {
   std::unique_lock guard(lock);
   std::shared_ptr<Task> next;
   while (added.wait(guard, stop, [&] { return (next = Next(least)) != nullptr; }) && !stop.stop_requested()) {
+    bool leavesMore = !waiting[static_cast<size_t>(Urgency::Now)].empty();
     guard.unlock();
+    if (leavesMore) added.notify_one();
     Do(*next);
     next = nullptr;
     guard.lock();

@@ -131,7 +131,7 @@ void UniversalWeaponCannon::GetCannonAimingDistance() {
 }
 
 // The wider the screen, the farther it stands from the player: with the same force all its shots would fall short.
-static float ReachForWideView() {
+float UniversalWeaponCannon::ReachForWideView() {
   constexpr float usual = 16.0f / 9;
   return std::max(Camera::Main()->Aspect() / usual, 1.0f);
 }

@@ -10,6 +10,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/core/util/ActivationStack.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/economy/currency/GameCurrencyManager.h"
@@ -231,6 +232,10 @@ void TankModeLevelLogic::ReceiveLevelRewards() {
   WindowManager::CreateWindowImmediate(WindowHandler::BossRewards, [this](UIBossRewardPresenter& window) {
     window.Initialize(CurrentLevelData->levelReward->Reward);
     window.Closed.Add(this, &Self::OnRewardWindowClosed);
+    // The window of the win follows. Until it is there, a tap at the purse would open the shop beneath it.
+    window.Closing.Add(Ref(this), [](IWindow&) {
+      WindowManager::RaycastBlocker().Activate(WindowManager::instance->Id(), "TankModeLevelLogic.ReceiveLevelRewards");
+    });
   });
 }
 

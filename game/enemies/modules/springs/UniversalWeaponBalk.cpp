@@ -77,6 +77,12 @@ void UniversalWeaponBalk::SeatProjectile() {
   Drive(MechanismStatus::Pull);
 }
 
+// A load flies as far as the square of its speed, and no aim makes up for too much of it.
+void UniversalWeaponBalk::GetCannonShootForce() {
+  UniversalWeaponCannon::GetCannonShootForce();
+  cannonShootForce /= std::sqrt(ReachForWideView());
+}
+
 void UniversalWeaponBalk::Release() {
   Drive(MechanismStatus::Default);
   if (loadedProjectile->object.IsActive()) {

@@ -27,6 +27,7 @@ class UniversalWeaponBalk : public UniversalWeaponCannon {
 
  protected:
   virtual bool IsInCameraBounds() const;
+  void GetCannonShootForce() override;
 
  private:
   bool MayWork();

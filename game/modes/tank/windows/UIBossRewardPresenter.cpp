@@ -3,6 +3,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/currency/UICurrencyIndicator.h"
+#include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/text/Format.h"
@@ -32,11 +33,20 @@ void UIBossRewardPresenter::Present(IWindow&) {
 // The button stays alive: a second press does not wait for the coins.
 void UIBossRewardPresenter::Collect() {
   if (std::exchange(isClosing, true)) {
-    if (IsOpened()) delayer.Kill();
+    if (IsOpened()) closing.Stop();
     return Close();
   }
   goldRewardPresenter->FlyAnimation();
   jewelRewardPresenter->FlyAnimation();
   SoundsManager::PlaySound("GetDonateCoins");
-  delayer = CallAfter(1.5f, Clock::Real, this, [this] { Close(); });
+  closing = StartRoutine(CloseSoon());
+}
+
+// Who looks into the currency shop meanwhile has stopped the time, and the window of the win would come over it without
+// its buttons.
+Routine UIBossRewardPresenter::CloseSoon() {
+  using Windows = WindowManager::Utility;
+  co_await RealSeconds(1.5f);
+  co_await Until([this] { return Windows::IsTopmostWindow(*this) && !Windows::IsAnyWindowDelayed(); });
+  Close();
 }

@@ -2,7 +2,7 @@
 #include "game/data/records/CurrencyType.h"
 #include "game/modes/tank/level/LevelRewardData.h"
 #include "game/ui/framework/windows/AAutoOpenWindow.h"
-#include "runtime/time/Tween.h"
+#include "runtime/time/Routine.h"
 
 class Button;
 class Text;
@@ -35,8 +35,9 @@ class UIBossRewardPresenter : public AAutoOpenWindow {
  private:
   void Present(IWindow&);
   void Collect();
+  Routine CloseSoon();
 
   LevelReward reward{500, 20};
   bool isClosing = false;
-  Tween delayer;
+  RoutineHandle closing;
 };

@@ -3,19 +3,20 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/core/util/ActivationStack.h"
 #include "game/economy/currency/GameCurrencyManager.h"
 #include "game/ui/framework/widgets/toggles/TogglableImage.h"
+#include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
-#include "runtime/time/Time.h"
 #include "runtime/time/Tween.h"
 
 void AContinuationPropose::OnCreated() {
   AAutoOpenWindow::OnCreated();
   closeButton->clicked.Add(this, &Self::Discard);
   applyByCurrency->clicked.Add(this, &Self::TryBuy);
-  Opening.Add(Ref(this), [this](IWindow&) { answersFrom = Time::real + 0.9; });
+  Opening.Add(Ref(this), [this](IWindow&) { answers.Begin(TapRest::dear); });
   Opened.Add(Ref(this), [this](IWindow&) {
     EventManager::AddListener(GameEventType::ON_CURRENCY_AMOUNT_CHANGED, this, &Self::OnCurrencyChangedHandler);
   });
@@ -40,7 +41,7 @@ bool AContinuationPropose::CanPay() const {
 
 void AContinuationPropose::SetupButtons() { applyByCurrencyToggleable->SetButtonState(CanPay()); }
 
-bool AContinuationPropose::TakesAnswers() const { return !isAnswered && Time::real >= answersFrom; }
+bool AContinuationPropose::TakesAnswers() const { return !isAnswered && answers.IsOver(); }
 
 void AContinuationPropose::TryBuy() {
   if (!TakesAnswers()) return;
@@ -69,7 +70,11 @@ void AContinuationPropose::Apply() {
 void AContinuationPropose::Discard() {
   if (!IsOpened() || !TakesAnswers()) return;
   isAnswered = true;
-  if (onDiscard) Closed.Add(Ref(this), [this](IWindow&) { onDiscard(); });
+  if (onDiscard) {
+    Closed.Add(Ref(this), [this](IWindow&) { onDiscard(); });
+    // The window of the loss is on its way. Until it is there, a tap at the purse would open the shop beneath it.
+    WindowManager::RaycastBlocker().Activate(WindowManager::instance->Id(), "AContinuationPropose.Discard");
+  }
   Close();
   ReportRefusal();
 }
