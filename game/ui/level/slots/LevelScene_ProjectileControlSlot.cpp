@@ -128,6 +128,7 @@ void LevelScene_ProjectileControlSlot::Select() {
 
 void LevelScene_ProjectileControlSlot::BuyOne() {
   if (!projectileLogic->BuyProjectile()) return;
+  sale.Begin(TapRest::doubleTap);
   SoundsManager::PlaySound("SlotProjectile_Buy", {.maxAmountOnScene = 5});
   ResetProjectileCount();
 }
