@@ -25,7 +25,7 @@ constexpr float longestOutOfView = 2, longestOff = 1, longestHalt = 30, longestS
 // Somebody who drives for fun: flat out, backwards and to and fro, with the other thumb on whatever else there is.
 class Joyrider {
  public:
-  Joyrider(int seed, float patience) : chance(seed), gunner(patience) {}
+  Joyrider(int seed, float patience) : chance(seed), gunner(patience, false) {}
 
   void Go(float seconds) {
     float end = hands.Now() + seconds;
