@@ -27,7 +27,6 @@
 #include "runtime/canvas/Canvas.h"
 #include "runtime/content/Content.h"
 #include "runtime/input/Input.h"
-#include "runtime/time/Time.h"
 
 void ShopManager::OnCreated() {
   instance = this;
@@ -145,7 +144,8 @@ void ShopManager::CloseDonationCompletely() {
 void ShopManager::OnMenuButtonClickedShop(int index) {
   if (changeTypeInProgress) return;
   SoundsManager::PlaySound("Click");
-  salesFrom = upgradesFrom = Time::real + 0.9;
+  sales.Begin(TapRest::newSight);
+  upgrades.Begin(TapRest::newSight);
   GoToInnerMenu(index);
 }
 

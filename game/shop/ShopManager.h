@@ -5,6 +5,7 @@
 #include "game/shop/items/ShopData.h"
 #include "game/shop/loaders/ShopDataLoaderFactory.h"
 #include "game/ui/framework/currency/ACurrencyPanel.h"
+#include "game/ui/framework/widgets/buttons/TapRest.h"
 
 class Canvas;
 class DonationPanel;
@@ -139,7 +140,6 @@ class ShopManager : public Component {
  private:
   static constexpr int towersEntry = 2, platformsEntry = 7;
   static constexpr float doubleClickDelay = 0.4f;
-  static constexpr float sameTap = 0.25f;  // a second finger, or the second half of a double tap, pays no second time
 
   void ListenToCurrencyPanels();
   void OnCurrencyClicked(ACurrencyPanel::ClickedEventArgs& click);
@@ -201,8 +201,7 @@ class ShopManager : public Component {
 
   int noMoneyClickCount = 0;
   Tween pendingOneClick;
-  // A price may come where the player has just tapped on something else, perhaps twice.
-  double salesFrom = 0, upgradesFrom = 0;
+  TapRest sales, upgrades;
   bool autoEquipBonusIAP = false;
   PurchaseType autoEquipPurchaseType{};
 

@@ -20,17 +20,16 @@
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/storage/Saved.h"
-#include "runtime/time/Time.h"
 
 void ShopManager::OnBuyButtonClick() {
-  if (changeTypeInProgress || !Selected() || Time::real < salesFrom) return;
+  if (changeTypeInProgress || !Selected() || !sales.IsOver()) return;
   SoundsManager::PlaySound("Click");
   int cost = Selected()->itemCost;
   if (!CanPay(cost)) return;
   SoundsManager::PlaySound("Purchase");
   if (!BuyEvent()) return;
-  salesFrom = Time::real + sameTap;
-  if (!upgradeButton->object.ActiveSelf()) upgradesFrom = Time::real + doubleClickDelay;
+  sales.Begin(TapRest::doubleTap);
+  if (!upgradeButton->object.ActiveSelf()) upgrades.Begin(TapRest::newMeaning);
   Reload(CurrentSelectedIndex);
   Charge(cost);
   CheckAllButtons(CurrentSelectedIndex);
@@ -45,14 +44,14 @@ void ShopManager::OnBuyButtonClick() {
 }
 
 void ShopManager::OnUpgradeButtonClick() {
-  if (changeTypeInProgress || !Selected() || Time::real < upgradesFrom) return;
+  if (changeTypeInProgress || !Selected() || !upgrades.IsOver()) return;
   SoundsManager::PlaySound("Click");
   int cost = Selected()->upgradeCost;
   if (!CanPay(cost)) return;
   SoundsManager::PlaySound("Purchase");
   SoundsManager::PlaySound("CatapultUpgrade");
   if (!UpgradeEvent()) return;
-  upgradesFrom = Time::real + sameTap;
+  upgrades.Begin(TapRest::doubleTap);
   Reload(CurrentSelectedIndex);
   scrollControl->ItemUpgraded(CurrentSelectedIndex);
   Charge(cost);

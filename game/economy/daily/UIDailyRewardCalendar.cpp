@@ -14,7 +14,6 @@
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/controls/ScrollView.h"
 #include "runtime/canvas/graphics/Text.h"
-#include "runtime/time/Time.h"
 
 namespace UICanvas::Window {
 namespace {
@@ -117,7 +116,7 @@ void UIDailyRewardCalendar::CheckAdButton() {
   if (!canDoubleReward) return;
   doubleButton->object.SetActive(true);
   bool isReady = GamePurchaseManager::instance->CheckAdStatus();
-  doubleButton->interactable = isReady && Time::real > claimTime + 0.6f;
+  doubleButton->interactable = isReady && doubling.IsOver();
   doubleButtonText->text = LocalizationManager::GetTextByKey(isReady ? "DoubleMoney" : "Loading");
 }
 
@@ -158,7 +157,7 @@ void UIDailyRewardCalendar::FlyTo(Ref<UICurrencyIndicator> counter) {
 void UIDailyRewardCalendar::OnClaimRewardClicked() {
   if (!std::exchange(canTakeReward, false)) return;
   claimButton->object.SetActive(false);
-  claimTime = Time::real;
+  doubling.Begin(TapRest::newSight);
   DailyRewardPrizeType kind = rewards[savedCurrentDate].prizeType;
   auto today = calendar[savedCurrentDate];
   canDoubleReward = kind == DailyRewardPrizeType::Gold;

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/data/records/rewards/DailyRewardData.h"
+#include "game/ui/framework/widgets/buttons/TapRest.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "runtime/time/Tween.h"
 
@@ -59,7 +60,7 @@ class UIDailyRewardCalendar : public AWindowBase {
   std::vector<DailyRewardSubItem> rewards;
   std::vector<Ref<UIDaillyRewardCalendarItem>> calendar;
   bool windowBlocked = false, rewardsSetted = false, canTakeReward = false, canDoubleReward = false;
-  double claimTime = 0;  // the advert's button comes where the player has tapped, and lets a second tap pass
+  TapRest doubling;
   int savedGeneratorSeed = 0, savedCurrentDate = 0;  // of what the cells show
   Tween scrollTween;
   RoutineHandle centring;

@@ -49,6 +49,11 @@ bool KeepsItsKindOfBody(const SceneObject& piece) {
   return piece.HasTag(Tags::Clothes) || piece.Get<IgnoreBubbleComponent>() || piece.Get<ChildToParentCollision>();
 }
 
+// Those on foot are not, nor is a wizard, who can do without his arch.
+bool IsLostInCrash(const Logic::Weapon::WeaponGeneric& unit) {
+  return std::ranges::any_of(unit.weaponParts, [](const auto& part) { return part && part->isCriticalPart; });
+}
+
 bool PopsBubbles(const SceneObject& thing) {
   if (thing.HasTag(Tags::AllyWeapon)) return static_cast<bool>(thing.Get<Logic::Towers::Weapon::AllyProjectile>());
   auto shot = thing.Get<Logic::Projectile::BaseProjectile>();
@@ -134,9 +139,8 @@ void Bubble::Free(SceneObject& piece, BubbleTraces& traces) {
   }
   for (const Ref<Component>& behaviour : behaviours)
     if (behaviour && &behaviour->object == &piece) behaviour->SetEnabled(true);
-  // A crew on foot has no machine whose crash would end it.
   Ref<CharacterBase> stickman = piece.Get<CharacterBase>();
-  if (stickman && (stickman->bubblesSettings.isKilledCharacterAfterFall || enemy->weapon->weaponParts.empty()))
+  if (stickman && (stickman->bubblesSettings.isKilledCharacterAfterFall || !IsLostInCrash(*enemy->weapon)))
     stickman->CharacteKilled();
 }
 

@@ -41,6 +41,11 @@ void EnemyPlane::OnEnabled() {
   if (WeaponController() && WeaponController()->isImprisonedInBubble) isInBubble = true;
 }
 
+void EnemyPlane::OnDestroyed() {
+  StopFlyingSound();
+  if (pathParent) Destroy(Ref<SceneObject>(pathParent->object));
+}
+
 void EnemyPlane::SpawnWeapon() {
   debrises->ForceDeactivate();
   isFrozen = isFrozenPlane = isInBubble = isShoot = isFlyAwayObstacle = false;

@@ -44,7 +44,7 @@ class EnemyPlane : public FlyBase, public ICharacterInWeapon, public ICollisionD
   void OnEnabled() override;
   void OnFrame() override;
   void OnDisabled() override;
-  void OnDestroyed() override { StopFlyingSound(); }
+  void OnDestroyed() override;
 
  private:
   void FlyTowardsTarget();

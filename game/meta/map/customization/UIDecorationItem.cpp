@@ -19,7 +19,6 @@
 #include "game/ui/framework/widgets/toggles/TogglableImage.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
-#include "runtime/time/Time.h"
 
 DecorationTheme UIDecorationItem::Theme() const { return themeData ? themeData->theme : DecorationTheme::None; }
 
@@ -39,7 +38,7 @@ void UIDecorationItem::SetData(Ref<DecorationModule> inventory, Ref<DecorationTh
   itemImage->sprite = module->GetItemSprite(data->itemId);
   ShowItemState();
   bundleLoadingInfo->Initialize(AssetBundleType::NONE);
-  sellsFrom = Time::real + 0.9;  // the price comes where the player has just tapped, perhaps more than once
+  sale.Begin(TapRest::dear);
 }
 
 void UIDecorationItem::SetIndexation(Ref<UI::Customization::ISelectionChangeListener> newListener, int index) {
@@ -84,7 +83,7 @@ void UIDecorationItem::OnPurchaseButtonClicked() {
     ShowThemeState();
     return uiDecoration->ClearThemePreview();
   }
-  if (Time::real < sellsFrom || !module->PurchaseItem(itemData)) return;
+  if (!sale.IsOver() || !module->PurchaseItem(itemData)) return;
   ShowItemState();
   uiDecoration->PreviewItem(Theme(), itemData->targetSlot, itemData->itemId, false);
   uiDecoration->SetConfirmObjectsState(true);

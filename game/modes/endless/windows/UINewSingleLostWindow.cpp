@@ -25,7 +25,6 @@
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/text/Format.h"
-#include "runtime/time/Time.h"
 
 namespace UI::SingleMode {
 namespace {
@@ -89,7 +88,7 @@ void UINewSingleLostWindow::ScheduleRewards() {
 }
 
 void UINewSingleLostWindow::OpenOverlay(IWindow&) {
-  startsFrom = Time::real + 0.9;
+  nextRun.Begin(TapRest::dear);
   if (!IsActive()) return;  // it ends before it has ever opened
   WindowManager::CreateWindowImmediate(WindowHandler::OverlayShopButton,
                                        [self = Ref(this)](UIOverlayShopButton& overlay) {
@@ -273,7 +272,7 @@ void UINewSingleLostWindow::OnButtonClickShop() {
 
 // Whoever was still shooting when the run ended has not asked for the next one.
 void UINewSingleLostWindow::OnRestartButtonClicked() {
-  if (IsBusy() || (isAfterRun && Time::real < startsFrom)) return;
+  if (IsBusy() || (isAfterRun && !nextRun.IsOver())) return;
   ClickSoundPlay();
   if (!EndlessAccessModule::instance->HaveEnoughTickets()) return LoadWindow("SingleMode/SingleBuyNewTickets");
   if (!modeUnlocked || LoadingScreen::instance->IsLoading()) return;

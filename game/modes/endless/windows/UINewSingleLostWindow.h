@@ -1,5 +1,6 @@
 #pragma once
 #include "game/modes/endless/windows/NewSingleRewardPanel.h"
+#include "game/ui/framework/widgets/buttons/TapRest.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "game/ui/level/windows/ending/EndGameWindowMoneyAnimations.h"
 
@@ -73,7 +74,7 @@ class UINewSingleLostWindow : public AWindowBase {
 
   bool isAfterRun = false, modeUnlocked = false, timerExpired = false, buttonClicked = false;
   bool canUseAdX2 = false, adWatched = false, lockedByEffect = false, fingerShowed = false;
-  double startsFrom = 0;
+  TapRest nextRun;
   Tween burnDelayTween, x2TextTween, fingerDelayTween;
   Ref<SceneObject> tutorialFinger;
   Ref<UIOverlayShopButton> shopButtonOverlay;

@@ -76,7 +76,7 @@ void UISingleBuyNewCards::OnBuyBoostButtonClicked() {
 }
 
 void UISingleBuyNewCards::Buy(const EndlessModePriceItem& pack, const UISingleBuyNewCardsItem& item, Tween& effect) {
-  if (!canPurchase) return;
+  if (!canPurchase || !sale.IsOver()) return;
   GameCurrencyManager& purse = GameCurrencyManager::Instance();
   if (!purse.CheckCurrency(pack.itemPurchaseCurrency, pack.itemPurchaseCost)) {
     EventManager::TriggerEvent(GameEventType::ON_CURRENCY_NOT_ENOUGH, {{"type", Model::CurrencyType::Jewel}});
@@ -84,6 +84,7 @@ void UISingleBuyNewCards::Buy(const EndlessModePriceItem& pack, const UISingleBu
   }
   if (!EndlessAccessModule::instance->CanPurchaseTickets()) return ClickSoundPlay();
 
+  sale.Begin(TapRest::doubleTap);
   purse.SubtractCurrency(pack.itemPurchaseCurrency, pack.itemPurchaseCost);
   EndlessAccessModule::instance->PurchaseTickets(pack.itemCount);
   PurchaseSound();

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/modes/endless/windows/UITicketIndicator.h"
+#include "game/ui/framework/widgets/buttons/TapRest.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 
 class Button;
@@ -51,6 +52,7 @@ class UISingleBuyNewCards : public AWindowBase {
   void Buy(const EndlessModePriceItem& pack, const UISingleBuyNewCardsItem& item, Tween& effect);
 
   bool canPurchase = false;
+  TapRest sale;
   Tween itemEffect, itemPackEffect, soundStopper;
 };
 }  // namespace UI::SingleMode

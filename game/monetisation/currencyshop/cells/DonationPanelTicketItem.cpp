@@ -45,7 +45,8 @@ void DonationPanelTicketItem::OnItemButtonClicked() {
     EventManager::TriggerEvent(GameEventType::ON_CURRENCY_NOT_ENOUGH, {{"type", Model::CurrencyType::Jewel}});
     return SoundsManager::PlaySound("NoEnoughMoney", {.chanell = SoundChanel::Ui});
   }
-  if (!IsPurchasable()) return;
+  if (!IsPurchasable() || !sale.IsOver()) return;
+  sale.Begin(TapRest::doubleTap);
   purse.SubtractCurrency(pack.itemPurchaseCurrency, pack.itemPurchaseCost);
   EndlessAccessModule::PurchaseTickets(pack.itemCount);
   SoundsManager::PlaySound("Purchase", {.chanell = SoundChanel::Ui});

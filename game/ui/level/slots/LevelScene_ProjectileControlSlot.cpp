@@ -11,7 +11,6 @@
 #include "game/ui/level/slots/ControlTimer.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
-#include "runtime/time/Time.h"
 
 using Logic::Global::ProjectileController;
 
@@ -106,7 +105,7 @@ void LevelScene_ProjectileControlSlot::SlotClicked() {
     Unequip();
   else if (!isSelected)
     Select();
-  else if (Time::real >= sellsFrom)
+  else if (sale.IsOver())
     BuyOne();
 }
 
@@ -120,7 +119,7 @@ void LevelScene_ProjectileControlSlot::Unequip() {
 
 // Who taps twice to choose these shots doesn't ask for ten more.
 void LevelScene_ProjectileControlSlot::Select() {
-  sellsFrom = Time::real + 0.4;
+  sale.Begin(TapRest::newMeaning);
   ControlHints::NoteUseByName(Name());
   ControlHints::HideFingerOver(Name());
   SoundsManager::PlaySound("Click");
@@ -129,6 +128,7 @@ void LevelScene_ProjectileControlSlot::Select() {
 
 void LevelScene_ProjectileControlSlot::BuyOne() {
   if (!projectileLogic->BuyProjectile()) return;
+  sale.Begin(TapRest::doubleTap);
   SoundsManager::PlaySound("SlotProjectile_Buy", {.maxAmountOnScene = 5});
   ResetProjectileCount();
 }

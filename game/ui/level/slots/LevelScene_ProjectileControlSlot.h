@@ -1,4 +1,5 @@
 #pragma once
+#include "game/ui/framework/widgets/buttons/TapRest.h"
 #include "runtime/object/SceneObject.h"
 
 enum class ProjectileType : int;
@@ -54,5 +55,5 @@ class LevelScene_ProjectileControlSlot : public Component {
   void BuyOne();
 
   RoutineHandle recharge;
-  double sellsFrom = 0;
+  TapRest sale;
 };

@@ -10,14 +10,13 @@
 #include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/graphics/Text.h"
-#include "runtime/time/Time.h"
 #include "runtime/time/Tween.h"
 
 void AContinuationPropose::OnCreated() {
   AAutoOpenWindow::OnCreated();
   closeButton->clicked.Add(this, &Self::Discard);
   applyByCurrency->clicked.Add(this, &Self::TryBuy);
-  Opening.Add(Ref(this), [this](IWindow&) { answersFrom = Time::real + 0.9; });
+  Opening.Add(Ref(this), [this](IWindow&) { answers.Begin(TapRest::dear); });
   Opened.Add(Ref(this), [this](IWindow&) {
     EventManager::AddListener(GameEventType::ON_CURRENCY_AMOUNT_CHANGED, this, &Self::OnCurrencyChangedHandler);
   });
@@ -42,7 +41,7 @@ bool AContinuationPropose::CanPay() const {
 
 void AContinuationPropose::SetupButtons() { applyByCurrencyToggleable->SetButtonState(CanPay()); }
 
-bool AContinuationPropose::TakesAnswers() const { return !isAnswered && Time::real >= answersFrom; }
+bool AContinuationPropose::TakesAnswers() const { return !isAnswered && answers.IsOver(); }
 
 void AContinuationPropose::TryBuy() {
   if (!TakesAnswers()) return;

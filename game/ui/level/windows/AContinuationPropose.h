@@ -1,5 +1,6 @@
 #pragma once
 #include "game/data/records/CurrencyType.h"
+#include "game/ui/framework/widgets/buttons/TapRest.h"
 #include "game/ui/framework/windows/AAutoOpenWindow.h"
 
 class Button;
@@ -46,6 +47,6 @@ class AContinuationPropose : public AAutoOpenWindow {
 
   Model::CurrencyType currency = Model::CurrencyType::None;
   int cost = 0;
-  double answersFrom = 0;
+  TapRest answers;
   Action onApply, onDiscard;
 };

@@ -38,6 +38,10 @@ LevelWave TakeWave(Line& line) {
     LevelWaveCatapult& entry = wave.enemyInWave.emplace_back();
     entry.weaponName = TakeUnit(line);
     if (line.NextIsNumber()) entry.weaponLevel = line.TakeWhole("the level");
+    if (auto region = line.HasMore() ? NamesOf(EnemySpawnRegions{}).Value(line.Next().text) : std::nullopt) {
+      entry.spawnRegions = static_cast<EnemySpawnRegions>(*region);
+      line.Take("the region");
+    }
   } while (line.HasMore());
   // Each cart needs the time to drive out of the next one's way.
   auto drives = [](const LevelWaveCatapult& entry) {
@@ -124,12 +128,13 @@ std::optional<double> HealthBelow(const SceneObject& object) {
 
 const bool gauged = Readings::AddGauge("health", &Health) && Readings::AddGauge("healthBelow", &HealthBelow);
 const bool known = Commands::Add(
-    "The range",
-    {{"spawn", "UNIT [LEVEL] ...",
-      "begins a day that has only these enemies, and waits for them; in a tank level they join it", &Spawn},
-     {"fire", "[enemy] PROJECTILE SPOT SPOT [SPEED]",
-      "a template of Projectiles/ flies from the first spot to the second (80); its name is Shot", &Fire},
-     {"hit", "PART DAMAGE", "hurts a part of a unit; its field \"health\" tells what is left", &Hit},
-     {"break", "PART", "hurts it so that it breaks", &Break}});
+    "The range", {{"spawn", "UNIT [LEVEL] [REGION] ...",
+                   "begins a day that has only these enemies, there if they are islands (TopLeft), and waits for them; "
+                   "in a tank level they join it",
+                   &Spawn},
+                  {"fire", "[enemy] PROJECTILE SPOT SPOT [SPEED]",
+                   "a template of Projectiles/ flies from the first spot to the second (80); its name is Shot", &Fire},
+                  {"hit", "PART DAMAGE", "hurts a part of a unit; its field \"health\" tells what is left", &Hit},
+                  {"break", "PART", "hurts it so that it breaks", &Break}});
 
 }  // namespace RangeCommands

@@ -1,3 +1,4 @@
+#include "game/combat/controller/EnemyWeaponController.h"
 #include "game/data/records/endless/EndlessModeEnemyTypization.h"
 #include "game/data/records/weapon/WeaponData.h"
 #include "game/modes/endless/EndlessAccessModule.h"
@@ -36,31 +37,41 @@ void OnlyBoss(Line& line) {
 
 void UseModules(Line&) { EndlessModeSelector::type = ABEndlessModeTestType::Old; }
 
+std::string WhoIsLeft(const Logic::Global::SingleLevelLogic& run) {
+  if (run.GetCurrentPlayer()->weapon->IsDestroyed()) return ": the player has fallen";
+  std::string list;
+  for (const Ref<WeaponController>& enemy : run.GetAllEnemys()) {
+    Vector2 place = enemy->transform.Position();
+    list += Format(", {0} at {1:F0} {2:F0}", enemy->GetWeaponName(), place.x, place.y);
+  }
+  return list.empty() ? ", and nobody comes" : list;
+}
+
 void Pass(Line& line) {
   constexpr float longestWave = 200, look = 0.5f;
   Ref<Logic::Global::SingleLevelLogic> run = Logic::Global::SingleLevelLogic::Instance;
   if (!run) throw Failure("no run plays");
   int last = line.TakeWhole("the wave");
-  SureGunner gunner(line.TakeNumber("the seconds"));
+  SureGunner gunner{line.TakeNumber("the seconds"), line.TakeIf("unhurt")};
   while (EndlessAccessModule::CurrentWaveIndex() < last) {
     int wave = EndlessAccessModule::CurrentWaveIndex();
     auto isOver = [&] { return run->IsGameEnded || EndlessAccessModule::CurrentWaveIndex() > wave; };
     for (float seconds = 0; !Director::PlayUntil(isOver, look); seconds += look) {
-      if (seconds > longestWave) throw Failure(Format("wave {0} does not end", wave + 1));
+      if (seconds > longestWave) throw Failure(Format("wave {0} does not end{1}", wave + 1, WhoIsLeft(*run)));
       gunner.Watch(look);
     }
     if (run->IsGameEnded) throw Failure(Format("the run is lost in wave {0}", wave + 1));
   }
 }
 
-const bool known =
-    Commands::Add("The castle's endless mode",
-                  {{"siege wave", "NUMBER", "before a run: the day's waves before this one are beaten", &SkipTo},
-                   {"siege boss", "UNIT", "before the first run: every boss is this one", &OnlyBoss},
-                   {"siege pass", "WAVE SECONDS",
-                    "in a run: each enemy falls after so long in view, up to that wave. Fails when lost, or at a wave "
-                    "that does not end",
-                    &Pass},
-                   {"siege modules", "", "runs are those of the older logic", &UseModules}});
+const bool known = Commands::Add(
+    "The castle's endless mode",
+    {{"siege wave", "NUMBER", "before a run: the day's waves before this one are beaten", &SkipTo},
+     {"siege boss", "UNIT", "before the first run: every boss is this one", &OnlyBoss},
+     {"siege pass", "WAVE SECONDS [unhurt]",
+      "in a run: each enemy falls after so long in view, up to that wave; unhurt, the player stands whatever "
+      "hits him. Fails when lost, or at a wave that does not end",
+      &Pass},
+     {"siege modules", "", "runs are those of the older logic", &UseModules}});
 
 }  // namespace SiegeCommands

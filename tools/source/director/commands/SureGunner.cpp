@@ -1,6 +1,8 @@
 #include "tools/source/director/commands/SureGunner.h"
 
+#include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/modes/tank/traps/TankModeGroundTrap.h"
@@ -8,6 +10,7 @@
 #include "tools/source/player/Lookout.h"
 
 void SureGunner::Watch(float seconds) {
+  if (isUnhurt) HardenPlayer();
   for (const Ref<EnemyWeaponController>& enemy : FindAll<EnemyWeaponController>()) {
     if (enemy->weapon->IsDestroyed() || !enemy->IsVisibleOnScreen()) continue;
     if ((secondsInView[enemy->Id()] += seconds) >= patience) Shoot(*enemy);
@@ -16,6 +19,13 @@ void SureGunner::Watch(float seconds) {
     if (gate->transform.Position().x < InfoGameplayController::instance->HorizontalExtendRight() &&
         (secondsInView[gate->Id()] += seconds) >= patience)
       gate->OnHitOutside(1e6f);
+}
+
+void SureGunner::HardenPlayer() {
+  WeaponController& player = *InfoGameplayController::instance->playerWeaponController;
+  player.weapon->IsInvulnerability = true;
+  for (const Ref<WeaponPart>& part : player.GetAllBelow<WeaponPart>()) part->isInvulnerability = true;
+  for (const auto& man : player.GetAllBelow<Logic::Character::CharacterBase>()) man->IsInvulnerability = true;
 }
 
 void SureGunner::Shoot(EnemyWeaponController& enemy) {

@@ -6,12 +6,14 @@ class EnemyWeaponController;
 // Plays a gunner who never misses: each enemy and each gate falls once it has been in view for so long.
 class SureGunner {
  public:
-  explicit SureGunner(float patience) : patience(patience) {}
+  SureGunner(float patience, bool isUnhurt) : patience(patience), isUnhurt(isUnhurt) {}
   void Watch(float seconds);  // since it last watched
 
  private:
+  static void HardenPlayer();  // who comes anew after a fall is soft again
   static void Shoot(EnemyWeaponController& enemy);
 
   float patience;
+  bool isUnhurt;
   std::map<int, float> secondsInView;
 };

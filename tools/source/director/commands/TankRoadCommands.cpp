@@ -27,7 +27,7 @@ struct Outcome {
 void Pass(Line& line) {
   Ref<TankModeLevelLogic> level = TankModeLevelLogic::Instance;
   if (!level || !level->CurrentPlayerTank) throw Failure("no tank level plays");
-  SureGunner gunner(line.TakeNumber("the seconds"));
+  SureGunner gunner{line.TakeNumber("the seconds"), line.TakeIf("unhurt")};
   Commands::Play(Line(line.number, "drive right"));
 
   Outcome::Await();
@@ -53,9 +53,11 @@ void Pass(Line& line) {
   std::printf("passed %.0f units in %.0f s\n", furthest, seconds);
 }
 
-const bool known = Commands::Add("Tank levels", {{"tank pass", "SECONDS",
-                                                  "drives flat out to the finish or next stage; an enemy or a gate "
-                                                  "falls after so long in view. Fails when stuck or lost",
-                                                  &Pass}});
+const bool known =
+    Commands::Add("Tank levels", {{"tank pass", "SECONDS [unhurt]",
+                                   "drives flat out to the finish or next stage; an enemy or a gate "
+                                   "falls after so long in view; unhurt, the tank stands whatever hits it. Fails "
+                                   "when stuck or lost",
+                                   &Pass}});
 
 }  // namespace TankRoadCommands

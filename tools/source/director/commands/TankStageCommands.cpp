@@ -67,8 +67,9 @@ void Skip(Line& line) {
 void ExpectNoPile(Line& line) {
   std::map<std::string, int> counts;
   int all = 0;
+  const SceneObject* stage = TankModeLevelLogic::Instance ? &Stage().object : nullptr;
   for (const Ref<SceneObject>& root : Scenes::All().front()->TopObjects()) {
-    if (root.Get() == &Stage().object) continue;
+    if (root.Get() == stage) continue;
     int count = static_cast<int>(root->GetAllBelow<Transform>(Inactive::Include).size());
     counts[root->Name()] += count;
     all += count;
