@@ -27,5 +27,9 @@ void TutorialPuzzleComplete::OnButtonClickHideWindow() {
 void TutorialPuzzleComplete::OnStart() {
   TutorialBase::OnStart();
   attentionObject = DrawAttention(attentionTemplate, {0.35f, 0.1f}, sizeAttentionObject);
+  // The button stands in the screen's corner, which is further off the wider the screen is.
+  for (const std::string& name : nameObjectForHighlight)
+    if (Ref<SceneObject> button = SceneObject::FindInScenes(name); button && attentionObject)
+      attentionObject->transform.SetPosition(button->transform.Position());
   SetHighlightObject();
 }
