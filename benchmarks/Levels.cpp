@@ -1,3 +1,4 @@
+#include <array>
 #include <numeric>
 
 #include "benchmarks/NewGame.h"
@@ -82,7 +83,7 @@ Milliseconds MeanFrameOfAFight() {
 }
 
 // The ram clears the road of carts, but not of gates.
-std::vector<Milliseconds> SortedFramesOfADrive() {
+std::vector<Milliseconds> FramesOfADrive() {
   TankModeLevelLogic& level = BeginTankLevel(3);
   for (const Ref<TankModeGroundTrap>& gate : AutoPlay::Lookout::Gates()) gate->OnHitOutside(1e9f);
   auto pedals = std::make_shared<DefaultTankMoverUserInputEvents>();
@@ -90,7 +91,6 @@ std::vector<Milliseconds> SortedFramesOfADrive() {
   level.CurrentPlayerTank->Mover()->MoverController().AddInputController(pedals, TankModeTankMoverController::Default);
   std::vector<Milliseconds> frames = PlayUntil([&] { return level.IsGameEnded; });
   if (level.CurrentPlayerTank->WeaponController()->weapon->IsDestroyed()) throw std::runtime_error("the tank was lost");
-  std::ranges::sort(frames);
   return frames;
 }
 
@@ -99,14 +99,31 @@ BENCHMARK(MillisecondsAFrameOf20ShootingUnits)->Iterations(1);
 
 void MillisecondsOf99In100FramesOfADrive(benchmark::State& state) {
   MeasureInNewGame(state, [] {
-    std::vector<Milliseconds> frames = SortedFramesOfADrive();
+    std::vector<Milliseconds> frames = FramesOfADrive();
+    std::ranges::sort(frames);
     return frames[frames.size() * 99 / 100];
   });
 }
 BENCHMARK(MillisecondsOf99In100FramesOfADrive)->Iterations(1);
 
 void MillisecondsOfTheSlowestFrameOfADrive(benchmark::State& state) {
-  MeasureInNewGame(state, [] { return SortedFramesOfADrive().back(); });
+  // A virtual machine stands still for two milliseconds now and then. But all drives are the same, frame by frame, and
+  // what is slow in each is the game.
+  using Drive = std::array<float, 6000>;
+  auto play = [] {
+    Drive drive{};
+    std::vector<Milliseconds> frames = FramesOfADrive();
+    if (frames.size() > drive.size()) throw std::runtime_error("the drive is too long");
+    std::ranges::copy(frames, drive.begin());
+    return drive;
+  };
+  std::optional<Drive> first = Measure<Drive>(play), second = Measure<Drive>(play);
+  std::optional<double> slowest;
+  if (first && second) {
+    std::ranges::transform(*first, *second, first->begin(), [](float a, float b) { return std::min(a, b); });
+    slowest = std::ranges::max(*first);
+  }
+  Report(state, slowest, 2);
 }
 BENCHMARK(MillisecondsOfTheSlowestFrameOfADrive)->Iterations(1);
 
