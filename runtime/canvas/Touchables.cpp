@@ -3,6 +3,7 @@
 #include "runtime/Log.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/Raycaster.h"
+#include "runtime/canvas/controls/ScrollView.h"
 #include "runtime/canvas/graphics/Graphic.h"
 #include "runtime/input/Input.h"
 #include "runtime/object/Scene.h"
@@ -43,6 +44,16 @@ Ref<SceneObject> TopmostAt(Vector2 pixel) {
   return hits.empty() ? nullptr : Ref<SceneObject>(hits.front()->object);
 }
 
+// A touch stops a gliding list, also one on its buttons. Nobody aims at a button that flies past: then it only stops.
+bool CatchesFlyingList(const Held& finger) {
+  constexpr float fastestToAimAt = 300;
+  Ref<ScrollView> list = finger.drags ? finger.drags->Get<ScrollView>() : nullptr;
+  if (!list) return false;
+  bool flies = list->Velocity().Length() > fastestToAimAt;
+  list->SetVelocity({});
+  return flies;
+}
+
 Held Press(const Touch& touch) {
   Held finger;
   finger.number = touch.finger;
@@ -51,6 +62,7 @@ Held Press(const Touch& touch) {
   finger.presses = FindAnswering<IPressable>(finger.pressed);
   finger.clicks = FindAnswering<IClickable>(finger.pressed);
   finger.drags = FindAnswering<IDraggable>(finger.pressed);
+  if (CatchesFlyingList(finger)) finger.presses = finger.clicks = nullptr;
   Tell(finger.presses, &IPressable::OnPress, finger);
   return finger;
 }

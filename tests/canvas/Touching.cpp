@@ -202,7 +202,18 @@ TEST_F(TouchingTest, DragsAListByItsButtons) {
   Input::Release(0);
   Frames(1);
   EXPECT_EQ(clicks, 0);
-  EXPECT_GT(content.Place().y, 30) << "it glides on";
+  float released = content.Place().y;
+  EXPECT_GT(released, 30) << "it glides on";
+  Input::Press(0, middle);
+  Frames(2);
+  Input::Release(0);
+  Frames(1);
+  EXPECT_EQ(clicks, 0) << "who stops it with his finger doesn't click what was passing by";
+  EXPECT_EQ(content.Place().y, released);
+  Input::Press(0, middle);
+  Input::Release(0);
+  Frames(1);
+  EXPECT_EQ(clicks, 1);
 
   content.SetPlace({0, 260});
   Frames(120);
