@@ -44,11 +44,17 @@ Ref<SceneObject> TopmostAt(Vector2 pixel) {
   return hits.empty() ? nullptr : Ref<SceneObject>(hits.front()->object);
 }
 
+bool IsInOtherHand(const Held& finger) {
+  return std::any_of(held.begin(), held.end(), [&](const Held& other) {
+    return other.number != finger.number && other.dragging && other.drags == finger.drags;
+  });
+}
+
 // A touch stops a gliding list, also one on its buttons. Nobody aims at a button that flies past: then it only stops.
 bool CatchesFlyingList(const Held& finger) {
   constexpr float fastestToAimAt = 300;
   Ref<ScrollView> list = finger.drags ? finger.drags->Get<ScrollView>() : nullptr;
-  if (!list) return false;
+  if (!list || IsInOtherHand(finger)) return false;
   bool flies = list->Velocity().Length() > fastestToAimAt;
   list->SetVelocity({});
   return flies;
@@ -65,12 +71,6 @@ Held Press(const Touch& touch) {
   if (CatchesFlyingList(finger)) finger.presses = finger.clicks = nullptr;
   Tell(finger.presses, &IPressable::OnPress, finger);
   return finger;
-}
-
-bool IsInOtherHand(const Held& finger) {
-  return std::any_of(held.begin(), held.end(), [&](const Held& other) {
-    return other.number != finger.number && other.dragging && other.drags == finger.drags;
-  });
 }
 
 void Drag(Held& finger) {

@@ -202,15 +202,18 @@ TEST_F(TouchingTest, DragsAListByItsButtons) {
   Input::Release(0);
   Frames(1);
   EXPECT_EQ(clicks, 0);
-  float released = content.Place().y;
-  EXPECT_GT(released, 30) << "it glides on";
+  EXPECT_GT(content.Place().y, 30) << "it glides on";
+
+  float caughtAt = content.Place().y;
+  view.SetVelocity({0, 1000});
   Input::Press(0, middle);
   Frames(2);
   Input::Release(0);
   Frames(1);
   EXPECT_EQ(clicks, 0) << "who stops it with his finger doesn't click what was passing by";
-  EXPECT_EQ(content.Place().y, released);
+  EXPECT_EQ(content.Place().y, caughtAt);
   Input::Press(0, middle);
+  Frames(1);
   Input::Release(0);
   Frames(1);
   EXPECT_EQ(clicks, 1);
