@@ -3,6 +3,7 @@
 #include "runtime/Log.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/canvas/Raycaster.h"
+#include "runtime/canvas/controls/ScrollView.h"
 #include "runtime/canvas/graphics/Graphic.h"
 #include "runtime/input/Input.h"
 #include "runtime/object/Scene.h"
@@ -43,6 +44,22 @@ Ref<SceneObject> TopmostAt(Vector2 pixel) {
   return hits.empty() ? nullptr : Ref<SceneObject>(hits.front()->object);
 }
 
+bool IsInOtherHand(const Held& finger) {
+  return std::any_of(held.begin(), held.end(), [&](const Held& other) {
+    return other.number != finger.number && other.dragging && other.drags == finger.drags;
+  });
+}
+
+// A touch stops a gliding list, also one on its buttons. Nobody aims at a button that flies past: then it only stops.
+bool CatchesFlyingList(const Held& finger) {
+  constexpr float fastestToAimAt = 300;
+  Ref<ScrollView> list = finger.drags ? finger.drags->Get<ScrollView>() : nullptr;
+  if (!list || IsInOtherHand(finger)) return false;
+  bool flies = list->Velocity().Length() > fastestToAimAt;
+  list->SetVelocity({});
+  return flies;
+}
+
 Held Press(const Touch& touch) {
   Held finger;
   finger.number = touch.finger;
@@ -51,14 +68,9 @@ Held Press(const Touch& touch) {
   finger.presses = FindAnswering<IPressable>(finger.pressed);
   finger.clicks = FindAnswering<IClickable>(finger.pressed);
   finger.drags = FindAnswering<IDraggable>(finger.pressed);
+  if (CatchesFlyingList(finger)) finger.presses = finger.clicks = nullptr;
   Tell(finger.presses, &IPressable::OnPress, finger);
   return finger;
-}
-
-bool IsInOtherHand(const Held& finger) {
-  return std::any_of(held.begin(), held.end(), [&](const Held& other) {
-    return other.number != finger.number && other.dragging && other.drags == finger.drags;
-  });
 }
 
 void Drag(Held& finger) {

@@ -204,6 +204,20 @@ TEST_F(TouchingTest, DragsAListByItsButtons) {
   EXPECT_EQ(clicks, 0);
   EXPECT_GT(content.Place().y, 30) << "it glides on";
 
+  float caughtAt = content.Place().y;
+  view.SetVelocity({0, 1000});
+  Input::Press(0, middle);
+  Frames(2);
+  Input::Release(0);
+  Frames(1);
+  EXPECT_EQ(clicks, 0) << "who stops it with his finger doesn't click what was passing by";
+  EXPECT_EQ(content.Place().y, caughtAt);
+  Input::Press(0, middle);
+  Frames(1);
+  Input::Release(0);
+  Frames(1);
+  EXPECT_EQ(clicks, 1);
+
   content.SetPlace({0, 260});
   Frames(120);
   EXPECT_NEAR(content.Place().y, 200, 0.01f) << "it swings back from beyond its end";

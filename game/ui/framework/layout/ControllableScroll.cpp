@@ -36,6 +36,7 @@ void ControllableScroll::ScrollToItem(int blockIndex) {
   float way = Approximately(view.width, width) ? 1 : ShiftIntoView(item, view) / (view.width - width);
 
   tween.Kill();
+  scroll->SetVelocity({});
   tween = TweenValue(from, from + way, 0.5f, [this](float x) { scroll->SetPosition({x, scroll->Position().y}); });
   tween.Clock(Clock::Real).Owner(this).OnEnd([this, blockIndex] { SetClosestToCenter(blockIndex); });
 }
