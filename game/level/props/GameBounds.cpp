@@ -27,12 +27,15 @@ void TakeBackDebris(SceneObject& piece) {
   KeepAsSpentDebris(piece.transform, debris ? debris->GetWeaponGeneric() : nullptr);
 }
 
-// A unit of which nothing is left on the field could neither be hit nor let its wave end.
+// A unit of which nothing is left on the field could neither be hit nor let its wave end. Its wings, which nothing can
+// hit, fall for ever.
 void EndUnitOfLast(SceneObject& thing) {
   Ref<WeaponPart> part = thing.Get<WeaponPart>();
   Ref<Weapon::WeaponGeneric> unit = part ? part->WeaponBase() : thing.Get<Weapon::WeaponGeneric>();
   if (!unit || unit->IsDestroyed()) return;
-  auto isLeft = [](const Ref<WeaponPart>& each) { return each && each->object.IsActive() && !each->IsDestroyed(); };
+  auto isLeft = [](const Ref<WeaponPart>& each) {
+    return each && each->object.IsActive() && !each->IsDestroyed() && each->Get<Collider>();
+  };
   if (std::ranges::none_of(unit->weaponParts, isLeft)) unit->WeaponDestroyed();
 }
 
