@@ -26,7 +26,7 @@ struct Outcome {
 
 void Pass(Line& line) {
   Ref<TankModeLevelLogic> level = TankModeLevelLogic::Instance;
-  if (!level || !level->CurrentPlayerTank) throw Failure("no tank level plays");
+  if (!level || !level->CurrentPlayerTank || level->IsGameEnded) throw Failure("no tank level plays");
   SureGunner gunner{line.TakeNumber("the seconds"), line.TakeIf("unhurt")};
   Commands::Play(Line(line.number, "drive right"));
 
