@@ -188,6 +188,15 @@ TEST_F(CastleBoss, AnEntranceEndsInEveryLife) {
   }
 }
 
+TEST_F(CastleBoss, EngineDisarmedAheadOfItsTrainIsFollowedIntoView) {
+  BringIn("TrainBoss", 0);
+  float edge = InfoGameplayController::instance->HorizontalExtendRight();
+  ASSERT_TRUE(Within(5, [&] { return Place("Engine/Hull").x < edge; }));
+  Shoot({"Cannon/Barrel"});
+  Wait(15);
+  EXPECT_EQ(entrances, std::vector{0});
+}
+
 TEST_F(CastleBoss, OneThatFallsBeforeItIsSeenEndsItsEntrance) {
   SceneObject::Create("Entrance").Add<BlockInputWhenBossArrived>();
   entrances.clear();

@@ -56,7 +56,7 @@ def markers():
         "Star": svg(-25, -25, 50, 50, inked(star, "#ffd23e"), line("M-3-3h.1", "#fff3b8", 7)),
         "NoStar": svg(-25, -25, 50, 50, at(0, 0, 0.75, inked(star, "#54606e", 4))),
         "Skull": svg(-60, -55, 120, 90, at(0, 0, 1.1, prop("skull"))), "Padlock": svg(-25, -35, 50, 60, at(0, 0, 1.1, prop("padlock"))),
-        "Chest": svg(-50, -65, 100, 70, prop("chest")), "OpenChest": svg(-50, -65, 100, 70, opened), "Owl": svg(-30, -60, 115, 70, prop("owl"), pivot=(25, -20))}
+        "Chest": svg(-50, -65, 100, 70, prop("chest")), "OpenChest": svg(-50, -65, 100, 70, opened), "Owl": svg(-35, -60, 70, 80, prop("owl"), pivot=(0, 18))}
 
 
 def life():

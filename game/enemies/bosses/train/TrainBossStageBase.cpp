@@ -191,17 +191,21 @@ void TrainBossStageBase::TryCharge() {
     ReleaseWheels();
   }
   if (backStageJoint) {
-    backStageJoint->PartHit(nullptr, 100000, false, false);
+    Uncouple();
     EffectManager::GetEffect(EffectManager::EffectsType::ExplosionGroundMine, backStageJoint->transform.Position(), 3,
                              0.7f);
   }
   bossController->StageCharging(stageIndex);
 }
 
+// A blow would not count out of view, where the next wagon may still be.
+void TrainBossStageBase::Uncouple() {
+  if (backStageJoint && !backStageJoint->IsDestroyed()) backStageJoint->PartDestroyed(false);
+}
+
 void TrainBossStageBase::DetonateExplosive(bool towerTouched) {
-  std::vector<Ref<WeaponPart>> parts = listOfParts;
-  parts.push_back(backStageJoint);
-  BossEnd::Detonate(parts, *stageExplosive, towerTouched, ramExplosionDamage, wrecksAnything);
+  Uncouple();
+  BossEnd::Detonate(listOfParts, *stageExplosive, towerTouched, ramExplosionDamage, wrecksAnything);
 }
 
 void TrainBossStageBase::DestroyStage() {

@@ -72,6 +72,7 @@ class TrainBossStageBase : public Component, public UniversalWeapon::IUniversalW
   void KeepDistance();
   void CheckShowing();
   void TryCharge();
+  void Uncouple();
   void DetonateExplosive(bool towerTouched);
   void DestroyStage();
 
