@@ -101,7 +101,7 @@ def windmill(land):
     dark = land["middle"][2]
     return (fill("M-18 14l7-60h22l7 60z", land["wall"][0]) + fill("M3-46h8l7 60H6z", land["wall"][1]) +
             fill("M-15-46q15-28 30 0zM-5 14V-6q4-7 8 0V14z", dark) +
-            fill("M0-48l42 19-6 12-30-16zM0-48l-19 42-12-6 16-30zM0-48l-42-19 6-12 30 16zM0-48l19-42 12 6-16 30z", "#f3f3dc") + disc(0, -48, 4, dark))
+            fill("M0-48l42 19-6 12-30-16zM0-48l-19 42-12-6 16-30zM0-48l-42-19 6-12 30 16zM0-48l19-42 12 6-16 30z", land.get("sails", "#f3f3dc")) + disc(0, -48, 4, dark))
 
 
 def cottage(land):
