@@ -192,6 +192,15 @@ std::unordered_set<std::string> changedKeys;  // since the last write
 fs::path StoreFile() { return fs::path(folderNow) / "saved.db"; }
 fs::path LastGoodCopy() { return fs::path(folderNow) / "saved-copy.db"; }
 
+// Of the values as they are known, for the file may have been damaged since it was read.
+void KeepCopy() {
+  Guarded("copy of the saved values", [] {
+    Store copy(fs::path(":memory:"));
+    copy.WriteAll(savedValues);
+    SaveFile::Write(LastGoodCopy(), copy.Bytes());
+  });
+}
+
 // With its journal, which would spoil its successor.
 void PutAside() {
   store = nullptr;
@@ -248,7 +257,7 @@ void MakeStore() {
 void OpenStore() {
   fs::create_directories(folderNow);
   if (fs::exists(StoreFile()) && TakeValues(ReadAsTheDiskAllows)) {
-    if (store) Guarded("copy of the saved values", [] { SaveFile::Write(LastGoodCopy(), store->Bytes()); });
+    if (store) KeepCopy();
     return;
   }
   std::optional<std::string> copy = SaveFile::Read(LastGoodCopy());
@@ -300,7 +309,7 @@ const T* FindSaved(const std::string& key) {
 }  // namespace
 
 void Saved::Open(const std::string& folder) {
-  Flush();
+  if (Flush() && store) KeepCopy();
   store = nullptr;
   savedValues.clear();
   storeIsBehind = false;

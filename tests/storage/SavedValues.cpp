@@ -67,9 +67,7 @@ TEST_F(SavedTest, TakesTheLastGoodCopyWhenTheFileIsDamaged) {
   ExpectError("are damaged");
   ExpectError("last good copy");
   Saved::SetInt("Gold", 5);
-  Reopen();  // makes the copy
-  Saved::SetInt("Gold", 6);
-  Saved::Open("");
+  Saved::Open("");  // the first session's end makes a copy, too
   std::string otherColumns = SaveFile::Read(File()).value();
   otherColumns.replace(otherColumns.find("(key TEXT"), 9, "(kez TEXT");
   for (const std::string& damage : {"no database at all, but long enough to be taken for one"s, ""s, otherColumns}) {

@@ -83,11 +83,13 @@ void WeaponPart::ResetPart(bool resetPosition) {
   Resetted(this);
 }
 
-// A unit that comes in from the side can be hurt from the moment when its first part is in view.
+// A unit that comes in from the side can be hurt from the moment when its first part is in view, or frost has broken
+// it at the edge.
 void WeaponPart::OnFrame() {
   if (!weaponBase || !IsDamageGateClosed() || !InfoGameplayController::instance) return;
-  float x = weaponBase->partForCheckWeaponCanGetDamage->transform.Position().x;
-  if (x < InfoGameplayController::instance->HorizontalExtendRight()) weaponBase->IsCanDamge = true;
+  const WeaponPart& first = *weaponBase->partForCheckWeaponCanGetDamage;
+  float edge = InfoGameplayController::instance->HorizontalExtendRight();
+  if (first.IsDestroyed() || first.transform.Position().x < edge) weaponBase->IsCanDamge = true;
 }
 
 bool WeaponPart::IsDamageGateClosed() const {

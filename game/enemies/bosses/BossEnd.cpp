@@ -1,7 +1,6 @@
 #include "game/enemies/bosses/BossEnd.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
-#include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/enemies/bosses/CollisionDetect.h"
 #include "game/enemies/framework/IEnemyWeapon.h"
@@ -11,8 +10,7 @@
 namespace BossEnd {
 
 bool HasComeIntoView(const Logic::Weapon::WeaponGeneric& boss) {
-  Ref<WeaponPart> first = boss.partForCheckWeaponCanGetDamage;
-  return first && first->transform.Position().x < InfoGameplayController::instance->HorizontalExtendRight();
+  return boss.partForCheckWeaponCanGetDamage && boss.IsCanDamge;
 }
 
 bool IsAnyWheelFrozen(const std::vector<Ref<SceneObject>>& wheels) {

@@ -85,6 +85,7 @@ void SimpleWeaponGeneric::OnFrame() {
 }
 
 bool SimpleWeaponGeneric::CheckShowed() const {
+  if (partForCheckWeaponCanGetDamage && partForCheckWeaponCanGetDamage->IsDestroyed()) return !isDestroyed;
   Ref<Component> first = partForCheckWeaponCanGetDamage;
   if (!first && !weaponCharacters.empty()) first = weaponCharacters.front();
   if (!first) return false;

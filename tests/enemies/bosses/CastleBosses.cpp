@@ -197,6 +197,24 @@ TEST_F(CastleBoss, EngineDisarmedAheadOfItsTrainIsFollowedIntoView) {
   EXPECT_EQ(entrances, std::vector{0});
 }
 
+// Frost breaks what the edge still hides in part.
+TEST_F(CastleBoss, EntranceEndsWithoutThePartThatComesFirst) {
+  for (std::string name :
+       {"CityBoss", "EnemyBossBigBallist", "EnemyBossTrojanHorse", "HelicopterBoss", "LuxuryBoss", "PortalBoss"}) {
+    entrances.clear();
+    BringIn(name, 0);
+    WeaponPart& first = *controller->partForCheckWeaponCanGetDamage;
+    float edge = InfoGameplayController::instance->HorizontalExtendRight();
+    ASSERT_TRUE(Within(9, [&] { return first.transform.Position().x < edge + 1.5f; })) << name;
+    ASSERT_TRUE(entrances.empty()) << name;
+    first.PartDestroyed(false);
+    Wait(6);
+    EXPECT_EQ(entrances.size(), 1) << name;
+    EXPECT_TRUE(controller->weapon->IsCanDamge) << name;
+    controller->object.SetActive(false);
+  }
+}
+
 TEST_F(CastleBoss, OneThatFallsBeforeItIsSeenEndsItsEntrance) {
   SceneObject::Create("Entrance").Add<BlockInputWhenBossArrived>();
   entrances.clear();

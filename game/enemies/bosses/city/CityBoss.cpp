@@ -152,9 +152,7 @@ void CityBoss::OnFrame() {
 }
 
 void CityBoss::CheckBossShowed() {
-  if (bossIsShowed || !partForCheckWeaponCanGetDamage) return;
-  float x = partForCheckWeaponCanGetDamage->transform.Position().x;
-  if (x >= InfoGameplayController::instance->HorizontalExtendRight()) return;
+  if (bossIsShowed || !BossEnd::HasComeIntoView(*this)) return;
   EventManager::bossHideffect(static_cast<int>(BossEntrance::Ground));
   bossIsShowed = true;
 }

@@ -235,9 +235,7 @@ void RobotBoss::SetFrontPassable(bool isPassable) {
 }
 
 void RobotBoss::CheckShowed() {
-  if (isOut || !partForCheckWeaponCanGetDamage) return;
-  float x = partForCheckWeaponCanGetDamage->transform.Position().x;
-  if (x >= InfoGameplayController::instance->HorizontalExtendRight()) return;
+  if (isOut || !BossEnd::HasComeIntoView(*this)) return;
   EventManager::bossHideffect(static_cast<int>(BossEntrance::Ground));
   isOut = true;
 }
