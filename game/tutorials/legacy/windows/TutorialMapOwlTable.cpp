@@ -20,6 +20,7 @@ class TutorialMapOwlTable : public TutorialBase {
 
   void OnButtonClickHideWindow() override;
   void OnStart() override;
+  void OnFrame() override;
   void OnDisabled() override;
 
  private:
@@ -46,6 +47,11 @@ void TutorialMapOwlTable::OnButtonClickHideWindow() {
 void TutorialMapOwlTable::OnStart() {
   TutorialBase::OnStart();
   if (MainMapController::instance) showing = StartRoutine(ShowSign());
+}
+
+// The purse can be touched over the lesson: the arrow would point at its shop's goods.
+void TutorialMapOwlTable::OnFrame() {
+  if (attentionObject) attentionObject->SetActive(IsTopmostWindow());
 }
 
 void TutorialMapOwlTable::OnDisabled() { HoldMap(false); }
