@@ -1,5 +1,7 @@
 #include "game/meta/map/windows/UIGoToShopWindow.h"
 
+#include "game/core/util/helper/Helper.h"
+#include "game/ui/framework/text/SetLocalizationText.h"
 #include "runtime/canvas/controls/Button.h"
 
 namespace UICanvas::Window {
@@ -12,6 +14,7 @@ void UIGoToShopWindow::SetupWindow(std::function<void()> agree, std::function<vo
 void UIGoToShopWindow::OnStart() {
   agreeButton->clicked.Add(this, &UIGoToShopWindow::OnButtonClickAgree);
   discardButton->clicked.Add(this, &UIGoToShopWindow::OnButtonClickDiscard);
+  if (!Helper::IsActiveSceneIsGameScene()) question->SetLocalizationDynamic("LookInShop");
 }
 
 // A window that is still opening can't close, and would stay for good with its one answer spent.

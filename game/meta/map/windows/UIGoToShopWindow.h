@@ -3,6 +3,7 @@
 #include "game/ui/framework/windows/AWindowBase.h"
 
 class Button;
+class SetLocalizationText;
 
 namespace UICanvas::Window {
 
@@ -10,7 +11,8 @@ namespace UICanvas::Window {
 class UIGoToShopWindow : public AWindowBase, public IGoToShopWindow {
  public:
   Ref<Button> agreeButton, discardButton;
-  FIELDS(UIGoToShopWindow, AWindowBase, agreeButton, discardButton)
+  Ref<SetLocalizationText> question;  // as it stands in a battle
+  FIELDS(UIGoToShopWindow, AWindowBase, agreeButton, discardButton, question)
 
   void SetupWindow(std::function<void()> agree, std::function<void()> discard) override;
   void OnButtonClickAgree();

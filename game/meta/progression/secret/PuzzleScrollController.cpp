@@ -24,14 +24,18 @@ void PuzzleScrollController::OnFrame() {
   InputManager& input = InputManager::Instance();
   if (input.isPuzzleBlockInput || LoadingScreen::instance->IsLoading()) return;
   for (const Touch& touch : Input::Touches()) {
-    if (touch.phase == TouchPhase::Began) fingerUp = touch.position;
+    if (touch.phase == TouchPhase::Ended || touch.phase == TouchPhase::Cancelled) input.isSwipe = false;
+    if (touch.phase == TouchPhase::Began) {
+      swiping = touch.finger;
+      fingerUp = touch.position;
+    }
+    if (touch.finger != swiping) continue;  // the way from one thumb to the other is no swipe
     fingerDown = touch.position;
     if (touch.phase == TouchPhase::Moved) {
       input.isSwipe = true;
       if (!detectSwipeOnlyAfterRelease) CheckSwipe();
     }
     if (touch.phase == TouchPhase::Ended) CheckSwipe();
-    if (touch.phase == TouchPhase::Ended || touch.phase == TouchPhase::Cancelled) input.isSwipe = false;
   }
 }
 

@@ -39,5 +39,6 @@ class PuzzleScrollController : public Component {
   int indexPuzzle = 0;
   int valueCards = 0;  // left over for the puzzle in view
   bool isScrolling = false;
-  Vector2 fingerDown, fingerUp;  // where the finger is, and where its swipe began
+  int swiping = -1;              // the finger that came down last
+  Vector2 fingerDown, fingerUp;  // where it is, and where its swipe began
 };
