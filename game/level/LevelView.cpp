@@ -26,16 +26,21 @@ Vector2 ToGround(Vector2 share) {
   return place;
 }
 
-// On a wide screen the nearest place is far enough; on a tablet's it would hang above the tower, or so high before it
-// that the first catapult's widest throw meets the rock.
+// On a wide screen the nearest place is far enough; on a tablet's it would hang above the tower, where most shots from
+// it fly over, or so high before it that the first catapult's widest throw meets the rock.
 Vector2 ToIsland(Vector2 share, Vector2 weapon) {
-  constexpr float halfIsland = 10, muzzleAhead = 5, muzzleAbove = 4, steepestShot = 1.43f;  // height by distance
+  constexpr float halfIsland = 10, muzzleAhead = 5, muzzleAbove = 4, steepestShot = 0.65f;  // height by distance
+  constexpr float nearestOnPhone = 24;
   constexpr float throwAbove = 6.2f, throwRise = 0.594f, throwDrop = 0.00687f;  // by distance, and its square
   constexpr float lowestOfHigh = 0.65f;                                         // of the view
   Vector2 place = ToWorld(share);
   float climb = std::max(place.y - weapon.y - muzzleAbove, 0.0f);
-  float nearest = muzzleAhead + halfIsland + climb / steepestShot, away = place.x - weapon.x;
-  if (std::abs(away) < nearest) place.x = weapon.x + std::copysign(nearest, away);
+  float nearest = std::min(muzzleAhead + halfIsland + climb / steepestShot, nearestOnPhone);
+  float away = place.x - weapon.x;
+  if (std::abs(away) < nearest) {
+    place.x = weapon.x + std::copysign(nearest, away);
+    place.y = std::min(place.y, weapon.y + muzzleAbove + (nearest - muzzleAhead - halfIsland) * steepestShot);
+  }
   float rim = std::abs(place.x - weapon.x) - halfIsland;
   float highest = weapon.y + throwAbove + (throwRise - throwDrop * rim) * rim;
   place.y = std::min(place.y, std::max(highest, ToWorld({0, lowestOfHigh}).y));

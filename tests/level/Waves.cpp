@@ -68,7 +68,8 @@ TEST_F(Waves, HangNoParasiteOfItsOwnBelowTheTower) {
   }
 }
 
-// On a tablet the nearest places are above the tower, where an island's own rock kept every shot off.
+// On a tablet the nearest places are above the tower, where an island's own rock kept every shot off, and most enemies
+// threw over the player.
 TEST_F(Waves, HangNoIslandOverThePlayersWeapon) {
   Begin({WaveOf({Targets(1)})});
   Wait(1);
@@ -77,7 +78,7 @@ TEST_F(Waves, HangNoIslandOverThePlayersWeapon) {
   level->GetCurrentPlayer()->weapon->transform.SetPosition(weapon);
   for (int i = 0; i < 100; i++) {
     Vector2 rim = level->GetSpawnPosition(EnemySpawnRegions::TopLeft) - Vector2{10, 0};
-    EXPECT_LT((rim - muzzle).Angle(), 60);
+    EXPECT_LT((rim - muzzle).Angle(), 35);
   }
 }
 
