@@ -5,8 +5,8 @@ double keptAspect = 0;  // 0 while none is kept
 }  // namespace
 
 void Screen::Fill(int windowWidth, int windowHeight) {
-  // A view that is narrower than a tablet's has no room for two armies.
-  double aspect = keptAspect > 0 ? keptAspect : std::max(4.0 / 3, 1.0 * windowWidth / windowHeight);
+  // A view that is narrower than a tablet's has no room for two armies, and beyond the longest phone's the ground ends.
+  double aspect = keptAspect > 0 ? keptAspect : std::clamp(1.0 * windowWidth / windowHeight, 4.0 / 3, 2.4);
   width = std::clamp(static_cast<int>(std::lround(windowHeight * aspect)), 1, windowWidth);
   height = std::clamp(static_cast<int>(std::lround(width / aspect)), 1, windowHeight);
   barAtSide = (windowWidth - width) / 2;

@@ -108,6 +108,7 @@ TEST_F(Reactions, FrostLastsItsTimeAndNeverIntoTheNextFlight) {
 
   shot->SetFrozen(5);
   shot->ReturnToPool();
+  shot->SetFrozen(5);  // by a burst that caught it before
   Park(shot, {});
   EXPECT_FALSE(shot->IsFrozen() || sprite->material);
   EXPECT_EQ(events, 4);

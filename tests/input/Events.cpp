@@ -91,7 +91,10 @@ TEST(Screen, KeepsTheShapeOfAFightBetweenBars) {
                 (std::vector{each.width, each.height, each.barAtSide, each.barBelow}));
     }
   };
-  check({{2400, 1000, 2400, 1000, 0, 0}, {960, 1050, 960, 720, 0, 165}, {1600, 900, 1600, 900, 0, 0}});
+  check({{2400, 1000, 2400, 1000, 0, 0},
+         {2560, 720, 1728, 720, 416, 0},
+         {960, 1050, 960, 720, 0, 165},
+         {1600, 900, 1600, 900, 0, 0}});
   Screen::KeepShape(true);
   check({{1600, 1000, 1600, 900, 0, 50},
          {2000, 900, 1600, 900, 200, 0},

@@ -143,8 +143,9 @@ void BaseProjectile::RepelInternal(RepelSettings& settings) {
   if (statisticsShotToken) statisticsShotToken->Hit();
 }
 
+// Frost may reach one that has just gone back to its pool. Its next flight would begin frozen, without engine or fuse.
 void BaseProjectile::SetFrozen(float frozenTime) {
-  if (isFrozen || (ContactsDetector && ContactsDetector->damagesData->HasFrozenIgnore)) return;
+  if (isInPool || isFrozen || (ContactsDetector && ContactsDetector->damagesData->HasFrozenIgnore)) return;
   if (body->Kind() != BodyKind::Static) body->SetVelocity({});
   FrozenLook::AddTo(object);
   SetIsFrozen(true);

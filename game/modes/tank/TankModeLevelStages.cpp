@@ -23,6 +23,7 @@
 #include "game/modes/tankworld/terrain/Block.h"
 #include "game/modes/tankworld/terrain/QuickTerrain.h"
 #include "game/modes/tankworld/terrain/mesh/MeshStructure.h"
+#include "game/ui/framework/currency/CurrencyPanels.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/Material.h"
@@ -74,6 +75,12 @@ void MoveView(Vector3 way) {
   for (const Ref<ASynchronizer>& follower : ASynchronizer::Instances()) follower->ForceUpdate();
 }
 
+// The purse lies above all windows, so nothing can cover it.
+void FadePurse(float alpha, float duration) {
+  if (Ref<CurrencyPanels> purse = CurrencyPanels::Current())
+    FadeTo(purse->Get<CanvasGroup>(), alpha, duration).Clock(Clock::Real);
+}
+
 }  // namespace
 
 void TankModeLevelLogic::EndEndlessLevelStage() { StartRoutine(EndEndlessLevelStageEnumerator()); }
@@ -105,6 +112,7 @@ Routine TankModeLevelLogic::ChangeStageInTheDark() {
   constexpr float darkScreenFadeDuration = 0.5f, leastDarkness = 1;
   auto darkScreen = Copy(Content::LoadTemplate("TankEndlessModeDarkScreen"))->Get<TankEndlessModeDarkScreen>();
   darkScreen->Initialize(0);
+  FadePurse(0, darkScreenFadeDuration);
   co_await darkScreen->FadeIn(darkScreenFadeDuration).End();
 
   auto startLevelLoafingTime = Time::real;
@@ -114,6 +122,7 @@ Routine TankModeLevelLogic::ChangeStageInTheDark() {
   float rest = leastDarkness - static_cast<float>(Time::real - startLevelLoafingTime);
   if (rest > 0) co_await RealSeconds(rest);
 
+  FadePurse(1, darkScreenFadeDuration);
   co_await darkScreen->FadeOut(darkScreenFadeDuration).End();
   Destroy(darkScreen->object);
 }

@@ -157,7 +157,7 @@ void BallistaHarpoonSimple::RepelInternal(RepelSettings& settings) {
 
 void BallistaHarpoonSimple::SetFrozen(float frozenTime) {
   BaseProjectile::SetFrozen(frozenTime);
-  FrozenLook::AddTo(*harpoonSprite);
+  if (!IsInPool()) FrozenLook::AddTo(*harpoonSprite);
 }
 
 float BallistaHarpoonSimple::GetProjectileDefaultDamage() {

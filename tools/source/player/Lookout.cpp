@@ -89,9 +89,11 @@ float Lookout::Health() {
   for (const Ref<WeaponPart>& part : FindAll<WeaponPart>())
     if (part->GetWeaponSide() == GameSide::Player1 && part->isCriticalPart)
       least = std::min(least, part->GetHealth() / part->GetMaxHealthWithMultiplier());
+  std::optional<float> fittest;  // of two gunners one fires on alone
   for (const auto& gunner : InfoGameplayController::instance->playerCharacters)
     if (gunner && gunner->ParentWeapon() == OwnWeapon()->WeaponBase())
-      least = std::min(least, gunner->StickmanHP() / gunner->stickmanMaxHP);
+      fittest = std::max(fittest.value_or(0), gunner->StickmanHP() / gunner->stickmanMaxHP);
+  least = std::min(least, fittest.value_or(1));
   if (Ref<Logic::Towers::Tower> tower = InfoGameplayController::instance->playerTower)
     for (const Ref<Logic::Towers::TowerPart>& block : tower->GetAllCriticalParts())
       least = std::min(least, block->CurrentHealth() / block->GetMaxHealthWithMultiplier());
