@@ -115,6 +115,11 @@ TEST_F(ProjectileKinds, AClusterShellFansOutPelletsThatExpireAtTheirLastHit) {
   Wait(0.4f);
   EXPECT_FALSE(pellets[0]->object.IsActive());
   EXPECT_TRUE(pellets[3]->object.IsActive());
+
+  pellets[3]->DeactivateAllLogic();  // a magnet holds it
+  Park(shell, {-20, -10});
+  EXPECT_TRUE(pellets[3]->object.HasTag(Tags::Projectile) && pellets[3]->IsCanDetonate);
+  EXPECT_FALSE(pellets[3]->IsStuck || pellets[3]->IsInMagneticField);
 }
 
 TEST_F(ProjectileKinds, ABalkIsShotDownAndWholeAgainForItsNextFlight) {

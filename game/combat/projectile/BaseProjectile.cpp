@@ -94,6 +94,13 @@ void BaseProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spa
   tags.Reset();
   CustomTags.clear();
   ProjectileInitializators.clear();
+  object.SetTag(Tags::Projectile);
+  IsStuck = IsInMagneticField = isHitWithProjectile = isLaunchedFromPlayer = isIgnoringSlowMotion = false;
+  isReflected = isLaunched = false;
+  reflectedFrom = GameSide::None;
+  IsCanDetonate = true;
+  velocityDirectionX = 1;
+  body->SetGravityScale(defaultGravityScale);
   ResetDetector();
   if (spawnPosition) Park(side, *spawnPosition, scaleFactor);
   cahcedLaunchSide = launchedSide;
@@ -107,12 +114,6 @@ void BaseProjectile::ResetDetector() {
 }
 
 void BaseProjectile::Park(GameSide side, Transform& spawnPosition, float scaleFactor) {
-  object.SetTag(Tags::Projectile);
-  IsStuck = IsInMagneticField = isHitWithProjectile = isLaunchedFromPlayer = isIgnoringSlowMotion = false;
-  isReflected = isLaunched = false;
-  reflectedFrom = GameSide::None;
-  IsCanDetonate = true;
-  velocityDirectionX = 1;
   IsCanOutOfScreen = isCanOutOfScreen;
   body->SetSimulated(true);
   body->SetKind(BodyKind::Kinematic);
@@ -128,7 +129,6 @@ void BaseProjectile::Park(GameSide side, Transform& spawnPosition, float scaleFa
   step = 0;
 
   PlaceOn(spawnPosition, Vector3{1, 1, 1} * scaleFactor);
-  body->SetGravityScale(defaultGravityScale);
   if (IsPlayerSide(side)) InfoGameplayController::instance->projectile = object;
   object.SetActive(true);
   ResetDetector();  // again, for what its components did on waking

@@ -15,9 +15,11 @@
 #include "game/modes/tank/starsmap/StarsMapRewards.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/ui/framework/widgets/toggles/TogglableImage.h"
 #include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
+#include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/graphics/text/TextRenderer.h"
 #include "runtime/input/Input.h"
@@ -239,6 +241,17 @@ TEST_F(Maps, PutAnOwlOverADayThatHasCards) {
   Ref<MainMapLevelCardMarker> owl = SceneObject::FindInScenes("Marker (2)")->Get<MainMapMarker>()->levelCardMarker;
   ASSERT_TRUE(owl);
   EXPECT_EQ(owl->text->text, "0/2");
+}
+
+TEST_F(Maps, MarkADayWithABossAndOpenItsChestOnceWon) {
+  for (bool won : {false, true}) {
+    Win(won ? 10 : 9);
+    Open();
+    Ref<MainMapMarker> day = SceneObject::FindInScenes("Marker (10)")->Get<MainMapMarker>();
+    EXPECT_EQ(day->nameplate0->sprite, Content::Load<Sprite>("Map/Markers/BossPlate"));
+    EXPECT_EQ(day->chestToggle->Get<SpriteRenderer>()->sprite,
+              Content::Load<Sprite>(won ? "Map/Markers/OpenChest" : "Map/Markers/Chest"));
+  }
 }
 
 TEST_F(Maps, PayEachStarRewardOnceWhenItIsEarned) {

@@ -7,8 +7,7 @@
 namespace View {
 
 void TogglableImage::OnCreated() {
-  if (!cachedImage) cachedImage = Get<Image>();
-  if (!cachedRenderer) cachedRenderer = Get<SpriteRenderer>();
+  FindOwnPicture();
   if (!cachedImage && !cachedRenderer) throw std::runtime_error("No reference for script");
 }
 
@@ -18,7 +17,14 @@ void TogglableImage::SetButtonState(bool state) {
   ValueChanged(isActive);
 }
 
+void TogglableImage::FindOwnPicture() {
+  if (!cachedImage) cachedImage = Get<Image>();
+  if (!cachedRenderer) cachedRenderer = Get<SpriteRenderer>();
+}
+
+// A parent may switch it while it is created itself, which comes before its children's turn.
 void TogglableImage::Show(Ref<Sprite> picture) {
+  FindOwnPicture();
   if (cachedImage)
     cachedImage->sprite = picture;
   else if (cachedRenderer)

@@ -27,6 +27,7 @@ class TogglableImage : public Component {
   void OnCreated() override;
 
  private:
+  void FindOwnPicture();
   void Show(Ref<Sprite> picture);
 };
 
