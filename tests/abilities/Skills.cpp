@@ -80,6 +80,16 @@ TEST_F(CastleSkills, SlowTimeLastsInRealTimeAndStandsStillInPause) {
   EXPECT_FLOAT_EQ(Time::step, 0.02f);
 }
 
+TEST_F(CastleSkills, SlowTimeUsedAgainLastsItsOwnTime) {
+  SkillUser::Use("TimeSlower", nullptr, {{Target::Duration, "", 4}});
+  Wait(2);
+  SkillUser::Use("TimeSlower", nullptr, {{Target::Duration, "", 4}});
+  Wait(3.8f);
+  EXPECT_EQ(Time::scale, 0.5f);
+  Wait(0.3f);
+  EXPECT_EQ(Time::scale, 1);
+}
+
 TEST_F(CastleSkills, SlowTimeThatEndsInAPauseDoesNotComeBackAfterIt) {
   SkillUser::Use("TimeSlower");
   Wait(1);

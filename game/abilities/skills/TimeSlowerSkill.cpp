@@ -28,6 +28,7 @@ class TimeSlowerSkill : public SkillBase {
   void DeactivateSkillEarly() { DeactivateSkill(); }
   void EndSlowMotion();
 
+  static inline Ref<TimeSlowerSkill> current;
   bool isPaused = false;
   int skillPausedCount = 0;
   float skillWorkTime = 0;  // in game time
@@ -51,8 +52,11 @@ void TimeSlowerSkill::OnStart() {
   skillWorkTime = 0;
 }
 
+// Who goes on after a loss may use it while the last one still runs, whose end would end this one's slow motion, too.
 void TimeSlowerSkill::ActivateSkill() {
   if (isActive) return;
+  if (current) current->DeactivateSkill();
+  current = this;
   skillPausedCount = 0;
   isPaused = false;
   isActive = InitController::instance->isSlowmotionActive = true;

@@ -76,6 +76,9 @@ Vector3 InfoGameplayController::CalculatePosition(float elapsedTime) const {
 void InfoGameplayController::SetAtlasDictionaries(SpriteDictionary full, SpriteDictionary dest) {
   fullDictionary = std::move(full);
   destDictionary = std::move(dest);
+  // A crew is dressed as its unit comes, in the middle of a fight: the edges of what it wears are found until then.
+  for (const auto& [key, sprites] : fullDictionary)
+    for (int i = 0; i < sprites.Count(); i++) sprites[i];
 }
 
 void InfoGameplayController::ClearAtlasDictionaries() { SetAtlasDictionaries({}, {}); }

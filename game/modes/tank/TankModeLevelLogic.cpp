@@ -184,7 +184,6 @@ void TankModeLevelLogic::InitilalizeProgressBar() {
 
 void TankModeLevelLogic::OnLevelGenerated() {
   Timer->ResetTimer();
-  ProjectileControl->PreparePlayerProjectilesPool();
   if (Ref<PlayerSpawnPoint> start = SpawnedLevel()->GetBelow<PlayerSpawnPoint>()) {
     Transform& camera = Camera::Main()->transform;
     camera.SetPosition({start->transform.Position().x, camera.Position().y, camera.Position().z});
@@ -219,6 +218,9 @@ Routine TankModeLevelLogic::ConfigureFollowCamera() {
 Routine TankModeLevelLogic::SpawnPlayer(bool isRespawn) {
   co_await Until([this] { return uiMainLevel->QueuePassed(); });
   Ref<TankModePlayerData> player = TankModePlayerDataHolder::Instance().singleplayerData;
+  // A pack from a window before the level, or from the shop on the way, may have brought a weapon with other shots.
+  if (std::exchange(weaponWithShots, player->currentWeapon) != player->currentWeapon)
+    ProjectileControl->PreparePlayerProjectilesPool();
   CurrentPlayerTank = Copy(player->CurrentPlatform()->Template())->Get<TankModeTankFacade>();
   CurrentPlayerTank->Initialize(player->currentWeapon, nullptr, ProjectileControl,
                                 {player->currentWeaponUpgrade, player->CurrentPlatformUpgrade()});

@@ -24,6 +24,7 @@ class TankModeShieldControl;
 class TankModeSkillControl;
 class TankModeStars;
 class TankModeTankFacade;
+class TankModeWeaponData;
 class VirtualCamera;
 enum class AchievementType : int;
 namespace Logic::Global {
@@ -164,6 +165,7 @@ class TankModeLevelLogic : public Component {
   std::shared_ptr<TankModeLandscapeMaskRestorer> maskRestorer;
   std::shared_ptr<TankModeEndlessLevelInitializer> endlessModeLevelInitializer;
   Ref<VirtualCamera> mainVirtualCamera;
+  Ref<TankModeWeaponData> weaponWithShots;  // the one whose shots are in the slots
   Vector3 respawnPosition;
   bool bossWasSpawned = false;
   bool finishLevelPending = false;  // between the finish line and the mark that ends the level

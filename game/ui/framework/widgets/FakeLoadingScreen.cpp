@@ -18,6 +18,7 @@ void FakeLoadingScreen::OnCreated() {
   Opening.Add(Ref(this), [](IWindow&) { CurrencyPanels::SetIsShown(false); });
   Opened.Add(Ref(this), [this](IWindow&) { StartRoutine(RunCourse()); });
   Closed.Add(Ref(this), [](IWindow&) { CurrencyPanels::SetIsShown(true); });
+  BackRequested.Add(Ref(this), [](RequestEventArgs& request) { request.DisallowAction(); });  // the work would be lost
 }
 
 // Whatever fails in it, the cover goes.

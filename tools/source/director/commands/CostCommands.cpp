@@ -3,6 +3,7 @@
 #include "runtime/graphics/Drawing.h"
 #include "runtime/graphics/DrawingCosts.h"
 #include "runtime/graphics/Texture.h"
+#include "runtime/graphics/Workshop.h"
 #include "runtime/text/Format.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
@@ -11,8 +12,19 @@ namespace CostCommands {
 
 std::vector<DrawingCosts::Made> madeSince;
 
+// On a busy machine they are still at work on what earlier frames asked for.
+void WaitForTheWorkshop() {
+  struct Last : Workshop::Task {
+    void Work() override {}
+  };
+  auto last = std::make_shared<Last>();
+  Workshop::Threads().Add(last, Workshop::Urgency::Sometime);
+  Workshop::Threads().WaitFor(*last, std::chrono::steady_clock::time_point::max());
+}
+
 void Begin(Line&) {
   Director::Start();
+  WaitForTheWorkshop();
   DrawingCosts::Begin();
   madeSince.clear();
 }
