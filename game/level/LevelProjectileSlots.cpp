@@ -230,8 +230,11 @@ void LevelProjectileControll::OverrideProjectilesCountFotBonusLevel(int defaultS
   BonusLevelProjectilesSlotCountChanged();
 }
 
+// A weapon that was bought on the way has shots of its own, which a slot of this one must not sell.
 bool LevelProjectileControll::BuyProjectile() {
-  return !InitController::UseBonusLevelOverridedSettings() && activeSlotIndex != 0 &&
+  if (InitController::UseBonusLevelOverridedSettings() || activeSlotIndex == 0) return false;
+  auto [first, second] = GetProjectilesInSlots();
+  return poolTypes[activeSlotIndex] == (activeSlotIndex == 1 ? first : second) &&
          ProjectileController::instance->BuyProjectileForCurrentWeaponSlot(activeSlotIndex - 1);
 }
 

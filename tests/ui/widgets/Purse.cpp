@@ -87,4 +87,15 @@ TEST_F(Purse, EndsAFlightOnceWhetherItLandsOrIsCut) {
   EXPECT_TRUE(gold->AutoRefresh());
   EXPECT_FALSE(gold->IsFlyingEffectPlaying());
 }
+
+TEST_F(Purse, ShowsAllThatFlightsHaveBroughtWhichOverlap) {
+  for (int holder : {1, 2}) {
+    gold->AutoRefreshDisabler().Activate(holder);
+    DataManager::instance->AddMoney(100, true);
+    gold->StartFlyEffect(100, Vector2{0, 0}, true, [&, holder] { gold->AutoRefreshDisabler().TryDeactivate(holder); });
+    Wait(0.3f);
+  }
+  Wait(2.3f);
+  EXPECT_EQ(gold->CurrencyAmount(), 250);
+}
 }  // namespace

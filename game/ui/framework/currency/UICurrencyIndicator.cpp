@@ -35,10 +35,12 @@ void UICurrencyIndicator::OnEnabled() {
   EventManager::AddListener(GameEventType::ON_CURRENCY_AMOUNT_CHANGED, this, &UICurrencyIndicator::OnAmountChanged);
   EventManager::AddListener(GameEventType::ON_CURRENCY_NOT_ENOUGH, this, &UICurrencyIndicator::OnNotEnough);
   EventManager::savegameLoaded.Add(this, &UICurrencyIndicator::ShowBalance);
+  FlyEffectEnds.Add(this, &UICurrencyIndicator::CatchUp);
   ShowBalance();
 }
 
 void UICurrencyIndicator::OnDisabled() {
+  FlyEffectEnds.Remove(this, &UICurrencyIndicator::CatchUp);
   ACurrencyPanel::OnDisabled();
   EventManager::RemoveListener(GameEventType::ON_CURRENCY_AMOUNT_CHANGED, this, &UICurrencyIndicator::OnAmountChanged);
   EventManager::RemoveListener(GameEventType::ON_CURRENCY_NOT_ENOUGH, this, &UICurrencyIndicator::OnNotEnough);
@@ -47,6 +49,11 @@ void UICurrencyIndicator::OnDisabled() {
 
 void UICurrencyIndicator::ShowBalance() {
   SetCurrencyAmount(static_cast<float>(GameCurrencyManager::Instance().GetCurrencyCount(targetCurrency)));
+}
+
+// Flights that overlap count up over one another, and leave less than there is.
+void UICurrencyIndicator::CatchUp() {
+  if (AutoRefresh() && !IsFlyingEffectPlaying()) ShowBalance();
 }
 
 void UICurrencyIndicator::OnAmountChanged(const Hashtable& message) {

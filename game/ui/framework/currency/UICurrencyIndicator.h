@@ -41,6 +41,7 @@ class UICurrencyIndicator : public ACurrencyPanel {
 
  private:
   void ShowBalance();
+  void CatchUp();
   void OnAmountChanged(const Hashtable& message);
   void OnNotEnough(const Hashtable& message);
   void AskAndGoToShop(bool withUserAccept) const;
