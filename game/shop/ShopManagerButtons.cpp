@@ -10,6 +10,7 @@
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/analytics/Analytics.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
+#include "game/monetisation/tankpacks/TankPacksManager.h"
 #include "game/shop/RedirectHelper.h"
 #include "game/shop/ShopGoods.h"
 #include "game/shop/ShopManager.h"
@@ -182,8 +183,13 @@ void ShopManager::OnBonusIAPTowerBought() {
 }
 
 // A pack brings goods of many kinds. One that still looked for sale would be paid for again, and set back to new.
-void ShopManager::OnProductBought(std::string) {
-  if (currentType != Kind::None) ReloadAll();
+void ShopManager::OnProductBought(std::string productId) {
+  if (currentType == Kind::None) return;
+  ReloadAll();
+  if (currentType < Kind::TankMode_Tank || !Logic::IAP::TankPacks::TankPacksManager::ContainsPack(productId)) return;
+  // The new weapon or tank stands on the stage already: the list goes on with it.
+  CurrentParentIndex = ShopGoods::EquippedParentPosition(currentType);
+  ChangeDataType(currentType);
 }
 
 void ShopManager::ReloadAll() {

@@ -4,8 +4,11 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/data/records/CurrencyType.h"
 #include "game/data/records/PurchaseType.h"
+#include "game/data/records/weapon/ProjectileData.h"
 #include "game/economy/currency/GameCurrencyManager.h"
+#include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
 #include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/offerwindows/SupporterPackData.h"
 #include "game/monetisation/rookiepacks/RookiePacksLogic.h"
 #include "game/monetisation/store/IAPPriceData.h"
 #include "game/monetisation/subscriptions/SubscriptionRewards.h"
@@ -19,6 +22,7 @@
 #include "game/ui/framework/windows/WindowManager.h"
 #include "game/ui/level/displays/UIMainLevel.h"
 #include "runtime/calendar/Calendar.h"
+#include "runtime/content/Content.h"
 #include "tests/monetisation/MoneyTest.h"
 
 namespace {
@@ -58,6 +62,24 @@ TEST_F(Packs, APackIsGrantedOnceAndLeavesEveryProposal) {
   EXPECT_TRUE(TankPacksManager::GetAvailableToProposeInLevel("level-12", 12).empty());
   TankPacksManager::SaveShown("level-22");
   EXPECT_TRUE(TankPacksManager::GetAvailableToProposeInLevel("level-22", 22).empty());
+}
+
+TEST_F(Packs, TheirShotsFitTheirOwnGun) {
+  int shotsWithGun = 0;
+  auto check = [&](const auto& goods) {
+    Ref<WeaponData> gun;
+    for (const auto& good : goods) {
+      const GamePrizeRewardItem& item = good.item;
+      if (item.weaponData) gun = item.weaponData;
+      if (item.tankModeWeaponData) gun = item.tankModeWeaponData;
+      if (!gun || !item.projectileData) continue;
+      shotsWithGun++;
+      EXPECT_TRUE(std::ranges::count(gun->GetAvailableTypes(), item.projectileData->prefabType)) << gun->Name();
+    }
+  };
+  for (auto pack : Content::LoadAll<Logic::IAP::SpecialPackIAPData>("Data")) check(pack->prizeItems);
+  for (auto pack : Content::LoadAll<Model::SupporterPackData>("Data")) check(pack->packItems);
+  EXPECT_EQ(shotsWithGun, 4);
 }
 
 TEST_F(Packs, TheMenuProposesOnceAfterTheSecondLoss) {

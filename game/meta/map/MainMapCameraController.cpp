@@ -58,7 +58,8 @@ void MainMapCameraController::CheckMapState(std::optional<float> overridePositio
 
 void MainMapCameraController::CalculateEpisodeBounds() {
   const MainMapController& map = *MainMapController::instance;
-  float half = mainCamera->size * mainCamera->Aspect();
+  aspect = mainCamera->Aspect();
+  float half = mainCamera->size * aspect;
   boundMinX = half - map.ContainerSize().x / 2;
   boundMaxX = map.MapSize().x - (half + map.ContainerSize().x);
   SetX(map.LevelMarkers().empty() ? boundMinX : map.LevelMarkers()[LevelToShow()]->Position().x);
@@ -142,6 +143,8 @@ void MainMapCameraController::DetectDrag() {
 }
 
 void MainMapCameraController::OnLateFrame() {
+  // A window may change its shape, and what is to be played would lie beyond the old bounds.
+  if (aspect > 0 && aspect != mainCamera->Aspect()) CalculateEpisodeBounds();
   wasFollowing = std::exchange(isFollowing, false);
   if (!InputManager::Instance().isMapBlockInput) Drag();
   CheckBounds();

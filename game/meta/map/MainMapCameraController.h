@@ -60,6 +60,7 @@ class MainMapCameraController : public Component {
 
   Ref<Camera> mainCamera;
   float boundMinX = 0, boundMaxX = 0;
+  float aspect = 0;  // that the bounds are meant for; 0: there are none yet
   Tween autoMover, delayTween;
   float moveTimer = 0, moveDuration = -1;  // below 0: no timed move
   Vector3 posMoveFrom, posMoveTo;

@@ -3,6 +3,7 @@
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/helper/Helper.h"
+#include "game/data/inventory/PlayerTowerManager.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/offers/BonusLevelIAPLogic.h"
@@ -40,13 +41,17 @@ void UIBonusIAPReceive::OnRedirectClicked() {
     HideWindow(false);
     prizes->UseRedirect(true);
   } else {
+    // The prize's own tower is for who follows it; who stays keeps his.
+    auto& towers = Logic::Global::PlayerTowerManager::Instance();
+    int towerBefore = towers.GetSelectedTower();
     prizes->UseRedirect(false);
     auto hide = [self = Ref<Self>(this)] {
       if (self) self->HideWindow(true);
     };
-    OnButtonClickGoToShopCallback(hide, [hide, prizes] {
+    OnButtonClickGoToShopCallback(hide, [=, &towers] {
       hide();
       prizes->RedirectCancelled();
+      towers.EquipTower(towerBefore);
     });
   }
   GameMessages::BonusIAP_IAPWindow_Redirect(ToText(cachedItem));

@@ -82,6 +82,20 @@ TEST_F(DailyRewards, AStreakHoldsForLessThanTwoDays) {
   }
 }
 
+TEST_F(DailyRewards, WhoComesEachEveningKeepsHisStreakThoughHeIsLateOrEarly) {
+  DateTime visits[] = {{2030, 5, 11, 20}, {2030, 5, 12, 17}, {2030, 5, 13, 22}, {2030, 5, 14, 18}};
+  for (int day = 0; day < 4; day++) {
+    GoTo(visits[day]);
+    auto window = OpenBarrels();
+    ASSERT_TRUE(window) << day;
+    EXPECT_EQ(window->streakLabel->text, "Day " + std::to_string(day + 1) + "/7");
+    window->GetAllBelow<UI::Windows::UIShipFreeDailyRewardPresenter>()[0]->Button()->Click();
+    Play(4);
+    window->Back();
+    Play(2);
+  }
+}
+
 TEST_F(DailyRewards, TheLastDayOfAStreakPaysItsExtraOnce) {
   Saved::SetInt(Streak::OpenedDayStreakPrefsKey, 6);
   Saved::SetText(Streak::LastDayPrefsKey, Calendar::UtcNow().AddDays(-1).ToText());

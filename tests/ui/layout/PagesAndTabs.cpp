@@ -94,10 +94,17 @@ TEST_F(PagesAndTabs, AScrollBringsAnItemIntoViewAndNamesIt) {
   ScrollView& shelf = ShelfOf(4);
   auto& scroll = shelf.object.Add<ControllableScroll>();
   scroll.scroll = shelf;
-  scroll.ScrollToItem(*shelf.content->Child(2));
-  Wait(1);
-  EXPECT_EQ(scroll.ClosestToCenter(), 2);
-  EXPECT_NEAR(RectTransform::Of(*shelf.content->Child(2)).Bounds().Max().x, shelf.viewport->Bounds().Max().x, 0.5);
+  constexpr size_t lowerRight = 3;
+  for (float turn : {0.0f, 180.0f}) {  // as in a right-handed player's fight
+    screen->SetLocalAngles({0, turn, 0});
+    scroll.ScrollToItem(0);
+    Wait(1);
+    scroll.ScrollToItem(*shelf.content->Child(2));
+    Wait(1);
+    EXPECT_EQ(scroll.ClosestToCenter(), 2);
+    EXPECT_NEAR(RectTransform::Of(*shelf.content->Child(2)).Corners()[lowerRight].x,
+                shelf.viewport->Corners()[lowerRight].x, 0.5);
+  }
   shelf.content->Child(2)->object.SetActive(false);
   Wait(0.1f);
   EXPECT_NE(scroll.ClosestToCenter(), 2) << "which is gone";

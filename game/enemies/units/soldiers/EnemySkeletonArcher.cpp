@@ -1,10 +1,13 @@
 #include "game/enemies/units/soldiers/EnemySkeletonArcher.h"
 
 #include "game/characters/CharacterBase.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/enemies/units/soldiers/Detectors.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
+#include "runtime/physics/colliders/Collider.h"
 #include "runtime/time/Tween.h"
 
 void EnemySkeletonArcher::SpawnWeapon() {
@@ -60,6 +63,15 @@ void EnemySkeletonArcher::OnDetectGroundDefence(Logic::Part::GroundDefencePart& 
   if (!IsWalkedOver(part)) OnStayGroundDefence(part);
 }
 
-void EnemySkeletonArcher::OnStayGroundDefence(Logic::Part::GroundDefencePart&) {
+void EnemySkeletonArcher::OnStayGroundDefence(Logic::Part::GroundDefencePart&) { TurnBack(); }
+
+// The door of a tower's bay stands in his way. If he hacked at it, he would stay there for good and harm nobody.
+void EnemySkeletonArcher::OnDetectChildTrigger2D(SceneObject& child, Collider& other) {
+  bool isTower = other.object.HasTag(Tags::TowerPart) || other.object.HasTag(Tags::TowerWeapon);
+  if (isTower && !Detectors::IsAtFeet(child)) return TurnBack();
+  EnemySkeleton::OnDetectChildTrigger2D(child, other);
+}
+
+void EnemySkeletonArcher::TurnBack() {
   if (speedWalking > 0) HeadFor(maxAvailableRange);
 }

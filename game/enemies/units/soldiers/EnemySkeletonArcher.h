@@ -3,13 +3,15 @@
 #include "game/combat/part/IUniversalPart.h"
 #include "game/enemies/units/soldiers/EnemySkeleton.h"
 
-// A skeleton with a bow, who paces to and fro and turns back at the player's defences. To his module he is a part.
+// A skeleton with a bow, who paces to and fro and turns back at the player's defences and tower. To his module he is a
+// part.
 class EnemySkeletonArcher : public EnemySkeleton, public IUniversalPart, public IFreezable {
   FIELDS(EnemySkeletonArcher, EnemySkeleton)
 
  public:
   void SpawnWeapon() override;
   void Jump() override;
+  void OnDetectChildTrigger2D(SceneObject& child, Collider& other) override;
   bool IsMirrored() const override { return false; }
 
   bool IsDestroyed() const override;
@@ -29,6 +31,7 @@ class EnemySkeletonArcher : public EnemySkeleton, public IUniversalPart, public 
   void RunToTower() override;
 
  private:
+  void TurnBack();
   float DrawTarget() const;
   void HeadFor(float target);
 

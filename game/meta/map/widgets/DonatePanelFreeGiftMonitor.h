@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/data/records/ShopPanelDataType.h"
 #include "game/economy/marks/ShopItemsMonitor.h"
@@ -17,6 +18,7 @@ class DonatePanelFreeGiftMonitor : public Component {
   }
 
   void OnStart() override {
+    InitController::LegacyInitSceneLoadedAndActivated.Add(this, &DonatePanelFreeGiftMonitor::OnSceneLoaded);
     LoadingScreen::SceneLoadedAndActivated.Add(this, &DonatePanelFreeGiftMonitor::OnSceneLoaded);
   }
   void OnEnabled() override {
@@ -32,6 +34,7 @@ class DonatePanelFreeGiftMonitor : public Component {
   static void Refresh() { ShopItemsMonitor::RefreshContainers(ShopPanelDataType::FreeGift); }
   void OnSceneLoaded(const std::string& name) {
     if (name != "MainScene") return;
+    InitController::LegacyInitSceneLoadedAndActivated.Remove(this, &DonatePanelFreeGiftMonitor::OnSceneLoaded);
     LoadingScreen::SceneLoadedAndActivated.Remove(this, &DonatePanelFreeGiftMonitor::OnSceneLoaded);
     Refresh();
   }

@@ -30,9 +30,9 @@ void ControllableScroll::ScrollToItem(const Transform& item) {
 void ControllableScroll::ScrollToItem(int blockIndex) {
   RectTransform& content = *scroll->content;
   if (content.ChildCount() == 0) return;
-  Rect item = RectTransform::Of(*content.Child(std::clamp(blockIndex, 0, content.ChildCount() - 1))).Bounds();
-  Rect view = Viewport();
-  float width = content.Bounds().width, from = scroll->Position().x;
+  Rect item = SeenFromView(*content.Child(std::clamp(blockIndex, 0, content.ChildCount() - 1)));
+  Rect view = Viewport().Area();
+  float width = SeenFromView(content).width, from = scroll->Position().x;
   float way = Approximately(view.width, width) ? 1 : ShiftIntoView(item, view) / (view.width - width);
 
   tween.Kill();
@@ -44,12 +44,19 @@ void ControllableScroll::ScrollToItem(int blockIndex) {
 void ControllableScroll::OnFrame() {
   std::vector<Ref<Transform>> items = scroll->content->Children();
   std::erase_if(items, [](const Ref<Transform>& item) { return !item->object.ActiveSelf(); });
-  auto rank = [view = Viewport()](const Ref<Transform>& item) {
-    return RankInView(RectTransform::Of(*item).Bounds(), view);
+  auto rank = [&, view = Viewport().Area()](const Ref<Transform>& item) {
+    return RankInView(SeenFromView(*item), view);
   };
   if (!items.empty()) SetClosestToCenter(std::ranges::min(items, {}, rank)->SiblingIndex());
 }
 
-Rect ControllableScroll::Viewport() const {
-  return (scroll->viewport ? *scroll->viewport : RectTransform::Of(scroll->transform)).Bounds();
+RectTransform& ControllableScroll::Viewport() const {
+  return scroll->viewport ? *scroll->viewport : RectTransform::Of(scroll->transform);
+}
+
+// The interface of a right-handed player's fight is turned round, so right is not where the world's x grows.
+Rect ControllableScroll::SeenFromView(Transform& item) const {
+  std::array<Vector3, 4> corners = RectTransform::Of(item).Corners();
+  for (Vector3& corner : corners) corner = Viewport().ToLocal(corner);
+  return Rect::Around(corners);
 }

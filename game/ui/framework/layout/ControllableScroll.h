@@ -2,6 +2,7 @@
 #include "runtime/canvas/Touchables.h"
 #include "runtime/time/Tween.h"
 
+class RectTransform;
 class ScrollView;
 
 // Beside a view that scrolls sideways: tells which item is in the middle, and brings items into view.
@@ -23,7 +24,8 @@ class ControllableScroll : public Component, public IDraggable {
   void OnDrag(const Finger&) override {}
 
  private:
-  Rect Viewport() const;
+  RectTransform& Viewport() const;
+  Rect SeenFromView(Transform& item) const;
 
   Tween tween;
   int closestToCenter = 0;

@@ -134,8 +134,8 @@ class Wanderer {
   }
 
   void Act() {
-    if (Sight::IsLoading()) return chance.Chance(0.2f) ? hands.Tap(Sight::Pixel(0.5f, 0.5f)) : void();
-    bool isFree = !Sight::Window() && !Sight::Find("Advert/Panel");
+    bool isAdvert = static_cast<bool>(Sight::Find("Advert/Panel")), isFree = !Sight::Window() && !isAdvert;
+    if (Sight::IsLoading() && !isAdvert) return chance.Chance(0.2f) ? hands.Tap(Sight::Pixel(0.5f, 0.5f)) : void();
     if (IsFight() && !wasFight) {
       wasFight = true;
       isOver = false;

@@ -15,9 +15,15 @@
 
 using Logic::Global::GameMode::TankMode::TankModeManager;
 
-void TankModeSkillControl::OnEnabled() { EventManager::gameEnded.Add(this, &Self::GameEndedHandler); }
+void TankModeSkillControl::OnEnabled() {
+  EventManager::gameEnded.Add(this, &Self::GameEndedHandler);
+  EventManager::iapPurchaseCompleted.Add(this, &Self::OnPackBought);
+}
 
-void TankModeSkillControl::OnDisabled() { EventManager::gameEnded.Remove(this, &Self::GameEndedHandler); }
+void TankModeSkillControl::OnDisabled() {
+  EventManager::gameEnded.Remove(this, &Self::GameEndedHandler);
+  EventManager::iapPurchaseCompleted.Remove(this, &Self::OnPackBought);
+}
 
 void TankModeSkillControl::PrepareSkills(Ref<TankModeLevelLogic> logic) {
   levelLogic = logic;
@@ -30,6 +36,16 @@ void TankModeSkillControl::RefreshSkills() {
   for (const auto& slot : garage.SelectedSkills())
     skills.push_back(slot.State() == NoItem ? nullptr : garage.Skills()[slot.State()]);
   skillUIControl->Initialize(skills, [this](int slotIndex) { return ActivateSkill(slotIndex); });
+}
+
+// A pack that is bought on the way brings charges. A skill that acts or recharges ends first.
+void TankModeSkillControl::OnPackBought(std::string) {
+  if (levelLogic) StartRoutine(ShowBoughtSkills());
+}
+
+Routine TankModeSkillControl::ShowBoughtSkills() {
+  co_await While([this] { return skillUIControl->IsLocked(); });
+  RefreshSkills();
 }
 
 bool TankModeSkillControl::ActivateSkill(int slotIndex) {

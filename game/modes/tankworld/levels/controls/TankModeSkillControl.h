@@ -36,6 +36,8 @@ class TankModeSkillControl : public Component, public Logic::Global::ILevelSkill
  private:
   static PlayerWeaponController& Player();
   void GameEndedHandler(bool isWin);
+  void OnPackBought(std::string product);
+  Routine ShowBoughtSkills();
 
   Ref<TankModeLevelLogic> levelLogic;
   // By slot; none for an empty one.

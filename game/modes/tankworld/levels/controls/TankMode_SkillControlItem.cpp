@@ -26,6 +26,7 @@ void TankMode_SkillControlItem::SetState(Skill newSkill, Click click, std::funct
   skill = std::move(newSkill);
   onClick = std::move(click);
   onSkillStateChange = std::move(onStateChange);
+  object.SetActive(true);  // a last charge has hidden it
   itemHolder->SetActive(true);
 
   const TankModeSkillData& data =

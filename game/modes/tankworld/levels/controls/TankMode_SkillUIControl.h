@@ -1,5 +1,6 @@
 #pragma once
 #include "game/modes/tankworld/levels/controls/TankMode_SkillControlItem.h"
+#include "runtime/canvas/controls/Button.h"
 
 // The tank's skill buttons. While one skill acts or recharges, all are locked.
 class TankMode_SkillUIControl : public Component {
@@ -21,6 +22,8 @@ class TankMode_SkillUIControl : public Component {
   void OnSkillStateChanged(bool state) {
     for (const Ref<Item>& item : items) item->SetItemInteractable(!state);
   }
+
+  bool IsLocked() const { return !items.front()->itemButton->interactable; }
 
   void OnGameEnd() {
     OnSkillStateChanged(true);
