@@ -1,3 +1,4 @@
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
 #include "game/enemies/framework/ground/UnderGroundWeaponGeneric.h"
 #include "game/enemies/framework/mixed/FlyWeaponGenericSubmodule.h"
@@ -49,8 +50,9 @@ TEST_F(Movers, ACartWaitsOutTheFrostAndStopsAtItsDestination) {
 TEST_F(Movers, ACartThatHasLeftTheViewAgainIsRemoved) {
   Enlist("Enemy_Ground_Boar");
   Spawn();
-  Wait(4);
-  unit->Get<Logic::Weapon::UnitGroundMoving>()->StopWeaponMoving(false);
+  auto& cart = dynamic_cast<Logic::Weapon::GroundWeaponGeneric&>(*unit);
+  while (cart.CurrentPosition().x > InfoGameplayController::instance->HorizontalExtendRight()) Wait(0.02f);
+  cart.Get<Logic::Weapon::UnitGroundMoving>()->StopWeaponMoving(false);
   controller->transform.SetPosition(controller->transform.Position() + Vector3{35, 0, 0});
   Wait(4.5f);
   EXPECT_EQ(kills, 0);

@@ -81,6 +81,8 @@ Vector2 GroundWeaponGeneric::CurrentPosition() const {
 
 void GroundWeaponGeneric::OnFrame() {
   SimpleWeaponGeneric::OnFrame();
+  // A blast at the edge may throw it out again before the next look.
+  wasSeenByCamera |= isSpawned && WeaponController()->partForCheckWeaponCanGetDamage && IsInView();
   if (!outOfCameraChecker && object.IsActive())
     outOfCameraChecker = InvokeDelayedRepeatingScaled(this, 1, 1, PauseStack::GetSlowmoInverceScaler,
                                                       [this] { DestroyIfOutOfScreen(); });
