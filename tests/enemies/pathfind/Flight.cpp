@@ -41,6 +41,13 @@ TEST_F(Flight, WaitsInAWalledSkyAndGoesOnWhenItClears) {
   EXPECT_TRUE(Within(0.3f, [&] { return flight->IsMoving(); }));
 }
 
+TEST_F(Flight, SqueezesThroughAGapThatIsTooSmallForItAtLast) {
+  Sky().Mark(TileType::Wall, [](int column, int row) { return column == 9 && row != 5; });
+  flight->Initialize({3, 3}, 0, 11, 0, 0);
+  flight->StartFlying();
+  EXPECT_TRUE(Within(10, [&] { return Place().x < Sky().cellsPosition(9, 0).x; }));
+}
+
 TEST_F(Flight, KeepsItsGoalsAtTheWantedDistance) {
   flight->minDistanceToNextPointInPoints = 4;
   for (int most : {-1, 4}) {

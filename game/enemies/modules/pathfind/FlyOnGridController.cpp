@@ -86,7 +86,8 @@ void FlyOnGridController::StartEvasion() {
   GetNextEvasionVector();
 }
 
-// Walled in, it searches from the grid's corner; when that fails too, it waits for the sky to clear.
+// Walled in, it searches from the grid's corner; when that fails too, it waits for the sky to clear. After that it
+// squeezes through any gap: a day would wait for ever for who never comes.
 void FlyOnGridController::GetNextEvasionVector() {
   constexpr int lastTryFromHere = 100, lastTry = 199;
   for (; isEnabled; tryFindNextEvasion++) {
@@ -99,9 +100,11 @@ void FlyOnGridController::GetNextEvasionVector() {
       tryFindNextEvasion = 0;
       return;
     }
-    std::vector<Location> path = AStarSearch(Grid().indexesGrid, actualPoint, goal, unitSize).FindPath();
+    std::vector<Location> path =
+        AStarSearch(Grid().indexesGrid, actualPoint, goal, squeezes ? Location{1, 1} : unitSize).FindPath();
     if (path.size() < 2) continue;
     tryFindNextEvasion = 0;
+    squeezes = false;
     actualPoint = goal;
     return FlyAlong(path);
   }
@@ -110,6 +113,7 @@ void FlyOnGridController::GetNextEvasionVector() {
 Routine FlyOnGridController::TryNextEvasionDelay() {
   co_await Seconds(delayToTryFindEvasion);
   retry = {};
+  squeezes = true;
   GetNextEvasionVector();
 }
 

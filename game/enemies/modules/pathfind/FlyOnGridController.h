@@ -85,6 +85,7 @@ class FlyOnGridController : public Component {
   RoutineHandle retry;
   Ref<Weapon::FlyWeaponGeneric> flyWeaponGeneric;
   int tryFindNextEvasion = 0;  // failed searches in a row
+  bool squeezes = false;
 };
 
 }  // namespace Logic::Pathfind
