@@ -99,10 +99,12 @@ void EndlessAccessModule::GenerateNewRewards() {
   AppendRewardBlocks(currentWaveIndex / wavesPerSeed + 1);
 }
 
+// Shots suit the run's weapon: with his present one, what has been won would be another good after each change of it.
 void EndlessAccessModule::RequestPossibleRewards(const EndlessGeneratorData& run) {
   possibleRewards.clear();
   for (const GamePrizeRewardItem& item : rewardData->RequestReward(run.LevelIndex()))
-    if (GamePrizeHelper::IsAvailable(item)) possibleRewards.push_back(item);
+    if (item.itemType == ShopPanelDataType::Projectiles ? SuitsRun(item, run) : GamePrizeHelper::IsAvailable(item))
+      possibleRewards.push_back(item);
   if (possibleRewards.empty()) possibleRewards = {dummyPrizeItem};
 }
 
