@@ -127,9 +127,10 @@ Ref<SceneObject> TutorialManager::Create(const std::string& path, Vector3 positi
 Ref<SceneObject> TutorialManager::CreateFinger(Vector2 position, float rotation) {
   constexpr float lowerEdge = 0.2f, fromUpperRight = 90, fromUpperLeft = 175;
   Ref<SceneObject> made = Create("Tutorials/FingerTutotialShop", position, rotation);
-  Vector2 place = Camera::Main() ? Camera::Main()->WorldToViewport(position) : Vector2{1, 1};
-  if (place.y < lowerEdge)
-    made->transform.Find("Gesture")->SetLocalAngle(place.x < 0.5f ? fromUpperRight : fromUpperLeft);
+  Ref<Camera> camera = Camera::Main();
+  if (!camera || camera->WorldToViewport(position).y >= lowerEdge) return made;
+  bool isLeft = position.x < camera->transform.Position().x;  // in the world, as the hand, which a view may mirror
+  made->transform.Find("Gesture")->SetLocalAngle(isLeft ? fromUpperRight : fromUpperLeft);
   return made;
 }
 

@@ -63,7 +63,9 @@ void UITicketIndicator::TicketTimerTickHandler(int) {
 }
 
 void UITicketIndicator::OnTicketUsed(int usedCount) {
-  Ref popup = Copy(EffectManager::GetEffectPrefab(EffectManager::EffectsType::PopupTickets), iconCurrency->transform);
+  Transform& icon = iconCurrency->transform;
+  Ref popup = Copy(EffectManager::GetEffectPrefab(EffectManager::EffectsType::PopupTickets), icon.Position(),
+                   Quaternion(), icon);
   bool isMirrored = Helper::IsActiveScene(SceneIndex::SingleScene) && IsRightHandLayout();
   popup->transform.SetLocalScale({isMirrored ? -1.0f : 1.0f, 1, 1});
   popup->transform.SetLocalPosition({isMirrored ? 10.0f : 0.0f, -50, 0});
