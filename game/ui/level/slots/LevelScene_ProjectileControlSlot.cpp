@@ -115,7 +115,7 @@ Routine LevelScene_ProjectileControlSlot::RechargeSlot() {
 
 void LevelScene_ProjectileControlSlot::SlotClicked() {
   if (!slotSetted) return;
-  if (projectileLogic->selectPanelActive)
+  if (projectileLogic->selectPanelActive && Time::scale == 0)  // it may be sliding away from a fight that goes on
     Unequip();
   else if (!isSelected)
     Select();
