@@ -4,6 +4,7 @@
 #include <map>
 
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/ui/framework/widgets/buttons/TapRest.h"
 
 class LevelScene_ProjectileControlSlot;
 class LevelScene_ProjectileSelectPanel;
@@ -141,6 +142,8 @@ class LevelProjectileControll : public Component {
   void ShowPanel();
   void HidePanel();
   void SetPanelActive(bool active);
+
+  TapRest panelRest;
 };
 
 }  // namespace Logic::Global

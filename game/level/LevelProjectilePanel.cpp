@@ -39,7 +39,8 @@ void LevelProjectileControll::PrepareSelectPanel() {
 
 // A borrowed weapon keeps the shots that it came with: these slots are not its own.
 void LevelProjectileControll::ShowHidePanel() {
-  if (!projectileSelectPanel || InitController::UseBonusLevelOverridedSettings()) return;
+  if (!projectileSelectPanel || InitController::UseBonusLevelOverridedSettings() || !panelRest.IsOver()) return;
+  panelRest.Begin(TapRest::newMeaning);  // who taps twice to open it doesn't close it
   selectPanelActive ? HidePanel() : ShowPanel();
 }
 

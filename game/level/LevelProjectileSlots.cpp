@@ -126,15 +126,15 @@ Ref<LevelScene_ProjectileControlSlot> LevelProjectileControll::UiSlot(int slotIn
   return slotIndex < std::ssize(uiControlSlots) ? uiControlSlots[slotIndex] : nullptr;
 }
 
+// A launcher that is being aimed loads at once, and an empty slot sends it on to the first.
 void LevelProjectileControll::ChangeSelectedSlot(int slotIndex) {
-  ProjectileType type = poolTypes.at(slotIndex);
   int before = std::exchange(activeSlotIndex, slotIndex);
   EventManager::projectileChanged();
   for (int index = 0; index < std::ssize(uiControlSlots); index++)
-    if (auto slot = UiSlot(index)) slot->SetSelection(index == slotIndex);
+    if (auto slot = UiSlot(index)) slot->SetSelection(index == activeSlotIndex);
   if (auto info = InfoGameplayController::instance)
-    info->isBlackHoleProjectileSelect = type == ProjectileType::BlackHole;
-  if (before != slotIndex) ActiveSlotIndexChanged();
+    info->isBlackHoleProjectileSelect = poolTypes.at(activeSlotIndex) == ProjectileType::BlackHole;
+  if (before != activeSlotIndex) ActiveSlotIndexChanged();
 }
 
 Handed LevelProjectileControll::GetProjectileFromPlayerPool() {
@@ -203,7 +203,10 @@ void LevelProjectileControll::ChangeDefaultProjectiles(ProjectileType newProject
   if (isDefaultProjectilesChanged) RestoreDefaultProjectiles();
   if (newProjectileType != GetCurrentWeaponData()->defaultProjectile)
     ReplaceDefaultProjectiles(newProjectileType, count);
-  if (auto slot = UiSlot(0)) slot->ResetProjectileCount();
+  auto slot = UiSlot(0);
+  if (!slot) return;
+  slot->ResetProjectileCount();
+  slot->SetSelection(activeSlotIndex == 0);  // the new kind has cleared it
 }
 
 void LevelProjectileControll::ReplaceDefaultProjectiles(ProjectileType type, int count) {
@@ -213,7 +216,6 @@ void LevelProjectileControll::ReplaceDefaultProjectiles(ProjectileType type, int
   if (playersDefaultPool.empty()) return RestoreDefaultProjectiles();  // there is no such projectile
   isDefaultProjectilesChanged = true;
   EventManager::projectileChanged();
-  if (auto slot = UiSlot(0); slot && activeSlotIndex == 0) slot->SetSelection(true);
 }
 
 void LevelProjectileControll::RestoreDefaultProjectiles() {

@@ -1,6 +1,7 @@
 // What the shop's buttons do, whatever the kind of goods.
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
+#include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/records/CurrencyType.h"
 #include "game/economy/marks/ShopItemsMonitor.h"
@@ -187,9 +188,10 @@ void ShopManager::OnProductBought(std::string productId) {
   if (currentType == Kind::None) return;
   ReloadAll();
   if (currentType < Kind::TankMode_Tank || !Logic::IAP::TankPacks::TankPacksManager::ContainsPack(productId)) return;
-  // The new weapon or tank stands on the stage already: the list goes on with it.
+  // The new weapon or tank stands on the stage already: the list goes on with it, and with its own tabs.
   CurrentParentIndex = ShopGoods::EquippedParentPosition(currentType);
-  ChangeDataType(currentType);
+  GoToInnerMenu(FirstIndexWhere(
+      menuItems, [this](const ShopMenuHierarcyItem& entry) { return Contains(entry.innerTypes, currentType); }));
 }
 
 void ShopManager::ReloadAll() {

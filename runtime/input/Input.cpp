@@ -11,6 +11,7 @@ struct Report {
 };
 std::vector<Report> reports;
 std::vector<Touch> touches;
+int presses = 0;
 Vector2 pointer;
 std::vector<int> keysReported, keysDown;
 bool backReported = false, backDown = false;
@@ -22,7 +23,8 @@ bool Apply(const Report& report) {
   auto touch =
       std::find_if(touches.begin(), touches.end(), [&](const Touch& each) { return each.finger == report.finger; });
   if (touch == touches.end()) {
-    if (report.kind == Report::Kind::Press) touches.push_back({report.finger, report.position, {}, TouchPhase::Began});
+    if (report.kind == Report::Kind::Press)
+      touches.push_back({report.finger, report.position, {}, TouchPhase::Began, ++presses});
     if (report.kind == Report::Kind::Move) pointer = report.position;  // a mouse without a button
     return true;
   }

@@ -12,6 +12,7 @@ struct Touch {
   Vector2 position;  // in pixels from the lower left corner
   Vector2 delta;     // since the frame before
   TouchPhase phase = TouchPhase::Began;
+  int press = 0;  // another for each time that a finger comes down; the finger's own number comes again
 };
 
 // Fingers, the mouse and keys, as they are in this frame.

@@ -88,8 +88,8 @@ Vector2 PlayerLauncher<Unit>::GetScreenTouchPosition(Vector2 screenPos) {
 template <class Unit>
 auto PlayerLauncher<Unit>::FollowFinger() -> Gesture {
   if (controlFinger != noFinger) {
-    auto touch = std::ranges::find(Input::Touches(), controlFinger, &Touch::finger);
-    if (touch == Input::Touches().end() || touch->phase == TouchPhase::Cancelled || touch->phase == TouchPhase::Began) {
+    auto touch = std::ranges::find(Input::Touches(), controlPress, &Touch::press);
+    if (touch == Input::Touches().end() || touch->phase == TouchPhase::Cancelled) {
       ResetControlFinger();
     } else if (touch->phase == TouchPhase::Ended) {
       return Gesture::Released;
@@ -111,6 +111,7 @@ bool PlayerLauncher<Unit>::TakeNearestFinger() {
     if (distance >= nearest) continue;
     nearest = distance;
     controlFinger = touch.finger;
+    controlPress = touch.press;
     BeginSwipe(touch.position);
   }
   return controlFinger != noFinger;

@@ -63,7 +63,7 @@ class PlayerLauncher : public Unit, public IPlayerWeapon {
   void PoseCrew(float animationTime);
   void TellCrewOfShot();
 
-  int controlFinger = noFinger;
+  int controlFinger = noFinger, controlPress = 0;
   Vector2 swipeStartPosition, swipeEndPosition;
   float aimingDistance = 0;
   std::vector<Ref<SceneObject>> catapultAim;

@@ -100,8 +100,8 @@ void FlyOnGridController::GetNextEvasionVector() {
       tryFindNextEvasion = 0;
       return;
     }
-    std::vector<Location> path =
-        AStarSearch(Grid().indexesGrid, actualPoint, goal, squeezes ? Location{1, 1} : unitSize).FindPath();
+    Location room = squeezes ? Location{1, 1} : unitSize;
+    std::vector<Location> path = AStarSearch(Grid().indexesGrid, actualPoint, goal, room).FindPath();
     if (path.size() < 2) continue;
     tryFindNextEvasion = 0;
     squeezes = false;

@@ -1,5 +1,6 @@
 #include "game/ui/level/slots/LevelScene_ProjectileControlSlot.h"
 
+#include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/ProjectileController.h"
@@ -20,6 +21,19 @@ void LevelScene_ProjectileControlSlot::InitSlot(Ref<Logic::Global::LevelProjecti
   if (!logic) return;
   logic->BonusLevelProjectilesSlotCountChanged.Remove(this, &Self::ResetProjectileCount);
   logic->BonusLevelProjectilesSlotCountChanged.Add(this, &Self::ResetProjectileCount);
+}
+
+void LevelScene_ProjectileControlSlot::OnEnabled() {
+  EventManager::iapPurchaseCompleted.Add(this, &Self::OnPackBought);
+}
+
+void LevelScene_ProjectileControlSlot::OnDisabled() {
+  EventManager::iapPurchaseCompleted.Remove(this, &Self::OnPackBought);
+}
+
+// A pack that is bought during the fight may bring more of these shots.
+void LevelScene_ProjectileControlSlot::OnPackBought(std::string) {
+  if (slotSetted) ResetProjectileCount();
 }
 
 void LevelScene_ProjectileControlSlot::OnDestroyed() {
@@ -101,7 +115,7 @@ Routine LevelScene_ProjectileControlSlot::RechargeSlot() {
 
 void LevelScene_ProjectileControlSlot::SlotClicked() {
   if (!slotSetted) return;
-  if (projectileLogic->selectPanelActive)
+  if (projectileLogic->selectPanelActive && Time::scale == 0)  // it may be sliding away from a fight that goes on
     Unequip();
   else if (!isSelected)
     Select();

@@ -38,6 +38,8 @@ class LevelScene_ProjectileControlSlot : public Component {
   void SlotClicked();
   OPERATIONS(Component, SlotClicked)
 
+  void OnEnabled() override;
+  void OnDisabled() override;
   void OnDestroyed() override;
 
  protected:
@@ -50,6 +52,7 @@ class LevelScene_ProjectileControlSlot : public Component {
 
  private:
   int CountLeft() const;
+  void OnPackBought(std::string product);
   void Unequip();
   void Select();
   void BuyOne();

@@ -9,6 +9,7 @@
 #include "game/level/controllers/LevelSkillManager.h"
 #include "game/meta/progression/PlayerTasksManager.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
+#include "game/monetisation/offers/BonusLevelIAPLogic.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/level/slots/ControlHints.h"
 #include "runtime/canvas/graphics/Image.h"
@@ -23,9 +24,21 @@ void UISkills::OnCreated() {
   RefreshEquippedSkills();
 }
 
-void UISkills::OnEnabled() { EventManager::continueSingle.Add(this, &Self::ResetTimer); }
+void UISkills::OnEnabled() {
+  EventManager::continueSingle.Add(this, &Self::ResetTimer);
+  Logic::IAP::BonusLevelIAPLogic::bonusReceived.Add(this, &Self::OnPrizeBought);
+}
 
-void UISkills::OnDisabled() { EventManager::continueSingle.Remove(this, &Self::ResetTimer); }
+void UISkills::OnDisabled() {
+  EventManager::continueSingle.Remove(this, &Self::ResetTimer);
+  Logic::IAP::BonusLevelIAPLogic::bonusReceived.Remove(this, &Self::OnPrizeBought);
+}
+
+// A prize that is bought during the fight may bring charges.
+void UISkills::OnPrizeBought(PurchaseType) {
+  for (int slot = 0; slot < std::ssize(skillBtns); slot++)
+    if (skillBtns[slot]->object.ActiveSelf()) ShowCharges(slot);
+}
 
 void UISkills::RefreshEquippedSkills() {
   if (!SkillsManager::instance) return;

@@ -5,6 +5,7 @@
 
 class BonusLevelData;
 class Image;
+enum class PurchaseType : int;
 enum class SkillType : int;
 namespace Logic::Global {
 class LevelSkillManager;
@@ -43,6 +44,7 @@ class UISkills : public UIBase {
   void SetUpButton(int slot, SkillType type);
   int ChargesLeft(int slot) const;
   void ShowCharges(int slot);
+  void OnPrizeBought(PurchaseType product);
   bool CanStart(int slot) const;
   float Duration(int slot) const;
   void SpendCharge(int slot);
