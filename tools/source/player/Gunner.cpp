@@ -99,6 +99,7 @@ void Gunner::Aim(const Target& target, const Arc& shown, float now) {
   float tolerance = 0.5f + 1.2f * (now - aimBegan);
   if (wanted && now >= steadyAt && miss < tolerance) {
     flight = shown;
+    shotPlace.reset();
     return Fire(now);
   }
   if (now < aimBegan + patience) return;
