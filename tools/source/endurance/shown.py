@@ -3,7 +3,7 @@ import re
 from collections import defaultdict
 
 CLOCK = re.compile(r'"[\d:hms ]*\d(:|[hms]\b)[\d:hms ]*"')  # it has gone on meanwhile
-MOVED = 9  # pixels: arrows bob, and signs breathe
+MOVED = 12  # pixels: arrows bob, hands point, and signs breathe
 
 
 def tellings(said):
