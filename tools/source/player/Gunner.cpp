@@ -99,6 +99,7 @@ void Gunner::Aim(const Target& target, const Arc& shown, float now) {
   float tolerance = 0.5f + 1.2f * (now - aimBegan);
   if (wanted && now >= steadyAt && miss < tolerance) {
     flight = shown;
+    shotPlace.reset();
     return Fire(now);
   }
   if (now < aimBegan + patience) return;
@@ -178,8 +179,15 @@ void Gunner::WatchShot() {
   const Ref<SceneObject>& shot = InfoGameplayController::instance->projectile;
   bool flies = shot && shot->IsActive();
   Vector2 place = flies ? Vector2(shot->transform.Position()) : Vector2{};
-  if (!shotPlace && (!flies || Distance(place, flight->start) > nearMuzzle)) return;  // the last one still
-  if (flies && (!shotPlace || place.x >= shotPlace->x) && place.x < flight->start.x + quiteFar) {
+  if (!shotPlace) {
+    if (!flies || Distance(place, flight->start) > nearMuzzle) return;  // it is the last one still
+    shotPlace = place;
+    shotSlope = INFINITY;
+  }
+  Vector2 way = place - *shotPlace;
+  bool hasBounced = way.x < 0 || way.y > (shotSlope + 0.1f) * way.x;
+  if (flies && !hasBounced && place.x < flight->start.x + quiteFar) {
+    if (way.x > 0) shotSlope = way.y / way.x;
     shotPlace = place;
     return;
   }

@@ -44,6 +44,7 @@ class Gunner {
   float leadShare = 1;
   std::optional<Arc> flight;  // of his last shot, as the dots promised it
   std::optional<Vector2> shotPlace;
+  float shotSlope = 0;
   float fall = 1;  // of his shots, as a share of what the dots promise
   Ref<SceneObject> aimedAt;
   float nextAim = 0, aimBegan = 0, steadyAt = 0, dotsSeen = 0;
