@@ -72,7 +72,8 @@ TEST_F(Packs, TheirShotsFitTheirOwnGun) {
       const GamePrizeRewardItem& item = good.item;
       if (item.weaponData) gun = item.weaponData;
       if (item.tankModeWeaponData) gun = item.tankModeWeaponData;
-      if (!gun || !item.projectileData) continue;
+      if (!item.projectileData) continue;
+      ASSERT_TRUE(gun) << "the buyer may use a gun that does not take " << item.projectileData->Name();
       shotsWithGun++;
       EXPECT_TRUE(std::ranges::count(gun->GetAvailableTypes(), item.projectileData->prefabType)) << gun->Name();
     }

@@ -145,7 +145,7 @@ RECORDS = CONTENT / "Weapon Data/Enemy"
 FIGHTERS = sorted({record.stem for record in RECORDS.glob("Enemy_*.json") if not record.stem.endswith("_Road")}
                   - HELPERS - ROAD_UNITS)
 BOSSES = sorted(record.stem for record in RECORDS.glob("*Boss*.json") if not record.stem.endswith("_Road"))
-SKILLS = sum(1 for _ in (CONTENT / "Data/Skills").glob("*.json"))
+SKILLS, DEFENCES, PETS = (sum(1 for _ in (CONTENT / f"Data/{kind}").glob("*.json")) for kind in ("Skills", "Defences", "Pets"))
 
 # All that come to the siege but the cruiser, whose shield only shots wear down.
 SIEGE_BOSSES = sorted(set(re.findall(r"\w*Boss\w*", (CONTENT / "Data/Endless/Enemies.json").read_text()))

@@ -1,6 +1,7 @@
 #include "tools/source/player/Gunner.h"
 
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/progress/DataManager.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/player/launchers/SwivelLauncher.h"
@@ -39,12 +40,14 @@ Vector2 OverTheRim(const Arc& shown, Vector2 place) {
 }  // namespace
 
 void Gunner::Act(float now) {
+  WatchShot();
   const std::optional<Target>& target = lookout.Chosen();
   if (!isDown) {
     if (target && now >= nextAim) BeginAim(now);
     return;
   }
   if (std::optional<Arc> shown = Arc::OfDots(dotSeconds)) {
+    shown->gravity *= fall;
     dotsSeen = now;
     if (target) Aim(*target, *shown, now);
   } else if (now > dotsSeen + 2 * patience) {
@@ -94,7 +97,11 @@ void Gunner::Aim(const Target& target, const Arc& shown, float now) {
 
   float miss = std::abs(shown.At(shown.SecondsTo(place.x)).y - place.y);
   float tolerance = 0.5f + 1.2f * (now - aimBegan);
-  if (wanted && now >= steadyAt && miss < tolerance) return Fire(now);
+  if (wanted && now >= steadyAt && miss < tolerance) {
+    flight = shown;
+    shotPlace.reset();
+    return Fire(now);
+  }
   if (now < aimBegan + patience) return;
   // The dots end long before the tower's foot, so there he tries his luck.
   if (!TankModeLevelLogic::Instance && place.y < shown.start.y && place.x < shown.start.x + towersFoot)
@@ -163,6 +170,34 @@ void Gunner::Fire(float now) {
   LetGo();
   lookout.NoteShot();
   nextAim = now + rest;
+}
+
+// A rocket flies much straighter than its dots. He sees it, and aims the next one so.
+void Gunner::WatchShot() {
+  if (!flight) return;
+  constexpr float nearMuzzle = 9, farEnough = 15, quiteFar = 45;
+  const Ref<SceneObject>& shot = InfoGameplayController::instance->projectile;
+  bool flies = shot && shot->IsActive();
+  Vector2 place = flies ? Vector2(shot->transform.Position()) : Vector2{};
+  if (!shotPlace) {
+    if (!flies || Distance(place, flight->start) > nearMuzzle) return;  // it is the last one still
+    shotPlace = place;
+    shotSlope = INFINITY;
+  }
+  Vector2 way = place - *shotPlace;
+  bool hasBounced = way.x < 0 || way.y > (shotSlope + 0.1f) * way.x;
+  if (flies && !hasBounced && place.x < flight->start.x + quiteFar) {
+    if (way.x > 0) shotSlope = way.y / way.x;
+    shotPlace = place;
+    return;
+  }
+  if (shotPlace->x > flight->start.x + farEnough) {
+    float seconds = flight->SecondsTo(shotPlace->x), promised = flight->gravity / fall * seconds * seconds / 2;
+    float fallen = flight->start.y + flight->velocity.y * seconds - shotPlace->y;
+    fall = Lerp(fall, std::clamp(fallen / promised, 0.05f, 1.5f), 0.5f);
+  }
+  flight.reset();
+  shotPlace.reset();
 }
 
 float Gunner::Scatter() { return chance.Range(-1.0f, 1.0f) + chance.Range(-1.0f, 1.0f) + chance.Range(-1.0f, 1.0f); }

@@ -26,6 +26,7 @@ class Gunner {
   std::optional<Arc> Drop(const Arc& shown, Vector2 place) const;
   void Correct(const Arc& shown, const Arc& wanted);
   void MoveThumb() const;
+  void WatchShot();
   void Fire(float now);
   float Scatter();  // around 0, mostly within 1
 
@@ -41,6 +42,10 @@ class Gunner {
   float topSpeed = 0, leastSpeed = 0;  // of a full pull and of the shortest, once he has seen one
   Vector2 misjudgement;
   float leadShare = 1;
+  std::optional<Arc> flight;  // of his last shot, as the dots promised it
+  std::optional<Vector2> shotPlace;
+  float shotSlope = 0;
+  float fall = 1;  // of his shots, as a share of what the dots promise
   Ref<SceneObject> aimedAt;
   float nextAim = 0, aimBegan = 0, steadyAt = 0, dotsSeen = 0;
 };

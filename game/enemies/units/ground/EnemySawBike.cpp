@@ -3,7 +3,11 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/enemies/modules/melee/UniversalWeaponSaw.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
+#include "runtime/physics/Body.h"
+#include "runtime/physics/Contact.h"
+#include "runtime/physics/colliders/Collider.h"
 #include "runtime/time/Time.h"
 
 namespace Logic::Weapon {
@@ -12,10 +16,11 @@ void EnemySawBike::InitializeWeapon(Ref<Global::LevelProjectileControll> project
                                     ::WeaponController& controller) {
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   partMainWheel = wheels.front()->Get<WeaponPart>();
+  sawTeeth = Get<UniversalWeapon::UniversalWeaponSaw>()->weaponSaw->Get<Collider>();
 }
 
 void EnemySawBike::SpawnWeapon() {
-  timeOffScreen = 0;
+  timeOffScreen = timeHeld = 0;
   GroundWeaponGeneric::SpawnWeapon();
   SetDestinationPosition(InfoGameplayController::instance->HorizontalExtendLeft());
   engineParticles->emitting = true;  // its last life may have ended in frost
@@ -28,7 +33,20 @@ void EnemySawBike::OnFrame() {
   if (isDestroyed) return;
   bool isBeyondView = CurrentPosition().x > InfoGameplayController::instance->HorizontalExtendRight();
   timeOffScreen = isBeyondView ? timeOffScreen + Time::frame : 0;
-  if (timeOffScreen > longestAbsence) weaponParts.front()->PartDestroyed(false);
+  if (timeOffScreen > longestAbsence) return weaponParts.front()->PartDestroyed(false);
+  ChargeAgainIfHeld();
+}
+
+// A fence's rubble may lift it onto the door of a tower's bay, where its saw hangs in the air for good.
+void EnemySawBike::ChargeAgainIfHeld() {
+  constexpr float patience = 2, retreat = 1;
+  bool isHeld = unitGroundMoving->IsMoving() && !IsAnyPartForMoveFrozen() &&
+                weaponParts.front()->GetRigidbody()->Velocity().Length() < 0.5f && sawTeeth->Contacts().empty();
+  timeHeld = isHeld ? timeHeld + Time::frame : 0;
+  if (timeHeld < patience) return;
+  timeHeld = 0;
+  RideAt(-0.5f);
+  CallAfter(retreat, Clock::Game, this, [this] { RideAt(partEngine->IsFrozen() ? 0.5f : 1); });
 }
 
 void EnemySawBike::PartDestroyed(bool isCritical) {

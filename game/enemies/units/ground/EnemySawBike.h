@@ -1,6 +1,7 @@
 #pragma once
 #include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 
+class Collider;
 class ParticleSystem;
 
 namespace Logic::Weapon {
@@ -25,9 +26,11 @@ class EnemySawBike : public GroundWeaponGeneric {
 
  private:
   void RideAt(float shareOfSpeed);
+  void ChargeAgainIfHeld();
 
   Ref<WeaponPart> partMainWheel;
-  float timeOffScreen = 0;
+  Ref<Collider> sawTeeth;
+  float timeOffScreen = 0, timeHeld = 0;
 };
 
 }  // namespace Logic::Weapon

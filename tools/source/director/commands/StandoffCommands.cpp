@@ -1,5 +1,6 @@
 #include <cstdio>
 
+#include "game/abilities/defences/GroundDefenceBase.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"
@@ -32,7 +33,7 @@ bool IsOver() {
   return !level || level->IsGameEnded;
 }
 
-// Of the weapon, of what it stands on, and of the crew.
+// Of the weapon, of what it stands on, of the crew, and of the fences and traps before them.
 float PlayersHealth() {
   InfoGameplayController& info = *InfoGameplayController::instance;
   bool isTank = IsActiveScene(SceneIndex::TankMode);
@@ -43,6 +44,7 @@ float PlayersHealth() {
     for (const Ref<WeaponPart>& part : weapon->weaponParts) sum += std::max(part->CurrentComponentHealth(), 0.0f);
   if (!isTank)
     for (const auto& block : info.playerWeaponController->GetTowerParts()) sum += std::max(block->GetHealth(), 0.0f);
+  for (const auto& defence : info.groundDefences) sum += std::max(defence->DefenceHP(), 0.0f);
   for (const auto& man : info.playerCharacters) sum += man ? std::max(man->GetHealth(), 0.0f) : 0;
   return sum;
 }
