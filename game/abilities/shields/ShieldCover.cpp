@@ -32,8 +32,12 @@ bool ForUnit(const ShieldBase& shield, GameSide side) {
   return ForCrew(shield, side) || (shield.gameSide == side && shield.shieldType == ShieldType::DestroyerHybrid);
 }
 
+bool ForTower(const ShieldBase& shield, GameSide side) {
+  return shield.gameSide == side && shield.shieldType == ShieldType::TowerEnergeticFull;
+}
+
 // One whose unit has fallen is put away without a word.
-bool IsLeft(bool (*covers)(const ShieldBase& shield, GameSide side), GameSide side) {
+bool IsLeft(Kind* covers, GameSide side) {
   return std::ranges::any_of(raised, [&](const Ref<ShieldBase>& shield) {
     return shield && shield->object.IsActive() && covers(*shield, side);
   });
