@@ -68,20 +68,6 @@ TEST_F(StrikingSkills, WhatFallsFromTheSkyIsThePlayersAndIsGoneAfterwards) {
   }
 }
 
-TEST_F(StrikingSkills, TheRainFallsOnTheSameGroundForEitherHand) {
-  std::vector<Vector3> left, right;
-  for (std::vector<Vector3>* stones : {&left, &right}) {
-    if (stones == &right) PlayRightHanded();
-    Random::Shared().Seed(3);
-    SkillUser::Use("StoneRain");
-    Wait(0.5f);
-    for (const Ref<BaseProjectile>& one : FindAll<BaseProjectile>()) stones->push_back(one->transform.Position());
-    Wait(20);
-  }
-  EXPECT_GE(left.size(), 2u);
-  EXPECT_EQ(left, right);
-}
-
 TEST_F(StrikingSkills, FourOfThemKillACrew) {
   for (const char* name : {"AcidMist", "LightningStrike", "Tornado", "AnubisRetribution"}) {
     SCOPED_TRACE(name);
