@@ -1,7 +1,7 @@
 #include "game/characters/CharacterBase.h"
 
 #include "game/abilities/armour/PaladinArmourModule.h"
-#include "game/abilities/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldCover.h"
 #include "game/characters/CharacterPart.h"
 #include "game/characters/CharacterRessettablePart.h"
 #include "game/characters/clothes/CharacterClothes.h"
@@ -168,14 +168,11 @@ void CharacterBase::OnShieldEnabled(Ref<Shield::ShieldBase> shield) {
 }
 
 void CharacterBase::OnShieldDisabled(Ref<Shield::ShieldBase> shield) {
-  if (IsCoveredBy(shield)) IsInvulnerability = false;
+  if (IsCoveredBy(shield)) IsInvulnerability = Shield::Cover::IsLeft(&Shield::Cover::ForCrew, gameSide);
 }
 
 bool CharacterBase::IsCoveredBy(Ref<Shield::ShieldBase> shield) const {
-  using enum ShieldType;
-  constexpr ShieldType full[] = {DestroyerFull,         ReflectorFull,      DestroyerFullRecharge,
-                                 ReflectorFullRecharge, TowerEnergeticFull, DemolitionDestroyerFullRecharge};
-  return shield && shield->gameSide == gameSide && std::ranges::count(full, shield->shieldType) > 0;
+  return shield && Shield::Cover::ForCrew(*shield, gameSide);
 }
 
 bool CharacterBase::IsCheering() const {

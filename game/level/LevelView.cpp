@@ -1,23 +1,31 @@
 #include "game/level/LevelView.h"
 
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/data/progress/DataManager.h"
 #include "game/level/props/GameBounds.h"
 #include "runtime/graphics/Camera.h"
 
 namespace LevelView {
 namespace {
 
-Vector2 AsSeen(Vector2 share) {
-  Ref<Logic::Global::DataManager> settings = Logic::Global::DataManager::instance;
-  return !settings || settings->IsLeftHandControl() ? share : Vector2{1 - share.x, share.y};
+// In the world, and so without asking from which side the camera looks: both hands play the same fight to the last bit.
+Rect View() {
+  const Camera& camera = *Camera::Main();
+  Vector2 half{camera.size * camera.Aspect(), camera.size}, middle = Vector2(camera.transform.Position());
+  return Rect::Between(middle - half, middle + half);
 }
 
 }  // namespace
 
-Vector2 ToWorld(Vector2 share) { return Camera::Main()->ViewportToWorld(AsSeen(share)); }
+Vector2 ToWorld(Vector2 share) {
+  Rect view = View();
+  return view.Min() + share * view.Size();
+}
 
-Vector2 ToShare(Vector2 place) { return AsSeen(Camera::Main()->WorldToViewport(place)); }
+Vector2 ToShare(Vector2 place) {
+  Rect view = View();
+  Vector2 from = place - view.Min(), size = view.Size();
+  return {from.x / size.x, from.y / size.y};
+}
 
 Vector2 ToGround(Vector2 share) {
   Vector2 place = ToWorld(share);

@@ -35,7 +35,8 @@ void ShopManager::OnBuyButtonClick() {
   Reload(CurrentSelectedIndex);
   Charge(cost);
   CheckAllButtons(CurrentSelectedIndex);
-  if (NextType == Kind::Weapons || NextType == Kind::Towers || NextType == Kind::TankMode_Weapons)
+  if (NextType == Kind::Weapons || NextType == Kind::Towers || NextType == Kind::TankMode_Weapons ||
+      NextType == Kind::TankMode_Tank)
     inventoryControl->OnStateChange();
   else if (ShopGoods::IsClothes(NextType) && CharaterRegionToLoad == CharacterBodyRegion::FullSet)
     ShowSelectedInfo();

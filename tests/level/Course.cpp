@@ -130,6 +130,7 @@ TEST_F(Course, PlacesEnemiesWhereTheWaveWantsThem) {
                 {corners, {{0.69f, 0.56f, 0.12f, 0.19f}, {0.45f, 0.2f, 0.12f, 0.17f}}}};
   for (int hand : {1, 0}) {
     DataManager::instance->SetControlHand(hand);
+    Camera::Main()->transform.SetLocalAngles({0, hand ? 0 : 180.0f, 0});
     level->GetCurrentPlayer()->weapon->transform.SetPosition(LevelView::ToWorld({0.1f, 0.3f}));
     for (const auto& [regions, areas] : wishes) {
       std::vector<int> hits(areas.size());

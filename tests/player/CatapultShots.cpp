@@ -1,4 +1,5 @@
 #include "game/characters/CharacterBase.h"
+#include "game/combat/part/WeaponPart.h"
 #include "game/level/statistics/StatisticController.h"
 #include "tests/player/PlayerTest.h"
 
@@ -23,6 +24,16 @@ TEST_F(Catapult, ThrowsTheFartherTheMoreItIsPulled) {
     EXPECT_NEAR(stone->PreviousFrameVelocity.y, impulse.y / 10, 0.7f) << pull;
     Wait(2);
   }
+}
+
+TEST_F(Catapult, KeepsNoDotsOfAFingerThatLeftItInIce) {
+  Pull(6);
+  Wait(0.1f);
+  ASSERT_EQ(Dots().size(), 8u);
+  Arm().Get<WeaponPart>()->Freeze(3);
+  LetGo();
+  Wait(0.1f);
+  EXPECT_TRUE(Dots().empty());
 }
 
 TEST_F(Catapult, DrawsItsArmWithTheFinger) {

@@ -29,6 +29,20 @@ Played PlayScene(const std::string& file) {
   return played;
 }
 
+// What it ends with, and says after the game has started, without the file's name.
+std::string PlayText(const std::string& script) {
+  fs::path file = fs::temp_directory_path() / ("director-" + std::to_string(getpid()) + ".txt");
+  std::ofstream(file) << script;
+  Played played = PlayScene(file);
+  fs::remove(file);
+  const std::string lastOfEachStart = "Step 5  ----------------- >\n";
+  size_t started = played.output.find(lastOfEachStart);
+  if (started != std::string::npos) played.output.erase(0, started + lastOfEachStart.size());
+  size_t place = played.output.find(file.string());
+  return std::to_string(played.result) + " " +
+         (place == std::string::npos ? played.output : played.output.substr(place + file.string().size()));
+}
+
 // Every file of this folder is a test of its own name.
 class WrittenScene : public testing::Test {
  public:
@@ -62,18 +76,6 @@ const bool registered = [] {
 }();
 
 TEST(Director, NamesTheFirstLineThatDoesNotHold) {
-  auto played = [](const std::string& script) {
-    fs::path file = fs::temp_directory_path() / ("director-" + std::to_string(getpid()) + ".txt");
-    std::ofstream(file) << "saved Gold 12\nscene MainScene\n" << script;
-    Played played = PlayScene(file);
-    fs::remove(file);
-    const std::string lastOfEachStart = "Step 5  ----------------- >\n";
-    size_t started = played.output.find(lastOfEachStart);
-    if (started != std::string::npos) played.output.erase(0, started + lastOfEachStart.size());
-    size_t place = played.output.find(file.string());
-    return std::to_string(played.result) + " " +
-           (place == std::string::npos ? played.output : played.output.substr(place + file.string().size()));
-  };
   struct Case {
     std::string script, outcome;
   };
@@ -89,6 +91,24 @@ TEST(Director, NamesTheFirstLineThatDoesNotHold) {
            {"back now", "1 :3: back now: 'now' is too much\n"},
            {"scene Nowhere", "1 :3: scene Nowhere: an error was logged: scene: there is no scene 'Nowhere'\n"},
            {"scene Nowhere\nexpect error \"no scene 'Nowhere'\"", "0 error: scene: there is no scene 'Nowhere'\n"}})
-    EXPECT_EQ(played(script), outcome);
+    EXPECT_EQ(PlayText("saved Gold 12\nscene MainScene\n" + script), outcome);
+}
+
+// The field is the same for both, only seen from the other side: whoever asks the camera where left is shows up here.
+TEST(Hands, PlayTheSameFight) {
+  std::string fights[2];
+  for (int hand : {0, 1})
+    fights[hand] = PlayText("saved PlayerControlHand " + std::to_string(hand) + R"(
+saved SelectedSkill_0 7
+saved SkillCount_7 1
+saved PlayerPets_Bought_1 1
+saved PlayerPets_Selected 1
+spawn Enemy_Ground_Boar Enemy_island_cannon Enemy_Fly_Fish
+wait 7
+tap FirstSkill
+wait 4
+log Field/Level)");
+  EXPECT_TRUE(fights[0].starts_with("0 "));
+  EXPECT_EQ(fights[0], fights[1]);
 }
 }  // namespace

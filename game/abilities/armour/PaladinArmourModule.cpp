@@ -1,6 +1,7 @@
 #include "game/abilities/armour/PaladinArmourModule.h"
 
 #include "game/abilities/armour/PaladinReviveEffect.h"
+#include "game/abilities/shields/ShieldCover.h"
 #include "game/abilities/skills/waves/WaveSkill.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/effects/EffectsCollection.h"
@@ -32,11 +33,12 @@ Vector3 ReviveAnchor() {
   return tower ? tower->Position() : Vector3();
 }
 
+// Whom a shield may cover is then as safe as those make him that are up by that time.
 template <class Thing>
-void SetInvulnerable(CachedValues& before, Ref<Thing> thing, bool Thing::*flag) {
+void SetInvulnerable(CachedValues& before, Ref<Thing> thing, bool Thing::*flag, Logic::Shield::Cover::Kind* cover) {
   if (!thing) return;
-  before.CacheValue(std::exchange((*thing).*flag, true), [thing, flag](bool was) {
-    if (thing) (*thing).*flag = was;
+  before.CacheValue(std::exchange((*thing).*flag, true), [thing, flag, cover](bool was) {
+    if (thing) (*thing).*flag = cover ? Logic::Shield::Cover::IsLeft(cover, GameSide::Player1) : was;
   });
 }
 
@@ -113,14 +115,15 @@ void PaladinArmourModule::ValidateDeath(Logic::Character::CharacterBase::DeathVa
 }
 
 CachedValues PaladinArmourModule::MakePlayerInvulnerable() {
+  namespace Cover = Logic::Shield::Cover;
   InfoGameplayController& level = *InfoGameplayController::instance;
   CachedValues before;
   for (const auto& block : level.playerWeaponController->GetTowerParts())
-    SetInvulnerable(before, block, &Logic::Towers::TowerPart::IsInvulnerability);
+    SetInvulnerable(before, block, &Logic::Towers::TowerPart::IsInvulnerability, &Cover::ForTower);
   for (const auto& part : level.playerWeaponController->weapon->weaponParts)
-    SetInvulnerable(before, part, &WeaponPart::isInvulnerability);
+    SetInvulnerable(before, part, &WeaponPart::isInvulnerability, nullptr);
   for (const auto& stickman : level.playerCharacters)
-    SetInvulnerable(before, stickman, &Logic::Character::CharacterBase::IsInvulnerability);
+    SetInvulnerable(before, stickman, &Logic::Character::CharacterBase::IsInvulnerability, &Cover::ForCrew);
   return before;
 }
 

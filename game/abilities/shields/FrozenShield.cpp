@@ -1,5 +1,6 @@
 #include "game/abilities/shields/FrozenShield.h"
 
+#include "game/abilities/shields/ShieldCover.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
@@ -57,7 +58,7 @@ void FrozenShield::ProjectileReact(SceneObject& collision) {
 }
 
 void FrozenShield::SetInvulnerability(bool state) {
-  if (protectingWeapon) protectingWeapon->IsInvulnerability = state;
+  if (protectingWeapon) protectingWeapon->IsInvulnerability = state || Cover::IsLeft(&Cover::ForUnit, gameSide);
 }
 
 void FrozenShield::ShowShell(bool shown) {

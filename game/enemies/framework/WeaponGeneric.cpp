@@ -1,6 +1,6 @@
 #include "game/enemies/framework/WeaponGeneric.h"
 
-#include "game/abilities/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldCover.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/bundles/BundleLoadedAnimation.h"
 #include "game/combat/bundles/BundleLoadedPart.h"
@@ -72,20 +72,13 @@ void WeaponGeneric::OnDisabled() {
   EventManager::shieldDisabled.Remove(this, &WeaponGeneric::ShieldDisabled);
 }
 
-static bool CoversWholeUnit(const Shield::ShieldBase& shield, ::GameSide side) {
-  using enum ShieldType;
-  constexpr ShieldType whole[] = {DestroyerFull,         ReflectorFull,      DestroyerFullRecharge,
-                                  ReflectorFullRecharge, TowerEnergeticFull, DemolitionDestroyerFullRecharge,
-                                  DestroyerHybrid};
-  return shield.gameSide == side && std::ranges::count(whole, shield.shieldType) > 0;
-}
-
 void WeaponGeneric::ShieldEnabled(Ref<Shield::ShieldBase> shield) {
-  if (CoversWholeUnit(*shield, gameSide)) IsInvulnerability = true;
+  if (Shield::Cover::ForUnit(*shield, gameSide)) IsInvulnerability = true;
 }
 
 void WeaponGeneric::ShieldDisabled(Ref<Shield::ShieldBase> shield) {
-  if (CoversWholeUnit(*shield, gameSide)) IsInvulnerability = false;
+  if (Shield::Cover::ForUnit(*shield, gameSide))
+    IsInvulnerability = Shield::Cover::IsLeft(&Shield::Cover::ForUnit, gameSide);
 }
 
 void WeaponGeneric::OnPartFrozen(WeaponPart& part) {

@@ -72,8 +72,21 @@ bool PlayerLauncher<Unit>::CanBeControlled() const {
   return Time::scale != 0 && this->WeaponController() && this->IsWeaponActive() && !this->isDestroyed;
 }
 
+// The dots of a finger that goes up meanwhile would hang in the air, as while a boss comes in.
 template <class Unit>
-bool PlayerLauncher<Unit>::IsInputBlocked(const SceneObject& launcher) const {
+bool PlayerLauncher<Unit>::IsInputBlocked(const SceneObject& launcher) {
+  if (!IsHeldUp(launcher)) return false;
+  if (controlFinger != noFinger && HasFingerLeft()) ResetControlFinger();
+  return true;
+}
+
+template <class Unit>
+bool PlayerLauncher<Unit>::HasFingerLeft() const {
+  return std::ranges::none_of(Input::Touches(), [this](const Touch& touch) { return touch.press == controlPress; });
+}
+
+template <class Unit>
+bool PlayerLauncher<Unit>::IsHeldUp(const SceneObject& launcher) const {
   if (InputManager::instance && !InputManager::instance->IsInputActive()) return true;
   if (!this->weaponCharacters.empty() && this->weaponCharacters[0]->IsFrozen()) return true;
   return !cam || launcher.Get<WeaponPart>()->IsFrozen();

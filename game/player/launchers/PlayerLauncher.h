@@ -43,7 +43,7 @@ class PlayerLauncher : public Unit, public IPlayerWeapon {
 
   // The finger
   bool CanBeControlled() const;
-  bool IsInputBlocked(const SceneObject& launcher) const;
+  bool IsInputBlocked(const SceneObject& launcher);
   Gesture FollowFinger();
   Gesture FollowMouse();
 
@@ -73,6 +73,8 @@ class PlayerLauncher : public Unit, public IPlayerWeapon {
 
  private:
   static constexpr int dotCount = 9;
+  bool IsHeldUp(const SceneObject& launcher) const;
+  bool HasFingerLeft() const;
   void ShowPlainDot(int aimStep, Vector2 aimPos);
   bool TakeNearestFinger();
   void BeginSwipe(Vector2 screenPos);

@@ -75,6 +75,16 @@ TEST_F(ArmourTest, APaladinRisesOnceAndOnlyOnAStandingTower) {
   EXPECT_TRUE(diesForGood());
 }
 
+TEST_F(ArmourTest, ARisenPaladinIsAsSafeAsTheShieldsThatAreUpByThen) {
+  Wear<PaladinArmourModule>();
+  auto fallen = Raise("Shields/BlueDome");
+  Logic::Character::CharacterBase::DeathValidationEventArgs verdict;
+  wearer->DeathValidation(verdict);
+  fallen->Deactivate();
+  Wait(3.5f);
+  EXPECT_FALSE(wearer->IsInvulnerability);
+}
+
 TEST_F(ArmourTest, ASubscriberWearsHisSuitUntilTheSubscriptionEnds) {
   using Logic::Global::GameMode::TankMode::TankModeManager;
   Ref<SceneObject> garage = Copy(Content::LoadTemplate("Managers/Data/TankModeManager"));

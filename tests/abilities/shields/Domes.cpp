@@ -61,6 +61,21 @@ TEST_F(ShieldTest, AFullDomeCoversTheWeaponUntilItHasShrunk) {
   EXPECT_EQ(lowered, 2);
 }
 
+TEST_F(ShieldTest, OfTwoDomesTheLastOneCoversToItsEnd) {
+  auto isCovered = [&] {
+    EXPECT_EQ(player->weapon->IsInvulnerability,
+              InfoGameplayController::instance->playerCharacters[0]->IsInvulnerability);
+    return player->weapon->IsInvulnerability;
+  };
+  auto first = Raise("Shields/BlueDome"), second = Raise("Shields/RedDome");
+  first->Deactivate();
+  Wait(0.5f);
+  EXPECT_TRUE(isCovered());
+  second->Deactivate();
+  Wait(0.5f);
+  EXPECT_FALSE(isCovered());
+}
+
 TEST_F(ShieldTest, ABlackHoleInItsMiddleDrainsAFiniteAmountAndElectricityTicksOnce) {
   auto shield = Raise("Shields/BlueDome");
   shield->SetBlackHoleEffect(1, 1, shield->transform);

@@ -153,3 +153,25 @@ SIEGE_BOSSES = sorted(set(re.findall(r"\w*Boss\w*", (CONTENT / "Data/Endless/Ene
 SIEGE = (f"siege wave 2; {MENU}; call Menu OnButtonClickSinglePlay; until SingleMasterLost 20; wait 2; tap Buttons/Play; "
          "until no SingleMasterLost")
 SIEGE_CONTINUED = "until Buttons/Pay 15; wait 1.5; tap Buttons/Pay; until no EndlessModeContinuationPropose"
+
+# What a player sees, and how he comes there; and what happens over it.
+FREE_OF_NOTICES = "; ".join(["scene MainScene", *["wait 5; play on"] * 4, "scene MapScene; wait 5; play on; wait 4; play on",
+                             "scene TankModeMapScene; wait 5; play on; wait 4; play on", "scene ShopScene; wait 3"])
+SHOP_LISTS = [f"{way}; tap {entry}; wait 2" for entry, (way, _) in DOORS.items() if "Entries" in entry]
+VIEWS = [f"{MENU}; wait 1", f"{MAP}; wait 2", "scene TankModeMapScene; wait 3; play on; wait 1", SHOP_MENU, *SHOP_LISTS,
+         f"{MENU}; tap AchievementsButton; wait 2", f"{MAP}; open BonusLevels", f"{MENU}; siege wave 3; open SingleMasterLost 3",
+         "scene TankModeMapScene; wait 2; play on; open TankModeStarsMap", WHEEL,
+         "begin castle 5; wait 5", "begin castle 5; wait 5; tap OpenArmoury; wait 1", "begin tank 5; wait 5"]
+TREASURY_OVER = "tap CurrencyPanels/Gold/Button; wait 1.5"
+TREASURY_LEFT = "tap Treasury/Close; wait 2"
+TAKEN = "tap UIDonationPanelReward/Panel/Take; wait 3"
+EVENTS = {
+    "gold for jewels": f"{TREASURY_OVER}; tap Gold3/Buy; wait 1.5; {TAKEN}; {TREASURY_LEFT}",
+    "jewels": f"{TREASURY_OVER}; tap JewelTab; wait 1.5; tap Jewel3/Buy; wait 0.5; tap {STORE_CARD}; wait 3; {TAKEN}; "
+              f"{TREASURY_LEFT}",
+    "tickets": f"{TREASURY_OVER}; tap TicketTab; wait 1.5; tap FewTickets/Buy; wait 4; {TREASURY_LEFT}",
+    **{f"prize {number}": f"{TREASURY_OVER}; tap SpecialTab; wait 1.5; tap Prize{number}/Buy; until BonusIAPReceive; wait 1.5; "
+                          f"back; wait 1.5; {TREASURY_LEFT}" for number in (1, 2, 3)},
+    "call": "pause 60; wait 2",
+    "turned": "size 1024 768; wait 1; size 2400 1080; wait 1; size 1600 900; wait 2",
+}

@@ -3,7 +3,7 @@
 #include "game/abilities/skills/tank/SkillProjectiles.h"
 #include "game/combat/damage/ProjectileDamagesData.h"
 #include "game/core/sound/SoundsManager.h"
-#include "runtime/graphics/Camera.h"
+#include "game/level/LevelView.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
 namespace Logic::Skills {
@@ -45,7 +45,7 @@ Routine RainSkill::SkillWorking() {
 }
 
 void RainSkill::DropStone() {
-  Vector3 place = Camera::Main()->ViewportToWorld({Random::Shared().Range(0.3f, 0.8f), 1.05f});
+  Vector3 place = LevelView::ToWorld({Random::Shared().Range(0.3f, 0.8f), 1.05f});
   auto stone = MakeLooseProjectile(stoneTemplate, place);
   OverrideProjectileData(*stone);
   if (isHideSprites) SetSpriteRendererState(stone->object);

@@ -7,6 +7,7 @@
 #include "game/meta/map/bonus/MainMapBonusMarker.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/bonusitems/BonusLevelChest.h"
+#include "game/monetisation/offers/BonusLevelIAPLogic.h"
 #include "game/services/bundles/AssetBundleManager.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/level/notices/ShopUnlockMessageManager.h"
@@ -22,6 +23,8 @@ void UIBonusLevelsWindow::OnCreated() {
   Opening.Add(self, [this](IWindow&) { ShowEffectsAfter(LastShowDuration / 2, true); });
   Opened.Add(self, [this](IWindow&) { ShowEffects(true); });
   Closing.Add(self, [this](IWindow&) { ShowEffectsAfter(animationHideDuration / 2, false); });
+  // Jewels pay for a chest in the currency shop, over this window.
+  Logic::IAP::BonusLevelIAPLogic::bonusReceived.Add(self, [this](PurchaseType) { ShowChests(); });
 }
 
 void UIBonusLevelsWindow::OnEnabled() {
@@ -56,6 +59,10 @@ void UIBonusLevelsWindow::SetBonusLevelItem() {
     for (int i = 0; isLocked && i < BonusBlock::levels; i++)
       items.at(block * BonusBlock::levels + i)->PartialSeasonBlock();
   }
+  ShowChests();
+}
+
+void UIBonusLevelsWindow::ShowChests() {
   for (Ref<View::BonusLevelChest> chest : chests) chest->SetState(this);
 }
 

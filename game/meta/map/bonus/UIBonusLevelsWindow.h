@@ -34,6 +34,7 @@ class UIBonusLevelsWindow : public AWindowBase {
 
  private:
   bool IsBlockDelivered(int block) const;
+  void ShowChests();
   Routine RaiseFinger();
   void ShowEffects(bool areShown);
   void ShowEffectsAfter(float seconds, bool areShown);

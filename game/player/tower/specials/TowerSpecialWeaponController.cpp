@@ -1,6 +1,6 @@
 #include "game/player/tower/specials/TowerSpecialWeaponController.h"
 
-#include "game/abilities/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldCover.h"
 #include "game/core/events/EventManager.h"
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/inventory/SpecialTowerWeaponsManager.h"
@@ -10,17 +10,6 @@
 #include "game/player/tower/specials/TowerSpecialEnergeticBarrier.h"
 
 namespace Logic::Towers {
-
-namespace {
-
-bool CoversWholeTower(const Shield::ShieldBase& shield) {
-  using enum ShieldType;
-  constexpr std::array full{DestroyerFull,         ReflectorFull,      DestroyerFullRecharge,
-                            ReflectorFullRecharge, TowerEnergeticFull, DemolitionDestroyerFullRecharge};
-  return shield.gameSide == GameSide::Player1 && std::ranges::count(full, shield.shieldType) > 0;
-}
-
-}  // namespace
 
 void TowerSpecialWeaponController::OnEnabled() {
   EventManager::activateTowerSpecial.Add(this, &Self::OpenGate);
@@ -109,11 +98,12 @@ Routine TowerSpecialWeaponController::RehangGate() {
 }
 
 void TowerSpecialWeaponController::OnShieldEnabled(Ref<Shield::ShieldBase> shield) {
-  if (CoversWholeTower(*shield)) isInvulnerability = true;
+  if (Shield::Cover::ForCrew(*shield, GameSide::Player1)) isInvulnerability = true;
 }
 
 void TowerSpecialWeaponController::OnShieldDisabled(Ref<Shield::ShieldBase> shield) {
-  if (CoversWholeTower(*shield)) isInvulnerability = false;
+  if (Shield::Cover::ForCrew(*shield, GameSide::Player1))
+    isInvulnerability = Shield::Cover::IsLeft(&Shield::Cover::ForCrew, GameSide::Player1);
 }
 
 bool TowerSpecialWeaponController::IsBarrierActive() const {

@@ -1,0 +1,46 @@
+#include "game/abilities/shields/ShieldCover.h"
+
+#include "game/core/events/EventManager.h"
+
+namespace Logic::Shield::Cover {
+
+namespace {
+
+std::vector<Ref<ShieldBase>> raised;
+
+void Forget(Ref<ShieldBase> lowered) {
+  std::erase_if(raised, [&](const Ref<ShieldBase>& shield) { return !shield || shield == lowered; });
+}
+
+// Before anybody else hears of it.
+const bool listening = [] {
+  EventManager::shieldEnabled.Add(+[](Ref<ShieldBase> shield) { raised.push_back(shield); });
+  EventManager::shieldDisabled.Add(&Forget);
+  return true;
+}();
+
+}  // namespace
+
+bool ForCrew(const ShieldBase& shield, GameSide side) {
+  using enum ShieldType;
+  constexpr ShieldType full[] = {DestroyerFull,         ReflectorFull,      DestroyerFullRecharge,
+                                 ReflectorFullRecharge, TowerEnergeticFull, DemolitionDestroyerFullRecharge};
+  return shield.gameSide == side && std::ranges::count(full, shield.shieldType) > 0;
+}
+
+bool ForUnit(const ShieldBase& shield, GameSide side) {
+  return ForCrew(shield, side) || (shield.gameSide == side && shield.shieldType == ShieldType::DestroyerHybrid);
+}
+
+bool ForTower(const ShieldBase& shield, GameSide side) {
+  return shield.gameSide == side && shield.shieldType == ShieldType::TowerEnergeticFull;
+}
+
+// One whose unit has fallen is put away without a word.
+bool IsLeft(Kind* covers, GameSide side) {
+  return std::ranges::any_of(raised, [&](const Ref<ShieldBase>& shield) {
+    return shield && shield->object.IsActive() && covers(*shield, side);
+  });
+}
+
+}  // namespace Logic::Shield::Cover
