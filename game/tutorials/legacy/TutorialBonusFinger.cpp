@@ -19,8 +19,6 @@ void TutorialManager::ShowBonusLevelTutorial(const std::vector<Ref<SceneObject>>
 
   isCanPlayBonusTutorial = true;
   counterIndexSlotBonusLevel = static_cast<int>(bonusLevelButtons.size());  // the first move wraps round
-  fingerBonusLevel = CreateFinger(bonusLevelButtons.front()->transform.Position());
-  fingerBonusLevel->transform.SetLocalScale({1.5f, 1.5f, 1});
   BonusLevelGoToNextSlot("");
 }
 
@@ -46,7 +44,11 @@ void TutorialManager::BonusLevelGoToNextSlot(const std::string& slotName) {
     counterIndexSlotBonusLevel = static_cast<int>(firstFree - bonusLevelButtons.begin());
 
   slotTimer.Stop();
-  if (isCanPlayBonusTutorial) slotTimer = StartRoutine(BonusSlotTimer());
+  if (!isCanPlayBonusTutorial) return;
+  if (fingerBonusLevel) Destroy(fingerBonusLevel);
+  fingerBonusLevel = CreateFinger(SlotUnderFinger()->transform.Position());  // each place has another side with room
+  fingerBonusLevel->transform.SetLocalScale({1.5f, 1.5f, 1});
+  slotTimer = StartRoutine(BonusSlotTimer());
 }
 
 Routine TutorialManager::BonusSlotTimer() {
