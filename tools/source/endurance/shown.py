@@ -3,7 +3,8 @@ import re
 from collections import defaultdict
 
 CLOCK = re.compile(r'"[\d:hms ]*\d(:|[hms]\b)[\d:hms ]*"')  # it has gone on meanwhile
-MOVED = 12  # pixels: arrows bob, hands point, and signs breathe
+MOVED = 9  # pixels: arrows bob, and signs breathe
+TOLD_ONCE = ("NewGoodsMark/New", "TutorialFinger(Clone)/Gesture/Hand")
 
 
 def tellings(said):
@@ -14,7 +15,7 @@ def tellings(said):
             found.append(defaultdict(list))
         elif line.startswith("shown\t"):
             _, path, place, color, content = line.split("\t")
-            if place != "world":
+            if place != "world" and not path.endswith(TOLD_ONCE):
                 found[-1][path].append(([int(part) for part in place.split()], color, CLOCK.sub("a time", content)))
     return found
 
