@@ -125,6 +125,13 @@ TEST_F(Skirmishers, ThoseOnFootGoOnFromWhereTheyDanced) {
   }
 }
 
+TEST_F(Skirmishers, ASkeletonWhoFreezesInMidJumpIsLostThoughHeThaws) {
+  auto& skeleton = Bring<EnemySkeleton>("Enemy_Skeleton");
+  skeleton.Jump();
+  skeleton.weaponCharacters.front()->SetFrozen(0.1f, false);
+  EXPECT_TRUE(Within(3, [&] { return skeleton.IsDestroyed(); }));
+}
+
 TEST_F(Skirmishers, WhatIsThrownOffTheFieldWithAllItsPartsIsLost) {
   Ref<SceneObject> edge = SceneObject::Create("Edge");
   auto& bounds = edge->Add<Logic::Additional::GameBounds>();

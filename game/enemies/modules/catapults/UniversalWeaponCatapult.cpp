@@ -229,8 +229,11 @@ Routine UniversalWeaponCatapult::SwingSpoon() {
   MotorWith(*spoonJoint, staticMotor);
 }
 
+// On a unit that leans, as without a wheel, the spoon may meet its stop before that angle.
 bool UniversalWeaponCatapult::CheckSpoonRotation(float angle, SpoonMode mode) const {
   if (!weaponSpoon) return false;
+  const JointMotor& motor = mode == SpoonMode::Fall ? spoonMotorFallSpoon : spoonMotorRiseSpoon;
+  if (spoonJoint->AtLimit() == (motor.speed > 0 ? LimitState::Upper : LimitState::Lower)) return true;
   float next = Helper::GetNextAngle(*weaponSpoon->GetRigidbody());
   return (mode == SpoonMode::Fall) != IsInvertSides ? next < angle : next > angle;
 }

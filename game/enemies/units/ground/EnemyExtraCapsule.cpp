@@ -45,6 +45,7 @@ class EnemyExtraCapsule : public GroundWeaponGeneric, public IAdditionalUnit, pu
 
   static bool IsFooting(const SceneObject& other);
   static bool IsDeck(const SceneObject& other);
+  bool IsHookedOn(const Contact& contact) const;
   bool IsLegFrozen() const { return weaponParts.at(1)->IsFrozen(); }
   void Land();
   void DrawSpring();
@@ -95,8 +96,15 @@ bool EnemyExtraCapsule::IsDeck(const SceneObject& other) {
   return other.HasTag(Tags::Platform) && other.GetAbove<Towers::Tower>();
 }
 
-void EnemyExtraCapsule::OnStayChildCollision2D(SceneObject& child, const Contact&) {
-  if (child.Name() == "spring" && IsLegFrozen()) ExplodeCapsule();
+void EnemyExtraCapsule::OnStayChildCollision2D(SceneObject& child, const Contact& contact) {
+  if (child.Name() == "spring" ? IsLegFrozen() : IsHookedOn(contact)) ExplodeCapsule();
+}
+
+// Its feelers can catch on the player's weapon, too, and hold it there.
+bool EnemyExtraCapsule::IsHookedOn(const Contact& contact) const {
+  auto part = contact.object ? contact.object->Get<WeaponPart>() : nullptr;
+  return part && part->GetWeaponSide() == ::GameSide::Player1 &&
+         weaponParts.front()->GetRigidbody()->Velocity().Length() < 0.1f;
 }
 
 bool EnemyExtraCapsule::IsFooting(const SceneObject& other) {

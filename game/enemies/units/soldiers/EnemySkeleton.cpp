@@ -215,10 +215,16 @@ Routine EnemySkeleton::Recharge() {
   StartAttack();
 }
 
+// Frost in mid-jump kills him. His unit is lost with him though he may thaw on the way down, or fall onto a fence.
 void EnemySkeleton::OnCharacterFrozen() {
+  constexpr float longestFall = 2;
   weaponCollider->SetEnabled(false);
   recharge.Stop();
-  if (isJumped) Warrior().ActivateRagdoll();
+  if (!isJumped) return;
+  Warrior().ActivateRagdoll();
+  CallAfter(longestFall, Clock::Game, this, [this] {
+    if (Warrior().IsKilled()) WeaponDestroyed();
+  });
 }
 
 void EnemySkeleton::OnCharacterUnFrozen() {

@@ -63,15 +63,16 @@ void EnemySkeletonArcher::OnDetectGroundDefence(Logic::Part::GroundDefencePart& 
   if (!IsWalkedOver(part)) OnStayGroundDefence(part);
 }
 
-void EnemySkeletonArcher::OnStayGroundDefence(Logic::Part::GroundDefencePart&) { TurnBack(); }
+void EnemySkeletonArcher::OnStayGroundDefence(Logic::Part::GroundDefencePart& part) { TurnBackFrom(part); }
 
 // The door of a tower's bay stands in his way. If he hacked at it, he would stay there for good and harm nobody.
 void EnemySkeletonArcher::OnDetectChildTrigger2D(SceneObject& child, Collider& other) {
   bool isTower = other.object.HasTag(Tags::TowerPart) || other.object.HasTag(Tags::TowerWeapon);
-  if (isTower && !Detectors::IsAtFeet(child)) return TurnBack();
+  if (isTower && !Detectors::IsAtFeet(child)) return TurnBackFrom(other);
   EnemySkeleton::OnDetectChildTrigger2D(child, other);
 }
 
-void EnemySkeletonArcher::TurnBack() {
-  if (speedWalking > 0) HeadFor(maxAvailableRange);
+void EnemySkeletonArcher::TurnBackFrom(const Component& obstacle) {
+  bool isOnHisLeft = obstacle.transform.Position().x < Warrior().transform.Position().x;
+  if (isOnHisLeft == (speedWalking > 0)) HeadFor(isOnHisLeft ? maxAvailableRange : minAvailableRange);
 }

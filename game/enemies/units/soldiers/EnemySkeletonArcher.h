@@ -31,7 +31,7 @@ class EnemySkeletonArcher : public EnemySkeleton, public IUniversalPart, public 
   void RunToTower() override;
 
  private:
-  void TurnBack();
+  void TurnBackFrom(const Component& obstacle);
   float DrawTarget() const;
   void HeadFor(float target);
 
