@@ -103,6 +103,7 @@ void Drawing::DropOldScene() {
   if (!Window::WantsFrame() || !DiskCache::Shared()) return;
   frames++;
   Show(Workshop::Patience::Brief);
+  Window::AbandonFrame();
   SharpTexture::DropAllUnseen(0);
 }
 

@@ -115,6 +115,7 @@ void Window::Picture(const std::string& path) {
 bool Window::WantsFrame() { return window && (!offscreen || !picturePath.empty() || DrawingCosts::AreCounted()); }
 
 bool Window::IsFrameUnseen() { return isFrameUnseen; }
+void Window::AbandonFrame() { isFrameUnseen = false; }
 
 bool Window::SavesFrame() { return !picturePath.empty(); }
 

@@ -28,5 +28,6 @@ class Window {
   static bool WantsFrame();
   static bool SavesFrame();
   static void BeginFrame();
+  static void AbandonFrame();  // it never reaches the screen
   static void EndFrame();
 };

@@ -4,11 +4,13 @@
 #include "game/data/records/story/ComicsData.h"
 #include "game/services/consent/TovStrings.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/calendar/Calendar.h"
 #include "runtime/content/Content.h"
 #include "runtime/content/FirstScenes.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Screen.h"
 #include "runtime/network/Download.h"
+#include "runtime/object/Lifecycle.h"
 #include "runtime/object/Scene.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
@@ -50,6 +52,16 @@ void Director::Frames(int count) {
 void Director::Wait(float seconds) {
   Start();
   Frames(static_cast<int>(std::lround(seconds / frame)));
+}
+
+void Director::Sleep(float seconds) {
+  Start();
+  TimeSpan slept = TimeSpan::FromSeconds(seconds);
+  Lifecycle::TellPause(true);
+  Calendar::Move(slept);  // who comes back reads the device's clock before the next frame
+  Lifecycle::TellPause(false);
+  Calendar::Move(-slept);
+  Frame(seconds);
 }
 
 bool Director::PlayUntil(const std::function<bool()>& test, float seconds) {

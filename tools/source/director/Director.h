@@ -22,6 +22,7 @@ class Director {
   static void Frame(float seconds = frame);
   static void Frames(int count);
   static void Wait(float seconds);
+  static void Sleep(float seconds);  // in the background, where no frame is played
   static bool PlayUntil(const std::function<bool()>& test, float seconds);
 
   static void PlayFirstScenes();

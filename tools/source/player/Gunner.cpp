@@ -98,7 +98,7 @@ void Gunner::Aim(const Target& target, const Arc& shown, float now) {
   float miss = std::abs(shown.At(shown.SecondsTo(place.x)).y - place.y);
   float tolerance = 0.5f + 1.2f * (now - aimBegan);
   if (wanted && now >= steadyAt && miss < tolerance) {
-    flight = shown;
+    if (swivels) flight = shown;
     shotPlace.reset();
     return Fire(now);
   }
@@ -194,7 +194,7 @@ void Gunner::WatchShot() {
   if (shotPlace->x > flight->start.x + farEnough) {
     float seconds = flight->SecondsTo(shotPlace->x), promised = flight->gravity / fall * seconds * seconds / 2;
     float fallen = flight->start.y + flight->velocity.y * seconds - shotPlace->y;
-    fall = Lerp(fall, std::clamp(fallen / promised, 0.05f, 1.5f), 0.5f);
+    fall = Lerp(fall, std::clamp(fallen / promised, 0.05f, 1.0f), 0.5f);
   }
   flight.reset();
   shotPlace.reset();

@@ -6,6 +6,7 @@
 #include "runtime/canvas/graphics/RawImage.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/graphics/Texture.h"
+#include "runtime/graphics/Workshop.h"
 #include "runtime/input/Screen.h"
 
 void GameStartDarkScreen::Initialize() {
@@ -35,7 +36,12 @@ void GameStartDarkScreen::ShowStill(RawImage& picture, LayerMask layers) {
 
   Camera& camera = *Camera::Main();
   LayerMask usual = std::exchange(camera.layers, layers);
-  camera.DrawInto(*picture.texture);
+  // What a frame can do without for a moment, a still would lack for good. All of it is asked for first, to be made
+  // side by side.
+  for (auto patience : {Workshop::Patience::None, Workshop::Patience::Endless}) {
+    Workshop::BeginFrame(patience);
+    camera.DrawInto(*picture.texture);
+  }
   camera.layers = usual;
 }
 

@@ -1,7 +1,9 @@
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
+#include "game/data/progress/DataManager.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/map/windows/UIOverlayShopButton.h"
 #include "game/meta/progression/PlayerTasksManager.h"
@@ -40,6 +42,9 @@ class UISingleLostWindow : public UILostWindow {
  protected:
   void InternalBack() override { OnButtonClickMainMenu(); }
   void InitializeShopOverlayButton(UIOverlayShopButton& overlay) override;
+
+ private:
+  void CheckPurse(const Hashtable&);
 };
 
 using Logic::Global::SingleLevelLogic;
@@ -52,11 +57,19 @@ void UISingleLostWindow::OnStart() {
   TxtContinueBtn->text =
       Format("{0} {1}", LocalizationManager::GetTextByKey("Continue_2"), SingleLevelLogic::ContinuationCost());
   CheckAdStatus();
+  CheckPurse({});
+  EventManager::AddListener(GameEventType::ON_CURRENCY_AMOUNT_CHANGED, this, &UISingleLostWindow::CheckPurse);
   ContinueBtn->object.SetActive(SingleLevelLogic::Instance && SingleLevelLogic::Instance->IsCanContinueGame());
   statistics.PublishBestScore();
   PlayService_SavedGame::Instance().tipData.SingleProgress(kills);
   if (PlayerTasksManager::instance)
     PlayerTasksManager::instance->SavePlayerTasksStatistics(PlayerTasks::DestroyEnemysInSingleMode, kills);
+}
+
+// A price that the player can't pay stands on a dull button, as a tap on it does nothing.
+void UISingleLostWindow::CheckPurse(const Hashtable&) {
+  ContinueBtn->interactable =
+      Logic::Global::DataManager::instance->CheckForEnoughMoney(SingleLevelLogic::ContinuationCost());
 }
 
 void UISingleLostWindow::CheckAdStatus() {

@@ -20,13 +20,7 @@ void Size(Line& line) {
   Launches::Carry("size", line);
 }
 
-void Pause(Line& line) {
-  Director::Start();
-  float seconds = line.TakeNumberOr(1);
-  Lifecycle::TellPause(true);
-  Lifecycle::TellPause(false);
-  Director::Frame(seconds);  // no frame is played in the background, so the next one is that long
-}
+void Pause(Line& line) { Director::Sleep(line.TakeNumberOr(1)); }
 
 void Focus(Line& line) {
   Director::Start();

@@ -124,9 +124,7 @@ class Wanderer {
     Say(die == 0 ? "sleep" : die < 3 ? "background" : "call");
     Lifecycle::TellFocus(false);
     if (die < 3) {
-      Lifecycle::TellPause(true);
-      Lifecycle::TellPause(false);
-      Director::Frame(die == 0 ? 3 * 3600 : 5);
+      Director::Sleep(die == 0 ? 3 * 3600 : 5);
     } else {
       hands.Wait(chance.Range(0.05f, 2.0f));
     }
