@@ -180,7 +180,7 @@ TEST_F(Boosting, ShieldsStandForThreeSecondsOfTenUntilTheirBoosterGoes) {
     Wait(8);
     PauseStack::ForceRestoreAndUnpause();
     Wait(7);
-    EXPECT_EQ(standing(), 0u);
+    EXPECT_EQ(standing(), id == BoosterId::SuicideShiel_22 ? 1u : 0u);  // sparks stay until the next swarm
     Wait(1);
     EXPECT_EQ(standing(), 1u);
     Destroy(Ref<SceneObject>(booster->object));

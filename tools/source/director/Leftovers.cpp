@@ -22,6 +22,11 @@ namespace {
 std::string StrangeSounds() {
   auto music = SoundsManager::BackgroundMusicStack.Top();  // none when the player has turned it off
   std::string found = music && music->value.MusicName != SoundsManager::MusicName_Background ? " other music" : "";
+  auto isHeard = [&](const Ref<AudioSource>& source) {
+    return source && source->IsPlaying() && source->volume > 0 && source->Name() == "Music: " + music->value.MusicName;
+  };
+  if (music && Logic::Global::DataManager::GetMusicState() && std::ranges::none_of(AudioSource::Playing(), isHeard))
+    found += " silence";
   for (const Ref<AudioSource>& source : AudioSource::Playing())
     if (source && source->loop && source->Name().starts_with("Sounds: ")) found += " " + source->Name();
   return found;
@@ -46,6 +51,7 @@ std::string Leftovers::Find() {
     check(input.isMapBlockInput || (isFight && !input.IsInputActive()), "blocked input");  // each fight opens its own
     check(WindowManager::RaycastBlocker().IsActive(), "a covered interface");
     check(UIBase::isOpenDonatPanel || UIBase::isOpenOfferPanel, "an open offer");
+    check(SoundsManager::Instance().OutputTank().VolumeMultipliers().Multiplier() != 1, "a muted tank");
   }
   if (!isFight) found += StrangeSounds();
   return found;
