@@ -102,8 +102,11 @@ void LevelLogic::ClearSpawnPlace(const CapsuleCollider& capsule, Vector2 positio
 
 void LevelLogic::SpawnOneIslandEnemy(int typeIndex) {
   for (int tries = 0; tries < placeTries; tries++) {
+    // A rock may fill the whole region, and with nobody on the field the day would wait for ever.
+    bool isRegionLost = tries >= placeTries / 2 && enemysOnScreen().empty();
+    EnemySpawnRegions regions = isRegionLost ? EnemySpawnRegions::None : spawnRegionsInWave[typeIndex];
     Vector2 place = TutorialManager::IsShowingAim() ? Vector2{currentPlayerController->transform.Position().x + 40, 0}
-                                                    : GetSpawnPosition(spawnRegionsInWave[typeIndex]);
+                                                    : GetSpawnPosition(regions);
     if (!CheckSpawnPlace(typeIndex, FirstOfPool(typeIndex), place, {}, true, true)) continue;
     Ref<EnemyWeaponController> unit = TakeUnit(typeIndex);
     if (!unit) return;

@@ -223,6 +223,19 @@ TEST_F(TouchingTest, DragsAListByItsButtons) {
   EXPECT_NEAR(content.Place().y, 200, 0.01f) << "it swings back from beyond its end";
 }
 
+TEST_F(TouchingTest, KeepsAListThatIsShorterThanItsViewAtItsBeginning) {
+  ScrollView& view = MakeSquare<ScrollView>("view", MakeCanvas(0));
+  RectTransform& content = RectTransform::Create("content", view.transform);
+  content.SetSize({100, 40});
+  view.content = content;
+  view.across = false;
+  for (float position : {0.0f, 1.0f}) {
+    content.SetPlace({});
+    view.SetPosition({0, position});
+    EXPECT_FLOAT_EQ(content.Place().y, 30) << position;
+  }
+}
+
 TEST_F(TouchingTest, DropsWhatWasDraggedOntoWhatLiesBelow) {
   Canvas& canvas = MakeCanvas(0);
   Parcel& shelf = MakeSquare<Parcel>("shelf", canvas, {300, 0});

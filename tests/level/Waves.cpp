@@ -1,6 +1,7 @@
 #include "game/core/scenes/InputManager.h"
 #include "game/level/LevelView.h"
 #include "game/ui/framework/windows/hooks/BlockInputWhenBossArrived.h"
+#include "runtime/physics/colliders/BoxCollider.h"
 #include "tests/ExpectError.h"
 #include "tests/level/LevelTest.h"
 
@@ -80,6 +81,20 @@ TEST_F(Waves, HangNoIslandOverThePlayersWeapon) {
     Vector2 rim = level->GetSpawnPosition(EnemySpawnRegions::TopLeft) - Vector2{10, 0};
     EXPECT_LT((rim - muzzle).Angle(), 35);
   }
+}
+
+// The rocks that a wave hangs up stay until a shot breaks them, and nobody came to be shot at.
+TEST_F(Waves, HangAnIslandElsewhereWhereARockFillsItsRegion) {
+  LevelWaveCatapult island = Targets(1);
+  island.spawnRegions = EnemySpawnRegions::TopCenter;
+  Begin({WaveOf({island})});
+  SceneObject& rock = SceneObject::Create("Rock");
+  rock.SetTag("ObstaclePart");
+  rock.transform.SetPosition(LevelView::ToWorld({0.63f, 0.655f}));
+  rock.Add<BoxCollider>().SetSize(LevelView::ToWorld({0.12f, 0.19f}) - LevelView::ToWorld({0, 0}));
+  Wait(5);
+  EXPECT_EQ(Enemies().size(), 1u);
+  Destroy(Ref<SceneObject>(rock));
 }
 
 TEST_F(Waves, AnnounceABossWhoseFallEndsAnEndlessEscort) {

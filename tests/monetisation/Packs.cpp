@@ -6,8 +6,10 @@
 #include "game/data/records/PurchaseType.h"
 #include "game/data/records/weapon/ProjectileData.h"
 #include "game/economy/currency/GameCurrencyManager.h"
+#include "game/economy/rewards/PrizeRecords.h"
 #include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
 #include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/offers/PaywallIAPData.h"
 #include "game/monetisation/offerwindows/SupporterPackData.h"
 #include "game/monetisation/rookiepacks/RookiePacksLogic.h"
 #include "game/monetisation/store/IAPPriceData.h"
@@ -81,6 +83,15 @@ TEST_F(Packs, TheirShotsFitTheirOwnGun) {
   for (auto pack : Content::LoadAll<Logic::IAP::SpecialPackIAPData>("Data")) check(pack->prizeItems);
   for (auto pack : Content::LoadAll<Model::SupporterPackData>("Data")) check(pack->packItems);
   EXPECT_EQ(shotsWithGun, 4);
+}
+
+TEST_F(Packs, WhoIsStuckGetsTheBestGunOfHisDays) {
+  const WeaponDataLoader& guns = Prizes::WeaponList();
+  for (auto pack : Content::LoadAll<Logic::IAP::PaywallIAPData>("Data")) {
+    int offered = guns.DataToIndex(pack->Item(0).weaponData);
+    for (int gun = offered + 1; gun < guns.GetPlayerCatapultsCount(); gun++)
+      EXPECT_GT(guns.DataByIndex(gun)->itemOpenLevel, pack->maxLevelToCheck) << pack->Name();
+  }
 }
 
 TEST_F(Packs, TheMenuProposesOnceAfterTheSecondLoss) {

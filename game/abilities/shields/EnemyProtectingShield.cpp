@@ -1,10 +1,12 @@
 #include "game/abilities/shields/EnemyProtectingShield.h"
 
 #include "game/abilities/shields/IShieldedEnemyWeapon.h"
+#include "game/combat/contacts/ContactSource.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/projectile/abilities/IDetonatingProjectile.h"
 #include "game/enemies/framework/WeaponGeneric.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Shield {
 
@@ -21,8 +23,12 @@ void EnemyProtectingShield::ProjectileReact(SceneObject& collision) {
   if (!isActive) return;
   if (auto projectile = collision.Get<Projectile::BaseProjectile>(); projectile && projectile->ContactsDetector) {
     if (IsPiercedBy(*projectile)) return;
-    auto bomb = projectile->Get<Projectile::IDetonatingProjectile>();
-    if (isDetonateProjectiles && bomb) bomb->DetonateProjectile();
+    if (isDetonateProjectiles && collision.ActiveSelf()) {
+      if (auto bomb = projectile->Get<Projectile::IDetonatingProjectile>()) bomb->DetonateProjectile();
+      // A blast finds only solid things, so the shots that harm by nothing else would never wear the dome down.
+      if (projectile->GetProjectileDefaultDamage() <= 0)
+        projectile->ContactsDetector->DetectObject(ContactSource::Splash, *Get<Collider>(), 0);
+    }
   }
   CircleShield::ProjectileReact(collision);
 }

@@ -3,6 +3,7 @@
 #include "game/tutorials/effects/TutorialSorting.h"
 #include "runtime/canvas/Canvas.h"
 #include "runtime/graphics/Camera.h"
+#include "runtime/input/Screen.h"
 
 namespace GameTutorial::Effects {
 
@@ -14,6 +15,7 @@ Routine TutorialFinger::ShowFinger(FingerShowParameters parameters) {
     finger->transform.SetParent(parameters.TargetPosition);
   else if (parameters.LinkToCamera && Camera::Main())
     finger->transform.SetParent(Camera::Main()->transform);
+  shown = parameters;
   finger->Get<Canvas>()->overridesSorting = true;  // also below a target's canvas
   finger->animator->SetEnabled(true);
   co_await finger->FadeIn(SortingOrderOf(TutorialLayer::Pointer), parameters.Duration);
@@ -22,6 +24,12 @@ Routine TutorialFinger::ShowFinger(FingerShowParameters parameters) {
 Routine TutorialFinger::HideFinger(FingerHideParameters parameters) {
   if (finger) co_await finger->FadeOut(parameters.Duration);
   if (finger) finger->transform.SetParent(transform);
+}
+
+// In a window of another shape, what it points at stands elsewhere once that frame is laid out.
+void TutorialFinger::OnLateFrame() {
+  bool isLaidOut = std::exchange(hasNewShape, std::exchange(shape, Screen::Aspect()) != Screen::Aspect());
+  if (isLaidOut && finger && shown.TargetPosition) MoveFinger(*shown.TargetPosition, shown.Offset);
 }
 
 void TutorialFinger::CreateFinger() {

@@ -46,10 +46,14 @@ class TutorialFinger : public Component {
   void MoveFinger(const Transform& target, Vector3 offset) {
     finger->transform.SetPosition(target.Position() + offset);
   }
+  void OnLateFrame() override;
   void SetFingerScale(float scale) { finger->transform.SetLocalScale({scale, scale, scale}); }
 
  private:
   Ref<UI::UITutorialFinger> finger;
+  FingerShowParameters shown;
+  float shape = 0;  // of the screen
+  bool hasNewShape = false;
 };
 
 }  // namespace GameTutorial::Effects

@@ -29,8 +29,9 @@ Vector2 ScrollView::Position() const {
 void ScrollView::SetPosition(Vector2 position) {
   ::Rect inside = ContentInView(), view = View().Area();
   Vector2 hidden = inside.Size() - view.Size();
-  Vector2 way = view.Min() - position * Vector2{std::max(hidden.x, 0.0f), std::max(hidden.y, 0.0f)} - inside.Min();
-  MoveTo(content->Place() + way);
+  Vector2 way = view.Min() - position * hidden - inside.Min();
+  Vector2 back = WayBack();  // smaller content has one place only, and would glide back to it
+  MoveTo(content->Place() + Vector2{hidden.x > 0 ? way.x : back.x, hidden.y > 0 ? way.y : back.y});
 }
 
 void ScrollView::MoveTo(Vector2 place) {

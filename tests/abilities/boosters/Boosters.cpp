@@ -1,4 +1,5 @@
 #include "game/abilities/boosters/BoostersManager.h"
+#include "game/abilities/boosters/endless/BoosterConditions.h"
 #include "game/abilities/boosters/framework/ABooster.h"
 #include "game/abilities/boosters/model/ABoosterImpl_ForEnemyWeapon.h"
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerPets.h"
@@ -23,6 +24,7 @@
 #include "game/level/LevelProjectileControll.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/TowerPart.h"
+#include "runtime/calendar/Calendar.h"
 #include "runtime/content/Content.h"
 #include "tests/ExpectError.h"
 #include "tests/abilities/SkillUser.h"
@@ -255,6 +257,23 @@ TEST_F(Boosting, ABinderServesEachNewTargetOnceAndTakesItsFactorBack) {
   binder.Dispose();
   Towers::Tower::PlayerTowerSpawned();
   EXPECT_TRUE(factors.Values().empty());
+}
+
+TEST_F(Boosting, OneThatBeganWhileTheClockWasAheadLastsItsTimeOnly) {
+  ActiveBoosters::DurationBoosterCondition condition;
+  bool isOver = false;
+  condition.onConditionExpired = [&] { isOver = true; };
+  Calendar::Set(DateTime(2031, 5, 1, 12));
+  condition.Append(45);
+  Calendar::Set(DateTime(2030, 5, 1, 12));
+  condition.Activate();
+  Wait(40);
+  EXPECT_FALSE(isOver);
+  EXPECT_EQ(condition.GetDescriptionString().substr(0, 4), "00:0");
+  Wait(8);
+  EXPECT_TRUE(isOver);
+  condition.Dispose();
+  Calendar::Reset();
 }
 
 }  // namespace Logic::Boosters

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
 #include "game/data/inventory/ClothesManager.h"
 #include "game/data/records/CharacterBodyRegion.h"
@@ -10,6 +11,7 @@
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/services/saves/snapshot/TankmodeSaveGameContainer.h"
 #include "runtime/graphics/Sprite.h"
+#include "runtime/physics/joints/HingeJoint.h"
 #include "runtime/storage/Json.h"
 #include "tests/modes/garage/ModeTest.h"
 
@@ -125,6 +127,21 @@ TEST_F(Garage, HasWholeTablesAndIconsForEveryGood) {
   check(goods->availableShields, shields);
   check(goods->availableSubWeapons, subWeapons);
   check(goods->availableSkills, skills);
+}
+
+// The part that shoots swings on a hinge, and the tank is lost with it.
+TEST_F(Garage, SellsNoDearerWeaponThatBreaksSooner) {
+  float cheapers = 0;
+  for (auto weapon : Content::Load<TankModeTanksDataContainer>("Model/Garage/Goods")->availableWeapons) {
+    SCOPED_TRACE(weapon->weaponName);
+    for (const Ref<WeaponPart>& part : weapon->Template()->GetAllBelow<WeaponPart>()) {
+      if (!part->Get<HingeJoint>()) continue;
+      float health = part->componentHealth * weapon->GetHPMultiplier(0);
+      EXPECT_GE(health, cheapers);
+      cheapers = health;
+    }
+  }
+  EXPECT_GT(cheapers, 0);
 }
 
 TEST_F(Garage, CouplesTheFullSetWithTheRegionsAndLeavesTheCastlesStickmanAlone) {

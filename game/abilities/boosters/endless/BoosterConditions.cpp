@@ -37,8 +37,16 @@ void DurationBoosterCondition::Activate() { timerRoutine = BoostersManager::Inst
 
 Routine DurationBoosterCondition::Watch() {
   co_await NextFrame();
-  while (Calendar::Now() < Expiry()) co_await RealSeconds(1);
+  for (; Calendar::Now() < Expiry(); co_await RealSeconds(1)) CheckClock();
   Expire();
+}
+
+// What began while the clock was ahead would last until that date.
+void DurationBoosterCondition::CheckClock() {
+  DateTime now = Calendar::Now(), start = DateTime::FromStored(startTime).value_or(now);
+  if (start <= now) return;
+  expireTime = (now + (Expiry() - start)).ToStored();
+  startTime = now.ToStored();
 }
 
 void DurationBoosterCondition::Dispose() {

@@ -36,6 +36,7 @@ class DurationBoosterCondition : public ABoosterCondition {
  private:
   DateTime Expiry() const;
   Routine Watch();
+  void CheckClock();
 
   std::string startTime, expireTime;
   RoutineHandle timerRoutine;

@@ -149,6 +149,7 @@ void UINewSingleLostWindow::OnTimerExpired(bool isServerTime, int) {
   modeUnlocked = false;
   timerExpired = true;
   CheckPlayNextButton();
+  DestroyTutorialFinger();  // it points at the button that is locked now
   timerText->text = "00:00:00";
   CheckAllRewards();
 }
@@ -292,7 +293,7 @@ void UINewSingleLostWindow::StartRun() {
 }
 
 void UINewSingleLostWindow::CheckTutorialFinger() {
-  if (Saved::Has(playHintKey) || fingerShowed) return;
+  if (Saved::Has(playHintKey) || fingerShowed || timerExpired) return;
   if (TutorialManager::instance) TutorialManager::instance->TutorialRequest(playHintKey);
   fingerDelayTween = CallAfter(1.25f, Clock::Real, this, [this] {
     fingerShowed = true;

@@ -76,7 +76,7 @@ class Joyrider {
   void Act() {
     nextAct = hands.Now() + chance.Range(0.3f, 3.0f);
     if (chance.Chance(0.25f)) {
-      constexpr const char* buttons[] = {"FirstSkill", "SecondSkill", "Shield", "FirstProjectileSlot",
+      constexpr const char* buttons[] = {"FirstSkill", "SecondSkill", "ShieldSlot", "FirstProjectileSlot",
                                          "SecondProjectileSlot"};
       hands.Tap(Sight::Find(buttons[chance.Range(0, 5)]));
       return;
