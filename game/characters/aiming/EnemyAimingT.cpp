@@ -99,8 +99,9 @@ void EnemyAimingT::PrepareNextShoot() {
   if (IsOut()) return;
   for (RoutineHandle* step : {&aiming, &rotating, &launching}) step->Stop();
   shooted = false;
-  time_between_shots = Random::Shared().Range(minShotDelay, maxShotDelay) * cooldownMultipliers.Multiplier();
-  AimAfter(0.65f, 1.3f);
+  time_between_shots = Random::Shared().Range(minShotDelay, maxShotDelay);  // he who is hurried aims no worse
+  float hurry = cooldownMultipliers.Multiplier();
+  AimAfter(0.65f * hurry, 1.3f * hurry);
 }
 
 void EnemyAimingT::AimAfter(float least, float most) {
@@ -156,6 +157,7 @@ Routine EnemyAimingT::Rotate() {
   }
   if (characterControl) characterControl->WeaponShooted();
   towerControl->WeaponShooted();
+  if (animatorController) animatorController->speed = 1 / cooldownMultipliers.Multiplier();  // of drawing a new arrow
 }
 
 // To draw, it is turned round and mirrored back: his forearm then slides the other way.

@@ -15,15 +15,16 @@ void TowerAllyWeaponController::InitializeControl(TowerWeapon& towerWeapon) {
 }
 
 void TowerAllyWeaponController::PrepareNextShoot() {
-  rechargeTime = Random::Shared().Range(minTimeRecharge, maxTimeRecharge) * cooldownMultipliers.Multiplier();
   loop.Stop();
-  loop = StartRoutine(WeaponRecharge(rechargeTime));
+  loop = StartRoutine(WeaponRecharge(Random::Shared().Range(minTimeRecharge, maxTimeRecharge)));
 }
 
+// The factors count anew for each shot: help that comes in the middle of a fight finds him in this loop.
 Routine TowerAllyWeaponController::WeaponRecharge(float pause) {
   while (mainWeapon->IsActive) {
     co_await Until([this] { return IsCanStartRecharge(); });
-    co_await Seconds(pause);
+    rechargeTime = pause * cooldownMultipliers.Multiplier();
+    co_await Seconds(rechargeTime);
     co_await LoopPrepareShooting();
   }
 }
