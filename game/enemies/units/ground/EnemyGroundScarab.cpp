@@ -114,7 +114,10 @@ void EnemyGroundScarab::ReturnBombToPool() {
 
 void EnemyGroundScarab::OnDetectChildCollision2D(SceneObject& child, const Contact& contact) {
   if (!contact.object || isDestroyed) return;
-  if (contact.object->HasTag(Tags::Ground)) return OnScarabFlipped();
+  if (contact.object->HasTag(Tags::Ground)) {
+    if (Uprightness() < 0) OnScarabFlipped();  // without a wheel it drags its nose
+    return;
+  }
   if (!contact.object->HasTag(Tags::TowerPart) && !contact.object->HasTag(Tags::PlayerPetPart)) return;
   bool isDetector = std::ranges::any_of(towerDetectors, [&](const auto& part) { return &part->object == &child; });
   if (isDetector && !rocketLauncherPart->IsDestroyed()) rocketLauncherPart->PartDestroyed(false);
@@ -143,13 +146,15 @@ void EnemyGroundScarab::Flip() {
 // when it landed, they do as soon as they can.
 void EnemyGroundScarab::TurnOver() {
   if (!startFlipping || isFlipped || isDestroyed) return;
-  float uprightness = weaponParts.front()->transform.Up().y;
+  float uprightness = Uprightness();
   if (uprightness < -0.95f) return OnScarabFlipped();
   if (unitGroundMoving->IsAnyPartForMoveFrozen())
     isHeldDown = true;
   else if (std::exchange(isHeldDown, false))
     weaponParts.front()->GetRigidbody()->ApplySpinImpulse(flipForce * (1 + uprightness) / 2);
 }
+
+float EnemyGroundScarab::Uprightness() const { return weaponParts.front()->transform.Up().y; }
 
 void EnemyGroundScarab::OnScarabFlipped() {
   if (isFlipped || !IsCrewFree()) return;

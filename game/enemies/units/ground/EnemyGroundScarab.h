@@ -63,6 +63,7 @@ class EnemyGroundScarab : public GroundWeaponGeneric, public ICollisionDetector 
   void LetClawsReachIn();
   void DriveOn(const Parts& newWheels);
   void TurnOver();
+  float Uprightness() const;  // -1 on its back
   void OnScarabFlipped();
   void TakeUpArms();
   void ActivateClaws();

@@ -11,9 +11,23 @@ class NarrowScreenPose : public Component {
   FIELDS(NarrowScreenPose, Component, shift, scale)
 
   void OnCreated() override {
-    constexpr float phone = 16.0f / 9, tablet = 4.0f / 3;
-    float share = std::clamp((phone - Screen::Aspect()) / (phone - tablet), 0.0f, 1.0f);
-    transform.SetLocalPosition(transform.LocalPosition() + shift * share);
-    transform.SetLocalScale(transform.LocalScale() * Lerp(1.0f, scale, share));
+    place = transform.LocalPosition();
+    size = transform.LocalScale();
+    Fit();
   }
+  void OnFrame() override {
+    if (shape != Screen::Aspect()) Fit();
+  }
+
+ private:
+  void Fit() {
+    constexpr float phone = 16.0f / 9, tablet = 4.0f / 3;
+    shape = Screen::Aspect();
+    float share = std::clamp((phone - shape) / (phone - tablet), 0.0f, 1.0f);
+    transform.SetLocalPosition(place + shift * share);
+    transform.SetLocalScale(size * Lerp(1.0f, scale, share));
+  }
+
+  Vector3 place, size;
+  float shape = 0;
 };

@@ -25,7 +25,7 @@ void AAdvertContinuationPropose::ShowAdvert(Action reward) {
   GamePurchaseManager::instance->ShowRewardedAd(onReward, [self = Ref(this)] {
     if (!self) return;
     self->isWatching = false;
-    self->SetupButtons();
+    if (!self->isAnswered) self->SetupButtons();  // else the price would show while the window closes
     self->RaycastBlocker().ActivationStack.TryDeactivate(self->Id());
   });
 }
