@@ -2,9 +2,20 @@
 
 #include "game/core/util/helper/Helper.h"
 #include "game/ui/framework/text/SetLocalizationText.h"
+#include "game/ui/framework/windows/WindowHandler.h"
+#include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/canvas/controls/Button.h"
 
 namespace UICanvas::Window {
+
+namespace {
+// One that is won has paid already.
+bool IsBattleAtStake() {
+  using Windows = WindowManager::Utility;
+  return Helper::IsActiveSceneIsGameScene() && !Windows::IsWindowOpenedOrQueued(WindowHandler::Win) &&
+         !Windows::IsWindowOpenedOrQueued(WindowHandler::TankModeWin);
+}
+}  // namespace
 
 void UIGoToShopWindow::SetupWindow(std::function<void()> agree, std::function<void()> discard) {
   onAgree = std::move(agree);
@@ -14,7 +25,7 @@ void UIGoToShopWindow::SetupWindow(std::function<void()> agree, std::function<vo
 void UIGoToShopWindow::OnStart() {
   agreeButton->clicked.Add(this, &UIGoToShopWindow::OnButtonClickAgree);
   discardButton->clicked.Add(this, &UIGoToShopWindow::OnButtonClickDiscard);
-  if (!Helper::IsActiveSceneIsGameScene()) question->SetLocalizationDynamic("LookInShop");
+  if (!IsBattleAtStake()) question->SetLocalizationDynamic("LookInShop");
 }
 
 // A window that is still opening can't close, and would stay for good with its one answer spent.
