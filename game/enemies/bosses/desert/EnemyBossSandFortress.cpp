@@ -85,7 +85,9 @@ void EnemyBossSandFortress::Appear() {
   if (!object.IsActive()) return;
   StartRoutine(LerpMirageEffect());
   InfoGameplayController& view = *InfoGameplayController::instance;
-  transform.SetPosition({view.HorizontalExtendRight() - 25, 2 - view.VerticalExtend(), 0});
+  // On the longest phones no catapult would reach its last generator.
+  constexpr float farthest = 25.5f;
+  transform.SetPosition({std::min(view.HorizontalExtendRight() - 25, farthest), 2 - view.VerticalExtend(), 0});
   WeaponPartFade(1, durationMirageEffect);
   for (const auto& module : listOfWeapons)
     if (dynamic_cast<UniversalWeapon::UniversalWeaponCatapult*>(module.Get())) module->SetWeaponRecharged(false);
