@@ -33,6 +33,14 @@ void WriteAndSync(const fs::path& file, const std::string& bytes) {
   if (!whole) Fail(file);
 }
 
+// A new name lies in its folder, which the system writes when it likes.
+void SyncNames(const fs::path& folder) {
+  int names = open(folder.empty() ? "." : folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  if (names < 0) return;
+  fsync(names);
+  close(names);
+}
+
 void WriteOnce(const fs::path& file, const std::string& bytes) {
   if (file.has_parent_path()) fs::create_directories(file.parent_path());
   fs::path beside = file;
@@ -40,6 +48,7 @@ void WriteOnce(const fs::path& file, const std::string& bytes) {
   try {
     WriteAndSync(beside, bytes);
     fs::rename(beside, file);
+    SyncNames(file.parent_path());
   } catch (...) {
     std::error_code ignored;
     fs::remove(beside, ignored);

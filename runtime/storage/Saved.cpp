@@ -120,6 +120,13 @@ class Store {
     Finish(remove);
   }
 
+  // The system keeps what was written for up to half a minute, and a device that loses its power loses that.
+  bool Sync() {
+    sqlite3_file* journal = nullptr;
+    sqlite3_file_control(database, "main", SQLITE_FCNTL_JOURNAL_POINTER, &journal);
+    return !journal || !journal->pMethods || journal->pMethods->xSync(journal, SQLITE_SYNC_NORMAL) == SQLITE_OK;
+  }
+
   // The file as it would be with nothing pending.
   std::string Bytes() {
     sqlite3_int64 size = 0;
@@ -289,9 +296,16 @@ void WriteChanges() {
   }
 }
 
+// False when the disk refuses.
+bool WritePending() {
+  if (store && (storeIsBehind || !changedKeys.empty())) WriteChanges();
+  changedKeys.clear();
+  return store ? !storeIsBehind : folderNow.empty();
+}
+
 // A disk that has refused is tried again with the next change or some seconds later, and not in every frame.
 const bool savesEachFrame = Loop::Hook(Loop::Phase::Save, [] {
-  if (!changedKeys.empty() || (storeIsBehind && Time::real >= lastTry + secondsBetweenTries)) Saved::Flush();
+  if (!changedKeys.empty() || (storeIsBehind && Time::real >= lastTry + secondsBetweenTries)) WritePending();
 });
 
 void SetSaved(const std::string& key, SavedValue value) {
@@ -351,8 +365,4 @@ void Saved::RemoveAll() {
   savedValues.clear();
 }
 
-bool Saved::Flush() {
-  if (store && (storeIsBehind || !changedKeys.empty())) WriteChanges();
-  changedKeys.clear();
-  return store ? !storeIsBehind : folderNow.empty();
-}
+bool Saved::Flush() { return WritePending() && (!store || store->Sync()); }

@@ -14,6 +14,7 @@
 #include "runtime/time/Loop.h"
 #include "tests/ExpectError.h"
 #include "tests/storage/FullDisk.h"
+#include "tests/storage/PowerCut.h"
 #include "tests/storage/TemporaryFolder.h"
 
 namespace fs = std::filesystem;
@@ -253,6 +254,18 @@ TEST_F(SavedTest, LosesNothingWhenTheFileIsDamagedInPlay) {
   Reopen();
   for (int i = 0; i < 3000; i++) EXPECT_EQ(Saved::GetText("key" + std::to_string(i)), "new");
   EXPECT_EQ(CountAside(), 1);
+}
+
+TEST_F(SavedTest, LosesNothingThatWasFlushedWhenThePowerGoes) {
+  PowerCut cut(folder.path);
+  Saved::SetInt("Jewels", 90);
+  Loop::Frame(1 / 60.0f);
+  EXPECT_TRUE(Saved::Flush()) << "or the store would be asked again";
+  cut.Strike();
+  Saved::Open("");
+  cut.LeaveWhatWasSynced();
+  Reopen();
+  EXPECT_EQ(Saved::GetInt("Jewels"), 90);
 }
 
 TEST_F(SavedTest, KeepsEachFrameWholeWhenTheProcessIsKilled) {

@@ -9,6 +9,7 @@
 #include "runtime/storage/SaveFile.h"
 #include "tests/data/saves/SavedGoods.h"
 #include "tests/storage/FullDisk.h"
+#include "tests/storage/PowerCut.h"
 
 namespace {
 // Summer, autumn after level 10, winter after level 20, and a village for 30 jewels. Start() forgets all that waits.
@@ -109,6 +110,28 @@ TEST_F(DecorationTest, AnInterruptedWriteHoldsExactlyWhenItsDigestWasSaved) {
   }
   Saved::Open(folder.path);
   EXPECT_FALSE(SaveFile::Read(File(".bad1")));
+}
+
+TEST_F(DecorationTest, WhatIsOwnedSurvivesTheLossOfPower) {
+  Saved::SetInt("PlayerCurrency_Jewel", 70);
+  Start();
+  EXPECT_TRUE(Module().PurchaseTheme(Module().Item(Village)));
+  Saved::Open("");
+  Saved::Open(folder.path);
+  Start();
+  PowerCut cut(folder.path);
+  Module().EquipTheme(Summer);
+  Module().SaveDecorations();
+  Pass(2.1f);
+  cut.Strike();
+  Quit();
+  Saved::Open("");
+  cut.LeaveWhatWasSynced();
+  Saved::Open(folder.path);
+  Start();
+  EXPECT_TRUE(Module().IsThemePurchased(Village));
+  EXPECT_EQ(Module().EquippedTheme(), Summer);
+  EXPECT_EQ(Saved::GetInt("PlayerCurrency_Jewel"), 40);
 }
 
 TEST_F(DecorationTest, APurchaseSurvivesTheLossOfTheSavedValues) {

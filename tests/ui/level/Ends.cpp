@@ -121,6 +121,7 @@ TEST_F(LevelEnd, DoublesWhatIsOwnedAndOnceMoreForOneAdvert) {
   Wait(1);
   EXPECT_EQ(Money() - before, 190 + 290);
   EXPECT_EQ(window->coinsAmount->text, "580");
+  EXPECT_EQ(Statistics().CoinsAmountForX2, 145 + 290) << "the rows of the gold's account add up to its total";
 }
 
 TEST_F(LevelEnd, DoublesAsMuchForWhoLeavesEarly) {

@@ -5,6 +5,9 @@
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "runtime/object/Layers.h"
+#include "runtime/physics/Body.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Weapon {
 
@@ -19,6 +22,8 @@ void DestroyedUnitExplosion::Initialize(Ref<Component> owner, const std::vector<
   cache->CacheValue(Ref<Transform>(blast->Parent()), [blast](Ref<Transform> parent) { blast->SetParent(parent); });
   cache->CacheValue(blast->LocalPosition(), [blast](Vector3 place) { blast->SetLocalPosition(place); });
   cache->CacheValue(blast->LocalRotation(), [blast](Quaternion turn) { blast->SetLocalRotation(turn); });
+  for (const Ref<SceneObject>& shape : SolidShapes())
+    cache->CacheValue(shape->Layer(), [shape](int layer) { shape->SetLayer(layer); });
 }
 
 void DestroyedUnitExplosion::Restore() {
@@ -28,6 +33,8 @@ void DestroyedUnitExplosion::Restore() {
 
 void DestroyedUnitExplosion::DoEffect() {
   BurstHalfOfTheParts();
+  // The other half lies on the road, and a tank that drove up a whole wheel would be thrown on its back.
+  for (const Ref<SceneObject>& shape : SolidShapes()) shape->SetLayer(Layers::Number("PartLayer 2"));
 
   // The part that carried it may be gone.
   Transform& blast = effector->transform;
@@ -49,6 +56,14 @@ void DestroyedUnitExplosion::BurstHalfOfTheParts() {
   Shuffle(whole);
   whole.resize(std::min(whole.size(), weaponParts.size() / 2));
   for (const Ref<WeaponPart>& part : whole) part->PartDestroyed(false);
+}
+
+std::vector<Ref<SceneObject>> DestroyedUnitExplosion::SolidShapes() const {
+  std::vector<Ref<SceneObject>> shapes;
+  for (const Ref<WeaponPart>& part : weaponParts)
+    for (const Ref<Collider>& collider : part->GetAllBelow<Collider>(Inactive::Include))
+      if (!collider->IsTrigger() && collider->GetBody() == part->Get<Body>()) shapes.push_back(&collider->object);
+  return shapes;
 }
 
 }  // namespace Logic::Weapon

@@ -23,6 +23,7 @@ class DestroyedUnitExplosion {
 
  private:
   void BurstHalfOfTheParts();
+  std::vector<Ref<SceneObject>> SolidShapes() const;  // those of its parts, with the bumpers that they carry
 
   std::vector<Ref<WeaponPart>> weaponParts;
   Ref<Component> holder;

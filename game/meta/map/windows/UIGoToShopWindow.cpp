@@ -2,7 +2,9 @@
 
 #include "game/core/util/helper/Helper.h"
 #include "game/ui/framework/text/SetLocalizationText.h"
+#include "game/ui/level/windows/UIWinWindow.h"
 #include "runtime/canvas/controls/Button.h"
+#include "runtime/object/Search.h"
 
 namespace UICanvas::Window {
 
@@ -14,7 +16,7 @@ void UIGoToShopWindow::SetupWindow(std::function<void()> agree, std::function<vo
 void UIGoToShopWindow::OnStart() {
   agreeButton->clicked.Add(this, &UIGoToShopWindow::OnButtonClickAgree);
   discardButton->clicked.Add(this, &UIGoToShopWindow::OnButtonClickDiscard);
-  if (!Helper::IsActiveSceneIsGameScene()) question->SetLocalizationDynamic("LookInShop");
+  if (!Helper::IsActiveSceneIsGameScene() || FindAny<UIWinWindow>()) question->SetLocalizationDynamic("LookInShop");
 }
 
 // A window that is still opening can't close, and would stay for good with its one answer spent.
@@ -26,7 +28,10 @@ bool UIGoToShopWindow::TakeAnswer() {
 
 void UIGoToShopWindow::OnButtonClickAgree() {
   if (!TakeAnswer()) return;
-  OnButtonClickShop();
+  if (Ref won = FindAny<UIWinWindow>())
+    won->GoToShop();
+  else
+    OnButtonClickShop();
   if (onAgree) onAgree();
 }
 

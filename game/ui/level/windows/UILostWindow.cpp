@@ -206,7 +206,7 @@ Routine UILostWindow::AddMoneyEffect(int coins) {
 bool UILostWindow::PayOwnedDoubling() {
   if (std::exchange(isMoneyCheck, true) || !DataManager::instance->MoneyDoublingActive() || moneyValue == 0)
     return false;
-  StatisticController::Instance().CoinsAmountForX2 = moneyValue;
+  StatisticController::Instance().CoinsAmountForX2 += moneyValue;
   LevelEnding::PayGold(moneyValue);
   return true;
 }
@@ -271,7 +271,7 @@ void UILostWindow::DoubleVideoReward(bool) {
 Routine UILostWindow::MultiplierMoney() {
   LevelEnding::Reporting("Level lost doubling error ->", [this] {
     LevelEnding::StrikeBadge(multiplierCoins);
-    StatisticController::Instance().CoinsAmountForX2 = moneyValue * (multiplayer - 1);
+    StatisticController::Instance().CoinsAmountForX2 += moneyValue * (multiplayer - 1);
     CountMoneyTo(moneyValue * multiplayer);
     if (Ref<Button> button = rewardX2CoinsBtn)
       ScaleTo(button->transform, 0, LevelEnding::badgeTime).OnEnd([button] { button->object.SetActive(false); });

@@ -68,6 +68,7 @@ class UIWinWindow : public AWindowBase, public GamePurchaseManager::IRewardedCal
   void OnButtonClickBackMapScene() override;
   void OnButtonClickMainMenu() override;
   void OnButtonClickShop() override;
+  void GoToShop();  // at once; he comes back to the next level
   void OnButtonClickGetGoldInSecretLevel(bool isClickTakeReward);
   void OnButtonClickBack();
   void OnButtonClickShare() override;

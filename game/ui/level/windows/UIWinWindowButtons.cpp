@@ -112,12 +112,15 @@ void UIWinWindow::OnButtonClickMainMenu() {
 void UIWinWindow::OnButtonClickShop() {
   if (IsSecret()) return OnButtonClickGetGoldInSecretLevel(false);
   if (IsHeldBack([this] { OnButtonClickShop(); })) return;
-  Leave([this] {
-    OnButtonClickIncrementLevel();
-    OnButtonClickExitBonusLevel();
-    AWindowBase::OnButtonClickShop();
-    if (IsBonus()) LoadingScreen::instance->OnLeaveBonusLevels();
-  });
+  Leave([this] { GoToShop(); });
+}
+
+void UIWinWindow::GoToShop() {
+  OnButtonClickIncrementLevel();
+  OnButtonClickExitBonusLevel();
+  AWindowBase::OnButtonClickShop();
+  if (IsBonus()) LoadingScreen::instance->OnLeaveBonusLevels();
+  if (IsSecret()) LoadingScreen::instance->OnLeaveSecretLevels();
 }
 
 void UIWinWindow::OnButtonClickGetGoldInSecretLevel(bool isClickTakeReward) {

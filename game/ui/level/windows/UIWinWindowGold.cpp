@@ -214,7 +214,7 @@ Routine UIWinWindow::MultiplierMoney() {
   LevelEnding::Reporting("Level win doubling error ->", [this] {
     if (Ref<Image> badge = multiplierCoins->Get<Image>(); badge && x2Ads) badge->sprite = x2Ads;
     LevelEnding::StrikeBadge(multiplierCoins);
-    StatisticController::Instance().CoinsAmountForX2 = moneyValue;
+    StatisticController::Instance().CoinsAmountForX2 += moneyValue;
     CountMoneyTo(moneyValue * 2);
     ScaleTo(btnAds, 0, LevelEnding::badgeTime);
   });
