@@ -140,7 +140,7 @@ DOORS = {
 
 # Those that harm the castle by themselves: no bosses, none that only help others, and none that only the road has.
 HELPERS = {"Enemy_Escort_Wasp", "Enemy_island_catcher", "Enemy_island_eel", "Enemy_island_fan", "Enemy_island_vacuum_cleaner"}
-ROAD_UNITS = {"Enemy_Ground_Goliath", "Enemy_Ground_JumpMachine", "Enemy_Ground_MinerCar"}
+ROAD_UNITS = {"Enemy_Ground_Dragon", "Enemy_Ground_Goliath", "Enemy_Ground_JumpMachine", "Enemy_Ground_MinerCar"}
 RECORDS = CONTENT / "Weapon Data/Enemy"
 FIGHTERS = sorted({record.stem for record in RECORDS.glob("Enemy_*.json") if not record.stem.endswith("_Road")}
                   - HELPERS - ROAD_UNITS)

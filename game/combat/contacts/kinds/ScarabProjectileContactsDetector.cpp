@@ -1,6 +1,11 @@
+#include "game/characters/CharacterPart.h"
 #include "game/combat/contacts/ContactSource.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
+#include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/part/WeaponPart.h"
+#include "game/enemies/units/ground/EnemyGroundScarab.h"
 #include "game/projectiles/bombs/ScarabBombProjectile.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
 
@@ -19,6 +24,7 @@ class ScarabProjectileContactsDetector : public ProjectileContactsDetector {
 
  private:
   bool IsTeleported() const;
+  void Pass(const SceneObject& other);
 };
 
 bool ScarabProjectileContactsDetector::IsTeleported() const {
@@ -34,12 +40,20 @@ void ScarabProjectileContactsDetector::OnDetectGameBounds(ContactSource source, 
   if (IsTeleported()) ProjectileContactsDetector::OnDetectGameBounds(source, distance);
 }
 
+// Another enemy on the way, as a tomb, would keep the scarab out of view. But a scarab must go on touching what it
+// pushes.
+void ScarabProjectileContactsDetector::Pass(const SceneObject& other) {
+  Ref<EnemyWeaponController> unit = other.GetAbove<EnemyWeaponController>();
+  if (!unit || dynamic_cast<Weapon::EnemyGroundScarab*>(unit->weapon.Get())) return;
+  for (const Ref<Collider>& shape : other.GetAll<Collider>()) relatedProjectile->physicCollider->Ignore(*shape);
+}
+
 void ScarabProjectileContactsDetector::OnDetectCharacterPart(ContactSource source, Character::CharacterPart& part,
                                                              float distance) {
   if (IsTeleported())
     Detonate();
   else if (source != ContactSource::Splash)
-    return;
+    return Pass(part.object);
   ProjectileContactsDetector::OnDetectCharacterPart(source, part, distance);
 }
 
@@ -47,7 +61,7 @@ void ScarabProjectileContactsDetector::OnDetectWeaponPart(ContactSource source, 
   if (IsTeleported())
     Detonate();
   else if (source != ContactSource::Splash)
-    return;
+    return Pass(part.object);
   ProjectileContactsDetector::OnDetectWeaponPart(source, part, distance);
 }
 
