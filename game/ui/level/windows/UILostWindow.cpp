@@ -1,6 +1,7 @@
 #include "game/ui/level/windows/UILostWindow.h"
 
 #include "game/core/events/EventManager.h"
+#include "game/core/events/GameEventType.h"
 #include "game/core/extensions/TransformExtensions.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
@@ -137,7 +138,11 @@ void UILostWindow::SetTitleAndReport() {
     HideGold();
     return WeaponTestDriveManager::SendAnalyticEventLevelCompleted(WeaponTestDriveManager::LevelCompletionStatus::Lost);
   }
-  if (LostLevelType() == LevelType::Secret) HideGold();
+  if (LostLevelType() == LevelType::Secret) {
+    HideGold();
+    StatisticController::Instance().earnedGoldInSecretLevel = 0;  // only a win pays it, so the purse promises no more
+    EventManager::TriggerEvent(GameEventType::ON_GAME_GOLD_CHANGE);
+  }
   titleText->text = LostLevelType() == LevelType::Secret
                         ? LevelTitle()
                         : Format("{0} {1}", LocalizationManager::GetTextByKey("Day"), number);
