@@ -84,11 +84,12 @@ void EnemyExtraCapsule::SpawnWeapon() {
 void EnemyExtraCapsule::OnDetectChildCollision2D(SceneObject& child, const Contact& contact) {
   if (!contact.object) return;
   SceneObject& other = *contact.object;
-  if (child.Name() == "spring") {
-    if (!isSpringWorking && IsFooting(other)) Land();
-  } else if (other.HasTag(Tags::TowerWeapon) || other.HasTag(Tags::TowerPart) || IsDeck(other)) {
+  bool isSpring = child.Name() == "spring";
+  // On a weapon in the tower's bay its spring would stand for good: that is no footing.
+  if (other.HasTag(Tags::TowerWeapon) || (!isSpring && (other.HasTag(Tags::TowerPart) || IsDeck(other))))
     ExplodeCapsule();
-  }
+  else if (isSpring && !isSpringWorking && IsFooting(other))
+    Land();
 }
 
 // Its claws hook into the end of the tower's deck, where it would hang for good.
