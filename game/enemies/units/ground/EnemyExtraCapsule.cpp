@@ -1,3 +1,4 @@
+#include "game/characters/CharacterPart.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/PlaySoundSettings.h"
 #include "game/core/sound/SoundsManager.h"
@@ -98,14 +99,16 @@ bool EnemyExtraCapsule::IsDeck(const SceneObject& other) {
 }
 
 void EnemyExtraCapsule::OnStayChildCollision2D(SceneObject& child, const Contact& contact) {
-  if (child.Name() == "spring" ? IsLegFrozen() : IsHookedOn(contact)) ExplodeCapsule();
+  if ((child.Name() == "spring" && IsLegFrozen()) || IsHookedOn(contact)) ExplodeCapsule();
 }
 
-// Its feelers can catch on the player's weapon, too, and hold it there.
+// Its feelers can catch on the player's weapon and gunner, too, and its spring can stand on them, for good.
 bool EnemyExtraCapsule::IsHookedOn(const Contact& contact) const {
-  auto part = contact.object ? contact.object->Get<WeaponPart>() : nullptr;
-  return part && part->GetWeaponSide() == ::GameSide::Player1 &&
-         weaponParts.front()->GetRigidbody()->Velocity().Length() < 0.1f;
+  if (!contact.object || weaponParts.front()->GetRigidbody()->Velocity().Length() >= 0.1f) return false;
+  auto part = contact.object->Get<WeaponPart>();
+  auto man = contact.object->Get<Character::CharacterPart>();
+  return (part && part->GetWeaponSide() == ::GameSide::Player1) ||
+         (man && man->GetCharacterSide() == ::GameSide::Player1);
 }
 
 bool EnemyExtraCapsule::IsFooting(const SceneObject& other) {
