@@ -115,6 +115,7 @@ void LevelLogic::PrepareLevel() {
 }
 
 void LevelLogic::BringPlayer() {
+  if (LevelDefenceManager::instance) LevelDefenceManager::instance->PlaceNewDefences();
   SpawnPlayer(false);
   PreparePlayerProjectiles();
   levelPetControl->InitializePlayerPets();

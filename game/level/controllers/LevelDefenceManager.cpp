@@ -22,20 +22,26 @@ void LevelDefenceManager::InitializeDefences() {
   if (!stock) return;
   for (int slot = 0; slot < std::ssize(defencePositions); slot++) {
     if (!InitController::UseBonusLevelOverridedSettings())
-      Place(slot, stock->GetDefencePrefabFromSlot(slot));
+      groundDefences.push_back(Place(slot, stock->GetDefencePrefabFromSlot(slot)));
     else if (auto data = EntryOr(InitController::instance->LoadBonusLevelData()->selectedGroundDefences, slot, nullptr))
-      Place(slot, stock->GetPrefabFromResource(data->GetDefencePrefabPath()));
+      groundDefences.push_back(Place(slot, stock->GetPrefabFromResource(data->GetDefencePrefabPath())));
   }
 }
 
-void LevelDefenceManager::Place(int slot, Ref<SceneObject> prefab) {
-  Ref<Defence::GroundDefenceBase> defence;
-  if (prefab) {
-    defence = Copy(prefab, LevelView::ToGround({defencePositions[slot], 0.04f}), {})->Get<Defence::GroundDefenceBase>();
-    defence->SpawnDefence(slot);
-    InfoGameplayController::instance->groundDefences.push_back(defence);
-  }
-  groundDefences.push_back(defence);
+Ref<Defence::GroundDefenceBase> LevelDefenceManager::Place(int slot, Ref<SceneObject> prefab) {
+  if (!prefab) return nullptr;
+  Vector3 place = LevelView::ToGround({defencePositions[slot], 0.04f});
+  Ref<Defence::GroundDefenceBase> defence = Copy(prefab, place, {})->Get<Defence::GroundDefenceBase>();
+  defence->SpawnDefence(slot);
+  InfoGameplayController::instance->groundDefences.push_back(defence);
+  return defence;
+}
+
+void LevelDefenceManager::PlaceNewDefences() {
+  if (InitController::UseBonusLevelOverridedSettings()) return;
+  for (int slot = 0; slot < std::ssize(groundDefences); slot++)
+    if (!groundDefences[slot])
+      groundDefences[slot] = Place(slot, GroundDefenceManager::instance->GetDefencePrefabFromSlot(slot));
 }
 
 void LevelDefenceManager::RevertPlayerDefences() {

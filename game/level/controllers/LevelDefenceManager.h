@@ -21,6 +21,7 @@ class LevelDefenceManager : public Component {
   std::vector<Ref<Defence::GroundDefenceBase>> groundDefences;
 
   void InitializeDefences();
+  void PlaceNewDefences();  // those that a window before the fight has brought
   void RevertPlayerDefences();
   void ContinueGame();
 
@@ -30,7 +31,7 @@ class LevelDefenceManager : public Component {
   void OnDisabled() override;
 
  private:
-  void Place(int slot, Ref<SceneObject> prefab);
+  static Ref<Defence::GroundDefenceBase> Place(int slot, Ref<SceneObject> prefab);
 };
 
 }  // namespace Logic::Global

@@ -10,7 +10,6 @@
 
 class ChargedShieldTest : public ShieldTest {
  protected:
-  // At its second upgrade: three hits (the hybrid four), one forgiven in 9 s, down for 20 s.
   template <class Kind = Logic::Shield::CircleRechargable>
   Ref<Kind> Charge(const std::string& name) {
     auto& shields = Logic::Global::ShieldController::Instance();
@@ -31,14 +30,14 @@ class ChargedShieldTest : public ShieldTest {
 TEST_F(ChargedShieldTest, CountsEachShotOnceForgivesOneAndComesBack) {
   for (const char* name : {"BlueCharged", "RedCharged"}) {
     auto shield = Charge(name);
-    Hit(2);
-    Wait(9);
+    Hit(shield->maxHitCount - 1);
+    Wait(shield->oneHitRecharge);
     Hit(1);
     EXPECT_TRUE(shield->shieldItself->IsActive()) << name;
     Hit(1);
     EXPECT_FALSE(shield->shieldItself->IsActive()) << name;
     EXPECT_FALSE(player->weapon->IsInvulnerability) << name;
-    Wait(19);
+    Wait(shield->fullShieldRecharge - 1);
     shield->ShieldHit(0);
     EXPECT_FALSE(shield->shieldItself->IsActive()) << name;
     Wait(1);

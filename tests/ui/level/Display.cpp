@@ -2,6 +2,7 @@
 #include "game/ui/framework/widgets/notices/FloatingText.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/Canvas.h"
+#include "runtime/canvas/RectTransform.h"
 #include "runtime/canvas/controls/Slider.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
@@ -32,6 +33,15 @@ TEST_F(LevelDisplay, TellsOnceOfAllThatOneStoneFells) {
   Wait(0.6f);
   EXPECT_EQ(display->object.GetBelow<View::FloatingText>(Inactive::Include)->floatingText->text, "Mega kill!");
   EXPECT_EQ(Statistics().doubleMurdersInLevel, 1);
+}
+
+TEST_F(LevelDisplay, PraisesTheLastShotAboveTheWin) {
+  display->MultiKill(2);
+  display->EndGame(true);
+  Wait(0.9f);
+  Rect praise = RectTransform::Of(display->object.GetBelow<View::FloatingText>()->floatingText->transform).Bounds();
+  Rect win = RectTransform::Of(display->popupTextStartWinLevel->transform).Bounds();
+  EXPECT_GT(praise.Center().y - win.Center().y, 0.7f * win.height);
 }
 
 TEST_F(LevelDisplay, PausesTheLevelUntilItIsOver) {

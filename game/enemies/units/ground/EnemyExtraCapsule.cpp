@@ -1,3 +1,4 @@
+#include "game/characters/CharacterPart.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/PlaySoundSettings.h"
 #include "game/core/sound/SoundsManager.h"
@@ -84,11 +85,12 @@ void EnemyExtraCapsule::SpawnWeapon() {
 void EnemyExtraCapsule::OnDetectChildCollision2D(SceneObject& child, const Contact& contact) {
   if (!contact.object) return;
   SceneObject& other = *contact.object;
-  if (child.Name() == "spring") {
-    if (!isSpringWorking && IsFooting(other)) Land();
-  } else if (other.HasTag(Tags::TowerWeapon) || other.HasTag(Tags::TowerPart) || IsDeck(other)) {
+  bool isSpring = child.Name() == "spring";
+  // On a weapon in the tower's bay its spring would stand for good: that is no footing.
+  if (other.HasTag(Tags::TowerWeapon) || (!isSpring && (other.HasTag(Tags::TowerPart) || IsDeck(other))))
     ExplodeCapsule();
-  }
+  else if (isSpring && !isSpringWorking && IsFooting(other))
+    Land();
 }
 
 // Its claws hook into the end of the tower's deck, where it would hang for good.
@@ -97,14 +99,16 @@ bool EnemyExtraCapsule::IsDeck(const SceneObject& other) {
 }
 
 void EnemyExtraCapsule::OnStayChildCollision2D(SceneObject& child, const Contact& contact) {
-  if (child.Name() == "spring" ? IsLegFrozen() : IsHookedOn(contact)) ExplodeCapsule();
+  if ((child.Name() == "spring" && IsLegFrozen()) || IsHookedOn(contact)) ExplodeCapsule();
 }
 
-// Its feelers can catch on the player's weapon, too, and hold it there.
+// Its feelers can catch on the player's weapon and gunner, too, and its spring can stand on them, for good.
 bool EnemyExtraCapsule::IsHookedOn(const Contact& contact) const {
-  auto part = contact.object ? contact.object->Get<WeaponPart>() : nullptr;
-  return part && part->GetWeaponSide() == ::GameSide::Player1 &&
-         weaponParts.front()->GetRigidbody()->Velocity().Length() < 0.1f;
+  if (!contact.object || weaponParts.front()->GetRigidbody()->Velocity().Length() >= 0.1f) return false;
+  auto part = contact.object->Get<WeaponPart>();
+  auto man = contact.object->Get<Character::CharacterPart>();
+  return (part && part->GetWeaponSide() == ::GameSide::Player1) ||
+         (man && man->GetCharacterSide() == ::GameSide::Player1);
 }
 
 bool EnemyExtraCapsule::IsFooting(const SceneObject& other) {

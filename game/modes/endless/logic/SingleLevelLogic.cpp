@@ -11,6 +11,7 @@
 #include "game/data/records/level/LevelData.h"
 #include "game/data/tuning/GameMath.h"
 #include "game/level/LevelView.h"
+#include "game/level/controllers/LevelDefenceManager.h"
 #include "game/level/controllers/LevelPetControl.h"
 #include "game/level/controllers/LevelShieldControll.h"
 #include "game/level/controllers/LevelSkillManager.h"
@@ -45,6 +46,7 @@ Routine SingleLevelLogic::StartRun() {
   if (EndlessAccessModule::instance->MainMenuEnter()) {
     InputManager::Instance().SetIsInputActive(false);
     co_await While([] { return EndlessAccessModule::instance->MainMenuEnter(); });
+    if (LevelDefenceManager::instance) LevelDefenceManager::instance->PlaceNewDefences();
     InputManager::Instance().SetIsInputActive(true);
   }
   LoadLevelData();

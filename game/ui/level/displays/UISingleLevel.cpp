@@ -23,6 +23,7 @@
 #include "game/ui/framework/windows/manager/WindowManagerUtility.h"
 #include "game/ui/level/coins/UIOneLevelCoinsPanel.h"
 #include "game/ui/level/displays/UIMainLevel.h"
+#include "game/ui/level/slots/UISkills.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/input/Input.h"
@@ -74,6 +75,7 @@ Routine UISingleLevel::StartRun() {
     else
       WindowManager::CreateWindowImmediate(WindowHandler::SingleMasterLost.AsBase());
     co_await While([] { return EndlessAccessModule::instance->MainMenuEnter(); });
+    if (skillButton) skillButton->RefreshEquippedSkills();  // that window hands over rewards, which are put on at once
     SetCanvasEnabled(true);
   } else {
     co_await NextFrame();
