@@ -15,6 +15,7 @@
 #include "game/meta/progression/WeaponTestDriveManager.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "game/modes/endless/EndlessAccessModule.h"
+#include "game/modes/endless/logic/EndlessModeSelector.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/monetisation/adverts/Start_Ads.h"
@@ -122,7 +123,7 @@ void LoadingScreen::OnLeaveBonusLevels() {
   if (oldSceneName == ToText(SceneIndex::LevelScene)) ForceSetLastSceneToReturn(SceneIndex::MapScene);
 }
 
-// The event may be over by now, and the endless mode wants its tickets anew.
+// The event may be over by now, and the endless mode wants its tickets anew, unless its classic waves were left.
 std::string LoadingScreen::SceneToReturnTo() const {
   if (oldSceneName == ToText(SceneIndex::ChristmasLevelScene)) {
     using namespace Logic::Global::GameEvents;
@@ -130,6 +131,8 @@ std::string LoadingScreen::SceneToReturnTo() const {
     return ToText(!event || event->GetEventState() == EventState::Ended ? SceneIndex::MainScene : event->mapScene);
   }
   if (oldSceneName == ToText(SceneIndex::SingleScene)) {
+    EndlessModeSelector::ReturnToTypeLeft();
+    if (EndlessModeSelector::Mode() == ABEndlessModeTestType::Old) return oldSceneName;
     Ref<EndlessAccessModule> access = EndlessAccessModule::instance;
     if (!access || !access->HaveEnoughTickets()) return ToText(SceneIndex::MapScene);
     access->EnterThroughMenu();

@@ -19,5 +19,5 @@ void EndlessModeSelector::OnCreated() {
 // The choice holds for as many runs as follow one another.
 void EndlessModeSelector::OnDestroyed() {
   if (LoadingScreen::instance && LoadingScreen::instance->SceneName() != ToText(SceneIndex::SingleScene))
-    type = ABEndlessModeTestType::New;
+    typeLeft = std::exchange(type, ABEndlessModeTestType::New);
 }

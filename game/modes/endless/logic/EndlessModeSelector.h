@@ -17,6 +17,7 @@ class EndlessModeSelector : public Component {
   FIELDS(EndlessModeSelector, Component, projectileLogic)
 
   static ABEndlessModeTestType Mode() { return type; }
+  static void ReturnToTypeLeft() { type = typeLeft; }  // on the way back from the shop
   static void SelectEndlessModeType(const std::function<void(ABEndlessModeTestType)>& callback) { callback(Mode()); }
   Ref<Logic::Global::SingleLevelLogic> SelectCurrentMode() const {
     return type == ABEndlessModeTestType::Old ? oldMode : newMode;
@@ -26,5 +27,7 @@ class EndlessModeSelector : public Component {
   void OnDestroyed() override;
 
  private:
+  static inline ABEndlessModeTestType typeLeft = ABEndlessModeTestType::New;
+
   Ref<Logic::Global::SingleLevelLogic> newMode, oldMode;
 };

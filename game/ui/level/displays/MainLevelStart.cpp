@@ -30,6 +30,7 @@
 #include "game/ui/level/coins/UIOneLevelCoinsPanel.h"
 #include "game/ui/level/displays/UIMainLevel.h"
 #include "game/ui/level/notices/ShopUnlockMessageManager.h"
+#include "game/ui/level/slots/LevelScene_TowerSpecialControlSlot.h"
 #include "game/ui/level/slots/UISkills.h"
 #include "runtime/canvas/controls/Slider.h"
 #include "runtime/canvas/graphics/Image.h"
@@ -190,6 +191,7 @@ void UIMainLevel::BeginPlay() {
   queuePassed = true;
   CallAfter(std::max<float>(GameConsts::delayStartLevel - 1, 0.0001f), Clock::Real, this, [this] { ShowStartPopup(); });
   if (skillButton) skillButton->RefreshEquippedSkills();
+  if (towerSpecialWeaponSlot) towerSpecialWeaponSlot->InitializeSlot();  // a pack may have changed the tower
   if (blockInputPanel) blockInputPanel->SetActive(false);
   StartTutorial();
   StartRoutine(ShowSecretLevelTutorial());
