@@ -20,6 +20,7 @@ namespace {
 
 constexpr int placeTries = 100;
 constexpr float nearestIsland = 0.45f;
+constexpr float nearestEdge = 5;  // from the player's weapon
 
 bool Occupies(const SceneObject& other, const std::vector<int>& ignoreIds, bool checkProjectiles) {
   if (other.HasTag(Tags::CheckingCapsule)) return !std::ranges::count(ignoreIds, other.Id());
@@ -66,7 +67,7 @@ Vector2 LevelLogic::GetSpawnPosition(EnemySpawnRegions overridedRegions) {
                              currentPlayerController->weapon->transform.Position());
 }
 
-// Free of other units and of what flies, and whole in view. What is left of a former fight is cleared away.
+// Free of other units and of what flies, clear of the player's tower, and whole in view. What is left of a former fight is cleared away.
 bool LevelLogic::CheckSpawnPlace(int typeIndex, Ref<EnemyWeaponController> weaponController, Vector2 spawnPosition,
                                  const std::vector<int>& ignoreIds, bool checkBounds, bool checkProjectiles) {
   if (!weaponController) {
@@ -82,6 +83,8 @@ bool LevelLogic::CheckSpawnPlace(int typeIndex, Ref<EnemyWeaponController> weapo
   Vector2 middle = spawnPosition + room->Offset();
   Vector2 corner = LevelView::ToShare(middle + room->Size() / 2);
   if (checkBounds && (corner.x > 0.98f || corner.y > 0.95f)) return false;
+  float gap = std::abs(middle.x - currentPlayerController->weapon->transform.Position().x) - room->Size().x / 2;
+  if (checkBounds && gap < nearestEdge) return false;
   auto isTaken = [&](int layers) {
     return std::ranges::any_of(
         Physics::OverlapCapsule(middle, room->Size(), room->Lying(), 0, {.layers = layers}),

@@ -150,6 +150,7 @@ TEST_F(Course, KeepsEnemiesApartAndInView) {
   Wait(3);
   Ref<EnemyWeaponController> there = Enemies().at(0);
   there->transform.SetPosition({20, 0});
+  level->GetCurrentPlayer()->weapon->transform.SetPosition({-18, -4});
   SceneObject& stone = SceneObject::Create("Stone");
   stone.SetTag("Projectile");
   stone.transform.SetPosition({0, 0});
@@ -162,6 +163,7 @@ TEST_F(Course, KeepsEnemiesApartAndInView) {
                 {{14, 0}, false, "another unit"},
                 {{3, 0}, false, "something flies there"},
                 {{37, -10}, false, "cut off"},
+                {{-13, 0}, false, "on the player's tower"},
                 {{10, 18}, false, "under the upper edge"}};
   for (auto [place, free, why] : places)
     EXPECT_EQ(level->CheckSpawnPlace(0, there, place, {}, true, true), free) << why;

@@ -10,6 +10,7 @@ namespace GameTutorial::Effects {
 Routine TutorialFinger::ShowFinger(FingerShowParameters parameters) {
   if (!finger) CreateFinger();
   SetFingerScale(parameters.TargetScale);
+  if (parameters.IsUpsideDown) finger->transform.SetLocalScale(finger->transform.LocalScale() * Vector3{1, -1, 1});
   MoveFinger(*parameters.TargetPosition, parameters.Offset);
   if (parameters.LinkToTarget)
     finger->transform.SetParent(parameters.TargetPosition);

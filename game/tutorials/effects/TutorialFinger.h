@@ -31,6 +31,7 @@ class TutorialFinger : public Component {
     float Duration = 0.25f;
     bool LinkToCamera = false;
     bool LinkToTarget = false;
+    bool IsUpsideDown = false;
   };
   struct FingerHideParameters {
     float Duration = 0.1f;

@@ -14,6 +14,7 @@
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
 #include "game/player/launchers/IPlayerWeapon.h"
+#include "game/player/launchers/SwivelLauncher.h"
 #include "game/player/launchers/cannons/PlayerCannonBase.h"
 #include "game/tutorials/TutorialAimTarget.h"
 #include "game/tutorials/TutorialFlight.h"
@@ -176,6 +177,8 @@ Routine TankModePlayModeScenario::TeachAiming() {
     // Aiming begins on the half without the pedals.
     if (!DataManager::instance->IsTankModeLeftHandControl())
       pulling.Offset.x = 2 * (Camera::Main()->transform.Position().x - anchor->Position().x) - pulling.Offset.x;
+    pulling.IsUpsideDown =
+        DataManager::instance->IsInversionEnabled() && dynamic_cast<Logic::Weapon::SwivelLauncher*>(playerWeapon.Get());
     co_await CommonBase::ShowAimFinger(pulling);
   }
 

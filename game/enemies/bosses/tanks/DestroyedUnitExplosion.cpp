@@ -5,6 +5,7 @@
 #include "game/core/extensions/CollectionExtensions.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "runtime/graphics/renderers/Renderer.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -24,6 +25,10 @@ void DestroyedUnitExplosion::Initialize(Ref<Component> owner, const std::vector<
   cache->CacheValue(blast->LocalRotation(), [blast](Quaternion turn) { blast->SetLocalRotation(turn); });
   for (const Ref<SceneObject>& shape : SolidShapes())
     cache->CacheValue(shape->Layer(), [shape](int layer) { shape->SetLayer(layer); });
+  for (const Ref<Renderer>& picture : Pictures())
+    cache->CacheValue(picture->sortingLayer, [picture](SortingLayerName layer) {
+      if (picture) picture->sortingLayer = layer;
+    });
 }
 
 void DestroyedUnitExplosion::Restore() {
@@ -33,8 +38,11 @@ void DestroyedUnitExplosion::Restore() {
 
 void DestroyedUnitExplosion::DoEffect() {
   BurstHalfOfTheParts();
-  // The other half lies on the road, and a tank that drove up a whole wheel would be thrown on its back.
+  // The other half lies on the road, and a tank that drove up a whole wheel would be thrown on its back. So it drives
+  // past, before the wreck, which else would hide it.
   for (const Ref<SceneObject>& shape : SolidShapes()) shape->SetLayer(Layers::Number("PartLayer 2"));
+  for (const Ref<Renderer>& picture : Pictures())
+    if (picture->sortingLayer == "CatapultPart") picture->sortingLayer = "Tower";
 
   // The part that carried it may be gone.
   Transform& blast = effector->transform;
@@ -64,6 +72,13 @@ std::vector<Ref<SceneObject>> DestroyedUnitExplosion::SolidShapes() const {
     for (const Ref<Collider>& collider : part->GetAllBelow<Collider>(Inactive::Include))
       if (!collider->IsTrigger() && collider->GetBody() == part->Get<Body>()) shapes.push_back(&collider->object);
   return shapes;
+}
+
+std::vector<Ref<Renderer>> DestroyedUnitExplosion::Pictures() const {
+  std::vector<Ref<Renderer>> pictures;
+  for (const Ref<WeaponPart>& part : weaponParts)
+    for (const Ref<Renderer>& picture : part->GetAllBelow<Renderer>(Inactive::Include)) pictures.push_back(picture);
+  return pictures;
 }
 
 }  // namespace Logic::Weapon

@@ -4,6 +4,7 @@
 #include "runtime/object/Component.h"
 
 class EffectData;
+class Renderer;
 class WeaponPart;
 
 namespace Logic::Weapon {
@@ -24,6 +25,7 @@ class DestroyedUnitExplosion {
  private:
   void BurstHalfOfTheParts();
   std::vector<Ref<SceneObject>> SolidShapes() const;  // those of its parts, with the bumpers that they carry
+  std::vector<Ref<Renderer>> Pictures() const;
 
   std::vector<Ref<WeaponPart>> weaponParts;
   Ref<Component> holder;

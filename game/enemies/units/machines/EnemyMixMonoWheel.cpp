@@ -114,7 +114,7 @@ Routine EnemyMixMonoWheel::ActivatePointEffector() {
   pointEffector->object.SetActive(false);
 }
 
-void EnemyMixMonoWheel::OnDetectChildCollision2D(SceneObject& child, const Contact& contact) {
+void EnemyMixMonoWheel::OnDetectChildCollision2D(SceneObject&, const Contact& contact) {
   if (!contact.object) return;
   SceneObject& other = *contact.object;
   if (other.HasTag(Tags::GroundDefence)) {
@@ -126,7 +126,7 @@ void EnemyMixMonoWheel::OnDetectChildCollision2D(SceneObject& child, const Conta
     Land();
   } else if (isFallingToGround) {
     // Caught on an island it would never land, and stay invulnerable.
-    for (const Ref<Collider>& shape : other.GetAll<Collider>()) child.Get<Collider>()->Ignore(*shape);
+    contact.own->Ignore(*contact.other);
   }
 }
 
@@ -134,7 +134,8 @@ void EnemyMixMonoWheel::OnDetectChildTrigger2D(SceneObject&, Collider& other) {
   if (other.object.HasTag(Tags::GroundDefence)) CrashInto(other.object);
 }
 
-void EnemyMixMonoWheel::OnStayChildCollision2D(SceneObject&, const Contact& contact) {
+void EnemyMixMonoWheel::OnStayChildCollision2D(SceneObject& child, const Contact& contact) {
+  if (isFallingToGround) return OnDetectChildCollision2D(child, contact);  // it touched this in flight already
   if (IsBehindTower()) return Roller().DestroyAllWeaponPart();
   if (timeStartStayInGroundDefence == 0 || !contact.object || !contact.object->HasTag(Tags::GroundDefence)) return;
   if (Time::real <= timeStartStayInGroundDefence + maxTimeStayInGroundDefence) return;

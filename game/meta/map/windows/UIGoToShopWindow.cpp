@@ -1,12 +1,18 @@
 #include "game/meta/map/windows/UIGoToShopWindow.h"
 
 #include "game/core/util/helper/Helper.h"
+#include "game/modes/tank/windows/UIBossRewardPresenter.h"
 #include "game/ui/framework/text/SetLocalizationText.h"
 #include "game/ui/level/windows/UIWinWindow.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/object/Search.h"
 
 namespace UICanvas::Window {
+
+namespace {
+// On the tank's road a win begins with its reward, before the window of the win is there.
+Ref<UIBossRewardPresenter> RewardOfWin() { return FindAny<UIBossRewardPresenter>(); }
+}  // namespace
 
 void UIGoToShopWindow::SetupWindow(std::function<void()> agree, std::function<void()> discard) {
   onAgree = std::move(agree);
@@ -16,7 +22,8 @@ void UIGoToShopWindow::SetupWindow(std::function<void()> agree, std::function<vo
 void UIGoToShopWindow::OnStart() {
   agreeButton->clicked.Add(this, &UIGoToShopWindow::OnButtonClickAgree);
   discardButton->clicked.Add(this, &UIGoToShopWindow::OnButtonClickDiscard);
-  if (!Helper::IsActiveSceneIsGameScene() || FindAny<UIWinWindow>()) question->SetLocalizationDynamic("LookInShop");
+  if (!Helper::IsActiveSceneIsGameScene() || FindAny<UIWinWindow>() || RewardOfWin())
+    question->SetLocalizationDynamic("LookInShop");
 }
 
 // A window that is still opening can't close, and would stay for good with its one answer spent.
@@ -28,10 +35,12 @@ bool UIGoToShopWindow::TakeAnswer() {
 
 void UIGoToShopWindow::OnButtonClickAgree() {
   if (!TakeAnswer()) return;
-  if (Ref won = FindAny<UIWinWindow>())
+  if (Ref won = FindAny<UIWinWindow>()) {
     won->GoToShop();
-  else
+  } else {
+    if (RewardOfWin()) OnButtonClickIncrementLevel();
     OnButtonClickShop();
+  }
   if (onAgree) onAgree();
 }
 

@@ -119,7 +119,7 @@ void FellOthers(Line&) {
   Ref<Logic::Global::LevelLogic> level = InfoGameplayController::instance->levelLogic;
   auto isAnnounced = [level] {
     std::vector<Ref<EnemyWeaponController>> others = Enemies();
-    std::erase_if(others, &IsBoss);
+    if (std::erase_if(others, &IsBoss)) return true;  // the sphinx stands there at once
     for (const auto& enemy : others) {
       Fell(*enemy);
       if (!enemy->weapon->IsDestroyed()) KillCrew(*enemy);
