@@ -63,6 +63,15 @@ LoadingScreen::LastSceneData SceneOfNow() {
   InitController& choice = *InitController::instance;
   return {ActiveScene(), choice.currentMapLevel, choice.levelType == LevelType::Bonus};
 }
+
+// Who comes back from the shop into a level beside the road still leaves it for the place where he chose it.
+std::string EntryOfSideLevel() {
+  switch (InitController::instance->levelType) {
+    case LevelType::Bonus: return ToText(SceneIndex::MapScene);
+    case LevelType::Secret: return ToText(SceneIndex::PuzzleScene);
+    default: return "";
+  }
+}
 }  // namespace
 
 std::string LoadingScreen::LastSceneData::ToString() const {
@@ -110,7 +119,7 @@ void LoadingScreen::ReturnToLastScene(bool withAd) {
   if (!next) return;
   if (SaveWhenLeavingShop()) Saved::Remove(goldSpentInShop);
   ReportSceneChange(*next);
-  oldSceneName.clear();
+  oldSceneName = *next == ToText(SceneIndex::LevelScene) ? EntryOfSideLevel() : "";
   ChangeTo(*next, withAd);
 }
 

@@ -1,6 +1,8 @@
 #include "game/core/text/LocalizationManager.h"
 #include "game/economy/rewards/GamePrizeHelper.h"
 #include "game/economy/rewards/PrizeRecords.h"
+#include "game/shop/list/CellStat.h"
+#include "game/shop/list/ItemData.h"
 #include "runtime/text/Format.h"
 #include "tests/shop/goods/ShopTest.h"
 
@@ -231,8 +233,12 @@ void EveryGood::BuyUpgradeAndEquip(const Trade& trade, const List& list, int pos
   for (int level = now()->GetItemUpgrade(); rules.ItemIsUpgradable() && level + 1 < now()->GetItemMaximumUpgrade();
        level++) {
     EXPECT_GT(now()->GetItemUpgraeCost(), 0);
+    Shop::CellStat promised = Shop::CellStat::Of({trade.kind, now(), rules, position, nullptr, region});
     trade.upgrade(item, parent);
     EXPECT_EQ(now()->GetItemUpgrade(), level + 1);
+    Shop::CellStat kept = Shop::CellStat::Of({trade.kind, now(), rules, position, nullptr, region});
+    EXPECT_TRUE(promised.next > promised.current || promised.state == BarStates::None) << "the bar shows no gain";
+    EXPECT_EQ(std::pair(kept.state, kept.current), std::pair(promised.state, promised.next));
     ExpectPresentable(*now());
   }
   trade.equip(item, parent);

@@ -24,9 +24,11 @@ static WeaponGeneric* UnitOf(const Collider& collider) {
   return part ? part->WeaponBase().Get() : nullptr;
 }
 
+// It lands on all that stops the tank, too: buildings, gates and flowers.
 static bool IsGroundObject(const Collider& collider) {
-  for (const char* tag :
-       {Tags::Ground, Tags::GroundDefence, Tags::Platform, Tags::TowerPart, Tags::TankModeObstaclePart})
+  static const int obstacleLayer = Layers::Number("Obstacle");
+  if (collider.object.Layer() == obstacleLayer) return true;
+  for (const char* tag : {Tags::Ground, Tags::GroundDefence, Tags::Platform, Tags::TowerPart})
     if (collider.object.HasTag(tag)) return true;
   WeaponGeneric* unit = UnitOf(collider);
   return collider.object.HasTag(Tags::CatapultPart) && !dynamic_cast<EnemyGroundJumpMachine*>(unit) &&

@@ -1,8 +1,10 @@
 #include "game/meta/map/windows/UIGoToShopWindow.h"
 
 #include "game/core/util/helper/Helper.h"
+#include "game/modes/endless/windows/UINewSingleLostWindow.h"
 #include "game/modes/tank/windows/UIBossRewardPresenter.h"
 #include "game/ui/framework/text/SetLocalizationText.h"
+#include "game/ui/level/windows/UILostWindow.h"
 #include "game/ui/level/windows/UIWinWindow.h"
 #include "runtime/canvas/controls/Button.h"
 #include "runtime/object/Search.h"
@@ -12,6 +14,12 @@ namespace UICanvas::Window {
 namespace {
 // On the tank's road a win begins with its reward, before the window of the win is there.
 Ref<UIBossRewardPresenter> RewardOfWin() { return FindAny<UIBossRewardPresenter>(); }
+
+// After its end there is no battle that the way to the shop could lose.
+bool IsBattleOver() {
+  return FindAny<UIWinWindow>() || RewardOfWin() || FindAny<UILostWindow>() ||
+         FindAny<UI::SingleMode::UINewSingleLostWindow>();
+}
 }  // namespace
 
 void UIGoToShopWindow::SetupWindow(std::function<void()> agree, std::function<void()> discard) {
@@ -22,8 +30,7 @@ void UIGoToShopWindow::SetupWindow(std::function<void()> agree, std::function<vo
 void UIGoToShopWindow::OnStart() {
   agreeButton->clicked.Add(this, &UIGoToShopWindow::OnButtonClickAgree);
   discardButton->clicked.Add(this, &UIGoToShopWindow::OnButtonClickDiscard);
-  if (!Helper::IsActiveSceneIsGameScene() || FindAny<UIWinWindow>() || RewardOfWin())
-    question->SetLocalizationDynamic("LookInShop");
+  if (!Helper::IsActiveSceneIsGameScene() || IsBattleOver()) question->SetLocalizationDynamic("LookInShop");
 }
 
 // A window that is still opening can't close, and would stay for good with its one answer spent.
@@ -39,6 +46,7 @@ void UIGoToShopWindow::OnButtonClickAgree() {
     won->GoToShop();
   } else {
     if (RewardOfWin()) OnButtonClickIncrementLevel();
+    if (Ref lost = FindAny<UILostWindow>()) lost->StopEffect();
     OnButtonClickShop();
   }
   if (onAgree) onAgree();
