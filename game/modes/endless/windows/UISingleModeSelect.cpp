@@ -5,6 +5,7 @@
 #include "game/modes/endless/logic/EndlessModeSelector.h"
 #include "game/modes/endless/windows/UINewSingleBarControl.h"
 #include "game/modes/endless/windows/UISingleCardControl.h"
+#include "game/services/timers/GlobalDailyTimerControl.h"
 #include "game/ui/framework/widgets/toggles/ToggleableObjects.h"
 #include "game/ui/framework/windows/AWindowBase.h"
 #include "runtime/canvas/CanvasGroup.h"
@@ -14,6 +15,7 @@
 #include "runtime/time/Tween.h"
 
 namespace UI::SingleMode {
+using DailyTimer = Logic::Global::Timers::Controllers::GlobalDailyTimerControl;
 
 // A direct way into the endless mode, on two pages: the choice of its kind, and the tickets with the day's rewards.
 class UISingleModeSelect : public AWindowBase {
@@ -47,6 +49,7 @@ class UISingleModeSelect : public AWindowBase {
  private:
   void TurnPage(Ref<CanvasGroup> from, Ref<CanvasGroup> to);
   void RefreshAttempts();
+  void OnDayOver(bool isServerTime, int);
 
   bool selectionComplete = false, newModeGroupActive = false;
   Tween selectionEffect;
@@ -66,6 +69,7 @@ void UISingleModeSelect::OnCreated() {
   newModeEnterButton->clicked.Add(this, &Self::OnNewModeEnterButtonClicked);
   newModeInfoBackButton->clicked.Add(this, &Self::OnNewModeInfoBackButtonClicked);
   EndlessAccessModule::onTicketCountChanged.Add(this, &Self::ONTicketCountChanged);
+  DailyTimer::dailyTimerCompleted.Add(this, &Self::OnDayOver);
   newModeInfoGroup->alpha = 1;
   TakeInput(*newModeInfoGroup, true);
   modeSelectGroup->alpha = 0;
@@ -86,6 +90,7 @@ void UISingleModeSelect::InternalBack() {
 
 void UISingleModeSelect::OnDestroyed() {
   EndlessAccessModule::onTicketCountChanged.Remove(this, &Self::ONTicketCountChanged);
+  DailyTimer::dailyTimerCompleted.Remove(this, &Self::OnDayOver);
   selectionEffect.Kill();
   AWindowBase::OnDestroyed();
 }
@@ -107,6 +112,13 @@ void UISingleModeSelect::RefreshAttempts() {
 void UISingleModeSelect::ONTicketCountChanged(int newCount) {
   attemptsCountText->text = Format("{0}: {1}", LocalizationManager::GetTextByKey("AttemptsLeft"), newCount);
   newModeEnterButton->interactable = newCount > 0;
+}
+
+// What yesterday's waves have won is handed over in the menu, and gave nothing here any more.
+void UISingleModeSelect::OnDayOver(bool isServerTime, int) {
+  if (isServerTime) return;
+  barControl->OnScrollItemClicked();
+  CheckNewModeState();
 }
 
 void UISingleModeSelect::TurnPage(Ref<CanvasGroup> from, Ref<CanvasGroup> to) {
