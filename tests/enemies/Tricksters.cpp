@@ -70,6 +70,17 @@ TEST_F(Tricksters, TheGiantPacesTheEnemysHalfOfTheRoad) {
   EXPECT_GT(farthest - nearest, 8);
 }
 
+// Whoever follows him onto the road makes him move up, to a place that may lie behind him.
+TEST_F(Tricksters, AGiantWhoMovesUpOnHisWayInDoesNotWalkOnThroughTheTower) {
+  Enlist("Enemy_Giant");
+  Spawn();
+  auto& giant = dynamic_cast<Logic::Weapon::Catapult::EnemyGiant&>(*controller->weapon);
+  giant.charactter->transform.SetPosition(giant.charactter->transform.Position() - Vector3{X() - 1, 0, 0});
+  controller->StartGroundMoving(0);
+  Wait(20);
+  EXPECT_GT(X(), -3);
+}
+
 // Once out of his beat, he has his goal on the far side of the player.
 TEST_F(Tricksters, BeforeARightHandedPlayerTheGiantWalksAllHisBeatWhenHeHasLeftIt) {
   PlayRightHanded();

@@ -43,7 +43,9 @@ void EnemyGiant::Moving() {
   if (isMoveToFirstPos && x < minMovePos) MoveToPos(-speedWalking);
   if (isMoveToFirstPos && x > maxMovePos) MoveToPos(speedWalking);
   if (x < maxMovePos && !std::exchange(isStartShoot, true)) StartWeaponAI();
-  if (std::fabs(x - movePosition) >= 1) return;
+  // When the lane before him moves up he is given another first place, which may lie behind him.
+  bool hasPassedFirstPos = !isMoveToFirstPos && x < movePosition;
+  if (std::fabs(x - movePosition) >= 1 && !hasPassedFirstPos) return;
   isMoveToFirstPos = true;
   SetNextPosition(false);
 }
