@@ -35,6 +35,8 @@ class PlayerRocketClusterProjectile : public PlayerRocketProjectile {
   void ProjectileChanged() { ResetOtherProjectiles(); }
   float WaveHeight() const;
 
+  static constexpr float wayPastGun = 10;
+  Vector2 muzzle;
   std::vector<Ref<BaseProjectile>> otherProjectiles;
   float flyTime = 0, shootForce = 0, startXPos = 0;
   int indexNumber = 0;  // in the order of firing
@@ -67,7 +69,8 @@ void PlayerRocketClusterProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   PlayerRocketProjectile::Shoot(shootVelocity, isSpent);
   flyTime = 0;
   shootForce = shootVelocity.Length() / 100;
-  startXPos = transform.Position().x;
+  muzzle = transform.Position();
+  startXPos = muzzle.x;
   if (IsCompanion()) return;
   StartRoutine(AdditionalProjectilesShoot(shootVelocity, delayBetweenShoots));
   indexNumber = 0;
@@ -91,10 +94,12 @@ float PlayerRocketClusterProjectile::WaveHeight() const {
 }
 
 // One that has exploded, or is frozen or held, stays where it is. One that was dropped has no force to weave with.
+// None dives before it is past its gun, on which the second would burst.
 void PlayerRocketClusterProjectile::OnPhysicsStep() {
   PlayerRocketProjectile::OnPhysicsStep();
   if (!isLaunched || isExploded || IsFrozen() || IsStuck || shootForce == 0) return;
-  body->MoveTo(Lerp(body->Position(), Vector2{startXPos, WaveHeight()}, 2 * Time::step * shootForce));
+  float height = startXPos < muzzle.x + wayPastGun ? std::max(muzzle.y, WaveHeight()) : WaveHeight();
+  body->MoveTo(Lerp(body->Position(), Vector2{startXPos, height}, 2 * Time::step * shootForce));
   startXPos += flyXPosOffset * shootForce;
   flyTime += Time::step * shootForce;
 }

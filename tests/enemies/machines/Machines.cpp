@@ -1,3 +1,4 @@
+#include "game/combat/effects/FrozenLook.h"
 #include "game/data/inventory/AnimationManager.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/framework/mixed/FlyWeaponGenericSubmodule.h"
@@ -126,6 +127,7 @@ TEST_F(Machines, PulseComesEverySevenSecondsAndWaitsInFrost) {
   emp.empMechanism.front()->Freeze(3);
   EXPECT_FALSE(Within(4, isPulsing));
   ASSERT_TRUE(Within(1.5f, isPulsing));
+  EXPECT_FALSE(emp.empMechanismAnimator.front()->Get<FrozenLook>()->Enabled());
   Wait(2.2f);
   EXPECT_FALSE(Within(4.6f, isPulsing));
   EXPECT_TRUE(Within(0.5f, isPulsing));

@@ -67,6 +67,16 @@ TEST_F(SecretLevels, EachHaveALevelAndAShuffleOfAllPieces) {
   }
 }
 
+TEST_F(SecretLevels, AreOpenAfterAKillBetweenTheLastSwapAndItsReward) {
+  std::vector<int> inOrder;
+  for (int piece = 0; piece < 15; piece++) inOrder.push_back(piece);
+  Secrets().OverrideData(SlotsContainer{.cardsValue = 20, .indexInArray = inOrder, .indexPuzzle = inOrder});
+  Scenes::LoadNow("PuzzleScene");
+  Wait(0.1f);
+  EXPECT_TRUE(Secrets().IsPuzzleComplete());
+  EXPECT_EQ(Secrets().GetCardsValue(), 5);
+}
+
 class Comics : public UiTest {
  protected:
   static ComicsManager& Story() { return ComicsManager::Instance(); }

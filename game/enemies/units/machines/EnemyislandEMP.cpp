@@ -4,6 +4,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
 #include "game/level/LevelProjectileControll.h"
@@ -92,7 +93,8 @@ void EnemyislandEMP::OnPartFrozen(WeaponPart& part) {
   if (std::ranges::count(empMechanismParts, Ref<WeaponPart>(part)) > 0) OnFrozenEMPMechanism();
 }
 
-void EnemyislandEMP::OnPartUnFrozen(WeaponPart&) {
+void EnemyislandEMP::OnPartUnFrozen(WeaponPart& part) {
+  if (part.frozenDependency) part.frozenDependency->UnfreezeDependency();
   if (!IsMechanismFrozen()) OnUnFrozenEMPMechanism();
 }
 

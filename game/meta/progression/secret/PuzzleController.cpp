@@ -57,6 +57,9 @@ void PuzzleController::SetPuzzle(int index) {
   SetCurrentPuzzle(index);
   for (Ref<SecretLevelSlot> slot : slots)
     if (!slot->IsSlotSet) slot->border->color.a = 0;
+  // The game may have ended between the last swap and its reward.
+  const SecretLevelManager& progress = SecretLevelManager::Instance();
+  if (!progress.IsPuzzleComplete() && progress.IsCardsCollectComplete()) CheckSlotsComplete();
 }
 
 void PuzzleController::LoadSprites(int index) {
