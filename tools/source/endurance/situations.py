@@ -146,6 +146,7 @@ FIGHTERS = sorted({record.stem for record in RECORDS.glob("Enemy_*.json") if not
                   - HELPERS - ROAD_UNITS)
 BOSSES = sorted(record.stem for record in RECORDS.glob("*Boss*.json") if not record.stem.endswith("_Road"))
 SKILLS, DEFENCES, PETS = (sum(1 for _ in (CONTENT / f"Data/{kind}").glob("*.json")) for kind in ("Skills", "Defences", "Pets"))
+HOLDING_GUNS = [1, 2, 4]  # of the tower: fan, ice cannon and music
 
 # All that come to the siege but the cruiser, whose shield only shots wear down.
 SIEGE_BOSSES = sorted(set(re.findall(r"\w*Boss\w*", (CONTENT / "Data/Endless/Enemies.json").read_text()))

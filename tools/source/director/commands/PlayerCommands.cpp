@@ -2,10 +2,13 @@
 
 #include <cstdio>
 
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/level/LevelLogic.h"
 #include "game/level/statistics/StatisticController.h"
 #include "runtime/text/Format.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
+#include "tools/source/director/commands/SureGunner.h"
 #include "tools/source/director/eyes/Lens.h"
 #include "tools/source/player/Player.h"
 
@@ -89,9 +92,21 @@ void PlayLevels(Line& line) {
   if (!isFullEffort && wins > 0) throw Failure(Format("so little effort wins {0} of them", wins));
 }
 
-void PlayFight(Line&) {
+// What the script has done to the enemies may have won it.
+bool IsWonAlready() {
+  Ref<InfoGameplayController> info = InfoGameplayController::instance;
+  return info && info->levelLogic && info->levelLogic->IsGameEnded && AutoPlay::Lookout::OwnWeapon();
+}
+
+void PlayFight(Line& line) {
+  bool isUnhurt = line.TakeIf("unhurt");
   Director::Start();
-  if (player.PlayFight() != AutoPlay::Fight::End::Won) throw Failure("it is not won");
+  if (IsWonAlready()) return;
+  auto harden = [isUnhurt] {
+    if (isUnhurt) SureGunner::HardenPlayer();
+    return false;
+  };
+  if (player.PlayFight(harden) != AutoPlay::Fight::End::Won) throw Failure("it is not won");
 }
 
 void PlaySiege(Line& line) {
@@ -142,7 +157,9 @@ const bool known = Commands::Add(
     "The automatic player",
     {{"play", "tank|castle FIRST [LAST]",
       "he finds these levels, plays them and shops, a line a level; fails at one that is not won", &PlayLevels},
-     {"play fight", "", "he fights the level that is running, up to its end; fails unless it is won", &PlayFight},
+     {"play fight", "[unhurt]",
+      "he fights the level that is running, up to its end; unhurt, he stands whatever hits him; fails unless it is won",
+      &PlayFight},
      {"play siege", "WAVE",
       "he plays the castle's endless mode up to that wave, a line a wave; fails at one that is not won", &PlaySiege},
      {"play kills", "COUNT", "he fights the level that is running until so many enemies have fallen in it", &PlayKills},

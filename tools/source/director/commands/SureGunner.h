@@ -7,10 +7,10 @@ class EnemyWeaponController;
 class SureGunner {
  public:
   SureGunner(float patience, bool isUnhurt) : patience(patience), isUnhurt(isUnhurt) {}
-  void Watch(float seconds);  // since it last watched
+  void Watch(float seconds);   // since it last watched
+  static void HardenPlayer();  // who comes anew after a fall is soft again
 
  private:
-  static void HardenPlayer();  // who comes anew after a fall is soft again
   static void Shoot(EnemyWeaponController& enemy);
 
   float patience;
