@@ -86,10 +86,12 @@ class TimedOfferLogic : public AdditionalIAPLogic {
     return found == iapItems.end() ? std::nullopt : std::optional(static_cast<int>(found - iapItems.begin()));
   }
 
+  // A clock that is set right meanwhile doesn't lengthen it.
   Routine CountDown(DateTime endDate) {
-    auto timeLeft = [endDate] { return std::max(endDate.ToUtc() - Calendar::UtcNow(), TimeSpan()); };
+    auto timeLeft = [&endDate] { return std::max(endDate.ToUtc() - Calendar::UtcNow(), TimeSpan()); };
     for (currentTimeSpan = timeLeft(); currentTimeSpan > TimeSpan();) {
       co_await RealSeconds(1);
+      if (timeLeft() > currentTimeSpan) endDate = Calendar::UtcNow() + currentTimeSpan;
       currentTimeSpan = timeLeft();
       timerChanged(currentTimeSpan);
     }

@@ -146,6 +146,8 @@ Routine RookiePacksLogic::CountDown(DateTime endDate) {
   currentTimeSpan = endDate - Calendar::Now();
   while (currentTimeSpan > TimeSpan()) {
     co_await RealSeconds(1);
+    if (endDate - Calendar::Now() > currentTimeSpan)
+      endDate = Calendar::Now() + currentTimeSpan;  // the clock was ahead
     currentTimeSpan = std::max(endDate - Calendar::Now(), TimeSpan());
     timerChanged(currentTimeSpan);
   }
