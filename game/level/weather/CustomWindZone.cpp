@@ -82,6 +82,8 @@ void CustomWindZone::OnTriggerStay(Collider& other) {
   if (rocket && rocket->PhysicsMove() && rocket->PhysicsMove()->IsMoving()) return;
   float speed = projectile->GetBody()->Velocity().x;
   if (std::fabs(speed) <= ignoreChangeSideVelocityThreshold) return;
+  // What has only just bounced off has its hit still to come, and would spare whom it struck.
+  if (speed * projectile->PreviousFixedUpdateVelocity().x < 0) return;
   if (projectile->Side() != (speed < 0 ? GameSide::Player1 : GameSide::AI)) return;
   if (auto token = projectile->StatisticsShotToken()) token->Hit();
   projectile->ChangeLaunchedSide(speed < 0 ? GameSide::AI : GameSide::Player1);

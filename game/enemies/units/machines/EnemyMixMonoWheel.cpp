@@ -31,7 +31,8 @@ void EnemyMixMonoWheel::InitializeWeapon(Ref<Global::LevelProjectileControll> pr
   MixWeaponGeneric::InitializeWeapon(projectileControl, controller);
   Rider().InitCharacter(*this);  // each form has claimed him since, but the whole has to hear of him
   ChangeWeaponStatus(weaponStatus);
-  minXPosition = InfoGameplayController::instance->HorizontalExtendLeft() + 25;
+  // Short of a tower's bay: at its door it would press on for good, and tip over.
+  minXPosition = InfoGameplayController::instance->HorizontalExtendLeft() + 28;
   maxXPosition = InfoGameplayController::instance->HorizontalExtendRight() - 5;
   for (const Ref<ChildToParentCollision>& detector : detectors)
     if (detector) detector->AddBaseController(this);

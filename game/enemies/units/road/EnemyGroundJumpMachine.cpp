@@ -19,16 +19,16 @@
 
 namespace Logic::Weapon {
 
+constexpr float caughtHopSpeed = 27;  // what a hop from the road brings
+
 static WeaponGeneric* UnitOf(const Collider& collider) {
   Ref<WeaponPart> part = collider.Get<WeaponPart>();
   return part ? part->WeaponBase().Get() : nullptr;
 }
 
-// It lands on all that stops the tank, too: buildings, gates and flowers.
 static bool IsGroundObject(const Collider& collider) {
-  static const int obstacleLayer = Layers::Number("Obstacle");
-  if (collider.object.Layer() == obstacleLayer) return true;
-  for (const char* tag : {Tags::Ground, Tags::GroundDefence, Tags::Platform, Tags::TowerPart})
+  for (const char* tag :
+       {Tags::Ground, Tags::GroundDefence, Tags::Platform, Tags::TowerPart, Tags::TankModeObstaclePart})
     if (collider.object.HasTag(tag)) return true;
   WeaponGeneric* unit = UnitOf(collider);
   return collider.object.HasTag(Tags::CatapultPart) && !dynamic_cast<EnemyGroundJumpMachine*>(unit) &&
@@ -53,7 +53,7 @@ void EnemyGroundJumpMachine::InitializeWeapon(Ref<Global::LevelProjectileControl
 
 void EnemyGroundJumpMachine::OnSpawned() {
   state = MoveState::Unset;  // its last life ended in a thrust
-  moveAway = compensateMoveAway = false;
+  moveAway = compensateMoveAway = isCaught = false;
   StartWeaponMoving(0, 1);
   steamFx->Stop();
   damageFx->Stop();
@@ -112,11 +112,17 @@ bool EnemyGroundJumpMachine::Touches(const Collider& probe, bool (*isWanted)(con
                              [&](const Ref<Collider>& found) { return isWanted(*found); });
 }
 
+// Whatever bears it is ground in the end: a mine, a flower, or a gate on which its boiler has caught.
 void EnemyGroundJumpMachine::SwitchEngine() {
   if (state == MoveState::Up) {
-    if (accelerationTimer >= maxEngineDuration || !Touches(*jumpTriggerUp, IsGroundObject)) DisableEngine();
-  } else if (state == MoveState::Down) {
-    if (disabledEndineTimer >= minEnginePause && Touches(*jumpTriggerDown, IsGroundObject)) EnableEngine();
+    bool hasLeft = isCaught ? body->Velocity().y > caughtHopSpeed : !Touches(*jumpTriggerUp, IsGroundObject);
+    if (accelerationTimer < maxEngineDuration && !hasLeft) return;
+    DisableEngine();
+    moveAway = !hasLeft && body->Velocity().Length() < 1;  // a ramp's end holds its foot down: it backs off
+  } else if (state == MoveState::Down && disabledEndineTimer >= minEnginePause) {
+    bool isOnGround = Touches(*jumpTriggerDown, IsGroundObject);
+    isCaught = !isOnGround && body->Velocity().Length() < 1;
+    if (isOnGround || isCaught) EnableEngine();
   }
 }
 

@@ -62,7 +62,7 @@ class EnemyGroundJumpMachine : public GroundWeaponGeneric, public ICollisionDete
 
   float accelerationTimer = 0, disabledEndineTimer = 0;
   MoveState state = MoveState::Unset;
-  bool moveAway = false, compensateMoveAway = false, weaponFrozen = false;
+  bool moveAway = false, compensateMoveAway = false, weaponFrozen = false, isCaught = false;
   float playerPosition = 0;
   Ref<UniversalWeapon::UniversalWeaponTrigger> triggerWeapon;
   std::optional<RoutineHandle> allPartsFreezer;  // once a life

@@ -187,6 +187,12 @@ void EndlessAccessModule::CheckUntakenRewards(bool beforeReset) {
   RestoreRewards(*run);
   GamePrizeUniqueItemsContainer items = UntakenOf(*run);
   if (items.Count() == 0) return;
+  // Who spends a whole day between map, siege and shop has not seen the menu, where the rewards of an earlier one wait.
+  if (auto earlier = beforeReset ? LastRewardsFile().ReadSaveFile() : std::nullopt) {
+    RestoreRewards(*earlier);
+    untakenRewards = UntakenOf(*earlier);
+    ReceiveUntakenReward();
+  }
   untakenRewards = items;
   LastRewardsFile().WriteSaveFile(*run);
   auto offer = [self = Ref(this)](UIRewardWindow& window) {
