@@ -9,6 +9,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "game/tutorials/TutorialSystemManager.h"
 #include "runtime/animation/Animator.h"
 
 namespace Logic::Weapon::UniversalWeapon {
@@ -63,7 +64,7 @@ bool UniversalWeaponCannon::IsLauncherFrozen() const {
 
 bool UniversalWeaponCannon::IsHeldUp() const {
   if (IsAllCharacterDeath() && !shootAfterCharactersDeath) return true;
-  if (IsLauncherFrozen() || Time::scale == 0) return true;
+  if (IsLauncherFrozen() || Time::scale == 0 || TutorialSystemManager::IsEnemyShootingDisabled()) return true;
   return !isShootingWhenCharacterFrozen && !isShootingWhenCharacterDancing && IsAnyOperatorDancing();
 }
 
