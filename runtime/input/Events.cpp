@@ -4,7 +4,9 @@
 
 #include <map>
 
+#include "runtime/canvas/controls/EventTrigger.h"
 #include "runtime/canvas/controls/InputField.h"
+#include "runtime/canvas/graphics/Graphic.h"
 #include "runtime/graphics/Window.h"
 #include "runtime/input/Input.h"
 #include "runtime/input/Mouse.h"
@@ -43,10 +45,22 @@ Vector2 FromWindow(Uint32 windowId, int x, int y) {
                     static_cast<float>(y) / static_cast<float>(height));
 }
 
-// The game wants two thumbs and a mouse is but one: its right button puts the other down, and lifts it again.
+// The game wants two thumbs and a mouse is but one: its right button puts the other down on a pedal, and lifts it
+// again. Anywhere else the thumb would be the first finger, and what hears only that one, as a map's days, deaf to the
+// mouse.
+Ref<EventTrigger> pedal;
+
 void TakeRightButton(const SDL_MouseButtonEvent& button) {
   if (auto resting = fingers.find(restingThumb); resting != fingers.end()) return End(resting);
-  Input::Press(Begin(restingThumb), FromWindow(button.windowID, button.x, button.y));
+  Vector2 place = FromWindow(button.windowID, button.x, button.y);
+  std::vector<Ref<Graphic>> under = Touchables::At(place);
+  pedal = under.empty() ? nullptr : under.front()->GetAbove<EventTrigger>();
+  if (pedal) Input::Press(Begin(restingThumb), place);
+}
+
+void LiftThumbFromLostPedal() {
+  auto resting = fingers.find(restingThumb);
+  if (resting != fingers.end() && !(pedal && pedal->object.IsActive())) End(resting);
 }
 
 void TakeMouse(const SDL_Event& event) {
@@ -120,4 +134,5 @@ void Events::Pump() {
   if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
   SDL_Event event;
   while (SDL_PollEvent(&event)) Take(event);
+  LiftThumbFromLostPedal();
 }

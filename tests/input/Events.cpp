@@ -1,6 +1,10 @@
 #include <SDL.h>
 #include <gtest/gtest.h>
 
+#include "runtime/canvas/Canvas.h"
+#include "runtime/canvas/Raycaster.h"
+#include "runtime/canvas/controls/EventTrigger.h"
+#include "runtime/canvas/graphics/Graphic.h"
 #include "runtime/graphics/Window.h"
 #include "runtime/input/Input.h"
 #include "runtime/input/Screen.h"
@@ -66,6 +70,14 @@ TEST(SystemEvents, TheRightButtonHoldsAPedalWhileTheLeftOneAims) {
     Input::Update();
   };
   click(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_RIGHT);
+  EXPECT_TRUE(Input::Touches().empty()) << "there is no pedal, so the mouse stays the first finger";
+
+  SceneObject& pedal = RectTransform::Create("Pedal").object;
+  pedal.Add<Canvas>();
+  pedal.Add<Raycaster>();
+  pedal.Add<Graphic>();
+  pedal.Add<EventTrigger>();
+  click(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_RIGHT);
   click(SDL_MOUSEBUTTONUP, SDL_BUTTON_RIGHT);
   click(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_LEFT);
   ASSERT_EQ(Input::Touches().size(), 2u);
@@ -75,6 +87,13 @@ TEST(SystemEvents, TheRightButtonHoldsAPedalWhileTheLeftOneAims) {
   click(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_RIGHT);
   Input::Update();
   EXPECT_TRUE(Input::Touches().empty());
+
+  click(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_RIGHT);
+  ASSERT_EQ(Input::Touches().size(), 1u);
+  pedal.SetActive(false);
+  Input::Update();
+  Input::Update();
+  EXPECT_TRUE(Input::Touches().empty()) << "the thumb goes with the level's pedals";
 }
 
 // Places of a fight are measured once, in the shape that the window has then.

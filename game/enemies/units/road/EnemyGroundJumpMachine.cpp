@@ -116,7 +116,9 @@ bool EnemyGroundJumpMachine::Touches(const Collider& probe, bool (*isWanted)(con
 void EnemyGroundJumpMachine::SwitchEngine() {
   if (state == MoveState::Up) {
     bool hasLeft = isCaught ? body->Velocity().y > caughtHopSpeed : !Touches(*jumpTriggerUp, IsGroundObject);
-    if (accelerationTimer >= maxEngineDuration || hasLeft) DisableEngine();
+    if (accelerationTimer < maxEngineDuration && !hasLeft) return;
+    DisableEngine();
+    moveAway = !hasLeft && body->Velocity().Length() < 1;  // a ramp's end holds its foot down: it backs off
   } else if (state == MoveState::Down && disabledEndineTimer >= minEnginePause) {
     bool isOnGround = Touches(*jumpTriggerDown, IsGroundObject);
     isCaught = !isOnGround && body->Velocity().Length() < 1;
