@@ -10,6 +10,7 @@
 #include "game/monetisation/GameMessages.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "runtime/math/Random.h"
+#include "runtime/object/Search.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
@@ -104,9 +105,11 @@ void LevelLogic::ClearSpawnPlace(const CapsuleCollider& capsule, Vector2 positio
 }
 
 void LevelLogic::SpawnOneIslandEnemy(int typeIndex) {
+  // Who has just fallen leaves his place soon, and elsewhere an island may hang where no shot of the player's comes.
+  const bool isFieldEmpty = !FindAny<EnemyWeaponController>();
   for (int tries = 0; tries < placeTries; tries++) {
     // A rock may fill the whole region, and with nobody on the field the day would wait for ever.
-    bool isRegionLost = tries >= placeTries / 2 && enemysOnScreen().empty();
+    bool isRegionLost = tries >= placeTries / 2 && isFieldEmpty;
     EnemySpawnRegions regions = isRegionLost ? EnemySpawnRegions::None : spawnRegionsInWave[typeIndex];
     Vector2 place = TutorialManager::IsShowingAim() ? Vector2{currentPlayerController->transform.Position().x + 40, 0}
                                                     : GetSpawnPosition(regions);

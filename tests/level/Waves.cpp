@@ -2,6 +2,7 @@
 #include "game/level/LevelView.h"
 #include "game/ui/framework/windows/hooks/BlockInputWhenBossArrived.h"
 #include "runtime/physics/colliders/BoxCollider.h"
+#include "runtime/physics/colliders/CapsuleCollider.h"
 #include "tests/ExpectError.h"
 #include "tests/level/LevelTest.h"
 
@@ -95,6 +96,23 @@ TEST_F(Waves, HangAnIslandElsewhereWhereARockFillsItsRegion) {
   Wait(5);
   EXPECT_EQ(Enemies().size(), 1u);
   Destroy(Ref<SceneObject>(rock));
+}
+
+// Elsewhere than in its region, an island of Day 33 hung where the slingshot only struck its rim.
+TEST_F(Waves, HangAnIslandWhereTheLastOneFellOnceThatIsGone) {
+  LevelWaveCatapult first = Targets(1), second = Units("Host", 1);
+  first.spawnRegions = second.spawnRegions = EnemySpawnRegions::TopCenter;
+  LevelWave wave = WaveOf({first, second});
+  wave.orderedSpawn = true;
+  Begin({wave});
+  Wait(3);
+  ASSERT_EQ(Enemies().size(), 1u);
+  Enemies()[0]->colliderForSpawnCheck->SetSize({16, 16});
+  Kill(Enemies()[0]);
+  Wait(8);
+  ASSERT_EQ(Enemies().size(), 1u);
+  Vector2 place = LevelView::ToShare(Enemies()[0]->transform.Position());
+  EXPECT_TRUE(place.x > 0.56f && place.x < 0.7f && place.y > 0.55f) << place.x << " " << place.y;
 }
 
 TEST_F(Waves, AnnounceABossWhoseFallEndsAnEndlessEscort) {
