@@ -1,5 +1,6 @@
 #include "game/meta/map/windows/UIGoToShopWindow.h"
 
+#include "game/core/scenes/InputManager.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/modes/endless/windows/UINewSingleLostWindow.h"
 #include "game/modes/tank/windows/UIBossRewardPresenter.h"
@@ -42,6 +43,7 @@ bool UIGoToShopWindow::TakeAnswer() {
 
 void UIGoToShopWindow::OnButtonClickAgree() {
   if (!TakeAnswer()) return;
+  InputManager::Instance().isMapBlockInput = false;  // the bonus levels beneath hold the map, and all ways from it
   if (Ref won = FindAny<UIWinWindow>()) {
     won->GoToShop();
   } else {
