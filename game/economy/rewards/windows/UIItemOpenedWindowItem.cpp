@@ -42,7 +42,7 @@ void UIItemOpenedWindowItem::ShowGood(Ref<Sprite> icon) {
 void UIItemOpenedWindowPointedItem::ShowFingerSoon() {
   fingerWaitTween = CallAfter(0.5f, Clock::Real, this, [this] {
     tutorialFinger = Copy(Content::LoadTemplate("Tutorials/ShopFinger"), itemButton->transform);
-    tutorialFinger->transform.SetLocalPosition({});
+    tutorialFinger->transform.SetLocalPosition({40, 60, 0});  // so that the hand leaves the words free
     tutorialFinger->transform.SetLocalScale({50, 50, 50});
   });
 }
