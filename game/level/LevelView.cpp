@@ -35,12 +35,12 @@ Vector2 ToGround(Vector2 share) {
 }
 
 // On a wide screen the nearest place is far enough; on a tablet's it would hang above the tower, where most shots from
-// it fly over, or so high before it that the first catapult's widest throw meets the rock. On the longest phones the
-// farthest place is out of a catapult's reach in a gale.
+// it fly over, or so high before it that the widest throw of the first catapult or the slingshot meets the rock. On the
+// longest phones the farthest place is out of a catapult's reach in a gale.
 Vector2 ToIsland(Vector2 share, Vector2 weapon) {
   constexpr float halfIsland = 10, muzzleAhead = 5, muzzleAbove = 4, steepestShot = 0.65f;  // height by distance
   constexpr float nearestOnPhone = 24, farthest = 65;
-  constexpr float throwAbove = 6.2f, throwRise = 0.594f, throwDrop = 0.00687f;  // by distance, and its square
+  constexpr float throwAbove = 5.6f, throwRise = 0.594f, throwDrop = 0.00687f;  // by distance, and its square
   constexpr float lowestOfHigh = 0.65f;                                         // of the view
   Vector2 place = ToWorld(share);
   float climb = std::max(place.y - weapon.y - muzzleAbove, 0.0f);

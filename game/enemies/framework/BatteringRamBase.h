@@ -1,4 +1,5 @@
 #pragma once
+#include "game/enemies/framework/IKamikazeEnemy.h"
 #include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 #include "game/enemies/modules/spawners/IAdditionalUnit.h"
 
@@ -9,7 +10,7 @@ class Explosive;
 namespace Logic::Weapon::Ram {
 
 // Drives at the tower and blows up there. Broken on its way, it blows up at once, and less hard.
-class BatteringRamBase : public GroundWeaponGeneric, public IAdditionalUnit {
+class BatteringRamBase : public GroundWeaponGeneric, public IAdditionalUnit, public IKamikazeEnemy {
  public:
   float delayExplode = 0.5f;  // after the touch
   bool pauseCharacterAnimationWhenStay = false;

@@ -1,5 +1,6 @@
 #include "game/meta/map/windows/UIGoToShopWindow.h"
 
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/modes/endless/windows/UINewSingleLostWindow.h"
@@ -16,9 +17,10 @@ namespace {
 // On the tank's road a win begins with its reward, before the window of the win is there.
 Ref<UIBossRewardPresenter> RewardOfWin() { return FindAny<UIBossRewardPresenter>(); }
 
-// After its end there is no battle that the way to the shop could lose.
+// After its end there is no battle that the way to the shop could lose. A win may wait for a bird to leave.
 bool IsBattleOver() {
-  return FindAny<UIWinWindow>() || RewardOfWin() || FindAny<UILostWindow>() ||
+  Ref level = InfoGameplayController::instance;
+  return (level && level->isLevelWin) || FindAny<UIWinWindow>() || RewardOfWin() || FindAny<UILostWindow>() ||
          FindAny<UI::SingleMode::UINewSingleLostWindow>();
 }
 }  // namespace
