@@ -2,6 +2,7 @@
 
 #include "game/characters/CharacterBase.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/tuning/GameMath.h"
 #include "runtime/physics/joints/WheelJoint.h"
@@ -56,6 +57,7 @@ void WheeledCatapult::OnMovingPartUnFrozen() {
 }
 
 void WheeledCatapult::OnFrame() {
+  if (isVisible && !isDestroyed) LeaveIfThrownOut();
   if (!MayWork()) return;
   if (isMoving && HasPassed(movePosition)) StopWeaponMoving();
   if ((!isVisible && !ComesIntoView()) || IsOperatorDancing(0)) return;
@@ -73,10 +75,23 @@ void WheeledCatapult::OnFrame() {
   }
 }
 
+bool WheeledCatapult::IsInView() const {
+  return visibilityDetectPoint->Position().x < InfoGameplayController::instance->HorizontalExtendRight();
+}
+
 bool WheeledCatapult::ComesIntoView() {
-  isVisible = visibilityDetectPoint->Position().x < InfoGameplayController::instance->HorizontalExtendRight();
+  isVisible = IsInView();
   if (isVisible) StartWeaponAI();
   return isVisible;
+}
+
+// Hits may push it back beyond the edge, where it would stand unseen for good.
+void WheeledCatapult::LeaveIfThrownOut() {
+  constexpr float patience = 5;
+  secondsThrownOut = IsInView() || IsActiveScene(SceneIndex::TankMode) ? 0 : secondsThrownOut + Time::frame;
+  if (secondsThrownOut < patience) return;
+  auto critical = std::ranges::find_if(weaponParts, [](const auto& part) { return part && part->isCriticalPart; });
+  critical != weaponParts.end() ? (*critical)->PartDestroyed(false) : WeaponDestroyed();
 }
 
 float WheeledCatapult::AimedAngle(int spoonIndex) const {

@@ -45,8 +45,10 @@ class WheeledCatapult : public EnemyCatapultBase, public IGroundWeapon {
  private:
   Routine FasterMovingAfterSpawn();
   bool ComesIntoView();
+  bool IsInView() const;
+  void LeaveIfThrownOut();
 
-  float movePosition = 0;
+  float movePosition = 0, secondsThrownOut = 0;
   bool isVisible = false;
   JointMotor wheelMotor, initialWheelMotor;
   RoutineHandle fasterStart;

@@ -116,9 +116,12 @@ void UIWinWindow::OnButtonClickShop() {
 }
 
 void UIWinWindow::GoToShop() {
+  bool isOnRoad = wonLevelType == LevelType::Simpl || wonLevelType == LevelType::TankMode;
+  bool isRoadOver = isOnRoad && !NextLevel::Exists();
   OnButtonClickIncrementLevel();
   OnButtonClickExitBonusLevel();
   AWindowBase::OnButtonClickShop();
+  if (isRoadOver) LoadingScreen::instance->ForceSetLastSceneToReturn(SceneIndex::MapScene);
   if (IsBonus()) LoadingScreen::instance->OnLeaveBonusLevels();
   if (IsSecret()) LoadingScreen::instance->OnLeaveSecretLevels();
 }
