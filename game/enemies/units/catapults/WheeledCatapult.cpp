@@ -57,8 +57,8 @@ void WheeledCatapult::OnMovingPartUnFrozen() {
 }
 
 void WheeledCatapult::OnFrame() {
-  if (isVisible && !isDestroyed) LeaveIfThrownOut();
   if (!MayWork()) return;
+  if (isVisible) LeaveIfThrownOut();
   if (isMoving && HasPassed(movePosition)) StopWeaponMoving();
   if ((!isVisible && !ComesIntoView()) || IsOperatorDancing(0)) return;
   for (int i = 0; i < SpoonCount(); i++) {

@@ -17,10 +17,15 @@ namespace {
 // On the tank's road a win begins with its reward, before the window of the win is there.
 Ref<UIBossRewardPresenter> RewardOfWin() { return FindAny<UIBossRewardPresenter>(); }
 
-// After its end there is no battle that the way to the shop could lose. A win may wait for a bird to leave.
-bool IsBattleOver() {
+// A castle's may wait for a bird to leave.
+bool IsWinUntold() {
   Ref level = InfoGameplayController::instance;
-  return (level && level->isLevelWin) || FindAny<UIWinWindow>() || RewardOfWin() || FindAny<UILostWindow>() ||
+  return (level && level->isLevelWin) || RewardOfWin();
+}
+
+// After its end there is no battle that the way to the shop could lose.
+bool IsBattleOver() {
+  return IsWinUntold() || FindAny<UIWinWindow>() || FindAny<UILostWindow>() ||
          FindAny<UI::SingleMode::UINewSingleLostWindow>();
 }
 }  // namespace
@@ -49,7 +54,7 @@ void UIGoToShopWindow::OnButtonClickAgree() {
   if (Ref won = FindAny<UIWinWindow>()) {
     won->GoToShop();
   } else {
-    if (RewardOfWin()) OnButtonClickIncrementLevel();
+    if (IsWinUntold()) OnButtonClickIncrementLevel();
     if (Ref lost = FindAny<UILostWindow>()) lost->StopEffect();
     OnButtonClickShop();
   }

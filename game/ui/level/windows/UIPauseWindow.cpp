@@ -97,6 +97,10 @@ void UIPauseWindow::TakeShopOverlay(UIOverlayShopButton& overlay) {
   shopOverlay = overlay;
   overlay.ShareButton().SetIsShown(false);
   overlay.ShopButton().Clicked = [self = Ref(this)] {
+    if (InfoGameplayController::instance->isLevelWin) {  // it only waits for a bird to leave
+      self->OnButtonClickIncrementLevel();
+      return self->OnButtonClickShop();
+    }
     Leave(LocalizationKey::ExitMode, [self] {
       if (self) self->OnButtonClickShop();
     });
