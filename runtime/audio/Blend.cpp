@@ -11,12 +11,17 @@ constexpr float highestSample = 32000;
 constexpr size_t momentsAhead = 128;
 constexpr float steepestFall = 1.0f / momentsAhead, steepestRise = 1 / (0.4f * Mixer::rate);
 
+// A volume that jumps crackles, as when a motor stops or the game is paused. Only a sound's beginning is sudden.
+constexpr float steepestGlide = 1 / (0.005f * Mixer::rate);
+
 // Adds one voice to the sums; false at its end.
 bool MixVoice(Voice& voice, std::span<float> sums) {
-  if (!voice.samples->ready) return true;
+  bool isOver = voice.over, isSilenced = isOver || voice.paused;
+  if (!voice.samples->ready || (isSilenced && voice.level.value_or(0) == 0)) return !isOver;
   const std::vector<int16_t>& mono = voice.samples->mono;
   double count = static_cast<double>(mono.size());
-  float volume = voice.volume;
+  float volume = isSilenced ? 0 : voice.volume.load();
+  float level = voice.level.value_or(volume);
   double step = std::max(0.0f, voice.pitch.load());
   for (float& sum : sums) {
     if (voice.place >= count) {
@@ -26,9 +31,11 @@ bool MixVoice(Voice& voice, std::span<float> sums) {
     size_t now = static_cast<size_t>(voice.place), next = std::min(now + 1, mono.size() - 1);
     float between = static_cast<float>(voice.place - static_cast<double>(now));
     float from = mono[now], to = mono[next];
-    sum += (from + (to - from) * between) * volume;
+    level = std::clamp(volume, level - steepestGlide, level + steepestGlide);
+    sum += (from + (to - from) * between) * level;
     voice.place += step;
   }
+  voice.level = level;
   return true;
 }
 }  // namespace
@@ -52,5 +59,5 @@ void Blend::Fill(std::span<int16_t> samples) {
 
 void Blend::SumVoices(std::span<float> fresh) {
   std::lock_guard guard(voicesLock);
-  std::erase_if(voices, [&](const auto& voice) { return voice->over || (!voice->paused && !MixVoice(*voice, fresh)); });
+  std::erase_if(voices, [&](const auto& voice) { return !MixVoice(*voice, fresh); });
 }

@@ -2,6 +2,7 @@
 #include <atomic>
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <vector>
 
 // One for each moment, in the mixer's rate: all sounds stand in the middle. Another thread fills them: they are read
@@ -19,7 +20,10 @@ struct Voice {
   std::atomic<bool> loops = false;
   std::atomic<bool> paused = false;
   std::atomic<bool> over = false;
-  double place = 0;  // in samples; only the device's thread moves it
+
+  // Only the device's thread moves these.
+  double place = 0;            // in samples
+  std::optional<float> level;  // the volume that it has reached; nothing of it has been heard before
 };
 
 // The sound device. Without one nothing is heard, and all else goes on as if there were.

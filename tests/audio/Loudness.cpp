@@ -111,6 +111,41 @@ TEST(Loudness, OfEverySoundIsNeitherLostNorStartling) {
   }
 }
 
+TEST(Loudness, OfWhatIsStoppedPausedOrTurnedDownInItsMidstGlides) {
+  auto samples = std::make_shared<Samples>();
+  samples->mono.assign(Mixer::rate, 10000);
+  samples->ready = true;
+  auto voice = std::make_shared<Voice>();
+  voice->samples = samples;
+  voice->volume = 1;
+  voice->loops = true;
+  Blend blend;
+  blend.Add(voice);
+
+  Signal heard, piece(1024);
+  auto expectAfter = [&](const char* what, int level) {
+    for (int i = 0; i < 3; i++) {
+      blend.Fill(piece);
+      heard.insert(heard.end(), piece.begin(), piece.end());
+    }
+    EXPECT_EQ(heard.back(), level) << what;
+  };
+  expectAfter("its beginning", 10000);
+  voice->paused = true;
+  expectAfter("a pause", 0);
+  voice->paused = false;
+  expectAfter("the end of the pause", 10000);
+  voice->volume = 0.5f;
+  expectAfter("less volume", 5000);
+  voice->over = true;
+  expectAfter("its end", 0);
+  EXPECT_EQ(voice.use_count(), 1) << "the mixer has let it go";
+
+  int jumps = 0;
+  for (size_t i = 1; i < heard.size(); i++) jumps += std::abs(heard[i] - heard[i - 1]) > 100;
+  EXPECT_EQ(jumps, 1) << "only its beginning is sudden";
+}
+
 TEST(Loudness, OfTheTwentyLoudestAtOnceIsTurnedDownNotCutOffAndComesBack) {
   std::vector<std::pair<double, Ref<Sound>>> sounds;
   for (const Ref<Sound>& sound : Content::LoadAll<Sound>("")) {

@@ -22,7 +22,7 @@ AStarSearch::AStarSearch(const SquareGrid& graph, Location start, Location goal,
 }
 
 std::vector<Location> AStarSearch::FindPath() const {
-  if (!cameFrom.contains(goal)) return {};
+  if (!Reaches(goal)) return {};
   std::vector<Location> path{goal};
   while (path.back() != start) path.push_back(cameFrom.at(path.back()));
   std::ranges::reverse(path);

@@ -14,6 +14,7 @@ class AStarSearch {
 
   AStarSearch(const SquareGrid& graph, Location start, Location goal, Location unitSize);
 
+  bool Reaches(Location cell) const { return cameFrom.contains(cell); }
   // From the start to the goal, both included; empty when there is no way.
   std::vector<Location> FindPath() const;
   static float Heuristic(Location a, Location b) {

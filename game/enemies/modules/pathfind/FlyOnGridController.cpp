@@ -90,6 +90,7 @@ void FlyOnGridController::StartEvasion() {
 // squeezes through any gap: a day would wait for ever for who never comes.
 void FlyOnGridController::GetNextEvasionVector() {
   constexpr int lastTryFromHere = 100, lastTry = 199;
+  std::optional<AStarSearch> search;
   for (; isEnabled; tryFindNextEvasion++) {
     actualPoint = tryFindNextEvasion > lastTryFromHere
                       ? Location{}
@@ -101,7 +102,11 @@ void FlyOnGridController::GetNextEvasionVector() {
       return;
     }
     Location room = squeezes ? Location{1, 1} : unitSize;
-    std::vector<Location> path = AStarSearch(Grid().indexesGrid, actualPoint, goal, room).FindPath();
+    // A search in vain has seen all that can be reached from its start: hundreds more would take a frame's whole time.
+    bool hasSeenAll = search && search->start == actualPoint && !search->Reaches(search->goal);
+    if (hasSeenAll && !search->Reaches(goal)) continue;
+    search.emplace(Grid().indexesGrid, actualPoint, goal, room);
+    std::vector<Location> path = search->FindPath();
     if (path.size() < 2) continue;
     tryFindNextEvasion = 0;
     squeezes = false;

@@ -69,7 +69,8 @@ Routine EndlessModeController::GenerateWaveEnemies() {
   StatisticController::Instance().enemiesKilledInSublevel = 0;
   co_await NextFrame();
   StartRoutine(ClearDebris());
-  enemysOnScreen().clear();
+  // Whom the last boss has sent out fights on: pets, homing shots and the tower's men look for their targets here.
+  std::erase_if(enemysOnScreen(), [](const auto& enemy) { return !enemy || enemy->IsWeaponDestroyed; });
   SpawnQueue().clear();
   BeginQueue();
 
