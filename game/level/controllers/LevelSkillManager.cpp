@@ -28,8 +28,10 @@ ChosenSkill SkillInSlot(int slotIndex) {
 
 }  // namespace
 
+// A siege goes on while its fallen player is asked to continue, but a charge would be lost on a wreck.
 bool LevelSkillManager::HasSkill(int slotIndex) const {
-  return levelLogic && !levelLogic->IsGameEnded && Time::scale != 0 &&
+  Ref<WeaponController> player = levelLogic ? levelLogic->GetCurrentPlayer() : nullptr;
+  return player && player->IsWeaponEnabled && !levelLogic->IsGameEnded && Time::scale != 0 &&
          SkillsManager::instance->GetSelectedSkillCount(slotIndex) > 0;
 }
 
