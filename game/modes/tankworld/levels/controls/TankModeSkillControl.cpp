@@ -27,6 +27,7 @@ void TankModeSkillControl::OnDisabled() {
 
 void TankModeSkillControl::PrepareSkills(Ref<TankModeLevelLogic> logic) {
   levelLogic = logic;
+  skillUIControl->OnSkillStateChanged(false);  // a continue comes after a defeat, which has locked them
   RefreshSkills();
 }
 
