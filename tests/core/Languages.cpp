@@ -67,6 +67,22 @@ TEST_F(Languages, AllHoldTheSameKeys) {
   EXPECT_EQ(Log::errorCount, errors) << "a file is missing or holds a key twice";
 }
 
+// Who reads "Keep" in an offer has to know which of the towers it is.
+TEST_F(Languages, NameNoTwoGoodsOfAShelfAlike) {
+  for (const std::string& language : LocalizationManager::Languages()) {
+    LocalizationManager::SetLanguage(language);
+    for (std::string shelf : {"Tower_", "TowerWeapon_", "TowerSpecial_", "Weapon_", "Projectile_", "Shield_", "Skill_",
+                              "Defence_", "Pet_", "Light_", "Tank_"}) {
+      std::map<std::string, std::string> keys;
+      for (const auto& [key, text] : LocalizationManager::Content()) {
+        if (!key.starts_with(shelf) || key.ends_with("_Text") || key.ends_with("_Description")) continue;
+        auto [other, isNew] = keys.emplace(text, key);
+        EXPECT_TRUE(isNew) << language << " calls " << key << " and " << other->second << " " << text;
+      }
+    }
+  }
+}
+
 TEST_F(Languages, SayWhatIsWrongWithAText) {
   ExpectError("multiple times");
   ExpectError("no text key 'Skipped'");
