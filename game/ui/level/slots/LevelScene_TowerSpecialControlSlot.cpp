@@ -125,8 +125,11 @@ void LevelScene_TowerSpecialControlSlot::EndGame(bool) {
   isGameEnded = true;
 }
 
+// A siege doesn't end with its player's fall: the timer of the lost weapon would cut the new one's time short.
 void LevelScene_TowerSpecialControlSlot::ContinueGame() {
-  isGameEnded = isActive = isDestroyed = false;
+  timer.Stop();
+  ReenableButton();
+  isGameEnded = isDestroyed = false;
   shieldImage->color = {1, 1, 1, 1};
 }
 
