@@ -80,6 +80,17 @@ TEST_F(RecordsTest, EveryLevelOfTheFirstDaysCanBePlayed) {
   }
 }
 
+TEST_F(RecordsTest, ADearerWeaponOfTheCastleIsSturdierAtEachUpgrade) {
+  auto weapons = Content::LoadTemplate("Managers/GameData")->Get<WeaponDataLoader>()->playerWeapons;
+  std::ranges::sort(weapons, {}, [](const Ref<WeaponData>& weapon) { return weapon->GetPurchaseCost(); });
+  for (size_t i = 1; i < weapons.size(); i++) {
+    if (weapons[i]->GetPurchaseCost() == weapons[i - 1]->GetPurchaseCost()) continue;
+    for (size_t upgrade = 0; upgrade < weapons[i]->WeaponHPMultipliers().size(); upgrade++)
+      EXPECT_GT(weapons[i]->WeaponHPMultipliers()[upgrade], weapons[i - 1]->WeaponHPMultipliers()[upgrade])
+          << weapons[i]->prefabPath << ", " << upgrade;
+  }
+}
+
 TEST_F(RecordsTest, EveryWeaponAndTowerOfThePlayerIsComplete) {
   ProjectileController& catalogue = Make<ProjectileController>();
   Ref<SceneObject> data = Content::LoadTemplate("Managers/GameData");
