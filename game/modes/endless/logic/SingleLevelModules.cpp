@@ -6,6 +6,7 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/level/controllers/LevelDefenceManager.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/endless/logic/SingleLevelLogic.h"
 #include "game/monetisation/GameMessages.h"
@@ -141,6 +142,7 @@ bool SingleLevelLogic::TryContinueGame() {
   // Only a kill ends a module.
   if (SpawnQueue().empty()) Enqueue(EnemyOfLastSubmodule(), 0);
   BringPlayerBack();
+  if (LevelDefenceManager::instance) LevelDefenceManager::instance->ContinueGame();  // the end has silenced his mortar
   if (isBossGone) BlockInputWhenBossArrived::EndEntrance();  // else nobody would give the player his gun back
   RestartSpawning();
   Additional::Modules::DodIrAreZezuzuvirIrarar::ContinueClick(CountPlayerContinued, true, false, cost);
