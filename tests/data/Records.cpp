@@ -80,6 +80,16 @@ TEST_F(RecordsTest, EveryLevelOfTheFirstDaysCanBePlayed) {
   }
 }
 
+// Else his next tries are all like the last one.
+TEST_F(RecordsTest, WhoFallsToABossHasEarnedSomethingToSpend) {
+  for (int day : {10, 20, 30}) {
+    int gold = 0;
+    for (const LevelWave& wave : Day(day)->waves)
+      for (const LevelWaveCatapult& enemy : wave.enemyInWave) gold += enemy.weaponName->isBoss ? 0 : enemy.PriceCheck();
+    EXPECT_GT(gold, 100) << day;
+  }
+}
+
 TEST_F(RecordsTest, ADearerWeaponOfTheCastleIsSturdierAtEachUpgrade) {
   auto weapons = Content::LoadTemplate("Managers/GameData")->Get<WeaponDataLoader>()->playerWeapons;
   std::ranges::sort(weapons, {}, [](const Ref<WeaponData>& weapon) { return weapon->GetPurchaseCost(); });
