@@ -80,6 +80,27 @@ TEST_F(RecordsTest, EveryLevelOfTheFirstDaysCanBePlayed) {
   }
 }
 
+// Else his next tries are all like the last one.
+TEST_F(RecordsTest, WhoFallsToABossHasEarnedSomethingToSpend) {
+  for (int day : {10, 20, 30}) {
+    int gold = 0;
+    for (const LevelWave& wave : Day(day)->waves)
+      for (const LevelWaveCatapult& enemy : wave.enemyInWave) gold += enemy.weaponName->isBoss ? 0 : enemy.PriceCheck();
+    EXPECT_GT(gold, 100) << day;
+  }
+}
+
+TEST_F(RecordsTest, ADearerWeaponOfTheCastleIsSturdierAtEachUpgrade) {
+  auto weapons = Content::LoadTemplate("Managers/GameData")->Get<WeaponDataLoader>()->playerWeapons;
+  std::ranges::sort(weapons, {}, [](const Ref<WeaponData>& weapon) { return weapon->GetPurchaseCost(); });
+  for (size_t i = 1; i < weapons.size(); i++) {
+    if (weapons[i]->GetPurchaseCost() == weapons[i - 1]->GetPurchaseCost()) continue;
+    for (size_t upgrade = 0; upgrade < weapons[i]->WeaponHPMultipliers().size(); upgrade++)
+      EXPECT_GT(weapons[i]->WeaponHPMultipliers()[upgrade], weapons[i - 1]->WeaponHPMultipliers()[upgrade])
+          << weapons[i]->prefabPath << ", " << upgrade;
+  }
+}
+
 TEST_F(RecordsTest, EveryWeaponAndTowerOfThePlayerIsComplete) {
   ProjectileController& catalogue = Make<ProjectileController>();
   Ref<SceneObject> data = Content::LoadTemplate("Managers/GameData");

@@ -1,3 +1,4 @@
+#include "game/level/props/CannonShootForceIndicator.h"
 #include "game/level/statistics/StatisticController.h"
 #include "tests/player/PlayerTest.h"
 
@@ -7,6 +8,7 @@ class CannonAndBallista : public PlayerTest, public testing::WithParamInterface<
  protected:
   CannonAndBallista() { Saved::SetInt("SelectedWeapon", GetParam()); }
 };
+class LauncherWithForceBar : public CannonAndBallista {};
 }  // namespace
 
 INSTANTIATE_TEST_SUITE_P(Launchers, CannonAndBallista, testing::Values(1, 2, 7, 9, 10, 11));
@@ -25,4 +27,22 @@ TEST_P(CannonAndBallista, IsLostOnceAndWhatWasLoadedIsNoShot) {
   EXPECT_EQ(display->ends, std::vector{false});
   EXPECT_TRUE(Dots().empty());
   EXPECT_EQ(Logic::Global::StatisticController::Instance().numberOfShellsInLevel, 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(Launchers, LauncherWithForceBar, testing::Values(2, 4, 5));
+
+TEST_P(LauncherWithForceBar, ShowsTheForceOnlyWhileAFingerAims) {
+  SceneObject& bar = player->GetBelow<CannonShootForceIndicator>(Inactive::Include)->object;
+  EXPECT_FALSE(bar.IsActive());
+  Pull(5);
+  EXPECT_TRUE(bar.IsActive());
+  Input::Cancel(0);
+  Wait(0.1f);
+  EXPECT_FALSE(bar.IsActive());
+  EventManager::projectileChanged();
+  EXPECT_FALSE(bar.IsActive());
+  Pull(5);
+  EXPECT_TRUE(bar.IsActive());
+  LetGo();
+  EXPECT_FALSE(bar.IsActive());
 }

@@ -54,7 +54,7 @@ class PlayerLauncher : public Unit, public IPlayerWeapon {
                                      float weightlessAfter = INFINITY);
   void ShowDot(int aimStep, Vector2 shootVector, Vector2 aimPos);
   void ShowPlainDots(const std::vector<Vector2>& places);  // whatever a tutorial thinks of the aim
-  void ClearAim();
+  virtual void ClearAim();
 
   // Projectiles
   Ref<Shot> Seat(Ref<Shot> projectile, Ref<Transform> place);

@@ -1,6 +1,8 @@
 #include "game/data/records/rewards/AchievementData.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/achievements/AchievementToNotRollOver.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
+#include "game/modes/tankworld/models/TankModeManager.h"
 #include "runtime/platform/StandIn.h"
 #include "tests/ui/UiTest.h"
 
@@ -82,6 +84,16 @@ TEST_F(Achievements, ARestoredSaveTakesNoAchievementAway) {
   Wait(4);
   EXPECT_EQ(Stored("Achieved", 0) + Stored("Recieved", 0) + Stored("Achieved", 1), 3);
   EXPECT_EQ(Stored("Progress", 2), 9);
+}
+
+TEST_F(Achievements, WhoHasWonAllLevelsPerfectlyBeforeHeSignsInIsPaidForThem) {
+  auto& levels = *Logic::Global::GameMode::TankMode::TankModeManager::LevelsModel();
+  Saved::SetInt("statplayservice", 0);
+  for (int level = 0; level < levels.AmountLevels(); level++) levels.LevelCompleted(level, 3);
+  Saved::SetInt("statplayservice", 1);
+  Manager().PlayerAuthentificatedAtServices();
+  Wait(6);
+  EXPECT_EQ(Stored("Achieved", Find(TM_PerfectLevelComplete)), 1);
 }
 
 TEST_F(Achievements, ARollOverEndsTheRow) {

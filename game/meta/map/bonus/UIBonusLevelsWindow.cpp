@@ -1,6 +1,7 @@
 #include "game/meta/map/bonus/UIBonusLevelsWindow.h"
 
 #include "game/core/scenes/InputManager.h"
+#include "game/data/progress/DataManager.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/meta/map/MainMapController.h"
 #include "game/meta/map/bonus/BonusLevelItem.h"
@@ -80,6 +81,8 @@ void UIBonusLevelsWindow::ShowTutorial() {
   if (items.front()->IsLocked()) return;
   std::string key = BonusLevelItem::EnteredKey(0);
   if (Saved::Has(key) || Saved::Has("BonusLevelMarker")) return;
+  // A game that was restored on another device knows what is won there, but not what was entered.
+  if (Logic::Global::DataManager::instance->GetBonusLevelStatistics(0) > 0) return;
   Vector2 place = Vector2(items.front()->transform.Position()) + fingerOffset;
   TutorialManager::Instance().ShowFinger(place.x, place.y, TutorialManager::ShopTutorialState::SIMPLE_FINGER,
                                          fingerScale, nullptr, 1, 0, "UI");

@@ -40,6 +40,7 @@ class EndlessGeneratorData {
   int SeedCount() const { return static_cast<int>(seeds.size()); }
   int GetSeed(int block) const { return seeds.at(block); }
   void AddSeed(int seed) { seeds.push_back(seed); }
+  bool IsSameDayAs(const EndlessGeneratorData& other) const { return seeds == other.seeds; }
 
   int RewardCount() const { return static_cast<int>(rewards.size()); }
   int BlockRewardCount() const { return static_cast<int>(blockRewards.size()); }

@@ -188,7 +188,9 @@ void EndlessAccessModule::CheckUntakenRewards(bool beforeReset) {
   GamePrizeUniqueItemsContainer items = UntakenOf(*run);
   if (items.Count() == 0) return;
   // Who spends a whole day between map, siege and shop has not seen the menu, where the rewards of an earlier one wait.
-  if (auto earlier = beforeReset ? LastRewardsFile().ReadSaveFile() : std::nullopt) {
+  // Those of the same day were left by a kill at its end.
+  auto earlier = beforeReset ? LastRewardsFile().ReadSaveFile() : std::nullopt;
+  if (earlier && !earlier->IsSameDayAs(*run)) {
     RestoreRewards(*earlier);
     untakenRewards = UntakenOf(*earlier);
     ReceiveUntakenReward();

@@ -6,11 +6,13 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/level/controllers/LevelDefenceManager.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/endless/logic/SingleLevelLogic.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/services/bundles/AssetBundleManager.h"
+#include "game/ui/framework/windows/hooks/BlockInputWhenBossArrived.h"
 #include "runtime/math/Random.h"
 
 namespace Logic::Global {
@@ -126,8 +128,12 @@ bool SingleLevelLogic::TryContinueGame() {
   DataManager::instance->CheckoutMoney(cost);
   Additional::Modules::DodIrAreZezuzuvirIrarar::CurrencyEarned(::Model::CurrencyType::Gold, -cost, false);
   StatisticController::Instance().enemiesKilledInSublevel = StatisticController::Instance().coinsAmountInSubLevel = 0;
+  bool isBossGone = false;
   for (const Ref<EnemyWeaponController>& enemy : std::exchange(enemysOnScreen(), {})) {
-    if (enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) AdvanceModule();
+    if (enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) {
+      AdvanceModule();
+      isBossGone = true;
+    }
     enemy->ReturnWeaponToPool();
     if (!enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsAdditionalUnit))
       Destroy(Ref<SceneObject>(enemy->object));
@@ -136,6 +142,8 @@ bool SingleLevelLogic::TryContinueGame() {
   // Only a kill ends a module.
   if (SpawnQueue().empty()) Enqueue(EnemyOfLastSubmodule(), 0);
   BringPlayerBack();
+  if (LevelDefenceManager::instance) LevelDefenceManager::instance->ContinueGame();  // the end has silenced his mortar
+  if (isBossGone) BlockInputWhenBossArrived::EndEntrance();  // else nobody would give the player his gun back
   RestartSpawning();
   Additional::Modules::DodIrAreZezuzuvirIrarar::ContinueClick(CountPlayerContinued, true, false, cost);
   return true;

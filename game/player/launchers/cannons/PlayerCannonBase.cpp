@@ -17,7 +17,7 @@ void PlayerCannonBase::InitializeWeapon(Ref<Global::LevelProjectileControll> pro
   InitializeLauncher();
   BallistaBase::InitializeWeapon(projectileControl, controller);
   PrepareControl();
-  HideIndicator();
+  ClearAim();
   cannonLauncher->Get<WeaponPart>()->SetAsLauncher();
   cannonRigidbody = cannonLauncher->Get<Body>();
 }
@@ -30,7 +30,9 @@ void PlayerCannonBase::GetShootDistance() {
 
 void PlayerCannonBase::SetPower(float power) {
   shootPower = Vector2(projectilePosition->Right()) * (power * shootForceMultiplier);
-  if (indicator) indicator->SetIndicatorLength(PullShare());
+  if (!indicator) return;
+  if (projectile && !indicator->object.ActiveSelf()) indicator->ActivateIndicator();  // an earlier aim was broken off
+  indicator->SetIndicatorLength(PullShare());
 }
 
 Ref<Projectile::BaseProjectile> PlayerCannonBase::BorrowProjectileFromPool(ProjectileType) {
@@ -47,6 +49,7 @@ void PlayerCannonBase::ProjectileChanged() {
   std::exchange(projectile, nullptr)->ReturnToPool();
   BorrowProjectileFromPool(ProjectileType::None);
   GetShootDistance();
+  if (controlFinger == noFinger) ClearAim();
 }
 
 void PlayerCannonBase::Shoot() {
@@ -60,7 +63,6 @@ void PlayerCannonBase::Shoot() {
     EventManager::PlayerShot(this, shell, false);
   }
   ResetControlFinger();
-  HideIndicator();
   InfoGameplayController::instance->Shoot();
 }
 
@@ -75,14 +77,13 @@ bool PlayerCannonBase::IsAnyFrozen(const std::vector<Ref<WeaponPart>>& parts) {
   return std::ranges::any_of(parts, [](const Ref<WeaponPart>& part) { return part && part->IsFrozen(); });
 }
 
-void PlayerCannonBase::HideIndicator() const {
+void PlayerCannonBase::ClearAim() {
+  SwivelLauncher::ClearAim();
   if (indicator) indicator->DeactivateIndicator();
 }
 
 void PlayerCannonBase::WeaponDestroyed() {
-  if (isDestroyed) return;
-  Collapse();
-  HideIndicator();
+  if (!isDestroyed) Collapse();
 }
 
 void PlayerCannonBase::FreeLoadedCatapult() {

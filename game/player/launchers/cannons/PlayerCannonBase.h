@@ -38,7 +38,7 @@ class PlayerCannonBase : public SwivelLauncher {
   void SetPower(float power);  // along the barrel
   void PlayShootEffect(const Transform& muzzle) const;
   static bool IsAnyFrozen(const std::vector<Ref<WeaponPart>>& parts);  // and whole
-  void HideIndicator() const;
+  void ClearAim() override;
 
   Ref<Body> cannonRigidbody;
   float shootPowerNormalized = 0;

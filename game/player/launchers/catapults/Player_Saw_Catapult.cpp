@@ -26,6 +26,7 @@ class Player_Saw_Catapult : public PlayerCatapultBase {
  protected:
   using PlayerCatapultBase::Aiming;
   void Aiming() override;
+  void ClearAim() override;
   void SetSpoonRotation() override { angleToRotateSpoon[0] = spoonDefaultRotation[0] + DrawnAngle(); }
   void LoadProjectileToCatapult(int spoonIndex) override;
   void SetEmissionState(bool state);
@@ -39,7 +40,7 @@ class Player_Saw_Catapult : public PlayerCatapultBase {
 void Player_Saw_Catapult::SpawnWeapon() {
   PlayerCatapultBase::SpawnWeapon();
   modules = chargeEffect->GetAllBelow<ParticleSystem>(Inactive::Include);
-  SetEmissionState(false);
+  ClearAim();
 }
 
 void Player_Saw_Catapult::SetEmissionState(bool state) {
@@ -49,8 +50,6 @@ void Player_Saw_Catapult::SetEmissionState(bool state) {
 void Player_Saw_Catapult::LoadProjectileToCatapult(int spoonIndex) {
   PlayerCatapultBase::LoadProjectileToCatapult(spoonIndex);
   if (!projectiles[0]) return;
-  indicator->ActivateIndicator();
-  SetEmissionState(true);
   for (const auto& character : weaponCharacters) character->WeaponLoaded();
 }
 
@@ -59,9 +58,19 @@ Vector2 Player_Saw_Catapult::ShootVector() const {
 }
 
 void Player_Saw_Catapult::Aiming() {
+  if (projectiles[0] && !indicator->object.ActiveSelf()) {
+    indicator->ActivateIndicator();
+    SetEmissionState(true);
+  }
   Aiming(ShootVector());
   if (auto* saw = dynamic_cast<Projectile::SawSimpleProjectile*>(projectiles[0].Get()))
     ProjectileChargeState(saw->GetChargeState());
+}
+
+void Player_Saw_Catapult::ClearAim() {
+  PlayerCatapultBase::ClearAim();
+  indicator->DeactivateIndicator();
+  SetEmissionState(false);
 }
 
 void Player_Saw_Catapult::ProjectileChargeState(float value) {
@@ -71,15 +80,12 @@ void Player_Saw_Catapult::ProjectileChargeState(float value) {
 
 void Player_Saw_Catapult::Shoot(int spoonIndex) {
   if (projectiles[0]) ThrowAndAnnounce(ShootVector(), RegisterShotToStatistic(), shotSound);
-  indicator->DeactivateIndicator();
   PlayerCatapultBase::Shoot(spoonIndex);
-  SetEmissionState(false);
   TellCrewOfShot();
 }
 
 void Player_Saw_Catapult::FreeLoadedCatapult() {
   PlayerCatapultBase::FreeLoadedCatapult();
-  SetEmissionState(false);
   TellCrewOfShot();
 }
 

@@ -10,6 +10,7 @@ void BlockInputWhenBossArrived::OnEnabled() {
   EventManager::bossHideffect.Add(this, &Self::OnBossArrived);
   EventManager::gameEnded.Add(this, &Self::OnGameEnded);
   EventManager::continueLevel.Add(this, &Self::OnContinued);
+  EventManager::continueSingle.Add(this, &Self::OnContinued);
   PauseStack::PauseChanged.Add(this, &Self::OnPauseChanged);
   LoadingScreen::SceneLoadedAndActivated.Add(this, &Self::OnSceneLoaded);
 }
@@ -19,6 +20,7 @@ void BlockInputWhenBossArrived::OnDisabled() {
   EventManager::bossHideffect.Remove(this, &Self::OnBossArrived);
   EventManager::gameEnded.Remove(this, &Self::OnGameEnded);
   EventManager::continueLevel.Remove(this, &Self::OnContinued);
+  EventManager::continueSingle.Remove(this, &Self::OnContinued);
   PauseStack::PauseChanged.Remove(this, &Self::OnPauseChanged);
   LoadingScreen::SceneLoadedAndActivated.Remove(this, &Self::OnSceneLoaded);
   // It goes with its scene, before the next one is told of; nobody else could lift its block.
