@@ -1,4 +1,6 @@
 #include "game/core/events/EventManager.h"
+#include "game/ui/framework/currency/CurrencyPanels.h"
+#include "game/ui/framework/currency/UICurrencyIndicator.h"
 #include "game/ui/framework/widgets/notices/FloatingText.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/canvas/Canvas.h"
@@ -42,6 +44,23 @@ TEST_F(LevelDisplay, PraisesTheLastShotAboveTheWin) {
   Rect praise = RectTransform::Of(display->object.GetBelow<View::FloatingText>()->floatingText->transform).Bounds();
   Rect win = RectTransform::Of(display->popupTextStartWinLevel->transform).Bounds();
   EXPECT_GT(praise.Center().y - win.Center().y, 0.7f * win.height);
+}
+
+TEST_F(LevelDisplay, NoAmountOfGoldCoversTheLast) {
+  Copy(Content::LoadTemplate("UI/Level/CurrencyPanels"));
+  EventManager::moneyPopup(92);
+  Wait(0.1f);
+  EventManager::moneyPopup(48);
+  Wait(0.1f);
+  auto shown = CurrencyPanels::Gold()->object.GetAllBelow<View::FloatingText>();
+  ASSERT_EQ(shown.size(), 1u) << "the first comes at once, the second waits";
+  EXPECT_EQ(shown[0]->floatingText->text, "+92");
+  Wait(0.5f);
+  shown = CurrencyPanels::Gold()->object.GetAllBelow<View::FloatingText>();
+  ASSERT_EQ(shown.size(), 2u);
+  Rect first = RectTransform::Of(shown[0]->floatingText->transform).Bounds();
+  Rect second = RectTransform::Of(shown[1]->floatingText->transform).Bounds();
+  EXPECT_GT(std::abs(first.Center().y - second.Center().y), 0.5f * second.height);
 }
 
 TEST_F(LevelDisplay, PausesTheLevelUntilItIsOver) {

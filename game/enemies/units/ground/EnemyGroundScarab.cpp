@@ -24,6 +24,7 @@
 #include "runtime/physics/joints/HingeJoint.h"
 #include "runtime/physics/joints/SliderJoint.h"
 #include "runtime/physics/joints/WheelJoint.h"
+#include "runtime/time/Time.h"
 
 namespace Logic::Weapon {
 
@@ -35,6 +36,7 @@ void EnemyGroundScarab::InitializeWeapon(Ref<Global::LevelProjectileControll> pr
 
 void EnemyGroundScarab::SpawnWeapon() {
   isFlipped = startFlipping = isHeldDown = isReadyToBite = false;
+  timeOffItsFeet = 0;
   GroundWeaponGeneric::SpawnWeapon();
   CallAfter(0.1f, Clock::Game, this, [this] { LoadProjectile(); });
   wheelWithStickmanJoint->motor = stickmanWheelMotorDefault;
@@ -154,6 +156,18 @@ void EnemyGroundScarab::TurnOver() {
     weaponParts.front()->GetRigidbody()->ApplySpinImpulse(flipForce * (1 + uprightness) / 2);
 }
 
+// A blast can set it on its tail, where it would stand for good and harm nobody.
+void EnemyGroundScarab::GetOffItsTail() {
+  bool isOffItsFeet = !isDestroyed && !isFlipped && (startFlipping || std::abs(Uprightness()) < 0.5f);
+  timeOffItsFeet = isOffItsFeet ? timeOffItsFeet + Time::frame : 0;
+  if (timeOffItsFeet < 2.5f) return;
+  timeOffItsFeet = 0;
+  if (startFlipping)
+    isHeldDown = true;
+  else
+    Flip();
+}
+
 float EnemyGroundScarab::Uprightness() const { return weaponParts.front()->transform.Up().y; }
 
 void EnemyGroundScarab::OnScarabFlipped() {
@@ -213,6 +227,7 @@ Routine EnemyGroundScarab::ClawsBiteProcess() {
 
 void EnemyGroundScarab::OnFrame() {
   GroundWeaponGeneric::OnFrame();
+  GetOffItsTail();
   TurnOver();
   if (!isDestroyed && CheckAllWeaponsDestroyed() && IsClawsDestroyed()) WeaponDestroyed();
   if (std::exchange(isReadyToBite, false) && !isDestroyed) Bite();

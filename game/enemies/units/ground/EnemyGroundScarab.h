@@ -63,6 +63,7 @@ class EnemyGroundScarab : public GroundWeaponGeneric, public ICollisionDetector 
   void LetClawsReachIn();
   void DriveOn(const Parts& newWheels);
   void TurnOver();
+  void GetOffItsTail();
   float Uprightness() const;  // -1 on its back
   void OnScarabFlipped();
   void TakeUpArms();
@@ -80,6 +81,7 @@ class EnemyGroundScarab : public GroundWeaponGeneric, public ICollisionDetector 
 
   Ref<Projectile::ScarabBombProjectile> loadedProjectile;
   bool isFlipped = false, startFlipping = false, isHeldDown = false, isReadyToBite = false;
+  float timeOffItsFeet = 0;
   std::optional<RoutineHandle> biting;  // stays when it has ended
   ClawsStatus clawsStatus = ClawsStatus::Idle;
 };

@@ -45,17 +45,12 @@ void UICoinsPopUps::OnEnabled() { EventManager::moneyPopup.Add(this, &Self::Enqu
 
 void UICoinsPopUps::OnDisabled() { EventManager::moneyPopup.Remove(this, &Self::Enqueue); }
 
-void UICoinsPopUps::Enqueue(int amount) {
-  if (coinsQueue.empty()) popupTime = 0;
-  coinsQueue.push(amount);
-}
+void UICoinsPopUps::Enqueue(int amount) { coinsQueue.push(amount); }
 
 void UICoinsPopUps::OnFrame() {
-  if (coinsQueue.empty()) return;
-  if (popupTime > 0) {
-    popupTime -= Time::frame;
-    return;
-  }
+  // It also runs while nothing waits: an amount that comes right after the last one would cover it.
+  if (popupTime > 0) popupTime -= Time::frame;
+  if (coinsQueue.empty() || popupTime > 0) return;
   int amount = coinsQueue.front();
   coinsQueue.pop();
   popupTime = 0.5f;
