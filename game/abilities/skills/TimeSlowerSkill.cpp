@@ -1,6 +1,7 @@
 #include "game/abilities/skills/SkillBase.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
+#include "game/core/scenes/PauseStack.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/LevelView.h"
 #include "runtime/time/Tween.h"
@@ -88,10 +89,11 @@ void TimeSlowerSkill::PauseSkill() {
   if (isActive && skillPausedCount++ == 0) isPaused = InitController::instance->isSlowmotionPaused = true;
 }
 
+// Whoever still holds the game's pause keeps it, as the window beneath the currency shop does. Slow motion follows it.
 void TimeSlowerSkill::UnPauseSkill() {
   if (!isActive || skillPausedCount == 0 || --skillPausedCount > 0) return;
   isPaused = InitController::instance->isSlowmotionPaused = false;
-  SetGamePace(targetTimeScale);
+  if (!PauseStack::IsGamePaused()) SetGamePace(targetTimeScale);
 }
 
 void TimeSlowerSkill::DeactivateSkill() {
