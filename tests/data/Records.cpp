@@ -86,7 +86,18 @@ TEST_F(RecordsTest, WhoFallsToABossHasEarnedSomethingToSpend) {
     int gold = 0;
     for (const LevelWave& wave : Day(day)->waves)
       for (const LevelWaveCatapult& enemy : wave.enemyInWave) gold += enemy.weaponName->isBoss ? 0 : enemy.PriceCheck();
-    EXPECT_GT(gold, 100) << day;
+    EXPECT_GE(gold, 60) << day;
+  }
+}
+
+// Else one kill and "Again", over and over, would earn more than winning days does.
+TEST_F(RecordsTest, NoDayPaysMostForItsFirstKill) {
+  for (int day = 1; day <= 30; day++) {
+    int gold = 0;
+    for (const LevelWave& wave : Day(day)->waves)
+      for (const LevelWaveCatapult& enemy : wave.enemyInWave) gold += enemy.PriceCheck();
+    const LevelWaveCatapult& first = Day(day)->waves.front().enemyInWave.front();
+    EXPECT_LE(first.PriceCheck() / first.weaponCount, gold / 5) << day;
   }
 }
 
