@@ -32,7 +32,9 @@ class PlayerRocketClusterProjectile : public PlayerRocketProjectile {
   bool IsCompanion() const;
   void TakeCompanions(GameSide side, Ref<Transform> spawnPosition, float scaleFactor);
   Routine AdditionalProjectilesShoot(Vector2 shootVelocity, float delay);
-  void ProjectileChanged() { ResetOtherProjectiles(); }
+  void ProjectileChanged() {
+    if (!isLaunched) ResetOtherProjectiles();
+  }
   float WaveHeight() const;
 
   static constexpr float wayPastGun = 10;
