@@ -198,6 +198,7 @@ void ShopManager::OnProductBought(std::string productId) {
 void ShopManager::ReloadAll() {
   inventoryControl->RefreshData();
   for (int index = 0; index < std::ssize(loadedData); index++) Reload(index);
+  loadedAdditionalData = dataLoader->AdditionalDataChanged();
   RefreshList();
 }
 
