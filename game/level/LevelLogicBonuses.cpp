@@ -24,8 +24,7 @@ Routine LevelLogic::BirdSpawn(BonusSpawnSettings settings) {
   for (const auto& entry : *plan) {
     float share = entry.first;
     co_await Until([this, share] { return HasKilledShare(share); });  // also through a loss and a continue
-    co_await While([this] { return isBossAppears; });
-    if (IsGameEnded) co_return;
+    co_await While([this] { return IsGameEnded || isBossAppears; });
     SetAndInitializeBird(entry.second);
   }
 }
@@ -37,11 +36,10 @@ bool LevelLogic::HasKilledShare(float share) const {
 
 Routine LevelLogic::BirdSpawnRandom() {
   constexpr BonusType kinds[] = {BonusType::Crow, BonusType::Eagle, BonusType::AirShip};
-  while (!IsGameEnded) {
+  for (;;) {
     co_await Seconds(GetBirdSpawnTime());
-    co_await While([this] { return isBossAppears; });
-    if (!IsGameEnded)
-      SetAndInitializeBird({kinds[Helper::GetRandomWeightedIndex({650, 300, 50})], BonusRewardType::Gold});
+    co_await While([this] { return IsGameEnded || isBossAppears; });
+    SetAndInitializeBird({kinds[Helper::GetRandomWeightedIndex({650, 300, 50})], BonusRewardType::Gold});
   }
 }
 

@@ -72,6 +72,19 @@ TEST_F(Course, BringsBackTheWholeWaveAfterAContinue) {
   EXPECT_EQ(display->ends, std::vector{true});
 }
 
+TEST_F(Course, SendsBirdsAgainAfterAContinue) {
+  Begin({WaveOf({Targets(3)})});
+  Wait(3.5f);
+  level->PlayerKilled();
+  Wait(3);
+  int before = level->birdsAwaited;
+  Wait(3);
+  EXPECT_EQ(level->birdsAwaited, before) << "none comes to a lost tower";
+  EventManager::continueLevel();
+  Wait(3.5f);
+  EXPECT_GE(level->birdsAwaited, before + 3);
+}
+
 TEST_F(Course, TellsTwoGroupsOfTheSameEnemyApart) {
   LevelWave wave = WaveOf({Targets(1), Targets(2)});
   wave.orderedSpawn = true;

@@ -73,4 +73,11 @@ class OpenLevel : public Logic::Global::LevelLogic {
  public:
   using LevelLogic::CheckSpawnPlace;
   using LevelLogic::GetSpawnPosition;
+
+  float GetBirdSpawnTime() override {
+    birdsAwaited++;
+    return 1;
+  }
+
+  int birdsAwaited = 0;
 };

@@ -18,6 +18,7 @@
 #include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
+#include "game/shop/items/ShopData.h"
 #include "game/shop/sorting/ShopCatalogue.h"
 
 namespace StandingRules {
@@ -48,9 +49,17 @@ static GoodStanding OfTower(const PlayerTowerManager& towers, int index) {
           towers.IsInPlayerBundle(index)};
 }
 
-static GoodStanding OfClothes(const ClothesManager& clothes, int set, bool isModeAvailable) {
+// As in the wardrobe, the gunner's clothes open by the tank's levels, or by the castle's where its road is too short.
+static bool IsSuitOpenForTank(int openLevel) {
+  if (!TankModeManager::IsTankModeAvailable) return false;
+  return openLevel > 0 && ShopData::HasTankLevel(openLevel - 1)
+             ? TankModeManager::LevelsModel()->IsLevelCompleted(openLevel - 1)
+             : IsWon(openLevel);
+}
+
+static GoodStanding OfClothes(const ClothesManager& clothes, int set, bool (*isOpen)(int openLevel)) {
   return {clothes.GetClothesProgress(set, CharacterBodyRegion::FullSet) > 0 || clothes.IsSpecialItem(set),
-          isModeAvailable && IsWon(clothes.GetItemOpenLevel(set))};
+          isOpen(clothes.GetItemOpenLevel(set))};
 }
 
 static GoodStanding OfSkill(const SkillsManager& skills, int index) {
@@ -85,7 +94,7 @@ GoodStanding GoodStanding::Of(ShopPanelDataType kind, int index) {
       return {GroundDefenceManager::instance->GetDefenceCount(index) >= 1,
               IsNextWon(GroundDefenceManager::instance->GetItemOpenLevel(index))};
     case Kind::Towers: return OfTower(*PlayerTowerManager::instance, index);
-    case Kind::Armour: return OfClothes(*ClothesManager::instance, index, true);
+    case Kind::Armour: return OfClothes(*ClothesManager::instance, index, IsWon);
     case Kind::Skills: return OfSkill(*SkillsManager::instance, index);
     case Kind::Spotlight: return OfCompanion(DarkModeManager::instance->spotlightData, index);
     case Kind::PassiveLight: return OfCompanion(DarkModeManager::instance->passiveLightData, index);
@@ -102,8 +111,7 @@ GoodStanding GoodStanding::Of(ShopPanelDataType kind, int index) {
     case Kind::TankMode_Shields:
       return {TankModeManager::TankModel().Shields()[index]->IsBought(),
               IsOpenForTank(TankModeManager::ShieldsDataContainer()[index])};
-    case Kind::TankMode_Armour:
-      return OfClothes(*ClothesManager::instance, index, TankModeManager::IsTankModeAvailable);
+    case Kind::TankMode_Armour: return OfClothes(*ClothesManager::instance, index, IsSuitOpenForTank);
     default: return {};
   }
 }

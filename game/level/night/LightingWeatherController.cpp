@@ -1,7 +1,7 @@
-#include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/PlaySoundSettings.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/level/LevelLogic.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/object/SceneObject.h"
@@ -22,26 +22,16 @@ class LightingWeatherController : public Component {
   void StartWorkLighting() { StartRoutine(Work()); }
   float GetRandomTimeInterval() const { return Random::Shared().Range(minIntervalValue, maxIntervalValue); }
 
-  void OnStart() override;
-  void OnDestroyed() override;
+  void OnStart() override { StartWorkLighting(); }
 
  private:
   Routine Work();
   void Show();
   Routine Thunder(float after);
   void PlaySound();
-  void OnGameEnded(bool /*isWin*/) { canPlaySound = false; }
 
-  bool canPlaySound = true;
   int lastLightning = 0;
 };
-
-void LightingWeatherController::OnStart() {
-  StartWorkLighting();
-  EventManager::gameEnded.Add(this, &Self::OnGameEnded);
-}
-
-void LightingWeatherController::OnDestroyed() { EventManager::gameEnded.Remove(this, &Self::OnGameEnded); }
 
 Routine LightingWeatherController::Work() {
   co_await Seconds(GetRandomTimeInterval());
@@ -60,12 +50,12 @@ void LightingWeatherController::Show() {
   transform.SetPosition({x, field.VerticalExtend()});
   particle->Play();
   lightBackground->Get<Animator>()->Play("Show", 0, 0);
-  if (canPlaySound) StartRoutine(Thunder(delay.Random()));
+  StartRoutine(Thunder(delay.Random()));
 }
 
 Routine LightingWeatherController::Thunder(float after) {
   if (after > 0) co_await Seconds(after);
-  if (canPlaySound) PlaySound();
+  if (!InfoGameplayController::instance->levelLogic->IsGameEnded) PlaySound();
 }
 
 void LightingWeatherController::PlaySound() {

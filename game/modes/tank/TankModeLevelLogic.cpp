@@ -18,6 +18,7 @@
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"
+#include "game/meta/progression/AchievementManager.h"
 #include "game/modes/tank/bonuses/TankModeBonusesSpawner.h"
 #include "game/modes/tank/camera/RestrictPositionExtension.h"
 #include "game/modes/tank/level/LevelMarkers.h"
@@ -128,6 +129,7 @@ Ref<Component> TankModeLevelLogic::PlayerCaterpillarPart() const {
 
 Routine TankModeLevelLogic::Begin() {
   Logic::Global::StatisticController::Instance().ResetStatisticLevel();
+  Logic::Global::AchievementManager::Instance().PrepareRoundData();
   if (!LoadLevelData()) co_return;
   if (IsEndless()) Copy(endlessBackdrop);
   RuntimeLevelInitializer =

@@ -1,3 +1,6 @@
+#include "game/data/inventory/ShieldController.h"
+#include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/progress/DataManager.h"
 #include "game/data/records/rewards/AchievementData.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/achievements/AchievementToNotRollOver.h"
@@ -94,6 +97,19 @@ TEST_F(Achievements, WhoHasWonAllLevelsPerfectlyBeforeHeSignsInIsPaidForThem) {
   Manager().PlayerAuthentificatedAtServices();
   Wait(6);
   EXPECT_EQ(Stored("Achieved", Find(TM_PerfectLevelComplete)), 1);
+}
+
+TEST_F(Achievements, WhoHasBoughtEverythingBeforeHeSignsInIsPaidForItAtTheNextStart) {
+  Saved::SetInt("statplayservice", 0);
+  for (int i = 0; i < WeaponDataLoader::Instance().GetPlayerCatapultsCount(); i++)
+    Logic::Global::DataManager::instance->BuyWeapon(i, false);
+  auto& shields = Logic::Global::ShieldController::Instance();
+  for (int i = 0; i < shields.GetTotalShieldCount(); i++) shields.BuyShield(i);
+  Saved::SetInt("statplayservice", 1);
+  Manager().OnStart();
+  Wait(8);
+  for (AchievementType type : {WeaponUnlock, DestroyShieldUnlock, ReflectShieldUnlock})
+    EXPECT_EQ(Stored("Achieved", Find(type)), 1) << ToText(type);
 }
 
 TEST_F(Achievements, ARollOverEndsTheRow) {

@@ -60,7 +60,11 @@ void AchievementManager::RecheckBoughtAtFirstEnter(int index) {
 
 void AchievementManager::DelayRecheckLevels(float seconds) {
   recheckDelay.Kill();
-  recheckDelay = CallAfter(seconds, Clock::Real, this, [this] { RecheckAllLevels(); });
+  recheckDelay = CallAfter(seconds, Clock::Real, this, [this] {
+    RecheckAllLevels();
+    // Who owned everything before he signed in has nothing left to buy that would complete these.
+    for (int i = 0; i < GetAchievementCount(); i++) RecheckBoughtAtFirstEnter(i);
+  });
 }
 
 void AchievementManager::RecheckAllLevels() {

@@ -105,8 +105,9 @@ void SingleLevelLogic::EnemyKilled(const Hashtable& args) {
   Ref<EnemyWeaponController> enemy = KilledEnemy(args);
   if (!enemy) return;
   bool isOfWave = !enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsAdditionalUnit);
-  SetMoney(WeaponDataLoader::instance->GetGoldForDestroyUpgradeLevel(enemy->GetWeaponName(),
-                                                                     enemy->GetCachedWeaponUpgrade()));
+  if (!enemy->IsSelfDestructs)
+    SetMoney(WeaponDataLoader::instance->GetGoldForDestroyUpgradeLevel(enemy->GetWeaponName(),
+                                                                       enemy->GetCachedWeaponUpgrade()));
   if (isOfWave) CountKill();
   if (IsGameEnded) return GameMessages::Warn("----------------- Enemy killed after death");
   if (TutorialManager::IsShowingAim()) {

@@ -132,7 +132,7 @@ class UIWinWindow : public AWindowBase, public GamePurchaseManager::IRewardedCal
   int CalculateRewardForStars(int starsWon, int currentReward) const;
   void CountMoneyTo(int value);
   void SetMoneyText(float value);
-  void PayOut();
+  void PayOut(int ofKills);
   void ShowDetailButtons();
   void LogEndLevel();
   void DoubleVideoReward();

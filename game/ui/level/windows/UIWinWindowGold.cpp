@@ -25,7 +25,8 @@ namespace UICanvas::Window {
 Routine UIWinWindow::StarsAnimation(int activeStar) {
   using LevelEnding::badgeTime;
   StatisticController& statistics = StatisticController::Instance();
-  if (!IsSecret()) moneyValue = statistics.CoinsValueInLevel();
+  int ofKills = statistics.CoinsValueInLevel();
+  if (!IsSecret()) moneyValue = ofKills;
   amountActiveStar = activeStar;
   co_await Seconds(1.2f);
   startSpawner = SpawnStars(amountActiveStar);
@@ -48,7 +49,7 @@ Routine UIWinWindow::StarsAnimation(int activeStar) {
     ScaleTo(multiplierCoins->transform, 0, badgeTime);
     co_await Seconds(badgeTime);
   }
-  PayOut();
+  PayOut(ofKills);
   co_await RealSeconds(0.5f);
   ShowDetailButtons();
   co_await Seconds(1);
@@ -129,11 +130,11 @@ void UIWinWindow::SetMoneyText(float value) {
   coinsAmount->text = std::to_string(moneyValue);
 }
 
-// What the kills have brought was paid while the level ran.
-void UIWinWindow::PayOut() {
+// What the kills had brought when the counting began was paid with each of them, as is whoever falls meanwhile.
+void UIWinWindow::PayOut(int ofKills) {
   StatisticController& statistics = StatisticController::Instance();
   isMoneyCheck = true;
-  int due = moneyValue - statistics.CoinsValueInLevel();
+  int due = moneyValue - ofKills;
   statistics.SetCoinsAmountEarnedByStars(statistics.CoinsAmountForStars);
   LevelResult::Paid();
   LevelEnding::PayGold(due);
@@ -177,7 +178,7 @@ void UIWinWindow::StopEffect() {
   }
   SoundsManager::StopSound("GetDonateCoins");
   SetMoneyText(static_cast<float>(total));
-  PayOut();
+  PayOut(statistics.CoinsValueInLevel());
   ShowDetailButtons();
 }
 
