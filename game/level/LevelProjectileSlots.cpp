@@ -1,4 +1,5 @@
 // The player's three slots: what is in them, how much of it, and when the next one is loaded.
+#include "game/combat/projectile/addons/AdditionalProjectile.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
@@ -258,7 +259,9 @@ void LevelProjectileControll::ClearSlot(int slotIndex, bool beforeEquip) {
 
 void LevelProjectileControll::ClearPool(int slotIndex) {
   if (slotIndex != 1 && slotIndex != 2) return;
-  EmptyPool(PoolOfSlot(slotIndex), [](const Projectile::BaseProjectile& bought) { return bought.IsLaunched(); });
+  EmptyPool(PoolOfSlot(slotIndex), [](const Projectile::BaseProjectile& bought) {
+    return bought.IsLaunched() || bought.Get<Projectile::AdditionalProjectile>();  // it follows one that is on its way
+  });
   poolTypes[slotIndex] = emptySlot;
 }
 

@@ -186,7 +186,7 @@ void ShopManager::OnBonusIAPTowerBought() {
 
 // A pack brings goods of many kinds. One that still looked for sale would be paid for again, and set back to new.
 void ShopManager::OnProductBought(std::string productId) {
-  if (currentType == Kind::None) return;
+  if (currentType == Kind::None) return inventoryControl->RefreshData();
   ReloadAll();
   if (currentType < Kind::TankMode_Tank || !Logic::IAP::TankPacks::TankPacksManager::ContainsPack(productId)) return;
   // The new weapon or tank stands on the stage already: the list goes on with it, and with its own tabs.
@@ -198,6 +198,7 @@ void ShopManager::OnProductBought(std::string productId) {
 void ShopManager::ReloadAll() {
   inventoryControl->RefreshData();
   for (int index = 0; index < std::ssize(loadedData); index++) Reload(index);
+  loadedAdditionalData = dataLoader->AdditionalDataChanged();
   RefreshList();
 }
 

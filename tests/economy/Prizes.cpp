@@ -76,6 +76,15 @@ TEST_F(Prize, APlatformBringsItsModulesAtItsLevel) {
   EXPECT_EQ(Prizes::Garage().Tanks()[2]->Modules()[21]->Upgrade(), 2);
 }
 
+TEST_F(Prize, AnOwnedPlatformBecomesGoldUnlessItsModulesWouldRise) {
+  Grant(Saved("20:2:999:1:1"));
+  int gold = Prizes::Progress().GetPlayerMoney();
+  Grant(Saved("20:2:999:1:1"), true);
+  EXPECT_EQ(Prizes::Progress().GetPlayerMoney() - gold, GamePrizeHelper::GetPurchaseCost(Saved("20:2:999:1:1")));
+  Grant(Saved("20:2:999:1:3"), true);
+  EXPECT_EQ(Prizes::Garage().Tanks()[2]->Modules()[21]->Upgrade(), 2);
+}
+
 TEST_F(Prize, ATowerIsEquippedAndOutranksThoseBeforeIt) {
   EXPECT_FALSE(GamePrizeHelper::CheckIfBetterBought(Saved("4:0:999:1:0")));
   Grant(Saved("4:1:999:1:2"));

@@ -8,6 +8,13 @@ bool OwnsInGarage(const Owned<GarageItem>& good, int upgrade) {
   return good && good->IsBought() && good->Upgrade() >= upgrade;
 }
 
+// A platform's prize tells the level of its modules, from 1 on: it has no upgrades itself.
+bool OwnsPlatform(const TankModeTankData& data, int level) {
+  auto platform = Prizes::Garage().Tanks()[data.Uid()];
+  return OwnsInGarage(platform, 0) &&
+         std::ranges::all_of(platform->Modules().GetAll(), [=](auto& part) { return part->Upgrade() + 1 >= level; });
+}
+
 bool OwnsAtLeast(const GamePrizeRewardItem& item, int upgrade) {
   using namespace Prizes;
   using enum ShopPanelDataType;
@@ -25,7 +32,7 @@ bool OwnsAtLeast(const GamePrizeRewardItem& item, int upgrade) {
       return item.clothesRegion == CharacterBodyRegion::FullSet
                  ? Wardrobe().GetAnyFromSetIsBought(item.clothesSetData) == 1
                  : Wardrobe().GetClothesProgress(item.clothesSetData, item.clothesRegion) == 1;
-    case TankMode_Tank: return OwnsInGarage(Garage().Tanks()[item.tankModeTankData->Uid()], upgrade);
+    case TankMode_Tank: return OwnsPlatform(*item.tankModeTankData, upgrade);
     case TankMode_Weapons: return OwnsInGarage(Garage().Weapons()[item.tankModeWeaponData->uid], upgrade);
     case TankMode_Shields: return OwnsInGarage(Garage().Shields()[item.tankModeShieldData->uid], upgrade);
     case TankMode_Modules:

@@ -146,7 +146,13 @@ bool FortuneWheel::CheckCurrency(Model::CurrencyType type, int price) {
 
 bool FortuneWheel::CheckAd(std::function<void()> success) {
   if (!IsAdAvailable()) return false;
-  GamePurchaseManager::instance->ShowRewardedAd([success] { MainThread::Run(success); }, [] {});
+  // The free spin may come back while the advert runs. It is still there after this one.
+  auto spin = [this, success] {
+    bool isFreeSpinBack = std::exchange(currentSpinType, FortuneWheelSpinType::Ad) == FortuneWheelSpinType::Free;
+    success();
+    if (isFreeSpinBack) RestartCycle();
+  };
+  GamePurchaseManager::instance->ShowRewardedAd([spin] { MainThread::Run(spin); }, [] {});
   return true;
 }
 

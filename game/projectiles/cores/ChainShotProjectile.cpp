@@ -55,7 +55,7 @@ void ChainShotProjectile::ResetChainPart() {
   }
 }
 
-void ChainShotProjectile::Shoot(Vector2 shootVelocity, bool) {
+void ChainShotProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   ResetChainPart();
   Vector2 impulse = shootVelocity * shootForceMultiplier;
   float y = shootVelocity.y;
@@ -64,7 +64,7 @@ void ChainShotProjectile::Shoot(Vector2 shootVelocity, bool) {
     chainShotProjectile->SetStatisticsShotToken(StatisticsShotToken());
   }
   float lift = y > 0.3f ? 1.1f : y >= -200 ? 1.5f : 0;
-  BaseProjectile::Shoot(impulse + Vector2{0, lift * y}, true);
+  BaseProjectile::Shoot(impulse + Vector2{0, lift * y}, isSpent);
   if (object.IsActive()) StartRoutine(DelaySetBreackForce());
 }
 

@@ -31,10 +31,10 @@ class PlayerRocketClusterProjectile : public PlayerRocketProjectile {
  private:
   bool IsCompanion() const;
   void TakeCompanions(GameSide side, Ref<Transform> spawnPosition, float scaleFactor);
-  Routine AdditionalProjectilesShoot(Vector2 shootVelocity, float delay);
-  void ProjectileChanged() {
-    if (!isLaunched) ResetOtherProjectiles();
-  }
+  static Routine AdditionalProjectilesShoot(std::vector<Ref<BaseProjectile>> companions,
+                                            std::shared_ptr<Global::IShotToken> token, Vector2 shootVelocity,
+                                            float lift, float delay);
+  void ProjectileChanged() { ResetOtherProjectiles(); }
   float WaveHeight() const;
 
   static constexpr float wayPastGun = 10;
@@ -74,19 +74,24 @@ void PlayerRocketClusterProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   muzzle = transform.Position();
   startXPos = muzzle.x;
   if (IsCompanion()) return;
-  StartRoutine(AdditionalProjectilesShoot(shootVelocity, delayBetweenShoots));
   indexNumber = 0;
+  if (currentControl)
+    currentControl->StartRoutine(AdditionalProjectilesShoot(std::exchange(otherProjectiles, {}), StatisticsShotToken(),
+                                                            shootVelocity, forceYOffset, delayBetweenShoots));
 }
 
-Routine PlayerRocketClusterProjectile::AdditionalProjectilesShoot(Vector2 shootVelocity, float delay) {
-  for (int i = 0; i < std::ssize(otherProjectiles); i++) {
+// They don't need the first any more, which may burst before the last has left.
+Routine PlayerRocketClusterProjectile::AdditionalProjectilesShoot(std::vector<Ref<BaseProjectile>> companions,
+                                                                  std::shared_ptr<Global::IShotToken> token,
+                                                                  Vector2 shootVelocity, float lift, float delay) {
+  for (int i = 0; i < std::ssize(companions); i++) {
     co_await Seconds(delay);
-    Ref<BaseProjectile> other = std::exchange(otherProjectiles[i], nullptr);
-    if (!other) continue;
+    Ref<BaseProjectile> other = companions[i];
+    if (!other || other->IsInPool()) continue;
     if (auto rocket = other->Get<PlayerRocketClusterProjectile>()) rocket->indexNumber = i + 1;
-    other->SetStatisticsShotToken(StatisticsShotToken());
+    other->SetStatisticsShotToken(token);
     other->object.SetActive(true);
-    other->Shoot(shootVelocity + Vector2{0, forceYOffset * static_cast<float>(i + 1)}, false);
+    other->Shoot(shootVelocity + Vector2{0, lift * static_cast<float>(i + 1)}, false);
   }
 }
 
@@ -111,7 +116,7 @@ void PlayerRocketClusterProjectile::ResetOtherProjectiles() {
     if (Ref<BaseProjectile> other = std::exchange(place, nullptr)) other->ReturnToPool();
 }
 
-// Hidden in its tube it hears of no change, and an early end leaves some unfired.
+// Hidden in its tube it hears of no change.
 void PlayerRocketClusterProjectile::ReturnToPool() {
   ResetOtherProjectiles();
   PlayerRocketProjectile::ReturnToPool();

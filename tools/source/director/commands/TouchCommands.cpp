@@ -1,6 +1,10 @@
+#include "runtime/canvas/Canvas.h"
+#include "runtime/canvas/controls/Button.h"
 #include "runtime/canvas/controls/InputField.h"
+#include "runtime/canvas/graphics/Image.h"
 #include "runtime/input/Input.h"
 #include "runtime/input/Mouse.h"
+#include "runtime/input/Screen.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
 #include "tools/source/director/Places.h"
@@ -81,8 +85,56 @@ void TurnWheel(Line& line) {
   Director::Frames(2);
 }
 
+using Hits = std::vector<Ref<Graphic>>;
+
+// Windows and their shades: they lie under two opposite corners of the screen.
+Hits FindCovers() {
+  Hits covers = Touchables::At({1, 1});
+  Hits others = Touchables::At({static_cast<float>(Screen::width - 1), static_cast<float>(Screen::height - 1)});
+  std::erase_if(covers, [&](const Ref<Graphic>& each) { return std::ranges::count(others, each) == 0; });
+  return covers;
+}
+
+// Counted at nine points, without those beyond a list's or the screen's edge. Nothing is lost behind a window.
+int PointsLost(const Canvas::Shown& button, Canvas& canvas, const Hits& covers, std::string& thief) {
+  Rect screen{0, 0, static_cast<float>(Screen::width), static_cast<float>(Screen::height)};
+  std::array<Vector3, 4> corners = button.graphic.rect.Corners();
+  int lost = 0;
+  for (int i = 0; i < 9; i++) {
+    float right = static_cast<float>(i % 3 * 2 + 1) / 6, up = static_cast<float>(i / 3 * 2 + 1) / 6;
+    Vector3 place = corners[0] + (corners[3] - corners[0]) * right + (corners[1] - corners[0]) * up;
+    Vector2 pixel = canvas.WorldToPixel(place);
+    if (!screen.Contains(pixel) || (button.clip && !button.clip->Contains(place))) continue;
+    Hits over = Touchables::At(pixel);
+    auto isOwn = [&](const Ref<Graphic>& hit) { return hit->transform.IsBelow(button.graphic.transform); };
+    over.erase(std::ranges::find_if(over, isOwn), over.end());
+    if (std::ranges::find_first_of(over, covers) != over.end()) return 0;
+    if (over.empty()) continue;
+    thief = Places::PathOf(over.front()->object);
+    lost++;
+  }
+  return lost;
+}
+
+void ExpectReachable(Line&) {
+  Director::Start();
+  Canvas::UpdateAll();
+  Hits covers = FindCovers();
+  for (const Ref<Canvas>& canvas : Canvas::InDrawingOrder())
+    canvas->EachShown([&](const Canvas::Shown& shown) {
+      auto* face = dynamic_cast<Image*>(&shown.graphic);
+      if (!face || !face->catchesTouches || !shown.group.blocksTouches || !face->Get<Button>()) return;
+      if (face->color.a * shown.group.alpha < 0.1f) return;
+      std::string thief;
+      if (PointsLost(shown, *canvas, covers, thief) >= 3)
+        throw Failure("'" + Places::PathOf(shown.graphic.object) + "' is covered by '" + thief + "'");
+    });
+}
+
 const bool known = Commands::Add(
     "Fingers", {{"tap", "PLACE", "presses and releases a finger; fails when something covers the object", &Tap},
+                {"expect reachable", "", "holds when no button in view loses a third of its face to what lies over it",
+                 &ExpectReachable},
                 {"drag", "PLACE PLACE [SECONDS]",
                  "presses at the first place, moves to the second in so many seconds (0.5) and releases", &Drag},
                 {"press", "FINGER PLACE", "a finger, by its number, comes down and stays", &Press},
