@@ -3,8 +3,10 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/data/records/weapon/WeaponData.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/data/tuning/GameMath.h"
+#include "game/level/LevelProjectileControll.h"
 #include "game/level/props/CannonShootForceIndicator.h"
 #include "runtime/graphics/renderers/LineRenderer.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
@@ -91,7 +93,11 @@ void Player_Slingshot_Cannon::OnCharacterFrozen() {
   LetGo();
 }
 
+// Only a plain stone drops: a bomb or a coil would go off on its own gun.
 void Player_Slingshot_Cannon::LetGo() {
+  Ref<Global::LevelProjectileControll> shots = LevelProjectileControl();
+  if (projectile && projectile->projectileType != shots->GetCurrentWeaponData()->defaultProjectile)
+    std::exchange(projectile, nullptr)->ReturnToPool();
   FreeLoadedCatapult();
   EnableLauncherJoints();
 }
