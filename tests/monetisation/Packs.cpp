@@ -6,6 +6,7 @@
 #include "game/data/records/PurchaseType.h"
 #include "game/data/records/weapon/ProjectileData.h"
 #include "game/economy/currency/GameCurrencyManager.h"
+#include "game/economy/rewards/GamePrizeHelper.h"
 #include "game/economy/rewards/PrizeRecords.h"
 #include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
 #include "game/monetisation/IAPStoreManager.h"
@@ -83,6 +84,19 @@ TEST_F(Packs, TheirShotsFitTheirOwnGun) {
   for (auto pack : Content::LoadAll<Logic::IAP::SpecialPackIAPData>("Data")) check(pack->prizeItems);
   for (auto pack : Content::LoadAll<Model::SupporterPackData>("Data")) check(pack->packItems);
   EXPECT_EQ(shotsWithGun, 4);
+}
+
+TEST_F(Packs, WhatTheirBuyerOwnsAlreadyIsPaidInGold) {
+  for (auto pack : Content::LoadAll<Logic::IAP::SpecialPackIAPData>("Data"))
+    for (const auto& good : pack->prizeItems) {
+      if (GamePrizeHelper::IsConsumable(good.item)) continue;
+      for (bool isOwned : {false, true}) {
+        int gold = Prizes::Progress().GetPlayerMoney();
+        EXPECT_EQ(GamePrizeHelper::CheckItemIsBoughtAndUpgraded(good.item), isOwned) << good.item.ToString();
+        GamePrizeHelper::ReceiveReward(good.item, true, true, true, 1);
+        EXPECT_EQ(Prizes::Progress().GetPlayerMoney() > gold, isOwned) << good.item.ToString();
+      }
+    }
 }
 
 TEST_F(Packs, WhoIsStuckGetsTheBestGunOfHisDays) {

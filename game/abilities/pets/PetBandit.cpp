@@ -145,6 +145,7 @@ void PetBandit::OnAttackFinished(int coinsAmount) {
   Logic::Global::DataManager::instance->AddMoney(coinsAmount, false);
   auto& statistics = Logic::Global::StatisticController::Instance();
   statistics.SetCoinsValueInLevel(statistics.CoinsValueInLevel() + coinsAmount);
+  statistics.coinsAmountInSubLevel += coinsAmount;
   EventManager::moneyPopup(coinsAmount);
   isLaserActive = false;
   if (!isGameEnded) StartWeaponRecharge();

@@ -14,6 +14,11 @@
 namespace Logic::Skills {
 namespace {
 
+// What the player has just fired.
+bool IsOnItsWay(const Projectile::BaseProjectile& shot) {
+  return shot.Side() == GameSide::Player1 && shot.GetBody()->Velocity().x > 0;
+}
+
 void ClearAway(SceneObject& thing) {
   if (thing.HasTag(Tags::DestroyedCatapultPart)) {
     if (auto debris = thing.Get<WeaponDebrisParticle>()) return debris->ForceDeactivate();
@@ -22,7 +27,7 @@ void ClearAway(SceneObject& thing) {
     if (auto debris = thing.Get<Projectile::ProjectileDebrisParticle>()) debris->ForceDeactivate();
   } else if (thing.HasTag(Tags::Projectile)) {
     auto shot = thing.Get<Projectile::BaseProjectile>();
-    if (shot && shot->IsLaunched()) shot->ReturnToPool();
+    if (shot && shot->IsLaunched() && !IsOnItsWay(*shot)) shot->ReturnToPool();
   } else if (thing.Tag() == "ExploderFragment") {
     thing.SetActive(false);
   }

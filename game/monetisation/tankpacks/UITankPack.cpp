@@ -104,7 +104,14 @@ void UITankPack::PresentPicture(const IPack& pack) {
   if (presenter) Copy(presenter, packImage->transform);
 }
 
-void UITankPack::PresentItems(const IPack::ItemList& goods) {
+// What the player owns already comes as gold.
+void UITankPack::PresentItems(IPack::ItemList goods) {
+  for (auto& [item, icon, settings] : goods)
+    if (GamePrizeHelper::CheckItemIsBoughtAndUpgraded(item)) {
+      item = {.itemCount = GamePrizeHelper::GetItemCost(item), .itemType = ShopPanelDataType::Gold};
+      icon = {};
+      settings = {};
+    }
   for (size_t i = 0; i < items.size(); i++) {
     items[i]->object.SetActive(!goods.empty());
     items[i]->Initialize(i < goods.size() ? &goods[i] : nullptr, i + 1 == items.size());

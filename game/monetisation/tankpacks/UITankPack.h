@@ -58,7 +58,7 @@ class UITankPack : public AAutoOpenWindow {
   void InitializeToggles();
   void Buy();
   void PresentPicture(const IPack& pack);
-  void PresentItems(const IPack::ItemList& goods);
+  void PresentItems(IPack::ItemList goods);
   void PresentTexts(const IPack& pack);
   void PresentPrice(const IPack& pack);
   bool IsInputBlocked();

@@ -1,5 +1,6 @@
 #include "game/ui/level/testdrive/UIWeaponTestDriveFacade.h"
 
+#include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/progress/SavedInt.h"
 #include "game/meta/progression/WeaponTestDriveManager.h"
@@ -29,6 +30,7 @@ void UIWeaponTestDriveFacade::SwitchClicked(UIProjectileSwitch::Direction direct
   if (count == 0) return;
   currentTypeIndex = (currentTypeIndex + static_cast<int>(direction) + count) % count;
   WeaponTestDriveManager::SetCurrentProjectile(availableTypes[currentTypeIndex]);
+  EventManager::projectileChanged();  // the one that is already loaded, too
   SoundsManager::PlaySound("Click");
 }
 
