@@ -37,8 +37,7 @@ void EnemySawBike::OnFrame() {
   ChargeAgainIfHeld();
 }
 
-// A fence's rubble may lift it onto the door of a tower's bay, where its saw hangs in the air for good. On its back it
-// is lost.
+// A fence's rubble may lift it onto the door of a tower's bay, where its saw hangs in the air for good.
 void EnemySawBike::ChargeAgainIfHeld() {
   constexpr float patience = 2, retreat = 1;
   bool isHeld = unitGroundMoving->IsMoving() && !IsAnyPartForMoveFrozen() &&
@@ -46,7 +45,6 @@ void EnemySawBike::ChargeAgainIfHeld() {
   timeHeld = isHeld ? timeHeld + Time::frame : 0;
   if (timeHeld < patience) return;
   timeHeld = 0;
-  if (weaponParts.front()->transform.Up().y < 0) return weaponParts.front()->PartDestroyed(false);
   RideAt(-0.5f);
   CallAfter(retreat, Clock::Game, this, [this] { RideAt(partEngine->IsFrozen() ? 0.5f : 1); });
 }

@@ -13,6 +13,7 @@
 #include "game/player/tower/TowerPart.h"
 #include "runtime/object/Search.h"
 #include "runtime/physics/Body.h"
+#include "runtime/physics/colliders/Collider.h"
 #include "runtime/text/Format.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
@@ -164,12 +165,42 @@ void Shove(Line& line) {
   Director::PlayUntil(push, seconds);
 }
 
+float LowestPoint(const Transform& unit) {
+  float lowest = std::numeric_limits<float>::max();
+  for (const Ref<Collider>& collider : unit.object.GetAllBelow<Collider>())
+    if (!collider->IsTrigger() && collider->GetBody()) lowest = std::min(lowest, collider->Bounds().y);
+  return lowest;
+}
+
+// As a blast would leave it: it falls onto whatever is there.
+void Tip(Line& line) {
+  float angle = line.TakeNumber("the angle");
+  std::optional<float> x = line.HasMore() ? std::optional(line.TakeNumber("the place")) : std::nullopt;
+  float height = line.TakeNumberOr(0);
+  Director::Start();
+  for (const auto& enemy : Enemies()) {
+    Ref<Transform> unit = enemy->transform.Find("Unit");
+    if (!unit || enemy->weapon->weaponParts.empty()) continue;
+    Vector2 middle = enemy->weapon->weaponParts.front()->transform.Position();
+    float ground = LowestPoint(*unit);
+    Vector2 arm = Vector2(unit->Position()) - middle;
+    if (x) middle.x = *x;
+    unit->SetPosition(middle + arm.Rotated(angle));
+    unit->SetAngle(unit->Angle() + angle);
+    Director::Frame();
+    unit->SetPosition(Vector2(unit->Position()) + Vector2(0, ground - LowestPoint(*unit) + 0.3f + height));
+  }
+  Director::Frame();
+}
+
 const bool known = Commands::Add(
     "Endurance (tools/endure runs these at length)",
     {{"stand idle", "PATIENCE [SECONDS]",
       "the player does nothing until the fight is over (at most 600 s); fails when nobody has hurt him for so long",
       &StandIdle},
      {"maim", "NUMBER [frozen]", "breaks that part of each enemy, counted from 0 and around, in ice or not", &Maim},
+     {"tip", "ANGLE [X [HEIGHT]]",
+      "turns each enemy so far, there or where it stands, and lets it fall from that height", &Tip},
      {"shove", "SPEED SECONDS", "pushes all enemies to the right for so long, or to the left with a speed below 0",
       &Shove},
      {"kill crews", "", "all stickmen of the enemies fall", &KillCrews},

@@ -5,6 +5,7 @@
 #include "game/core/scenes/SceneIndex.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/achievements/AchievementToNotRollOver.h"
+#include "runtime/time/Time.h"
 
 // Of the two quaternions that mean one rotation, always the same.
 float CheckAngle::Roll() const { return std::sin(DeltaAngle(0, transform.Angle()) / 2 * DegreesToRadians); }
@@ -12,10 +13,13 @@ float CheckAngle::Roll() const { return std::sin(DeltaAngle(0, transform.Angle()
 void CheckAngle::OnEnabled() {
   defaultRotation = Roll();
   defaultPositionY = transform.Position().y;
+  secondsTipped = 0;
 }
 
 void CheckAngle::OnFrame() {
-  bool hasRolled = std::fabs(Roll() - defaultRotation) >= angleValueToDeath;
+  bool isTipped = std::fabs(Roll() - defaultRotation) >= angleValueToDeath;
+  secondsTipped = isTipped ? secondsTipped + Time::frame : 0;
+  bool hasRolled = isTipped && secondsTipped >= patience;
   bool hasFallen = isCheckPosition && transform.Position().y <= defaultPositionY - posValueToDeath;
   Ref<WeaponPart> part = hasRolled || hasFallen ? Get<WeaponPart>() : nullptr;
   if (!part || part->IsDestroyed()) return;

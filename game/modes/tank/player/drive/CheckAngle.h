@@ -7,7 +7,8 @@ class CheckAngle : public Component {
   bool isCheckPosition = false;
   float angleValueToDeath = 0.3f;  // the sine of half the angle: 0.3 is about 35 degrees
   float posValueToDeath = 5;
-  FIELDS(CheckAngle, Component, isCheckPosition, angleValueToDeath, posValueToDeath)
+  float patience = 0;  // so many seconds it may have tipped over before it breaks
+  FIELDS(CheckAngle, Component, isCheckPosition, angleValueToDeath, posValueToDeath, patience)
 
   void OnEnabled() override;
   void OnFrame() override;
@@ -15,5 +16,5 @@ class CheckAngle : public Component {
  private:
   float Roll() const;
 
-  float defaultRotation = 0, defaultPositionY = 0;
+  float defaultRotation = 0, defaultPositionY = 0, secondsTipped = 0;
 };
