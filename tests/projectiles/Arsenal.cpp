@@ -1,4 +1,5 @@
 #include "game/combat/repel/RepelSettings.h"
+#include "game/core/scenes/InitController.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/projectiles/arrows/ArrowProjectile.h"
 #include "game/projectiles/cores/ChainShotProjectile.h"
@@ -7,13 +8,18 @@
 
 using Arsenal = CombatTest;
 
-TEST_F(Arsenal, RocketLightsItsEngineOnlyAfterAHardShot) {
-  for (auto [impulse, gravity] : {std::pair{400.0f, 3.5f}, {401.0f, 0.0f}}) {
+TEST_F(Arsenal, RocketLightsItsEngineOnlyAfterAHardShotAndAsSoonInSlowMotion) {
+  for (auto [impulse, scale] : {std::pair{400.0f, 1.0f}, {401.0f, 1.0f}, {401.0f, 0.5f}}) {
+    Time::scale = scale;
+    InitController::instance->isSlowmotionActive = scale < 1;
     Ref<BaseProjectile> rocket = Load(ProjectileType::PlayerRocket, {-30, impulse > 400 ? 10.0f : -10.0f});
     rocket->Shoot({impulse, 0}, true);
-    Wait(0.5f);
-    EXPECT_EQ(rocket->GetBody()->GravityScale(), gravity) << impulse;
+    Wait(0.35f);
+    EXPECT_EQ(rocket->GetBody()->GravityScale() == 0, impulse > 400) << impulse;
+    rocket->ReturnToPool();
   }
+  Time::scale = 1;
+  InitController::instance->isSlowmotionActive = false;
 }
 
 TEST_F(Arsenal, RepelledRocketLosesItsEngineAndIsNotTooFast) {

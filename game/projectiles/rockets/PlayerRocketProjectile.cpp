@@ -3,6 +3,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/core/pools/ObjectPools.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/tuning/GameConsts.h"
 
@@ -22,7 +23,7 @@ void PlayerRocketProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
 }
 
 Routine PlayerRocketProjectile::ActiveEngine() {
-  co_await Seconds(delayToActiveEngine);
+  co_await Seconds(delayToActiveEngine / SlowMotion::Pace());  // its dots show the same way
   if (body->Velocity() == Vector2{} || IsFrozen() || isExploded) co_return;
   isEngineEnabled = true;
   body->SetGravityScale(0);
