@@ -75,6 +75,7 @@ void PlayerRocketClusterProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   startXPos = muzzle.x;
   if (IsCompanion()) return;
   indexNumber = 0;
+  if (shootForce == 0) return ResetOtherProjectiles();  // dropped by a fallen weapon
   if (currentControl)
     currentControl->StartRoutine(AdditionalProjectilesShoot(std::exchange(otherProjectiles, {}), StatisticsShotToken(),
                                                             shootVelocity, forceYOffset, delayBetweenShoots));

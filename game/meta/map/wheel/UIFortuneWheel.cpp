@@ -77,6 +77,7 @@ class UIFortuneWheel : public AAutoOpenWindow {
 
   ShopButtonOverlay shopButtonOverlay;
   bool spinIsActive = false;
+  Tween flip;
   int winIndex = 0;
 };
 
@@ -169,7 +170,7 @@ void UIFortuneWheel::OnRewardsGenerated() {
   SetSpinState(true);
   FlipSectors();
   SetupSpinButton();
-  CallAfter(0.75f, Clock::Real, this, [this] { SetSpinState(false); });
+  flip = CallAfter(0.75f, Clock::Real, this, [this] { SetSpinState(false); });
 }
 
 void UIFortuneWheel::OnExitButtonClicked() {
@@ -193,6 +194,7 @@ void UIFortuneWheel::OnSpinButtonClicked() {
 }
 
 Routine UIFortuneWheel::Spin() {
+  flip.Kill();  // new prizes that came while an advert ran: their end would free the button of the turning wheel
   FortuneWheel::SpinUsed();
   if (PlayerTasksManager::instance)
     PlayerTasksManager::instance->SavePlayerTasksStatistics(PlayerTasks::SpinWheelFortune, 1);
