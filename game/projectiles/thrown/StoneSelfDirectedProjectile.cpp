@@ -88,8 +88,8 @@ void StoneSelfDirectedProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   if (target == Vector2{}) return;
   spriteRenderer->sortingLayer = "Effects";
   SoundsManager::PlayLoop(selfDirectedStoneSound, object.Id());
-  activateAimTween = CallAfter(0.5f, Clock::Real, this, [this] { BeginHoming(); });
-  destroyingAimTween = CallAfter(4, Clock::Real, this, [this] { EndHoming(); });
+  activateAimTween = CallAfter(0.5f, Clock::Game, this, [this] { BeginHoming(); }).TimeScale(&SlowMotion::Pace);
+  destroyingAimTween = CallAfter(4, Clock::Game, this, [this] { EndHoming(); }).TimeScale(&SlowMotion::Pace);
 }
 
 Vector2 StoneSelfDirectedProjectile::CheckEnemy() const {
