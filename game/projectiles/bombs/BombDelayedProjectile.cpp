@@ -1,4 +1,5 @@
 #include "game/core/Tags.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/projectiles/bombs/BombProjectile.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Physics.h"
@@ -56,7 +57,7 @@ bool BombDelayedProjectile::TryStick(Collider& collider, Vector2 hitPoint) {
   if (IsStuck || fuse) return true;
   if (!collider.object.HasTag(Tags::Ground)) return false;
   settling = CallAfter(0.05f, Clock::Real, this, [this] { IsStuck = true; });
-  fuse = CallAfter(DetonatingDelay, Clock::Real, this, [this] { DetonateProjectile(); });
+  fuse = CallAfter(DetonatingDelay, Clock::Game, this, [this] { DetonateProjectile(); }).TimeScale(&SlowMotion::Pace);
   followTrajectory = false;
   transform.SetParent(collider.transform.Parent());
   body->Stop();
