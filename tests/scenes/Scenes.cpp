@@ -86,7 +86,7 @@ TEST(Director, NamesTheFirstLineThatDoesNotHold) {
            {"\nuntil Menus 0.5", "1 :4: until Menus 0.5: there is no object 'Menus'; the nearest name is 'Menu'\n"},
            {"expect no Menu", "1 :3: expect no Menu: 'Menu' is active\n"},
            {"tap Menu/Title", "1 :3: tap Menu/Title: no touch reaches 'Menu/Title'\n"},
-           {"tip Menu", "1 :3: tip Menu: there is no command 'tip'; did you mean 'tap'?\n"},
+           {"tapp Menu", "1 :3: tapp Menu: there is no command 'tapp'; did you mean 'tap'?\n"},
            {"wait soon", "1 :3: wait soon: the time should be a number, not 'soon'\n"},
            {"back now", "1 :3: back now: 'now' is too much\n"},
            {"scene Nowhere", "1 :3: scene Nowhere: an error was logged: scene: there is no scene 'Nowhere'\n"},
