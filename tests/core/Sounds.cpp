@@ -117,6 +117,14 @@ TEST_F(Sounds, LoopOnceForEachObjectUntilTheyAreStopped) {
   EXPECT_EQ(Heard(), Names());
 }
 
+// The end of a fight silences all. Whoever is on the field after a continue has come anew, but the rain has never left.
+TEST_F(Sounds, OfTheRainComeBackWithAContinue) {
+  Copy(Content::LoadTemplate("Effects/Rain"));
+  SoundsManager::ReleaseAllSounds();
+  EventManager::continueLevel();
+  EXPECT_EQ(Heard(), Names({"Rain"}));
+}
+
 TEST_F(Sounds, AreLeftAloneByTheEndAndTheFadeOfTheOneBefore) {
   SoundsManager::PlaySound("WoodHit", 1, SoundRepeat::Once);
   Ref<SoundSource> used = manager->LastSource;

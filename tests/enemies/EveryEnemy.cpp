@@ -182,6 +182,20 @@ TEST_P(EveryEnemy, FightsOnAfterADanceAndAfterFallingInOne) {
   ExpectAttack();
 }
 
+// A shot that was under way may still leave. Bosses shoot on, and so do those whose crew takes no part in it.
+TEST_P(EveryEnemy, HoldsItsFireWhileItsCrewDances) {
+  Enlist(GetParam());
+  if (controller->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss) || raiders.contains(GetParam())) return;
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  Dance(true);
+  Wait(3);
+  auto* crew = dynamic_cast<ICharacterInWeapon*>(controller->weapon.Get());
+  if (!crew || std::ranges::none_of(crew->GetAllCharacters(), [](auto& one) { return one->IsPlayingForcedAnim(); }))
+    return;
+  EXPECT_FALSE(NextShot()) << "do its guns name who serves them, and that they wait for him?";
+}
+
 // A continue takes the living off the field and brings them anew: nothing of a shot or a halt may stay with them.
 TEST_P(EveryEnemy, FightsAgainAfterAContinue) {
   Enlist(GetParam());

@@ -52,6 +52,16 @@ INSTANTIATE_TEST_SUITE_P(Each, Volleys,
                                          Volley{"koala", 2}),
                          [](const auto& row) { return row.param.animal; });
 
+TEST_F(ModuleIslands, AnOctopusThrowsTheRestOfAVolleyOnceItHasThawed) {
+  Bring("octopus");
+  ASSERT_TRUE(NextShot());
+  std::vector<Ref<BaseProjectile>>& flying = InfoGameplayController::instance->enemysProjectiles;
+  unit->GetAllCharacters().front()->SetFrozen(2, true);
+  flying.clear();
+  EXPECT_FALSE(Within(1.8f, [&] { return !flying.empty(); }));
+  EXPECT_TRUE(Within(1.5f, [&] { return flying.size() == 4; }));
+}
+
 // From a high island the player lies far below the muzzle; the shot must not fly over him, or end in the island's turf.
 TEST_F(ModuleIslands, ShotsFromAHighIslandComeDownToThePlayer) {
   Vector2 crew = InfoGameplayController::instance->playerCharacters.front()->transform.Position();

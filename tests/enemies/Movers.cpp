@@ -1,8 +1,10 @@
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
 #include "game/enemies/framework/ground/UnderGroundWeaponGeneric.h"
 #include "game/enemies/framework/mixed/FlyWeaponGenericSubmodule.h"
 #include "game/enemies/framework/mixed/GroundWeaponGenericSubmodule.h"
+#include "runtime/physics/Body.h"
 #include "tests/enemies/EnemyTest.h"
 
 namespace {
@@ -45,6 +47,46 @@ TEST_F(Movers, ACartWaitsOutTheFrostAndStopsAtItsDestination) {
   EXPECT_EQ(arrivals, 1);
   EXPECT_NEAR(cart.CurrentPosition().x, 0, 1.5f);
   EXPECT_NEAR(cart.CurrentPosition().y, -16 + 2.1f, 0.3f) << "the hull does not sag";
+}
+
+// Each was held where nobody else would have set it going again; the mole breaks through the ground at that moment.
+TEST_F(Movers, WhoeverIsHeldOnHisWayInGoesOnAfterwards) {
+  enum class By { Dance, FrostOnCrew, FrostOnParts };
+  struct Hold {
+    const char* name;
+    float after;
+    By by;
+  };
+  for (auto [name, after, by] :
+       {Hold{"Enemy_forsage", 1.5f, By::Dance}, Hold{"Enemy_Ground_Loader", 2.5f, By::FrostOnCrew},
+        Hold{"Enemy_Ground_Boer", 4, By::FrostOnParts}}) {
+    SCOPED_TRACE(name);
+    Enlist(name);
+    Spawn();
+    Wait(after);
+    for (const auto& man : unit->GetAllCharacters()) {
+      if (by == By::Dance) man->BeginCharacterForcedAnim(CharacterAnimType::Dancing, "Dance_1");
+      if (by == By::FrostOnCrew) man->SetFrozen(2, true);
+    }
+    for (const auto& part : unit->weaponParts)
+      if (by == By::FrostOnParts) part->Freeze(2);
+    Wait(2.1f);
+    for (const auto& man : unit->GetAllCharacters()) man->StopCharacterForcedAnim(CharacterAnimType::Dancing);
+    auto x = [&] { return unit->weaponParts.front()->transform.Position().x; };
+    float held = x();
+    Wait(10);
+    EXPECT_LT(x(), held - 5);
+    Destroy(Ref<SceneObject>(controller->object));
+  }
+}
+
+TEST_F(Movers, AHareShattersInFrostThatFindsItAtRest) {
+  Enlist("Enemy_Ground_JumpMachine");
+  Spawn();
+  Body& hull = *unit->weaponParts.front()->GetRigidbody();
+  ASSERT_TRUE(Within(10, [&] { return unit->CheckShowed() && hull.Velocity().Length() < 0.1f; }));
+  for (const auto& part : unit->weaponParts) part->Freeze(7);
+  EXPECT_TRUE(Within(1, [&] { return unit->IsDestroyed(); }));
 }
 
 TEST_F(Movers, ACartThatHasLeftTheViewAgainIsRemoved) {

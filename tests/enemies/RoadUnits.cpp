@@ -4,6 +4,7 @@
 #include "game/enemies/modules/mortars/UniversalWeaponDoubleMortar.h"
 #include "game/enemies/modules/mortars/UniversalWeaponMortarCover.h"
 #include "game/enemies/units/road/EnemyGroundJumpMachine.h"
+#include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "tests/enemies/EnemyTest.h"
@@ -92,6 +93,23 @@ TEST_F(RoadUnits, AJumpMachineFrozenInTheAirShattersOnTheGround) {
   Wait(0.1f);
   EXPECT_FALSE(unit->IsDestroyed());
   EXPECT_TRUE(Within(3, [&] { return unit->IsDestroyed(); }));
+}
+
+// The thaw sets it going while its magnet lies on the mines, and so never comes to touch them.
+TEST_F(RoadUnits, AMinerCarDrivesOnWhateverItsCraneDoesInFrost) {
+  for (float after : {5.7f, 8.3f, 13.1f}) {
+    Enlist("Enemy_Ground_MinerCar");
+    Random::Shared().Seed(7);
+    Spawn();
+    Wait(after);
+    for (const auto& part : unit->weaponParts)
+      if (part->Name() == "Magnet") part->Freeze(7);
+    Wait(9);
+    float thawed = unit->weaponParts.front()->transform.Position().x;
+    Wait(15);
+    EXPECT_LT(unit->weaponParts.front()->transform.Position().x, thawed - 3) << after;
+    Destroy(Ref<SceneObject>(controller->object));
+  }
 }
 
 TEST_F(RoadUnits, TheBossTankStandsWithoutItsDriverUntilItHasNoGunLeft) {

@@ -22,6 +22,11 @@ TEST_F(EnergyProjectiles, ABlackHoleSwallowsOnlyTheShotsThatComeNear) {
   Wait(0.8f);
   EXPECT_TRUE(near->IsInPool());
   EXPECT_FALSE(far->IsInPool() || hole->IsInPool());
+
+  Load(ProjectileType::BlackHole, {-10, -10});
+  auto atWeapon = Fire(ProjectileType::Steel, {0, -8}, {-20, 0}, GameSide::AI);
+  Wait(0.6f);
+  EXPECT_FALSE(atWeapon->IsInPool()) << "one that is still being aimed is no shield";
 }
 
 TEST_F(EnergyProjectiles, TheWhirlOfAnEnergeticBallSwallowsTheEnemysShot) {

@@ -1,3 +1,4 @@
+#include "game/combat/repel/RepelSettings.h"
 #include "game/core/Tags.h"
 #include "game/data/records/weapon/ProjectileData.h"
 #include "game/data/records/weapon/ProjectileType.h"
@@ -31,6 +32,12 @@ class EveryProjectile : public CombatTest {
     if (!projectile) return;  // a spear belongs to no pool
     EXPECT_TRUE(projectile->IsInPool() && !projectile->object.IsActive()) << "it returns";
   }
+  // Where it is after a moment, and how it is turned.
+  static std::pair<Vector2, float> Fly(BaseProjectile& projectile) {
+    projectile.Shoot(Vector2{30, 20} * projectile.GetBody()->Mass(), true);
+    Wait(0.3f);
+    return {projectile.transform.Position(), projectile.transform.Angle()};
+  }
 };
 }  // namespace
 
@@ -62,6 +69,37 @@ TEST_F(EveryProjectile, FliesHurtsAWallReturnsAndDoesItAgain) {
     Destroy(Ref<SceneObject>(unit->object));
     if (projectile) Destroy(Ref<SceneObject>(projectile->object));
     Wait(0.1f);
+  }
+}
+
+TEST_F(EveryProjectile, FliesAsNewWhateverHasBefallenIt) {
+  using Mishap = std::pair<const char*, std::function<void(BaseProjectile&)>>;
+  WeaponPart& wood = *MakeUnit({{0, 15}})->weaponParts.front();
+  const std::vector<Mishap> mishaps = {
+      {"frost", [](BaseProjectile& one) { one.SetFrozen(3); }},
+      {"a shield of ice", [](BaseProjectile& one) { one.ProjectileFrozenFullShieldReaction(); }},
+      {"a magnet", [](BaseProjectile& one) { one.DeactivateAllLogic(); }},
+      {"a rotor", [](BaseProjectile& one) { one.Repel(Logic::Projectile::RepelSettings::Repel2()); }},
+      {"armour", [](BaseProjectile& one) { one.ArmorRicochet(true); }},
+      {"wood", [&](BaseProjectile& one) { one.ProjectileCatapultReaction(wood); }}};
+  for (Ref<ProjectileData> record : Content::LoadAll<ProjectileData>("Projectile data")) {
+    if (record->prefabType == ProjectileType::RocketCircling || record->prefabType == ProjectileType::RollingStone)
+      continue;  // the one's way is chance, the other is no shot
+    Ref<BaseProjectile> projectile = Load(record->prefabType, {-20, 0});
+    auto [place, angle] = Fly(*projectile);
+    for (const auto& [name, mishap] : mishaps) {
+      SCOPED_TRACE(ToText(record->prefabType) + " after " + name);
+      if (!projectile) break;  // one that belongs to no pool
+      mishap(*projectile);
+      projectile->ReturnToPool();
+      Wait(0.1f);
+      if (!projectile) break;
+      Park(projectile, {-20, 0});
+      auto [placeNow, angleNow] = Fly(*projectile);
+      EXPECT_LT(Distance(placeNow, place), 0.3f);
+      EXPECT_LT(std::fabs(DeltaAngle(angleNow, angle)), 5);
+    }
+    if (projectile) Destroy(Ref<SceneObject>(projectile->object));
   }
 }
 

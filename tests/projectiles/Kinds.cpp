@@ -147,6 +147,17 @@ TEST_F(ProjectileKinds, ABalkTumblesAfterTheFirstZoneThatItEnters) {
   EXPECT_FALSE(balk->followTrajectory);
 }
 
+TEST_F(ProjectileKinds, ASnipersBulletFallsOnceItIsFrozen) {
+  Physics::gravity = {0, -9.81f};
+  Ref<BaseProjectile> bullet = Load(ProjectileType::BulletPierce, {}, GameSide::AI);
+  bullet->Shoot(Vector2{-60, 0} * bullet->GetBody()->Mass(), true);
+  Wait(0.1f);
+  EXPECT_NEAR(bullet->transform.Position().y, 0, 0.01f);
+  bullet->SetFrozen(1);
+  Wait(1);
+  EXPECT_LT(bullet->transform.Position().y, -10);
+}
+
 TEST_F(ProjectileKinds, ANetTakesAStoneOutOfTheAir) {
   Ref<BaseProjectile> net = Fire(ProjectileType::Grid, {10, 0}, {-20, 0}, GameSide::AI),
                       stone = Fire(ProjectileType::Stone, {-10, 0}, {20, 0});

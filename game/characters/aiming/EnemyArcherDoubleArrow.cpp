@@ -115,8 +115,13 @@ void EnemyArcherDoubleArrow::PrepareNextShoot() {
   delaying = StartRoutine(FindAngleAndPowerDelay(time_between_shots));
 }
 
+// A dance sets his clips going. Before a volley none of them ends, and his battery would wait for ever.
 Routine EnemyArcherDoubleArrow::FindAngleAndPowerDelay(float delay) {
   co_await Seconds(delay);
+  if (isShootingProcess) {
+    co_await WhileForced();
+    animatorController->SetEnabled(false);
+  }
   co_await WhileRecharging();
   FindAngleAndPower();
 }

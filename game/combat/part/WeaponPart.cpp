@@ -315,6 +315,7 @@ void WeaponPart::DisableJoints() {
 
 void WeaponPart::ResetRigidbody() {
   if (rigid) rigid->SetKind(BodyKind::Dynamic);
+  rigidBodyType = BodyKind::Dynamic;  // a thaw must not hold it in the air again
 }
 
 void WeaponPart::SetPartStatic() {

@@ -60,6 +60,7 @@ void BaseProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> p
   isInitializedInPool = true;
   frozenDependency = Get<PartFrozenDependency>();
   cachedCollisionDetectionMode = body->Continuous();
+  initialFollowTrajectory = followTrajectory;
 }
 
 void BaseProjectile::InitializeContactsDetector(Ref<ProjectileContactsDetector> contactsDetector) {
@@ -100,6 +101,7 @@ void BaseProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spa
   reflectedFrom = GameSide::None;
   IsCanDetonate = true;
   velocityDirectionX = 1;
+  followTrajectory = initialFollowTrajectory;
   body->SetGravityScale(defaultGravityScale);
   ResetDetector();
   if (spawnPosition) Park(side, *spawnPosition, scaleFactor);

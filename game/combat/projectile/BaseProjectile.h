@@ -266,6 +266,7 @@ class BaseProjectile : public Component, public IDamageSource, public IDamageSou
   GameSide launchedSide = GameSide::None, cahcedLaunchSide = GameSide::None;
   bool isInPool = false;
   bool isFrozen = false;
+  bool initialFollowTrajectory = false;
   int useId = 0;
   GameSide previousFixedUpdateLaunchSide = GameSide::None;
   Vector2 previousFixedUpdateVelocity, previousFixedUpdatePosition;

@@ -107,6 +107,11 @@ void ForsageBase::StopWeaponMoving() {
   IsStickmanPressedButton = false;
 }
 
+// Its mover knows no way to go, so a dance on the way in would end the drive.
+void ForsageBase::UnPauseWeaponMoving() {
+  if (!IsFastMoving) StartWeaponMoving(0, 1);
+}
+
 void ForsageBase::SetWheelMotorSpeed(float motorSpeed) {
   for (const Ref<SceneObject>& wheel : wheels) {
     Ref<WheelJoint> axle = wheel->IsActive() ? wheel->Get<WheelJoint>() : nullptr;

@@ -20,6 +20,7 @@ class ForsageBase : public BatteringRamBase {
   void SpawnWeapon() override;
   void StartWeaponMoving(float movePosition, float speedMultiplier) override;
   void StopWeaponMoving() override;
+  void UnPauseWeaponMoving() override;
   void SetWheelMotorSpeed(float motorSpeed);
   void AddForceForAllParts(float xVel);
 

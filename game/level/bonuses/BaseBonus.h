@@ -24,6 +24,7 @@ class BaseBonus : public Component, public IElectriciableProvider {
   static std::optional<Plan> GetQueueOfBonuses(const BonusSpawnSettings& birdSettings);
   // The template of each kind, in the order of BonusType. What they will show is prepared beside the game.
   static std::vector<Ref<SceneObject>> LoadTemplates(const std::string& folder);
+  static void PayGold(int amount);  // and counts it in the pay of the fight
 
   IElectriciable& Implementation() override;
   virtual void Initialize(int spawnedSide) = 0;  // 0 at the screen's left edge, 1 at its right
@@ -41,7 +42,6 @@ class BaseBonus : public Component, public IElectriciableProvider {
   static float DirectionFrom(int spawnedSide);
   static float EdgeTowards(float direction);
   static bool IsPlayersHit(Ref<Projectile::BaseProjectile> projectile);
-  static void PayGold(int amount);
   Vector3 PointAhead(float direction, std::pair<int, int> along, std::pair<int, int> above) const;
   void Mirror();
   void FlyAlong(PathShape shape, std::vector<Vector3> points, float seconds);

@@ -8,10 +8,10 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/helper/Helper.h"
-#include "game/data/progress/DataManager.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"
+#include "game/level/bonuses/BaseBonus.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/player/tower/Tower.h"
 #include "game/projectiles/rockets/SelfDirectedRocketProjectile.h"
@@ -80,9 +80,7 @@ void SantaPresent::OnPlayerHitToPresent() {
 
 void SantaPresent::GiveBoon() {
   switch (static_cast<PositiveEffects>(Helper::GetRandomWeightedIndex(WeightsOf(positiveEffectProbabilities)))) {
-    case PositiveEffects::Money:
-      Global::DataManager::instance->AddMoney(amountOfMoney, true);
-      return EventManager::moneyPopup(amountOfMoney);
+    case PositiveEffects::Money: return BaseBonus::PayGold(amountOfMoney);
     case PositiveEffects::Rocket: return LaunchRocket(true);
     case PositiveEffects::HealTower: return Heal();
     case PositiveEffects::ProtectionTower: return Protect();

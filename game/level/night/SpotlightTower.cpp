@@ -87,8 +87,15 @@ void SpotlightTower::Rotate() {
     if (!enemy.partForCheckWeaponCanGetDamage) return;
     aimedAt.reset();
     SetTargetAngle(enemy.partForCheckWeaponCanGetDamage->transform.Position());
+    return Follow();
   }
   TurnTo(targetAngle, rotationSpeed);
+}
+
+// A tween that began anew in each frame would never leave its start.
+void SpotlightTower::Follow() {
+  TweenKill();
+  transform.SetAngle(LerpAngle(transform.Angle(), targetAngle, Time::frame / rotationSpeed));
 }
 
 void SpotlightTower::SetTargetAngle(Vector3 target) {

@@ -47,6 +47,7 @@ class SpotlightTower : public Component {
 
  private:
   void TurnTo(float angle, float seconds);
+  void Follow();
 
   Ref<SpotlightTowerData> spotlightData;
   Ref<SpriteRenderer> spotlightSprite;

@@ -17,6 +17,8 @@ class RainController : public Component {
   void OnDisabled() override;
 
  private:
+  void StartSound() { SoundsManager::PlayLoop(sound, object.Id()); }
+
   std::vector<Vector2> calmVelocities;
 };
 
@@ -25,11 +27,13 @@ void RainController::OnEnabled() {
     for (const Ref<ParticleSystem>& drops : particlesForChangeVelocity)
       calmVelocities.push_back(Vector2{drops->speed.from, 0}.Rotated(drops->heading));
   EventManager::windForceChange.Add(this, &RainController::ForceChange);
-  SoundsManager::PlayLoop(sound, object.Id());
+  EventManager::continueLevel.Add(this, &RainController::StartSound);  // a loss has silenced all that was heard
+  StartSound();
 }
 
 void RainController::OnDisabled() {
   EventManager::windForceChange.Remove(this, &RainController::ForceChange);
+  EventManager::continueLevel.Remove(this, &RainController::StartSound);
   SoundsManager::StopSound(sound, object.Id());
 }
 

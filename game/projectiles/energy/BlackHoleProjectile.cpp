@@ -42,7 +42,8 @@ void BlackHoleProjectile::ChangeLaunchedSide(GameSide side) {
 
 void BlackHoleProjectile::OnPhysicsStep() {
   BaseProjectile::OnPhysicsStep();
-  if (body && object.IsActive()) SwallowNearShots();
+  // Not while it lies in its weapon, which would be safe for as long as it was aimed.
+  if ((isLaunched || isDetonated) && object.IsActive()) SwallowNearShots();
 }
 
 // By index, for what is swallowed leaves the list.

@@ -35,6 +35,7 @@ void SelfDirectedRocketProjectile::InitProjectileInPool(Ref<Global::LevelProject
 void SelfDirectedRocketProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition,
                                                              float scaleFactor) {
   delayToFlyInPlayer = defaultDelayToFlyInPlayer;
+  tweenTimeScale = 1;
   isStupid = false;
   RocketProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   isRotationToVelocity = false;

@@ -23,6 +23,12 @@ void TrajectoryByPointsFly::ResetData() {
   isGoToMainTarget = false;
 }
 
+// The next flight begins from rest, too.
+void TrajectoryByPointsFly::OnDisabled() {
+  ResetData();
+  CurrentMoveSpeed = 0;
+}
+
 void TrajectoryByPointsFly::GenerateRandomPath() {
   constexpr float edgeMargin = 6;
   int totalPathPoints = Random::Shared().Range(minRandomPathPoins, maxRandomPathPoins);

@@ -44,7 +44,7 @@ class TrajectoryByPointsFly : public Component {
   void OnCreated() override;
   void OnFrame() override;
   void OnPhysicsStep() override;
-  void OnDisabled() override { ResetData(); }
+  void OnDisabled() override;
 
  private:
   void SteerAtFirstPoint();

@@ -1,6 +1,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
+#include "game/data/tuning/GameConsts.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/TrailRenderer.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -19,24 +20,22 @@ class BulletProjectile : public BaseProjectile {
   float GetProjectileDefaultDamage() override { return damage; }
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
   void ProjectileProjectileReaction(SceneObject& projectile) override;
+  void SetFrozen(float frozenTime) override;
 
   void OnPhysicsStep() override;
   void OnTriggerEnter(Collider& other) override;
 
  private:
   Ref<TrailRenderer> trail;
-  bool initialFollowTrajectory = false;
 };
 
 void BulletProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
   BaseProjectile::InitProjectileInPool(projectileControll);
   trail = GetBelow<TrailRenderer>(Inactive::Include);
-  initialFollowTrajectory = followTrajectory;
 }
 
 void BulletProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
-  followTrajectory = initialFollowTrajectory;
   trail->SetEnabled(false);
 }
 
@@ -69,6 +68,12 @@ void BulletProjectile::ProjectileProjectileReaction(SceneObject& projectile) {
   if (!projectile.Get<BaseProjectile>() || IsOfSameSide(*this, projectile)) return;
   followTrajectory = false;
   ChangeLaunchedSide(GameSide::Player1);
+}
+
+// Without any weight it would hang in the air for good.
+void BulletProjectile::SetFrozen(float frozenTime) {
+  BaseProjectile::SetFrozen(frozenTime);
+  if (IsFrozen()) body->SetGravityScale(GameConsts::defaultProjectileGravityScale);
 }
 
 void BulletProjectile::ProjectileSplashDamageReact(BaseProjectile& projectile) {

@@ -13,7 +13,6 @@ namespace Logic::Projectile {
 void BalkProjectile::InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) {
   BaseProjectile::InitProjectileInPool(projectileControll);
   if (debris) debris->InitParticle(transform);
-  initialFollowTrajectory = followTrajectory;
 }
 
 void BalkProjectile::SpawnProjectileForShop(Ref<Transform> spawnPosition, float scaleFactor) {
@@ -25,7 +24,6 @@ void BalkProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spa
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
   if (debris) debris->ForceDeactivate();
   isDestroyed = isSingleSoundPlay = false;
-  followTrajectory = initialFollowTrajectory;
   currentHealth = maxHealth;
 }
 

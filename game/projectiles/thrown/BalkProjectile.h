@@ -31,7 +31,6 @@ class BalkProjectile : public BaseProjectile, public IProjectileWithHealth {
   float currentHealth = 0;
   bool isSingleSoundPlay = true;  // its landing has been heard
   bool isDestroyed = false;
-  bool initialFollowTrajectory = false;
 };
 
 }  // namespace Logic::Projectile

@@ -4,6 +4,7 @@
 #include "game/characters/legacy/E_criticalPoint.h"
 #include "game/characters/legacy/E_dead.h"
 #include "game/characters/legacy/EnemyDestroyer.h"
+#include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/units/soldiers/EnemyIslandBatteryArcher.h"
 #include "tests/enemies/EnemyTest.h"
 
@@ -82,6 +83,22 @@ TEST_F(Soldiers, ABatteryWithoutItsWheelStaysOpenAndShootsOn) {
   ASSERT_TRUE(NextShot());
   Wait(3);
   for (const auto& archer : battery.archers) EXPECT_FALSE(archer->IsShieldPartExists());
+}
+
+// Whichever part of their volley the dance cuts short.
+TEST_F(Soldiers, ABatteryThatDancedWithItsBowsHalfDrawnShootsOn) {
+  Enlist("Enemy_island_battery_archer");
+  Spawn();
+  auto& battery = dynamic_cast<EnemyIslandBatteryArcher&>(*controller->weapon);
+  for (float drawn : {0.05f, 0.25f, 0.5f}) {
+    ASSERT_TRUE(Within(12, [&] { return battery.archers.back()->isShootingProcess; })) << drawn;
+    Wait(drawn);
+    for (const auto& man : battery.characters) man->BeginCharacterForcedAnim(CharacterAnimType::Dancing, "Dance_1");
+    Wait(2);
+    for (const auto& man : battery.characters) man->StopCharacterForcedAnim(CharacterAnimType::Dancing);
+    for (const auto& archer : battery.archers)
+      EXPECT_TRUE(Within(3, [&] { return !archer->isShootingProcess; })) << drawn;
+  }
 }
 
 TEST_F(Soldiers, OneOfTheOlderBuildDiesOfAnyHit) {

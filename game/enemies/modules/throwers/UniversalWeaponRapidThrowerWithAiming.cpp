@@ -57,6 +57,7 @@ void UniversalWeaponRapidThrowerWithAiming::OnShot(ProjectileRef) {
 Routine UniversalWeaponRapidThrowerWithAiming::RapidFireSequence() {
   while (currentProjectilesCount > 0) {
     co_await Seconds(shootRate.Random());
+    co_await While([this] { return IsStoppedByOperators(); });
     if (currentProjectilesCount > 0) ShootDefaultOrToManualTarget();
   }
 }

@@ -24,6 +24,7 @@ void IslandActiveShield::InitializeWeapon(Ref<Global::LevelProjectileControll> p
 }
 
 void IslandActiveShield::SpawnWeapon() {
+  if (spoonProjectile && !spoonProjectile->transform.IsBelow(transform)) spoonProjectile = nullptr;  // as its launcher
   IslandLauncher::SpawnWeapon();
   for (const auto& man : {protectionCharacter, spoonCharacter})
     if (!IsInCrew(man)) man->ResetCharacter();

@@ -16,7 +16,6 @@ class EnemyMachinegunDron2 : public EnemyMachinegunDron {
 
  private:
   Vector3 stopingPos;  // where it was a frame ago
-  Tween tilt;
 };
 
 void EnemyMachinegunDron2::StartFlying(Vector3 flyPosition, float startFlyingOffsetX) {
@@ -27,8 +26,7 @@ void EnemyMachinegunDron2::StartFlying(Vector3 flyPosition, float startFlyingOff
 void EnemyMachinegunDron2::OnFrame() {
   EnemyMachinegunDron::OnFrame();
   bool isRising = Time::frame > 0 && transform.Position().y > stopingPos.y;
-  tilt.Kill();
-  tilt = RotateTo(engine, isRising ? -20.0f : 20.0f, 0.3f);
+  engine->SetAngle(LerpAngle(engine->Angle(), isRising ? -20.0f : 20.0f, Time::frame / 0.3f));
   stopingPos = transform.Position();
 }
 

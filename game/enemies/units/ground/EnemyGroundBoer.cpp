@@ -157,7 +157,7 @@ void EnemyGroundBoer::Surface() {
 void EnemyGroundBoer::SetAllPartsToKinematic() { Weapon::SetAllPartsToKinematic(*this); }
 
 void EnemyGroundBoer::SetAllPartsToDynamic() {
-  for (const Ref<WeaponPart>& part : weaponParts) part->GetRigidbody()->SetKind(BodyKind::Dynamic);
+  for (const Ref<WeaponPart>& part : weaponParts) part->ResetRigidbody();
 }
 
 void EnemyGroundBoer::StartWeaponMoving(float movePosition, float) {

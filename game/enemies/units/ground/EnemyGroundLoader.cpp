@@ -58,7 +58,7 @@ class EnemyGroundLoader : public GroundWeaponGeneric {
   void WeaponDestroyed() override;
   void OnPartFrozen(WeaponPart& part) override;
   void OnPartUnFrozen(WeaponPart& part) override;
-  void OnCharacterUnFrozen() override {}
+  void OnCharacterUnFrozen() override;
   void OnBubbleStateChanged(bool state) override;
   void OnFrame() override;
 
@@ -416,6 +416,11 @@ void EnemyGroundLoader::OnPartUnFrozen(WeaponPart& part) {
   GroundWeaponGeneric::OnPartUnFrozen(part);
   isGroundDefenceOnWay = true;
   if (object.IsActive()) RestartMover(1);
+}
+
+// When he thaws last, no part is left to start it again.
+void EnemyGroundLoader::OnCharacterUnFrozen() {
+  if (isDoneLifting && !isDestinationPointReached && object.IsActive()) RestartMover(1);
 }
 
 }  // namespace Logic::Weapon

@@ -45,6 +45,10 @@ class EnemyGroundJumpMachine : public GroundWeaponGeneric, public ICollisionDete
   void StartWeaponMoving(float /*movePosition*/, float /*speedMultiplier*/) override { EnableEngine(); }
   void OnArrivedToDestination() override {}
   void OnDetectChildCollision2D(SceneObject& child, const Contact& contact) override;
+  // Frost may find it at rest: it would never hop again.
+  void OnStayChildCollision2D(SceneObject& child, const Contact& contact) override {
+    OnDetectChildCollision2D(child, contact);
+  }
   void OnFrame() override;
   void OnPhysicsStep() override;
 

@@ -72,6 +72,7 @@ class EnemyGroundMinerCar : public GroundWeaponGeneric,
 
  private:
   void BeginPlantingMine();
+  void TakeMine();
   void EndPlantingMine();
   void DropMine();
   void DriveOnIfFree();
@@ -166,10 +167,15 @@ void EnemyGroundMinerCar::BeginPlantingMine() {
   if (CheckShowed()) SoundsManager::PlaySound(craneWorkFx);
   craneAnimation = Tween::Sequence().Owner(this).Append(RotateBalkAbove(swing));
   craneAnimation.Wait(stageDelay).Call(reachDown).Append(SetRopeLength(rope));
+  craneAnimation.Call([this] { TakeMine(); });  // it may have lain on the stack all along, or have lost its magnet
 }
 
 void EnemyGroundMinerCar::OnDetectChildTrigger2D(SceneObject&, Collider& other) {
-  if (&other.object == magniteCollision.Get() && std::exchange(isWaitingForMinesStack, false)) EndPlantingMine();
+  if (&other.object == magniteCollision.Get()) TakeMine();
+}
+
+void EnemyGroundMinerCar::TakeMine() {
+  if (std::exchange(isWaitingForMinesStack, false)) EndPlantingMine();
 }
 
 void EnemyGroundMinerCar::EndPlantingMine() {

@@ -54,7 +54,7 @@ void MainMapBonusMarker::SetMark() {
   bool isAnyWaiting = false;
   for (int i = 0; i < std::min<int>(island.AmountEpisodes(), amountStarsForLevel.size()); i++) {
     int index = island.GetAbsoluteFirstEpisodeIndex() + i;
-    isAnyWaiting |= amountStarsForLevel[i] < MainMapController::instance->StarsValue() &&
+    isAnyWaiting |= amountStarsForLevel[i] <= MainMapController::instance->StarsValue() &&
                     !Saved::Has(BonusLevelItem::EnteredKey(index)) &&
                     Logic::Global::DataManager::instance->GetBonusLevelStatistics(index) < 1;
   }

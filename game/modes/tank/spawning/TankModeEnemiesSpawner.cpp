@@ -1,6 +1,7 @@
 #include "game/modes/tank/spawning/TankModeEnemiesSpawner.h"
 
 #include "game/characters/CharacterBase.h"
+#include "game/characters/aiming/Single_Archer.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
@@ -41,7 +42,10 @@ Transform& WhereIs(Logic::Weapon::WeaponGeneric& unit) {
 void SetShown(EnemyWeaponController& enemy, bool isShown) {
   if (enemy.object.ActiveSelf() == isShown) return;
   enemy.object.SetActive(isShown);
-  if (auto* unit = SimpleUnitOf(enemy)) isShown ? unit->ForceStartShooting() : unit->ForceStopShooting();
+  if (auto* unit = SimpleUnitOf(enemy)) return isShown ? unit->ForceStartShooting() : unit->ForceStopShooting();
+  if (!isShown) return;
+  dynamic_cast<IEnemyWeapon&>(*enemy.weapon).StartWeaponAI();  // hiding has ended whatever a soldier was about
+  for (const auto& archer : enemy.GetAllBelow<Logic::Character::Single_Archer>()) archer->CharacterReady();
 }
 
 }  // namespace

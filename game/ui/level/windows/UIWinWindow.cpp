@@ -79,7 +79,9 @@ void UIWinWindow::PrepareLeaving() {
   using enum UIEndLevelWindowsUtils::AnimationTypes;
   endGameAnimations.emplace(
       this, CurrencyPanels::Gold(), [this]() -> auto& { return LevelEnding::BlockerOf(*this, shopButtonOverlay); },
-      coinPosition, [this] { return moneyValue; }, [this](float value) { SetMoneyText(value); },
+      coinPosition, [this] { return moneyValue; },
+      // Only the figure runs down: an advert that is watched meanwhile doubles all of it.
+      [this](float value) { coinsAmount->text = std::to_string(static_cast<int>(value)); },
       IsSecret() ? FlyEffect | DecrementCounter | OneLevelMoney : OneLevelMoney, IsSecret() ? 1.3f : 0.5f,
       [self = Ref(this)](Ref<SceneObject> effect) {
         if (self) self->DrawOverWindow(effect);
@@ -120,7 +122,7 @@ void UIWinWindow::CheckIfFirstWin() {
 void UIWinWindow::SetUICoins() {
   Ref<UICurrencyIndicator> purse = CurrencyPanels::Gold();
   if (purse && IsTestDrive()) purse->object.SetActive(false);
-  if (purse && IsBonus()) purse->SetAutoRefresh(false);
+  if (purse && isFirstWin) purse->SetAutoRefresh(false);  // until the player has taken the reward
 }
 
 void UIWinWindow::SavePlayerTaskStatistics() {

@@ -9,7 +9,9 @@ namespace UICanvas::Window {
 
 void UIGoldStatisticsWindow::FillStatisticsText(int moneyValue) {
   const auto& level = Logic::Global::StatisticController::Instance();
-  Count(txtForKilledEnemiesAmount, "GoldStat_KillEnemies", level.CoinsAmountForKilledEnemies);
+  // With what a pet has robbed, or a run of ramming has brought: the rows add up.
+  int ofFight = moneyValue - level.CoinsAmountForStars - level.CoinsAmountForX2;
+  Count(txtForKilledEnemiesAmount, "GoldStat_KillEnemies", ofFight);
   Count(txtForStarsAmount, "GoldStat_Stars", level.CoinsAmountForStars);
   Count(txtForX2Amount, "GoldStat_x2", level.CoinsAmountForX2);
   Count(txtPurchasedProjectilesAmount, "GoldStat_BuyProjectiles", -level.CoinsAmountPurchasedProjectiles);
