@@ -22,6 +22,11 @@ void StairsCard::Initialize(Ref<UISingleSceneStairsIndicator> indicator) {
   itemButton->onButtonClick.Add(this, &Self::OnItemButtonClicked);
 }
 
+// The display is hidden while the classic siege asks for a continue.
+void StairsCard::OnEnabled() {
+  if (cachedBooster) StartRoutine(TimerUpdate());
+}
+
 void StairsCard::OnDestroyed() {
   ForgetTask();
   if (cachedBooster) cachedBooster->onBoosterExpired.Remove(this, &Self::BoosterCompleted);

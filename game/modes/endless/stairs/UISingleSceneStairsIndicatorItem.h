@@ -55,6 +55,7 @@ class UISingleSceneStairsIndicatorItem : public Component {
   void HideItem();
   void PostLockShow();
 
+  void OnEnabled() override;
   void OnDestroyed() override;
 
  private:
