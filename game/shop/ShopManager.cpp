@@ -156,6 +156,11 @@ void ShopManager::OnMenuButtonClickedDecoration() {
 
 void ShopManager::GoToInnerMenu(int index) {
   if (changeLock || changeTypeInProgress) return;
+  // Another list may be open: the menu takes touches while it slides away. What that one was for counts no more.
+  if (currentType != Kind::None) {
+    SetCurrentType(Kind::None);
+    previewControl->PreviewDefault();
+  }
   Kind first = menuItems.at(index).innerTypes.at(0);
   changeLock = true;
   CharaterRegionToLoad = CharacterBodyRegion::FullSet;

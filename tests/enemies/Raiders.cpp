@@ -12,6 +12,7 @@
 #include "game/enemies/units/ground/EnemySawBike.h"
 #include "game/enemies/units/soldiers/EnemyIslandGunlayer.h"
 #include "game/level/objects/Explosive.h"
+#include "game/projectiles/bombs/RoboBombProjectile.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "tests/enemies/EnemyTest.h"
 
@@ -193,4 +194,15 @@ TEST_F(Raiders, AnErasersPlatesComeOffRowByRowAsItsArmourWears) {
     EXPECT_EQ(broken(eraser.topArmourParts), row.top) << row.hit;
   }
   EXPECT_FALSE(eraser.IsUnderArmour() || eraser.IsDestroyed());
+}
+
+TEST_F(Raiders, ABombInTheErasersChuteGoesOffWithIt) {
+  auto& eraser = Bring<Logic::Weapon::EnemyGroundEraser>("Enemy_Ground_Eraser");
+  AwaitView();
+  Ref<BaseProjectile> bomb;
+  ASSERT_TRUE(Within(60, [&] { return (bomb = NextShot()) && bomb->Get<Logic::Projectile::RoboBombProjectile>(); }));
+  Wait(0.1f);
+  ASSERT_FALSE(bomb->IsInPool() || bomb->IsOnGround);
+  eraser.WeaponDestroyed();
+  EXPECT_TRUE(Within(0.5f, [&] { return bomb->IsInPool(); }));
 }

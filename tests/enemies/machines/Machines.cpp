@@ -1,3 +1,4 @@
+#include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/FrozenLook.h"
 #include "game/data/inventory/AnimationManager.h"
 #include "game/data/records/weapon/ProjectileType.h"
@@ -11,6 +12,7 @@
 #include "game/enemies/units/machines/EnemyislandYinYang.h"
 #include "game/enemies/units/machines/MagniteField.h"
 #include "runtime/animation/Animator.h"
+#include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/Body.h"
 #include "tests/enemies/EnemyTest.h"
 
@@ -111,6 +113,18 @@ TEST_F(Machines, MagnetFillsUpThenBurstsAndLetsItsCatchGo) {
   Wait(2.5f);
   EXPECT_EQ(kills, 1);
   for (const auto& stone : stones) EXPECT_FALSE(stone->IsInMagneticField);
+}
+
+TEST_F(Machines, MagnetsFlashDoesNotColourThePlayersOne) {
+  Bring<EnemyislandWarMagnite>("Enemy_island_war_magnet");
+  ASSERT_TRUE(NextShot());
+  Wait(3.5f);
+  constexpr auto kind = EffectManager::EffectsType::ElectromagneticShoot;
+  auto authored = EffectManager::GetEffectPrefab(kind)->GetAllBelow<ParticleSystem>(Inactive::Include);
+  auto shown = EffectManager::GetContinuosEffect(kind, {})->GetAllBelow<ParticleSystem>(Inactive::Include);
+  ASSERT_FALSE(authored.empty());
+  ASSERT_EQ(shown.size(), authored.size());
+  for (size_t i = 0; i < shown.size(); i++) EXPECT_EQ(shown[i]->color, authored[i]->color);
 }
 
 TEST_F(Machines, CapsuleLandsUprightAndOnlyThenOpensFire) {

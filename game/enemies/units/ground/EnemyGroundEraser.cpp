@@ -82,6 +82,7 @@ void EnemyGroundEraser::OnProjectileShooted(UniversalWeaponBase& module, Ref<Pro
   projectile->transform.SetPosition(shootObjectPath->startPoint->Position());
   projectileMovingTween.Kill();
   nextPathPointId = 0;  // the last bomb may not have come through
+  bombInChute = projectile;
   CarryAlongChute(projectile);
 }
 
@@ -96,12 +97,16 @@ void EnemyGroundEraser::CarryAlongChute(Ref<Projectile::BaseProjectile> bomb) {
                               .Owner(this)
                               .OnEnd([this, bomb] {
                                 nextPathPointId++;
-                                if (!bomb->IsInPool()) CarryAlongChute(bomb);
+                                if (!bomb->IsInPool())
+                                  CarryAlongChute(bomb);
+                                else
+                                  bombInChute = nullptr;
                               });
 }
 
 void EnemyGroundEraser::PushOut(Projectile::BaseProjectile& bomb) {
   nextPathPointId = 0;
+  bombInChute = nullptr;
   if (!bomb.IsFrozen()) bomb.GetBody()->ApplyImpulse({projectileForceOutsideUnit, 0});
   bomb.IsOnGround = true;
 }
@@ -111,6 +116,9 @@ void EnemyGroundEraser::WeaponDestroyed() {
   if (!explosive->IsExploded()) explosive->transform.SetParent(nullptr);  // or it would be hidden with its part
   explosive->Explode(false, WeaponDataLoader::instance->GetRamDamage(CatapultName(), CatapultUpgrade()), -1);
   projectileMovingTween.Kill();
+  // Without its push it would creep to the tower; a bomb that stands on the ground goes off.
+  if (bombInChute && !bombInChute->IsInPool()) bombInChute->IsOnGround = true;
+  bombInChute = nullptr;
 }
 
 }  // namespace Logic::Weapon

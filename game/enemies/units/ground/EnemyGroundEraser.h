@@ -67,6 +67,7 @@ class EnemyGroundEraser : public GroundWeaponGeneric,
   float minXPosition = 0, maxXPosition = 0;
   int nextPathPointId = 0;
   Tween projectileMovingTween;
+  Ref<Projectile::BaseProjectile> bombInChute;
   Ref<UniversalWeaponBase> roboBombWeapon;
 };
 

@@ -5,7 +5,6 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
-#include "game/core/pools/ObjectPools.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
 #include "game/enemies/units/machines/MagniteField.h"
@@ -93,10 +92,11 @@ void EnemyislandWarMagnite::OnProjectileSpawnedAtLauncher(UniversalWeaponBase&,
 }
 
 void EnemyislandWarMagnite::OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile>, ProjectileType) {
-  Ref<SceneObject> flash = EffectManager::GetContinuosEffect(effectShootType, projectilePosition->Position());
-  flash->transform.SetParent(projectilePosition);
-  ObjectPools::ReturnDelayed(flash, 3);
+  // A copy of its own, for the player's coil gun takes the same flash from the pool, and would get this one's colour.
+  Ref<SceneObject> flash = Copy(EffectManager::GetEffectPrefab(effectShootType), projectilePosition->Position(), {},
+                                projectilePosition);
   TintParticles(*flash, magniteField->IsContainersFull() ? alarmLight : calmLight);
+  Destroy(flash, 3);
 }
 
 void EnemyislandWarMagnite::PartDestroyed(bool isCritical) {
