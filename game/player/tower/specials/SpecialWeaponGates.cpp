@@ -1,9 +1,7 @@
 #include "game/player/tower/specials/SpecialWeaponGates.h"
 
-#include "game/abilities/defences/GroundDefenceBase.h"
-#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
-#include "runtime/physics/colliders/Collider.h"
+#include "game/player/tower/weapons/TowerGunnery.h"
 
 namespace Logic::Towers {
 
@@ -16,13 +14,10 @@ void SpecialWeaponGates::ResetGatesState() {
   closeMotor.speed = 250;
 }
 
-// It swings past the player's own defences, the first of which stands right before it.
 void SpecialWeaponGates::OpenGate() {
   IsOpen = true;
   if (!gateJoint) return;
-  for (const auto& defence : InfoGameplayController::instance->spawnedGroundDefences)
-    for (const Ref<Collider>& obstacle : defence->GetAllBelow<Collider>(Inactive::Include))
-      mainPart->Get<Collider>()->Ignore(*obstacle);
+  Gunnery::LetPassDefences(mainPart->object);
   gateJoint->motor = openMotor;
   SoundsManager::PlaySound("SpecialWeapon_GateOpen");
 }

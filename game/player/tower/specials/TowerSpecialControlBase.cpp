@@ -143,6 +143,7 @@ void TowerSpecialControlBase::MakeProjectile(Ref<Global::LevelProjectileControll
   spawnedProjectiles->InitProjectileInPool(control);
   spawnedProjectiles->SpawnProjectileAtCatapult(GameSide::Player1, projectilePosition, projectileScaleFactor);
   spawnedProjectiles->SetAsAdditional();
+  Gunnery::LetPassDefences(spawnedProjectiles->object);
   spawnedProjectiles->isMarkedForDestruction = true;
   spawnedProjectiles->DamageMultiplierSpecial = projectileDamageMultiplier;
 }

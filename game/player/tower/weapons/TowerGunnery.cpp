@@ -1,5 +1,6 @@
 #include "game/player/tower/weapons/TowerGunnery.h"
 
+#include "game/abilities/defences/GroundDefenceBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
@@ -9,6 +10,7 @@
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/player/tower/weapons/TowerWeapon.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Towers::Gunnery {
 
@@ -60,6 +62,12 @@ void Fire(Projectile::BaseProjectile& projectile, Vector2 impulse) {
 
 void FireAhead(Projectile::BaseProjectile& projectile, float power) {
   Fire(projectile, Vector2(projectile.transform.Right()) * power);
+}
+
+void LetPassDefences(const SceneObject& thing) {
+  for (const auto& defence : InfoGameplayController::instance->spawnedGroundDefences)
+    for (const Ref<Collider>& obstacle : defence->GetAllBelow<Collider>(Inactive::Include))
+      for (const Ref<Collider>& own : thing.GetAllBelow<Collider>(Inactive::Include)) own->Ignore(*obstacle);
 }
 
 }  // namespace Logic::Towers::Gunnery
