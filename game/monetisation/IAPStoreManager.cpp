@@ -63,6 +63,8 @@ bool WasDeliveredLast(const StoreProduct& product) {
   return !product.transactionId.empty() && Saved::GetText(DeliveryKey(product)) == DeliveryMark(product);
 }
 
+std::string OrderKey(const std::string& productId) { return "Ordered_" + productId; }
+
 void DisableAdverts() {
   if (Start_Ads::instance) Start_Ads::instance->DisableAds();
 }
@@ -131,6 +133,7 @@ void IAPStoreManager::Buy_ProductID(const std::string& productId) {
   const StoreProduct* product = m_StoreController->WithID(productId);
   if (!product || !product->availableToPurchase) return OnPurchaseFailed({productId}, "ProductUnavailable");
   userClickedOnPurchase = true;
+  Saved::SetInt(OrderKey(productId), 1);
   m_StoreController->InitiatePurchase(productId);
 }
 
@@ -183,6 +186,7 @@ bool IAPStoreManager::ReceiveProduct(const std::string& id) {
   Guarded("purchase", [&] { Grindle::Assets::Scripts::Analytics::Analytics::Payment(id); });
   Guarded("purchase", [&] { EventManager::iapPurchaseCompleted(id); });
   Guarded("purchase", [&] { EventManager::IapProductReceived(id, !userClickedOnPurchase); });
+  Saved::Remove(OrderKey(id));
   return true;
 }
 
@@ -200,11 +204,12 @@ bool IAPStoreManager::Grant(const std::string& id) {
   return true;
 }
 
+// What was ordered in an earlier run is no restored purchase: it pays for goods that are owned, as was promised.
 template <class Offers>
 bool IAPStoreManager::GrantOffer(Ref<Offers> offers, const std::string& id) {
   if (!offers || !offers->Sells(IAPPriceData::GetType(id))) return false;
   Bouth_ADS();
-  offers->OnItemPurchaseComplete(id, !userClickedOnPurchase);
+  offers->OnItemPurchaseComplete(id, !userClickedOnPurchase && !Saved::Has(OrderKey(id)));
   return true;
 }
 

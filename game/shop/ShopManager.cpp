@@ -156,12 +156,12 @@ void ShopManager::OnMenuButtonClickedDecoration() {
 
 void ShopManager::GoToInnerMenu(int index) {
   if (changeLock || changeTypeInProgress) return;
+  Kind first = menuItems.at(index).innerTypes.at(0);
   // Another list may be open: the menu takes touches while it slides away. What that one was for counts no more.
-  if (currentType != Kind::None) {
+  if (currentType != Kind::None && currentType != first) {
     SetCurrentType(Kind::None);
     previewControl->PreviewDefault();
   }
-  Kind first = menuItems.at(index).innerTypes.at(0);
   changeLock = true;
   CharaterRegionToLoad = CharacterBodyRegion::FullSet;
   ChangeDataType(first);

@@ -190,6 +190,7 @@ void ShopManager::OnProductBought(std::string productId) {
   ReloadAll();
   if (currentType < Kind::TankMode_Tank || !Logic::IAP::TankPacks::TankPacksManager::ContainsPack(productId)) return;
   // The new weapon or tank stands on the stage already: the list goes on with it, and with its own tabs.
+  CurrentParentIndex = ShopGoods::EquippedParentPosition(currentType);
   GoToInnerMenu(FirstIndexWhere(
       menuItems, [this](const ShopMenuHierarcyItem& entry) { return Contains(entry.innerTypes, currentType); }));
 }

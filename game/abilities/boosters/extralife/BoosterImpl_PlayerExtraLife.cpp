@@ -41,20 +41,21 @@ void BoosterImpl_PlayerExtraLife::GameContinuationValidationHandler(Vote& args) 
   if (effectPositon) ShowEffect(EffectForTrigger, *effectPositon);
 }
 
-// Its own slow motion does not stretch the wait, and a pause holds it.
+// Its own slow motion does not stretch the wait, and a pause holds it. Once another one, which ends or goes on
+// meanwhile, has set the pace, that pace stays.
 Routine BoosterImpl_PlayerExtraLife::SlowDownAndContinue(std::function<void()> apply) {
   constexpr float braking = 0.3f, wait = 3;
   co_await Until([] { return Time::scale > 0; });
   const float start = Time::scale, slow = start / 2;
+  float own = start;
   for (float elapsed = 0; elapsed < wait;) {
     co_await NextFrame();
     if (Time::scale <= 0) continue;
-    bool isBraking = elapsed < braking;
+    bool isBraking = elapsed < braking && Time::scale == own;
     elapsed += Time::frame * start / Time::scale;
-    if (isBraking) Time::scale = std::lerp(start, slow, std::min(elapsed / braking, 1.0f));
+    if (isBraking) Time::scale = own = std::lerp(start, slow, std::min(elapsed / braking, 1.0f));
   }
-  // Another slow motion may have ended meanwhile, and brought back full speed already.
-  Time::scale = std::min(Time::scale * 2, std::max(start, 1.0f));
+  if (Time::scale == own) Time::scale = start;
   apply();
 }
 
