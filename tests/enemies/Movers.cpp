@@ -49,6 +49,22 @@ TEST_F(Movers, ACartWaitsOutTheFrostAndStopsAtItsDestination) {
   EXPECT_NEAR(cart.CurrentPosition().y, -16 + 2.1f, 0.3f) << "the hull does not sag";
 }
 
+// On the tank's road carts drive to and fro, and frost may find one at rest.
+TEST_F(Movers, ACartToldInFrostToDriveOnDoesSoAfterIt) {
+  Enlist("Enemy_Ground_Boar");
+  Spawn();
+  auto& mover = *unit->Get<Logic::Weapon::UnitGroundMoving>();
+  ASSERT_TRUE(Within(20, [&] { return mover.IsArrived(); }));
+  for (const auto& part : unit->weaponParts) part->Freeze(3);
+  float rest = mover.CurrentPositionX();
+  mover.SetDestinationPosition(rest - 10);
+  mover.StartWeaponMoving(rest - 10, 1);
+  Wait(2.5f);
+  EXPECT_NEAR(mover.CurrentPositionX(), rest, 0.3f);
+  Wait(6);
+  EXPECT_LT(mover.CurrentPositionX(), rest - 8);
+}
+
 // Each was held where nobody else would have set it going again; the mole breaks through the ground at that moment.
 TEST_F(Movers, WhoeverIsHeldOnHisWayInGoesOnAfterwards) {
   enum class By { Dance, FrostOnCrew, FrostOnParts };

@@ -6,6 +6,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/offers/NoAdsOfferData.h"
 #include "game/monetisation/IAPStoreManager.h"
+#include "game/monetisation/store/IAPPriceData.h"
 #include "game/services/saves/AutosavegameManager.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/object/Scene.h"
@@ -99,8 +100,11 @@ void IngameProposalManager::OnPurchaseCompleted(std::string productId) {
   NoAdsOfferBought();
 }
 
+// The store also refuses whoever buys again while the first purchase, paid already, is on its way.
 void IngameProposalManager::OnPurchaseFailed(std::string productId) {
-  if (IsNoAds(productId)) Saved::Remove(OrderedSaveString);
+  if (!IsNoAds(productId)) return;
+  const StoreProduct* product = IAPStoreManager::instance->GetProduct(IAPPriceData::GetType(productId));
+  if (!product || product->receipt.empty()) Saved::Remove(OrderedSaveString);
 }
 
 void IngameProposalManager::NoAdsOfferBought() {

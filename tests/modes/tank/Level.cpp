@@ -1,6 +1,8 @@
+#include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/scenes/PauseStack.h"
@@ -13,6 +15,7 @@
 #include "game/modes/tank/player/TankModeTankFacade.h"
 #include "game/modes/tank/player/drive/TankModeTankMover.h"
 #include "game/modes/tank/player/effects/TankModeTankSoundEffects.h"
+#include "game/modes/tank/spawning/TankModeEnemiesSpawner.h"
 #include "game/modes/tankworld/levels/GroundBelow.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeEnemiesInitializer.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
@@ -99,5 +102,20 @@ TEST_F(TankAtTheStart, PassesBelowAnIslandThatWasLaidOutTooLow) {
   };
   EXPECT_GT(heightOf("Road/Enemy_island_archer"), 17);
   EXPECT_NEAR(heightOf("Enemy_Fly_Fish"), 11, 0.01);
+}
+
+// Hidden in ice, he would never thaw.
+TEST_F(TankAtTheStart, LeavesAFrozenArcherInSightUntilHeThaws) {
+  TankModeLevelLogic& level = *TankModeLevelLogic::Instance;
+  Ref<Transform> place = SceneObject::Create("Place").transform;
+  place->SetPosition({InfoGameplayController::instance->HorizontalExtendLeft() - 30, 20});
+  auto record = Content::Load<WeaponData>("Weapon Data/Enemy/Road/Enemy_island_archer");
+  auto archer = level.RuntimeLevelInitializer->ManualEnemiesGenerator->InitializeEnemy(*record, 0, place, false);
+  dynamic_cast<TankModeEnemiesSpawner&>(*level.EnemiesSpawner).SpawnEnemy(*archer, place->Position());
+  archer->GetBelow<Logic::Character::CharacterBase>()->SetFrozen(2, true);
+  Play(1.5f);
+  EXPECT_TRUE(archer->object.IsActive());
+  Play(1.5f);
+  EXPECT_FALSE(archer->object.IsActive());
 }
 }  // namespace

@@ -35,13 +35,13 @@ bool UnitGroundMoving::CanDrive() const {
 
 void UnitGroundMoving::StartWeaponMoving(float /*movePosition*/, float speedMultiplier) {
   constexpr float stupidPace = 0.85f;
+  isArrived = false;  // who is told in frost to go on does so after it
   if (!CanDrive()) return;
   if (speedMultiplier < 0) {
     Dev::Logger::LogError("Trying set negative speed multiplier for " + weapon->WeaponController()->Name());
     speedMultiplier = 1;
   }
   isMoving = true;
-  isArrived = false;
   bool hasGrip = EngageWheels();
   float factor = speedMultiplier * TurnOfWheels();
   if (!useAcceleration)

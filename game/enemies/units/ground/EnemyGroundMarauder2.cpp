@@ -50,6 +50,8 @@ void EnemyGroundMarauder2::SpawnWeapon() {
   if (Ref<Body> body = mainPart->GetRigidbody()) body->SetDrag(200);
   isUnitDetectAnubis = true;
   SetAllPartsToKinematic(*this);
+  boer->Get<Animator>()->SetEnabled(true);  // its last life may have ended in frost
+  for (const Ref<SceneObject>& sparks : generatorParticles) sparks->SetActive(true);
   if (!enemyShield) return;
   enemyShield->Deactivating.Remove(this, &EnemyGroundMarauder2::ShieldDeactivatingHandler);
   enemyShield->Deactivating.Add(this, &EnemyGroundMarauder2::ShieldDeactivatingHandler);

@@ -43,6 +43,7 @@ void EnemyGroundSnail::SpawnWeapon() {
   springJoint = mace->Get<SpringJoint>();
   springJoint->SetEnabled(false);  // its last life may have ended in a throw
   LockMace();
+  signalsParticle->SetActive(true);  // or in frost
   motor2D = {5, 10000};
   isDestinationPointReached = isGroundDefenceOnWay = isShoot = false;
   invisibleChainPart = 0;

@@ -3,6 +3,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/characters/aiming/Single_Archer.h"
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
 #include "game/enemies/framework/SimpleWeaponGeneric.h"
@@ -26,8 +27,19 @@ Logic::Weapon::SimpleWeaponGeneric* SimpleUnitOf(const EnemyWeaponController& en
   return dynamic_cast<Logic::Weapon::SimpleWeaponGeneric*>(enemy.weapon.Get());
 }
 
+// Frost, fire and acid would never end on whoever is hidden.
+bool Suffers(Logic::Weapon::WeaponGeneric& unit) {
+  auto* crewed = dynamic_cast<ICharacterInWeapon*>(&unit);
+  return std::ranges::any_of(
+             unit.weaponParts,
+             [](const auto& part) { return part && (part->IsFrozen() || part->isOnFire || part->isUnderAcid); }) ||
+         (crewed && std::ranges::any_of(crewed->GetAllCharacters(), [](const auto& man) {
+            return man && (man->IsFrozen() || man->IsOnFire() || man->IsUnderAcid());
+          }));
+}
+
 bool MayBeHidden(const EnemyWeaponController& enemy) {
-  return !enemy.weapon->IsDestroyed() && !enemy.isImprisonedInBubble && !enemy.weapon->IsFrozen() &&
+  return !enemy.weapon->IsDestroyed() && !enemy.isImprisonedInBubble && !Suffers(*enemy.weapon) &&
          !enemy.CheckAbilityPresence(WeaponSpecialAbilities::IsBoss);
 }
 
