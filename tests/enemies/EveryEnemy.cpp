@@ -118,6 +118,10 @@ TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
   for (int life = 1; life <= 3; life++) {
     SCOPED_TRACE("life " + std::to_string(life));
     Spawn();
+    bool isMachine = !controller->weapon->weaponParts.empty() && !raiders.contains(GetParam());
+    if (isMachine && (controller->CheckGroundWeapon() || controller->CheckFlyingWeapon())) {
+      EXPECT_TRUE(controller->partForCheckWeaponCanGetDamage) << "where it drives or flies it is found by this part";
+    }
     ASSERT_NO_FATAL_FAILURE(ExpectArrival());
     ExpectAttack();
     if (life == 2 && !GetParam().starts_with("Enemy_Extra_Secret")) Freeze();  // frost alone ends a gold runner

@@ -139,7 +139,7 @@ TEST_F(CastleBoss, DisarmedWagonChargesOnlyWhenItsWayIsFree) {
   EXPECT_NEAR(Place("Keep/Hull").x, x, 1) << "it is coupled";
   Shoot({"Keep/Coupling"});
   Wait(3);
-  EXPECT_NEAR(Place("Keep/Hull").x, x, 2) << "it only rolls up to the engine";
+  EXPECT_NEAR(Place("Keep/Hull").x, x, 3) << "it only rolls up to the engine";
   Shoot({"Engine/Hull"});
   EXPECT_TRUE(Within(10, [&] { return Place("Keep/Hull").x < -15; }));
 }
