@@ -26,9 +26,10 @@ TEST_F(Afflictions, EndOutOfSightAndCanComeAgain) {
   character->object.SetActive(false);
   character->object.SetActive(true);
   EXPECT_FALSE(character->IsOnFire() || character->IsUnderAcid());
+  float health = character->StickmanHP();
   character->Body()->SetCharacterOnFire(2, 10);
   Wait(3);
-  EXPECT_NEAR(character->StickmanHP(), 80, 0.4f);
+  EXPECT_NEAR(character->StickmanHP(), health - 20, 0.4f);
 }
 
 TEST_F(Afflictions, ABlackHoleAtHisVeryPlaceDealsFiniteDamage) {
