@@ -183,6 +183,12 @@ bool UniversalWeaponSaw::IsTickDue(float& timer) const {
 void UniversalWeaponSaw::OnStayChildCollision2D(SceneObject&, const Contact& contact) {
   if (weaponSaw->IsFrozen()) return;
   float damage = GetModifiedDamage(sawMinDamage);
+  // It may have left one block while it touches the next, or have come to it in ice.
+  if (auto block = TaggedAs<Towers::TowerPart>(Tags::TowerPart, *contact.other); block && !IsStayInTower) {
+    stayedTower = block->GetAbove<Towers::Tower>();
+    IsStayInTower = true;
+    PlayTowerStaySound();
+  }
   if (IsStayInTower && stayedTower && IsTickDue(stayTimeInTower)) GiveTowerDamage(damage);
   if (isStayInDefence && stayedDefence && IsTickDue(stayTimeInDefence)) stayedDefence->DefenceHitted(damage);
   if (Ref<WeaponPart> part = PartToCut(*contact.other); part && IsTickDue(stayTimeInCatapult))
