@@ -144,6 +144,11 @@ void CharacterBase::OnEnabled() {
   EventManager::shieldEnabled.Add(this, &CharacterBase::OnShieldEnabled);
   EventManager::shieldDisabled.Add(this, &CharacterBase::OnShieldDisabled);
   EventManager::multiplayerPlayerKilled.Add(this, &CharacterBase::MultiplayerPlayerKilled);
+  // Whoever was out of sight, as a robber in the tower, has stopped suffering there, and must not be spared from then
+  // on.
+  if (isOnFire && !fireDamage) DisableFire();
+  if (isUnderAcid && !acidDamage) DisableAcid();
+  if (isUnderBlackHoleEffect && !blackHoleDamage) DisableBlackHoleEffect();
   if (gameSide != ::GameSide::AI || isKilled || isEscaping || !InfoGameplayController::instance) return;
   LeaveRegistry();
   InfoGameplayController::instance->aliveEnemyCharacters.push_back(this);

@@ -18,6 +18,20 @@ TEST_F(Afflictions, FireBurnsForItsTimeAndIsNotLitTwice) {
   EXPECT_FALSE(character->IsOnFire());
 }
 
+TEST_F(Afflictions, EndOutOfSightAndCanComeAgain) {
+  Enlist("CannonOperator");
+  Wait(0.1f);
+  character->Body()->SetCharacterOnFire(5, 10);
+  character->SetUnderAcid(5, 10, *character->Body());
+  character->object.SetActive(false);
+  character->object.SetActive(true);
+  EXPECT_FALSE(character->IsOnFire() || character->IsUnderAcid());
+  float health = character->StickmanHP();
+  character->Body()->SetCharacterOnFire(2, 10);
+  Wait(3);
+  EXPECT_NEAR(character->StickmanHP(), health - 20, 0.4f);
+}
+
 TEST_F(Afflictions, ABlackHoleAtHisVeryPlaceDealsFiniteDamage) {
   Enlist("CannonOperator");
   Wait(0.1f);

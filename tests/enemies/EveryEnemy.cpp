@@ -149,6 +149,21 @@ TEST_P(EveryEnemy, FightsOnAfterAFreezingWave) {
   ExpectAttack();
 }
 
+// Bosses have guns that the wave doesn't reach, as behind closed gates; fliers fall.
+TEST_P(EveryEnemy, HoldsItsFireInTheIce) {
+  if (GetParam() == "Enemy_Ground_MinerCar") return;  // it comes on the tank's road only, where nobody has frost
+  Enlist(GetParam());
+  if (controller->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss) || controller->CheckFlyingWeapon()) return;
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  SkillUser::Use("FreezingWave", controller,
+                 {{SkillUpgradeTarget::Percent, "", 0}, {SkillUpgradeTarget::Duration, "", 30}});
+  Wait(2);
+  if (controller->weapon->IsFrozen()) {
+    EXPECT_FALSE(NextShot()) << "does the frost reach its launcher?";
+  }
+}
+
 TEST_P(EveryEnemy, FightsOnAfterSlowMotion) {
   Enlist(GetParam());
   Spawn();

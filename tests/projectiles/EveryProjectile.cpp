@@ -1,9 +1,14 @@
+#include <set>
+
 #include "game/combat/repel/RepelSettings.h"
 #include "game/core/Tags.h"
 #include "game/data/records/weapon/ProjectileData.h"
 #include "game/data/records/weapon/ProjectileType.h"
+#include "game/data/records/weapon/WeaponData.h"
 #include "game/projectiles/rockets/RocketProjectile.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/object/Search.h"
+#include "tests/abilities/SkillUser.h"
 #include "tests/combat/CombatTest.h"
 
 namespace {
@@ -100,6 +105,38 @@ TEST_F(EveryProjectile, FliesAsNewWhateverHasBefallenIt) {
       EXPECT_LT(std::fabs(DeltaAngle(angleNow, angle)), 5);
     }
     if (projectile) Destroy(Ref<SceneObject>(projectile->object));
+  }
+}
+
+// The world slows down, the player's shots do not, nor does whatever flies with them.
+TEST_F(EveryProjectile, OfThePlayerKeepsItsPaceInSlowMotion) {
+  Physics::gravity = {0, -9.81f};
+  std::set<ProjectileType> arsenal;
+  for (Ref<WeaponData> gun : Content::LoadAll<WeaponData>("Weapon Data/Player"))
+    arsenal.insert(gun->GetAvailableTypes().begin(), gun->GetAvailableTypes().end());
+  arsenal.erase(ProjectileType::PlayerRocketCluster);    // its way is chance
+  arsenal.erase(ProjectileType::MortarClusterBuckshot);  // it bursts a step sooner or later
+  auto fly = [](Ref<BaseProjectile> shot) {
+    float forwards = shot->Get<Logic::Projectile::RocketProjectile>() ? -1 : 1;
+    shot->Shoot(Vector2{30 * forwards, 20} * shot->GetBody()->Mass(), true);
+    Wait(1);
+    std::vector<Vector2> places;
+    for (const auto& flying : FindAll<BaseProjectile>()) {
+      if (flying->IsLaunched()) places.push_back(flying->transform.Position());
+      Destroy(Ref<SceneObject>(flying->object));
+    }
+    Wait(0.1f);
+    return places;
+  };
+  for (ProjectileType type : arsenal) {
+    SCOPED_TRACE(ToText(type));
+    std::vector<Vector2> usual = fly(Load(type, {-20, 0}));
+    auto skill = SkillUser::Use("TimeSlower", nullptr, {{SkillUpgradeTarget::Duration, "", 9}});
+    std::vector<Vector2> slow = fly(Load(type, {-20, 0}));
+    skill->DeactivateSkill();
+    Wait(0.1f);
+    ASSERT_EQ(slow.size(), usual.size());
+    for (size_t i = 0; i < slow.size(); i++) EXPECT_LT(Distance(slow[i], usual[i]), 0.5f) << i;
   }
 }
 

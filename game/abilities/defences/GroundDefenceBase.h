@@ -63,6 +63,7 @@ class GroundDefenceBase : public Component, public IAlive {
   void SetSortingLayersForPart();
   void DeactivateDestroyedPart();
 
+  int SlotIndex() const { return slotIndex; }
   float DefenceHP() const { return defenceHP; }
   bool IsCanWork() const { return isCanWork; }
   bool ItWasKilled() const { return wasKilled; }

@@ -4,6 +4,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "runtime/physics/Body.h"
+#include "runtime/physics/Physics.h"
 #include "runtime/physics/joints/HingeJoint.h"
 
 void ChainPartProjectile::InitPart() {
@@ -44,6 +45,12 @@ void ChainPartProjectile::OnFrame() {
   if (isBreack || Get<HingeJoint>()) return;
   SetParent();
   isBreack = true;
+}
+
+// Half the time needs four times the weight; the scale gives it twice, and this the rest, as for the balls.
+void ChainPartProjectile::OnPhysicsStep() {
+  if (savedSlowMotionScale != 1 && rigidbody->Kind() == BodyKind::Dynamic)
+    rigidbody->SetVelocity(rigidbody->Velocity() + Physics::gravity * Time::step * rigidbody->GravityScale());
 }
 
 void ChainPartProjectile::OnSlowMotionStarted() {

@@ -25,11 +25,12 @@ class ChainPartProjectile : public Component {
   void SetParent() { transform.SetParent(nullptr); }  // it leaves the shot
   void SetBreackForceForHingeJoin();
   void ResetPart();
+  void OnSlowMotionStarted();
 
   void OnFrame() override;
+  void OnPhysicsStep() override;
 
  private:
-  void OnSlowMotionStarted();
   void OnSlowMotionEnded();
   void ScaleMotion(float factor);
 

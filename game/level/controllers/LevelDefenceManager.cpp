@@ -7,13 +7,18 @@
 #include "game/data/inventory/GroundDefenceManager.h"
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/level/LevelView.h"
+#include "game/player/tower/Tower.h"
 
 namespace Logic::Global {
 
-void LevelDefenceManager::OnEnabled() { EventManager::continueLevel.Add(this, &Self::ContinueGame); }
+void LevelDefenceManager::OnEnabled() {
+  EventManager::continueLevel.Add(this, &Self::ContinueGame);
+  Towers::Tower::PlayerTowerSpawned.Add(this, &Self::ClearTower);
+}
 
 void LevelDefenceManager::OnDisabled() {
   EventManager::continueLevel.Remove(this, &Self::ContinueGame);
+  Towers::Tower::PlayerTowerSpawned.Remove(this, &Self::ClearTower);
   if (instance.Get() == this) instance = nullptr;
 }
 
@@ -30,11 +35,30 @@ void LevelDefenceManager::InitializeDefences() {
 
 Ref<Defence::GroundDefenceBase> LevelDefenceManager::Place(int slot, Ref<SceneObject> prefab) {
   if (!prefab) return nullptr;
-  Vector3 place = LevelView::ToGround({defencePositions[slot], 0.04f});
-  Ref<Defence::GroundDefenceBase> defence = Copy(prefab, place, {})->Get<Defence::GroundDefenceBase>();
+  Ref<Defence::GroundDefenceBase> defence = Copy(prefab, PlaceOf(slot), {})->Get<Defence::GroundDefenceBase>();
   defence->SpawnDefence(slot);
   InfoGameplayController::instance->groundDefences.push_back(defence);
   return defence;
+}
+
+// Before a tower with a bay, and before any on a tablet, the first places lie within the walls, where no enemy comes.
+// There the row begins at the tower's front, and is closer, since those who stop at its end must still be in view.
+Vector2 LevelDefenceManager::PlaceOf(int slot) {
+  constexpr float height = 0.04f, halfDefence = 2.3f, closest = 2.2f;
+  constexpr int steps = static_cast<int>(defencePositions.size()) - 1;
+  Vector2 place = LevelView::ToGround({defencePositions[slot], height});
+  Ref<Towers::Tower> tower = InfoGameplayController::instance->playerTower;
+  if (!tower || !tower->front) return place;
+  float first = tower->front->Position().x + halfDefence;
+  if (LevelView::ToWorld({defencePositions.front(), height}).x >= first) return place;
+  float last = std::max(LevelView::ToWorld({defencePositions.back(), height}).x, first + steps * closest);
+  return {std::lerp(first, last, slot / static_cast<float>(steps)), place.y};
+}
+
+// The tower comes after the defences, and an offer may bring another one.
+void LevelDefenceManager::ClearTower() {
+  for (const auto& defence : groundDefences)
+    if (defence) defence->transform.SetPosition(PlaceOf(defence->SlotIndex()));
 }
 
 void LevelDefenceManager::PlaceNewDefences() {

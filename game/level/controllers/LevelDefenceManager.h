@@ -32,6 +32,8 @@ class LevelDefenceManager : public Component {
 
  private:
   static Ref<Defence::GroundDefenceBase> Place(int slot, Ref<SceneObject> prefab);
+  static Vector2 PlaceOf(int slot);
+  void ClearTower();
 };
 
 }  // namespace Logic::Global

@@ -24,11 +24,12 @@ class Tower : public Component {
 
   Blocks partsTower;  // all below it, unless content names them
   Ref<Transform> shieldPosition, shieldGeneratorPosition, lampPosition, spotlightPos;
+  Ref<Transform> front;  // how far it reaches on the ground
   Ref<SpriteRenderer> parapet;
   std::vector<Ref<Transform>> towerWeaponsSlots;
   std::vector<Ref<TowerSpecialWeaponController>> specialWeaponSlots;
-  FIELDS(Tower, Component, partsTower, shieldPosition, shieldGeneratorPosition, lampPosition, spotlightPos, parapet,
-         towerWeaponsSlots, specialWeaponSlots)
+  FIELDS(Tower, Component, partsTower, shieldPosition, shieldGeneratorPosition, lampPosition, spotlightPos, front,
+         parapet, towerWeaponsSlots, specialWeaponSlots)
 
   virtual void InitializeTower(PlayerWeaponController& playerWeapon, bool isRespawn);
   void PrepareTowerWeapons();

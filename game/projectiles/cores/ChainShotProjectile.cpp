@@ -4,6 +4,7 @@
 #include "game/characters/CharacterPart.h"
 #include "game/combat/repel/RepelSettings.h"
 #include "game/core/Tags.h"
+#include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/units/ground/EnemyKamikaze.h"
 #include "game/level/props/ObjectDisabler.h"
@@ -65,6 +66,9 @@ void ChainShotProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   }
   float lift = y > 0.3f ? 1.1f : y >= -200 ? 1.5f : 0;
   BaseProjectile::Shoot(impulse + Vector2{0, lift * y}, isSpent);
+  // Fired while it lasts, the balls are sped up here, and slow links would drag them down.
+  if (SlowMotion::IsOn() && Side() == GameSide::Player1)
+    for (const Ref<ChainPartProjectile>& link : chainParts) link->OnSlowMotionStarted();
   if (object.IsActive()) StartRoutine(DelaySetBreackForce());
 }
 

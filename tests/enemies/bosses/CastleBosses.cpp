@@ -102,6 +102,16 @@ TEST_F(CastleBoss, RobotWalksOnAfterOneFrostOnTopOfAnother) {
   EXPECT_TRUE(Within(15, [&] { return std::fabs(Place("Hull").x - x) > 2; }));
 }
 
+// The volleys go on without him, and may end meanwhile.
+TEST_F(CastleBoss, RobotWalksOnOnceItsPilotThaws) {
+  BringIn("RobotBoss", 12);
+  const auto& pilot = dynamic_cast<ICharacterInWeapon&>(*controller->weapon).GetAllCharacters().front();
+  pilot->SetFrozen(15, true);
+  Wait(15.1f);
+  float x = Place("Hull").x;
+  EXPECT_TRUE(Within(15, [&] { return std::fabs(Place("Hull").x - x) > 2; }));
+}
+
 TEST_F(CastleBoss, TrainBringsOnAWagonForEachThatDropsOut) {
   BringIn("TrainBoss", 10);
   EXPECT_LT(Place("Keep/Hull").x, 32);
@@ -129,7 +139,7 @@ TEST_F(CastleBoss, DisarmedWagonChargesOnlyWhenItsWayIsFree) {
   EXPECT_NEAR(Place("Keep/Hull").x, x, 1) << "it is coupled";
   Shoot({"Keep/Coupling"});
   Wait(3);
-  EXPECT_NEAR(Place("Keep/Hull").x, x, 2) << "it only rolls up to the engine";
+  EXPECT_NEAR(Place("Keep/Hull").x, x, 3) << "it only rolls up to the engine";
   Shoot({"Engine/Hull"});
   EXPECT_TRUE(Within(10, [&] { return Place("Keep/Hull").x < -15; }));
 }

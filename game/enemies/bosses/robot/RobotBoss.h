@@ -105,6 +105,7 @@ class RobotBoss : public Logic::Weapon::WeaponGeneric, public SelfLedBoss, publi
   Routine TopThawed();
   Routine BothThawed();
   Routine EitherThawed();
+  Routine PilotThawed();
   Routine ShowRecoil();
   Routine ShootSteelCoreQueue();
   Routine ShootSteelCoreQueueLegsFrozen();

@@ -1,4 +1,5 @@
 // The two cannons and the machine gun of the RobotBoss.
+#include "game/characters/CharacterBase.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/damage/ProjectileDamagesData.h"
 #include "game/combat/effects/EffectManager.h"
@@ -102,6 +103,10 @@ Routine RobotBoss::EitherThawed() {
   co_await While([this] { return IsStiff(cannonTop) && IsStiff(cannonBottom); });
 }
 
+Routine RobotBoss::PilotThawed() {
+  co_await While([this] { return character && character->IsFrozen(); });
+}
+
 Routine RobotBoss::ShowRecoil() {
   animRobot->Set("isShoot", true);
   animatorCharacter->Set("isShoot", true);
@@ -132,6 +137,7 @@ Routine RobotBoss::ShootSteelCoreQueue() {
     pause *= BossGunnery::RechargeFactor();
     co_await Seconds(pause);
   }
+  co_await PilotThawed();
   SetNextPosition();
 }
 
@@ -155,6 +161,7 @@ Routine RobotBoss::ShootSteelCoreQueueLegsFrozen() {
     co_await Seconds(2);
   }
   isFrozenRobot = false;
+  co_await PilotThawed();
   SetNextPosition();
 }
 

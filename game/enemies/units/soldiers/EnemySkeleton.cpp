@@ -136,6 +136,7 @@ bool EnemySkeleton::IsWalkedOver(const GroundDefencePart& part) {
 
 void EnemySkeleton::OnDetectGroundDefence(GroundDefencePart& part) {
   if (recharge.IsRunning() || IsWalkedOver(part)) return;
+  Land();  // he may have jumped onto it, and no one strikes in mid-jump
   detectedGroundDefence = part;
   StandAndAttack(State::AttackGroundDefence);
 }

@@ -51,6 +51,7 @@ void ALevelDisplay::OnDisabled() {
   EventManager::bossShowEffect.Remove(this, &Self::ShowBossFade);
   EventManager::bossHideffect.Remove(this, &Self::HideBossFade);
   BossFadeTween.Kill();
+  multiKillPopupText.clear();  // hidden for a continue, it would wait for this one's end for good
 }
 
 void ALevelDisplay::SetCanvasEnabled(bool on) { Get<Canvas>()->SetEnabled(on); }

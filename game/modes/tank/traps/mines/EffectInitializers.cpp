@@ -21,15 +21,17 @@ class AcidCloudInitializer : public Component, public IEffectInitializer {
 };
 
 // Makes it a blast, of which this is the source.
-class ExplosionInitializer : public Component, public IEffectInitializer, public IExplosive {
+class ExplosionInitializer : public Component, public IEffectInitializer, public IExplosive, public IDamageSourceTag {
   FIELDS(ExplosionInitializer, Component)
 
  public:
   void Initialize(Component& sender, SceneObject& effect, const IEffectSettings& settings) override;
   GameSide ExplosiveSide() const override { return side; }
+  Logic::Additional::CustomTagging::CustomTag& Tags() override { return tags; }
 
  private:
   GameSide side = GameSide::AI;
+  Logic::Additional::CustomTagging::CustomTag tags{{"GroundTrap", "Explosive"}};
 };
 
 // Makes it a volley of oil.
