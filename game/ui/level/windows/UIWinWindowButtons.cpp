@@ -169,6 +169,7 @@ void UIWinWindow::OnButtonClickGoldsInfo() {
   LevelHooks::WinLevelCoinsDetails(level + 1);
   ClickSoundPlay();
   LevelAnalytics::WinLevelCoinsDetails();
+  counterMoneyChange.Complete();  // an advert's gold may still be counted up
   LoadWindow("GoldStatisticsWindow", [self = Ref(this)](Ref<SceneObject> accounts) {
     if (self) accounts->Get<UIGoldStatisticsWindow>()->FillStatisticsText(self->moneyValue);
   });
