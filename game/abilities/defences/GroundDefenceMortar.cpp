@@ -20,6 +20,7 @@
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/monetisation/GameMessages.h"
+#include "game/player/tower/weapons/TowerGunnery.h"
 #include "runtime/animation/AnimationClip.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/physics/Body.h"
@@ -141,6 +142,7 @@ void GroundDefenceMortar::Launch(Projectile::BaseProjectile& shell) {
   shell.InitProjectileInPool(level.levelLogic->projectileControl);
   shell.SpawnProjectileAtCatapult(GameSide::Player1, projectilePosition, projectileScale);
   shell.SetAsAdditional();
+  Towers::Gunnery::LetPassDefences(shell.object);
   Body& body = *shell.GetBody();
   Vector2 velocity =
       Utils::Physics::GetVelocity(projectilePosition->Position(), DrawLandingPoint(), projectileFlyingDuration.Random(),

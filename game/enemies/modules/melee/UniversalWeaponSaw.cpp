@@ -183,6 +183,12 @@ bool UniversalWeaponSaw::IsTickDue(float& timer) const {
 void UniversalWeaponSaw::OnStayChildCollision2D(SceneObject&, const Contact& contact) {
   if (weaponSaw->IsFrozen()) return;
   float damage = GetModifiedDamage(sawMinDamage);
+  // It may have left one block while it touches the next, or lean on the weapon in the bay.
+  if (auto tower = contact.other->GetAbove<Towers::Tower>(); tower && !IsStayInTower) {
+    stayedTower = tower;
+    IsStayInTower = true;
+    PlayTowerStaySound();
+  }
   if (IsStayInTower && stayedTower && IsTickDue(stayTimeInTower)) GiveTowerDamage(damage);
   if (isStayInDefence && stayedDefence && IsTickDue(stayTimeInDefence)) stayedDefence->DefenceHitted(damage);
   if (Ref<WeaponPart> part = PartToCut(*contact.other); part && IsTickDue(stayTimeInCatapult))
@@ -209,7 +215,7 @@ void UniversalWeaponSaw::OnExitChildTrigger2D(SceneObject&, Collider& other) {
 void UniversalWeaponSaw::OnExitChildCollision2D(SceneObject&, const Contact& contact) {
   if (IsBlunt() || !contact.other) return;
   const Collider& other = *contact.other;
-  if (TaggedAs<Towers::TowerPart>(Tags::TowerPart, other)) {
+  if (other.GetAbove<Towers::Tower>()) {
     stayedTower = nullptr;
     IsStayInTower = false;
     StopTowerStaySound();

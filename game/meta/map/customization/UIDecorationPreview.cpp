@@ -3,15 +3,28 @@
 #include "game/data/customization/DecorationModule.h"
 #include "game/level/decorations/BackgroundDecoration.h"
 #include "runtime/content/Content.h"
+#include "runtime/graphics/Camera.h"
+#include "runtime/graphics/follow/CameraBrain.h"
 #include "runtime/graphics/renderers/SortingGroup.h"
 
 namespace UI::Customization {
 
 void UIDecorationPreview::Prepare(Ref<DecorationModule> module) {
   decorationModule = module;
+  ShowAsInMenu();
   previewParent = SceneObject::Create("PreviewParent");
   spawnedItems.clear();
   SpawnEquippedTheme();
+}
+
+// The shop may look closely at the tank's crew or gun, where the scenery would fill only a part of the screen.
+void UIDecorationPreview::ShowAsInMenu() {
+  Ref<Camera> camera = Camera::Main();
+  shopView = camera ? camera->Get<CameraBrain>() : nullptr;
+  if (!shopView) return;
+  shopView->SetEnabled(false);
+  camera->transform.SetPosition({0, 0, -10});
+  camera->size = 18;
 }
 
 void UIDecorationPreview::SpawnEquippedTheme() {
@@ -42,7 +55,10 @@ void UIDecorationPreview::ClearPreview(DecorationTheme theme, DecorationItemId i
   if (auto scenery = Shown(theme)) scenery->ClearPreview(itemId);
 }
 
-void UIDecorationPreview::OnDestroyed() { Destroy(previewParent); }
+void UIDecorationPreview::OnDestroyed() {
+  Destroy(previewParent);
+  if (shopView) shopView->SetEnabled(true);
+}
 
 Ref<Decoration::BackgroundDecoration> UIDecorationPreview::Shown(DecorationTheme theme) const {
   return theme == currentTheme && spawnedItems.contains(theme) ? spawnedItems.at(theme) : nullptr;

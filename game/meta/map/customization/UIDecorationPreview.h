@@ -2,6 +2,7 @@
 #include "game/data/customization/DecorationTheme.h"
 #include "runtime/object/SceneObject.h"
 
+class CameraBrain;
 class DecorationModule;
 namespace Decoration {
 class BackgroundDecoration;
@@ -27,9 +28,11 @@ class UIDecorationPreview : public Component {
 
  private:
   Ref<Decoration::BackgroundDecoration> Shown(DecorationTheme theme) const;
+  void ShowAsInMenu();
   bool SpawnTheme(DecorationTheme theme);
 
   Ref<SceneObject> previewParent;
+  Ref<CameraBrain> shopView;
   Ref<DecorationModule> decorationModule;
   std::map<DecorationTheme, Ref<Decoration::BackgroundDecoration>> spawnedItems;
   DecorationTheme currentTheme = DecorationTheme::None;
