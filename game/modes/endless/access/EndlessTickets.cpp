@@ -92,7 +92,10 @@ void EndlessAccessModule::RecheckTicketGeneration() {
   if (SecondsSinceTicketUse() < 0) SetTicketUseDate(Calendar::Now());
   double duration = OneTicketGenerationDuration();
   double grown = std::floor(SecondsSinceTicketUse() / duration);
-  if (currentTicketCount + grown >= currentMaxTicketCount) return SetTicketCount(currentMaxTicketCount);
+  if (currentTicketCount + grown >= currentMaxTicketCount) {
+    SetTicketCount(currentMaxTicketCount);
+    return onTicketTimerTick(0);
+  }
   if (grown > 0) {
     SetTicketUseDate(ticketUseDate.AddSeconds(grown * duration));
     SetTicketCount(currentTicketCount + static_cast<int>(grown));
