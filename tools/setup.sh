@@ -25,7 +25,7 @@ install_packages() {
     as_root=sudo
   fi
   # shellcheck disable=SC2086
-  if ! { $as_root apt-get update -q && $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -q -y --no-install-recommends $missing; } >packages.log 2>&1 </dev/null; then
+  if ! { $as_root apt-get update -q && $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -o DPkg::Lock::Timeout=300 -q -y --no-install-recommends $missing; } >packages.log 2>&1 </dev/null; then
     tail -n 20 packages.log >&2
     echo "The packages can't be installed." >&2
     exit 1
