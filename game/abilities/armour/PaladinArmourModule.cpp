@@ -103,6 +103,7 @@ void PaladinArmourModule::OnDestroyed() {
 void PaladinArmourModule::ValidateDeath(Logic::Character::CharacterBase::DeathValidationEventArgs& verdict) {
   int& resurrections = PaladinArmourModule_ReviveCountHolder::Instance().AvailableResurrectionCount;
   if (resurrections <= 0 || gameEnded || criticalEquipmentDestroyed) return;
+  if (characterBase->ParentWeapon()->IsDestroyed()) return;  // a breaking catapult takes its crew along before it says so
   if (!InfoGameplayController::instance || !InfoGameplayController::instance->playerWeaponController) return;
   resurrections--;
   CachedValues vulnerability = MakePlayerInvulnerable();

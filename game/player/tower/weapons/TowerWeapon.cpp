@@ -20,6 +20,7 @@
 #include "runtime/Log.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/physics/Body.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Towers {
 
@@ -127,8 +128,17 @@ void TowerWeapon::StopAnimatorSoon(const char* parameter) {
 }
 
 void TowerWeapon::InitProjectile(SceneObject& projectile) {
+  PassDeck(projectile);
   for (const auto& step : projectileInitializators)
     if (step) step->Init(projectile);
+}
+
+// Whoever throws from the upper balcony swings his arm up to the deck, into which an axe would stick at once.
+void TowerWeapon::PassDeck(const SceneObject& projectile) const {
+  Ref<Transform> deck = parentTower ? parentTower->transform.Find("Platform") : nullptr;
+  Ref<Collider> planks = deck ? deck->Get<Collider>() : nullptr;
+  if (!planks) return;
+  for (const Ref<Collider>& own : projectile.GetAllBelow<Collider>(Inactive::Include)) own->Ignore(*planks);
 }
 
 void TowerWeapon::WeaponHit(float hitForce, bool isPenetration, Ref<SceneObject> source) {

@@ -101,6 +101,7 @@ class TowerWeapon : public Component, public IAlive, public IHasProjectileInitia
 
   bool AnimatorHas(std::string_view parameter) const;
   void StopAnimatorSoon(const char* parameter);
+  void PassDeck(const SceneObject& projectile) const;
   void ActivateRagdoll();
   void FireKilldEvent();
   void Cure(Ailment& ailment);
