@@ -1,3 +1,4 @@
+#include "game/characters/CharacterBase.h"
 #include "game/combat/part/BossPart.h"
 #include "game/enemies/bosses/fortresses/BossCastle.h"
 #include "game/enemies/bosses/santa/SantaDeerRocket.h"
@@ -300,6 +301,16 @@ TEST_F(CastleBoss, WhaleStopsOnlyForItsMainRotors) {
   Shoot({"LowRotor"});
   Wait(0.1f);
   EXPECT_FALSE(moves());
+}
+
+TEST_F(CastleBoss, WhaleLosesHimWhoStandsOnItsTailWithIt) {
+  BringIn("HelicopterBoss", 4);
+  auto cranker = controller->transform.Find("Unit/BackCranker")->Get<Logic::Character::CharacterBase>();
+  Shoot({"Tail"});
+  EXPECT_TRUE(cranker->IsKilled());
+  NextLife();
+  EXPECT_FALSE(cranker->IsKilled());
+  EXPECT_TRUE(cranker->transform.Parent());
 }
 
 TEST_F(CastleBoss, SleighLosesADeerWithEachShaftAndThenRoams) {
