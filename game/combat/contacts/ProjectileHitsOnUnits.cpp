@@ -1,5 +1,6 @@
 // What a projectile does to the parts, the crew and the shield of a unit.
 #include "game/abilities/shields/EnergeticTowerShield.h"
+#include "game/abilities/shields/ShieldCover.h"
 #include "game/characters/CharacterPart.h"
 #include "game/characters/clothes/CharacterClothesPart.h"
 #include "game/combat/contacts/ContactSource.h"
@@ -32,6 +33,7 @@ bool IsUnitAlive(Ref<Logic::Weapon::WeaponGeneric> unit) { return unit && !unit-
 
 void ProjectileContactsDetector::OnDetectWeaponPart(ContactSource source, WeaponPart& part, float distance) {
   if (part.IsDestroyed()) return;
+  if (IsDirect(source) && Shield::Cover::StopsFirst(*relatedProjectile, part.GetWeaponSide())) return;
   Ref<Logic::Weapon::WeaponGeneric> unit = part.WeaponBase();
   bool wasAlive = IsUnitAlive(unit);
   if (wasAlive) RecordStatisticsHit(source);

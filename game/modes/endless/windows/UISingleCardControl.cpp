@@ -55,9 +55,8 @@ void UISingleCardControl::OnBuyCardsButtonClick() {
 void UISingleCardControl::StartCardUseEffect(std::function<void()> onComplete) {
   if (!effectPrepared || std::exchange(effectWorking, true)) return;
   effectCallback = std::move(onComplete);
-  // Bought tickets may be more than there are cards, and the last one leaves a debt.
-  int last = static_cast<int>(singleCards.size()) - 1;
-  StartRoutine(UseCard(std::clamp(EndlessAccessModule::instance->CurrentTicketCount(), 0, last), false));
+  int last = static_cast<int>(singleCards.size()) - 1;  // bought tickets may be more than there are cards
+  StartRoutine(UseCard(std::min(EndlessAccessModule::instance->CurrentTicketCount(), last), false));
 }
 
 Routine UISingleCardControl::UseCard(int index, bool withLeadIn) {

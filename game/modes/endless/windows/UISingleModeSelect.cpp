@@ -139,8 +139,10 @@ void UISingleModeSelect::OnClassicModeButtonClicked() {
   LoadEndlessScene();
 }
 
+// The tickets would be fewer than none after an entry that he can't pay, and those that he buys then not enough to play.
 void UISingleModeSelect::OnNewModeEnterButtonClicked() {
   if (selectionComplete) return;
+  if (!EndlessAccessModule::instance->HaveEnoughTickets()) return cardControl->OnBuyCardsButtonClick();
   SoundsManager::PlaySound("Click");
   cardControl->PrepareCardUseEffect();
   if (!EndlessAccessModule::instance->UseTicketsForAccess()) return cardControl->CancelEffectPreparation();
