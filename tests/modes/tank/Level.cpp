@@ -1,5 +1,6 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
 #include "game/core/scenes/InfoGameplayController.h"
@@ -117,5 +118,26 @@ TEST_F(TankAtTheStart, LeavesAFrozenArcherInSightUntilHeThaws) {
   EXPECT_TRUE(archer->object.IsActive());
   Play(1.5f);
   EXPECT_FALSE(archer->object.IsActive());
+}
+
+// Held up there by a crate it would stand unhurt for good, while the tank halts and shoots at it.
+TEST_F(TankAtTheStart, CanHurtACartThatStandsHalfInView) {
+  TankModeLevelLogic& level = *TankModeLevelLogic::Instance;
+  float edge = InfoGameplayController::instance->HorizontalExtendRight();
+  auto isHurtBeyondEdge = [&](float distance) {
+    Ref<Transform> place = SceneObject::Create("Place").transform;
+    place->SetPosition({edge + distance, 20});
+    auto record = Content::Load<WeaponData>("Weapon Data/Enemy/Enemy_Ground_Boar");
+    auto cart = level.RuntimeLevelInitializer->ManualEnemiesGenerator->InitializeEnemy(*record, 0, place, false);
+    dynamic_cast<TankModeEnemiesSpawner&>(*level.EnemiesSpawner).SpawnEnemy(*cart, place->Position());
+    Play(0.05f);
+    WeaponPart& hull = *cart->partForCheckWeaponCanGetDamage;
+    EXPECT_GT(hull.transform.Position().x, edge);
+    float health = hull.GetHealth();
+    hull.PartHit(nullptr, 1, false, false);
+    return hull.GetHealth() < health;
+  };
+  EXPECT_TRUE(isHurtBeyondEdge(2));
+  EXPECT_FALSE(isHurtBeyondEdge(25));
 }
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "game/core/scenes/InitController.h"
 #include "game/core/scenes/LoadingScreen.h"
+#include "game/core/sound/SoundsManager.h"
 #include "game/modes/tank/starsmap/StarsMapRewards.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
@@ -32,6 +33,7 @@ bool UIMapStarsLevel::IsOpen() const {
 
 void UIMapStarsLevel::OnClick() {
   if (!IsOpen() || LoadingScreen::instance->IsLoading()) return;
+  SoundsManager::PlaySound("Click");
   InitController::instance->TankModeLevelSelected(levelIndex);
   LoadingScreen::instance->LoadScene(ToText(TankModeManager::MainModel()->gameScene), true);
 }
