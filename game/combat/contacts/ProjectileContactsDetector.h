@@ -78,6 +78,7 @@ class ProjectileContactsDetector : public ContactsDetector {
   bool Spares(GameSide side) const;
   EffectContactsReaction* Imposed(ContactSource source) const;  // the status effect, if such a contact carries it
   void StickIn(SceneObject& target);
+  void ClearWhatLies(ContactSource source);
 
   void HitWeaponPart(WeaponPart& part);
   void SplashWeaponPart(WeaponPart& part, float distance);

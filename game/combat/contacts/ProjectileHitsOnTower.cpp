@@ -53,9 +53,15 @@ void ProjectileContactsDetector::OnDetectTowerShieldSkill(ContactSource source, 
   RecordStatisticsHit(source);
 }
 
+// The player's own shots come to rest on his defences, too.
+void ProjectileContactsDetector::ClearWhatLies(ContactSource source) {
+  if (source == ContactSource::HitCollision) relatedProjectile->relatedDisabler->EnableClearing(-1);
+}
+
 void ProjectileContactsDetector::OnDetectGroundDefence(ContactSource source, Part::GroundDefencePart& part,
                                                        float distance) {
-  if (Spares(GameSide::Player1) || part.defence->isDestoyed) return;
+  if (Spares(GameSide::Player1)) return ClearWhatLies(source);
+  if (part.defence->isDestoyed) return;
   Defence::GroundDefenceBase& defence = *part.defence;
   Vector2 place = relatedProjectile->transform.Position();
   Ref<Collider> own = Get<Collider>();
@@ -65,7 +71,7 @@ void ProjectileContactsDetector::OnDetectGroundDefence(ContactSource source, Par
   Ref<View::ObjectDisabler> disabler = relatedProjectile->relatedDisabler;
   if (source == ContactSource::Splash || !disabler->ClearStarted())
     defence.DefenceHitted(DamageIfAny(source, distance) / (As<SteelProjectile>() ? 1.5f : 1));
-  if (source == ContactSource::HitCollision) disabler->EnableClearing(-1);
+  ClearWhatLies(source);
   if (auto* effect = Imposed(source)) effect->OnDetectGroundDefence(part);
   if (As<IStuckProjectile>() && defence.type == GroundDefenceType::Saw)
     relatedProjectile->ReturnToPool(0.1f);

@@ -280,7 +280,9 @@ void UISpecialOffer::SpecialOfferBlocked(LevelType type) {
   if (type == InitController::instance->levelType) CloseWhenOpened();
 }
 
+// Gold may come past the button that sends for more, as from the purse's own, and then buys at once.
 void UISpecialOffer::RefreshMoneyCount() {
+  if (currentState == ButtonStates::ADD_COINS) SetState(ButtonStates::BUY_ITEM);
   if (!IsTopmostWindow()) return;
   try {
     SetMoney(static_cast<float>(DataManager::instance->GetPlayerMoney()));

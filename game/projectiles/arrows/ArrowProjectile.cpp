@@ -58,8 +58,9 @@ float ArrowProjectile::GetProjectileDefaultDamage() {
   return damage > 0 ? damage : 10;
 }
 
+// The room that its own unit takes and the reach of a shot's push stop no arrow.
 void ArrowProjectile::OnTriggerEnter(Collider& other) {
-  if (!ArrowFlight::IsFlying(*this)) return;
+  if (!ArrowFlight::IsFlying(*this) || other.UsedByEffector() || other.object.HasTag(::Tags::CheckingCapsule)) return;
   ReactByTag(other);
   ArrowFlight::MeetMaterial(*this, *triggerCollider, other, [this](SceneObject& holder) { StickInto(holder); });
   DestroyProjectile();

@@ -48,7 +48,10 @@ void BallistaHarpoonSimple::ShowTrail(bool shown) {
   if (projectileTrail) projectileTrail->SetEnabled(shown);
 }
 
-void BallistaHarpoonSimple::OnFrame() { ArrowFlight::PointAlongFlight(*this); }
+void BallistaHarpoonSimple::OnFrame() {
+  ArrowFlight::PointAlongFlight(*this);
+  if (!followTrajectory) ShowTrail(false);  // it whirls: its tail would draw a ring
+}
 
 void BallistaHarpoonSimple::OnTriggerEnter(Collider& other) {
   if (!ArrowFlight::IsFlying(*this)) return;
@@ -96,7 +99,6 @@ void BallistaHarpoonSimple::ProjectileCatapultReaction(WeaponPart& part) {
 void BallistaHarpoonSimple::PushThrough() {
   if (std::exchange(effectorCalled, true)) return;
   followTrajectory = false;
-  ShowTrail(false);
   if (pointEffect) pointEffect->SetEnabled(true);
   BaseProjectile::GetProjectileDefaultDamage();  // takes its speed anew
   CallAfter(0.25f, Clock::Real, this, [this] {

@@ -14,6 +14,7 @@
 #include "game/modes/endless/windows/UITicketIndicator.h"
 #include "game/ui/framework/currency/CurrencyPanels.h"
 #include "game/ui/framework/currency/UICurrencyIndicator.h"
+#include "game/ui/framework/widgets/buttons/TapRest.h"
 #include "game/ui/framework/widgets/toggles/ToggleableObjects.h"
 #include "game/ui/framework/windows/AAutoOpenWindow.h"
 #include "game/ui/framework/windows/WindowManager.h"
@@ -77,6 +78,7 @@ class UIFortuneWheel : public AAutoOpenWindow {
 
   ShopButtonOverlay shopButtonOverlay;
   bool spinIsActive = false;
+  TapRest spins;
   Tween flip;
   int winIndex = 0;
 };
@@ -183,14 +185,17 @@ void UIFortuneWheel::OnPremiumButtonClicked() {
   FortuneWheelAnalytics::PremiumButtonClick();
 }
 
-// Nobody pays for a wheel on which nothing can win. A refused spin may be that of an advert which is gone.
+// Nobody pays for a wheel on which nothing can win. A refused spin may be that of an advert which is gone: its price in
+// jewels then comes under a finger that may tap on.
 void UIFortuneWheel::OnSpinButtonClicked() {
-  if (spinIsActive ||
+  if (spinIsActive || !spins.IsOver() ||
       std::ranges::none_of(ShownSectors(), [](const auto& sector) { return sector.RewardChance() > 0; }))
     return;
   bool isAccepted =
       FortuneWheel::TrySpin([self = Ref(*this)] { self ? void(self->StartRoutine(self->Spin())) : SpinUnseen(); });
-  if (!isAccepted) SetupSpinButton();
+  if (isAccepted) return;
+  SetupSpinButton();
+  spins.Begin(TapRest::dear);
 }
 
 Routine UIFortuneWheel::Spin() {

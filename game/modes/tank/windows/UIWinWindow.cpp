@@ -36,7 +36,8 @@ void UIWinWindow::SetLevelCompletedData() {
   auto help = TankModeStars::GetStarsHelp();
   starsHelpPanel->Initialize(help.at(0), help.at(1), help.at(2));
   starsHelpPanel->SetTimerVisibility(true);
-  starsHelpPanel->SetTimerValue(TankModeLevelLogic::Instance->Timer->ElapsedTime());
+  // A second that has begun is shown, for who is late by a part of it gets no star.
+  starsHelpPanel->SetTimerValue(std::ceil(TankModeLevelLogic::Instance->Timer->ElapsedTime()));
   UpdateTutorialVariables();
   if (auto ratings = InitController::instance->ratingsController)
     Guarded("ratings", [&] { ratings->CheckRateIsUnblocked(); });

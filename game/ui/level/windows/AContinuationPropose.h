@@ -40,6 +40,7 @@ class AContinuationPropose : public AAutoOpenWindow {
   void Apply();
 
   bool isAnswered = false;
+  TapRest answers;
 
  private:
   bool CanPay() const;
@@ -47,6 +48,5 @@ class AContinuationPropose : public AAutoOpenWindow {
 
   Model::CurrencyType currency = Model::CurrencyType::None;
   int cost = 0;
-  TapRest answers;
   Action onApply, onDiscard;
 };
