@@ -43,6 +43,19 @@ void DanceSpeaker::DisableMusic() {
   if (danceParticles) danceParticles->SetActive(false);
 }
 
+// A zone that is gone tells of nobody who leaves it, and whom it held would dance for good.
+void DanceSpeaker::OnDisabled() {
+  DisableMusic();
+  if (!InfoGameplayController::instance) return;
+  for (const auto& enemy : InfoGameplayController::instance->enemys) {
+    if (!enemy) continue;
+    for (const auto& stickman : enemy->GetAllBelow<Logic::Character::CharacterBase>())
+      if (stickman->AnimType() == CharacterAnimType::Dancing)
+        stickman->StopCharacterForcedAnim(CharacterAnimType::Dancing);
+    if (auto* snowman = dynamic_cast<Logic::Weapon::EnemySnowMan*>(enemy->weapon.Get())) snowman->StopDance();
+  }
+}
+
 void DanceSpeaker::SetEnemysBlind() {
   for (const auto& enemy : InfoGameplayController::instance->enemys)
     for (const auto& stickman : enemy->GetAllBelow<Logic::Character::CharacterBase>())

@@ -23,7 +23,7 @@ class DanceSpeaker : public Component, public ICollisionDetector {
 
   void OnStayChildTrigger2D(SceneObject& child, Collider& other) override;
   void OnExitChildTrigger2D(SceneObject& child, Collider& other) override;
-  void OnDisabled() override { DisableMusic(); }
+  void OnDisabled() override;
 
  private:
   void OnDetectCharacter(Logic::Character::CharacterBase& character);

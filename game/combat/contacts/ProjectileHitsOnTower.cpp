@@ -46,6 +46,10 @@ void ProjectileContactsDetector::OnDetectTowerShieldSkill(ContactSource source, 
   Ref<Shield::EnergeticTowerShield> shield = shieldObject.Get<Shield::EnergeticTowerShield>();
   if (shield && shield->gameSide != relatedProjectile->Side()) {
     Detonate();
+    if (source != ContactSource::Splash) {  // each of its colliders touches, but it is one hit
+      if (relatedProjectile->HasJustHit(shield->object.Id())) return;
+      relatedProjectile->HitInObject(shield->object.Id());
+    }
     shield->ShieldHit(GetDamageBySource(source, 0));
     shield->ShieldReact();
     shield->ProjectileReact(relatedProjectile->object);

@@ -83,19 +83,11 @@ void WeaponPart::ResetPart(bool resetPosition) {
   Resetted(this);
 }
 
-// Where the tank halts, the edge of the view may lie for good across a cart that stands.
-static bool IsSeenOnRoad(const WeaponPart& part) {
-  Ref<SpriteRenderer> look = part.GetSpriteRenderer();
-  return IsActiveScene(SceneIndex::TankMode) && look && look->IsSeen() && !part.CheckIsBoss();
-}
-
 // A unit that comes in from the side can be hurt from the moment when its first part is in view, or frost has broken
 // it at the edge.
 void WeaponPart::OnFrame() {
   if (!weaponBase || !IsDamageGateClosed() || !InfoGameplayController::instance) return;
-  const WeaponPart& first = *weaponBase->partForCheckWeaponCanGetDamage;
-  float edge = InfoGameplayController::instance->HorizontalExtendRight();
-  if (first.IsDestroyed() || first.transform.Position().x < edge || IsSeenOnRoad(*this)) weaponBase->IsCanDamge = true;
+  if (weaponBase->partForCheckWeaponCanGetDamage->IsDestroyed() || !IsUnitBeyondView()) weaponBase->IsCanDamge = true;
 }
 
 bool WeaponPart::IsDamageGateClosed() const {

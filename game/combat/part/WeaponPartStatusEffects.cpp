@@ -8,6 +8,7 @@
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/core/scenes/SlowMotion.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/IGroundWeapon.h"
@@ -20,10 +21,14 @@
 
 bool WeaponPart::IsUnitInvulnerable() const { return weaponBase && weaponBase->IsInvulnerability; }
 
+// Where the tank halts, the edge of the view may lie for good across a cart that stands: there each part that is seen
+// counts.
 bool WeaponPart::IsUnitBeyondView() const {
   Ref<WeaponPart> first = weaponBase ? weaponBase->partForCheckWeaponCanGetDamage : nullptr;
   Ref<InfoGameplayController> level = InfoGameplayController::instance;
-  return first && level && first->transform.Position().x > level->HorizontalExtendRight();
+  if (!first || !level || first->transform.Position().x <= level->HorizontalExtendRight()) return false;
+  Ref<::SpriteRenderer> look = GetSpriteRenderer();
+  return !IsActiveScene(SceneIndex::TankMode) || CheckIsBoss() || !look || !look->IsSeen();
 }
 
 // One frame of damage over time; gives the seconds that it counts for. Slow motion is no respite for the enemy.

@@ -135,6 +135,8 @@ TEST_F(TankAtTheStart, CanHurtACartThatStandsHalfInView) {
     EXPECT_GT(hull.transform.Position().x, edge);
     float health = hull.GetHealth();
     hull.PartHit(nullptr, 1, false, false);
+    hull.SetUnderAcid(1, 1);
+    EXPECT_EQ(hull.isUnderAcid, hull.GetHealth() < health);
     return hull.GetHealth() < health;
   };
   EXPECT_TRUE(isHurtBeyondEdge(2));
