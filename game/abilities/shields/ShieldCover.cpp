@@ -2,6 +2,7 @@
 
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
+#include "runtime/object/Layers.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
 
@@ -48,16 +49,15 @@ bool IsLeft(Kind* covers, GameSide side) {
 
 bool StopsFirst(Projectile::BaseProjectile& shot, GameSide side) {
   auto isOver = [&] { return !shot.object.IsActive() || shot.GetLaunchedSide() == side; };
-  if (isOver()) return false;
-  for (const Ref<ShieldBase>& shield : std::vector(raised)) {
-    Ref<Collider> field = shield && shield->gameSide == side ? shield->Get<Collider>() : nullptr;
-    if (!field || !shield->object.IsActive()) continue;
-    std::vector<Ref<Collider>> met = Physics::Overlap(*field, {.layers = 1 << shot.object.Layer()});
-    auto touching =
-        std::ranges::find_if(met, [&](const Ref<Collider>& other) { return &other->object == &shot.object; });
-    if (touching == met.end()) continue;
-    shield->OnTriggerEnter(**touching);
-    if (isOver()) return true;
+  if (side != GameSide::Player1 || isOver()) return false;
+  for (const Ref<Collider>& own : shot.GetAll<Collider>()) {
+    if (!own->IsActive() || own->UsedByEffector()) continue;
+    for (const Ref<Collider>& met : Physics::Overlap(*own, {.layers = Layers::Mask({"Shield"})})) {
+      Ref<ShieldBase> shield = met ? met->Get<ShieldBase>() : nullptr;
+      if (!shield || shield->gameSide != side) continue;
+      shield->OnTriggerEnter(*own);
+      if (isOver()) return true;
+    }
   }
   return false;
 }

@@ -11,7 +11,7 @@ Kind ForCrew, ForUnit, ForTower;
 bool IsLeft(Kind* covers, GameSide side);
 
 // A fast shot reaches a shield and what stands right behind it within one step, and either may hear of it first. Lets
-// a raised shield that it touches act before the other does, and tells whether that has ended the threat.
+// a shield that it touches act before the other does, and tells whether that has ended the threat.
 bool StopsFirst(Projectile::BaseProjectile& shot, GameSide side);
 
 }  // namespace Logic::Shield::Cover

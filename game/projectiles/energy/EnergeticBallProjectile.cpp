@@ -54,10 +54,13 @@ void EnergeticBallProjectile::ChangeLaunchedSide(GameSide side) {
   pullEffector->layers.bits = (pullEffector->layers.bits & ~own) | others;
 }
 
+// What bars the tank's road stops the ball, too: traps are met by parts that pass their contacts on.
 void EnergeticBallProjectile::OnTriggerEnter(Collider& other) {
   if (!isLaunched) return;  // its launcher may hold it against the tower
   SceneObject& met = other.object;
-  if (HasAnyTag(met, {Tags::Ground, Tags::Platform, Tags::BonusBird})) return DetonateProjectile();
+  if (HasAnyTag(met, {Tags::Ground, Tags::Platform, Tags::BonusBird, Tags::TankModeObstaclePart,
+                      Tags::TransferContactToParent}))
+    return DetonateProjectile();
   if (HasAnyTag(met, {Tags::TowerPart, Tags::CatapultPart})) return ProjectileHitted(met);
   if (met.HasTag(Tags::Projectile)) return StrikeProjectile(met);
   if (met.HasTag(Tags::CharacterPart)) DetonateByDelay();
