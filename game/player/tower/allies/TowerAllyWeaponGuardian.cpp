@@ -44,6 +44,7 @@ class TowerAllyWeaponGuardian : public Logic::Towers::Weapon::TowerAllyWeaponThr
 
  private:
   static float AnimSpeed();
+  float VolleyPace() { return AnimSpeed() / CooldownMultipliers()->Multiplier(); }
   Routine ShootQueue();
   void Play(const char* state);
   void SetShieldUp(bool isUp);
@@ -83,7 +84,7 @@ void TowerAllyWeaponGuardian::SetShieldUp(bool isUp) {
 float TowerAllyWeaponGuardian::AnimSpeed() { return SlowMotion::IsOn() ? 2 : 1; }
 
 void TowerAllyWeaponGuardian::Play(const char* state) {
-  animator->Set("Speed", AnimSpeed() * (rechargeShootQueue + 1));
+  animator->Set("Speed", VolleyPace() * (rechargeShootQueue + 1));
   animator->Play(state);
 }
 
@@ -99,18 +100,18 @@ void TowerAllyWeaponGuardian::Shoot() {
   volley = StartRoutine(ShootQueue());
 }
 
-// Frost and death stop the whole routine.
+// Frost and death stop the whole routine. He who recharges sooner shoots faster too: each volley ends the one before.
 Routine TowerAllyWeaponGuardian::ShootQueue() {
   if (!shield->IsDestroyed()) SetShieldUp(false);
   isQueueEnd = false;
   Play("PrepareShoot");
   float preparation = static_cast<float>(animator->ClipCount());
-  co_await Seconds(preparation / AnimSpeed());
+  co_await Seconds(preparation / VolleyPace());
   co_await While(&PauseStack::IsGamePaused);
   Play("Shoot");
   SoundsManager::PlaySound("TowerGuardian_shoot");
   shootParticles->Play();
-  co_await Seconds(rechargeShootQueue / AnimSpeed());
+  co_await Seconds(rechargeShootQueue / VolleyPace());
   co_await Until([this] { return isQueueEnd; });
   Play("PrepareShootBack");
   co_await Seconds(preparation - 0.2f);
