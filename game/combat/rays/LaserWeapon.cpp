@@ -75,7 +75,7 @@ void LaserWeapon::BurnShield(const Collider& target) {
   Ref<Logic::Shield::ShieldBase> shield = ShieldOf(target);
   if (!shield) return;
   if (isForceDeactivateShields) return SwitchOff(*shield);
-  shield->ShieldHit(GetCurrentDamage());
+  Logic::Shield::CircleRechargable::Burn(*shield, GetCurrentDamage());
 }
 
 Ref<Logic::Shield::ShieldBase> LaserWeapon::ShieldOf(const Collider& target) {

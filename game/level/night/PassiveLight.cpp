@@ -7,6 +7,7 @@
 #include "game/level/night/DayNightController.h"
 #include "game/level/night/Lamp.h"
 #include "game/level/night/TowerLights.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/BoxCollider.h"
@@ -89,5 +90,8 @@ void PassiveLight::DestroyTowerLamp() {
   first.SetTag("Debris");  // the ground reports what falls on it without a tag
   first.transform.SetParent(nullptr);
   first.Add<Body>();
-  first.Add<BoxCollider>();
+  Rect shape = first.Get<SpriteRenderer>()->sprite->Bounds();  // without one the lamp has failed to be placed
+  BoxCollider& box = first.Add<BoxCollider>();
+  box.SetSize({2 * std::min(-shape.Min().x, shape.Max().x), shape.Size().y});  // it may lie on its bracket
+  box.SetOffset({0, shape.Center().y});
 }

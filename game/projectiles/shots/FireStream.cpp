@@ -1,6 +1,6 @@
 #include "game/projectiles/shots/FireStream.h"
 
-#include "game/abilities/shields/ShieldBase.h"
+#include "game/abilities/shields/rechargeable/CircleRechargable.h"
 #include "game/characters/CharacterPart.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/controller/PlayerWeaponController.h"
@@ -118,7 +118,7 @@ void FireStream::BurnShields(SceneObject& met) {
   Ref<Transform> holder = met.transform.Parent();
   for (auto shield : {holder ? holder->Get<Shield::ShieldBase>() : nullptr, met.Get<Shield::ShieldBase>()}) {
     if (!shield || shield->gameSide == Side()) continue;
-    shield->ShieldHit(HitValue());
+    Shield::CircleRechargable::Burn(*shield, HitValue());
     shield->ShieldReact();
   }
 }

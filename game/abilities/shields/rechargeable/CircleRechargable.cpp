@@ -79,6 +79,14 @@ void CircleRechargable::ShieldHit(float) {
   rechargeTimer = 0;
 }
 
+void CircleRechargable::Burn(ShieldBase& shield, float damage) {
+  if (auto* counting = dynamic_cast<CircleRechargable*>(&shield)) {
+    if (Time::game < counting->burnCountedUntil) return;
+    counting->burnCountedUntil = Time::game + 1;
+  }
+  shield.ShieldHit(damage);
+}
+
 void CircleRechargable::ForceDeactivateShield() {
   currentHitCount = maxHitCount;
   ShieldHit(0);

@@ -37,6 +37,9 @@ class CircleRechargable : public ShieldBase {
   virtual void DeactivateShield();
   virtual void ForceDeactivateShield();
 
+  // What wears any shield down by and by, as a beam or a flame, is one hit a second for one that counts them.
+  static void Burn(ShieldBase& shield, float damage);
+
  protected:
   virtual void UpdateRechargeTick(float speedMulti);
   float SpentShare() const { return static_cast<float>(currentHitCount) / std::max(maxHitCount, 1); }
@@ -63,6 +66,7 @@ class CircleRechargable : public ShieldBase {
 
   std::deque<Flight> listOfHittedProjectiles;
   float projectileClearTime = 0;
+  double burnCountedUntil = 0;
   ShieldPasses uncountedPasses;  // a second pass keeps a shot from being counted
   RoutineHandle recharge, switching;
   Tween scaling;

@@ -85,7 +85,7 @@ void UniversalWeaponLaser::Burn(const Collider& target) {
 void UniversalWeaponLaser::BurnShield(const Collider& target) const {
   Ref<Shield::ShieldBase> shield = LaserWeapon::ShieldOf(target);
   if (!shield) return;
-  if (!isForceDeactivateShields) return shield->ShieldHit(GetCurrentDamage());
+  if (!isForceDeactivateShields) return Shield::CircleRechargable::Burn(*shield, GetCurrentDamage());
   if (auto* hybrid = dynamic_cast<Shield::ForceHybridShield*>(shield.Get()))
     return hybrid->ExtraForceDeactivateShield();
   LaserWeapon::SwitchOff(*shield);
