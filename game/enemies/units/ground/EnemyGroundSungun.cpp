@@ -34,6 +34,7 @@ class EnemyGroundSungun : public GroundWeaponGeneric {
   void StopWeaponMoving() override;
   void OnProjectileShooted(UniversalWeaponBase& module, Ref<Projectile::BaseProjectile> projectile,
                            ProjectileType type) override;
+  void OnWeaponRechargeStarted(UniversalWeaponBase& module, float rechargeTime, bool isFastShoot) override;
   void PartDestroyed(bool isCritical) override;
   void OnPartFrozen(WeaponPart& part) override;
   void OnPartUnFrozen(WeaponPart& part) override;
@@ -61,6 +62,7 @@ class EnemyGroundSungun : public GroundWeaponGeneric {
   Tween sunlightTween;  // the wait before the light's travel, then the travel
   RoutineHandle charging;
   float oldMinRechargeLaserTime = 0, oldMaxRechargeLaserTime = 0;
+  float recharge = 0;  // the last one's length, at his upgrade
   bool isFirstShoot = false;
 };
 
@@ -78,6 +80,7 @@ void EnemyGroundSungun::SpawnWeapon() {
   SetDestinationPosition(LevelView::ToWorld({Random::Shared().Range(0.82f, 0.95f), 0}).x);
   PutOutLight();
   for (const auto& module : listOfWeapons) module->SetRechargeTime(minRechargeLaserTime, maxRechargeLaserTime);
+  recharge = minRechargeLaserTime;
   isFirstShoot = false;
 }
 
@@ -127,8 +130,8 @@ void EnemyGroundSungun::StartWorkSunGun(float decrementTime) {
 }
 
 Routine EnemyGroundSungun::CatchSunLight(float decrementTime) {
-  while (CanCharge()) {
-    co_await Seconds(NextChargingWait() - decrementTime);
+  for (float wait = NextChargingWait() - decrementTime; CanCharge(); wait = recharge) {
+    co_await Seconds(wait);
     co_await UntilFree();
     if (isDestroyed) co_return;
     MoveSunLight();
@@ -137,12 +140,14 @@ Routine EnemyGroundSungun::CatchSunLight(float decrementTime) {
   }
 }
 
+void EnemyGroundSungun::OnWeaponRechargeStarted(UniversalWeaponBase& module, float rechargeTime, bool isFastShoot) {
+  GroundWeaponGeneric::OnWeaponRechargeStarted(module, rechargeTime, isFastShoot);
+  if (module.universalWeaponName == energy && !isFastShoot) recharge = rechargeTime;
+}
+
+// The light is to reach the gun before the next shot, which would stop one that has not begun.
 float EnemyGroundSungun::NextChargingWait() {
-  if (!std::exchange(isFirstShoot, true)) return 2;
-  float wait = 0;
-  for (const auto& module : listOfWeapons)
-    if (module->universalWeaponName == energy) wait = module->GetRechargeTime();
-  return wait;
+  return std::exchange(isFirstShoot, true) ? std::max(recharge - catchSunLightDuration - 1, 0.0f) : 2;
 }
 
 Routine EnemyGroundSungun::UntilFree() {
