@@ -3,6 +3,7 @@
 #include "game/abilities/shields/FrozenShield.h"
 #include "game/abilities/skills/bubbles/BubbleTraces.h"
 #include "game/characters/CharacterBase.h"
+#include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
@@ -162,6 +163,13 @@ void EnemyWeaponController::ReturnWeaponToPool() {
   if (object.IsActive()) StartRoutine(ReturnToWeaponPool(true));
 }
 
+// What still stands of a unit that has lost its crew or its gun goes to pieces, or a whole cart would vanish in plain view.
+static void Crumble(WeaponPart& part) {
+  Ref<SpriteRenderer> picture = part.GetSpriteRenderer();
+  bool isSeen = part.object.IsActive() && picture && picture->IsSeen();
+  if (isSeen && !part.IsDestroyed() && part.destroyedPart) part.destroyedPart->ActivateDebris(part.transform, true);
+}
+
 Routine EnemyWeaponController::ReturnToWeaponPool(bool immediate) {
   LeaveHost();
   co_await Until([this] { return !HaveParasite(); });
@@ -171,6 +179,7 @@ Routine EnemyWeaponController::ReturnToWeaponPool(bool immediate) {
   for (const Ref<WeaponPart>& part : weapon->weaponParts) {
     part->DisableWeaponEffects();
     part->CheckStuckedProjectiles();
+    if (!immediate) Crumble(*part);
   }
   if (Ref<SceneObject> island = Island())
     for (const auto& projectile : island->GetAllBelow<Logic::Projectile::BaseProjectile>()) projectile->ReturnToPool();
