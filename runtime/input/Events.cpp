@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <map>
+#include <utility>
 
 #include "runtime/canvas/controls/EventTrigger.h"
 #include "runtime/canvas/controls/InputField.h"
@@ -82,6 +83,22 @@ void TakeMouse(const SDL_Event& event) {
   }
 }
 
+// SDL hears nothing of a button that goes up over a minimised window, and then reports no press of it until it has gone
+// up once more.
+void TakeUnreportedPress() {
+  static bool isMissed = false;
+  int x = 0, y = 0;
+  SDL_Window* under = SDL_GetMouseFocus();
+  bool isHeld = SDL_GetMouseState(&x, &y) & SDL_BUTTON_LMASK;
+  if (!under || !isHeld || fingers.contains(mouse)) {
+    isMissed = false;
+  } else if (!(SDL_GetGlobalMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK)) {
+    isMissed = true;
+  } else if (std::exchange(isMissed, false)) {
+    Input::Press(Begin(mouse), FromWindow(SDL_GetWindowID(under), x, y));
+  }
+}
+
 void TakeFinger(const SDL_TouchFingerEvent& touch) {
   if (touch.touchId == SDL_MOUSE_TOUCHID) return;
   if (touch.type == SDL_FINGERDOWN) return Input::Press(Begin(touch.fingerId), FromShares(touch.x, touch.y));
@@ -134,5 +151,6 @@ void Events::Pump() {
   if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
   SDL_Event event;
   while (SDL_PollEvent(&event)) Take(event);
+  TakeUnreportedPress();
   LiftThumbFromLostPedal();
 }

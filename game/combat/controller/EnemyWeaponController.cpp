@@ -3,6 +3,7 @@
 #include "game/abilities/shields/FrozenShield.h"
 #include "game/abilities/skills/bubbles/BubbleTraces.h"
 #include "game/characters/CharacterBase.h"
+#include "game/combat/effects/CrumblingIsland.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
@@ -174,6 +175,7 @@ Routine EnemyWeaponController::ReturnToWeaponPool(bool immediate) {
   }
   if (Ref<SceneObject> island = Island())
     for (const auto& projectile : island->GetAllBelow<Logic::Projectile::BaseProjectile>()) projectile->ReturnToPool();
+  if (!immediate) ShowCrumbling(Island());
   IsWeaponDestroyed = true;
   object.SetActive(false);
 }
