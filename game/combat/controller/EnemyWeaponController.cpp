@@ -30,6 +30,16 @@
 #include "runtime/physics/colliders/CapsuleCollider.h"
 #include "runtime/time/Tween.h"
 
+namespace {
+// A machine whose crew has fallen is still whole.
+void FallApart(WeaponPart& part) {
+  Ref<SpriteRenderer> look = part.GetSpriteRenderer();
+  if (part.IsDestroyed() || !part.destroyedPart || !part.object.IsActive() || !look || !look->Enabled()) return;
+  part.SetIsDestroyed(true);
+  part.ActivateDestroyedPart(true);
+}
+}  // namespace
+
 void EnemyWeaponController::InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,
                                              Ref<Logic::Global::LevelProjectileControll> projectileControl) {
   weapon->InitializeWeapon(projectileControl, *this);
@@ -169,9 +179,11 @@ Routine EnemyWeaponController::ReturnToWeaponPool(bool immediate) {
   if (!immediate)
     co_await Seconds(IsActiveScene(SceneIndex::MultiplayerScene) ? GameConsts::delayDestroyWeaponMultiplayer
                                                                  : GameConsts::delayDestroyWeapon);
+  bool isWatched = !immediate && !isImprisonedInBubble && IsVisibleOnScreen();
   for (const Ref<WeaponPart>& part : weapon->weaponParts) {
     part->DisableWeaponEffects();
     part->CheckStuckedProjectiles();
+    if (isWatched) FallApart(*part);
   }
   if (Ref<SceneObject> island = Island())
     for (const auto& projectile : island->GetAllBelow<Logic::Projectile::BaseProjectile>()) projectile->ReturnToPool();
