@@ -3,6 +3,7 @@
 #include "game/abilities/shields/FrozenShield.h"
 #include "game/abilities/skills/bubbles/BubbleTraces.h"
 #include "game/characters/CharacterBase.h"
+#include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/effects/CrumblingIsland.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
@@ -29,16 +30,6 @@
 #include "runtime/physics/colliders/BoxCollider.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
 #include "runtime/time/Tween.h"
-
-namespace {
-// A machine whose crew has fallen is still whole.
-void FallApart(WeaponPart& part) {
-  Ref<SpriteRenderer> look = part.GetSpriteRenderer();
-  if (part.IsDestroyed() || !part.destroyedPart || !part.object.IsActive() || !look || !look->Enabled()) return;
-  part.SetIsDestroyed(true);
-  part.ActivateDestroyedPart(true);
-}
-}  // namespace
 
 void EnemyWeaponController::InitializeWeapon(Ref<Logic::Global::LevelLogic> levelLogic,
                                              Ref<Logic::Global::LevelProjectileControll> projectileControl) {
@@ -173,17 +164,23 @@ void EnemyWeaponController::ReturnWeaponToPool() {
   if (object.IsActive()) StartRoutine(ReturnToWeaponPool(true));
 }
 
+// What still stands of a unit that has lost its crew or its gun does so, or a whole cart would vanish in plain view.
+static void GoToPieces(WeaponPart& part) {
+  Ref<SpriteRenderer> picture = part.GetSpriteRenderer();
+  bool isSeen = part.object.IsActive() && picture && picture->IsSeen();
+  if (isSeen && !part.IsDestroyed() && part.destroyedPart) part.destroyedPart->ActivateDebris(part.transform, true);
+}
+
 Routine EnemyWeaponController::ReturnToWeaponPool(bool immediate) {
   LeaveHost();
   co_await Until([this] { return !HaveParasite(); });
   if (!immediate)
     co_await Seconds(IsActiveScene(SceneIndex::MultiplayerScene) ? GameConsts::delayDestroyWeaponMultiplayer
                                                                  : GameConsts::delayDestroyWeapon);
-  bool isWatched = !immediate && !isImprisonedInBubble && IsVisibleOnScreen();
   for (const Ref<WeaponPart>& part : weapon->weaponParts) {
     part->DisableWeaponEffects();
     part->CheckStuckedProjectiles();
-    if (isWatched) FallApart(*part);
+    if (!immediate && !IsSelfDestructs) GoToPieces(*part);
   }
   if (Ref<SceneObject> island = Island())
     for (const auto& projectile : island->GetAllBelow<Logic::Projectile::BaseProjectile>()) projectile->ReturnToPool();
