@@ -1,5 +1,7 @@
 #include <sys/resource.h>
 
+#include <map>
+
 #include "benchmarks/NewGame.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "tools/source/player/Player.h"
@@ -30,26 +32,42 @@ void PlayRoad(Player& player, Road road) {
   }
 }
 
+// How many frames took how many hundredths of a millisecond. A list of all that are played would be megabytes of those
+// that are measured.
+class FrameTimes {
+ public:
+  void Add(Milliseconds frame) { counts[static_cast<int>(std::ceil(frame * 100))]++, all++; }
+  Milliseconds Slowest() const { return counts.rbegin()->first / 100.0; }
+  Milliseconds Of999In1000() const {
+    size_t slower = all / 1000;
+    auto frame = counts.rbegin();
+    for (; frame->second <= slower; ++frame) slower -= frame->second;
+    return frame->first / 100.0;
+  }
+
+ private:
+  std::map<int, size_t> counts;
+  size_t all = 0;
+};
+
 // A fight begins once the player's machine stands. The frame that builds it is the last of the scene's change.
 Figures PlayAll() {
   Start();
-  std::vector<float> frames;
+  FrameTimes frames;
   Milliseconds slowestArrival = 0;
   Player player([&] {
     bool hadArrived = HasPlayerArrived();
     Milliseconds frame = PlayFrame();
     if (!player.IsFighting() || LoadingScreen::instance->IsLoading()) return;
     if (hadArrived)
-      frames.push_back(static_cast<float>(frame));
+      frames.Add(frame);
     else
       slowestArrival = std::max(slowestArrival, frame);
   });
   for (Road road : {Road::Tank, Road::Castle}) PlayRoad(player, road);
-  std::ranges::sort(frames);
   rusage used;
   getrusage(RUSAGE_SELF, &used);
-  return {frames.at(frames.size() * 999 / 1000), frames.back(), slowestArrival,
-          static_cast<double>(used.ru_maxrss) / 1024};
+  return {frames.Of999In1000(), frames.Slowest(), slowestArrival, static_cast<double>(used.ru_maxrss) / 1024};
 }
 
 // The levels are played once for all their figures.

@@ -141,6 +141,7 @@ struct Sprite::Breaking : Workshop::Task {
 };
 
 void Sprite::PrepareShards(int columns, int rows) const {
+  if (data->shards.contains({columns, rows})) return;
   std::shared_ptr<Breaking>& breaking = data->breaking[{columns, rows}];
   if (breaking) return;
   breaking = std::make_shared<Breaking>(data->source, columns, rows);
@@ -148,18 +149,18 @@ void Sprite::PrepareShards(int columns, int rows) const {
 }
 
 const std::vector<Sprite::Shard>& Sprite::Shards(int columns, int rows) const {
-  auto [known, isNew] = data->shards.try_emplace({columns, rows});
-  if (!isNew) return known->second;
+  if (auto known = data->shards.find({columns, rows}); known != data->shards.end()) return known->second;
   PrepareShards(columns, rows);
-  std::shared_ptr<Breaking> breaking = data->breaking[{columns, rows}];
+  std::shared_ptr<Breaking> breaking = data->breaking.extract({columns, rows}).mapped();
   Workshop::Threads().Finish(*breaking);
+  std::vector<Shard>& shards = data->shards[{columns, rows}];
   for (SpriteSource& piece : breaking->pieces) {
     Vector2 offset = (piece.Pivot() - data->source.Pivot()) / PixelsPerUnit;
     Sprite& sprite = *data->shardSprites.emplace_back(std::make_unique<Sprite>());
     sprite.data = std::make_unique<Data>(std::move(piece));
-    known->second.push_back({sprite, {offset.x, -offset.y}});
+    shards.push_back({sprite, {offset.x, -offset.y}});
   }
-  return known->second;
+  return shards;
 }
 
 Sprite::Picture Sprite::PictureFor(float sharpness, bool repeats) const {

@@ -189,7 +189,7 @@ struct SpriteSource::Edges : Workshop::Task {
   Rect found;
 };
 
-SpriteSource::SpriteSource(const std::filesystem::path& file, const std::string& part) : file(file) {
+SpriteSource::SpriteSource(const std::filesystem::path& file, const std::string& part) : file(file.string()) {
   if (file.extension() == ".svg") {
     ReadSvg(part);
     return;
@@ -208,7 +208,7 @@ void SpriteSource::ReadSvg(std::string part) {
   page = box.size() == 4 ? Rect{box[0], box[1], box[2], box[3]}
                          : Rect{0, 0, root.attribute("width").as_float(), root.attribute("height").as_float()};
   if (page.width <= 0 || page.height <= 0)
-    throw ContentError(file.string() + ": a drawing needs a width and a height, or a viewBox");
+    throw ContentError(file + ": a drawing needs a width and a height, or a viewBox");
 
   if (float pixels = root.attribute("data-pixels").as_float(); pixels > 0)
     sharpest = pixels / std::max(page.width, page.height);
@@ -219,7 +219,7 @@ void SpriteSource::ReadSvg(std::string part) {
     described = root.find_node(
         [&](const pugi::xml_node& node) { return IsPart(node) && part == node.attribute("id").value(); });
     if (!described)
-      throw ContentError(file.string() + ": no group '" + part + "' with a data-pivot; did you mean '" +
+      throw ContentError(file + ": no group '" + part + "' with a data-pivot; did you mean '" +
                          Nearest(part, Parts(file)) + "'?");
     if (std::vector<float> sides = Numbers(described.attribute("data-window").value()); sides.size() == 4) {
       frame = {sides[0], sides[1], sides[2], sides[3]};
@@ -262,7 +262,7 @@ SpriteSource::Figures SpriteSource::Known(const std::string& what, const std::fu
     std::memcpy(numbers.data(), bytes->data(), numbers.size() * sizeof(float));
     return numbers;
   }
-  DrawingCosts::Making making(DrawingWork::Edges, file.native());
+  DrawingCosts::Making making(DrawingWork::Edges, file);
   numbers = find();
   if (!kept) return numbers;
   auto first = reinterpret_cast<const uint8_t*>(numbers.data());
@@ -273,8 +273,10 @@ SpriteSource::Figures SpriteSource::Known(const std::string& what, const std::fu
 const Rect& SpriteSource::Frame() const {
   if (frame.width > 0) return frame;
   Workshop::Threads().Finish(*edges);
-  if (edges->found.width <= 0) throw ContentError(file.string() + ": a part shows nothing");
-  return frame = edges->found;
+  if (edges->found.width <= 0) throw ContentError(file + ": a part shows nothing");
+  frame = edges->found;
+  edges = nullptr;
+  return frame;
 }
 
 std::vector<std::vector<Vector2>> SpriteSource::Outline() const {
@@ -389,7 +391,7 @@ void SpriteSource::BreakOff(Pixels& pixels, const Rect& region) const {
 Vector2 SpriteSource::Pivot() const { return pivot ? *pivot : Frame().Center(); }
 
 SpriteSource::Pixels SpriteSource::Draw(const Rect& region, int width, int height) const {
-  DrawingCosts::Making making(DrawingWork::Picture, file.native(), width, height);
+  DrawingCosts::Making making(DrawingWork::Picture, file, width, height);
   SDL_Surface* surface = nullptr;
   if (!svg) {
     surface = AsBytes(IMG_Load(file.c_str()), file);

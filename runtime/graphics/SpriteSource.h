@@ -57,11 +57,11 @@ class SpriteSource {
   void BreakOff(Pixels& pixels, const Rect& region) const;
   std::optional<Rect> cell;  // of a shard
   void ReadSvg(std::string part);
-  std::filesystem::path file;
+  std::string file;  // a path would hold each of its folders beside it, for thousands of parts
   std::string digest;
   std::shared_ptr<const std::string> svg;  // what stands inside the root element, shared with shards; none for PNG
   Rect page;
-  std::optional<Vector2> pivot;  // none: the middle
-  mutable Rect frame;            // of a part, once it was asked for
-  std::shared_ptr<Edges> edges;  // of a part, on their way
+  std::optional<Vector2> pivot;          // none: the middle
+  mutable Rect frame;                    // of a part, once it was asked for
+  mutable std::shared_ptr<Edges> edges;  // of a part, on their way
 };

@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <map>
+#include <utility>
 
 #include "runtime/canvas/controls/EventTrigger.h"
 #include "runtime/canvas/controls/InputField.h"
@@ -63,6 +64,23 @@ void LiftThumbFromLostPedal() {
   if (resting != fingers.end() && !(pedal && pedal->object.IsActive())) End(resting);
 }
 
+// SDL hears nothing of a button that goes up over a minimised window, and then reports no press of it until it has gone
+// up once more.
+bool isPressUnreported = false;
+
+void TakeUnreportedPress() {
+  int x = 0, y = 0;
+  SDL_Window* under = SDL_GetMouseFocus();
+  bool isHeld = SDL_GetMouseState(&x, &y) & SDL_BUTTON_LMASK;
+  if (!under || !isHeld || fingers.contains(mouse)) {
+    isPressUnreported = false;
+  } else if (!(SDL_GetGlobalMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK)) {
+    isPressUnreported = true;
+  } else if (std::exchange(isPressUnreported, false)) {
+    Input::Press(Begin(mouse), FromWindow(SDL_GetWindowID(under), x, y));
+  }
+}
+
 void TakeMouse(const SDL_Event& event) {
   if (event.type == SDL_MOUSEMOTION) {
     if (event.motion.which == SDL_TOUCH_MOUSEID) return;  // the finger itself is reported as well
@@ -75,11 +93,11 @@ void TakeMouse(const SDL_Event& event) {
   if (event.type == SDL_MOUSEBUTTONDOWN && event.button.button == SDL_BUTTON_RIGHT)
     return TakeRightButton(event.button);
   if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) return;
-  if (event.type == SDL_MOUSEBUTTONDOWN) {
+  bool isQuickTap = std::exchange(isPressUnreported, false);  // between two frames
+  if (event.type == SDL_MOUSEBUTTONDOWN || isQuickTap)
     Input::Press(Begin(mouse), FromWindow(event.button.windowID, event.button.x, event.button.y));
-  } else if (auto known = fingers.find(mouse); known != fingers.end()) {
-    End(known);
-  }
+  if (event.type == SDL_MOUSEBUTTONDOWN) return;
+  if (auto known = fingers.find(mouse); known != fingers.end()) End(known);
 }
 
 void TakeFinger(const SDL_TouchFingerEvent& touch) {
@@ -134,5 +152,6 @@ void Events::Pump() {
   if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
   SDL_Event event;
   while (SDL_PollEvent(&event)) Take(event);
+  TakeUnreportedPress();
   LiftThumbFromLostPedal();
 }

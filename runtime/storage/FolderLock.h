@@ -5,4 +5,5 @@
 namespace FolderLock {
 // Holds the folder until this process ends. False when somebody else does.
 bool Take(const std::filesystem::path& folder);
+bool Holds(const std::filesystem::path& folder);
 }  // namespace FolderLock

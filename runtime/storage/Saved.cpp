@@ -9,6 +9,7 @@
 
 #include "runtime/Log.h"
 #include "runtime/storage/DiskCache.h"
+#include "runtime/storage/FolderLock.h"
 #include "runtime/storage/SaveFile.h"
 #include "runtime/time/Loop.h"
 #include "runtime/time/Time.h"
@@ -192,6 +193,7 @@ std::string folderNow;
 SavedValues savedValues;       // all of them, so that reading costs nothing
 std::unique_ptr<Store> store;  // none before Open, and when the disk refuses: then values last as long as the game runs
 bool storeIsBehind = false;    // the disk refused a change
+bool storeIsDue = false;       // the folder was read-only, but all that it holds is known
 constexpr double secondsBetweenTries = 5;
 double lastTry = 0;                           // by the real clock
 std::unordered_set<std::string> changedKeys;  // since the last write
@@ -261,10 +263,18 @@ void MakeStore() {
   storeIsBehind = false;
 }
 
+// What a killed game left in its journal is found only by the next start.
+bool HasJournal() {
+  std::error_code none;
+  auto size = fs::file_size(StoreFile().string() + "-wal", none);
+  return !none && size > 0;
+}
+
 void OpenStore() {
   fs::create_directories(folderNow);
   if (fs::exists(StoreFile()) && TakeValues(ReadAsTheDiskAllows)) {
     if (store) KeepCopy();
+    storeIsDue = !store && !HasJournal();
     return;
   }
   std::optional<std::string> copy = SaveFile::Read(LastGoodCopy());
@@ -276,6 +286,20 @@ void OpenStore() {
     PutAside();
     MakeStore();
   });
+  storeIsDue = !store && !fs::exists(StoreFile());
+}
+
+// A folder that could only be read may be written by now. Nobody held it, so another game may have come.
+void MakeDueStore() {
+  lastTry = Time::real;
+  storeIsDue = FolderLock::Holds(folderNow) || FolderLock::Take(folderNow);
+  if (storeIsDue) try {
+      MakeStore();
+      storeIsDue = false;
+    } catch (const StoreError&) {
+      store = nullptr;
+      storeIsBehind = false;
+    }
 }
 
 void WriteChanges() {
@@ -298,6 +322,7 @@ void WriteChanges() {
 
 // False when the disk refuses.
 bool WritePending() {
+  if (storeIsDue) MakeDueStore();
   if (store && (storeIsBehind || !changedKeys.empty())) WriteChanges();
   changedKeys.clear();
   return store ? !storeIsBehind : folderNow.empty();
@@ -305,7 +330,7 @@ bool WritePending() {
 
 // A disk that has refused is tried again with the next change or some seconds later, and not in every frame.
 const bool savesEachFrame = Loop::Hook(Loop::Phase::Save, [] {
-  if (!changedKeys.empty() || (storeIsBehind && Time::real >= lastTry + secondsBetweenTries)) WritePending();
+  if (!changedKeys.empty() || ((storeIsBehind || storeIsDue) && Time::real >= lastTry + secondsBetweenTries)) WritePending();
 });
 
 void SetSaved(const std::string& key, SavedValue value) {
@@ -326,7 +351,7 @@ void Saved::Open(const std::string& folder) {
   if (Flush() && store) KeepCopy();
   store = nullptr;
   savedValues.clear();
-  storeIsBehind = false;
+  storeIsBehind = storeIsDue = false;
   folderNow = folder;
   DiskCache::Share(folder.empty() ? fs::path() : fs::path(folder) / "Made");
   if (!folder.empty() && !Guarded("saved values", OpenStore)) store = nullptr;

@@ -188,6 +188,21 @@ TEST_F(ProjectileKinds, AHarpoonStaysInWoodUntilItIsClearedAndGlancesOffMetalAnd
   }
 }
 
+TEST_F(ProjectileKinds, AHarpoonThatWhirlsStandsInTheGroundOnItsPoint) {
+  LayGround();
+  for (float angle : {-60.0f, 40.0f, 85.0f, 140.0f}) {
+    SCOPED_TRACE(angle);
+    Ref<BaseProjectile> harpoon = Fire(ProjectileType::HarpoonSimple, {}, {0, -20});
+    harpoon->followTrajectory = false;
+    harpoon->transform.SetAngle(angle);
+    Wait(1);
+    ASSERT_TRUE(harpoon->IsStuck);
+    EXPECT_LT(harpoon->transform.Right().y, 0);
+    EXPECT_NEAR(harpoon->transform.ToWorld(Vector2{2.2f, 0}).y, -5, 1.2f);
+    harpoon->ReturnToPool();
+  }
+}
+
 TEST_F(ProjectileKinds, ASelfDirectedRocketCurvesToABlockOfTheTowerAsTheEnemys) {
   SceneObject& block = SceneObject::Create("Block");
   block.transform.SetPosition({-25, -3});

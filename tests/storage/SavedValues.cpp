@@ -227,6 +227,30 @@ TEST_F(SavedTest, AreFoundInAFolderThatIsReadOnly) {
   }
 }
 
+TEST_F(SavedTest, AreSavedOnceAFolderThatWasReadOnlyAtTheStartCanBeWritten) {
+  for (const char* error : {"can't be opened", "saved values"}) ExpectError(error);
+  Saved::SetInt("Gold", 5);
+  Reopen();
+  Saved::Open("");
+  for (bool isNew : {false, true}) {
+    SCOPED_TRACE(isNew);
+    if (isNew)
+      for (const auto& entry : fs::directory_iterator(folder.path)) fs::remove_all(entry);
+    {
+      ReadOnlyFolder readOnly(folder.path);
+      Reopen();
+      Saved::SetInt("Gold", 6);
+      Loop::Frame(0.1f);
+    }
+    for (int i = 0; i < 60; i++) Loop::Frame(0.1f);
+    EXPECT_TRUE(Saved::Flush());
+    Reopen();
+    EXPECT_EQ(Saved::GetInt("Gold"), 6);
+    EXPECT_EQ(CountAside(), 0);
+    Saved::Open("");
+  }
+}
+
 TEST_F(SavedTest, AreFoundInAFolderThatIsReadOnlySinceAKill) {
   ExpectError("copy of the saved values");
   Saved::SetInt("Gold", 7);

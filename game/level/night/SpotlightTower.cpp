@@ -140,6 +140,7 @@ void SpotlightTower::SetBrockenState() {
   Destroy(Ref<Component>(Get<Body>()));
   Destroy(Ref<Component>(Get<PolygonCollider>()));
   Vector2 target = LevelView::ToWorld({0.25f, 0.155f});  // there it lies on the ground
+  spotlightSprite->order = 40;                           // and before the bay of the later towers
   float duration = (target - Vector2(transform.Position())).Length() / 30;
   moveTween = MoveTo(transform, target, duration).Ease(Ease::Linear);
   animator->SetEnabled(true);

@@ -116,12 +116,15 @@ void UITankPack::PresentItems(IPack::ItemList goods) {
     items[i]->object.SetActive(!goods.empty());
     items[i]->Initialize(i < goods.size() ? &goods[i] : nullptr, i + 1 == items.size());
   }
+  // Arabic begins on the right, its dashes and the name above them, too.
+  TextAlign begin = LocalizationManager::GetLanguage() == "Arabic" ? TextAlign::Right : TextAlign::Left;
+  description->style.align = begin;
   for (size_t i = 0; i < contnetLabels.size(); i++) {
     bool isUsed = i < std::min(goods.size(), items.size());
     contnetLabels[i]->object.SetActive(isUsed);
+    contnetLabels[i]->style.align = begin;
     if (isUsed)
-      // The first mark keeps the dash on the left before Arabic words, too.
-      contnetLabels[i]->text = "\u200e- " + LocalizationManager::GetTextByKey(GamePrizeHelper::GetItemTitle(goods[i].item));
+      contnetLabels[i]->text = "- " + LocalizationManager::GetTextByKey(GamePrizeHelper::GetItemTitle(goods[i].item));
   }
 }
 

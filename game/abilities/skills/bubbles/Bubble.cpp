@@ -7,6 +7,7 @@
 #include "game/characters/aiming/EnemyAimingD.h"
 #include "game/characters/aiming/EnemySpearmanAiming.h"
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/effects/CrumblingIsland.h"
 #include "game/combat/markers/IgnoreBubbleComponent.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
@@ -64,6 +65,7 @@ bool PopsBubbles(const SceneObject& thing) {
 
 void Bubble::SetBubble(EnemyWeaponController& captive, float /*flyUpDurationDivider*/) {
   enemy = captive;
+  ShowCrumbling(captive.Island());
   SetUnitState(captive, false, true);
   Get<Collider>()->SetEnabled(true);
   isMoving = true;

@@ -5,6 +5,7 @@
 #include "game/enemies/bosses/tanks/EnemyBossMobileFortress.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tank/player/TankModeTankFacade.h"
+#include "game/modes/tankworld/levels/GroundBelow.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/colliders/CircleCollider.h"
 
@@ -73,7 +74,13 @@ void EnemyBossMobileFortress::AttackState::MoveToPlayerPosition() {
   mark.x = std::max(
       mark.x, InfoGameplayController::instance->HorizontalExtendLeft() + width + 4 * settings.sawCollider->Radius());
   boss->ShowWarning(true);
-  settings.attackPositionMarker->transform.SetPosition(mark);
+  Transform& marker = settings.attackPositionMarker->transform;
+  float above = tank->Bounds().Max().y;
+  if (auto begin = GroundBelow({mark.x, above}), end = GroundBelow({mark.x + width, above}); begin && end) {
+    mark.y = begin->y;
+    marker.SetAngle((*end - *begin).Angle());
+  }
+  marker.SetPosition(mark);
   rotator = InvokeDelayedRepeating(boss, 0, 0.01f, [this] { PointAtMarker(); });
 
   float reach = settings.sawAttackPosition->Position().x - boss->UnitGroundMoving().CurrentPositionX();

@@ -82,7 +82,8 @@ void UIMainMenu::OnStart() {
   PlayGamesEvent();
   CheckPromoState();
   LevelChest::OfferOwed();
-  StartRoutine(ShowCampaignButtonTutorial());
+  // Who has won a day there knows the way, however he found it.
+  if (Logic::Global::DataManager::instance->GetLevelStatistics(0) < 1) StartRoutine(ShowCampaignButtonTutorial());
 }
 
 Routine UIMainMenu::EnterFirstLevel() {

@@ -60,7 +60,7 @@ class ALevelDisplay : public UIBase {
 
   Routine PointAtForcedSlot();
   Routine KeepFingerAboveNight();
-  void PointAtSkills();
+  Routine PointAtSkills();
   void ShowTutorialPanel();
   void HideTutorialPanel();
 
