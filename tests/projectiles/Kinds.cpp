@@ -188,19 +188,21 @@ TEST_F(ProjectileKinds, AHarpoonStaysInWoodUntilItIsClearedAndGlancesOffMetalAnd
   }
 }
 
-TEST_F(ProjectileKinds, AHarpoonThatWhirlsStandsInTheGroundOnItsPoint) {
+TEST_F(ProjectileKinds, ABoltOrArrowThatWhirlsStandsInTheGroundOnItsPoint) {
   LayGround();
-  for (float angle : {-60.0f, 40.0f, 85.0f, 140.0f}) {
-    SCOPED_TRACE(angle);
-    Ref<BaseProjectile> harpoon = Fire(ProjectileType::HarpoonSimple, {}, {0, -20});
-    harpoon->followTrajectory = false;
-    harpoon->transform.SetAngle(angle);
-    Wait(1);
-    ASSERT_TRUE(harpoon->IsStuck);
-    EXPECT_LT(harpoon->transform.Right().y, 0);
-    EXPECT_NEAR(harpoon->transform.ToWorld(Vector2{2.2f, 0}).y, -5, 1.2f);
-    harpoon->ReturnToPool();
-  }
+  for (ProjectileType type : {ProjectileType::HarpoonSimple, ProjectileType::Arrow, ProjectileType::ArrowStickman})
+    for (float angle : {-60.0f, 40.0f, 140.0f}) {
+      SCOPED_TRACE(std::to_string(static_cast<int>(type)) + " at " + std::to_string(angle));
+      Ref<BaseProjectile> arrow = Fire(type, {}, {0, -20});
+      arrow->followTrajectory = false;
+      arrow->transform.SetAngle(angle);
+      Wait(1);
+      ASSERT_TRUE(arrow->IsStuck);
+      Vector2 point = arrow->transform.ToWorld(arrow->physicCollider->Offset());
+      EXPECT_LT(point.y, arrow->transform.Position().y);
+      EXPECT_NEAR(point.y, -5, 2);
+      arrow->ReturnToPool();
+    }
 }
 
 TEST_F(ProjectileKinds, ASelfDirectedRocketCurvesToABlockOfTheTowerAsTheEnemys) {

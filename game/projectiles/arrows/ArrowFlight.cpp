@@ -71,6 +71,16 @@ void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target, float 
   arrow.GetBody()->SetLocks({.rotation = true});
   arrow.physicCollider->SetEnabled(false);
   if (tip) tip->SetEnabled(false);
+  if (target.HasTag(::Tags::Ground)) TurnPointDown(arrow, tip ? *tip : *arrow.physicCollider);
+}
+
+void TurnPointDown(BaseProjectile& arrow, const Collider& tip) {
+  Vector2 point = tip.transform.ToWorld(tip.Offset()), nose = point - Vector2(arrow.transform.Position());
+  float offCourse = DeltaAngle(nose.Angle(), arrow.PreviousFixedUpdateVelocity().Angle());
+  if (nose.y <= 0 || std::abs(offCourse) < 20) return;
+  arrow.transform.SetAngle(arrow.transform.Angle() - 2 * nose.Angle());
+  Vector2 moved = tip.transform.ToWorld(tip.Offset());
+  arrow.transform.SetPosition(Vector2(arrow.transform.Position()) + point - moved);
 }
 
 void FallWith(BaseProjectile& arrow, IHasMaterial& holder) {

@@ -21,6 +21,8 @@ bool IsWholeAirShip(const SceneObject& other);
 
 // It rides with the target from now on, and touches nothing. A moment later it counts as stuck.
 void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target, float moment = 0.05f);
+// One that whirls or came loose may land feathers first, and would stand on them in the earth.
+void TurnPointDown(BaseProjectile& arrow, const Collider& tip);
 // It comes loose when that is destroyed.
 void FallWith(BaseProjectile& arrow, IHasMaterial& holder);
 // Blocks and barrels of the tank's road: it glances off metal and stone, and sticks in the rest until that breaks.

@@ -120,20 +120,10 @@ void BallistaHarpoonSimple::ProjectileStuck(SceneObject& target) {
   // The solver has already bounced it off; it belongs where its flight would have taken it.
   transform.SetPosition(PreviousFixedUpdatePosition() + PreviousFixedUpdateVelocity() * Time::step);
   transform.SetAngle(PreviousFixedUpdateRotation());
-  if (target.HasTag(Tags::Ground)) TurnPointDown();
+  if (target.HasTag(Tags::Ground)) ArrowFlight::TurnPointDown(*this, *triggerCollider);
   for (const Ref<SpriteRenderer>& picture : GetAllBelow<SpriteRenderer>()) picture->order = -32000;
   relatedDisabler->EnableClearing(secondsAtRest);
   Stuck();
-}
-
-// One that whirls or came loose may land feathers first, and would stand on them in the earth.
-void BallistaHarpoonSimple::TurnPointDown() {
-  float angle = PreviousFixedUpdateRotation();
-  bool isHeadingThere = std::abs(DeltaAngle(angle, PreviousFixedUpdateVelocity().Angle())) < 20;
-  if (isHeadingThere || Direction(angle).y <= 0) return;
-  Vector3 point = transform.ToWorld(triggerCollider->Offset());
-  transform.SetAngle(-angle);
-  transform.SetPosition(transform.Position() + point - transform.ToWorld(triggerCollider->Offset()));
 }
 
 void BallistaHarpoonSimple::ProjectileUnstuck() {

@@ -53,7 +53,6 @@ class BallistaHarpoonSimple : public BaseProjectile, public IStuckProjectile {
   void ReactByTag(SceneObject& met);
   void MeetMaterial(Collider& other);
   void PushThrough();
-  void TurnPointDown();
 };
 
 }  // namespace Logic::Projectile
