@@ -151,7 +151,7 @@ TEST_F(TankLayout, StoredLevelsStillFitTheirGroundAndNoGateStandsThroughAnIsland
       bool drives = point->Enemy->DataCache().isGround;
       EXPECT_NEAR(height, drives ? 1 : 17, drives ? 0.03 : 6.01) << record.Name() << " " << point->Name();
       for (const auto& trap : level->GetAllBelow<TankModeGroundTrap>()) {
-        if (trap->Name() != "Gate" || !point->Enemy->Name().contains("island")) continue;
+        if (trap->Name() != "Gate" || point->Enemy->Name().find("island") == std::string::npos) continue;
         gates++;
         EXPECT_GT(std::abs(trap->transform.Position().x - place.x), 9) << record.Name() << " " << point->Name();
       }
