@@ -1,6 +1,8 @@
+#include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/repel/RepelSettings.h"
 #include "game/core/scenes/InitController.h"
 #include "game/data/records/weapon/ProjectileType.h"
+#include "game/projectiles/StoneProjectile.h"
 #include "game/projectiles/arrows/ArrowProjectile.h"
 #include "game/projectiles/cores/ChainShotProjectile.h"
 #include "runtime/physics/joints/HingeJoint.h"
@@ -47,6 +49,18 @@ TEST_F(Arsenal, ChainShotSendsItsBallsApartAndIsWholeAgainAfterBreaking) {
   Park(chain, {-30, 0});
   for (const Ref<ChainPartProjectile>& link : chain->chainParts)
     EXPECT_TRUE(link->Get<HingeJoint>() && link->object.IsActive() && link->transform.Parent());
+}
+
+TEST_F(Arsenal, CrumbsWaitForTheirStoneButDoNotOutlastIt) {
+  auto stone = Load(ProjectileType::Stone, {-30, 0})->Get<Logic::Projectile::StoneProjectile>();
+  Ref<Logic::Projectile::ProjectileDebris> crumbs = stone->debris;
+  crumbs->ActivateDebris(stone->transform, {}, false);
+  stone->object.SetActive(false);
+  Wait(25);
+  ASSERT_TRUE(crumbs);
+  Destroy(Ref<SceneObject>(stone->object));
+  Wait(12);
+  EXPECT_FALSE(crumbs);
 }
 
 TEST_F(Arsenal, SeekerStoneFindsAStandingUnitButNoMovingOne) {

@@ -33,7 +33,9 @@ Ref<SceneObject> PartOf(Logic::Weapon::WeaponGeneric& unit) {
   if (auto* crew = dynamic_cast<ICharacterInWeapon*>(&unit); crew && unit.weaponParts.empty()) return LimbOf(*crew);
   if (unit.IsDestroyed()) return nullptr;
   for (const Ref<WeaponPart>& part : unit.weaponParts)
-    if (part && !part->isInvulnerability && !part->IsDestroyed() && IsInView(part->object)) return part->object;
+    if (part && !part->isInvulnerability && part->IsAnyShieldPartDestroyed() && !part->IsDestroyed() &&
+        IsInView(part->object))
+      return part->object;
   return nullptr;
 }
 }  // namespace

@@ -93,6 +93,7 @@ class ProjectileContactsDetector : public ContactsDetector {
 
   bool firstGroundSoundPlayed = false;
   int groundDetectedCount = 0;
+  int stepOfBounce = -1;  // off a defence, the first of its flight
 };
 
 }  // namespace Logic::Projectile

@@ -11,6 +11,7 @@
 #include "game/player/tower/weapons/TowerWeaponPart.h"
 #include "game/projectiles/SteelProjectile.h"
 #include "runtime/physics/colliders/Collider.h"
+#include "runtime/time/Time.h"
 
 namespace Logic::Projectile {
 
@@ -59,7 +60,10 @@ void ProjectileContactsDetector::OnDetectTowerShieldSkill(ContactSource source, 
 
 // The player's own shots come to rest on his defences, too.
 void ProjectileContactsDetector::ClearWhatLies(ContactSource source) {
-  if (source == ContactSource::HitCollision) relatedProjectile->relatedDisabler->EnableClearing(-1);
+  if (source != ContactSource::HitCollision) return;
+  Ref<View::ObjectDisabler> disabler = relatedProjectile->relatedDisabler;
+  if (!disabler->ClearStarted()) stepOfBounce = Time::steps;
+  disabler->EnableClearing(-1);
 }
 
 void ProjectileContactsDetector::OnDetectGroundDefence(ContactSource source, Part::GroundDefencePart& part,
@@ -71,9 +75,9 @@ void ProjectileContactsDetector::OnDetectGroundDefence(ContactSource source, Par
   Ref<Collider> own = Get<Collider>();
   defence.PlayContactParticle(own ? own->NearestPoint(place) : place);
 
-  // One that is spent only rolls against it.
-  Ref<View::ObjectDisabler> disabler = relatedProjectile->relatedDisabler;
-  if (source == ContactSource::Splash || !disabler->ClearStarted())
+  // One that is spent only rolls against it. A fast one bounces off and hits in the same step.
+  bool isSpent = relatedProjectile->relatedDisabler->ClearStarted() && stepOfBounce != Time::steps;
+  if (source == ContactSource::Splash || !isSpent)
     defence.DefenceHitted(DamageIfAny(source, distance) / (As<SteelProjectile>() ? 1.5f : 1));
   ClearWhatLies(source);
   if (auto* effect = Imposed(source)) effect->OnDetectGroundDefence(part);

@@ -5,6 +5,17 @@
 
 namespace Logic::Projectile {
 
+namespace {
+// A projectile out of a pool fetches its crumbs when it is used again. But it may be gone by then, with whoever fired
+// it.
+Routine GoWithoutProjectile(Ref<ProjectileDebris> crumbs) {
+  constexpr float longestInView = 10;
+  do co_await Seconds(longestInView);
+  while (crumbs->HasProjectile());
+  Destroy(crumbs->object);
+}
+}  // namespace
+
 void ProjectileDebris::InitParticle(Ref<Transform> parent) {
   initialParent = parent;
   if (particleList.empty()) particleList = GetAllBelow<ProjectileDebrisParticle>(Inactive::Include);
@@ -19,6 +30,7 @@ void ProjectileDebris::ActivateDebris(const Transform& projectile, Vector2 veloc
   object.SetActive(true);
   for (const Ref<ProjectileDebrisParticle>& piece : particleList)
     if (piece) piece->ActivateParticle(velocity, fasterDestroy);
+  StartRoutine(GoWithoutProjectile(this));
 }
 
 void ProjectileDebris::SetFrozen() {

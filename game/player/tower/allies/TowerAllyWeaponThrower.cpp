@@ -67,8 +67,8 @@ void TowerAllyWeaponThrower::PickTargetOn(Logic::Weapon::WeaponGeneric& enemy) {
     return;
   }
   for (const Ref<WeaponPart>& part : enemy.weaponParts) {
-    if (!part || !IsTargetInsideCameraView(part->transform) || !part->object.IsActive() || part->isInvulnerability)
-      continue;
+    if (!part || !IsTargetInsideCameraView(part->transform) || !part->object.IsActive()) continue;
+    if (part->isInvulnerability || !part->IsAnyShieldPartDestroyed()) continue;  // nothing hurts it yet
     target = part->object;
     return;
   }
