@@ -56,6 +56,15 @@ TEST_F(RoadUnits, OneThatLeftTheViewGoesAfterFiveSecondsUnlessItIsBack) {
   }
 }
 
+TEST_F(RoadUnits, ARobberOnFootReachesTheTowerThoughHisCartIsToMakeRoom) {
+  Bring("Enemy_Ground_Marauder");
+  Logic::Character::CharacterBase& robber = *unit->weaponCharacters.front();
+  ASSERT_TRUE(Within(20, [&] { return robber.transform.Parent().Get() == &controller->transform; }));
+  Wait(1.5f);
+  controller->StartGroundMoving(0);
+  EXPECT_TRUE(Within(15, [&] { return !robber.object.IsActive(); }));
+}
+
 TEST_F(RoadUnits, ADoubleMortarFiresTwiceAndBreaksAsOne) {
   Bring("Enemy_Ground_Boar", "Modules/Trials/DoubleMortar");
   ASSERT_TRUE(NextShot());

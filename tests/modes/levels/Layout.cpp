@@ -3,6 +3,7 @@
 #include "game/data/records/weapon/WeaponData.h"
 #include "game/modes/endless/TankModeBossSettingsModel.h"
 #include "game/modes/tank/spawning/EnemySpawnTrigger.h"
+#include "game/modes/tank/traps/TankModeGroundTrap.h"
 #include "game/modes/tankworld/levels/EnemySpawnPoint.h"
 #include "game/modes/tankworld/levels/GroundBelow.h"
 #include "game/modes/tankworld/levels/TankModeRuntimeLevel.h"
@@ -133,8 +134,9 @@ TEST_F(TankLayout, FindsARespawnPointOnlyWithinReach) {
 }
 
 // Fails when the noises or blocks were changed and tools/levels was not run.
-TEST_F(TankLayout, StoredLevelsStillFitTheirGround) {
+TEST_F(TankLayout, StoredLevelsStillFitTheirGroundAndNoGateStandsThroughAnIsland) {
   using Logic::Global::GameMode::TankMode::TankModeLevelScenariosModel;
+  int gates = 0;
   for (const Ref<Asset>& listed :
        Content::Load<TankModeLevelScenariosModel>("Model/Tank Mode Level Scenarios")->levelScenarios) {
     ClearScene();
@@ -148,6 +150,12 @@ TEST_F(TankLayout, StoredLevelsStillFitTheirGround) {
       float height = place.y - GroundBelow({place.x, 200}).value().y;
       bool drives = point->Enemy->DataCache().isGround;
       EXPECT_NEAR(height, drives ? 1 : 17, drives ? 0.03 : 6.01) << record.Name() << " " << point->Name();
+      for (const auto& trap : level->GetAllBelow<TankModeGroundTrap>()) {
+        if (trap->Name() != "Gate" || point->Enemy->Name().find("island") == std::string::npos) continue;
+        gates++;
+        EXPECT_GT(std::abs(trap->transform.Position().x - place.x), 9) << record.Name() << " " << point->Name();
+      }
     }
   }
+  EXPECT_GT(gates, 0);
 }

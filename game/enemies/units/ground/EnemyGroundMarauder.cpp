@@ -31,6 +31,7 @@ void EnemyGroundMarauder::SpawnWeapon() {
 }
 
 void EnemyGroundMarauder::StartWeaponMoving(float movePosition, float speedMultiplier) {
+  if (!IsRobberAtCart()) return;  // the next cart wants its lane; he would stand on foot for good
   InfoGameplayController& view = *InfoGameplayController::instance;
   if (!isDragCart) SetCharacterAnimation(CharacterAnimation::Push);
   SetDestinationPosition(isDragCart ? view.HorizontalExtendRight() + 5 : view.HorizontalExtendLeft() + 18);
@@ -40,7 +41,7 @@ void EnemyGroundMarauder::StartWeaponMoving(float movePosition, float speedMulti
 
 void EnemyGroundMarauder::OnArrivedToDestination() {
   if (isDragCart) return MissionCompleted();
-  if (Robber().transform.Parent().Get() != &Cart().transform) return;  // after a thaw the empty cart arrives anew
+  if (!IsRobberAtCart()) return;  // after a thaw the empty cart arrives anew
   Robber().transform.SetParent(WeaponController()->transform);
   LockCart(false);
   errand = StartRoutine(GetAxeAnimation());
@@ -169,8 +170,10 @@ bool EnemyGroundMarauder::MayLiftCart() const {
 }
 
 bool EnemyGroundMarauder::IsDestroyUnit() const {
-  return Robber().transform.Parent().Get() == &Cart().transform || isDragCart || isCharacterPutBags;
+  return IsRobberAtCart() || isDragCart || isCharacterPutBags;
 }
+
+bool EnemyGroundMarauder::IsRobberAtCart() const { return Robber().transform.Parent().Get() == &Cart().transform; }
 
 void EnemyGroundMarauder::LockCart(bool isLocked) { Cart().GetRigidbody()->SetLocks({.rotation = isLocked}); }
 

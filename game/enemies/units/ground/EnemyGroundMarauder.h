@@ -49,6 +49,7 @@ class EnemyGroundMarauder : public GroundWeaponGeneric, public Robbery {
 
  private:
   WeaponPart& Cart() const { return *weaponParts.front(); }
+  bool IsRobberAtCart() const;
   void LockCart(bool isLocked);
   void SetCharacterAnimation(CharacterAnimation anim);
   bool IsPlayingAnimation(CharacterAnimation anim) const;

@@ -86,7 +86,7 @@ void EnemyGroundSungun::SpawnWeapon() {
 
 void EnemyGroundSungun::StartWeaponMoving(float movePosition, float speedMultiplier) {
   GroundWeaponGeneric::StartWeaponMoving(movePosition, speedMultiplier);
-  StopShooting(energy);
+  if (!isShowed) StopShooting(energy);  // making room for the next cart, he would never begin again
 }
 
 void EnemyGroundSungun::StopWeaponMoving() {

@@ -171,22 +171,25 @@ std::optional<Vector3> TankModeEnemiesGenerator::GetSpawnPosition(const SceneObj
       Vector2 spot = drives ? SpotOnGround(Random::Shared().Range(areaMin, areaMax + more))
                             : GetPositionInsideVisibleArea(level, areaMin, areaMax + more);
       if (!CheckSpawnPlace(level, controller, spot.x, spot.y)) continue;
-      return Vector3(drives ? BesideBuildings(level, controller, spot) : spot);
+      bool stands = drives || (controller && controller->IsWeaponStatic);
+      return Vector3(stands ? BesideBuildings(level, controller, spot, areaMin) : spot);
     }
   Dev::Logger::LogError("No free place for " + settings.Data->Name() + " in " + level.Name());
   return std::nullopt;
 }
 
-// Who is woken within a trap or a building does not live long. Even steps in place of a new draw leave the rest of a
-// stored level as it was.
+// Who is woken within a trap or a building does not live long, and a gate would stand through an island. Even steps in
+// place of a new draw leave the rest of a stored level as it was.
 Vector2 TankModeEnemiesGenerator::BesideBuildings(const SceneObject& level, Ref<EnemyWeaponController> controller,
-                                                  Vector2 spot) {
+                                                  Vector2 spot, float leftmost) {
   constexpr float step = 4, farthest = 60;
   Ref<CapsuleCollider> shape = controller->Get<CapsuleCollider>();
   if (!shape || !IsBuiltOver(*shape, spot)) return spot;
+  float height = controller->CheckGroundWeapon() ? 0 : spot.y - SpotOnGround(spot.x).y;
   for (float shift = step; shift <= farthest; shift += step)
     for (float x : {spot.x + shift, spot.x - shift}) {
-      Vector2 place = SpotOnGround(x);
+      if (x < leftmost) continue;
+      Vector2 place = SpotOnGround(x) + Vector2(0, height);
       if (!IsBuiltOver(*shape, place) && CheckSpawnPlace(level, controller, place.x, place.y)) return place;
     }
   return spot;

@@ -36,7 +36,8 @@ class TankModeEnemiesGenerator {
   static bool CheckSpawnPlace(const SceneObject& level, Ref<EnemyWeaponController> controller, float x, float y);
 
  private:
-  static Vector2 BesideBuildings(const SceneObject& level, Ref<EnemyWeaponController> controller, Vector2 spot);
+  static Vector2 BesideBuildings(const SceneObject& level, Ref<EnemyWeaponController> controller, Vector2 spot,
+                                 float leftmost);
   void DealToChunks(std::vector<EnemySettings> queue);
   void MakeSpawnPoint(const EnemySettings& enemy, Vector3 place);
 
