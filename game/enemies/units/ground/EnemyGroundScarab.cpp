@@ -145,20 +145,23 @@ void EnemyGroundScarab::Flip() {
 }
 
 // Frost holds it down, or stops it halfway; with the thaw it is thrown over anew. If its crew could not take up arms
-// when it landed, they do as soon as they can.
+// when it landed, they do as soon as they can. Where it leans on the tower, it takes all its strength to fall away from
+// it.
 void EnemyGroundScarab::TurnOver() {
-  if (!startFlipping || isFlipped || isDestroyed) return;
+  if (!startFlipping || isDestroyed) return;
   float uprightness = Uprightness();
-  if (uprightness < -0.95f) return OnScarabFlipped();
+  if (!isFlipped && uprightness < -0.95f) return OnScarabFlipped();
   if (unitGroundMoving->IsAnyPartForMoveFrozen())
-    isHeldDown = true;
+    isHeldDown |= !isFlipped;
   else if (std::exchange(isHeldDown, false))
-    weaponParts.front()->GetRigidbody()->ApplySpinImpulse(flipForce * (1 + uprightness) / 2);
+    weaponParts.front()->GetRigidbody()->ApplySpinImpulse(
+        isFlipped && weaponParts.front()->transform.Up().x < 0 ? flipForce : flipForce * (1 + uprightness) / 2);
 }
 
-// A blast can set it on its tail, where it would stand for good and harm nobody.
+// A blast can set it on its tail, or on its nose once it has landed, where it would stand for good and harm nobody.
 void EnemyGroundScarab::GetOffItsTail() {
-  bool isOffItsFeet = !isDestroyed && !isFlipped && (startFlipping || std::abs(Uprightness()) < 0.5f);
+  bool isOffItsFeet = !isDestroyed && !WeaponController()->isImprisonedInBubble &&
+                      (isFlipped ? Uprightness() > -0.8f : startFlipping || std::abs(Uprightness()) < 0.5f);
   timeOffItsFeet = isOffItsFeet ? timeOffItsFeet + Time::frame : 0;
   if (timeOffItsFeet < 2.5f) return;
   timeOffItsFeet = 0;
