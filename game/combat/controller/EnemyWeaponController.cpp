@@ -3,8 +3,6 @@
 #include "game/abilities/shields/FrozenShield.h"
 #include "game/abilities/skills/bubbles/BubbleTraces.h"
 #include "game/characters/CharacterBase.h"
-#include "game/combat/debris/WeaponDebris.h"
-#include "game/combat/effects/CrumblingIsland.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
@@ -164,13 +162,6 @@ void EnemyWeaponController::ReturnWeaponToPool() {
   if (object.IsActive()) StartRoutine(ReturnToWeaponPool(true));
 }
 
-// What still stands of a unit that has lost its crew or its gun does so, or a whole cart would vanish in plain view.
-static void GoToPieces(WeaponPart& part) {
-  Ref<SpriteRenderer> picture = part.GetSpriteRenderer();
-  bool isSeen = part.object.IsActive() && picture && picture->IsSeen();
-  if (isSeen && !part.IsDestroyed() && part.destroyedPart) part.destroyedPart->ActivateDebris(part.transform, true);
-}
-
 Routine EnemyWeaponController::ReturnToWeaponPool(bool immediate) {
   LeaveHost();
   co_await Until([this] { return !HaveParasite(); });
@@ -180,11 +171,9 @@ Routine EnemyWeaponController::ReturnToWeaponPool(bool immediate) {
   for (const Ref<WeaponPart>& part : weapon->weaponParts) {
     part->DisableWeaponEffects();
     part->CheckStuckedProjectiles();
-    if (!immediate && !IsSelfDestructs) GoToPieces(*part);
   }
   if (Ref<SceneObject> island = Island())
     for (const auto& projectile : island->GetAllBelow<Logic::Projectile::BaseProjectile>()) projectile->ReturnToPool();
-  if (!immediate) ShowCrumbling(Island());
   IsWeaponDestroyed = true;
   object.SetActive(false);
 }

@@ -19,6 +19,8 @@
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
+#include "runtime/physics/Physics.h"
+#include "runtime/physics/colliders/Collider.h"
 
 void WeaponDebrisParticle::InitParticle(int orderInLayer, WeaponPartMaterial material, Ref<WeaponDebris> holder) {
   parentDebris = holder;
@@ -71,7 +73,20 @@ void WeaponDebrisParticle::ActivateParticle(bool allInactive, bool rotationAllow
 // Pieces touch nearly nothing while they fly apart; some of them later hurt what they fall on.
 Routine WeaponDebrisParticle::MeetMore() {
   co_await Seconds(0.3f);
-  if (IsActiveScene(SceneIndex::TankMode) || Random::Shared().Chance(0.25f)) object.SetLayer(harmfulLayer);
+  if (!IsActiveScene(SceneIndex::TankMode) && !Random::Shared().Chance(0.25f)) co_return;
+  // Between a cart and the road, it would throw that on its back.
+  while (IsWithinItsUnit()) co_await Seconds(0.1f);
+  object.SetLayer(harmfulLayer);
+}
+
+bool WeaponDebrisParticle::IsWithinItsUnit() const {
+  Ref<Logic::Weapon::WeaponGeneric> unit = GetWeaponGeneric();
+  Ref<Collider> shape = Get<Collider>();
+  if (!unit || unit->IsDestroyed() || !shape) return false;
+  return std::ranges::any_of(Physics::Overlap(*shape, {.triggers = false}), [&](const Ref<Collider>& other) {
+    Ref<WeaponPart> part = other->Get<WeaponPart>();
+    return part && part->WeaponBase() == unit;
+  });
 }
 
 void WeaponDebrisParticle::SetOnFire() {

@@ -64,6 +64,7 @@ class WeaponDebrisParticle : public DebrisParticle,
  private:
   static constexpr int maxSplashSoundCalled = 1;
   Routine MeetMore();
+  bool IsWithinItsUnit() const;
 
   WeaponPartMaterial partMaterial = WeaponPartMaterial::Wood;
   bool burnsThisTime = false;

@@ -7,7 +7,6 @@
 #include "game/characters/aiming/EnemyAimingD.h"
 #include "game/characters/aiming/EnemySpearmanAiming.h"
 #include "game/combat/controller/EnemyWeaponController.h"
-#include "game/combat/effects/CrumblingIsland.h"
 #include "game/combat/markers/IgnoreBubbleComponent.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
@@ -65,7 +64,6 @@ bool PopsBubbles(const SceneObject& thing) {
 
 void Bubble::SetBubble(EnemyWeaponController& captive, float /*flyUpDurationDivider*/) {
   enemy = captive;
-  ShowCrumbling(captive.Island());
   SetUnitState(captive, false, true);
   Get<Collider>()->SetEnabled(true);
   isMoving = true;

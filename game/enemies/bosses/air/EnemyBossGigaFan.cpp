@@ -53,11 +53,11 @@ void EnemyBossGigaFan::PartDestroyed(bool isCritical) {
   if (IsAllPropellersDestroyed()) WeaponDestroyed();
 }
 
+// Neither comes back in this life: without its mortar, too, it has nothing left to fight with.
 void EnemyBossGigaFan::StopFan() {
-  fanWeapon->StopWeaponShooting();
-  grinderWeapon->StopWeaponShooting();
+  fanWeapon->WeaponDestroyed();
+  grinderWeapon->WeaponDestroyed();
   grinderWeapon->StopWeaponRoutines();
-  grinderWeapon->objectForCrush->SetActive(false);
   fanWeapon->launcher->GetBelow<Animator>(Inactive::Include)->SetEnabled(false);
 }
 

@@ -74,11 +74,12 @@ bool TrainBossStageBase::IsMirrored() const { return transform.WorldScale().x < 
 
 bool TrainBossStageBase::IsGameEnded() const { return bossController->IsGameEnded; }
 
+// One that still rolls in when the wagon before it is lost no longer stops the train.
 void TrainBossStageBase::StartStageMovement() {
+  lastStageToShow = false;
   if (IsUnderWay()) return;
   stageIsMoving = true;
   ReleaseWheels();
-  lastStageToShow = false;
 }
 
 void TrainBossStageBase::StopStageMovement() {
