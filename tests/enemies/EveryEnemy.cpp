@@ -105,6 +105,11 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
         for (const auto& character : crew->GetAllCharacters()) character->CharacteKilled();
       return enemy.IsDestroyed();
     });
+    auto* crew = dynamic_cast<ICharacterInWeapon*>(&enemy);
+    if (crew && controller->Island()) {
+      for (const auto& man : crew->GetAllCharacters())
+        EXPECT_TRUE(man->IsKilled() || man->IsEscaping() || man->IsFrozen()) << "nobody stays where all else falls";
+    }
     EXPECT_TRUE(Within(10, [&] { return !controller->object.IsActive(); })) << "it is back in its pool";
     EXPECT_EQ(kills, 1);
   }
