@@ -25,10 +25,12 @@ struct StoreError : std::runtime_error {
       : std::runtime_error(text),
         damaged((code & 255) == SQLITE_CORRUPT || (code & 255) == SQLITE_NOTADB),
         unreadable(damaged || (code & 255) == SQLITE_ERROR),
-        busy((code & 255) == SQLITE_BUSY) {}
+        busy((code & 255) == SQLITE_BUSY),
+        forbidden((code & 255) == SQLITE_READONLY) {}
   bool damaged;     // and not merely locked, full or forbidden
   bool unreadable;  // while it is read: a table with other columns is no more than an error in a command
   bool busy;
+  bool forbidden;  // a file that was read-only when it was opened stays so until it is opened anew
 };
 
 // The one table on the disk.
@@ -310,6 +312,11 @@ void WriteChanges() {
     storeIsBehind = false;
   } catch (const StoreError& error) {
     if (!std::exchange(storeIsBehind, true)) Log::Error("a value can't be saved: " + std::string(error.what()));
+    if (error.forbidden) {
+      store = nullptr;
+      storeIsBehind = false;
+      storeIsDue = true;
+    }
     if (!error.damaged) return;
     // All values are still known here, so nothing is lost but the file.
     Guarded("saved values", [] {

@@ -251,15 +251,23 @@ TEST_F(SavedTest, AreSavedOnceAFolderThatWasReadOnlyAtTheStartCanBeWritten) {
   }
 }
 
-TEST_F(SavedTest, AreFoundInAFolderThatIsReadOnlySinceAKill) {
-  ExpectError("copy of the saved values");
+TEST_F(SavedTest, AreFoundInAFolderThatIsReadOnlySinceAKillAndSavedOnceItCanBeWritten) {
+  for (const char* error : {"copy of the saved values", "can't be saved"}) ExpectError(error);
   Saved::SetInt("Gold", 7);
   Saved::Flush();
   TemporaryFolder killed;  // with the journal that nobody closed
   fs::copy(folder.path, killed.path, fs::copy_options::recursive);
-  ReadOnlyFolder readOnly(killed.path);
+  {
+    ReadOnlyFolder readOnly(killed.path);
+    Saved::Open(killed.path);
+    EXPECT_EQ(Saved::GetInt("Gold"), 7);
+    Saved::SetInt("Gold", 8);
+    EXPECT_FALSE(Saved::Flush());
+  }
+  for (int i = 0; i < 60; i++) Loop::Frame(0.1f);
+  Saved::Open("");
   Saved::Open(killed.path);
-  EXPECT_EQ(Saved::GetInt("Gold"), 7);
+  EXPECT_EQ(Saved::GetInt("Gold"), 8);
   Saved::Open("");
 }
 

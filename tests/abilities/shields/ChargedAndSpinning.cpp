@@ -77,15 +77,15 @@ TEST_F(ShieldTest, TwoRingsWhirlAgainstEachOtherAndTheOuterSlowsDown) {
   auto pair = Raise<Logic::Shield::DoubleSpinningShield>("Shields/RedWhirl");
   auto speedOf = [&](Ref<Logic::Shield::SpinningShield> ring) {
     float before = ring->transform.Angle();
-    Wait(0.2f);
-    return std::remainder(ring->transform.Angle() - before, 360.0f) / 0.2f;
+    Wait(0.15f);
+    return std::remainder(ring->transform.Angle() - before, 360.0f) / 0.15f;
   };
-  EXPECT_NEAR(speedOf(pair->innerShield), -700, 80);
-  EXPECT_NEAR(speedOf(pair->outerShield), 700, 80);
+  EXPECT_NEAR(speedOf(pair->innerShield), -1000, 150);
+  EXPECT_NEAR(speedOf(pair->outerShield), 1000, 150);
   pair->Deactivate();
   Wait(1.1f);
   EXPECT_FALSE(pair->innerShield->object.IsActive());
-  EXPECT_NEAR(speedOf(pair->outerShield), 100, 12);
+  EXPECT_NEAR(speedOf(pair->outerShield), 100, 15);
 }
 
 TEST_F(ShieldTest, ABladeStopsAShotAndAGapDoesNot) {

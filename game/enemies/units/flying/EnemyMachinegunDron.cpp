@@ -1,6 +1,7 @@
 #include "game/enemies/units/flying/EnemyMachinegunDron.h"
 
 #include "game/combat/controller/WeaponController.h"
+#include "game/enemies/modules/UniversalWeaponCannon.h"
 #include "game/enemies/modules/pathfind/FlyOnGridController.h"
 #include "game/level/obstacles/ObstaclePart.h"
 #include "runtime/animation/Animator.h"
@@ -26,10 +27,16 @@ Routine EnemyMachinegunDron::DelayFly(float startFlyingOffsetX) {
   float climb = here.y + startFlyingOffsetX < 0 ? static_cast<float>(Random::Shared().Range(6, 9)) : 0;
   float seconds = delayToStartFly + 0.1f;
   startMoveTween = MoveTo(transform, {here.x - startFlyingOffsetX, here.y + climb, 0}, seconds).Ease(Ease::Linear);
-  startRotationTween = RotateLocalTo(transform, Vector3{}, seconds);
+  startRotationTween = RotateLocalTo(transform, Vector3{}, seconds).OnEnd([this] { AimAnew(); });
   StartRoutine(StartFlyWithDelay(delayToStartFly));
   PlayFlyingSound();
   flyStartDelayer = {};
+}
+
+// One that hatches head down has taken its first aim at the ground.
+void EnemyMachinegunDron::AimAnew() {
+  for (const Ref<UniversalWeaponBase>& module : listOfWeapons)
+    if (auto* gun = dynamic_cast<UniversalWeapon::UniversalWeaponCannon*>(module.Get())) gun->RecalculateAngles();
 }
 
 Routine EnemyMachinegunDron::StartFlyWithDelay(float delay) {

@@ -23,6 +23,7 @@ class EnemyMachinegunDron : public FlyWeaponGeneric, public IAdditionalUnit {
  protected:
   Routine DelayFly(float startFlyingOffsetX);
   Routine StartFlyWithDelay(float delay);
+  void AimAnew();
 
   Tween startMoveTween, startRotationTween;
   RoutineHandle flyStartDelayer;
