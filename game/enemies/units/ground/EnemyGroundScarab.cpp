@@ -160,8 +160,10 @@ void EnemyGroundScarab::TurnOver() {
 
 // A blast can set it on its tail, or on its nose once it has landed, where it would stand for good and harm nobody.
 void EnemyGroundScarab::GetOffItsTail() {
-  bool isOffItsFeet = !isDestroyed && !WeaponController()->isImprisonedInBubble &&
-                      (isFlipped ? Uprightness() > -0.8f : startFlipping || std::abs(Uprightness()) < 0.5f);
+  bool isAtRest = weaponParts.front()->GetRigidbody()->Velocity().Length() < 1;
+  bool isOffItsFeet =
+      !isDestroyed && (isFlipped ? isAtRest && Uprightness() > -0.8f && !WeaponController()->isImprisonedInBubble
+                                 : startFlipping || std::abs(Uprightness()) < 0.5f);
   timeOffItsFeet = isOffItsFeet ? timeOffItsFeet + Time::frame : 0;
   if (timeOffItsFeet < 2.5f) return;
   timeOffItsFeet = 0;
@@ -178,6 +180,7 @@ void EnemyGroundScarab::OnScarabFlipped() {
   unitGroundMoving->ChangeMotorSpeed(0);
   DriveOn(secondWheels);
   isFlipped = true;
+  isHeldDown = false;
   if (!IsClawsFrozen()) TakeUpArms();
   if (std::ranges::none_of(partOfWheels, [](const auto& wheel) { return wheel->IsFrozen(); }))
     unitGroundMoving->ChangeMotorSpeed(InitialMovingSpeed());
