@@ -134,6 +134,24 @@ TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
   }
 }
 
+// A part that no shot can touch may have nothing to lie on. It breaks with whatever carries it.
+TEST_P(EveryEnemy, LeavesNothingBelowTheRoad) {
+  Enlist(GetParam());
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
+  if (GetParam() == "DrillWormBoss" || dynamic_cast<IAnubisRetributionProtection*>(&enemy)) return;  // they dig
+  if (GetParam() == "Enemy_Mix_MonoWheel") return;  // nothing can hurt it between its first loss and the ground
+  for (const Ref<WeaponPart>& part : enemy.weaponParts)
+    if (!enemy.IsDestroyed()) Break(*part);
+  Wait(1.8f);  // then it is cleared away
+  if (!enemy.IsDestroyed()) return;
+  for (const Ref<WeaponPart>& part : enemy.weaponParts) {
+    if (!part->object.IsActive() || part->IsDestroyed()) continue;
+    EXPECT_GT(part->transform.Position().y, -25) << part->object.Name() << " has fallen through it";
+  }
+}
+
 TEST_P(EveryEnemy, FightsARightHandedPlayer) {
   PlayRightHanded();
   Enlist(GetParam());
