@@ -105,6 +105,11 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
         for (const auto& character : crew->GetAllCharacters()) character->CharacteKilled();
       return enemy.IsDestroyed();
     });
+    auto* crew = dynamic_cast<ICharacterInWeapon*>(&enemy);
+    if (crew && controller->Island()) {
+      for (const auto& man : crew->GetAllCharacters())
+        EXPECT_TRUE(man->IsKilled() || man->IsEscaping() || man->IsFrozen()) << "nobody stays where all else falls";
+    }
     EXPECT_TRUE(Within(10, [&] { return !controller->object.IsActive(); })) << "it is back in its pool";
     EXPECT_EQ(kills, 1);
   }
@@ -126,6 +131,24 @@ TEST_P(EveryEnemy, ComesFightsAndFallsLifeAfterLife) {
     ExpectAttack();
     if (life == 2 && !GetParam().starts_with("Enemy_Extra_Secret")) Freeze();  // frost alone ends a gold runner
     ExpectEnd();
+  }
+}
+
+// A part that no shot can touch may have nothing to lie on. It breaks with whatever carries it.
+TEST_P(EveryEnemy, LeavesNothingBelowTheRoad) {
+  Enlist(GetParam());
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
+  if (GetParam() == "DrillWormBoss" || dynamic_cast<IAnubisRetributionProtection*>(&enemy)) return;  // they dig
+  if (GetParam() == "Enemy_Mix_MonoWheel") return;  // nothing can hurt it between its first loss and the ground
+  for (const Ref<WeaponPart>& part : enemy.weaponParts)
+    if (!enemy.IsDestroyed()) Break(*part);
+  Wait(1.8f);  // then it is cleared away
+  if (!enemy.IsDestroyed()) return;
+  for (const Ref<WeaponPart>& part : enemy.weaponParts) {
+    if (!part->object.IsActive() || part->IsDestroyed()) continue;
+    EXPECT_GT(part->transform.Position().y, -25) << part->object.Name() << " has fallen through it";
   }
 }
 

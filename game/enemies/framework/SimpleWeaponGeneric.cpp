@@ -81,7 +81,8 @@ void SimpleWeaponGeneric::OnFrame() {
     }
     isShowed = true;
   }
-  if (isDestroyAfterWeaponsDestroyed && !listOfWeapons.empty() && CheckAllWeaponsDestroyed()) WeaponDestroyed();
+  if (!isDestroyed && isDestroyAfterWeaponsDestroyed && !listOfWeapons.empty() && CheckAllWeaponsDestroyed())
+    OnDisarmed();
 }
 
 bool SimpleWeaponGeneric::CheckShowed() const {
@@ -191,6 +192,11 @@ void SimpleWeaponGeneric::WeaponDestroyed() {
   EachModule([](auto& module) { module.WeaponDestroyed(); });
   for (const auto& character : weaponCharacters) character->CatapultDestroyed(WeaponController()->CheckGroundWeapon());
   lost();
+}
+
+void SimpleWeaponGeneric::BreakHeart() {
+  auto heart = std::ranges::find_if(weaponParts, [](const auto& part) { return part && part->isCriticalPart; });
+  heart != weaponParts.end() ? (*heart)->PartDestroyed(false) : WeaponDestroyed();
 }
 
 void SimpleWeaponGeneric::DestroyEntity() {

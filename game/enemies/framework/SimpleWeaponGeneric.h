@@ -88,6 +88,8 @@ class SimpleWeaponGeneric : public WeaponGeneric,
 
  protected:
   virtual void OnEnemyFirstShow();
+  virtual void OnDisarmed() { WeaponDestroyed(); }
+  void BreakHeart();  // it ends as if that had been shot
   ExtraValuesCollection* InternalDamageMultipliers() override;
 
   std::vector<Ref<UniversalWeaponBase>> listOfWeapons;

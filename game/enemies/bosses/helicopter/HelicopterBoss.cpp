@@ -42,6 +42,9 @@ class HelicopterBoss : public SelfFlownBoss {
   void OnFrame() override;
   void OnDisabled() override;
 
+ protected:
+  void OnDisarmed() override { BreakHeart(); }  // it must not vanish whole
+
  private:
   void FlyToPosition();
   Tween FlyRotation(Vector2 nextPosition);

@@ -110,9 +110,7 @@ bool GroundWeaponGeneric::IsInView() const {
 // It may have come back since the last look.
 void GroundWeaponGeneric::RemoveStray() {
   destroyOutOfCameraDelayer = {};
-  if (IsInView()) return;
-  auto critical = std::ranges::find_if(weaponParts, [](const auto& part) { return part && part->isCriticalPart; });
-  critical != weaponParts.end() ? (*critical)->PartDestroyed(false) : WeaponDestroyed();
+  if (!IsInView()) BreakHeart();
 }
 
 }  // namespace Logic::Weapon

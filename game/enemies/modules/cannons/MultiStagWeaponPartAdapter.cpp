@@ -23,11 +23,23 @@ void MultiStagWeaponPartAdapter::OnUpdateCollider(Ref<Sprite> sprite) {
   if (polygon && !sprite->Outline().empty()) polygon->SetPaths({sprite->Outline().front()});
 }
 
-// On the last stage the part's own collider is the whole.
 void MultiStagWeaponPartAdapter::Restore() {
-  if (Ref<Collider> own = target->Get<Collider>(); own && !dynamic_cast<CompositeCollider*>(own.Get()))
-    own->SetEnabled(false);
+  if (Ref<Collider> own = OwnCollider()) own->SetEnabled(false);
   Contribute(true);
+}
+
+// A stage that stands as its unit falls lies on the ground by itself.
+void MultiStagWeaponPartAdapter::Release() {
+  Ref<Collider> own = OwnCollider();
+  if (!own || target->IsDestroyed()) return;
+  Contribute(false);
+  own->SetEnabled(true);
+}
+
+// On the last stage it is the whole.
+Ref<Collider> MultiStagWeaponPartAdapter::OwnCollider() const {
+  Ref<Collider> own = target->Get<Collider>();
+  return dynamic_cast<CompositeCollider*>(own.Get()) ? nullptr : own;
 }
 
 void MultiStagWeaponPartAdapter::Contribute(bool isPartOfWhole) {

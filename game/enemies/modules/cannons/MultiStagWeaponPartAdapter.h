@@ -16,11 +16,13 @@ class MultiStagWeaponPartAdapter : public Component {
 
   void Initialize(SceneObject& root);  // which carries the composite collider
   void Restore();
+  void Release();
 
  private:
   void OnUpdateCollider(Ref<Sprite> sprite);
   void OnPartBroken(Ref<WeaponPart>) { Contribute(false); }
   void Contribute(bool isPartOfWhole);
+  Ref<Collider> OwnCollider() const;
 
   Ref<SceneObject> whole;
 };

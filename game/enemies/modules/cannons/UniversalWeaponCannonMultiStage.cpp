@@ -27,6 +27,7 @@ class UniversalWeaponCannonMultiStage : public UniversalWeaponCannon {
 
   void InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) override;
   void Reset() override;
+  void WeaponDestroyed() override;
 
  protected:
   bool CheckLauncherDestroyed() override;
@@ -72,6 +73,13 @@ void UniversalWeaponCannonMultiStage::Reset() {
   for (const StageSettings& stage : stages)
     if (stage.StageAdapter) stage.StageAdapter->Restore();
   ChangeStage(0);
+}
+
+void UniversalWeaponCannonMultiStage::WeaponDestroyed() {
+  UniversalWeaponCannon::WeaponDestroyed();
+  for (const StageSettings& stage : stages)
+    if (stage.StageAdapter) stage.StageAdapter->Release();
+  UpdateCollider();
 }
 
 // A shot that lay ready in the old muzzle would vanish with it.
