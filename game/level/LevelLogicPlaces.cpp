@@ -26,7 +26,8 @@ constexpr float nearestEdge = 5;  // from the player's weapon
 bool Occupies(const SceneObject& other, const std::vector<int>& ignoreIds, bool checkProjectiles) {
   if (other.HasTag(Tags::CheckingCapsule)) return !std::ranges::count(ignoreIds, other.Id());
   return (checkProjectiles && other.HasTag(Tags::Projectile)) || other.HasTag(Tags::GroundDefence) ||
-         other.HasTag(Tags::ObstaclePart) || other.HasTag(Tags::PlayerPetPart);
+         other.HasTag(Tags::ObstaclePart) || other.HasTag(Tags::PlayerPetPart) ||
+         other.HasTag(Tags::TowerShieldSkill);  // it would smash whoever appears in it
 }
 
 void ClearAway(SceneObject& other) {

@@ -8,6 +8,7 @@
 #include "game/combat/repel/IProjectileRepeller.h"
 #include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/data/tuning/GameConsts.h"
 #include "game/level/obstacles/ObstaclePart.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
@@ -29,6 +30,7 @@ void BallistaHarpoonSimple::InitProjectileInPool(Ref<Global::LevelProjectileCont
 
 void BallistaHarpoonSimple::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) {
   BaseProjectile::SpawnProjectileAtCatapult(side, spawnPosition, scaleFactor);
+  DrawIn("CatapultPart");
   ShowTrail(false);
   if (!pointEffect) return;
   pointEffect->SetEnabled(false);
@@ -121,13 +123,23 @@ void BallistaHarpoonSimple::ProjectileStuck(SceneObject& target) {
   transform.SetPosition(PreviousFixedUpdatePosition() + PreviousFixedUpdateVelocity() * Time::step);
   transform.SetAngle(PreviousFixedUpdateRotation());
   if (target.HasTag(Tags::Ground)) ArrowFlight::TurnPointDown(*this, *triggerCollider);
-  for (const Ref<SpriteRenderer>& picture : GetAllBelow<SpriteRenderer>()) picture->order = -32000;
+  // An enemy takes it along as he tips or falls, and what then points into the road lies behind it.
+  bool isInEnemy = target.HasTag(Tags::CharacterPart) || target.HasTag(Tags::CatapultPart);
+  DrawIn(Side() == GameSide::Player1 && isInEnemy ? "Default" : "CatapultPart");
   relatedDisabler->EnableClearing(secondsAtRest);
   Stuck();
 }
 
+void BallistaHarpoonSimple::DrawIn(const std::string& layer) {
+  for (const Ref<SpriteRenderer>& picture : GetAllBelow<SpriteRenderer>()) {
+    picture->sortingLayer = layer;
+    picture->order = GameConsts::defaultProjectileSortingOrder;
+  }
+}
+
 void BallistaHarpoonSimple::ProjectileUnstuck() {
   ComeLoose(*this);
+  DrawIn("CatapultPart");
   BaseProjectile::GetProjectileDefaultDamage();  // takes its speed anew
   physicCollider->SetEnabled(true);
   triggerCollider->SetEnabled(true);

@@ -53,6 +53,7 @@ class BallistaHarpoonSimple : public BaseProjectile, public IStuckProjectile {
   void ReactByTag(SceneObject& met);
   void MeetMaterial(Collider& other);
   void PushThrough();
+  void DrawIn(const std::string& layer);
 };
 
 }  // namespace Logic::Projectile
