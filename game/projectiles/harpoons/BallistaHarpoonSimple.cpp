@@ -123,9 +123,9 @@ void BallistaHarpoonSimple::ProjectileStuck(SceneObject& target) {
   transform.SetPosition(PreviousFixedUpdatePosition() + PreviousFixedUpdateVelocity() * Time::step);
   transform.SetAngle(PreviousFixedUpdateRotation());
   if (target.HasTag(Tags::Ground)) ArrowFlight::TurnPointDown(*this, *triggerCollider);
-  // An enemy takes it down with him, and what then points into the road lies behind it.
-  bool mayFall = Side() == GameSide::Player1 && target.HasTag(Tags::CharacterPart);
-  DrawIn(mayFall ? "Default" : "CatapultPart");
+  // An enemy takes it along as he tips or falls, and what then points into the road lies behind it.
+  bool isInEnemy = target.HasTag(Tags::CharacterPart) || target.HasTag(Tags::CatapultPart);
+  DrawIn(Side() == GameSide::Player1 && isInEnemy ? "Default" : "CatapultPart");
   relatedDisabler->EnableClearing(secondsAtRest);
   Stuck();
 }
