@@ -19,6 +19,18 @@ TEST_P(CannonAndBallista, FiresThroughTheDots) {
     for (float angle : {-60.0f, 20.0f, 85.0f}) ExpectFlightThroughTheDots(pull, angle);
 }
 
+TEST_P(CannonAndBallista, ClearsItsDeckAtTheLowestAim) {
+  Pull(9, -60);
+  Wait(0.5f);
+  Ref<SceneObject> shot = InfoGameplayController::instance->projectile;
+  Vector2 muzzle = shot->transform.Position();
+  LetGo();
+  Wait(0.15f);
+  EXPECT_TRUE(shot->IsActive());
+  EXPECT_GT(shot->transform.Position().x, muzzle.x + 5);
+  EXPECT_LT(shot->transform.Position().y, muzzle.y);
+}
+
 TEST_P(CannonAndBallista, IsLostOnceAndWhatWasLoadedIsNoShot) {
   Pull(5);
   player->weapon->DestroyAllWeaponPart();

@@ -158,19 +158,34 @@ void EnemyGroundScarab::TurnOver() {
         isFlipped && weaponParts.front()->transform.Up().x < 0 ? flipForce : flipForce * (1 + uprightness) / 2);
 }
 
+<<<<<<< HEAD
 // A blast can set it on its tail, or on its nose once it has landed, where it would stand for good and harm nobody.
 void EnemyGroundScarab::GetOffItsTail() {
   bool isAtRest = weaponParts.front()->GetRigidbody()->Velocity().Length() < 1;
   bool isOffItsFeet =
       !isDestroyed && (isFlipped ? isAtRest && Uprightness() > -0.8f && !WeaponController()->isImprisonedInBubble
                                  : startFlipping || std::abs(Uprightness()) < 0.5f);
+=======
+// A blast can set it on end, and so can its own flip when it rolls on: it would stand for good and harm nobody.
+void EnemyGroundScarab::GetOffItsTail() {
+  bool isOffItsFeet = !isDestroyed && ((startFlipping && !isFlipped) || std::abs(Uprightness()) < 0.5f);
+>>>>>>> main
   timeOffItsFeet = isOffItsFeet ? timeOffItsFeet + Time::frame : 0;
   if (timeOffItsFeet < 2.5f) return;
   timeOffItsFeet = 0;
-  if (startFlipping)
+  if (isFlipped)
+    FallOnItsBack();
+  else if (startFlipping)
     isHeldDown = true;
   else
     Flip();
+}
+
+// From where it stands on end, whichever way is the shorter.
+void EnemyGroundScarab::FallOnItsBack() {
+  if (unitGroundMoving->IsAnyPartForMoveFrozen()) return;
+  Body& hull = *weaponParts.front()->GetRigidbody();
+  hull.ApplySpinImpulse(std::copysign(flipForce / 2, DeltaAngle(hull.transform.Angle(), 180)));
 }
 
 float EnemyGroundScarab::Uprightness() const { return weaponParts.front()->transform.Up().y; }

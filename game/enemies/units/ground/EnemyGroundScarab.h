@@ -64,6 +64,7 @@ class EnemyGroundScarab : public GroundWeaponGeneric, public ICollisionDetector 
   void DriveOn(const Parts& newWheels);
   void TurnOver();
   void GetOffItsTail();
+  void FallOnItsBack();
   float Uprightness() const;  // -1 on its back
   void OnScarabFlipped();
   void TakeUpArms();
