@@ -145,31 +145,20 @@ void EnemyGroundScarab::Flip() {
 }
 
 // Frost holds it down, or stops it halfway; with the thaw it is thrown over anew. If its crew could not take up arms
-// when it landed, they do as soon as they can. Where it leans on the tower, it takes all its strength to fall away from
-// it.
+// when it landed, they do as soon as they can.
 void EnemyGroundScarab::TurnOver() {
-  if (!startFlipping || isDestroyed) return;
+  if (!startFlipping || isFlipped || isDestroyed) return;
   float uprightness = Uprightness();
-  if (!isFlipped && uprightness < -0.95f) return OnScarabFlipped();
+  if (uprightness < -0.95f) return OnScarabFlipped();
   if (unitGroundMoving->IsAnyPartForMoveFrozen())
-    isHeldDown |= !isFlipped;
+    isHeldDown = true;
   else if (std::exchange(isHeldDown, false))
-    weaponParts.front()->GetRigidbody()->ApplySpinImpulse(
-        isFlipped && weaponParts.front()->transform.Up().x < 0 ? flipForce : flipForce * (1 + uprightness) / 2);
+    weaponParts.front()->GetRigidbody()->ApplySpinImpulse(flipForce * (1 + uprightness) / 2);
 }
 
-<<<<<<< HEAD
-// A blast can set it on its tail, or on its nose once it has landed, where it would stand for good and harm nobody.
-void EnemyGroundScarab::GetOffItsTail() {
-  bool isAtRest = weaponParts.front()->GetRigidbody()->Velocity().Length() < 1;
-  bool isOffItsFeet =
-      !isDestroyed && (isFlipped ? isAtRest && Uprightness() > -0.8f && !WeaponController()->isImprisonedInBubble
-                                 : startFlipping || std::abs(Uprightness()) < 0.5f);
-=======
 // A blast can set it on end, and so can its own flip when it rolls on: it would stand for good and harm nobody.
 void EnemyGroundScarab::GetOffItsTail() {
   bool isOffItsFeet = !isDestroyed && ((startFlipping && !isFlipped) || std::abs(Uprightness()) < 0.5f);
->>>>>>> main
   timeOffItsFeet = isOffItsFeet ? timeOffItsFeet + Time::frame : 0;
   if (timeOffItsFeet < 2.5f) return;
   timeOffItsFeet = 0;
@@ -195,7 +184,6 @@ void EnemyGroundScarab::OnScarabFlipped() {
   unitGroundMoving->ChangeMotorSpeed(0);
   DriveOn(secondWheels);
   isFlipped = true;
-  isHeldDown = false;
   if (!IsClawsFrozen()) TakeUpArms();
   if (std::ranges::none_of(partOfWheels, [](const auto& wheel) { return wheel->IsFrozen(); }))
     unitGroundMoving->ChangeMotorSpeed(InitialMovingSpeed());
