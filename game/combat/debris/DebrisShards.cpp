@@ -57,7 +57,10 @@ bool DebrisShards::IsOutdated() {
 const std::vector<Ref<WeaponDebrisParticle>>& DebrisShards::Cut() {
   cutFrom = whole->sprite;
   Cracks cracks(cutFrom, shardSize);
-  const std::vector<Sprite::Shard>& cuts = cracks.wreck->Shards(cracks.columns, cracks.rows);
+  std::vector<Sprite::Shard> cuts = cracks.wreck->Shards(cracks.columns, cracks.rows);
+  // The first stands for all of them where only one is shown, and a corner's is often just a sliver.
+  auto area = [](const Sprite::Shard& cut) { return cut.sprite->Size().x * cut.sprite->Size().y; };
+  if (!cuts.empty()) std::swap(cuts.front(), *std::ranges::max_element(cuts, {}, area));
   std::erase(pieces, nullptr);
   for (const Ref<WeaponDebrisParticle>& old : pieces) old->ForceDeactivate();
   for (; pieces.size() > cuts.size(); pieces.pop_back()) Destroy(pieces.back()->object);
