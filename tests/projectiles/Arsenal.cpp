@@ -51,6 +51,14 @@ TEST_F(Arsenal, ChainShotSendsItsBallsApartAndIsWholeAgainAfterBreaking) {
     EXPECT_TRUE(link->Get<HingeJoint>() && link->object.IsActive() && link->transform.Parent());
 }
 
+TEST_F(Arsenal, AChainHoldsTheBallThatHangsFromIt) {
+  auto chain = Load(ProjectileType::Chain, {})->Get<Logic::Projectile::ChainShotProjectile>();
+  chain->Shoot({}, true);
+  chain->GetBody()->SetKind(BodyKind::Static);  // caught on an island
+  Wait(1);
+  EXPECT_NEAR(chain->chainShotProjectile->transform.Position().y, chain->transform.Position().y - 5.4f, 0.3f);
+}
+
 TEST_F(Arsenal, CrumbsWaitForTheirStoneButDoNotOutlastIt) {
   auto stone = Load(ProjectileType::Stone, {-30, 0})->Get<Logic::Projectile::StoneProjectile>();
   Ref<Logic::Projectile::ProjectileDebris> crumbs = stone->debris;
