@@ -51,12 +51,18 @@ TEST_F(Arsenal, ChainShotSendsItsBallsApartAndIsWholeAgainAfterBreaking) {
     EXPECT_TRUE(link->Get<HingeJoint>() && link->object.IsActive() && link->transform.Parent());
 }
 
-TEST_F(Arsenal, AChainHoldsTheBallThatHangsFromIt) {
+TEST_F(Arsenal, AChainHoldsTheBallThatPullsAtIt) {
   auto chain = Load(ProjectileType::Chain, {})->Get<Logic::Projectile::ChainShotProjectile>();
-  chain->Shoot({}, true);
+  chain->Shoot({20, 0}, true);
   chain->GetBody()->SetKind(BodyKind::Static);  // caught on an island
-  Wait(1);
-  EXPECT_NEAR(chain->chainShotProjectile->transform.Position().y, chain->transform.Position().y - 5.4f, 0.3f);
+  Transform& other = chain->chainShotProjectile->transform;
+  float farthest = 0;
+  for (int i = 0; i < 20; i++) {
+    chain->chainShotProjectile->GetBody()->SetVelocity({0, -30});
+    Wait(0.05f);
+    farthest = std::max(farthest, (other.Position() - chain->transform.Position()).Length());
+  }
+  EXPECT_NEAR(farthest, 5.4f, 0.3f);
 }
 
 TEST_F(Arsenal, CrumbsWaitForTheirStoneButDoNotOutlastIt) {
