@@ -82,7 +82,7 @@ void BallistaHarpoonSimple::MeetMaterial(Collider& other) {
   if (!thing || (other.IsTrigger() && !other.Get<IStuckSource>() && !holder->Get<IStuckSource>())) return;
   if (thing->Material() == WeaponPartMaterial::Metal || thing->Material() == WeaponPartMaterial::Stone)
     return GlanceOff();
-  if (IsStuck) return;
+  if (IsStuck || !other.IsActive()) return;  // what breaks at this very touch gives it no hold
   ProjectileStuck(holder->object);
   ArrowFlight::FallWith(*this, *thing);
 }
