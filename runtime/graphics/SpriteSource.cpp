@@ -130,6 +130,19 @@ std::optional<Rect> EdgesIn(const SpriteSource::Pixels& pixels, const Rect& regi
               length(top - bottom)};
 }
 
+// Whether this small piece is next to nothing but outline, which would lie about as a black scrap.
+bool IsSplinter(const SpriteSource::Pixels& pixels) {
+  constexpr int most = 350, leastColored = 12;
+  constexpr uint8_t lighterThanInk = 70;
+  int drawn = 0, colored = 0;
+  for (size_t i = 0; i < pixels.colors.size(); i += 4) {
+    const uint8_t* color = &pixels.colors[i];
+    drawn += color[3] > 127;
+    colored += std::max({color[0], color[1], color[2]}) > lighterThanInk;
+  }
+  return drawn < most && colored < leastColored;
+}
+
 // From a picture that has the pixels of its drawing.
 SpriteSource::Pixels Cropped(const SpriteSource::Pixels& all, const Rect& shown, const Rect& wanted) {
   SpriteSource::Pixels part{RoundToInt(wanted.width), RoundToInt(wanted.height), {}};
@@ -358,7 +371,7 @@ std::vector<SpriteSource> SpriteSource::Shards(int columns, int rows) const {
     piece.border = {};
     return piece;
   };
-  std::string grid = " shards " + std::to_string(columns) + " " + std::to_string(rows);
+  std::string grid = " pieces " + std::to_string(columns) + " " + std::to_string(rows);
   Figures sides = Known(grid, [&] {
     Rect drawn{whole.x, whole.y, std::ceil(whole.width), std::ceil(whole.height)};
     Pixels unbroken = Draw(drawn, RoundToInt(drawn.width), RoundToInt(drawn.height));
@@ -368,8 +381,9 @@ std::vector<SpriteSource> SpriteSource::Shards(int columns, int rows) const {
       Rect reach = Around(*piece.cell, deepestJag, drawn);
       Pixels pixels = Cropped(unbroken, drawn, reach);
       piece.BreakOff(pixels, reach);
-      while (std::optional<Rect> edges = EdgesIn(TakeThing(pixels), reach))
-        if (std::max(edges->width, edges->height) >= smallest)
+      for (Pixels thing = TakeThing(pixels); std::optional<Rect> edges = EdgesIn(thing, reach);
+           thing = TakeThing(pixels))
+        if (std::max(edges->width, edges->height) >= smallest && !IsSplinter(thing))
           found.insert(found.end(), {static_cast<float>(i), edges->x, edges->y, edges->width, edges->height});
     }
     return found;

@@ -195,6 +195,17 @@ TEST_F(SpriteTest, IsMadeOnceWhenItIsStretchedBeyondTheLargestPicture) {
   EXPECT_EQ(sky.PictureFor(1000).texture, made);
 }
 
+TEST_F(SpriteTest, BreaksIntoNoPieceThatHasOnlyOutline) {
+  auto piecesWithABit = [this](const std::string& color) {
+    Write("Sprites/" + color + ".svg", R"(<svg width="160" height="80"><rect width="60" height="80" fill="#f00"/>
+      <rect x="100" y="30" width="15" height="20" fill="#)" +
+                                           color + R"("/></svg>)");
+    return Content::Load<Sprite>(color)->Shards(2, 1).size();
+  };
+  EXPECT_EQ(piecesWithABit("ff0000"), 2u);
+  EXPECT_EQ(piecesWithABit("2a2320"), 1u);
+}
+
 // Pictures are kept under their digests.
 TEST(SpriteSource, HasADigestForEachPictureOfTheGame) {
   std::map<std::string, SpriteSource> known;
