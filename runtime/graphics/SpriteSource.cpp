@@ -130,6 +130,19 @@ std::optional<Rect> EdgesIn(const SpriteSource::Pixels& pixels, const Rect& regi
               length(top - bottom)};
 }
 
+// Whether this small piece is next to nothing but outline, which would lie about as a black scrap.
+bool IsSplinter(const SpriteSource::Pixels& pixels) {
+  constexpr int most = 350, leastColored = 12;
+  constexpr uint8_t lighterThanInk = 70;
+  int drawn = 0, colored = 0;
+  for (size_t i = 0; i < pixels.colors.size(); i += 4) {
+    const uint8_t* color = &pixels.colors[i];
+    drawn += color[3] > 127;
+    colored += std::max({color[0], color[1], color[2]}) > lighterThanInk;
+  }
+  return drawn < most && colored < leastColored;
+}
+
 // From a picture that has the pixels of its drawing.
 SpriteSource::Pixels Cropped(const SpriteSource::Pixels& all, const Rect& shown, const Rect& wanted) {
   SpriteSource::Pixels part{RoundToInt(wanted.width), RoundToInt(wanted.height), {}};
@@ -139,6 +152,22 @@ SpriteSource::Pixels Cropped(const SpriteSource::Pixels& all, const Rect& shown,
     part.colors.insert(part.colors.end(), row, row + part.width * 4);
   }
   return part;
+}
+
+// Takes one thing out of a picture, with all that touches it.
+SpriteSource::Pixels TakeThing(SpriteSource::Pixels& all) {
+  SpriteSource::Pixels thing{all.width, all.height, std::vector<uint8_t>(all.colors.size())};
+  std::vector<std::pair<int, int>> taken;
+  auto take = [&](int x, int y) {
+    if (x < 0 || y < 0 || x >= all.width || y >= all.height || !all.Alpha(x, y)) return;
+    uint8_t* color = &all.colors[static_cast<size_t>((y * all.width + x) * 4)];
+    std::swap_ranges(color, color + 4, &thing.colors[static_cast<size_t>((y * all.width + x) * 4)]);
+    taken.push_back({x, y});
+  };
+  for (int i = 0; i < all.width * all.height && taken.empty(); i++) take(i % all.width, i / all.width);
+  for (size_t i = 0; i < taken.size(); i++)
+    for (int side = 0; side < 9; side++) take(taken[i].first + side % 3 - 1, taken[i].second + side / 3 - 1);
+  return thing;
 }
 
 SpriteSource::Pixels TakePixels(const SDL_Surface& surface) {
@@ -318,8 +347,14 @@ std::optional<Rect> SpriteSource::FindEdges() const {
 }
 
 std::vector<SpriteSource> SpriteSource::Shards(int columns, int rows) const {
-  constexpr float smallest = 9, beyond = 100, deepestJag = 12;
+  constexpr float smallest = 16, beyond = 100, deepestJag = 12;
   const Rect& whole = Frame();
+  if (columns * rows == 1) {
+    SpriteSource all = *this;
+    all.pivot.reset();
+    all.border = {};
+    return {all};
+  }
   // No crack runs along the drawing's own edges.
   auto crack = [&](float start, float length, int index, int count) {
     float share = static_cast<float>(index) / static_cast<float>(count);
@@ -336,7 +371,7 @@ std::vector<SpriteSource> SpriteSource::Shards(int columns, int rows) const {
     piece.border = {};
     return piece;
   };
-  std::string grid = " broken " + std::to_string(columns) + " " + std::to_string(rows);
+  std::string grid = " pieces " + std::to_string(columns) + " " + std::to_string(rows);
   Figures sides = Known(grid, [&] {
     Rect drawn{whole.x, whole.y, std::ceil(whole.width), std::ceil(whole.height)};
     Pixels unbroken = Draw(drawn, RoundToInt(drawn.width), RoundToInt(drawn.height));
@@ -346,17 +381,17 @@ std::vector<SpriteSource> SpriteSource::Shards(int columns, int rows) const {
       Rect reach = Around(*piece.cell, deepestJag, drawn);
       Pixels pixels = Cropped(unbroken, drawn, reach);
       piece.BreakOff(pixels, reach);
-      Rect edges = EdgesIn(pixels, reach).value_or(Rect());
-      found.insert(found.end(), {edges.x, edges.y, edges.width, edges.height});
+      for (Pixels thing = TakeThing(pixels); std::optional<Rect> edges = EdgesIn(thing, reach);
+           thing = TakeThing(pixels))
+        if (std::max(edges->width, edges->height) >= smallest && !IsSplinter(thing))
+          found.insert(found.end(), {static_cast<float>(i), edges->x, edges->y, edges->width, edges->height});
     }
     return found;
   });
   std::vector<SpriteSource> pieces;
-  for (size_t i = 0; i * 4 < sides.size(); i++) {
-    const float* side = &sides[i * 4];
-    if (std::max(side[2], side[3]) < smallest) continue;
-    SpriteSource& piece = pieces.emplace_back(pieceOf(i));
-    piece.frame = {side[0], side[1], side[2], side[3]};
+  for (size_t i = 0; i < sides.size(); i += 5) {
+    SpriteSource& piece = pieces.emplace_back(pieceOf(static_cast<size_t>(sides[i])));
+    piece.frame = {sides[i + 1], sides[i + 2], sides[i + 3], sides[i + 4]};
     if (!digest.empty()) piece.digest = Md5(digest + grid + " " + std::to_string(i));
   }
   return pieces;
@@ -416,6 +451,15 @@ SpriteSource::Pixels SpriteSource::Draw(const Rect& region, int width, int heigh
   }
   Pixels pixels = TakePixels(*surface);
   SDL_FreeSurface(surface);
-  if (cell) BreakOff(pixels, region);
-  return pixels;
+  if (!cell) return pixels;
+  BreakOff(pixels, region);
+  // Only one thing can reach all sides of a shard's frame: the shard. What else shows there is another one's.
+  auto area = [&](const Pixels& thing) {
+    std::optional<Rect> edges = EdgesIn(thing, region);
+    return edges ? edges->width * edges->height : 0;
+  };
+  Pixels shard = TakeThing(pixels);
+  for (Pixels other = TakeThing(pixels); area(other) > 0; other = TakeThing(pixels))
+    if (area(other) > area(shard)) shard = std::move(other);
+  return shard;
 }

@@ -44,7 +44,7 @@ class SpriteSource {
   Pixels Draw(const Rect& region, int width, int height) const;
   // As TraceOutline finds it, in pixels from the lower left corner of the frame.
   std::vector<std::vector<Vector2>> Outline() const;
-  // What lies in the cells of a grid of jagged cracks, but for those that hold next to nothing.
+  // What lies in the cells of a grid of jagged cracks, each thing by itself, but for specks.
   std::vector<SpriteSource> Shards(int columns, int rows) const;
   // Stands for all that is drawn; empty for a PNG file, which is read fast enough.
   const std::string& Digest() const { return digest; }

@@ -11,6 +11,7 @@
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/text/Format.h"
 #include "runtime/time/Loop.h"
 #include "tests/ExpectError.h"
 
@@ -20,7 +21,8 @@ using Logic::Towers::TowerPart;
 
 namespace {
 Ref<LevelData> Day(int day) {
-  return Content::Load<LevelData>("LevelData/Block 1-30/Level/Day " + std::to_string(day));
+  int first = (day - 1) / 30 * 30 + 1;
+  return Content::Load<LevelData>(Format("LevelData/Block {0}-{1}/Level/Day {2}", first, first + 29, day));
 }
 
 class RecordsTest : public testing::Test {
@@ -78,6 +80,11 @@ TEST_F(RecordsTest, EveryLevelOfTheFirstDaysCanBePlayed) {
             << "units find their record by their name";
       }
   }
+}
+
+// Its title and its place on the map say so.
+TEST_F(RecordsTest, EveryTenthDayAloneHasABoss) {
+  for (int day = 1; day <= 90; day++) EXPECT_EQ(Day(day)->GetTotalBossCount(), day % 10 == 0) << day;
 }
 
 // Else his next tries are all like the last one.

@@ -99,6 +99,20 @@ TEST_F(Modules, AShotAtAPlaceArrivesThereAlsoWhenItIsOutOfReach) {
   }
 }
 
+TEST_F(Modules, TheBulletThatABrokenGunHeldDropsAsFastAsItsPieces) {
+  Enlist("Enemy_Machinegun_Dron");
+  Spawn();
+  Wait(1);
+  auto& gun = *unit->GetBelow<Kinds::UniversalWeaponCannon>();
+  gun.projectileSpawnPosition->SetPosition({-10, 10});  // clear of the pieces, in which it would end
+  gun.LoadProjectileToWeapon();
+  Ref<BaseProjectile> bullet = gun.loadedProjectile;
+  ASSERT_TRUE(bullet);
+  gun.WeaponDestroyed();
+  Wait(0.5f);
+  EXPECT_LT(bullet->GetBody()->Velocity().y, -10);
+}
+
 TEST_F(Modules, ACatapultKnowsHowHardToThrow) {
   auto& catapult = Try<Kinds::UniversalWeaponCatapult>("Catapult");
   Vector2 seat = catapult.projectileSpawnPosition->Position();

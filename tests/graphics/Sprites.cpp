@@ -103,6 +103,16 @@ TEST_F(SpriteTest, TheOutlineOfASlantingPlankIsSimple) {
   }
 }
 
+TEST_F(SpriteTest, BreaksIntoShardsThatHangTogether) {
+  Write("Sprites/Corner.svg", R"(<svg width="200" height="100" fill="#f00"><path d="M0 0H20V80H85V100H0Z"/>
+    <path d="M40 10H80V60H40Z"/><circle cx="30" cy="70" r="2"/><path d="M120 0H200V100H120Z"/></svg>)");
+  const std::vector<Sprite::Shard>& shards = Content::Load<Sprite>("Corner")->Shards(2, 1);
+  ASSERT_EQ(shards.size(), 3u) << "what lies apart in a cell is two, and a speck none";
+  Show("Red").sprite = shards[0].sprite;
+  Draw();
+  EXPECT_EQ(At(0.9f, -2) + At(0.9f, 0.75f), "f00000") << "the corner does not show what lay inside it";
+}
+
 TEST_F(SpriteTest, KeepsItsPictureWhileItIsShown) {
   SpriteRenderer& shown = Show("Red");
   Draw();
@@ -183,6 +193,17 @@ TEST_F(SpriteTest, IsMadeOnceWhenItIsStretchedBeyondTheLargestPicture) {
   Texture* made = sky.PictureFor(1).texture;
   EXPECT_EQ(made->Height(), 50);
   EXPECT_EQ(sky.PictureFor(1000).texture, made);
+}
+
+TEST_F(SpriteTest, BreaksIntoNoPieceThatHasOnlyOutline) {
+  auto piecesWithABit = [this](const std::string& color) {
+    Write("Sprites/" + color + ".svg", R"(<svg width="160" height="80"><rect width="60" height="80" fill="#f00"/>
+      <rect x="100" y="30" width="15" height="20" fill="#)" +
+                                           color + R"("/></svg>)");
+    return Content::Load<Sprite>(color)->Shards(2, 1).size();
+  };
+  EXPECT_EQ(piecesWithABit("ff0000"), 2u);
+  EXPECT_EQ(piecesWithABit("2a2320"), 1u);
 }
 
 // Pictures are kept under their digests.

@@ -51,6 +51,20 @@ TEST_F(Arsenal, ChainShotSendsItsBallsApartAndIsWholeAgainAfterBreaking) {
     EXPECT_TRUE(link->Get<HingeJoint>() && link->object.IsActive() && link->transform.Parent());
 }
 
+TEST_F(Arsenal, AChainHoldsTheBallThatPullsAtIt) {
+  auto chain = Load(ProjectileType::Chain, {})->Get<Logic::Projectile::ChainShotProjectile>();
+  chain->Shoot({20, 0}, true);
+  chain->GetBody()->SetKind(BodyKind::Static);  // caught on an island
+  Transform& other = chain->chainShotProjectile->transform;
+  float farthest = 0;
+  for (int i = 0; i < 20; i++) {
+    chain->chainShotProjectile->GetBody()->SetVelocity({0, -30});
+    Wait(0.05f);
+    farthest = std::max(farthest, (other.Position() - chain->transform.Position()).Length());
+  }
+  EXPECT_NEAR(farthest, 5.4f, 0.3f);
+}
+
 TEST_F(Arsenal, CrumbsWaitForTheirStoneButDoNotOutlastIt) {
   auto stone = Load(ProjectileType::Stone, {-30, 0})->Get<Logic::Projectile::StoneProjectile>();
   Ref<Logic::Projectile::ProjectileDebris> crumbs = stone->debris;

@@ -205,6 +205,15 @@ TEST_F(ProjectileKinds, ABoltOrArrowThatWhirlsStandsInTheGroundOnItsPoint) {
     }
 }
 
+TEST_F(ProjectileKinds, ASawThatGrazesTheGroundFromBelowBitesIntoIt) {
+  LayGround();
+  constexpr float underside = -9;
+  Ref<BaseProjectile> saw = Fire(ProjectileType::Saw, {0, underside - 1.8f}, {20, 20});
+  Wait(0.5f);
+  ASSERT_TRUE(saw->IsStuck);
+  EXPECT_GT(saw->transform.Position().y, underside - 1) << "it hangs in the air";
+}
+
 TEST_F(ProjectileKinds, ASelfDirectedRocketCurvesToABlockOfTheTowerAsTheEnemys) {
   SceneObject& block = SceneObject::Create("Block");
   block.transform.SetPosition({-25, -3});

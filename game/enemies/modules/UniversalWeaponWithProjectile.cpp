@@ -8,6 +8,7 @@
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/records/weapon/ProjectileType.h"
+#include "game/data/tuning/GameConsts.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/projectiles/rockets/SelfDirectedRocketProjectile.h"
 #include "runtime/physics/Body.h"
@@ -76,6 +77,8 @@ Ref<Projectile::BaseProjectile> UniversalWeaponWithProjectile::DropLoadedProject
   dropped->object.SetActive(true);
   dropped->Shoot({}, true);
   dropped->ChangeLaunchedSide(GameSide::None);
+  Body& body = *dropped->GetBody();  // the light ones would hang in the air, where a shot flies straight
+  body.SetGravityScale(std::max(body.GravityScale(), GameConsts::defaultProjectileGravityScale));
   return dropped;
 }
 

@@ -97,7 +97,7 @@ void MeetMaterial(BaseProjectile& arrow, Collider& tip, Collider& other,
     arrow.followTrajectory = false;
     tip.SetEnabled(false);
     arrow.relatedDisabler->EnableClearing(5);
-  } else if (!arrow.IsStuck) {
+  } else if (!arrow.IsStuck && other.IsActive()) {
     stick(holder->object);
     FallWith(arrow, *thing);
   }

@@ -15,6 +15,7 @@
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Effectors.h"
 #include "runtime/physics/colliders/Collider.h"
+#include "runtime/physics/joints/DistanceJoint.h"
 #include "runtime/physics/joints/HingeJoint.h"
 
 namespace Logic::Projectile {
@@ -48,6 +49,7 @@ Routine ChainShotProjectile::DelayCheckBreak() {
 }
 
 void ChainShotProjectile::ResetChainPart() {
+  if (chainShotProjectile) chainShotProjectile->Get<DistanceJoint>()->SetEnabled(true);
   for (const Ref<ChainPartProjectile>& link : chainParts) {
     if (!link) continue;
     link->ResetPart();
@@ -112,6 +114,7 @@ void ChainShotProjectile::CheckChainBreack() {
   auto isLoose = [](const Ref<ChainPartProjectile>& link) { return !link->Get<HingeJoint>(); };
   if (isChainBreack || std::ranges::none_of(chainParts, isLoose)) return;
   for (const Ref<ChainPartProjectile>& link : chainParts) link->SetParent();
+  chainShotProjectile->Get<DistanceJoint>()->SetEnabled(false);
   isChainBreack = true;
   SoundsManager::PlaySound("ChainshotProjectile");
 }

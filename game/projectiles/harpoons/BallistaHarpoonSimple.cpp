@@ -82,7 +82,7 @@ void BallistaHarpoonSimple::MeetMaterial(Collider& other) {
   if (!thing || (other.IsTrigger() && !other.Get<IStuckSource>() && !holder->Get<IStuckSource>())) return;
   if (thing->Material() == WeaponPartMaterial::Metal || thing->Material() == WeaponPartMaterial::Stone)
     return GlanceOff();
-  if (IsStuck) return;
+  if (IsStuck || !other.IsActive()) return;  // what breaks at this very touch gives it no hold
   ProjectileStuck(holder->object);
   ArrowFlight::FallWith(*this, *thing);
 }
@@ -123,7 +123,8 @@ void BallistaHarpoonSimple::ProjectileStuck(SceneObject& target) {
   transform.SetPosition(PreviousFixedUpdatePosition() + PreviousFixedUpdateVelocity() * Time::step);
   transform.SetAngle(PreviousFixedUpdateRotation());
   if (target.HasTag(Tags::Ground)) ArrowFlight::TurnPointDown(*this, *triggerCollider);
-  // An enemy takes it along as he tips or falls, and what then points into the road lies behind it.
+  // An enemy takes it along as he tips or falls, or drops it feathers first. What then points into the road lies behind
+  // it.
   bool isInEnemy = target.HasTag(Tags::CharacterPart) || target.HasTag(Tags::CatapultPart);
   DrawIn(Side() == GameSide::Player1 && isInEnemy ? "Default" : "CatapultPart");
   relatedDisabler->EnableClearing(secondsAtRest);
@@ -139,7 +140,6 @@ void BallistaHarpoonSimple::DrawIn(const std::string& layer) {
 
 void BallistaHarpoonSimple::ProjectileUnstuck() {
   ComeLoose(*this);
-  DrawIn("CatapultPart");
   BaseProjectile::GetProjectileDefaultDamage();  // takes its speed anew
   physicCollider->SetEnabled(true);
   triggerCollider->SetEnabled(true);

@@ -45,6 +45,7 @@ void HarpoonProjectile::OnTriggerEnter(Collider& other) {
   if (!thing) return;
   if (thing->Material() == WeaponPartMaterial::Metal || thing->Material() == WeaponPartMaterial::Stone)
     return OnStuckFailed();
+  if (!other.IsActive()) return;
   ProjectileStuck(holder->object);
   ArrowFlight::FallWith(*this, *thing);
 }

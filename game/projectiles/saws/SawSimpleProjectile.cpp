@@ -184,8 +184,20 @@ bool SawSimpleProjectile::IsAnyCanStuck(SceneObject& target) const {
   return std::ranges::any_of(sawTeeth, [&](const auto& tooth) { return tooth->GetIsInContact(target); });
 }
 
+// As deep as its teeth are long: one that only grazed an island would hang in the air beside it.
+void SawSimpleProjectile::BiteInto(const SceneObject& target) {
+  Vector2 place = transform.Position();
+  std::vector<Vector2> ways;
+  for (const Ref<Collider>& shape : target.GetAll<Collider>()) ways.push_back(shape->NearestPoint(place) - place);
+  if (ways.empty()) return;
+  Vector2 way = std::ranges::min(ways, {}, &Vector2::Length);
+  float gap = way.Length() - physicCollider->Bounds().Size().x / 2;
+  if (gap > 0) transform.SetPosition(transform.Position() + way.Normalized() * gap);
+}
+
 void SawSimpleProjectile::StuckItself(SceneObject& target) {
   if (std::exchange(IsStuck, true)) return;
+  BiteInto(target);
   stuckedList.emplace_back(target);
   followTrajectory = false;
   transform.SetParent(target.transform);

@@ -78,6 +78,7 @@ class SawSimpleProjectile : public BaseProjectile {
   void HitToStopCountIncrease(int points);
   Routine StickAfterPause(Ref<SceneObject> target);
   bool MayStickIn(Ref<SceneObject> target) const;
+  void BiteInto(const SceneObject& target);
   bool IsFirstCutInto(SceneObject& part);
   void ShowCut(EffectManager::EffectsType effect);
 

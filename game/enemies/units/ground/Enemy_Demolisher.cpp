@@ -197,6 +197,10 @@ void Enemy_Demolisher::OnCharacterUnFrozen() {
 }
 
 void Enemy_Demolisher::PartDestroyed(bool isCritical) {
+  // On its last wheel it leans on its hull, and does not hover.
+  if (std::ranges::any_of(ramWheels,
+                          [](const Ref<SceneObject>& wheel) { return wheel->Get<WeaponPart>()->IsDestroyed(); }))
+    LockRotation(false);
   if (isCritical) WeaponDestroyed();
 }
 
