@@ -65,6 +65,16 @@ TEST_F(RoadUnits, ARobberOnFootReachesTheTowerThoughHisCartIsToMakeRoom) {
   EXPECT_TRUE(Within(15, [&] { return !robber.object.IsActive(); }));
 }
 
+TEST_F(RoadUnits, ABarrowTakesItsWheelAlongThoughTheRobberGoesOnOnFoot) {
+  Bring("Enemy_Ground_Marauder");
+  Logic::Character::CharacterBase& robber = *unit->weaponCharacters.front();
+  ASSERT_TRUE(Within(30, [&] { return !robber.object.IsActive(); }));  // he is inside
+  Break(Part("Hull"));
+  Wait(0.1f);
+  EXPECT_TRUE(Part("FrontWheel").IsDestroyed());
+  EXPECT_FALSE(unit->IsDestroyed());
+}
+
 TEST_F(RoadUnits, ADoubleMortarFiresTwiceAndBreaksAsOne) {
   Bring("Enemy_Ground_Boar", "Modules/Trials/DoubleMortar");
   ASSERT_TRUE(NextShot());

@@ -1,3 +1,5 @@
+#include "game/combat/effects/ParticleEmitControl.h"
+#include "game/enemies/framework/ForsageBase.h"
 #include "game/enemies/units/catapults/EnemyGiant.h"
 #include "game/enemies/units/catapults/EnemyIslandCatapultWithPedals.h"
 #include "game/enemies/units/classic/EnemyIslandCatapultGrid.h"
@@ -41,6 +43,21 @@ TEST_F(Tricksters, TheRocketRamWaitsLongerWhenStupidAndThenHurtles) {
     EXPECT_LT(X(), stop - 20);
     Destroy(Ref<SceneObject>(controller->object));
   }
+}
+
+TEST_F(Tricksters, TheRocketRamsJetBurnsOnInItsWreckAndDrivesItAgainInItsNextLife) {
+  Enlist("Enemy_forsage");
+  Spawn();
+  Transform& jet = dynamic_cast<Logic::Weapon::Ram::ForsageBase&>(*controller->weapon).ForsageFire->transform;
+  Vector2 place = jet.LocalPosition();
+  Wait(2);
+  float height = jet.Position().y;
+  controller->weapon->DestroyAllWeaponPart();
+  EXPECT_LT(jet.Position().y, height - 1) << "it hangs in the air";
+  Wait(3);
+  Spawn();
+  EXPECT_LT((Vector2(jet.LocalPosition()) - place).Length(), 0.01f);
+  EXPECT_NEAR(jet.Angle(), 0, 5);
 }
 
 TEST_F(Tricksters, WheeledCatapultsStayAtAStopThatTheyReachInTheirFastStart) {

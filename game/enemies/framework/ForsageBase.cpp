@@ -5,6 +5,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/modes/tankworld/levels/GroundBelow.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/WheelJoint.h"
@@ -27,6 +28,8 @@ void ForsageBase::SpawnWeapon() {
   }
   IsFastMoving = IsStickmanPressedButton = false;
   ForsageFire->DisableEmittion(true);
+  ForsageFire->ResetLocalPosition();
+  ForsageFire->transform.SetLocalRotation({});
 }
 
 void ForsageBase::StartWeaponMoving(float /*movePosition*/, float /*speedMultiplier*/) {
@@ -170,8 +173,13 @@ void ForsageBase::PartDestroyed(bool isCritical) {
   if (!isDestroyed) AddForceForAllParts(-10);
 }
 
+// Its jet would hang in the air where the rocket was: it burns on in the wreck.
 void ForsageBase::WeaponDestroyed() {
   ForsageFire->EnableEmittion(true);
+  if (auto road = GroundBelow(ForsageFire->transform.Position())) {
+    ForsageFire->transform.SetPosition(*road);
+    ForsageFire->transform.SetAngle(90);
+  }
   BatteringRamBase::WeaponDestroyed();
   SoundsManager::StopAllSoundsByName(rocketSound);
 }
