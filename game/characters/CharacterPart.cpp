@@ -98,6 +98,7 @@ void CharacterPart::ActivateRagdoll() {
   rigidbody->SetKind(BodyKind::Dynamic);
   rigidbody->SetGravityScale(3.5f);
   rigidbody->SetMass(ragdollMass);
+  if (characterController) passage.Open(characterController->ParentWeapon().Get(), object);
 }
 
 void CharacterPart::OnTriggerEnter(Collider& other) {

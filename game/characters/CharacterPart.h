@@ -2,6 +2,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/characters/ragdoll/AuthoredColliders.h"
 #include "game/combat/damage/IFreezable.h"
+#include "game/combat/debris/IslandPassage.h"
 #include "game/combat/part/IUniversalPart.h"
 #include "game/core/caching/CachedValues.h"
 
@@ -91,6 +92,7 @@ class CharacterPart : public Component, public IUniversalPart, public IFreezable
   int defaultLayer = 0;
   bool inited = false, isMainPartByName = false;
   AuthoredColliders cachedColliders;
+  IslandPassage passage;
   CachedValues spawnCache;
   mutable std::string normalizedName;
   std::shared_ptr<Electriciable> electriciable;

@@ -1,3 +1,5 @@
+#include "game/characters/CharacterPart.h"
+#include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
@@ -130,6 +132,26 @@ TEST_F(Movers, AFrozenFlierDiesOnlyOnTheGround) {
   EXPECT_EQ(kills, 0);
   Wait(3);
   EXPECT_EQ(kills, 1);
+}
+
+// It would hang in the rock.
+TEST_F(Movers, WhatIsLeftOfAFlierFallsPastTheIslandThatHeWasBefore) {
+  Enlist("Enemy_Fly_Fish");
+  Spawn();
+  ASSERT_TRUE(Within(15, [&] { return unit->IsWeaponInsideCameraView(4); }));
+  Vector2 place = unit->weaponParts.front()->transform.Position();
+  SceneObject& rock = SceneObject::Create("Rock");
+  rock.SetLayer(Layers::Number("Platform"));
+  rock.transform.SetPosition(place);
+  rock.Add<BoxCollider>().SetSize({24, 18});
+  for (const Ref<WeaponPart>& part : unit->weaponParts) Break(*part);
+  Wait(0.2f);
+  std::vector<Ref<Component>> pieces;
+  for (const auto& piece : FindAll<WeaponDebrisParticle>()) pieces.push_back(piece);
+  for (const auto& man : unit->GetAllCharacters()) pieces.push_back(man->partList.front());
+  EXPECT_GT(pieces.size(), 4u);
+  Wait(1.8f);
+  for (const Ref<Component>& piece : pieces) EXPECT_LT(piece->transform.Position().y, place.y - 9) << piece->Name();
 }
 
 TEST_F(Movers, ADiggerComesUpAtTheEndOfItsRouteUnlessItDiesBefore) {

@@ -63,6 +63,7 @@ void WeaponDebrisParticle::ActivateParticle(bool allInactive, bool rotationAllow
   if (IsShown()) return;
   burnsThisTime = Random::Shared().Chance(0.6f) && isCanFire;
   Show(harmlessLayer);
+  passage.Open(GetWeaponGeneric().Get(), object);
   if (!allInactive && !isPartsCanCollisionIgnore) StartRoutine(MeetMore());
   if (rotationAllowed) Get<Body>()->ApplySpinImpulse(Random::Shared().Range(-20.0f, 20.0f));
   if (isAutoActivateDisabler)

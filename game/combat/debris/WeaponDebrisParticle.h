@@ -1,6 +1,7 @@
 #pragma once
 #include "game/combat/damage/IDamageSource.h"
 #include "game/combat/debris/DebrisParticle.h"
+#include "game/combat/debris/IslandPassage.h"
 #include "game/combat/part/WeaponPartMaterial.h"
 #include "game/combat/part/skin/IPart.h"
 #include "game/data/records/SpriteSheet.h"
@@ -71,5 +72,6 @@ class WeaponDebrisParticle : public DebrisParticle,
   Tween addObjectDisablerTween;
   Ref<WeaponDebris> parentDebris;
   Ref<::FrozenPart> frozenPart;
+  IslandPassage passage;
   Logic::Additional::CustomTagging::CustomTag tags{std::vector<std::string>{"Debris"}};
 };
