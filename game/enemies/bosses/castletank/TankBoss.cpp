@@ -51,7 +51,8 @@ void TankBoss::OnFrame() {
   GroundWeaponGeneric::OnFrame();
   if (isGameEnded || isDestroyed) return;
   if (isMovingToTower) {
-    if (collisionDetect->IsTowerCollisionDetect() || collisionDetect->IsPlayerCollisionDetect()) SelfDestruct();
+    bool isThere = collisionDetect->IsTowerCollisionDetect() || collisionDetect->IsPlayerCollisionDetect();
+    if (isThere || IsAllMovingPartsDestroyed()) SelfDestruct();  // without wheels it will never be
   } else if (!listOfWeapons.empty() && CheckAllWeaponsDestroyed()) {
     DriveTo(InfoGameplayController::instance->HorizontalExtendLeft());
     isMovingToTower = true;

@@ -140,6 +140,7 @@ void CityBoss::OnFrame() {
   if (isDestroyed) return;
   CheckBossShowed();
   CheckWeapons();
+  if (isDestroyed) return;
   CheckTowerRam();
   CheckExplosiveStatus();
   if (bossIsMoving) DriveIn();
@@ -158,7 +159,11 @@ void CityBoss::CheckBossShowed() {
 }
 
 void CityBoss::CheckWeapons() {
-  if (std::ranges::all_of(Guns(), [](const Gun* gun) { return gun->part->IsDestroyed(); })) StartWeaponCharge();
+  if (std::ranges::all_of(Guns(), [](const Gun* gun) { return gun->part->IsDestroyed(); })) {
+    StartWeaponCharge();
+    // Without wheels, too, it would stand there harmless for good.
+    if (std::ranges::all_of(bossWheelParts, [](const auto& wheel) { return wheel->IsDestroyed(); })) DetonateExplosive();
+  }
   for (const Gun* gun : {&top, &middle, &bottom})
     if (gun->part->IsDestroyed() && !gun->character->IsCharacterEscaping()) gun->character->EscapingProcess();
 }

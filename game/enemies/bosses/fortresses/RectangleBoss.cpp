@@ -23,6 +23,10 @@ class RectangleBoss : public GroundWeaponGeneric {
   void OnFrame() override;
 
  private:
+  // Without wheels it can't ram, either, and has nothing left to fight with.
+  void OnDisarmed() override {
+    if (IsAllMovingPartsDestroyed()) BreakHeart();
+  }
   void CheckTowerRam();
   void DetonateExplosive(bool towerTouched);
 };

@@ -105,6 +105,9 @@ void RollingBoss::OnFrame() {
     StartWeaponMoving(0, 1);
   }
   CheckTowerRam();
+  // Without wheels it can't ram, and would stand there harmless for good.
+  bool hasWheels = std::ranges::any_of(catapultWheels, [](const auto& wheel) { return wheel->IsActive(); });
+  if (bossIsStartRam && !isDestroyed && !hasWheels) DetonateExplosive(false);
 }
 
 void RollingBoss::CheckBossShowed() {

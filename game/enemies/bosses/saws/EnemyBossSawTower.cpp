@@ -44,6 +44,10 @@ class EnemyBossSawTower : public GroundWeaponGeneric {
   void OnPhysicsStep() override;
 
  private:
+  // Without wheels it can't ram, either, and has nothing left to fight with.
+  void OnDisarmed() override {
+    if (IsAllMovingPartsDestroyed()) BreakHeart();
+  }
   void DriveIn();
   void LockWheels(bool locked);
   void StartRam();

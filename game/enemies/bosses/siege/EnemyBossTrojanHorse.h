@@ -35,6 +35,10 @@ class EnemyBossTrojanHorse : public GroundWeaponGeneric {
   void OnFrame() override;
 
  private:
+  // Without wheels it can't ram, either, and has nothing left to fight with.
+  void OnDisarmed() override {
+    if (IsAllMovingPartsDestroyed()) BreakHeart();
+  }
   void TieRope();
   void DisconnectRope();
   void CheckTowerRam();

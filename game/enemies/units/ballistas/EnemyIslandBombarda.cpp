@@ -1,10 +1,12 @@
 #include "game/characters/CharacterBase.h"
+#include "game/characters/aiming/BallisticAim.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/units/ballistas/IslandLauncher.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/animation/Animator.h"
+#include "runtime/math/Random.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "runtime/physics/joints/WheelJoint.h"
 
@@ -24,6 +26,7 @@ class EnemyIslandBombarda : public IslandLauncher {
   void StartWeaponAI() override;
   void WeaponDestroyed() override;
   void RecalculateAimingAngles(float bottomOffset, float topOffset, bool needInvert) override;
+  void GetNextShootPower() override;
   void LoadProjectileToCatapult() override;
   void Shoot() override;
   void CharacterKilled(Character::CharacterBase& character) override;
@@ -72,6 +75,22 @@ void EnemyIslandBombarda::RecalculateAimingAngles(float /*bottomOffset*/, float 
   GetNextShootPower();
   Vector2 seat = projectilePosition->Position();
   if (WeaponIsStupid()) ShootPower *= seat.x < 0 && seat.y > 0 ? 1.2f : 0.8f;
+}
+
+// It keeps this power, so it has to suit the place: of any other, all shots would fly over the player or fall short.
+void EnemyIslandBombarda::GetNextShootPower() {
+  IslandLauncher::GetNextShootPower();
+  Ref<Character::CharacterBase> player = FirstPlayerCharacter();
+  if (!player || !player->ParentWeapon()) return;
+  BoundingBox target = BoundsWithWeapon(*player);
+  float mass = 0, gravityScale = 0;
+  EnemyBallistaBase::GetProjectileData(mass, gravityScale);
+  Character::BallisticAim aim;
+  aim.angle = projectilePosition->Angle();
+  aim.SetLine(projectilePosition->Position(),
+              target.center + Vector3(0, target.Size().y * Random::Shared().Range(-0.25f, 0.25f)));
+  aim.SolveWhereReachable();
+  ShootPower = aim.power * std::sqrt(gravityScale) * mass * projectileScaleFactor;
 }
 
 void EnemyIslandBombarda::OnFrame() {

@@ -196,7 +196,8 @@ void EnemyIslandGunlayer::AimingIntoPlayer(float duration) {
   Ref<InfoGameplayController> level = InfoGameplayController::instance;
   if (isGameEnded || !level || level->playerCharacters.empty() || !level->playerCharacters.front() || !bodyCharacter)
     return;
-  Vector2 line = bodyCharacter->transform.Position() - level->playerCharacters.front()->transform.Position();
+  // From below the deck a bullet for his feet would only hit its edge.
+  Vector2 line = bodyCharacter->transform.Position() - level->playerCharacters.front()->Head()->transform.Position();
   Random& random = Random::Shared();
   int miss = WeaponIsStupid() ? (random.Chance(0.5f) ? -1 : 1) * random.Range(3, 5) : 0;
   TurnBody(line.Angle() + leanWhenLying + static_cast<float>(miss), duration);
