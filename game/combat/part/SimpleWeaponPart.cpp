@@ -1,6 +1,6 @@
 #include "game/combat/part/SimpleWeaponPart.h"
 
-#include "game/combat/controller/WeaponController.h"
+#include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/part/PartReactions.h"
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
@@ -19,6 +19,7 @@
 #include "game/modes/tank/player/ITankModeTankFacade.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
+#include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
 
 GameSide SimpleWeaponPart::GetWeaponSide() const { return weaponBase ? weaponBase->GameSide() : GameSide::None; }
@@ -111,11 +112,21 @@ void SimpleWeaponPart::OnContactEnter(const Contact& contact) {
   PartReactions::OnStruck(*this, contact);
   bool isTrap = other.HasTag(Tags::GroundDefence), isGround = isTrap || other.HasTag(Tags::Ground);
   if (isGround) Crash(isTrap);
+  if (!IsInBubble()) return PassIsland(contact);
   // What has been carried up in a bubble does not survive its fall.
-  if (IsInBubble() && (isGround || other.HasTag(Tags::Platform) || other.Layer() == Layers::Number("Platform"))) {
+  if (isGround || other.HasTag(Tags::Platform) || other.Layer() == Layers::Number("Platform")) {
     weaponBase->DestroyAllWeaponPart();
     weaponBase->WeaponDestroyed();
   }
+}
+
+// The tip of a low island would hold a cart up, and the next one would drive into it.
+void SimpleWeaponPart::PassIsland(const Contact& contact) {
+  bool isHanging = contact.body && contact.body->Kind() == BodyKind::Kinematic;
+  if (!isHanging || !contact.object->HasTag(Tags::Platform) || !contact.object->GetAbove<EnemyWeaponController>())
+    return;
+  if (weaponBase && weaponBase->WeaponController() && weaponBase->WeaponController()->CheckGroundWeapon())
+    contact.own->Ignore(*contact.other);
 }
 
 void SimpleWeaponPart::Crash(bool isAlwaysHeard) {

@@ -36,6 +36,7 @@ class SimpleWeaponPart : public WeaponPart {
   void FitColliderToSprite();
   bool IsInBubble() const;
   void Crash(bool isAlwaysHeard);
+  void PassIsland(const Contact& contact);
   void RecordLoss() const;
 
   Tween reactTween;
