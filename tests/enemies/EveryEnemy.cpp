@@ -91,6 +91,16 @@ class EveryEnemy : public EnemyTest, public testing::WithParamInterface<std::str
     }
   }
 
+  void ExpectCrewInBubble() {
+    auto* crew = dynamic_cast<ICharacterInWeapon*>(controller->weapon.Get());
+    if (!crew) return;
+    const Transform& bubble = controller->bubble->transform;
+    for (const auto& man : crew->GetAllCharacters()) {
+      Vector3 away = man->transform.Position() - bubble.Position(), radius = bubble.LocalScale();
+      EXPECT_LT(std::hypot(away.x / radius.x, away.y / radius.y), 1.1f) << man->Name() << " hangs beside the bubble";
+    }
+  }
+
   void ExpectEnd() {
     Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
     kills = 0;
@@ -274,6 +284,7 @@ TEST_P(EveryEnemy, IsWholeAgainAfterABubble) {
     skill->DeactivateSkill();
     kills = 0;
     Wait(1);
+    ExpectCrewInBubble();
     if (isPopped) controller->bubble->BubbleCollision();
     ASSERT_TRUE(Within(25, [&] { return !controller->object.IsActive(); }));
     Wait(0.2f);
