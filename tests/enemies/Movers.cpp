@@ -154,6 +154,19 @@ TEST_F(Movers, WhatIsLeftOfAFlierFallsPastTheIslandThatHeWasBefore) {
   for (const Ref<Component>& piece : pieces) EXPECT_LT(piece->transform.Position().y, place.y - 9) << piece->Name();
 }
 
+TEST_F(Movers, ATallCartPassesInFrontOfAnIsland) {
+  Enlist("Enemy_Ground_MillVagen");
+  Spawn();
+  SceneObject& island = SceneObject::Create("Island");
+  island.Add<EnemyWeaponController>();
+  island.SetTag("Platform");
+  island.SetLayer(Layers::Number("Platform"));
+  island.transform.SetPosition({10, -4.5f});
+  island.Add<BoxCollider>().SetSize({3, 9});
+  auto& mover = *unit->Get<Logic::Weapon::UnitGroundMoving>();
+  EXPECT_TRUE(Within(20, [&] { return mover.IsArrived(); }));
+}
+
 TEST_F(Movers, ADiggerComesUpAtTheEndOfItsRouteUnlessItDiesBefore) {
   Mole& mole = Bare<Mole>();
   controller->InitializeWeapon(nullptr, projectiles);

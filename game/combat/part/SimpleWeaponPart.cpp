@@ -14,7 +14,7 @@
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/economy/offers/OfferTermsType.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
-#include "game/enemies/framework/ground/UnitGroundMoving.h"
+#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/tank/player/ITankModeTankFacade.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
@@ -117,7 +117,18 @@ void SimpleWeaponPart::OnContactEnter(const Contact& contact) {
   if (isGround || other.HasTag(Tags::Platform) || other.Layer() == Layers::Number("Platform")) {
     weaponBase->DestroyAllWeaponPart();
     weaponBase->WeaponDestroyed();
+    return;
   }
+  if (IsIslandOverhead(*contact.other)) contact.own->Ignore(*contact.other);
+}
+
+// A tall cart passes in front of an island's rock, as the tank does: it would hang from the tip by its neck. What has
+// no wheels may hop onto the island.
+bool SimpleWeaponPart::IsIslandOverhead(const Collider& other) const {
+  auto* cart = dynamic_cast<Logic::Weapon::GroundWeaponGeneric*>(weaponBase.Get());
+  if (!cart || cart->wheels.empty() || other.object.Layer() != Layers::Number("Platform")) return false;
+  Ref<::WeaponController> island = other.GetAbove<::WeaponController>();
+  return island && island != weaponBase->WeaponController();
 }
 
 // The tip of a low island would hold a cart up, and the next one would drive into it.
