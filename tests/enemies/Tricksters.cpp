@@ -5,7 +5,6 @@
 #include "game/enemies/units/classic/EnemyIslandCatapultGrid.h"
 #include "game/projectiles/bombs/DirtProjectile.h"
 #include "runtime/physics/Body.h"
-#include "runtime/physics/colliders/CapsuleCollider.h"
 #include "tests/enemies/EnemyTest.h"
 
 namespace {
@@ -71,17 +70,6 @@ TEST_F(Tricksters, WheeledCatapultsStayAtAStopThatTheyReachInTheirFastStart) {
     EXPECT_NEAR(X(), 15, 4) << name;
     Destroy(Ref<SceneObject>(controller->object));
   }
-}
-
-TEST_F(Tricksters, ACartDrivesOnBelowALowIsland) {
-  Ref<SceneObject> island = Copy(Content::LoadTemplate("Enemy/SmallIsland"));
-  island->Get<CapsuleCollider>()->SetEnabled(false);
-  island->transform.SetPosition({18, -3});
-  Enlist("Enemy_Ground_2");
-  controller->SetWeaponUpgrade(0);
-  controller->SpawnWeapon({38, -16});
-  controller->StartGroundMoving(0);
-  EXPECT_TRUE(Within(20, [&] { return X() < 5; })) << X();
 }
 
 TEST_F(Tricksters, TheGiantPacesTheEnemysHalfOfTheRoad) {

@@ -1,6 +1,6 @@
 #include "game/combat/part/SimpleWeaponPart.h"
 
-#include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/controller/WeaponController.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/part/PartReactions.h"
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
@@ -13,14 +13,15 @@
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/economy/offers/OfferTermsType.h"
+#include "game/enemies/framework/IGroundWeapon.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
-#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
+#include "game/enemies/framework/ground/UnitGroundMoving.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/tank/player/ITankModeTankFacade.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
-#include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
+#include "runtime/physics/joints/WheelJoint.h"
 
 GameSide SimpleWeaponPart::GetWeaponSide() const { return weaponBase ? weaponBase->GameSide() : GameSide::None; }
 
@@ -112,9 +113,8 @@ void SimpleWeaponPart::OnContactEnter(const Contact& contact) {
   PartReactions::OnStruck(*this, contact);
   bool isTrap = other.HasTag(Tags::GroundDefence), isGround = isTrap || other.HasTag(Tags::Ground);
   if (isGround) Crash(isTrap);
-  if (!IsInBubble()) return PassIsland(contact);
   // What has been carried up in a bubble does not survive its fall.
-  if (isGround || other.HasTag(Tags::Platform) || other.Layer() == Layers::Number("Platform")) {
+  if (IsInBubble() && (isGround || other.HasTag(Tags::Platform) || other.Layer() == Layers::Number("Platform"))) {
     weaponBase->DestroyAllWeaponPart();
     weaponBase->WeaponDestroyed();
     return;
@@ -125,19 +125,11 @@ void SimpleWeaponPart::OnContactEnter(const Contact& contact) {
 // A tall cart passes in front of an island's rock, as the tank does: it would hang from the tip by its neck. What has
 // no wheels may hop onto the island.
 bool SimpleWeaponPart::IsIslandOverhead(const Collider& other) const {
-  auto* cart = dynamic_cast<Logic::Weapon::GroundWeaponGeneric*>(weaponBase.Get());
-  if (!cart || cart->wheels.empty() || other.object.Layer() != Layers::Number("Platform")) return false;
+  if (other.object.Layer() != Layers::Number("Platform") || !dynamic_cast<IGroundWeapon*>(weaponBase.Get()) ||
+      !weaponBase->GetBelow<WheelJoint>(Inactive::Include))
+    return false;
   Ref<::WeaponController> island = other.GetAbove<::WeaponController>();
   return island && island != weaponBase->WeaponController();
-}
-
-// The tip of a low island would hold a cart up, and the next one would drive into it.
-void SimpleWeaponPart::PassIsland(const Contact& contact) {
-  bool isHanging = contact.body && contact.body->Kind() == BodyKind::Kinematic;
-  if (!isHanging || !contact.object->HasTag(Tags::Platform) || !contact.object->GetAbove<EnemyWeaponController>())
-    return;
-  if (weaponBase && weaponBase->WeaponController() && weaponBase->WeaponController()->CheckGroundWeapon())
-    contact.own->Ignore(*contact.other);
 }
 
 void SimpleWeaponPart::Crash(bool isAlwaysHeard) {

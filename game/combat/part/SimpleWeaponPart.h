@@ -37,7 +37,6 @@ class SimpleWeaponPart : public WeaponPart {
   bool IsInBubble() const;
   bool IsIslandOverhead(const Collider& other) const;
   void Crash(bool isAlwaysHeard);
-  void PassIsland(const Contact& contact);
   void RecordLoss() const;
 
   Tween reactTween;
