@@ -154,6 +154,22 @@ TEST_F(Movers, WhatIsLeftOfAFlierFallsPastTheIslandThatHeWasBefore) {
   for (const Ref<Component>& piece : pieces) EXPECT_LT(piece->transform.Position().y, place.y - 9) << piece->Name();
 }
 
+TEST_F(Movers, ATallCartPassesInFrontOfAnIsland) {
+  SceneObject& island = SceneObject::Create("Island");
+  island.Add<EnemyWeaponController>();
+  island.SetTag("Platform");
+  island.SetLayer(Layers::Number("Platform"));
+  island.transform.SetPosition({34, -4.5f});
+  island.Add<BoxCollider>().SetSize({3, 16});
+  for (const char* name : {"Enemy_Ground_MillVagen", "Enemy_Ground_Sawshark"}) {
+    Enlist(name);
+    Spawn();
+    EXPECT_TRUE(Within(20, [&] { return controller->weapon->weaponParts.front()->transform.Position().x < 34; }))
+        << name;
+    controller->object.SetActive(false);
+  }
+}
+
 TEST_F(Movers, ADiggerComesUpAtTheEndOfItsRouteUnlessItDiesBefore) {
   Mole& mole = Bare<Mole>();
   controller->InitializeWeapon(nullptr, projectiles);

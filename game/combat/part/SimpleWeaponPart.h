@@ -35,6 +35,7 @@ class SimpleWeaponPart : public WeaponPart {
   void WearPlayerSprite(float healthFactor, const std::function<Ref<Sprite>()>& sprite);
   void FitColliderToSprite();
   bool IsInBubble() const;
+  bool IsIslandOverhead(const Collider& other) const;
   void Crash(bool isAlwaysHeard);
   void RecordLoss() const;
 

@@ -2,6 +2,7 @@
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/data/tuning/GameConsts.h"
 #include "game/projectiles/common/Habits.h"
 #include "game/projectiles/common/OwnTrail.h"
 #include "game/projectiles/cores/SteelExplodeProjectile.h"
@@ -74,8 +75,12 @@ void DartProjectile::OnPhysicsStep() {
   if (isLaunched && followTrajectory && !IsFrozen()) FaceAlongFlight(*body);
 }
 
+// Once it has struck something it would hang in the air, so light is it in flight.
 void DartProjectile::OnContactEnter(const Contact& contact) {
-  if (contact.object && contact.object->Get<Shield::ShieldBase>()) SteelExplodeProjectile::OnContactEnter(contact);
+  if (contact.object && contact.object->Get<Shield::ShieldBase>())
+    SteelExplodeProjectile::OnContactEnter(contact);
+  else if (isLaunched)
+    body->SetGravityScale(GameConsts::defaultProjectileGravityScale);
 }
 
 void DartProjectile::OnTriggerEnter(Collider& other) {
@@ -89,7 +94,7 @@ void DartProjectile::ProjectileShieldReaction(Shield::ShieldBase& shield) {
 
 void DartProjectile::SetFrozen(float frozenTime) {
   SteelExplodeProjectile::SetFrozen(frozenTime);
-  body->SetGravityScale(3.5f);
+  body->SetGravityScale(GameConsts::defaultProjectileGravityScale);
 }
 
 void DartProjectile::UnscrewChildEffect() {
