@@ -32,6 +32,9 @@ class UIBossRewardPresenter : public AAutoOpenWindow {
 
   void OnCreated() override;
 
+ protected:
+  void InternalBack() override { Collect(); }  // else the counters would not hear of the reward
+
  private:
   void Present(IWindow&);
   void Collect();
