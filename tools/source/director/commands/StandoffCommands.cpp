@@ -141,37 +141,6 @@ void FellBoss(Line&) {
   if (!Director::PlayUntil(isFelled, 60)) throw Failure("nothing can hurt it");
 }
 
-// SCRATCH
-void Disarm(Line& line) {
-  int seed = line.TakeWhole("seed");
-  float share = line.TakeNumber("share"), pause = line.TakeNumber("pause");
-  Director::Start();
-  srand(seed);
-  for (int k = 0; k < 10; k++) rand();
-  for (const auto& enemy : Enemies()) {
-    if (!IsBoss(enemy) && Enemies().size() > 1) continue;
-    std::vector<Ref<WeaponPart>> parts = enemy->weapon->weaponParts;
-    for (size_t i = parts.size(); i > 1; i--) std::swap(parts[i - 1], parts[rand() % i]);
-    for (const auto& part : parts) {
-      if (!part || part->isCriticalPart || rand() % 1000 > share * 1000) continue;
-      if (share > 1.5f) {
-        std::string n = part->Name();
-        bool skip = n == "0" || n == "8" || n == "Chest";
-        for (const char* start : {"Wheel", "Link", "Sprocket", "Front", "Back", "Near", "Far", "Middle", "Track", "Plough", "Coupling", "Legs", "Engine", "Shaft", "Deer", "Pod", "Rotor", "LowRotor", "Battery"})
-          skip |= n.rfind(start, 0) == 0;
-        if (skip && n != "MiddleCannon") continue;
-      }
-      if (enemy->weapon->IsDestroyed()) { std::printf(" DOWN"); break; }
-      std::printf(" %s", part->Name().c_str());
-      if (part->IsDestroyed()) { std::printf("(gone)"); continue; }
-      part->PartHit(nullptr, 1e6f, true, false);
-      Director::Wait(pause);
-    }
-    std::printf(" -> %s\n", enemy->weapon->IsDestroyed() ? "lost" : "stands");
-  }
-  Director::Frame();
-}
-
 // An extra life only lets him fall once more.
 void FellPlayer(Line&) {
   Director::Start();
@@ -230,7 +199,6 @@ const bool known = Commands::Add(
       "the player does nothing until the fight is over (at most 600 s); fails when nobody has hurt him for so long",
       &StandIdle},
      {"maim", "NUMBER [frozen]", "breaks that part of each enemy, counted from 0 and around, in ice or not", &Maim},
-     {"disarm", "SEED SHARE PAUSE", "scratch", &Disarm},
      {"tip", "ANGLE [X [HEIGHT]]",
       "turns each enemy so far, there or where it stands, and lets it fall from that height", &Tip},
      {"shove", "SPEED SECONDS", "pushes all enemies to the right for so long, or to the left with a speed below 0",
