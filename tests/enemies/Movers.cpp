@@ -155,16 +155,19 @@ TEST_F(Movers, WhatIsLeftOfAFlierFallsPastTheIslandThatHeWasBefore) {
 }
 
 TEST_F(Movers, ATallCartPassesInFrontOfAnIsland) {
-  Enlist("Enemy_Ground_MillVagen");
-  Spawn();
   SceneObject& island = SceneObject::Create("Island");
   island.Add<EnemyWeaponController>();
   island.SetTag("Platform");
   island.SetLayer(Layers::Number("Platform"));
-  island.transform.SetPosition({10, -4.5f});
-  island.Add<BoxCollider>().SetSize({3, 9});
-  auto& mover = *unit->Get<Logic::Weapon::UnitGroundMoving>();
-  EXPECT_TRUE(Within(20, [&] { return mover.IsArrived(); }));
+  island.transform.SetPosition({34, -4.5f});
+  island.Add<BoxCollider>().SetSize({3, 16});
+  for (const char* name : {"Enemy_Ground_MillVagen", "Enemy_Ground_Sawshark"}) {
+    Enlist(name);
+    Spawn();
+    EXPECT_TRUE(Within(20, [&] { return controller->weapon->weaponParts.front()->transform.Position().x < 34; }))
+        << name;
+    controller->object.SetActive(false);
+  }
 }
 
 TEST_F(Movers, ADiggerComesUpAtTheEndOfItsRouteUnlessItDiesBefore) {

@@ -141,8 +141,8 @@ TEST_F(Raiders, ASpotterIsAGhostUntilHeCallsHisRocketAndThenSnipesAtTheCrew) {
   Ref<BaseProjectile> bullet = NextShot();
   ASSERT_TRUE(bullet);
   EXPECT_EQ(bullet->projectileType, ProjectileType::BulletPierce);
-  Vector2 toCrew =
-      InfoGameplayController::instance->playerCharacters.front()->transform.Position() - bullet->transform.Position();
+  Vector2 toCrew = InfoGameplayController::instance->playerCharacters.front()->Head()->transform.Position() -
+                   bullet->transform.Position();
   EXPECT_LT(std::fabs(DeltaAngle(bullet->GetBody()->Velocity().Angle(), toCrew.Angle())), 3);
 }
 

@@ -13,13 +13,15 @@
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/economy/offers/OfferTermsType.h"
+#include "game/enemies/framework/IGroundWeapon.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
-#include "game/enemies/framework/ground/GroundWeaponGeneric.h"
+#include "game/enemies/framework/ground/UnitGroundMoving.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/tank/player/ITankModeTankFacade.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
+#include "runtime/physics/joints/WheelJoint.h"
 
 GameSide SimpleWeaponPart::GetWeaponSide() const { return weaponBase ? weaponBase->GameSide() : GameSide::None; }
 
@@ -123,8 +125,9 @@ void SimpleWeaponPart::OnContactEnter(const Contact& contact) {
 // A tall cart passes in front of an island's rock, as the tank does: it would hang from the tip by its neck. What has
 // no wheels may hop onto the island.
 bool SimpleWeaponPart::IsIslandOverhead(const Collider& other) const {
-  auto* cart = dynamic_cast<Logic::Weapon::GroundWeaponGeneric*>(weaponBase.Get());
-  if (!cart || cart->wheels.empty() || other.object.Layer() != Layers::Number("Platform")) return false;
+  if (other.object.Layer() != Layers::Number("Platform") || !dynamic_cast<IGroundWeapon*>(weaponBase.Get()) ||
+      !weaponBase->GetBelow<WheelJoint>(Inactive::Include))
+    return false;
   Ref<::WeaponController> island = other.GetAbove<::WeaponController>();
   return island && island != weaponBase->WeaponController();
 }

@@ -100,7 +100,7 @@ Routine TowerAllyWeaponThrower::Turn(float speed, std::function<void(float)> sho
 }
 
 float TowerAllyWeaponThrower::BearingFrom(const SceneObject& body, int least, int most) const {
-  return std::clamp<float>(Gunnery::Bearing(body.transform.Position(), target->transform.Position()), least, most);
+  return std::clamp<float>(Gunnery::ClearBearing(body.transform.Position(), target->transform.Position()), least, most);
 }
 
 bool TowerAllyWeaponThrower::CanShoot() const { return !mainWeapon->IsKilled() && target; }

@@ -10,6 +10,8 @@
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/player/tower/weapons/TowerWeapon.h"
+#include "runtime/object/Layers.h"
+#include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Towers::Gunnery {
@@ -29,6 +31,16 @@ std::vector<Ref<Character::CharacterBase>> CrewOf(const Logic::Weapon::WeaponGen
 }
 
 float Bearing(Vector2 from, Vector2 to) { return std::atan2(to.y - from.y, to.x - from.x) * RadiansToDegrees; }
+
+float ClearBearing(Vector2 from, Vector2 to) {
+  constexpr int highestRise = 20;
+  float straight = Bearing(from, to), way = Distance(from, to);
+  PhysicsFilter islands{.layers = Layers::Mask({"Platform"}), .triggers = false};
+  for (int rise = 0; rise <= highestRise; rise++)
+    if (!Physics::Ray(from, Direction(straight + static_cast<float>(rise)), way, islands))
+      return straight + static_cast<float>(rise > 0 ? rise + 1 : 0);  // a shot is thicker than a ray
+  return straight;
+}
 
 float Depression(Vector2 from, Vector2 to) {
   return std::atan2(from.y - to.y, std::fabs(to.x - from.x)) * RadiansToDegrees;

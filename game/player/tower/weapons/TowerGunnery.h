@@ -30,6 +30,8 @@ Ref<Logic::Weapon::WeaponGeneric> AnyEnemy();
 std::vector<Ref<Character::CharacterBase>> CrewOf(const Logic::Weapon::WeaponGeneric& enemy);
 
 float Bearing(Vector2 from, Vector2 to);
+// The same, or just over the rim of the island that bars the way: from below, each shot would end in its rock.
+float ClearBearing(Vector2 from, Vector2 to);
 float Depression(Vector2 from, Vector2 to);  // how far the target lies below the horizon
 float LobAngle(Vector2 from, Vector2 to);
 float LaunchSpeed(Vector2 from, Vector2 to, float angle);  // under plain gravity
