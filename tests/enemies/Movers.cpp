@@ -161,7 +161,7 @@ TEST_F(Movers, ATallCartPassesInFrontOfAnIsland) {
   island.SetLayer(Layers::Number("Platform"));
   island.transform.SetPosition({34, -4.5f});
   island.Add<BoxCollider>().SetSize({3, 16});
-  for (const char* name : {"Enemy_Ground_MillVagen", "Enemy_Ground_Sawshark"}) {
+  for (const char* name : {"Enemy_Ground_MillVagen", "Enemy_Ground_Sawshark", "Enemy_forsage"}) {
     Enlist(name);
     Spawn();
     EXPECT_TRUE(Within(20, [&] { return controller->weapon->weaponParts.front()->transform.Position().x < 34; }))
