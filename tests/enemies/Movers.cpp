@@ -6,6 +6,7 @@
 #include "game/enemies/framework/ground/UnderGroundWeaponGeneric.h"
 #include "game/enemies/framework/mixed/FlyWeaponGenericSubmodule.h"
 #include "game/enemies/framework/mixed/GroundWeaponGenericSubmodule.h"
+#include "game/enemies/units/machines/EnemyMixMonoWheel.h"
 #include "runtime/physics/Body.h"
 #include "tests/enemies/EnemyTest.h"
 
@@ -168,6 +169,15 @@ TEST_F(Movers, ATallCartPassesInFrontOfAnIsland) {
         << name;
     controller->object.SetActive(false);
   }
+  Enlist("Enemy_Mix_MonoWheel");
+  Spawn();
+  Wait(5);
+  Break(*dynamic_cast<Logic::Weapon::EnemyMixMonoWheel&>(*unit).jetPackPart);
+  const Transform& wheel = unit->weaponParts.front()->transform;
+  ASSERT_TRUE(Within(4, [&] { return wheel.Position().y < -12; }));
+  float x = wheel.Position().x - 9;
+  island.transform.SetPosition({x, -4.5f});
+  EXPECT_TRUE(Within(15, [&] { return wheel.Position().x < x; }));
 }
 
 TEST_F(Movers, ADiggerComesUpAtTheEndOfItsRouteUnlessItDiesBefore) {
