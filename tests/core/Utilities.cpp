@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "game/core/extensions/BoundsExtensions.h"
 #include "game/core/extensions/DateTimeExtensions.h"
 #include "game/core/extensions/PhysicUtils.h"
 #include "game/core/extensions/StringExtensions.h"
@@ -111,6 +112,15 @@ TEST_F(Utilities, SearchBelowByLevelOrByBranch) {
   EXPECT_EQ(GetHierarchyPath(*FindDeepChildB(top.transform, "Gate")), "Top/Gate");
   EXPECT_EQ(GetHierarchyPath(*FindDeepChildD(top.transform, "Gate")), "Top/Wall/Gate");
   EXPECT_FALSE(FindDeepChildD(top.transform, "Top"));
+}
+
+// Carts whose lamps had yet to glow were set as high above a raised road as that lies above the origin.
+TEST_F(Utilities, MeasureThingsWithoutParticlesThatHaveYetToRise) {
+  SceneObject& cart = SceneObject::Create("Cart");
+  cart.transform.SetPosition({50, 20});
+  ParticleSystem& dust = cart.Add<ParticleSystem>();
+  dust.playsByItself = false;
+  EXPECT_NEAR(GetLossyBounds(cart).Min().y, 20, 0.1f);
 }
 
 TEST_F(Utilities, GiveTheSwitchesOfQueriesBack) {

@@ -6,6 +6,7 @@
 #include "game/enemies/framework/ground/UnderGroundWeaponGeneric.h"
 #include "game/enemies/framework/mixed/FlyWeaponGenericSubmodule.h"
 #include "game/enemies/framework/mixed/GroundWeaponGenericSubmodule.h"
+#include "game/enemies/units/machines/EnemyMixMonoWheel.h"
 #include "runtime/physics/Body.h"
 #include "tests/enemies/EnemyTest.h"
 
@@ -161,13 +162,22 @@ TEST_F(Movers, ATallCartPassesInFrontOfAnIsland) {
   island.SetLayer(Layers::Number("Platform"));
   island.transform.SetPosition({34, -4.5f});
   island.Add<BoxCollider>().SetSize({3, 16});
-  for (const char* name : {"Enemy_Ground_MillVagen", "Enemy_Ground_Sawshark"}) {
+  for (const char* name : {"Enemy_Ground_MillVagen", "Enemy_Ground_Sawshark", "Enemy_forsage"}) {
     Enlist(name);
     Spawn();
     EXPECT_TRUE(Within(20, [&] { return controller->weapon->weaponParts.front()->transform.Position().x < 34; }))
         << name;
     controller->object.SetActive(false);
   }
+  Enlist("Enemy_Mix_MonoWheel");
+  Spawn();
+  Wait(5);
+  Break(*dynamic_cast<Logic::Weapon::EnemyMixMonoWheel&>(*unit).jetPackPart);
+  const Transform& wheel = unit->weaponParts.front()->transform;
+  ASSERT_TRUE(Within(4, [&] { return wheel.Position().y < -12; }));
+  float x = wheel.Position().x - 9;
+  island.transform.SetPosition({x, -4.5f});
+  EXPECT_TRUE(Within(15, [&] { return wheel.Position().x < x; }));
 }
 
 TEST_F(Movers, ADiggerComesUpAtTheEndOfItsRouteUnlessItDiesBefore) {

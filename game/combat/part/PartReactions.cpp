@@ -1,12 +1,16 @@
 #include "game/combat/part/PartReactions.h"
 
+#include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/enemies/framework/IGroundWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/projectiles/saws/SawProjectileTeeth.h"
+#include "runtime/object/Layers.h"
 #include "runtime/physics/colliders/Collider.h"
+#include "runtime/physics/joints/WheelJoint.h"
 
 namespace PartReactions {
 
@@ -26,6 +30,15 @@ bool OnStruck(WeaponPart& part, const Contact& contact) {
     return false;
   part.DebrisReact(*contact.object, contact.relativeVelocity.Length());
   return true;
+}
+
+void PassIsland(const WeaponPart& part, const Contact& contact) {
+  Ref<Logic::Weapon::WeaponGeneric> unit = part.WeaponBase();
+  if (contact.other->object.Layer() != Layers::Number("Platform") || !dynamic_cast<IGroundWeapon*>(unit.Get()) ||
+      !unit->GetBelow<WheelJoint>(Inactive::Include))
+    return;
+  Ref<::WeaponController> island = contact.other->GetAbove<::WeaponController>();
+  if (island && island != unit->WeaponController()) contact.own->Ignore(*contact.other);
 }
 
 void TakeDebrisHit(WeaponPart& part, float hitForce) {

@@ -14,6 +14,9 @@ namespace PartReactions {
 void OnEntered(WeaponPart& part, Collider& other);
 // Hands it the debris that has struck it; false when that is none.
 bool OnStruck(WeaponPart& part, const Contact& contact);
+// A tall cart passes in front of an island's rock, as the tank does: it would hang from the tip by its neck. What has
+// no wheels may hop onto the island.
+void PassIsland(const WeaponPart& part, const Contact& contact);
 
 void TakeDebrisHit(WeaponPart& part, float hitForce);
 // The projectile's damage; 0 when it has just hit this part.

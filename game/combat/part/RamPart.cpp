@@ -69,6 +69,7 @@ void RamPart::OnTriggerEnter(Collider& other) {
 
 void RamPart::OnContactEnter(const Contact& contact) {
   if (IsDestroyed() || !weaponBase || !contact.object || PartReactions::OnStruck(*this, contact)) return;
+  PartReactions::PassIsland(*this, contact);
   const SceneObject& other = *contact.object;
   Ref<WeaponPart> part = other.HasTag(Tags::CatapultPart) ? other.Get<WeaponPart>() : nullptr;
   bool isPlayersTank = part && part->GetWeaponSide() == GameSide::Player1 && IsActiveScene(SceneIndex::TankMode);

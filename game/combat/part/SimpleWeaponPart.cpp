@@ -13,7 +13,6 @@
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/economy/offers/OfferTermsType.h"
-#include "game/enemies/framework/IGroundWeapon.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
 #include "game/enemies/framework/ground/UnitGroundMoving.h"
 #include "game/level/statistics/StatisticController.h"
@@ -21,7 +20,6 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/colliders/PolygonCollider.h"
-#include "runtime/physics/joints/WheelJoint.h"
 
 GameSide SimpleWeaponPart::GetWeaponSide() const { return weaponBase ? weaponBase->GameSide() : GameSide::None; }
 
@@ -119,17 +117,7 @@ void SimpleWeaponPart::OnContactEnter(const Contact& contact) {
     weaponBase->WeaponDestroyed();
     return;
   }
-  if (IsIslandOverhead(*contact.other)) contact.own->Ignore(*contact.other);
-}
-
-// A tall cart passes in front of an island's rock, as the tank does: it would hang from the tip by its neck. What has
-// no wheels may hop onto the island.
-bool SimpleWeaponPart::IsIslandOverhead(const Collider& other) const {
-  if (other.object.Layer() != Layers::Number("Platform") || !dynamic_cast<IGroundWeapon*>(weaponBase.Get()) ||
-      !weaponBase->GetBelow<WheelJoint>(Inactive::Include))
-    return false;
-  Ref<::WeaponController> island = other.GetAbove<::WeaponController>();
-  return island && island != weaponBase->WeaponController();
+  PartReactions::PassIsland(*this, contact);
 }
 
 void SimpleWeaponPart::Crash(bool isAlwaysHeard) {

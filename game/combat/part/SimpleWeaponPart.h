@@ -35,7 +35,6 @@ class SimpleWeaponPart : public WeaponPart {
   void WearPlayerSprite(float healthFactor, const std::function<Ref<Sprite>()>& sprite);
   void FitColliderToSprite();
   bool IsInBubble() const;
-  bool IsIslandOverhead(const Collider& other) const;
   void Crash(bool isAlwaysHeard);
   void RecordLoss() const;
 

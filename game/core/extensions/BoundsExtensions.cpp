@@ -3,9 +3,10 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
 namespace {
+// Particles that have yet to rise have no place: their box of zeros lies at the world's origin.
 bool ShowsSomething(const Renderer& renderer) {
   auto* sprite = dynamic_cast<const SpriteRenderer*>(&renderer);
-  return renderer.Enabled() && (!sprite || sprite->sprite);
+  return renderer.Enabled() && (!sprite || sprite->sprite) && renderer.Bounds().Size() != Vector2{};
 }
 
 void GrowAround(std::optional<BoundingBox>& all, const BoundingBox& more) {

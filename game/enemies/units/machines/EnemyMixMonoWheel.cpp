@@ -3,6 +3,7 @@
 #include "game/abilities/defences/GroundDefencePart.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/WeaponController.h"
+#include "game/combat/part/PartReactions.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
@@ -128,6 +129,8 @@ void EnemyMixMonoWheel::OnDetectChildCollision2D(SceneObject&, const Contact& co
   } else if (isFallingToGround) {
     // Caught on an island it would never land, and stay invulnerable.
     contact.own->Ignore(*contact.other);
+  } else {
+    PartReactions::PassIsland(*mainPart, contact);
   }
 }
 
