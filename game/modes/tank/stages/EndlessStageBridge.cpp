@@ -56,9 +56,10 @@ bool EndlessStageBridge::IsVisibleOnScreen() const {
   return leftPoint->Position().x < InfoGameplayController::instance->HorizontalExtendRight();
 }
 
+// Further in, it would rise within the tank that waits here, and tip it up.
 void EndlessStageBridge::ActivateBackWallCollider() {
   Vector3 place = backWallCollider->transform.Position();
-  place.x = InfoGameplayController::instance->HorizontalExtendLeft() - 1;
+  place.x = InfoGameplayController::instance->HorizontalExtendLeft() - 7;
   backWallCollider->transform.SetPosition(place);
   backWallCollider->SetActive(true);
 }
