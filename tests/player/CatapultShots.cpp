@@ -64,11 +64,16 @@ TEST_F(Catapult, LoadsTheNextStoneWhileTheFingerWaits) {
   EXPECT_EQ(Dots().size(), 8u);
 }
 
-TEST_F(Catapult, LoadsAnotherStoneWhenTheFirstIsBrokenOnItsArm) {
+// Not at once: it would break on the same ball, as would the next ones.
+TEST_F(Catapult, LoadsAnotherStoneAMomentAfterTheFirstIsBrokenOnItsArm) {
   for (bool isHolding : {true, false}) {
     Pull(8);
     Stone()->ReturnToPool();
-    if (isHolding) Wait(0.1f);
+    if (isHolding) {
+      Wait(0.3f);
+      EXPECT_FALSE(Stone());
+      Wait(0.3f);
+    }
     EXPECT_EQ(Stone() != nullptr, isHolding);
     int shots = Logic::Global::StatisticController::Instance().numberOfShellsInLevel;
     LetGo();

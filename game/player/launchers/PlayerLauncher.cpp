@@ -245,7 +245,15 @@ auto PlayerLauncher<Unit>::Seat(Ref<Shot> projectile, Ref<Transform> place) -> R
 // What an enemy has hit where it lay is back in its pool, and can't be fired.
 template <class Unit>
 void PlayerLauncher<Unit>::ForgetIfBroken(Ref<Shot>& loaded) {
-  if (loaded && loaded->IsInPool()) loaded = nullptr;
+  if (!loaded || !loaded->IsInPool()) return;
+  loaded = nullptr;
+  lastBroken = Time::game;
+}
+
+// What broke the last one may still lie there. One a frame would bury the crew in splinters.
+template <class Unit>
+bool PlayerLauncher<Unit>::MayReload() const {
+  return Time::game > lastBroken + 0.5f;
 }
 
 // It is nobody's shot, and costs nothing.

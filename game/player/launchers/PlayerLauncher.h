@@ -58,8 +58,9 @@ class PlayerLauncher : public Unit, public IPlayerWeapon {
 
   // Projectiles
   Ref<Shot> Seat(Ref<Shot> projectile, Ref<Transform> place);
-  static void ForgetIfBroken(Ref<Shot>& loaded);
-  static void Drop(Ref<Shot>& loaded);
+  void ForgetIfBroken(Ref<Shot>& loaded);
+  bool MayReload() const;
+  void Drop(Ref<Shot>& loaded);
   void PoseCrew(float animationTime);
   void TellCrewOfShot();
 
@@ -73,6 +74,7 @@ class PlayerLauncher : public Unit, public IPlayerWeapon {
 
  private:
   static constexpr int dotCount = 9;
+  float lastBroken = -INFINITY;
   bool IsHeldUp(const SceneObject& launcher) const;
   bool HasFingerLeft() const;
   void ShowPlainDot(int aimStep, Vector2 aimPos);

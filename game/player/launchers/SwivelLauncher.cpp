@@ -39,7 +39,7 @@ void SwivelLauncher::Obey(Gesture gesture) {
   RotateLauncher();
   if (projectile)
     Aiming(shootPower);
-  else
+  else if (MayReload())
     BorrowProjectileFromPool(ProjectileType::None);
 }
 

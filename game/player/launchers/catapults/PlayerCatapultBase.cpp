@@ -49,7 +49,7 @@ void PlayerCatapultBase::DrawSpoon() {
   SetSpoonRotation();
   SetCharacterAnimationTime();
   catapultSpoons[0]->transform.SetLocalAngle(angleToRotateSpoon[0]);
-  if (borrowAllowed && !projectiles[0])
+  if (borrowAllowed && !projectiles[0] && MayReload())
     LoadProjectileToCatapult(0);
   else
     Aiming();
