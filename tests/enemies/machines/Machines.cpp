@@ -1,3 +1,4 @@
+#include "game/abilities/shields/spinning/SpinningShield.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/FrozenLook.h"
 #include "game/data/inventory/AnimationManager.h"
@@ -152,6 +153,18 @@ TEST_F(Machines, PulseComesEverySevenSecondsAndWaitsInFrost) {
   Break(*emp.transform.Find("Barrel")->Get<WeaponPart>());
   Wait(0.1f);
   EXPECT_EQ(kills, 1);
+}
+
+TEST_F(Machines, PulseRayThatLosesItsGunnerFallsWithItsCoilsAndWithoutItsBlades) {
+  auto& emp = Bring<EnemyislandEMP>("Enemy_island_EMP");
+  Wait(1);  // its island has arrived
+  Transform& coil = emp.empMechanism.front()->transform;
+  float above = coil.Position().y - Place().y;
+  emp.weaponCharacters.front()->CharacteKilled();
+  Wait(0.8f);
+  EXPECT_LT(Place().y, emp.transform.Position().y);
+  EXPECT_NEAR(coil.Position().y - Place().y, above, 0.5f);
+  EXPECT_FALSE(emp.shield->object.IsActive());
 }
 
 TEST_F(Machines, MortarJumpsWithEachShotAndSinksBack) {

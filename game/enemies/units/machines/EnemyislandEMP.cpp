@@ -109,6 +109,7 @@ void EnemyislandEMP::OnUnFrozenEMPMechanism() {
 void EnemyislandEMP::WeaponDestroyed() {
   if (isDestroyed) return;
   SimpleWeaponGeneric::WeaponDestroyed();
+  shield->WeaponDestroyed();  // a hull that falls whole would take it along
   SoundsManager::StopSound(chargeSound);
   StopMechanism();
 }
