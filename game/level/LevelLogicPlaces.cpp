@@ -121,6 +121,9 @@ void LevelLogic::SpawnOneIslandEnemy(int typeIndex) {
     EnemySpawnRegions regions = isRegionLost ? EnemySpawnRegions::None : spawnRegionsInWave[typeIndex];
     Vector2 place = TutorialManager::IsShowingAim() ? Vector2{currentPlayerController->transform.Position().x + 40, 0}
                                                     : GetSpawnPosition(regions);
+    // It may sink behind the road only where there is no room above.
+    bool isSunk = regions == EnemySpawnRegions::None && !LevelView::IsOverRoad(place);
+    if (isSunk && tries < placeTries / 2) continue;
     if (!CheckSpawnPlace(typeIndex, FirstOfPool(typeIndex), place, {}, true, true)) continue;
     Ref<EnemyWeaponController> unit = TakeUnit(typeIndex);
     if (!unit) return;

@@ -57,4 +57,9 @@ Vector2 ToIsland(Vector2 share, Vector2 weapon) {
   return place;
 }
 
+bool IsOverRoad(Vector2 island) {
+  constexpr float lowest = 0.33f;
+  return ToShare(island).y >= lowest;
+}
+
 }  // namespace LevelView

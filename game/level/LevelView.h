@@ -10,5 +10,7 @@ Vector2 ToShare(Vector2 place);
 Vector2 ToGround(Vector2 share);
 // For an island: never over the player's weapon, where its rock would keep every shot off whoever stands on it.
 Vector2 ToIsland(Vector2 share, Vector2 weapon);
+// The whole rock of an island there: any lower, and half of it is sunk behind the road.
+bool IsOverRoad(Vector2 island);
 
 }  // namespace LevelView

@@ -176,6 +176,23 @@ TEST_F(Raiders, AHelicopterTakesOnlyThoseAboardDownWithIt) {
   EXPECT_FALSE(gone->IsDestroyed());
 }
 
+TEST_F(Raiders, AHelicopterLetsNobodyOutWithinAnIsland) {
+  auto& helicopter = Bring<Logic::Weapon::EnemyLandingHelicopter>("Enemy_Landing_Helicopter");
+  auto spawner = helicopter.Get<Logic::Weapon::UniversalWeapon::UniversalWeaponSpawnUnit>();
+  ASSERT_TRUE(Within(25, [&] { return static_cast<bool>(spawner->lastSpawnedUnit); }));
+  spawner->maxCountOnScreen = 9;
+  Ref<Logic::Weapon::WeaponGeneric> last = spawner->lastSpawnedUnit;
+  SceneObject& rock = SceneObject::Create("Island");
+  rock.SetTag("Platform");
+  rock.SetLayer(Layers::Number("Platform"));
+  rock.transform.SetPosition(spawner->spawnPoint->Position());
+  rock.Add<BoxCollider>().SetSize({60, 60});
+  spawner->Shoot();
+  EXPECT_FALSE(Within(2, [&] { return spawner->lastSpawnedUnit != last; }));
+  rock.SetActive(false);
+  EXPECT_TRUE(Within(1, [&] { return spawner->lastSpawnedUnit != last; }));
+}
+
 TEST_F(Raiders, AnErasersPlatesComeOffRowByRowAsItsArmourWears) {
   auto& eraser = Bring<Logic::Weapon::EnemyGroundEraser>("Enemy_Ground_Eraser");
   AwaitView();

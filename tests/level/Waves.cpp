@@ -84,6 +84,16 @@ TEST_F(Waves, HangNoIslandOverThePlayersWeapon) {
   }
 }
 
+TEST_F(Waves, SinkNoIslandBehindTheRoadWhileThereIsRoom) {
+  Begin({WaveOf({Targets(16)})});
+  for (int i = 0; i < 16; i++) {
+    Wait(3);
+    ASSERT_EQ(Enemies().size(), 1u);
+    EXPECT_TRUE(LevelView::IsOverRoad(Enemies()[0]->transform.Position()));
+    Kill(Enemies()[0]);
+  }
+}
+
 // The rocks that a wave hangs up stay until a shot breaks them, and nobody came to be shot at.
 TEST_F(Waves, HangAnIslandElsewhereWhereARockFillsItsRegion) {
   LevelWaveCatapult island = Targets(1);

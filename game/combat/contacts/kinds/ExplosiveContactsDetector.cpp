@@ -67,6 +67,8 @@ void ExplosiveContactsDetector::OnDetectCharacterPart(ContactSource source, Logi
                                                       float distance) {
   GameSide side = part.GetCharacterSide();
   if (!Reaches(source, side) || (side == GameSide::Player1 && isDestroyedTowerShield)) return;
+  Ref<Logic::Character::CharacterBase> man = part.CharacterController();
+  if (man && !IsFirstHit(man->object)) return;
   part.CharacterHitOutside(GetSplashDamage(distance), DamageType::Unknown, nullptr, false, false, nullptr);
 }
 

@@ -4,6 +4,7 @@
 #include "game/characters/operators/lever/Simple_catapult_character.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/Logger.h"
 #include "game/core/util/helper/Helper.h"
@@ -17,6 +18,8 @@
 #include "game/level/LevelLogic.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
+#include "runtime/physics/Physics.h"
+#include "runtime/physics/colliders/Collider.h"
 #include "runtime/time/Tween.h"
 
 namespace Logic::Weapon::UniversalWeapon {
@@ -132,8 +135,16 @@ void UniversalWeaponSpawnUnit::Shoot() {
 Routine UniversalWeaponSpawnUnit::DelaySpawn(PooledUnit unit, float time) {
   Ref<UniversalWeaponSpawnUnit> self = this;
   co_await Seconds(isStupid ? 1.5f * time : time);
-  co_await While([self] { return self && self->IsUnitInBubble(); });
+  co_await While([self] { return self && (self->IsUnitInBubble() || self->IsDoorInRock()); });
   if (self && !isDestroyed) Spawn(*unit);
+}
+
+// Who came out within an island would be wedged in its rock for as long as it hangs there.
+bool UniversalWeaponSpawnUnit::IsDoorInRock() const {
+  if (!spawnPoint) return false;
+  return std::ranges::any_of(Physics::OverlapCircle(spawnPoint->Position(), 1), [](const Ref<Collider>& met) {
+    return !met->IsTrigger() && met->object.HasTag(Tags::Platform);
+  });
 }
 
 void UniversalWeaponSpawnUnit::Spawn(AdditionalUnit& record) {

@@ -84,6 +84,7 @@ class UniversalWeaponSpawnUnit : public UniversalWeaponBase {
  private:
   const std::string& KindName(int weaponTypeId) const;
   Routine UntilLaunchersThaw();
+  bool IsDoorInRock() const;
   void PrepareCrew(EnemyWeaponController& unit, const IEnemyWeapon& host);
   Vector2 PlaceFor(const WeaponGeneric& unit) const;
   void Grow(Transform& unit, float defaultScale) const;

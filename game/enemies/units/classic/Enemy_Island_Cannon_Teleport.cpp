@@ -8,6 +8,7 @@
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/LevelLogic.h"
+#include "game/level/LevelView.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/Camera.h"
@@ -131,7 +132,7 @@ std::optional<Vector2> Enemy_Island_Cannon_Teleport::DrawPlace() const {
   if (!level) return {};
   Vector2 place = level->GetSpawnPosition(EnemySpawnRegions::None);
   if (Distance(place, Vector2(WeaponController()->transform.Position())) < minTeleportDistance) return {};
-  if (!IsFree(place) || Camera::Main()->WorldToViewport(place).y > 0.95f) return {};
+  if (!IsFree(place) || !LevelView::IsOverRoad(place) || Camera::Main()->WorldToViewport(place).y > 0.95f) return {};
   return place;
 }
 
