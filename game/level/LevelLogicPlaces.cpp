@@ -1,4 +1,5 @@
 // Where islands, fliers and parasites appear.
+#include "game/characters/CharacterPart.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/debris/DebrisParticle.h"
 #include "game/combat/projectile/BaseProjectile.h"
@@ -7,6 +8,7 @@
 #include "game/level/LevelLogic.h"
 #include "game/level/LevelView.h"
 #include "game/level/props/ObjectDestroyer.h"
+#include "game/level/props/ObjectDisabler.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "runtime/math/Random.h"
@@ -38,6 +40,11 @@ void ClearAway(SceneObject& other) {
       Destroy(Ref<SceneObject>(other));
   } else if (other.HasTag(Tags::Projectile) && IsActiveScene(SceneIndex::MultiplayerScene)) {
     if (auto projectile = other.Get<Projectile::BaseProjectile>()) projectile->ReturnToPool();
+  } else if (auto limb = other.Get<Character::CharacterPart>();
+             limb && limb->GetCharacterSide() == GameSide::AI && limb->IsCharacterKilled()) {
+    Ref<View::ObjectDisabler> end = limb->CharacterController()->RelatedDisabler();  // the island's rock would tear him
+    end->DisableClearing();
+    end->EnableClearing(0);
   }
 }
 

@@ -1,7 +1,9 @@
 #include "game/combat/part/SimpleWeaponPart.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/level/LevelLogic.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/colliders/BoxCollider.h"
+#include "runtime/physics/colliders/CapsuleCollider.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "tests/characters/Crew.h"
 
@@ -45,6 +47,25 @@ TEST_F(LifeAndDeath, TheDeadFallInOnePiece) {
       EXPECT_LT(Distance(joint->WorldAnchor(), joint->WorldConnectedAnchor()), 0.1f) << part->Name();
     }
   }
+}
+
+// The rock of an island that appeared around a fallen man tore him, and he hung from it for seconds.
+TEST_F(LifeAndDeath, TheFallenMakeRoomForANewIsland) {
+  struct AnyLevel : Logic::Global::LevelLogic {
+    using LevelLogic::ClearSpawnPlace;
+  };
+  CapsuleCollider& room = SceneObject::Create("Island").Add<CapsuleCollider>();
+  room.SetSize({18, 14});
+  Enlist("CannonOperator");
+  auto isCleared = [&] {
+    AnyLevel::ClearSpawnPlace(room, Limb("body").Position());
+    Wait(0.1f);
+    return !character->object.IsActive();
+  };
+  Wait(0.1f);
+  EXPECT_FALSE(isCleared()) << "he lives";
+  character->CharacteKilled();
+  EXPECT_TRUE(isCleared());
 }
 
 TEST_F(LifeAndDeath, AReusedStickmanStandsAsANewOne) {

@@ -73,6 +73,19 @@ TEST_F(Flights, EndWhenThePoolNeedsTheStoneAgain) {
   EXPECT_FALSE(stone->IsInPool() || stone->IsLaunched());
 }
 
+// Many launchers of enemies throw what they have loaded without a look at it.
+TEST_F(Flights, DoNotBeginWithAStoneThatWasBrokenOnItsLauncher) {
+  Ref<BaseProjectile> stone = Load(ProjectileType::Stone, {-10, 0});
+  stone->ReturnToPool();
+  stone->object.SetActive(true);
+  stone->Shoot({-100, 50}, true);
+  EXPECT_FALSE(stone->object.IsActive() || stone->IsLaunched());
+
+  Park(stone, {-10, 0});
+  stone->Shoot({-100, 50}, true);
+  EXPECT_TRUE(stone->object.IsActive() && stone->IsLaunched());
+}
+
 TEST_F(Flights, EndForTheSofterOfTwoProjectiles) {
   using Logic::Projectile::ProjectileDestructible;
   using Hardness = Logic::Projectile::ProjectileDestroyСhance;

@@ -155,6 +155,8 @@ void BaseProjectile::SetTarget(Vector2 position) {
 }
 
 void BaseProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
+  // What was broken on its launcher lies in the pool: thrown from there, it would come out of the empty sky.
+  if (isInPool) return object.SetActive(false);
   if (!IsThrow(shootVelocity) && IsPlayerSide(launchedSide))
     SetStatisticsShotToken(PlayerShotsStatisticUpdater::DummyShotToken());
   // One of them may add another.
