@@ -135,6 +135,21 @@ TEST_F(Movers, AFrozenFlierDiesOnlyOnTheGround) {
   EXPECT_EQ(kills, 1);
 }
 
+TEST_F(Movers, TheTicksGunnerFallsPastTheIslandThatItHangsFrom) {
+  Enlist("Enemy_island_cannon");
+  Spawn();
+  Ref<EnemyWeaponController> host = controller;
+  Enlist("Enemy_island_parasite");
+  controller->SetAsParasiteToWeapon(host);
+  Spawn();
+  auto man = controller->GetBelow<Logic::Character::CharacterBase>();
+  man->transform.SetPosition(host->transform.Position() + Vector3{-1, -7, 0});  // as a blast throws him
+  man->CharacteKilled();
+  Wait(1.5f);
+  for (const Ref<Logic::Character::CharacterPart>& limb : man->partList)
+    EXPECT_LT(limb->transform.Position().y, host->transform.Position().y - 10) << limb->Name();
+}
+
 // It would hang in the rock.
 TEST_F(Movers, WhatIsLeftOfAFlierFallsPastTheIslandThatHeWasBefore) {
   Enlist("Enemy_Fly_Fish");

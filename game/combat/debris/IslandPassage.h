@@ -10,7 +10,8 @@ namespace Logic::Weapon {
 class WeaponGeneric;
 }
 
-// Lets what comes loose from a flier fall past the island that he hovers before: it would hang in the rock.
+// Lets what comes loose from a flier fall past the island that he hovers before, and from a parasite past its host's: it
+// would hang in the rock.
 class IslandPassage {
  public:
   void Open(const Logic::Weapon::WeaponGeneric* unit, const SceneObject& piece);
