@@ -7,6 +7,7 @@
 #include "game/enemies/units/soldiers/EnemySkeletonArcher.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/bonuses/GoldenTreasure.h"
+#include "game/level/objects/Explosive.h"
 #include "game/level/props/GameBounds.h"
 #include "game/projectiles/rolling/RollingStoneProjectile.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
@@ -151,6 +152,13 @@ TEST_F(Skirmishers, ARunnerWhoFreezesInMidJumpIsLostThoughAnIslandAppearsAroundH
   Wait(0.1f);
   AnyLevel::ClearSpawnPlace(room, {0, 8});
   EXPECT_TRUE(Within(4, [&] { return runner.IsDestroyed(); }));
+}
+
+TEST_F(Skirmishers, ARunnerIsLostWithTheKegThatHeCarries) {
+  auto& runner = Bring<EnemyKamikaze>("Enemy_Kamikaze");
+  Wait(5);
+  runner.explosive->Explode(false, runner.explosive->maxDamageMultiplier, -1);
+  EXPECT_TRUE(Within(0.5f, [&] { return runner.IsDestroyed(); }));
 }
 
 TEST_F(Skirmishers, WhatIsThrownOffTheFieldWithAllItsPartsIsLost) {
