@@ -5,6 +5,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/scenes/SceneIndex.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/LevelView.h"
 #include "game/level/props/ObjectDestroyer.h"
@@ -32,6 +33,12 @@ bool Occupies(const SceneObject& other, const std::vector<int>& ignoreIds, bool 
          other.HasTag(Tags::TowerShieldSkill);  // it would smash whoever appears in it
 }
 
+// One on foot who froze in mid-jump is lost only when he lands: without that his wave would never end.
+bool HasStillToLand(const Character::CharacterBase& man) {
+  auto unit = man.Get<Weapon::WeaponGeneric>();
+  return unit && !unit->IsDestroyed();
+}
+
 void ClearAway(SceneObject& other) {
   if (other.HasTag(Tags::DestroyedCatapultPart) || other.HasTag(Tags::DestroyedProjectilePart)) {
     if (auto piece = other.Get<DebrisParticle>())
@@ -40,8 +47,9 @@ void ClearAway(SceneObject& other) {
       Destroy(Ref<SceneObject>(other));
   } else if (other.HasTag(Tags::Projectile) && IsActiveScene(SceneIndex::MultiplayerScene)) {
     if (auto projectile = other.Get<Projectile::BaseProjectile>()) projectile->ReturnToPool();
-  } else if (auto limb = other.Get<Character::CharacterPart>();
-             limb && limb->GetCharacterSide() == GameSide::AI && limb->IsCharacterKilled()) {
+  } else if (auto limb = other.Get<Character::CharacterPart>(); limb && limb->GetCharacterSide() == GameSide::AI &&
+                                                                limb->IsCharacterKilled() &&
+                                                                !HasStillToLand(*limb->CharacterController())) {
     Ref<View::ObjectDisabler> end = limb->CharacterController()->RelatedDisabler();  // the island's rock would tear him
     end->DisableClearing();
     end->EnableClearing(0);
@@ -76,7 +84,8 @@ Vector2 LevelLogic::GetSpawnPosition(EnemySpawnRegions overridedRegions) {
                              currentPlayerController->weapon->transform.Position());
 }
 
-// Free of other units and of what flies, clear of the player's tower, and whole in view. What is left of a former fight is cleared away.
+// Free of other units and of what flies, clear of the player's tower, and whole in view. What is left of a former fight
+// is cleared away.
 bool LevelLogic::CheckSpawnPlace(int typeIndex, Ref<EnemyWeaponController> weaponController, Vector2 spawnPosition,
                                  const std::vector<int>& ignoreIds, bool checkBounds, bool checkProjectiles) {
   if (!weaponController) {

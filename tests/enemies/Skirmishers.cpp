@@ -2,11 +2,15 @@
 #include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/units/classic/EnemyIslandGhost.h"
 #include "game/enemies/units/flying/EnemyHelicopterShield.h"
+#include "game/enemies/units/ground/EnemyKamikaze.h"
 #include "game/enemies/units/island/EnemyIslandMRLS.h"
 #include "game/enemies/units/soldiers/EnemySkeletonArcher.h"
+#include "game/level/LevelLogic.h"
 #include "game/level/bonuses/GoldenTreasure.h"
+#include "game/level/objects/Explosive.h"
 #include "game/level/props/GameBounds.h"
 #include "game/projectiles/rolling/RollingStoneProjectile.h"
+#include "runtime/physics/colliders/CapsuleCollider.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "tests/enemies/EnemyTest.h"
@@ -130,6 +134,31 @@ TEST_F(Skirmishers, ASkeletonWhoFreezesInMidJumpIsLostThoughHeThaws) {
   skeleton.Jump();
   skeleton.weaponCharacters.front()->SetFrozen(0.1f, false);
   EXPECT_TRUE(Within(3, [&] { return skeleton.IsDestroyed(); }));
+}
+
+// He would never land, and the wave never end.
+TEST_F(Skirmishers, ARunnerWhoFreezesInMidJumpIsLostThoughAnIslandAppearsAroundHim) {
+  struct AnyLevel : Logic::Global::LevelLogic {
+    using LevelLogic::ClearSpawnPlace;
+  };
+  CapsuleCollider& room = SceneObject::Create("Island").Add<CapsuleCollider>();
+  room.SetSize({18, 14});
+  room.SetTrigger(true);
+  auto& runner = Bring<EnemyKamikaze>("Enemy_Kamikaze");
+  Wait(1);
+  runner.transform.SetPosition({0, 10, 0});
+  runner.Jump();
+  runner.weaponCharacters.front()->SetFrozen(5, false);
+  Wait(0.1f);
+  AnyLevel::ClearSpawnPlace(room, {0, 8});
+  EXPECT_TRUE(Within(4, [&] { return runner.IsDestroyed(); }));
+}
+
+TEST_F(Skirmishers, ARunnerIsLostWithTheKegThatHeCarries) {
+  auto& runner = Bring<EnemyKamikaze>("Enemy_Kamikaze");
+  Wait(5);
+  runner.explosive->Explode(false, runner.explosive->maxDamageMultiplier, -1);
+  EXPECT_TRUE(Within(0.5f, [&] { return runner.IsDestroyed(); }));
 }
 
 TEST_F(Skirmishers, WhatIsThrownOffTheFieldWithAllItsPartsIsLost) {

@@ -20,6 +20,8 @@ static constexpr const char* demolisherRolling = "EnemyBatteringRam_Movement";
 
 Logic::Character::CharacterBase& Enemy_Demolisher::Driver() const { return *weaponCharacters.front(); }
 
+static bool IsLost(const Ref<SceneObject>& wheel) { return wheel->Get<WeaponPart>()->IsDestroyed(); }
+
 Body& Enemy_Demolisher::Hull() const { return *weaponParts.front()->GetRigidbody(); }
 
 void Enemy_Demolisher::OnCreated() {
@@ -96,6 +98,8 @@ void Enemy_Demolisher::DriveOrAttack() {
     return;
   }
   crushGoal = nullptr;
+  // It would never reach another goal.
+  if (std::ranges::all_of(ramWheels, &IsLost)) return weaponParts.front()->PartDestroyed(false);
   if (isMoving || IsAnyPartForMoveFrozen() || Driver().IsPlayingForcedAnim()) return;
   attackCycle.Stop();
   HaltParts();
@@ -198,9 +202,7 @@ void Enemy_Demolisher::OnCharacterUnFrozen() {
 
 void Enemy_Demolisher::PartDestroyed(bool isCritical) {
   // On its last wheel it leans on its hull, and does not hover.
-  if (std::ranges::any_of(ramWheels,
-                          [](const Ref<SceneObject>& wheel) { return wheel->Get<WeaponPart>()->IsDestroyed(); }))
-    LockRotation(false);
+  if (std::ranges::any_of(ramWheels, &IsLost)) LockRotation(false);
   if (isCritical) WeaponDestroyed();
 }
 

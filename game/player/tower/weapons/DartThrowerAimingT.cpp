@@ -33,7 +33,7 @@ void DartThrowerAimingT::CalculateShootPower(Vector3 target) {
     angle = chance.Range(minAimingAngle, maxAimingAngle);
     return;
   }
-  angle = Gunnery::Bearing(cannonLauncher->transform.Position(), target);
+  angle = Gunnery::ClearBearing(cannonLauncher->transform.Position(), target);
   if (chance.Chance(missChance)) angle += static_cast<float>(chance.Range(-10, -15));
   angle = std::clamp(angle, minAimingAngle, maxAimingAngle);
 }
