@@ -335,7 +335,8 @@ TEST_F(CastleBoss, NothingHangsInTheAirOnceThePartBelowOrBeforeItIsGone) {
   for (auto [boss, lost, left] :
        std::initializer_list<std::array<const char*, 3>>{{"LuxuryBoss", "Cover", "Barrel"},
                                                          {"FlySawBoss", "Thorax", "Mast"},
-                                                         {"EnemyBossTankSherman", "Turret", "Mortar"}}) {
+                                                         {"EnemyBossTankSherman", "Turret", "Mortar"},
+                                                         {"EnemyBossLightCruiser", "Bridge", "ShieldGenerator"}}) {
     BringIn(boss, 4);
     Shoot({lost});
     EXPECT_TRUE(drawn(left).Overlaps(drawn("Hull"))) << boss;
