@@ -81,6 +81,7 @@ void UIItemOpenedWindow::UpdateScroll(int count) {
   bool scrolls = count > 2;
   windowScrollRect->across = scrolls;
   shadows->SetActive(scrolls);
+  laurels->SetActive(!scrolls);  // their leaves would stick out between the cards
   float side = scrolls ? 0 : 0.5f;
   windowScrollRect->content->SetAnchors({side, 0}, {side, 1});
   windowScrollRect->content->SetPivot({side, 0.5f});

@@ -26,14 +26,14 @@ class UIItemOpenedWindow : public AAutoOpenWindow {
 
   Ref<Button> closeButton;
   Ref<ScrollView> windowScrollRect;
-  Ref<SceneObject> shadows;
+  Ref<SceneObject> shadows, laurels;
   std::vector<ItemView> itemViews;
   Ref<::Canvas> redirectWindow;
   Ref<Button> redirectAgreeButton, redirectDeclineButton;
   Ref<SceneObject> windowOpenedEffect, glowParticles;
   Ref<SetLocalizationText> itemTitle;
-  FIELDS(UIItemOpenedWindow, AAutoOpenWindow, closeButton, windowScrollRect, shadows, itemViews, redirectWindow,
-         redirectAgreeButton, redirectDeclineButton, windowOpenedEffect, glowParticles, itemTitle)
+  FIELDS(UIItemOpenedWindow, AAutoOpenWindow, closeButton, windowScrollRect, shadows, laurels, itemViews,
+         redirectWindow, redirectAgreeButton, redirectDeclineButton, windowOpenedEffect, glowParticles, itemTitle)
 
   // A forced window leaves the manager's notices for the next one.
   void SetData(std::vector<Notice> items, bool forced, const std::string& customTitleKey = "");

@@ -159,6 +159,7 @@ bool SingleLevelLogic::PlaceOnIsland(EnemyWeaponController& enemy) {
     Vector2 place = TutorialManager::IsShowingAim()
                         ? Vector2{currentPlayerController->transform.Position().x + 40, 0}
                         : LevelView::ToIsland(share, currentPlayerController->weapon->transform.Position());
+    if (tries < triesForPlace / 2 && !LevelView::IsOverRoad(place)) continue;  // lower where there is no room above
     if (!CheckSpawnPlace(0, enemy, place, {}, true, true)) continue;
     Release(enemy, place);
     return true;
