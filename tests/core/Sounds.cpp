@@ -227,6 +227,21 @@ TEST_F(Sounds, KeepTheSameMusicPlayingAtAnotherVolume) {
   EXPECT_EQ(MusicVolume("Background"), 0.5f);
 }
 
+// As when one window closes and the next opens.
+TEST_F(Sounds, LetAWishForMusicThatIsSoonTakenBackPassSoftly) {
+  Play(1.1f);
+  SoundsManager::BackgroundMusicStack.PlayBackgroundAltMusic(-7);
+  Play(0.1f);
+  SoundsManager::BackgroundMusicStack.StopMusic(-7);
+  for (int i = 0; i < 11; i++) {
+    Play(0.1f);
+    EXPECT_GT(MusicVolume("Background"), 0.8f);
+    EXPECT_LT(MusicVolume("Background_Alt"), 0.2f);
+  }
+  EXPECT_EQ(MusicVolume("Background"), 1);
+  EXPECT_EQ(MusicVolume("Background_Alt"), 0);
+}
+
 TEST_F(Sounds, BeginNoMusicWhileItIsSwitchedOff) {
   Saved::SetInt("MusicState", 0);
   manager->StopMusic();

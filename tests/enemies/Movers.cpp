@@ -1,6 +1,7 @@
 #include "game/characters/CharacterPart.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/framework/flying/FlyWeaponGeneric.h"
 #include "game/enemies/framework/ground/UnderGroundWeaponGeneric.h"
@@ -50,6 +51,32 @@ TEST_F(Movers, ACartWaitsOutTheFrostAndStopsAtItsDestination) {
   EXPECT_EQ(arrivals, 1);
   EXPECT_NEAR(cart.CurrentPosition().x, 0, 1.5f);
   EXPECT_NEAR(cart.CurrentPosition().y, -16 + 2.1f, 0.3f) << "the hull does not sag";
+}
+
+// As bosses do all the time.
+TEST_F(Movers, ACartSentOnAsItArrivesRumblesWithoutABreak) {
+  Ref<SceneObject> sounds = Copy(Content::LoadTemplate("Managers/Core/SoundsManager"));
+  Enlist("Enemy_Ground_Boar");
+  Spawn();
+  auto& mover = *unit->Get<Logic::Weapon::UnitGroundMoving>();
+  auto rumble = [&] {
+    return SoundsManager::instance->transform.Find("Sounds: " + mover.movingSoundName +
+                                                   std::to_string(mover.object.Id()));
+  };
+  int arrivals = 0, breaksBefore = -1;
+  mover.onArrivedToDestination.Add(unit, [&] {
+    if (++arrivals > 1) return;
+    breaksBefore = rumble()->object.Deactivations();
+    mover.SetDestinationPosition(mover.CurrentPositionX() + 10);
+    mover.StartWeaponMoving(0, 1);
+  });
+  ASSERT_TRUE(Within(20, [&] { return arrivals == 1; }));
+  ASSERT_TRUE(rumble());
+  EXPECT_EQ(rumble()->object.Deactivations(), breaksBefore);
+  ASSERT_TRUE(Within(20, [&] { return arrivals == 2; }));
+  Wait(0.1f);
+  EXPECT_FALSE(rumble()) << "it stands";
+  Destroy(sounds);
 }
 
 // On the tank's road carts drive to and fro, and frost may find one at rest.

@@ -9,22 +9,24 @@ constexpr float directFadeSpeed = 3;
 constexpr float inaudibleMusic = 0.05f;
 }  // namespace
 
-// In real time, so that no pause holds a change of music back.
-void SoundsManager::OnTopMusicChanged(const MusicWish& oldItem, const MusicWish& newItem) {
-  musicFader.Complete();
-  Ref<AudioSource> outgoing = oldItem ? sources[oldItem->value.MusicName] : nullptr;
+// In real time, so that no pause holds a change of music back. Each goes on from how loud it is: a wish that is taken
+// back within the fade, as between two windows, would else bring a burst of the other music.
+void SoundsManager::OnTopMusicChanged(const MusicWish&, const MusicWish& newItem) {
+  musicFader.Kill();
   Ref<AudioSource> incoming = newItem ? StackSourceFor(newItem->value.MusicName) : nullptr;
-  float loudBefore = outgoing ? outgoing->volume : 0, loudAfter = newItem ? newItem->value.Volume : 0;
   if (incoming) incoming->Resume();
 
+  std::vector<std::pair<Ref<AudioSource>, float>> loudBefore;
+  for (const auto& [name, source] : sources)
+    if (source) loudBefore.emplace_back(source, source->volume);
+  float loudAfter = newItem ? newItem->value.Volume : 0;
   auto show = [=](float share) {
-    if (outgoing) outgoing->volume = Lerp(loudBefore, 0.0f, share);
-    // The same music at another volume plays on.
-    if (incoming) incoming->volume = Lerp(incoming == outgoing ? loudBefore : 0.0f, loudAfter, share);
+    for (const auto& [source, before] : loudBefore)
+      if (source) source->volume = Lerp(before, source == incoming ? loudAfter : 0.0f, share);
   };
-  show(0);
   musicFader = Tween::Make(this, stackFadeSeconds, show).Clock(Clock::Real).OnEnd([=] {
-    if (outgoing && outgoing != incoming) outgoing->Pause();
+    for (const auto& [source, before] : loudBefore)
+      if (source && source != incoming) source->Pause();
   });
 }
 

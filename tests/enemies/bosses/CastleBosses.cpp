@@ -7,6 +7,7 @@
 #include "game/enemies/bosses/worm/DrillWormBoss.h"
 #include "game/enemies/units/pieces/FixedJointAttached.h"
 #include "game/ui/framework/windows/hooks/BlockInputWhenBossArrived.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/joints/WheelJoint.h"
 #include "tests/enemies/EnemyTest.h"
 
@@ -327,6 +328,27 @@ TEST_F(CastleBoss, SleighLosesADeerWithEachShaftAndThenRoams) {
   NextLife();
   Wait(5);
   EXPECT_NEAR(Place("Hull").x - Place("Deer1").x, 14, 1);
+}
+
+TEST_F(CastleBoss, NothingHangsInTheAirOnceThePartBelowOrBeforeItIsGone) {
+  auto drawn = [&](const char* name) { return Part(name).Get<SpriteRenderer>()->Bounds(); };
+  for (auto [boss, lost, left] :
+       std::initializer_list<std::array<const char*, 3>>{{"LuxuryBoss", "Cover", "Barrel"},
+                                                         {"FlySawBoss", "Thorax", "Mast"},
+                                                         {"EnemyBossTankSherman", "Turret", "Mortar"},
+                                                         {"EnemyBossLightCruiser", "Bridge", "ShieldGenerator"}}) {
+    BringIn(boss, 4);
+    Shoot({lost});
+    EXPECT_TRUE(drawn(left).Overlaps(drawn("Hull"))) << boss;
+    controller->object.SetActive(false);
+  }
+  for (auto [boss, lost, falling] : std::initializer_list<std::array<const char*, 3>>{
+           {"SantaBoss", "Head", "Barrel"}, {"EnemyBossHindenburg", "Mortar", "Cover"}}) {
+    BringIn(boss, 4);
+    Shoot({lost});
+    EXPECT_TRUE(Part(falling).IsDestroyed()) << boss;
+    controller->object.SetActive(false);
+  }
 }
 
 TEST_F(CastleBoss, PassingSleighIsUnhurtAndGoneAfterOneRide) {

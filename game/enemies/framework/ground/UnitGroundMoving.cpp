@@ -111,7 +111,6 @@ void UnitGroundMoving::OnFrame() {
 
 void UnitGroundMoving::StopWeaponMoving(bool triggerArrivedCallback) {
   isMoving = false;
-  StopMovingSound();
   if (useAcceleration) {
     accelerator.Kill();
     accelerator =
@@ -122,6 +121,7 @@ void UnitGroundMoving::StopWeaponMoving(bool triggerArrivedCallback) {
     ChangeMotorSpeed(0);
   }
   if (triggerArrivedCallback) OnArrivedToDestination();
+  if (!isMoving) StopMovingSound();  // who is sent on at once rumbles on
   StopMoving();
 }
 

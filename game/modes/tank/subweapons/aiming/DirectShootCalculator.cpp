@@ -6,6 +6,7 @@
 #include "game/modes/tank/subweapons/aiming/Target.h"
 #include "game/modes/tank/subweapons/firing/IProjectileLoader.h"
 #include "game/modes/tank/subweapons/machine/StateMachine.h"
+#include "game/player/tower/weapons/TowerGunnery.h"
 #include "runtime/physics/Physics.h"
 
 namespace AutomaticWeapons {
@@ -35,6 +36,9 @@ Calculations DirectShootCalculator::Calculate(Vector2 launchPosition, Vector2 ta
   Vector2 aim = targetPosition + accuracy->TargetOffset(), velocity;
   if (!Utils::Physics::TryGetVelocity(launchPosition, aim, shootMagnitude.Random(), acceleration, true, velocity))
     velocity = Utils::Physics::GetVelocity(launchPosition, aim, 1, acceleration);
+  using namespace Logic::Towers::Gunnery;
+  float rise = ClearBearing(launchPosition, aim) - Bearing(launchPosition, aim);  // over the rim of an island
+  if (rise > 0) velocity = Direction(velocity.Angle() + rise) * velocity.Length();
   return DecomposeShootVelocity(ClampShootingVelocity(velocity, restrictor));
 }
 
