@@ -1,3 +1,5 @@
+#include <set>
+
 #include "game/characters/operators/lever/Simple_catapult_character.h"
 #include "game/data/tuning/GameMath.h"
 #include "tests/characters/Crew.h"
@@ -44,6 +46,19 @@ TEST_F(Operators, DrawTheCatapultAndLetGoOnce) {
   character->WeaponLoaded();
   Wait(1);
   EXPECT_NEAR(lean(), drawn, 0.1f);
+}
+
+TEST_F(Operators, HoldTheDrawnCatapultStillThoughTheFingerIsNot) {
+  GameMath::LoadMathData();
+  Enlist("CatapultOperator", GameSide::Player1);
+  character->WeaponLoaded();
+  std::set<float> angles;
+  for (int frame = 0; frame < 120; frame++) {
+    character->SetCharacterAnimationTime(GameMath::maxAimingSwipeDistance / 2 + (frame % 2 ? 0.01f : 0));
+    Wait(1 / 60.0f);
+    if (frame >= 90) angles.insert(Limb("body").LocalAngle());
+  }
+  EXPECT_EQ(angles.size(), 1u);
 }
 
 TEST_F(Operators, CheerWhenTheyWinAndThinkOfNothingElse) {

@@ -213,6 +213,9 @@ TEST_F(Sounds, FadeTheMusicIntoWhatWasAskedForLast) {
   EXPECT_EQ(MusicVolume("BossEncouter"), 1);
   SoundsManager::ReleaseAllSounds();
   EXPECT_FALSE(music.StopBossEncounterMusic()) << "gone with the sounds";
+  Play(0.2f);
+  SoundsManager::ReleaseAllSounds();  // as on the way from a pause to another scene
+  EXPECT_GT(MusicVolume("BossEncouter"), 0.5f) << "it is not cut off";
   Play(1.1f);
   EXPECT_EQ(MusicVolume("Background"), 1);
   EXPECT_EQ(MusicVolume("BossEncouter"), 0);

@@ -71,7 +71,9 @@ class PlayerTest : public testing::Test {
   Ref<Logic::Projectile::BaseProjectile> Stone() const { return Arm().GetBelow<Logic::Projectile::BaseProjectile>(); }
   std::vector<Vector2> Dots() const {
     std::vector<Vector2> places;
-    for (const Ref<Transform>& dot : player->transform.Find("Launcher/Dots")->Children())
+    Ref<Transform> holder = player->transform.Find("Launcher/Dots");
+    if (!holder) holder = player->transform.Find("Launcher/Hull/Dots");  // a tank's
+    for (const Ref<Transform>& dot : holder->Children())
       if (dot->object.IsActive()) places.push_back(dot->Position());
     return places;
   }

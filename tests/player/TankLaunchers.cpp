@@ -1,6 +1,8 @@
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/modes/tank/player/weapon/IHasRecoil.h"
+#include "runtime/physics/Body.h"
+#include "runtime/physics/Smoothing.h"
 #include "tests/player/PlayerTest.h"
 
 namespace {
@@ -37,6 +39,23 @@ TEST_P(TankLaunchers, FiresThroughTheDotsAndRecoilsOnce) {
   ExpectFlightThroughTheDots(7, 30);
   ASSERT_EQ(recoils.size(), 1u);
   EXPECT_GT(recoils[0].x, 50);
+}
+
+TEST_P(TankLaunchers, DrawsTheDotsWithoutATremorWhileItDrives) {
+  Pull(7);
+  Wait(0.5f);
+  Ref<Body> hull = player->weapon->weaponParts[0]->GetRigidbody();
+  hull->SetKind(BodyKind::Kinematic);
+  hull->SetVelocity({30, 0});
+  Wait(0.1f);
+  std::vector<float> places;
+  for (int frame = 0; frame < 13; frame++) {
+    Wait(1 / 60.0f);
+    Smoothing asDrawn;
+    ASSERT_FALSE(Dots().empty());
+    places.push_back(Dots().front().x);
+  }
+  for (size_t i = 1; i < places.size(); i++) EXPECT_NEAR(places[i] - places[i - 1], 0.5f, 0.1f) << i;
 }
 
 TEST_P(TankLaunchers, LeavesTheDrivingHalfOfTheScreenAlone) {

@@ -5,6 +5,7 @@
 #include "game/projectiles/StoneProjectile.h"
 #include "game/projectiles/arrows/ArrowProjectile.h"
 #include "game/projectiles/cores/ChainShotProjectile.h"
+#include "runtime/physics/Smoothing.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "tests/combat/CombatTest.h"
 
@@ -100,6 +101,25 @@ TEST_F(Arsenal, ArrowOfAMirroredArcherFliesTipFirst) {
   arrow->Shoot({-50, 0}, true);
   Wait(0.1f);
   EXPECT_LT(arrow->triggerCollider->Bounds().Center().x, arrow->transform.Position().x - 0.5f);
+}
+
+TEST_F(Arsenal, AnArrowDoesNotTrembleWhenKnockedNorWhereItLies) {
+  Ref<BaseProjectile> arrow = Load(ProjectileType::Arrow, {-30, 0});
+  arrow->Shoot(Vector2{30, 30} * arrow->GetBody()->Mass(), true);
+  arrow->GetBody()->SetSpin(2000);
+  for (int frame = 0; frame < 20; frame++) {
+    Wait(1 / 60.0f);
+    Smoothing asDrawn;
+    EXPECT_NEAR(DeltaAngle(arrow->GetBody()->Velocity().Angle() + 180, arrow->transform.Angle()), 0, 5) << frame;
+  }
+
+  float angle = arrow->transform.Angle();
+  arrow->GetBody()->SetSpin(0);
+  for (int frame = 0; frame < 20; frame++) {
+    arrow->GetBody()->SetVelocity({0, frame % 2 ? 1.0f : -1.0f});
+    Wait(1 / 60.0f);
+    EXPECT_NEAR(DeltaAngle(angle, arrow->transform.Angle()), 0, 5) << frame;
+  }
 }
 
 TEST_F(Arsenal, PiercingBoltHurtsEveryPartOnItsWay) {

@@ -55,10 +55,12 @@ Ref<AudioSource> SoundsManager::StartMusicSource(const std::string& name, Ref<Tr
   return source;
 }
 
+// What still fades out is not cut off; the next release finds it silent.
 void SoundsManager::ReleaseStackMusic() {
   MusicWish top = BackgroundMusicStack.Top();
   for (auto& [name, source] : sources)
-    if (source && !(top && top->value.MusicName == name)) Destroy(Ref<SceneObject>(std::exchange(source, {})->object));
+    if (source && !source->IsPlaying() && !(top && top->value.MusicName == name))
+      Destroy(Ref<SceneObject>(std::exchange(source, {})->object));
   BackgroundMusicStack.MoveTo(*this);
 }
 

@@ -9,6 +9,7 @@
 #include "game/data/progress/DataManager.h"
 #include "game/level/bonuses/BonusAirShip.h"
 #include "game/level/props/ObjectDisabler.h"
+#include "game/projectiles/common/Habits.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile::ArrowFlight {
@@ -37,9 +38,7 @@ void JoinIfPlayersWeaponShootsArrows(BaseProjectile& arrow) {
 }
 
 void PointAlongFlight(BaseProjectile& arrow, float turned) {
-  if (!arrow.IsLaunched() || !arrow.followTrajectory) return;
-  Vector2 velocity = arrow.GetBody()->Velocity();
-  if (velocity.SquaredLength() > 0) arrow.transform.SetAngle(velocity.Angle() + turned);
+  if (arrow.IsLaunched() && arrow.followTrajectory) FaceAlongFlight(*arrow.GetBody(), turned);
 }
 
 bool IsFlying(const BaseProjectile& arrow) {

@@ -23,7 +23,7 @@ class PlayerMortarClusterBuckshot : public ClusterBuckshotProjectile {
 
 void PlayerMortarClusterBuckshot::OnPhysicsStep() {
   ClusterBuckshotProjectile::OnPhysicsStep();
-  if (body && followTrajectory && body->Velocity().Length() > 5) FaceAlongFlight(*body);
+  if (body && followTrajectory) FaceAlongFlight(*body);
 }
 
 void PlayerMortarClusterBuckshot::CheckRaycastHit() {

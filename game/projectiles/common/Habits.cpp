@@ -61,8 +61,13 @@ void ComeLoose(BaseProjectile& projectile) {
   projectile.GetBody()->SetLocks({});
 }
 
+// What lies on something only quivers, and would flicker between all directions. What a knock has set spinning would
+// tremble, turned on and back in each step.
 void FaceAlongFlight(Body& body, float further) {
-  if (body.Velocity() != Vector2{}) body.transform.SetAngle(body.Velocity().Angle() + further);
+  constexpr float slowestFlight = 5;
+  if (body.Velocity().Length() <= slowestFlight) return;
+  body.transform.SetAngle(body.Velocity().Angle() + further);
+  body.SetSpin(0);
 }
 
 bool IsBeyondTheSides(const Transform& transform) {

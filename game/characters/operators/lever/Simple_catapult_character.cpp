@@ -9,6 +9,7 @@ namespace Logic::Character {
 
 // The aiming clip up to here, and after the last fifth, is beyond what the weapon can be drawn.
 constexpr float notDrawn = 0.2f, fullyDrawn = 0.8f;
+constexpr const char* aimingState = "Stickman_aiming";
 
 void Simple_catapult_character::InitCharacter(Weapon::WeaponGeneric& weapon) {
   CharacterBase::InitCharacter(weapon);
@@ -28,9 +29,15 @@ void Simple_catapult_character::ResetAnimationTime() {
 
 void Simple_catapult_character::SetCharacterAnimationTime(float swipeDistance) {
   TargetAnimationTime = LerpUnclamped(notDrawn, fullyDrawn, swipeDistance / GameMath::maxAimingSwipeDistance);
-  // Only a step takes him out of the pose of his last throw.
-  if (resetCurrentAnimationTimeOnShot && std::fabs(CurrentAnimationTime - TargetAnimationTime) < animationSpeed)
+  // Only a step takes him out of the pose of his last throw. Once he aims, each further one would make him shiver.
+  if (resetCurrentAnimationTimeOnShot && !ShowsAim() &&
+      std::fabs(CurrentAnimationTime - TargetAnimationTime) < animationSpeed)
     CurrentAnimationTime = TargetAnimationTime + 2 * animationSpeed;
+}
+
+bool Simple_catapult_character::ShowsAim() const {
+  return animatorController && animatorController->State() == aimingState && animatorController->NextState().empty() &&
+         animatorController->Value("time") == CurrentAnimationTime;
 }
 
 void Simple_catapult_character::OnFrame() {
@@ -45,7 +52,7 @@ void Simple_catapult_character::AnimatorControll() {
     CurrentAnimationTime += Sign(way) * animationSpeed;
   if (!animatorController->Has("time", AnimationController::Kind::Decimal)) return;
   animatorController->Set("time", CurrentAnimationTime);
-  animatorController->Play("Stickman_aiming", 0, CurrentAnimationTime);
+  animatorController->Play(aimingState, 0, CurrentAnimationTime);
 }
 
 void Simple_catapult_character::WeaponShooted() {

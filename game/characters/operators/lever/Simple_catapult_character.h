@@ -24,6 +24,9 @@ class Simple_catapult_character : public CharacterBase {
   void AnimatorControll() override;
   // For one who has walked away from the root of his unit: that comes to him, and he stands so far below it.
   void FetchUnit(float lift, float localDrop);
+
+ private:
+  bool ShowsAim() const;
 };
 
 }  // namespace Logic::Character

@@ -1,5 +1,7 @@
 #include "game/combat/part/skin/Bowstring.h"
 
+#include "runtime/physics/Smoothing.h"
+
 void Bowstring::InitString(bool isPlayerWeapon) {
   isPlayer = isPlayerWeapon;
   lineRenderer = Get<LineRenderer>();
@@ -59,10 +61,11 @@ void Bowstring::MoveTo(Vector2 target, float speed) {
   transform.SetLocalPosition(MoveTowards(Vector2(transform.LocalPosition()), target, speed * Time::step));
 }
 
+// Its ends are places in the world, and the bow may drive on: they lie where that is drawn.
 void Bowstring::OnLateFrame() {
   if (!isEnabled) return;
-  auto anchor = [this](int index) { return stringAnchors[index]->Position(); };
+  auto anchor = [this](int index) { return Smoothing::PlaceOf(*stringAnchors[index]); };
   Vector3 shift{linerendererXOffset, 0, 0};
   if (stringAnchors.size() == 3) lineRenderer->points = {anchor(0), anchor(2) - shift, anchor(1) - shift};
-  if (stringAnchors.size() == 2) lineRenderer->points = {anchor(0), transform.Position(), anchor(1)};
+  if (stringAnchors.size() == 2) lineRenderer->points = {anchor(0), Smoothing::PlaceOf(transform), anchor(1)};
 }

@@ -2,6 +2,7 @@
 #include "game/level/props/ISpringAttachPartsController.h"
 #include "runtime/graphics/renderers/LineRenderer.h"
 #include "runtime/object/SceneObject.h"
+#include "runtime/physics/Smoothing.h"
 
 // A straight line from its object to another: a spring or a cable of a vehicle. It is gone for good once one of the
 // parts that hold it is lost.
@@ -37,7 +38,7 @@ void SpringLineRenderer::OnFrame() {
   if (isAnyAttachPartsDisabled) return object.SetActive(false);
 
   springRenderer->inWorld = true;
-  springRenderer->points = {transform.Position(),
-                            destinationPoint->Position() + (scaleWidth ? transform.VectorToWorld(offset) : offset)};
+  springRenderer->points = {Smoothing::PlaceOf(transform), Smoothing::PlaceOf(*destinationPoint) +
+                                                               (scaleWidth ? transform.VectorToWorld(offset) : offset)};
   if (scaleWidth) springRenderer->width = std::abs(initialWidth * transform.WorldScale().x);
 }
