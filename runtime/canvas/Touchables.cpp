@@ -173,6 +173,7 @@ bool Touchables::IsOverInterface(int finger) {
     if (touch.finger == finger) return !At(touch.position).empty();
   return false;
 }
+bool Touchables::IsPointerOverInterface() { return !At(Input::Pointer()).empty(); }
 
 void Touchables::Update() {
   if (enabled) {

@@ -58,6 +58,7 @@ class Touchables {
   // All elements at a pixel that catch touches, the topmost first; covered ones are listed too.
   static std::vector<Ref<Graphic>> At(Vector2 pixel);
   static bool IsOverInterface(int finger);
+  static bool IsPointerOverInterface();
 
   static void Update();
 };
