@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/part/WeaponPart.h"
+#include "game/core/sound/SoundsManager.h"
 #include "game/enemies/framework/SimpleWeaponGeneric.h"
 #include "runtime/time/Tween.h"
 
@@ -13,6 +14,7 @@ class EnemyIslandKangaroo : public SimpleWeaponGeneric {
 
   void OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile>, ProjectileType) override {
     if (fling.IsPlaying()) return;  // one for the whole volley
+    SoundsManager::PlaySound("SpringRelease");
     fling = RotateLocalTo(pouch->transform, -22, 0.12f).Loops(2, Tween::BackAndForth).Owner(this);
   }
 

@@ -1,3 +1,4 @@
+#include "game/core/sound/SoundsManager.h"
 #include "game/enemies/units/soldiers/EnemyIslandMarksman.h"
 #include "runtime/animation/Animator.h"
 
@@ -16,7 +17,10 @@ class EnemyIslandCrossbowman : public Logic::Weapon::EnemyIslandMarksman {
   WeaponPart& Firearm() const override { return *crossbow; }
   float AimCorrection() const override { return -3; }
   bool IsAimSettled() const override { return !rotateTween.IsPlaying(); }
-  void Fire() override { FireFrom(projectilePosition); }
+  void Fire() override {
+    FireFrom(projectilePosition);
+    SoundsManager::PlaySound("BowShoot");
+  }
 };
 
 void EnemyIslandCrossbowman::OnPartFrozen(WeaponPart&) {

@@ -182,6 +182,7 @@ void EnemyIslandGunlayer::Shoot() {
   if (isGameEnded || !projectiles) return;
   projectiles->object.SetActive(true);
   projectiles->Shoot(Vector2(projectilePosition->Right()) * -projectileShootForceMultipliar, true);
+  SoundsManager::PlaySound("MusketFire");
   projectiles = nullptr;
 }
 

@@ -1,3 +1,4 @@
+#include "game/abilities/defences/GroundDefencePart.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
@@ -6,6 +7,8 @@
 #include "game/data/records/level/LevelData.h"
 #include "game/enemies/framework/IGroundWeapon.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/player/tower/TowerPart.h"
+#include "game/player/tower/weapons/TowerWeapon.h"
 #include "runtime/content/Content.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Physics.h"
@@ -91,8 +94,7 @@ void Fire(Line& line) {
   Director::Frame();
 }
 
-WeaponPart& TakePart(Line& line) {
-  SceneObject& object = Director::TakeObject(line);
+WeaponPart& PartOn(const SceneObject& object) {
   if (Ref<WeaponPart> part = object.Get<WeaponPart>()) return *part;
   std::string names;
   for (const Ref<WeaponPart>& part : object.GetAllBelow<WeaponPart>()) names += " " + InQuotes(part->Name());
@@ -100,13 +102,28 @@ WeaponPart& TakePart(Line& line) {
 }
 
 void Hit(Line& line) {
-  WeaponPart& part = TakePart(line);
+  WeaponPart& part = PartOn(Director::TakeObject(line));
   part.PartHit(nullptr, line.TakeNumber("the damage"), false, false);
   Director::Frame();
 }
 
+// What stands on the player's tower or before it is no part of a unit.
+bool BreakBesideWeapon(const SceneObject& object) {
+  if (auto block = object.Get<Logic::Towers::TowerPart>())
+    block->HitValueCheck(1e6f, true);
+  else if (auto weapon = object.Get<Logic::Towers::TowerWeapon>())
+    for (int hit = 0; hit < 3 && !weapon->IsKilled(); hit++) weapon->WeaponHit(1e6f, true, nullptr);  // a shield first
+  else if (auto defence = object.Get<Logic::Part::GroundDefencePart>())
+    defence->DefenceHit(1e6f);
+  else
+    return false;
+  return true;
+}
+
 void Break(Line& line) {
-  WeaponPart& part = TakePart(line);
+  SceneObject& object = Director::TakeObject(line);
+  if (BreakBesideWeapon(object)) return Director::Frame();
+  WeaponPart& part = PartOn(object);
   part.PartHit(nullptr, 1e6f, true, false);
   if (part.CurrentComponentHealth() > 0) throw Failure("something protects it");
   Director::Frame();
@@ -128,13 +145,14 @@ std::optional<double> HealthBelow(const SceneObject& object) {
 
 const bool gauged = Readings::AddGauge("health", &Health) && Readings::AddGauge("healthBelow", &HealthBelow);
 const bool known = Commands::Add(
-    "The range", {{"spawn", "UNIT [LEVEL] [REGION] ...",
-                   "begins a day that has only these enemies, there if they are islands (TopLeft), and waits for them; "
-                   "in a tank level they join it",
-                   &Spawn},
-                  {"fire", "[enemy] PROJECTILE SPOT SPOT [SPEED]",
-                   "a template of Projectiles/ flies from the first spot to the second (80); its name is Shot", &Fire},
-                  {"hit", "PART DAMAGE", "hurts a part of a unit; its field \"health\" tells what is left", &Hit},
-                  {"break", "PART", "hurts it so that it breaks", &Break}});
+    "The range",
+    {{"spawn", "UNIT [LEVEL] [REGION] ...",
+      "begins a day that has only these enemies, there if they are islands (TopLeft), and waits for them; "
+      "in a tank level they join it",
+      &Spawn},
+     {"fire", "[enemy] PROJECTILE SPOT SPOT [SPEED]",
+      "a template of Projectiles/ flies from the first spot to the second (80); its name is Shot", &Fire},
+     {"hit", "PART DAMAGE", "hurts a part of a unit; its field \"health\" tells what is left", &Hit},
+     {"break", "PART", "hurts it so that it breaks; also a block or a weapon of the tower, and a defence", &Break}});
 
 }  // namespace RangeCommands

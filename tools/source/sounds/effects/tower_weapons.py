@@ -1,6 +1,6 @@
 """The allies and the special weapons of the player's tower."""
-from recipe import bang, sound, steady
-from synth import METAL, noise, pluck, strike, tone
+from recipe import bang, rising, sound, steady
+from synth import METAL, WOOD, noise, pluck, strike, tone
 
 
 @sound(variants=1, loudness=-8)
@@ -36,7 +36,9 @@ def SpecialWeapon_GateOpen(vary):
 
 @sound(variants=1, loudness=-8)
 def TowerSpecialBallista_1(vary):
-    return pluck(vary(120), 0.35) + noise(0.12).high(900) * 0.3
+    """Its string is drawn, and then the bolt is off: after 0.3 to 0.5 s, as it is upgraded."""
+    ratchet = rising([vary(430 + 35 * i) for i in range(6)], 0.058, lambda pitch: strike(pitch, 0.05, WOOD)) * 0.45
+    return ratchet + (pluck(vary(120), 0.35) + noise(0.25, attack=0.02).closing(7000, 900).high(700)).after(0.38)
 
 
 @sound(variants=1, loudness=-8)
