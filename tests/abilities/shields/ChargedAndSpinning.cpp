@@ -5,6 +5,7 @@
 #include "game/abilities/skills/SkillBase.h"
 #include "game/data/inventory/ShieldController.h"
 #include "runtime/animation/Animator.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
 #include "tests/abilities/shields/ShieldTest.h"
 
@@ -71,6 +72,19 @@ TEST_F(ChargedShieldTest, TheHybridCannotBeForcedDownUntilItsBladesAreBack) {
   Wait(0.5f);
   EXPECT_FALSE(shield->shieldItself->IsActive());
   EXPECT_TRUE(shield->spinShield->IsShieldEnable());
+}
+
+TEST_F(ShieldTest, BladesWhirlEvenlyFromFrameToFrame) {
+  auto shield = Raise<Logic::Shield::SpinningShield>("Shields/BlueWhirl");
+  shield->Activate(false);
+  Transform& look = shield->GetBelow<SpriteRenderer>()->transform;
+  Wait(1 / 60.0f);
+  float before = look.Angle();
+  for (int frame = 0; frame < 13; frame++) {
+    Wait(1 / 60.0f);
+    EXPECT_NEAR(DeltaAngle(before, look.Angle()), -1000 / 60.0f, 0.1f) << frame;
+    before = look.Angle();
+  }
 }
 
 TEST_F(ShieldTest, TwoRingsWhirlAgainstEachOtherAndTheOuterSlowsDown) {

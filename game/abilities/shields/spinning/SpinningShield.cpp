@@ -2,6 +2,7 @@
 
 #include "game/abilities/shields/ShieldEffects.h"
 #include "game/core/scenes/PauseStack.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 
 namespace Logic::Shield {
 
@@ -81,11 +82,18 @@ void SpinningShield::OnEnabled() {
   if (!switchingActiveOn) StartRechargeVisibleState();
 }
 
-void SpinningShield::OnFrame() { isShieldEnable = transform.LocalScale().x >= activeScale.x - 0.001f; }
+// The blades turn in physics steps, which come less often than frames: their picture goes on meanwhile.
+void SpinningShield::OnFrame() {
+  isShieldEnable = transform.LocalScale().x >= activeScale.x - 0.001f;
+  Ref<SpriteRenderer> look = GetBelow<SpriteRenderer>();
+  if (look && &look->transform != &transform) look->transform.SetLocalAngle(TurnIn(Time::sinceStep));
+}
 
-void SpinningShield::OnPhysicsStep() {
+void SpinningShield::OnPhysicsStep() { transform.Turn(TurnIn(Time::step)); }
+
+float SpinningShield::TurnIn(float seconds) const {
   float pace = spawnedForShop ? 1 : PauseStack::GetSlowmoInverceScaler();
-  transform.Turn(rotationSide * rotationSpeed * rotationSpeedMultiplier * Time::step * pace);
+  return rotationSide * rotationSpeed * rotationSpeedMultiplier * seconds * pace;
 }
 
 void SpinningShield::OnDestroyed() {

@@ -37,6 +37,7 @@ class SpinningShield : public ShieldBase {
 
  private:
   void Place(int side);
+  float TurnIn(float seconds) const;
   void Switch(bool on);
   Routine Switching();
   Routine Recharge();

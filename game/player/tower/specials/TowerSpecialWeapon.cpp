@@ -83,6 +83,10 @@ void TowerSpecialWeaponWithIndicator::InitBonusSpecialWeapon(TowerSpecialWeaponC
 
 void TowerSpecialWeaponWithIndicator::WeaponHit(float hitForce, bool isPenetration, Ref<SceneObject> source) {
   TowerSpecialWeapon::WeaponHit(hitForce, isPenetration, source);
+  ShowHealth();
+}
+
+void TowerSpecialWeaponWithIndicator::ShowHealth() {
   healthIndicator->color = healthColorGradient.At(1 - Clamp01(weaponHP / maxWeaponHP));
 }
 

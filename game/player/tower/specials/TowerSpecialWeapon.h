@@ -58,6 +58,9 @@ class TowerSpecialWeaponWithIndicator : public TowerSpecialWeapon {
   void InitBonusSpecialWeapon(TowerSpecialWeaponController& control, int slot, Tower& tower,
                               Ref<TowerSpecialWeaponData> data, int upgrade) override;
   void WeaponHit(float hitForce, bool isPenetration, Ref<SceneObject> source) override;
+
+ private:
+  void ShowHealth() override;
 };
 
 }  // namespace Logic::Towers

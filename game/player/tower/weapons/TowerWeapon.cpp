@@ -261,6 +261,7 @@ void TowerWeapon::Repair(float healthPercentage, float towerHealthPercentage) {
 
   GameSide = ::GameSide::Player1;
   weaponHP = std::min(maxWeaponHP, (wasKilled ? 0 : weaponHP) + maxWeaponHP * healthPercentage / 100);
+  ShowHealth();
   if (wasKilled) {
     if (animatorController) animatorController->SetEnabled(false);
     isKilled = IsActive = false;

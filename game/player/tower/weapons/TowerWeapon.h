@@ -88,6 +88,7 @@ class TowerWeapon : public Component, public IAlive, public IHasProjectileInitia
  protected:
   void TakePost(Tower& tower);
   void BreakApart();
+  virtual void ShowHealth() {}  // on a lamp, if it has one
 
   float weaponHP = 0;
   bool isKilled = false;
