@@ -2,7 +2,6 @@
 #include "game/characters/motion/CharacterRunner.h"
 #include "game/characters/ragdoll/CharacterRagdoll.h"
 #include "game/combat/part/SimpleWeaponPart.h"
-#include "game/level/objects/Explosive.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/content/Content.h"
 #include "tests/characters/Crew.h"
@@ -32,17 +31,6 @@ TEST_F(Limbs, CurrentThroughTwoPartsHurtsOnce) {
   float loss = lossThrough(1);
   EXPECT_GT(loss, 0);
   EXPECT_NEAR(lossThrough(2), loss, 0.5f);
-}
-
-TEST_F(Limbs, ABlastThatReachesThemAllHurtsOnce) {
-  Enlist("CatapultOperator", GameSide::Player1);
-  Ref<SceneObject> charge = Copy(Content::LoadTemplate("Enemy/Charge"));
-  charge->transform.SetPosition(character->transform.Position());
-  Ref<Logic::Additional::Explosive> explosive = charge->Get<Logic::Additional::Explosive>();
-  explosive->InitExplosive(nullptr, GameSide::AI);
-  explosive->Explode(true, 1, -1);
-  Wait(0.2f);
-  EXPECT_NEAR(character->StickmanHP(), 40, 0.1f);
 }
 
 TEST_F(Limbs, AHelmetThatWasKnockedOffIsWornAgainInTheNextLife) {

@@ -33,6 +33,11 @@ TEST_F(Taps, ReachAColliderUnlessTheInterfaceCoversIt) {
   EXPECT_EQ(touch({2, 1}, {2.2f, 1}), "down tap up ");
   EXPECT_EQ(touch({2, 1}, {0, 0}), "down up ");
   EXPECT_EQ(touch({0, 0}, {2, 1}), "");
+  Input::Press(1, camera.WorldToScreen({-2, 0}));  // a thumb that holds the phone
+  Step(1);
+  EXPECT_EQ(touch({2, 1}, {2.2f, 1}), "down tap up ");
+  Input::Release(1);
+  Step(2);
   SceneObject& cover = RectTransform::Create("Cover").object;
   cover.Add<Canvas>();
   cover.Add<Raycaster>();

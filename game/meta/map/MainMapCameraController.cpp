@@ -167,7 +167,7 @@ void MainMapCameraController::Drag() {
 
 void MainMapCameraController::FollowPointer() {
   Vector2 way = PointerInWorld() - startPosition;
-  velocity = way * (speedMoving * Time::frame);
+  velocity = way * std::min(speedMoving, 1 / Time::frame);  // a hitch may hold the whole flick
   MoveWithLayers(Lerp(X(), InBounds(X() - way.x), std::min(speedMoving * Time::frame, 1.0f)));
 }
 
@@ -176,7 +176,7 @@ void MainMapCameraController::Glide() {
     time = 0;
     return;
   }
-  MoveWithLayers(InBounds(X() - velocity.x));
+  MoveWithLayers(InBounds(X() - velocity.x * Time::frame));
   velocity = velocity * (1 - std::min(time, 1.0f));
   time += Time::frame;
 }

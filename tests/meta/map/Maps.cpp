@@ -122,6 +122,20 @@ TEST_F(Maps, FollowAFingerInLayersAndGlideForASecondAtMost) {
     EXPECT_NEAR(layer.transform->Position().x - layer.start, layer.rate * (X() - start), 0.01f);
 }
 
+TEST_F(Maps, StayNearAFingerWhoseFlickFallsIntoOneLongFrame) {
+  Win(44);
+  Open();
+  float start = X();
+  Input::Press(0, {1200, 700});
+  Wait(0.05f);
+  Input::Move(0, {700, 700});
+  Loop::Frame(0.3f);
+  Input::Release(0);
+  Wait(2);
+  EXPECT_GT(X(), start + 5);
+  EXPECT_LT(X(), start + 25);
+}
+
 TEST_F(Maps, RockTheNextDayOrLetItBlinkByNight) {
   Ref<LevelData> day = InitController::GetLevelDataByIndex(0);
   bool& isNight = day->darkModeContainer.isDarkModeEnable;

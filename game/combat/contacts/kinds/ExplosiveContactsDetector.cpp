@@ -67,9 +67,6 @@ void ExplosiveContactsDetector::OnDetectCharacterPart(ContactSource source, Logi
                                                       float distance) {
   GameSide side = part.GetCharacterSide();
   if (!Reaches(source, side) || (side == GameSide::Player1 && isDestroyedTowerShield)) return;
-  // The enemies' own feel it in each limb: who carries powder is lost with it.
-  Ref<Logic::Character::CharacterBase> man = part.CharacterController();
-  if (side == GameSide::Player1 && man && !IsFirstHit(man->object)) return;
   part.CharacterHitOutside(GetSplashDamage(distance), DamageType::Unknown, nullptr, false, false, nullptr);
 }
 

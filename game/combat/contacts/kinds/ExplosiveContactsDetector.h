@@ -38,5 +38,5 @@ class ExplosiveContactsDetector : public ContactsDetector {
 
   Ref<IExplosive> owner;
   bool isDestroyedTowerShield = false;  // which has then taken the rest of this blast
-  std::vector<int> hurt;                // by this blast, which finds each part of a pet, a gunner or a tower's weapon
+  std::vector<int> hurt;                // by this blast, which finds each part of a pet or a tower's weapon
 };
