@@ -72,6 +72,24 @@ TEST_F(SiegeAndAirBoss, TheFanStopsWithItsBatteryAndListsByItsPropellers) {
   EXPECT_TRUE(boss.IsDestroyed());
 }
 
+TEST_F(SiegeAndAirBoss, TheFansWindEndsBeforeThePlayersWeaponHoweverNearItIs) {
+  auto& boss = BringIn<Logic::Weapon::EnemyBossGigaFan>("EnemyBossGigaFan", 9);
+  auto& fan = *boss.Get<Logic::Weapon::UniversalWeapon::UniversalWeaponFan>();
+  PlayerWeaponController& player = *InfoGameplayController::instance->playerWeaponController;
+  BoxCollider& clearing = SceneObject::Create("Clearing").Add<BoxCollider>();
+  player.clearZones = {&clearing};
+  auto lengthOfWind = [&](float distance) {
+    EXPECT_TRUE(Within(15, [&] { return !fan.IsBlowing(); }));
+    clearing.transform.SetPosition({fan.windZone->transform.Position().x - distance, 0});
+    EXPECT_TRUE(Within(15, [&] { return fan.IsBlowing(); }));
+    Wait(0.1f);
+    EXPECT_GT(fan.windZone->AreaCollider()->Bounds().x, clearing.Bounds().Max().x);
+    return fan.windZone->AreaCollider()->Bounds().width;
+  };
+  float near = lengthOfWind(25);
+  EXPECT_GT(lengthOfWind(60), near + 10);
+}
+
 TEST_F(SiegeAndAirBoss, TheAirshipsBalloonIsSafeWhileItsEnvelopeHolds) {
   auto& boss = BringIn<Logic::Weapon::EnemyBossHindenburg>("EnemyBossHindenburg", 9);
   for (int life = 1; life <= 2; life++) {
