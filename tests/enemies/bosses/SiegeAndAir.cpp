@@ -13,6 +13,7 @@
 #include "game/enemies/modules/melee/UniversalWeaponSaw.h"
 #include "game/level/LevelView.h"
 #include "game/level/bonuses/GoldenTreasure.h"
+#include "game/level/weather/CustomWindZone.h"
 #include "tests/enemies/bosses/BossFight.h"
 
 namespace {
