@@ -39,7 +39,7 @@ class TouchingTest : public testing::Test {
     Time::scale = 1;
     Touchables::enabled = true;
     Input::Release(0);
-    Frames(2);
+    Frames(17);  // a tap of the next test is not the second of two
   }
 
   static Canvas& MakeCanvas(int order, Ref<Transform> parent = nullptr) {
