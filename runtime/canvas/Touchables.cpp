@@ -60,6 +60,20 @@ bool CatchesFlyingList(const Held& finger) {
   return flies;
 }
 
+struct {
+  Ref<SceneObject> clicked;
+  Vector2 place;
+  double time = -INFINITY;
+} lastTap;
+
+// Who taps twice means both times what he saw, not what the first tap has laid bare.
+bool IsMeantForWhatIsGone(const Held& finger) {
+  constexpr double doubleTap = 0.25;
+  if (Time::real > lastTap.time + doubleTap) return false;
+  if (Distance(finger.position, lastTap.place) > 2 * Touchables::dragThreshold) return false;
+  return !lastTap.clicked || !lastTap.clicked->IsActive();
+}
+
 Held Press(const Touch& touch) {
   Held finger;
   finger.number = touch.finger;
@@ -68,7 +82,7 @@ Held Press(const Touch& touch) {
   finger.presses = FindAnswering<IPressable>(finger.pressed);
   finger.clicks = FindAnswering<IClickable>(finger.pressed);
   finger.drags = FindAnswering<IDraggable>(finger.pressed);
-  if (CatchesFlyingList(finger)) finger.presses = finger.clicks = nullptr;
+  if (CatchesFlyingList(finger) || IsMeantForWhatIsGone(finger)) finger.presses = finger.clicks = nullptr;
   Tell(finger.presses, &IPressable::OnPress, finger);
   return finger;
 }
@@ -94,8 +108,10 @@ void Drag(Held& finger) {
 
 void Release(const Held& finger, bool cancelled) {
   Tell(finger.presses, &IPressable::OnRelease, finger);
-  if (!cancelled && finger.clicks && finger.clicks == FindAnswering<IClickable>(finger.over))
+  if (!cancelled && finger.clicks && finger.clicks == FindAnswering<IClickable>(finger.over)) {
+    lastTap = {finger.clicks, finger.position, Time::real};
     Tell(finger.clicks, &IClickable::OnClick, finger);
+  }
   if (!finger.dragging) return;
   if (!cancelled && finger.drags)
     Tell(FindAnswering<IDropTarget>(finger.over), &IDropTarget::OnDrop, finger, *finger.drags);

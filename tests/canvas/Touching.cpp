@@ -39,7 +39,7 @@ class TouchingTest : public testing::Test {
     Time::scale = 1;
     Touchables::enabled = true;
     Input::Release(0);
-    Frames(2);
+    Frames(17);  // a tap of the next test is not the second of two
   }
 
   static Canvas& MakeCanvas(int order, Ref<Transform> parent = nullptr) {
@@ -137,6 +137,24 @@ TEST_F(TouchingTest, ClicksAtTimeScaleZeroBeforeTheFrameCallbacks) {
   Touchables::enabled = false;
   Tap(middle);
   EXPECT_EQ(receiver.heard, "") << "locked by its group, then by the whole interface being off";
+}
+
+TEST_F(TouchingTest, KeepsTheSecondOfTwoTapsFromWhatTheFirstHasLaidBare) {
+  Canvas& canvas = MakeCanvas(0);
+  Button& below = MakeSquare<Button>("below", canvas);
+  Button& above = MakeSquare<Button>("above", canvas);
+  Receiver& receiver = MakeSquare<Receiver>("receiver", canvas, {300, 0});
+  below.onClick = {{receiver.object, "Hear", "below ", 0, false}};
+  above.onClick = {{receiver.object, "Hear", "above ", 0, false}};
+  Tap(middle);
+  Tap(middle);
+  EXPECT_EQ(receiver.heard, "above above ");
+  above.object.SetActive(false);
+  Tap(middle);
+  EXPECT_EQ(receiver.heard, "above above ");
+  Frames(15);
+  Tap(middle);
+  EXPECT_EQ(receiver.heard, "above above below ");
 }
 
 TEST_F(TouchingTest, ClicksCallTheNearestAboveThatHasTheOperation) {

@@ -166,6 +166,8 @@ TEST_F(Elements, ARepellerThrowsBackOnlyWhileAllowed) {
   EXPECT_TRUE(repeller.TryRepel(shot));
   EXPECT_NEAR(shot->GetBody()->Velocity().x, -6, 2);
   EXPECT_EQ(shot->GetLaunchedSide(), GameSide::AI);
+  EXPECT_LT(shot->GetProjectileDefaultDamage(), 9);  // as fast as it came, 10
+  EXPECT_LT(shot->GetBody()->Velocity().x, 0);
 }
 
 TEST_F(Elements, AFireZoneIgnitesNothingWhileAMagnetHoldsItsProjectile) {

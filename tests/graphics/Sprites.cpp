@@ -160,8 +160,10 @@ TEST_F(SpriteTest, GivesWayToTheNextSceneUnlessItStays) {
 
 TEST_F(SpriteTest, HasSmallerLevelsOfALargePictureOnlyOnceItIsShownSmaller) {
   Write("Sprites/Land.svg", R"(<svg width="1100" height="1000"><rect width="1100" height="1000"/></svg>)");
-  Show("Land");
+  Show("Red");
+  for (int i = 0; i < 5; i++) Draw();  // until all that any picture needs has come, and what earlier tests showed has gone
   size_t before = Texture::Bytes(), pixels = 1102 * 1002 * 4;
+  Show("Land");
   Draw();
   EXPECT_EQ(Texture::Bytes() - before, pixels);
   camera->size *= 2;

@@ -7,10 +7,11 @@
 #include "game/core/GameSide.h"
 #include "game/core/Tags.h"
 #include "game/level/paths/DrillWormPath.h"
+#include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
-#include "runtime/physics/colliders/Collider.h"
+#include "runtime/physics/colliders/PolygonCollider.h"
 
 namespace {
 void ShowFromSheet(SpriteRenderer& look, const SpriteSheet& sheet, int index) {
@@ -21,8 +22,11 @@ void ShowFromSheet(SpriteRenderer& look, const SpriteSheet& sheet, int index) {
 
 void PetPart::Wear(const SpriteSheet& whole, const SpriteSheet& destroyed) {
   ShowFromSheet(*Get<SpriteRenderer>(), whole, spriteIndexInAtlas);
-  for (const Ref<PetDestroyedPart>& piece : destroyedPartsHolder->parts)
-    ShowFromSheet(*piece->Get<SpriteRenderer>(), destroyed, piece->spriteIndexInAtlas);
+  for (const Ref<PetDestroyedPart>& piece : destroyedPartsHolder->parts) {
+    SpriteRenderer& look = *piece->Get<SpriteRenderer>();
+    ShowFromSheet(look, destroyed, piece->spriteIndexInAtlas);
+    if (auto shape = piece->Get<PolygonCollider>(); shape && look.sprite) shape->SetPaths(look.sprite->Outline());
+  }
 }
 
 void PetPart::Initialize(PetWeaponGeneric& pet) {

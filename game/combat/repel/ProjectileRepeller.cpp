@@ -1,6 +1,7 @@
 #include "game/combat/repel/ProjectileRepeller.h"
 
 #include "game/combat/projectile/BaseProjectile.h"
+#include "runtime/physics/Body.h"
 
 namespace Logic::Projectile {
 
@@ -17,6 +18,8 @@ RepelSettings ProjectileRepeller::GetSettingsFor(Ref<BaseProjectile> projectile)
 bool ProjectileRepeller::TryRepel(Ref<BaseProjectile> projectile) {
   if (!projectile || !allowRepelling) return false;
   projectile->Repel(GetSettingsFor(projectile));
+  // Its last sample still shows how it came: what stands close by would be hit that hard.
+  if (Ref<Body> body = projectile->GetBody()) projectile->PreviousFrameVelocity = body->Velocity();
   Repelled(projectile);
   return true;
 }

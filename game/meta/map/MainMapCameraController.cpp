@@ -16,6 +16,7 @@
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/framework/widgets/UIBase.h"
 #include "game/ui/framework/windows/WindowManager.h"
+#include "runtime/canvas/Touchables.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/input/Input.h"
 #include "runtime/storage/Saved.h"
@@ -24,7 +25,6 @@ using Logic::Global::GameEvents::GameEventsManager;
 
 namespace {
 constexpr float speedMoving = 15.5f;  // how closely it follows a finger
-constexpr float tapPixels = 5;
 
 bool IsEventMap() { return GameEventsManager::MainModel() && IsActiveScene(GameEventsManager::MainModel()->mapScene); }
 }  // namespace
@@ -134,12 +134,16 @@ void MainMapCameraController::AdvanceTimedMove() {
 
 // The finger
 
+// By its whole way, however slowly it goes: the map and the marker under the finger go along, so that its end looks
+// like a tap. The latest finger counts, as for taps.
 void MainMapCameraController::DetectDrag() {
   if (Input::Touches().empty()) return;
-  const Touch& touch = Input::Touches().front();
-  if (touch.phase == TouchPhase::Began) isDrag = false;
-  if (touch.phase == TouchPhase::Moved && std::max(std::fabs(touch.delta.x), std::fabs(touch.delta.y)) > tapPixels)
-    isDrag = true;
+  const Touch& touch = Input::Touches().back();
+  if (std::exchange(watchedPress, touch.press) != touch.press) {
+    pressedAt = touch.position;
+    isDrag = false;
+  }
+  if (Distance(touch.position, pressedAt) > Touchables::dragThreshold) isDrag = true;
 }
 
 void MainMapCameraController::OnLateFrame() {

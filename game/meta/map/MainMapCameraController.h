@@ -66,6 +66,8 @@ class MainMapCameraController : public Component {
   Vector3 posMoveFrom, posMoveTo;
   Vector2 startPosition, velocity;
   bool isInertial = false, isDrag = false;
+  int watchedPress = 0;  // and where that finger came down
+  Vector2 pressedAt;
   bool isFollowing = false, wasFollowing = false;  // a finger that drags the map, in this frame and the one before
   float time = 0;                                  // of the glide
 };

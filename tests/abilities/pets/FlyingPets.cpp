@@ -1,7 +1,10 @@
 #include "game/abilities/pets/PetDestroyedPart.h"
 #include "game/abilities/pets/PetHealer.h"
 #include "game/abilities/pets/PetPart.h"
+#include "game/level/LevelView.h"
 #include "game/player/tower/TowerPart.h"
+#include "runtime/graphics/Sprite.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "tests/abilities/pets/PetTest.h"
 
 class FlyingPets : public PetTest {
@@ -18,7 +21,11 @@ TEST_F(FlyingPets, AFrozenOneFallsAndShattersAndFliesAgainWhenRevived) {
     pet->SetFrozen(10, false, false, false);
     Wait(2);
     EXPECT_TRUE(pet->IsDestroyed) << index;
-    EXPECT_EQ(FindAll<PetDestroyedPart>().size(), 3u);
+    auto pieces = FindAll<PetDestroyedPart>();
+    EXPECT_EQ(pieces.size(), 3u);
+    for (const auto& piece : pieces)  // none sinks into the road
+      for (Vector2 corner : piece->Get<SpriteRenderer>()->sprite->Outline().front())
+        EXPECT_GT(piece->transform.ToWorld(corner).y, LevelView::ToGround({0.2f, 0}).y - 0.3f) << index;
 
     pet->Heal(1);
     Wait(3);

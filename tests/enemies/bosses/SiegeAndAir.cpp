@@ -13,6 +13,7 @@
 #include "game/enemies/modules/melee/UniversalWeaponSaw.h"
 #include "game/level/LevelView.h"
 #include "game/level/bonuses/GoldenTreasure.h"
+#include "game/level/weather/CustomWindZone.h"
 #include "tests/enemies/bosses/BossFight.h"
 
 namespace {
@@ -70,6 +71,24 @@ TEST_F(SiegeAndAirBoss, TheFanStopsWithItsBatteryAndListsByItsPropellers) {
   EXPECT_NEAR(boss.transform.Angle(), 2 * boss.rollAngleForOnePropeller, 0.1f);
   Hit({"Pod3", "Pod4"});
   EXPECT_TRUE(boss.IsDestroyed());
+}
+
+TEST_F(SiegeAndAirBoss, TheFansWindEndsBeforeThePlayersWeaponHoweverNearItIs) {
+  auto& boss = BringIn<Logic::Weapon::EnemyBossGigaFan>("EnemyBossGigaFan", 9);
+  auto& fan = *boss.Get<Logic::Weapon::UniversalWeapon::UniversalWeaponFan>();
+  PlayerWeaponController& player = *InfoGameplayController::instance->playerWeaponController;
+  BoxCollider& clearing = SceneObject::Create("Clearing").Add<BoxCollider>();
+  player.clearZones = {&clearing};
+  auto lengthOfWind = [&](float distance) {
+    EXPECT_TRUE(Within(15, [&] { return !fan.IsBlowing(); }));
+    clearing.transform.SetPosition({fan.windZone->transform.Position().x - distance, 0});
+    EXPECT_TRUE(Within(15, [&] { return fan.IsBlowing(); }));
+    Wait(0.1f);
+    EXPECT_GT(fan.windZone->AreaCollider()->Bounds().x, clearing.Bounds().Max().x);
+    return fan.windZone->AreaCollider()->Bounds().width;
+  };
+  float near = lengthOfWind(25);
+  EXPECT_GT(lengthOfWind(60), near + 10);
 }
 
 TEST_F(SiegeAndAirBoss, TheAirshipsBalloonIsSafeWhileItsEnvelopeHolds) {

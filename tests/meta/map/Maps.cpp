@@ -17,8 +17,10 @@
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/ui/framework/widgets/toggles/TogglableImage.h"
 #include "runtime/canvas/CanvasGroup.h"
+#include "runtime/canvas/Touchables.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
+#include "runtime/graphics/Camera.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/graphics/text/TextRenderer.h"
@@ -134,6 +136,24 @@ TEST_F(Maps, StayNearAFingerWhoseFlickFallsIntoOneLongFrame) {
   Wait(2);
   EXPECT_GT(X(), start + 5);
   EXPECT_LT(X(), start + 25);
+}
+
+TEST_F(Maps, OpenADayUnderAFingerThatSlipsAndNotUnderOneThatPullsTheMap) {
+  Open();
+  auto pull = [](float pixels, int frames) {
+    Vector2 day = Camera::Main()->WorldToScreen(SceneObject::FindInScenes("Marker (1)")->transform.Position());
+    Input::Press(0, day);
+    Loop::Frame(0.02f);
+    for (int i = 1; i <= frames; i++) {
+      Input::Move(0, day + Vector2{pixels * static_cast<float>(i) / static_cast<float>(frames), 0});
+      Loop::Frame(0.02f);
+    }
+    Input::Release(0);
+    Wait(0.5f);
+    return Saved::Has("MapMarkerClicked");
+  };
+  EXPECT_FALSE(pull(-90, 60));
+  EXPECT_TRUE(pull(Touchables::dragThreshold - 1, 2));
 }
 
 TEST_F(Maps, RockTheNextDayOrLetItBlinkByNight) {

@@ -1,4 +1,5 @@
 #include "game/abilities/boosters/endless/ActiveEndlessBooster.h"
+#include "game/modes/endless/EndlessAccessModule.h"
 #include "game/modes/endless/stairs/UISingleSceneStairsIndicatorItem.h"
 #include "runtime/calendar/Calendar.h"
 #include "runtime/canvas/graphics/Text.h"
@@ -24,5 +25,18 @@ TEST_F(StairsCard, CountsOnOnceItsDisplayIsBack) {
   Play(10);
   EXPECT_EQ(card->timerText->text, "03:30");
   Calendar::Reset();
+}
+
+TEST_F(StairsCard, LeavesWithTheLastCount) {
+  auto card = Copy(Content::LoadTemplate("UI/Endless/StairsCard"))->Get<UISingleSceneStairsIndicatorItem>();
+  auto booster = std::make_shared<Logic::Boosters::ActiveEndlessBooster>(
+      BoosterId::HealStickmanContinuous_8, std::vector<BoosterScope>{{EndlessBoosterScope::Waves, 2}});
+  booster->LaunchConditions();
+  card->Activate(booster);
+  EndlessAccessModule::onWaveCompleted(1);
+  Play(3);
+  EXPECT_EQ(card->timerText->text, "1 / 2");
+  EndlessAccessModule::onWaveCompleted(2);
+  EXPECT_EQ(card->timerText->text, "2 / 2");
 }
 }  // namespace

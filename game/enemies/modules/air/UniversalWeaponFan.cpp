@@ -1,8 +1,10 @@
 #include "game/enemies/modules/air/UniversalWeaponFan.h"
 
+#include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/part/IUniversalPart.h"
 #include "game/combat/repel/RepelSettings.h"
 #include "game/core/Tags.h"
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/props/ChildToParentCollision.h"
@@ -16,7 +18,7 @@
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Contact.h"
-#include "runtime/physics/colliders/Collider.h"
+#include "runtime/physics/colliders/BoxCollider.h"
 
 namespace Logic::Weapon::UniversalWeapon {
 
@@ -62,7 +64,9 @@ Routine UniversalWeaponFan::ActivateFan() {
   fanState = FanState::Active;
   fanAnimator->Set("fastSpin", true);
   // An enemy's fan looks to the left, the tower's to the right.
-  int direction = static_cast<int>(launcher->Get<Body>()->Angle()) - (baseController->GetWeaponGeneric() ? 180 : 0);
+  bool isEnemy = static_cast<bool>(baseController->GetWeaponGeneric());
+  if (isEnemy) KeepWindOffPlayer();
+  int direction = static_cast<int>(launcher->Get<Body>()->Angle()) - (isEnemy ? 180 : 0);
   Additional::CustomWindZone::ChangeWind(windZone->object, direction, Random::Shared().Range(minFanForce, maxFanForce));
   SetParticleStateEmission(true);
   PlayWindLoopSound();
@@ -75,6 +79,21 @@ Routine UniversalWeaponFan::ActivateFan() {
   DisableWind();
   weaponAimingStarted = false;
   StartWeaponRecharge(false);
+}
+
+// A tablet's view brings the fan so near that every shot would fall back on the weapon it has just left.
+void UniversalWeaponFan::KeepWindOffPlayer() {
+  constexpr float roomForShots = 7, shortest = 4;
+  auto* area = dynamic_cast<BoxCollider*>(windZone->AreaCollider().Get());
+  Ref<PlayerWeaponController> player = InfoGameplayController::instance->playerWeaponController;
+  if (!area || !player || player->clearZones.empty()) return;
+  if (windLength == 0) windLength = area->Size().x;
+  float beginning = area->Offset().x + area->Size().x / 2;  // it reaches to the left from there
+  Rect weapon = player->clearZones.front()->Bounds();
+  float room = windZone->transform.Position().x + beginning - (weapon.x + weapon.width) - roomForShots;
+  float length = std::clamp(room, shortest, windLength);
+  area->SetSize({length, area->Size().y});
+  area->SetOffset({beginning - length / 2, area->Offset().y});
 }
 
 void UniversalWeaponFan::DisableWind() {

@@ -57,6 +57,7 @@ class UniversalWeaponFan : public UniversalWeaponCannon, public ICollisionDetect
 
  private:
   bool MayWork();
+  void KeepWindOffPlayer();
   void FanReaction(SceneObject& obj);
   void SetParticleStateEmission(bool state) const;
   void PlayFanSound(const SoundName& name) const;
@@ -64,6 +65,7 @@ class UniversalWeaponFan : public UniversalWeaponCannon, public ICollisionDetect
   void StopSounds() const;
 
   Ref<Animator> fanAnimator;
+  float windLength = 0;  // of the whole zone, once it has blown
 };
 
 }  // namespace Logic::Weapon::UniversalWeapon

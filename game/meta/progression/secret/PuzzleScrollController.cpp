@@ -6,6 +6,7 @@
 #include "game/meta/progression/secret/PuzzleController.h"
 #include "game/meta/progression/secret/PuzzleState.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"
+#include "runtime/canvas/Touchables.h"
 #include "runtime/input/Input.h"
 #include "runtime/time/Tween.h"
 
@@ -32,7 +33,8 @@ void PuzzleScrollController::OnFrame() {
     if (touch.finger != swiping) continue;  // the way from one thumb to the other is no swipe
     fingerDown = touch.position;
     if (touch.phase == TouchPhase::Moved) {
-      input.isSwipe = true;
+      // Hardly any finger rests while it taps.
+      if (Distance(touch.position, fingerUp) > Touchables::dragThreshold) input.isSwipe = true;
       if (!detectSwipeOnlyAfterRelease) CheckSwipe();
     }
     if (touch.phase == TouchPhase::Ended) CheckSwipe();

@@ -76,10 +76,14 @@ void StairsCard::SetBoosterData() {
 
 Routine StairsCard::TimerUpdate() {
   while (cachedBooster) {
-    itemProgress->SetValue(1 - cachedBooster->GetProgress());
-    timerText->text = cachedBooster->GetStringProgress();
+    ShowBoosterProgress();
     co_await RealSeconds(1);
   }
+}
+
+void StairsCard::ShowBoosterProgress() {
+  itemProgress->SetValue(1 - cachedBooster->GetProgress());
+  timerText->text = cachedBooster->GetStringProgress();
 }
 
 Tween StairsCard::MoveFace(float height, float seconds) {
@@ -173,6 +177,7 @@ void StairsCard::TaskToBonus() {
 }
 
 void StairsCard::BoosterCompleted() {
+  ShowBoosterProgress();  // the last kill or wave, before the card leaves
   std::exchange(cachedBooster, nullptr)->onBoosterExpired.Remove(this, &Self::BoosterCompleted);
   FlyOutItem();
 }

@@ -63,6 +63,7 @@ class UISingleSceneStairsIndicatorItem : public Component {
   void SetBoosterData();
   void SetLook(bool isBooster);
   Routine TimerUpdate();
+  void ShowBoosterProgress();
   void TaskProgress();
   void TaskCompleted();
   void ForgetTask();
