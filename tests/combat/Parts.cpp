@@ -125,6 +125,17 @@ TEST_F(Parts, AreRepairedByAShareOfTheirBaseHealth) {
   EXPECT_EQ(told, (std::vector<float>{200, 50}));
 }
 
+TEST_F(Parts, ThatLaunchKeepTheirAimWhenRepairedUnlessTheyWereBroken) {
+  WeaponPart& arm = *Row(2).back();
+  arm.SetAsLauncher();
+  for (float damage : {10.0f, 130.0f}) {
+    arm.transform.SetLocalAngle(40);
+    arm.PartHit(nullptr, damage, false, false);
+    arm.RepairPart(true);
+    EXPECT_NEAR(arm.transform.LocalAngle(), damage < 100 ? 40 : 0, 0.01f);
+  }
+}
+
 TEST_F(Parts, GainNoHealthByAPreview) {
   WeaponPart& part = *Row(1).front();
   part.WeaponBase()->WeaponController()->weaponSide = GameSide::Player1;

@@ -231,6 +231,8 @@ void WeaponPart::HalfHealth() { currentComponentHelth = std::min(currentComponen
 
 void WeaponPart::RepairPart(bool resetPosition) {
   isRepairing = true;
+  std::optional<Quaternion> aim;  // a launcher that stands goes on aiming
+  if (PartIsLauncher && !IsDestroyed()) aim = transform.LocalRotation();
   if (IsDestroyed()) ResetPart(resetPosition);
   if (IsDestroyed()) {  // its weapon has no such part at this upgrade
     isRepairing = false;
@@ -242,6 +244,7 @@ void WeaponPart::RepairPart(bool resetPosition) {
   SetJointsState(true);
   currentComponentHelth = componentHealth;
   DeactivateDestroyedPart(resetPosition);
+  if (aim) transform.SetLocalRotation(*aim);
   isRepairing = false;
   currentComponentHelth = HealthScaleProvider().GetHealthScalerFor(*this) * componentHealth;
   FireRepairedEvent();

@@ -189,7 +189,9 @@ void FlyOnGridController::CheckWayAhead(const std::vector<Vector3>& waypoints, i
   auto barsTheWay = [&](const NoFlyZone& zone) {
     return next < waypoints.size() && zone.Contains(Vector2(waypoints[next]) + drift);
   };
-  if (isGoalGone || std::ranges::any_of(zones, barsTheWay)) EndLeg();
+  if (!isGoalGone && std::ranges::none_of(zones, barsTheWay)) return;
+  transform.SetPosition(transform.Position() + Vector3(drift));  // the next leg begins where it is seen
+  EndLeg();
 }
 
 // By then the grid has marked the obstacle.

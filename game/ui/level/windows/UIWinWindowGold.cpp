@@ -91,13 +91,20 @@ Tween UIWinWindow::AnimateStar(Ref<SceneObject> star) {
   Vector3 scale = star->transform.LocalScale();
   star->transform.SetLocalScale(scale * 0.3f);
   look->color.a = 0;
+  // To who leaves early its flight would be a flash all over the screen.
+  auto grow = [this, star, scale](float from, float to, float seconds) {
+    auto show = [this, star, scale](float size) {
+      star->transform.SetLocalScale(scale * (isMoneyCheck ? std::min(size, 1.1f) : size));
+    };
+    return TweenValue(from, to, seconds, show).Owner(star);
+  };
   return Tween::Sequence()
       .Call([star] { star->SetActive(true); })
-      .Append(ScaleTo(star->transform, scale * 10, 0.1f))
+      .Append(grow(0.3f, 10, 0.1f))
       .Join(FadeTo(look, 0.5f, 0.1f))
-      .Append(ScaleTo(star->transform, scale * 0.3f, 0.4f))
+      .Append(grow(10, 0.3f, 0.4f))
       .Join(FadeTo(look, 1, 0.1f))
-      .Append(ScaleTo(star->transform, scale * 1.1f, 0.1f).Ease(Ease::OutElastic));
+      .Append(grow(0.3f, 1.1f, 0.1f).Ease(Ease::OutElastic));
 }
 
 void UIWinWindow::FlyStarGold() {
