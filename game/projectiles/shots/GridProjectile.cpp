@@ -37,7 +37,7 @@ void GridProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spa
 
 Routine GridProjectile::Open() {
   constexpr float seconds = 0.3f;
-  Vector3 folded = Vector2(transform.LocalScale()), open{maxGridSize, maxGridSize, maxGridSize};
+  Vector3 folded = transform.LocalScale(), open{maxGridSize, maxGridSize, maxGridSize};
   for (float elapsed = 0; elapsed <= seconds; elapsed += Time::frame) {
     transform.SetLocalScale(folded + (open - folded) * (elapsed / seconds));
     co_await NextFrame();

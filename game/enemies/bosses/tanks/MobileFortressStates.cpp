@@ -81,6 +81,7 @@ void EnemyBossMobileFortress::AttackState::MoveToPlayerPosition() {
     marker.SetAngle((*end - *begin).Angle());
   }
   marker.SetPosition(mark);
+  PointAtMarker();
   rotator = InvokeDelayedRepeating(boss, 0, 0.01f, [this] { PointAtMarker(); });
 
   float reach = settings.sawAttackPosition->Position().x - boss->UnitGroundMoving().CurrentPositionX();

@@ -10,7 +10,13 @@ Ref<Text> SetLocalizationText::LocalizationText() const { return Get<Text>(); }
 
 void SetLocalizationText::OnEnabled() {
   EventManager::languageChange.Add(this, &SetLocalizationText::SetText);
-  if (updateOnEnable && LocalizationManager::IsInitialized()) SetText();
+  if ((updateOnEnable || IsBlank()) && LocalizationManager::IsInitialized()) SetText();
+}
+
+// What is switched on within a frame is drawn before it starts.
+bool SetLocalizationText::IsBlank() const {
+  bool hasKey = localizationKey != LocalizationKey::None || !std::string(stringLocalizationKey).empty();
+  return hasKey && !dynamicSetup && (Get<Text>() || Get<TextRenderer>()) && Lettering()->empty();
 }
 
 void SetLocalizationText::OnStart() {

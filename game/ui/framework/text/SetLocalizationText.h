@@ -27,5 +27,6 @@ class SetLocalizationText : public Component {
   void OnDisabled() override;
 
  private:
+  bool IsBlank() const;
   std::string* Lettering() const;  // of the interface or of the world; null, with a warning, when there is none
 };
