@@ -11,7 +11,7 @@ class ProjectileDebris;
 class StoneProjectile : public BaseProjectile {
  public:
   Ref<ProjectileDebris> debris;
-  FIELDS(StoneProjectile, BaseProjectile, debris)
+  FIELDS(StoneProjectile, BaseProjectile, debris, DamageMultiplierSpecial)
 
   void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> projectileControll) override;
   void SpawnProjectileForShop(Ref<Transform> spawnPosition, float scaleFactor) override;

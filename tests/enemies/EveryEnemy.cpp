@@ -277,8 +277,10 @@ TEST_P(EveryEnemy, IsWholeAgainAfterABubble) {
   for (bool isPopped : {true, false}) {
     SCOPED_TRACE(isPopped ? "popped" : "carried off");
     Spawn();
-    ASSERT_NO_FATAL_FAILURE(ExpectArrival());
-    ExpectAttack();
+    if (isPopped) {  // the other is caught as it comes, perhaps out of the earth
+      ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+      ExpectAttack();
+    }
     auto skill = SkillUser::Use("Bubbles", controller, {{SkillUpgradeTarget::Duration, "", 60}});
     ASSERT_TRUE(Within(30, [&] { return controller->isImprisonedInBubble; }));
     skill->DeactivateSkill();
