@@ -291,6 +291,8 @@ TEST_F(Movers, ABeatenHostLeavesItsParasiteOnlyTheIsland) {
   controller->ReturnWeaponToPool();
   Wait(2.1f);
   EXPECT_FALSE(host->object.IsActive());
+  Enlist("Enemy_island_cannon");  // its records
+  host->object.SetActive(true);
   host->SpawnWeapon({});
   EXPECT_TRUE(part->IsActive());
 }
