@@ -11,15 +11,11 @@ class ProjectileDebris;
 class StoneProjectile : public BaseProjectile {
  public:
   Ref<ProjectileDebris> debris;
-  float damageMultiplier = 1;  // unlike that of its damages, it counts for fliers, too
-  FIELDS(StoneProjectile, BaseProjectile, debris, damageMultiplier)
+  FIELDS(StoneProjectile, BaseProjectile, debris, DamageMultiplierSpecial)
 
   void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> projectileControll) override;
   void SpawnProjectileForShop(Ref<Transform> spawnPosition, float scaleFactor) override;
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
-  float GetProjectileDefaultDamage() override {
-    return BaseProjectile::GetProjectileDefaultDamage() * damageMultiplier;
-  }
   void ProjectileCatapultReaction(WeaponPart& part) override;
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
   void ProjectileProjectileReaction(SceneObject& projectile) override;

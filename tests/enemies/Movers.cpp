@@ -273,3 +273,26 @@ TEST_F(Movers, AHostStaysUntilItsParasiteIsGone) {
   Wait(0.1f);
   EXPECT_FALSE(host->object.IsActive());
 }
+
+TEST_F(Movers, ABeatenHostLeavesItsParasiteOnlyTheIsland) {
+  Enlist("Enemy_island_cannon");
+  Spawn();
+  Ref<EnemyWeaponController> host = controller;
+  Ref<WeaponPart> part = unit->weaponParts.front();
+  Enlist("Enemy_island_parasite");
+  controller->SetAsParasiteToWeapon(host);
+  Spawn();
+  host->weapon->WeaponDestroyed();
+  Wait(1.8f);
+  EXPECT_TRUE(part->IsActive());
+  Wait(0.4f);
+  EXPECT_FALSE(part->IsActive());
+  EXPECT_TRUE(host->Island()->IsActive());
+  controller->ReturnWeaponToPool();
+  Wait(2.1f);
+  EXPECT_FALSE(host->object.IsActive());
+  Enlist("Enemy_island_cannon");  // its records
+  host->object.SetActive(true);
+  host->SpawnWeapon({});
+  EXPECT_TRUE(part->IsActive());
+}

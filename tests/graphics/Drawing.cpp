@@ -3,6 +3,7 @@
 #include "runtime/graphics/Texture.h"
 #include "runtime/graphics/renderers/LineRenderer.h"
 #include "runtime/graphics/renderers/MeshRenderer.h"
+#include "runtime/graphics/renderers/SortingGroup.h"
 #include "runtime/graphics/renderers/SpriteMask.h"
 #include "tests/ExpectError.h"
 #include "tests/graphics/Stage.h"
@@ -91,6 +92,21 @@ TEST_F(DrawingTest, MasksARangeOfOrdersWithoutItsLowerEnd) {
     EXPECT_EQ(At(1, 0), each.outside) << ToText(each.interaction) << ' ' << each.order;
     wide.object.SetActive(false);
   }
+}
+
+TEST_F(DrawingTest, AMaskReachesAGroupThatIsDrawnInAnEarlierLayer) {
+  SpriteMask& mask = SceneObject::Create("Mask").Add<SpriteMask>();
+  mask.sprite = Content::Load<Sprite>("White");
+  mask.sortingLayer = "World";
+  SpriteRenderer& ice = Show("Red", {}, 0);
+  ice.sortingLayer = "CatapultPart";
+  ice.mask = MaskInteraction::Inside;
+  ice.object.Add<SortingGroup>().sortingLayer = "Default";
+  Draw();
+  EXPECT_EQ(At(0, 0), "000");
+  mask.fromLayer = "Default";
+  Draw();
+  EXPECT_EQ(At(0, 0), "f00");
 }
 
 TEST_F(DrawingTest, DrawsOnlyTheLayersOfItsCamera) {

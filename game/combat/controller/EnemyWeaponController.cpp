@@ -164,18 +164,32 @@ void EnemyWeaponController::ReturnWeaponToPool() {
 
 Routine EnemyWeaponController::ReturnToWeaponPool(bool immediate) {
   LeaveHost();
+  co_await Until([this, immediate, end = Time::game + GameConsts::delayDestroyWeapon] {
+    return !HaveParasite() || (!immediate && Time::game >= end);
+  });
+  if (HaveParasite()) RemoveWreck();
   co_await Until([this] { return !HaveParasite(); });
   if (!immediate)
     co_await Seconds(IsActiveScene(SceneIndex::MultiplayerScene) ? GameConsts::delayDestroyWeaponMultiplayer
                                                                  : GameConsts::delayDestroyWeapon);
-  for (const Ref<WeaponPart>& part : weapon->weaponParts) {
-    part->DisableWeaponEffects();
-    part->CheckStuckedProjectiles();
-  }
+  ClearParts();
   if (Ref<SceneObject> island = Island())
     for (const auto& projectile : island->GetAllBelow<Logic::Projectile::BaseProjectile>()) projectile->ReturnToPool();
   IsWeaponDestroyed = true;
   object.SetActive(false);
+}
+
+void EnemyWeaponController::ClearParts() {
+  for (const Ref<WeaponPart>& part : weapon->weaponParts) {
+    part->DisableWeaponEffects();
+    part->CheckStuckedProjectiles();
+  }
+}
+
+// A parasite needs the island, but not what has fallen from it.
+void EnemyWeaponController::RemoveWreck() {
+  ClearParts();
+  for (const Ref<WeaponPart>& part : weapon->weaponParts) part->object.SetActive(false);
 }
 
 void EnemyWeaponController::SetAsParasiteToWeapon(Ref<EnemyWeaponController> parent) {

@@ -76,6 +76,8 @@ class EnemyWeaponController : public WeaponController {
   void LeaveHost();
   void RaiseKilled();
   Routine ReturnToWeaponPool(bool immediate);
+  void ClearParts();
+  void RemoveWreck();
 
   int cachedUpgrade = 0;
 };

@@ -10,7 +10,7 @@ class ArrowProjectile : public BaseProjectile {
   Ref<SceneObject> trail;
   float delayReturnToPool = 10;
   Ref<Collider> triggerCollider;  // its tip
-  FIELDS(ArrowProjectile, BaseProjectile, trail, delayReturnToPool, triggerCollider)
+  FIELDS(ArrowProjectile, BaseProjectile, trail, delayReturnToPool, triggerCollider, DamageMultiplierSpecial)
 
   void InitProjectileInPool(Ref<Global::LevelProjectileControll> projectileControll) override;
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;

@@ -13,7 +13,8 @@ class BallistaHarpoonSimple : public BaseProjectile, public IStuckProjectile {
   Ref<SceneObject> harpoonSprite;
   Ref<TrailRenderer> projectileTrail;
   Ref<Collider> triggerCollider;  // its tip
-  FIELDS(BallistaHarpoonSimple, BaseProjectile, harpoonSprite, projectileTrail, triggerCollider)
+  FIELDS(BallistaHarpoonSimple, BaseProjectile, harpoonSprite, projectileTrail, triggerCollider,
+         DamageMultiplierSpecial)
 
   void ProjectileCatapultReaction(WeaponPart& part) override;
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;

@@ -7,6 +7,7 @@ void SpriteMask::Draw(DrawList& list) const {
   DrawStyle ending = style;
   if (upToLayer) ending.layer = SortingLayers::Number(*upToLayer);
   DrawStyled(list, ending);
+  if (fromLayer) style.layer = SortingLayers::Number(*fromLayer);
   style.order = after;
   style.maskStep = 1;
   DrawStyled(list, style);

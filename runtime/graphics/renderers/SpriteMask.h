@@ -6,8 +6,9 @@
 class SpriteMask : public SpriteRenderer {
  public:
   int after = -32768;
-  std::optional<SortingLayerName> upToLayer;  // "order" is then one of this later layer, and all between count
-  FIELDS(SpriteMask, SpriteRenderer, after, upToLayer)
+  // "after" is then one of this earlier layer, "order" one of this later one, and all between count.
+  std::optional<SortingLayerName> fromLayer, upToLayer;
+  FIELDS(SpriteMask, SpriteRenderer, after, fromLayer, upToLayer)
   SpriteMask() { order = 32767; }
 
   void Draw(DrawList& list) const override;

@@ -43,6 +43,7 @@ void Robbery::BeginAnew() {
   Robber().transform.SetLocalScale(initCharacterScale);
   Robber().object.SetActive(true);
   Robber().isCanFreezing = true;  // his last life may have ended in the door
+  Robber().bubblesSettings.isMustHaveBubble = false;
   isAttackedDoor = isCharacterPutBags = unit->isSuicide = unit->WeaponController()->IsSelfDestructs = false;
   amountMoneyStolen = -1;
   if (explosive) explosive->ResetExplosion();
@@ -74,6 +75,7 @@ Routine Robbery::GetAxeAnimation() {
   Act("GetAxe");
   co_await Seconds(0.6f);
   co_await Until([this] { return IsRobberFree(); });
+  Robber().bubblesSettings.isMustHaveBubble = true;  // that of his cart won't reach him
   Act("Moving");
 }
 
@@ -86,7 +88,9 @@ void Robbery::WatchRobber(const std::string& motion) {
   } else if (IsCartDestroyed()) {
     if (amountMoneyStolen >= 0 && x >= view.HorizontalExtendRight() + 1) MissionCompleted();
   } else if (isCharacterPutBags) {
-    if (motion == "Moving" && x >= stopPoint_Drag->Position().x) CartReached();
+    if (motion != "Moving" || x < stopPoint_Drag->Position().x) return;
+    Robber().bubblesSettings.isMustHaveBubble = false;
+    CartReached();
   } else if (motion == "MovingFromTower" && x >= stopPoint_ThrowGold->Position().x) {
     isCharacterPutBags = true;
     errand = unit->StartRoutine(CharacterPutBagsInCart());
