@@ -76,11 +76,15 @@ TargetList CommonBase::RequestTargets(const std::vector<int>& indexes, const Tar
   return targets;
 }
 
+// It listens from now on: who is quick holds a pedal before the finger that points at it has faded in.
 Routine CommonBase::WaitForUIButton(bool waitForPointerDown, TargetList targets) {
-  Waits::WaitForUIButtons press(waitForPointerDown, ControlsOf(targets, &Targets::TutorialButtonTarget::targetButton));
-  Manager().UpdateEventSystem(true);
-  co_await WaitWhileTargetsLast(press, targets);
-  Manager().ResetEventSystem();
+  auto press = std::make_unique<Waits::WaitForUIButtons>(
+      waitForPointerDown, ControlsOf(targets, &Targets::TutorialButtonTarget::targetButton));
+  return [](std::unique_ptr<Wait> press, TargetList targets) -> Routine {
+    Manager().UpdateEventSystem(true);
+    co_await WaitWhileTargetsLast(*press, targets);
+    Manager().ResetEventSystem();
+  }(std::move(press), std::move(targets));
 }
 
 Routine CommonBase::WaitForUIToggle(TargetList targets) {
