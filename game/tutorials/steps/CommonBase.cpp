@@ -76,21 +76,21 @@ TargetList CommonBase::RequestTargets(const std::vector<int>& indexes, const Tar
   return targets;
 }
 
-// It listens from now on: who is quick holds a pedal before the finger that points at it has faded in.
 Routine CommonBase::WaitForUIButton(bool waitForPointerDown, TargetList targets) {
   auto press = std::make_unique<Waits::WaitForUIButtons>(
       waitForPointerDown, ControlsOf(targets, &Targets::TutorialButtonTarget::targetButton));
-  return [](std::unique_ptr<Wait> press, TargetList targets) -> Routine {
-    Manager().UpdateEventSystem(true);
-    co_await WaitWhileTargetsLast(*press, targets);
-    Manager().ResetEventSystem();
-  }(std::move(press), std::move(targets));
+  return WaitForAnswer(std::move(press), std::move(targets));
 }
 
 Routine CommonBase::WaitForUIToggle(TargetList targets) {
-  Waits::WaitForUIToggle change(ControlsOf(targets, &Targets::TutorialToggleTarget::targetToggle));
+  auto change =
+      std::make_unique<Waits::WaitForUIToggle>(ControlsOf(targets, &Targets::TutorialToggleTarget::targetToggle));
+  return WaitForAnswer(std::move(change), std::move(targets));
+}
+
+Routine CommonBase::WaitForAnswer(std::unique_ptr<Wait> answer, TargetList targets) {
   Manager().UpdateEventSystem(true);
-  co_await WaitWhileTargetsLast(change, targets);
+  co_await WaitWhileTargetsLast(*answer, targets);
   Manager().ResetEventSystem();
 }
 
