@@ -79,6 +79,15 @@ TEST_F(Tutorials, ALiftedButtonIsTouchedThroughTheDarknessAndThenItIsOver) {
   EXPECT_FALSE(Manager().StartTutorial(TankShop));
 }
 
+TEST_F(Tutorials, AButtonThatIsTappedBeforeTheFingerIsThereIsTapped) {
+  Write(TankShop, [](auto& tree) { tree.HighlightButton({.UseDarkPanel = false}, {"Play"}); });
+  ASSERT_TRUE(Manager().StartTutorial(TankShop));
+  Wait(0.05f);
+  TapTheMiddle();
+  Wait(1);
+  EXPECT_TRUE(Manager().IsTutorialCompleted(TankShop));
+}
+
 TEST_F(Tutorials, HoweverOneIsCutOffTheControlsComeBackAndNothingIsStored) {
   ExpectError("a step fails");
   bool fails = false;

@@ -114,8 +114,8 @@ Tree::TutorialTree TankModePlayModeScenario::GetTutorialTree() {
       .EventState(true)
       .HighlightHint(pedals, {"TankMode_Control_Left", "TankMode_Control_Right"})
       .Analytic("TankMode_PlayMode_1")
-      .Action([] { LockPedals(false); })
       .Action([] { WindowManager::HandleBackButton = true; })
+      .Action([] { LockPedals(false); })
       .HighlightButton({.UseDarkPanel = false,
                         .FingerOffset = {0, -1.5f, 0},
                         .FingerScale = 1.5f,

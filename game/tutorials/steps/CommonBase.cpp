@@ -77,16 +77,20 @@ TargetList CommonBase::RequestTargets(const std::vector<int>& indexes, const Tar
 }
 
 Routine CommonBase::WaitForUIButton(bool waitForPointerDown, TargetList targets) {
-  Waits::WaitForUIButtons press(waitForPointerDown, ControlsOf(targets, &Targets::TutorialButtonTarget::targetButton));
-  Manager().UpdateEventSystem(true);
-  co_await WaitWhileTargetsLast(press, targets);
-  Manager().ResetEventSystem();
+  auto press = std::make_unique<Waits::WaitForUIButtons>(
+      waitForPointerDown, ControlsOf(targets, &Targets::TutorialButtonTarget::targetButton));
+  return WaitForAnswer(std::move(press), std::move(targets));
 }
 
 Routine CommonBase::WaitForUIToggle(TargetList targets) {
-  Waits::WaitForUIToggle change(ControlsOf(targets, &Targets::TutorialToggleTarget::targetToggle));
+  auto change =
+      std::make_unique<Waits::WaitForUIToggle>(ControlsOf(targets, &Targets::TutorialToggleTarget::targetToggle));
+  return WaitForAnswer(std::move(change), std::move(targets));
+}
+
+Routine CommonBase::WaitForAnswer(std::unique_ptr<Wait> answer, TargetList targets) {
   Manager().UpdateEventSystem(true);
-  co_await WaitWhileTargetsLast(change, targets);
+  co_await WaitWhileTargetsLast(*answer, targets);
   Manager().ResetEventSystem();
 }
 

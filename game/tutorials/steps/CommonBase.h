@@ -36,9 +36,11 @@ class CommonBase {
   static Routine ShowHint(Hint::HintShowParameters parameters);
   static Routine HideHint(Hint::HintHideParameters parameters);
 
-  // The interface can be touched meanwhile, even if the tutorial has switched that off.
+  // The interface can be touched meanwhile, even if the tutorial has switched that off. Both listen from the call on:
+  // who is quick holds a pedal before the finger that points at it has faded in.
   static Routine WaitForUIButton(bool waitForPointerDown, TargetList targets);
   static Routine WaitForUIToggle(TargetList targets);
+  static Routine WaitForAnswer(std::unique_ptr<Wait> answer, TargetList targets);
   static Routine WaitWhileTargetsLast(Wait& wait, TargetList targets);
 };
 

@@ -1,6 +1,7 @@
 #include "game/abilities/boosters/BoostersManager.h"
 #include "game/abilities/boosters/endless/BoosterConditions.h"
 #include "game/abilities/boosters/framework/ABooster.h"
+#include "game/abilities/boosters/heal/BoosterImpl_PlayerHealCatapult.h"
 #include "game/abilities/boosters/model/ABoosterImpl_ForEnemyWeapon.h"
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerPets.h"
 #include "game/abilities/boosters/model/ABoosterImpl_ForPlayerTower.h"
@@ -219,6 +220,20 @@ TEST_F(Boosting, BindersFindTheWeaponThePetAndEachEnemyOnce) {
   EXPECT_GT(enemies, 0);
   EXPECT_EQ(enemies, std::ssize(Info().enemys));
   Global::PlayerPetsManager::instance->selectedPet = NoItem;
+}
+
+TEST_F(Boosting, ACardMendsTheWeaponButNotItsWreck) {
+  Enter(LevelType::Simpl);
+  Ref weapon = Info().playerWeaponController->weapon;
+  Ref<WeaponPart> part = weapon->weaponParts[0];
+  auto mend = [&] {
+    part->SetCurrentHealth(1);
+    Implementations::Model::BoosterImpl_PlayerHealCatapult().Activate();
+    return part->GetHealth();
+  };
+  EXPECT_GT(mend(), 1);
+  weapon->WeaponDestroyed();
+  EXPECT_EQ(mend(), 1);
 }
 
 TEST_F(Boosting, AContinueBringsAShortShieldForFree) {

@@ -6,7 +6,7 @@
 namespace Logic::Boosters::Implementations::Model {
 
 void BoosterImpl_PlayerHealCatapult::Ready(PlayerWeaponController& player) {
-  if (!player.weapon) return;
+  if (!player.weapon || player.weapon->IsDestroyed()) return;  // a wreck would rise and burst anew
   impl.emplace(std::vector{player.weapon});
   impl->Effect = Effect;
   impl->HealPercentage = HealPercentage;
