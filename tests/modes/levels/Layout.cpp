@@ -134,7 +134,7 @@ TEST_F(TankLayout, FindsARespawnPointOnlyWithinReach) {
 }
 
 // Fails when the noises or blocks were changed and tools/levels was not run.
-TEST_F(TankLayout, StoredLevelsStillFitTheirGroundAndNoGateStandsThroughAnIsland) {
+TEST_F(TankLayout, StoredLevelsStillFitTheirGroundAndNoIslandHangsAtAGate) {
   using Logic::Global::GameMode::TankMode::TankModeLevelScenariosModel;
   int gates = 0;
   for (const Ref<Asset>& listed :
@@ -153,7 +153,8 @@ TEST_F(TankLayout, StoredLevelsStillFitTheirGroundAndNoGateStandsThroughAnIsland
       for (const auto& trap : level->GetAllBelow<TankModeGroundTrap>()) {
         if (trap->Name() != "Gate" || point->Enemy->Name().find("island") == std::string::npos) continue;
         gates++;
-        EXPECT_GT(std::abs(trap->transform.Position().x - place.x), 9) << record.Name() << " " << point->Name();
+        float ahead = trap->transform.Position().x - place.x;
+        EXPECT_TRUE(ahead < -9 || ahead > 40) << record.Name() << " " << point->Name() << " " << ahead;
       }
     }
   }

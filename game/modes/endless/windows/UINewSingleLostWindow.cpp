@@ -151,7 +151,7 @@ void UINewSingleLostWindow::OnTimerExpired(bool isServerTime, int) {
   CheckPlayNextButton();
   DestroyTutorialFinger();  // it points at the button that is locked now
   timerText->text = "00:00:00";
-  CheckAllRewards();
+  if (!lockedByEffect) CheckAllRewards();  // else after those that are being handed over, which would be offered twice
 }
 
 void UINewSingleLostWindow::CheckAdStatus() {
@@ -250,6 +250,7 @@ void UINewSingleLostWindow::OnReceiveRewardClicked(PanelState state) {
   for (int wave : rewards.waves) EndlessAccessModule::instance->ReceiveWaveReward(wave);
   barControl->RecheckAllRewards();
   lockedByEffect = false;
+  if (timerExpired) CheckAllRewards();
 }
 
 void UINewSingleLostWindow::Leave(std::function<void()> way) {

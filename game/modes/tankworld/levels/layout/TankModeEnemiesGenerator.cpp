@@ -7,6 +7,7 @@
 #include "game/core/util/Logger.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/records/weapon/WeaponData.h"
+#include "game/modes/tank/traps/TankModeGroundTrap.h"
 #include "game/modes/tankworld/levels/DestroyAtOnce.h"
 #include "game/modes/tankworld/levels/EnemySpawnPoint.h"
 #include "game/modes/tankworld/levels/GroundBelow.h"
@@ -47,6 +48,15 @@ bool IsBuiltOver(const CapsuleCollider& unit, Vector2 spot) {
                                return other->object.HasTag(Tags::TankModeObstaclePart) ||
                                       (body && body->object.HasTag(Tags::TankTrap));
                              });
+}
+
+// The tank waits there for the gate to fall, and would stand in the island.
+bool HangsAtGate(float island) {
+  constexpr float halfAnIsland = 10, tank = 32;
+  return std::ranges::any_of(FindAll<TankModeGroundTrap>(), [&](const Ref<TankModeGroundTrap>& trap) {
+    float ahead = trap->transform.Position().x - island;
+    return trap->Name() == "Gate" && ahead > -halfAnIsland && ahead < tank + halfAnIsland;
+  });
 }
 
 // Stands in for a unit that is not there yet, so that the next ones keep their distance.
@@ -178,20 +188,26 @@ std::optional<Vector3> TankModeEnemiesGenerator::GetSpawnPosition(const SceneObj
   return std::nullopt;
 }
 
-// Who is woken within a trap or a building does not live long, and a gate would stand through an island. Even steps in
-// place of a new draw leave the rest of a stored level as it was.
+// Who is woken within a trap or a building does not live long. Even steps in place of a new draw leave the rest of a
+// stored level as it was; an island that finds no place at its own height rises over the carts.
 Vector2 TankModeEnemiesGenerator::BesideBuildings(const SceneObject& level, Ref<EnemyWeaponController> controller,
                                                   Vector2 spot, float leftmost) {
   constexpr float step = 4, farthest = 60;
   Ref<CapsuleCollider> shape = controller->Get<CapsuleCollider>();
-  if (!shape || !IsBuiltOver(*shape, spot)) return spot;
-  float height = controller->CheckGroundWeapon() ? 0 : spot.y - SpotOnGround(spot.x).y;
-  for (float shift = step; shift <= farthest; shift += step)
-    for (float x : {spot.x + shift, spot.x - shift}) {
-      if (x < leftmost) continue;
-      Vector2 place = SpotOnGround(x) + Vector2(0, height);
-      if (!IsBuiltOver(*shape, place) && CheckSpawnPlace(level, controller, place.x, place.y)) return place;
-    }
+  bool drives = controller->CheckGroundWeapon();
+  auto isTaken = [&](Vector2 place) {
+    return IsBuiltOver(*shape, place) || (!drives && HangsAtGate(place.x));
+  };
+  if (!shape || !isTaken(spot)) return spot;
+  float own = drives ? 0 : spot.y - SpotOnGround(spot.x).y;
+  float highest = drives ? 0 : c_YOffsetFromGroundToIsland + c_YSpaceFromGroundToMaxSpawnPoint - 1;
+  for (float height : {own, highest})
+    for (float shift = step; shift <= farthest; shift += step)
+      for (float x : {spot.x + shift, spot.x - shift}) {
+        if (x < leftmost) continue;
+        Vector2 place = SpotOnGround(x) + Vector2(0, height);
+        if (!isTaken(place) && CheckSpawnPlace(level, controller, place.x, place.y)) return place;
+      }
   return spot;
 }
 
