@@ -205,6 +205,21 @@ TEST_F(ProjectileKinds, ABoltOrArrowThatWhirlsStandsInTheGroundOnItsPoint) {
     }
 }
 
+TEST_F(ProjectileKinds, AnArrowThatGrazesAMachineBitesIntoIt) {
+  constexpr float top = 2;
+  Ref<SimpleWeaponGeneric> unit = MakeUnit({{0, 0}}, {4, 2 * top});
+  unit->weaponParts.front()->SetCurrentHealth(100000);
+  for (ProjectileType type : {ProjectileType::Arrow, ProjectileType::ArrowStickman}) {
+    Ref<BaseProjectile> arrow = Fire(type, {-6, top + 0.35f}, {50, 0});
+    Wait(0.5f);
+    ASSERT_TRUE(arrow->IsStuck);
+    std::vector<Ref<Collider>> colliders = arrow->GetAll<Collider>();
+    auto tip = std::ranges::find_if(colliders, [](const auto& collider) { return collider->IsTrigger(); });
+    EXPECT_LT((*tip)->Bounds().Center().y, top + 0.02f) << "it hangs in the air";
+    arrow->ReturnToPool();
+  }
+}
+
 TEST_F(ProjectileKinds, ASawThatGrazesTheGroundFromBelowBitesIntoIt) {
   LayGround();
   constexpr float underside = -9;

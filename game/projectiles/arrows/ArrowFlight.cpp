@@ -73,6 +73,12 @@ void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target, float 
   if (target.HasTag(::Tags::Ground)) TurnPointDown(arrow, tip ? *tip : *arrow.physicCollider);
 }
 
+void BiteInto(BaseProjectile& arrow, const Collider& tip, const SceneObject& target) {
+  if (target.HasTag(::Tags::Ground)) return;
+  Vector2 way = WayInto(target, tip.transform.ToWorld(tip.Offset()));
+  if (way.Length() < tip.Bounds().Size().x) arrow.transform.SetPosition(arrow.transform.Position() + way);
+}
+
 void TurnPointDown(BaseProjectile& arrow, const Collider& tip) {
   Vector2 point = tip.transform.ToWorld(tip.Offset()), nose = point - Vector2(arrow.transform.Position());
   float offCourse = DeltaAngle(nose.Angle(), arrow.PreviousFixedUpdateVelocity().Angle());

@@ -21,6 +21,8 @@ bool IsWholeAirShip(const SceneObject& other);
 
 // It rides with the target from now on, and touches nothing. A moment later it counts as stuck.
 void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target, float moment = 0.05f);
+// Takes its point into what it only brushed against: it would hang in the air beside it.
+void BiteInto(BaseProjectile& arrow, const Collider& tip, const SceneObject& target);
 // One that whirls or came loose may land feathers first, and would stand on them in the earth.
 void TurnPointDown(BaseProjectile& arrow, const Collider& tip);
 // It comes loose when that is destroyed.

@@ -83,6 +83,7 @@ void ArrowProjectile::ReactByTag(Collider& other) {
 
 void ArrowProjectile::StickInto(SceneObject& target) {
   ArrowFlight::Stick(*this, triggerCollider, target);
+  ArrowFlight::BiteInto(*this, *triggerCollider, target);
   ArrowFlight::LaterInThisFlight(*this, 0.05f, [this] { trail->SetActive(false); });
   body->SetFullContacts(true);
 }

@@ -33,6 +33,7 @@ void StickmanProjectileArrow::OnTriggerEnter(Collider& other) {
 
 void StickmanProjectileArrow::StickInto(SceneObject& target) {
   ArrowFlight::Stick(*this, triggerCollider, target);
+  ArrowFlight::BiteInto(*this, *triggerCollider, target);
   ArrowFlight::LaterInThisFlight(*this, 5, [this] { ReturnToPool(); });
 }
 

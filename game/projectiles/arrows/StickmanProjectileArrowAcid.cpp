@@ -56,6 +56,7 @@ void StickmanProjectileArrowAcid::OnTriggerEnter(Collider& other) {
 void StickmanProjectileArrowAcid::StickInto(SceneObject& target) {
   isStartStucking = true;
   ArrowFlight::Stick(*this, triggerCollider, target);
+  ArrowFlight::BiteInto(*this, *triggerCollider, target);
   ArrowFlight::LaterInThisFlight(*this, 5, [this] { ReturnToPool(); });
 }
 

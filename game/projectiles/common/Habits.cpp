@@ -53,6 +53,12 @@ void StandStill(BaseProjectile& projectile) {
   projectile.GetBody()->SetKind(BodyKind::Static);
 }
 
+Vector2 WayInto(const SceneObject& target, Vector2 place) {
+  std::vector<Vector2> ways;
+  for (const Ref<Collider>& shape : target.GetAll<Collider>()) ways.push_back(shape->NearestPoint(place) - place);
+  return ways.empty() ? Vector2() : std::ranges::min(ways, {}, &Vector2::Length);
+}
+
 void ComeLoose(BaseProjectile& projectile) {
   if (!projectile.object.IsActive()) projectile.ReturnToPool();
   projectile.IsStuck = false;

@@ -33,6 +33,9 @@ void MakeHarmless(bool& isDetonated, PointEffector& push, Collider& blast);
 // For a blast: it touches nothing more, and stays where it is.
 void StandStill(BaseProjectile& projectile);
 
+// From a place to the nearest point of what that object's colliders cover; nothing when it lies within one.
+Vector2 WayInto(const SceneObject& target, Vector2 place);
+
 // What was stuck in something falls freely again.
 void ComeLoose(BaseProjectile& projectile);
 

@@ -186,11 +186,7 @@ bool SawSimpleProjectile::IsAnyCanStuck(SceneObject& target) const {
 
 // As deep as its teeth are long: one that only grazed an island would hang in the air beside it.
 void SawSimpleProjectile::BiteInto(const SceneObject& target) {
-  Vector2 place = transform.Position();
-  std::vector<Vector2> ways;
-  for (const Ref<Collider>& shape : target.GetAll<Collider>()) ways.push_back(shape->NearestPoint(place) - place);
-  if (ways.empty()) return;
-  Vector2 way = std::ranges::min(ways, {}, &Vector2::Length);
+  Vector2 way = WayInto(target, transform.Position());
   float gap = way.Length() - physicCollider->Bounds().Size().x / 2;
   if (gap > 0) transform.SetPosition(transform.Position() + way.Normalized() * gap);
 }

@@ -14,6 +14,7 @@
 #include "game/level/LevelView.h"
 #include "game/level/bonuses/GoldenTreasure.h"
 #include "game/level/weather/CustomWindZone.h"
+#include "runtime/graphics/renderers/ParticleSystem.h"
 #include "tests/enemies/bosses/BossFight.h"
 
 namespace {
@@ -87,8 +88,10 @@ TEST_F(SiegeAndAirBoss, TheFansWindEndsBeforeThePlayersWeaponHoweverNearItIs) {
     EXPECT_GT(fan.windZone->AreaCollider()->Bounds().x, clearing.Bounds().Max().x);
     return fan.windZone->AreaCollider()->Bounds().width;
   };
-  float near = lengthOfWind(25);
+  const ParticleSystem& gusts = *fan.fanParticles.front();
+  float near = lengthOfWind(25), livesNear = gusts.life.to;
   EXPECT_GT(lengthOfWind(60), near + 10);
+  EXPECT_GT(gusts.life.to, livesNear) << "they are drawn as far as it blows";
 }
 
 TEST_F(SiegeAndAirBoss, TheAirshipsBalloonIsSafeWhileItsEnvelopeHolds) {

@@ -1,7 +1,11 @@
 #include <gtest/gtest.h>
 
+#include "game/data/records/endless/EndlessModeRewards.h"
+#include "game/data/records/weapon/ProjectileData.h"
+#include "game/data/records/weapon/WeaponData.h"
 #include "game/modes/endless/access/EndlessFile.h"
 #include "game/modes/endless/access/EndlessGeneratorData.h"
+#include "runtime/content/Content.h"
 #include "tests/ExpectError.h"
 #include "tests/storage/FullDisk.h"
 #include "tests/storage/TemporaryFolder.h"
@@ -57,5 +61,15 @@ TEST(SiegeRewards, TakenOnAFullDiskAreTakenOnceThereIsRoom) {
     EXPECT_EQ(attempts(), count);
   }
   Saved::Open("");
+}
+
+TEST(SiegeRewards, AreNoShotsThatAWeaponHasForNothing) {
+  std::set<ProjectileType> free;
+  for (const Ref<WeaponData>& weapon : Content::LoadAll<WeaponData>("Weapon Data/Player"))
+    free.insert(weapon->GetDefaultProjectile());
+  for (const char* table : {"Data/Endless/WaveRewards", "Data/Endless/BlockRewards"})
+    for (int day : {10, 30, 60})
+      for (const GamePrizeRewardItem& item : Content::Load<EndlessModeRewards>(table)->RequestReward(day))
+        EXPECT_FALSE(item.projectileData && free.contains(item.projectileData->GetProjectileType())) << table;
 }
 }  // namespace

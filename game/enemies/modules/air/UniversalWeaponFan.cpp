@@ -92,6 +92,10 @@ void UniversalWeaponFan::KeepWindOffPlayer() {
   Rect weapon = player->clearZones.front()->Bounds();
   float room = windZone->transform.Position().x + beginning - (weapon.x + weapon.width) - roomForShots;
   float length = std::clamp(room, shortest, windLength);
+  for (const Ref<ParticleSystem>& gusts : fanParticles) {
+    float change = length / area->Size().x;  // a gust flies as far as it lives
+    gusts->life = {gusts->life.from * change, gusts->life.to * change};
+  }
   area->SetSize({length, area->Size().y});
   area->SetOffset({beginning - length / 2, area->Offset().y});
 }
