@@ -45,6 +45,7 @@ class TankModePlayModeScenario : public TutorialScenarioBase {
  private:
   static void LockPedals(bool locked);
 
+  static Routine PointAtForwardPedal();
   Routine TeachAiming();
   bool FindTankAndTarget();
   bool IsAllThere() const { return tank && anchor && aimTarget && targetPart; }
@@ -115,13 +116,7 @@ Tree::TutorialTree TankModePlayModeScenario::GetTutorialTree() {
       .HighlightHint(pedals, {"TankMode_Control_Left", "TankMode_Control_Right"})
       .Analytic("TankMode_PlayMode_1")
       .Action([] { WindowManager::HandleBackButton = true; })
-      .Action([] { LockPedals(false); })
-      .HighlightButton({.UseDarkPanel = false,
-                        .FingerOffset = {0, -1.5f, 0},
-                        .FingerScale = 1.5f,
-                        .LinkFingerToCamera = true,
-                        .WaitForPointerDown = true},
-                       {"TankMode_Control_Right"})
+      .Routine(&PointAtForwardPedal)
       .Analytic("TankMode_PlayMode_2")
       .Routine([this] { return TeachAiming(); })
       .Analytic("TankMode_PlayMode_3")
@@ -137,6 +132,17 @@ void TankModePlayModeScenario::OnTutorialEnded() {
 
 void TankModePlayModeScenario::LockPedals(bool locked) {
   EventManager::TriggerEvent(GameEventType::ON_TUTORIAL_CUSTOMEVENT, {{"DisableButton", locked}});
+}
+
+// Freed and listened to in one frame, or a press between the two would drive on unnoticed.
+Routine TankModePlayModeScenario::PointAtForwardPedal() {
+  LockPedals(false);
+  return Tree::HighlightItemWithButton::Highlight({.UseDarkPanel = false,
+                                                   .FingerOffset = {0, -1.5f, 0},
+                                                   .FingerScale = 1.5f,
+                                                   .LinkFingerToCamera = true,
+                                                   .WaitForPointerDown = true},
+                                                  {"TankMode_Control_Right"});
 }
 
 // Any kill ends the lesson, wherever it stands; so does the loss of the tank or of the target.
@@ -169,7 +175,9 @@ Routine TankModePlayModeScenario::TeachAiming() {
   hasEnabledAim = playerWeapon && DataManager::instance->GetAimingSettings() != 1;
   if (hasEnabledAim) playerWeapon->EnableAimForTutorial();
   co_await RealSeconds(0.25f);
+  co_await CommonBase::WaitForNoWindows();  // over a pause that a call has opened, the darkness would lock its buttons
   co_await CommonBase::ShowDarkPanel(0.5f, 0.45f);
+  co_await CommonBase::WaitForNoWindows();
   if (goesOn()) {
     ShowGoodShot();
     CommonBase::Finger::FingerShowParameters pulling{
