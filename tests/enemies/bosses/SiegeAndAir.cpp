@@ -93,7 +93,7 @@ TEST_F(SiegeAndAirBoss, TheFansWindEndsBeforeThePlayersWeaponHoweverNearItIs) {
   EXPECT_GT(lengthOfWind(60), near + 10);
   EXPECT_GT(gusts.life.to, livesNear) << "they are drawn as far as it blows";
   ASSERT_TRUE(Within(15, [&] { return !fan.IsBlowing(); }));
-  Piece("Rotor").Freeze(0.5f);
+  Piece("Barrel").Freeze(0.5f);
   Wait(1);
   EXPECT_FALSE(fan.IsBlowing() || gusts.emitting) << "a thaw brings none";
 }
