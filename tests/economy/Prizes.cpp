@@ -6,6 +6,7 @@
 #include "game/economy/loot/RandomRewardData.h"
 #include "game/economy/rewards/GamePrizeHelper.h"
 #include "game/economy/rewards/PrizeRecords.h"
+#include "game/modes/tankworld/models/TankModeLevelModel.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
@@ -120,5 +121,16 @@ TEST_F(Prize, ALootBoxFillsUpWhatItCannotDraw) {
   ASSERT_EQ(loot.Count(), 2);
   EXPECT_EQ(loot[0].itemCount, 50);
   EXPECT_EQ(loot[1].itemCount, 4);
+}
+
+TEST_F(Prize, ACastleDaysChestHoldsNothingForTheTank) {
+  for (int level = 0; level < 30; level++) Prizes::TankMode::LevelsModel()->LevelCompleted(level, 1);
+  LootBox chest{Content::Load<LootBoxData>("Data/Loot/LevelChest"),
+                Content::Load<RandomRewardData>("Data/Loot/RandomRewards")};
+  for (int draw = 0; draw < 20; draw++) {
+    GamePrizeUniqueItemsContainer loot = chest.GetLoot().value();
+    for (const GamePrizeRewardItem& item : loot)
+      EXPECT_FALSE(item.IsGarageGood()) << GamePrizeHelper::ToSaveString(item);
+  }
 }
 }  // namespace
