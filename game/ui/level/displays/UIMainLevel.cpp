@@ -40,7 +40,9 @@ void PauseUnlessWindowDid(const std::function<void()>& pause) {
   if (!WindowManager::Utility::IsAnyWindowOpenedOrQueued() || !PauseStack::IsGamePaused()) pause();
 }
 
+// The pause's shop button closes a moment after its window, and until then no other pause opens.
 void OnMotionEndedUnfocused(UIWindowManager::IWindow&) {
+  if (!Lifecycle::hasFocus && !PauseStack::IsGamePaused() && WindowManager::Utility::IsAnyWindowOpened()) return;
   WindowManager::AnyMotionEnd.Remove(&OnMotionEndedUnfocused);
   if (pauseAfterMotion) PauseUnlessWindowDid(std::exchange(pauseAfterMotion, nullptr));
 }
