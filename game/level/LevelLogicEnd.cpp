@@ -26,6 +26,7 @@
 #include "game/level/controllers/LevelPetControl.h"
 #include "game/level/controllers/LevelShieldControll.h"
 #include "game/level/night/TowerLights.h"
+#include "game/level/props/ObjectDisabler.h"
 #include "game/level/statistics/LevelResult.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
@@ -259,7 +260,13 @@ void LevelLogic::RespawnPlayer() {
   Destroy(Ref<SceneObject>(currentPlayerController->object));
   if (auto shield = shieldControll->GetCurrentPlayerShield()) Destroy(Ref<SceneObject>(shield->object));
   InfoGameplayController& info = *InfoGameplayController::instance;
-  info.playerCharacters.clear();
+  // The fallen crew has left the weapon, and would lie at the feet of the new one.
+  for (const auto& fallen : std::exchange(info.playerCharacters, {})) {
+    if (!fallen) continue;
+    Ref<View::ObjectDisabler> disabler = View::ObjectDisabler::Of(fallen->object);
+    disabler->DisableClearing();
+    disabler->EnableClearing(0);
+  }
   info.towerParts.clear();
   info.playerTower = nullptr;
   info.playerWeaponController = nullptr;

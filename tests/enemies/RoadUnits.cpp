@@ -105,6 +105,15 @@ TEST_F(RoadUnits, ACoveredMortarFiresOnceOnOrderAndAtOnceWithoutItsHatch) {
   EXPECT_EQ(Shots(), 1u);
 }
 
+TEST_F(RoadUnits, AHippopotamusWithoutWheelsLiesOnItsTrack) {
+  Bring("Enemy_Ground_Goliath");
+  Wait(1);
+  float height = Part("Hull").transform.Position().y;
+  for (const char* wheel : {"FrontWheel", "SecondWheel", "ThirdWheel", "BackWheel"}) Break(Part(wheel));
+  Wait(2);
+  EXPECT_NEAR(Part("Hull").transform.Position().y, height, 0.5f);
+}
+
 TEST_F(RoadUnits, AJumpMachineFrozenInTheAirShattersOnTheGround) {
   Bring("Enemy_Ground_JumpMachine");
   ASSERT_TRUE(Within(5, [&] { return Part("Hull").transform.Position().y > -4; }));

@@ -92,6 +92,10 @@ TEST_F(SiegeAndAirBoss, TheFansWindEndsBeforeThePlayersWeaponHoweverNearItIs) {
   float near = lengthOfWind(25), livesNear = gusts.life.to;
   EXPECT_GT(lengthOfWind(60), near + 10);
   EXPECT_GT(gusts.life.to, livesNear) << "they are drawn as far as it blows";
+  ASSERT_TRUE(Within(15, [&] { return !fan.IsBlowing(); }));
+  Piece("Barrel").Freeze(0.5f);
+  Wait(1);
+  EXPECT_FALSE(fan.IsBlowing() || gusts.emitting) << "a thaw brings none";
 }
 
 TEST_F(SiegeAndAirBoss, TheAirshipsBalloonIsSafeWhileItsEnvelopeHolds) {

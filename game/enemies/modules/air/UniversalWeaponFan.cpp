@@ -137,7 +137,7 @@ void UniversalWeaponFan::OnPartUnFrozen(WeaponPart& part) {
   if (!IsLauncher(part) || isDestroyed) return;
   if (windZone->ActualForce() > 0) windZone->AreaCollider()->SetEnabled(true);
   fanAnimator->SetEnabled(true);
-  SetParticleStateEmission(true);
+  SetParticleStateEmission(fanState == FanState::Active);  // its wind may have ended in the ice
   fanState == FanState::Active ? PlayFanRotationHighSound() : PlayFanRotationLowSound();
 }
 

@@ -40,7 +40,15 @@ void PauseUnlessWindowDid(const std::function<void()>& pause) {
   if (!WindowManager::Utility::IsAnyWindowOpenedOrQueued() || !PauseStack::IsGamePaused()) pause();
 }
 
+// The pause's shop button closes a moment after its window, and until then no other pause opens. Who is back by then needs
+// none.
 void OnMotionEndedUnfocused(UIWindowManager::IWindow&) {
+  if (!Lifecycle::hasFocus && !PauseStack::IsGamePaused() && WindowManager::Utility::IsAnyWindowOpened()) {
+    pauseAfterMotion = [pause = std::move(pauseAfterMotion)] {
+      if (!Lifecycle::hasFocus) pause();
+    };
+    return;
+  }
   WindowManager::AnyMotionEnd.Remove(&OnMotionEndedUnfocused);
   if (pauseAfterMotion) PauseUnlessWindowDid(std::exchange(pauseAfterMotion, nullptr));
 }
