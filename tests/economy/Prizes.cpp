@@ -133,4 +133,21 @@ TEST_F(Prize, ACastleDaysChestHoldsNothingForTheTank) {
       EXPECT_FALSE(item.IsGarageGood()) << GamePrizeHelper::ToSaveString(item);
   }
 }
+
+// The wheel shows no names, and a won bomb would be sought in the castle's armoury.
+TEST_F(Prize, OfTheWheelForTheTankIsLikeNothingOfTheCastle) {
+  std::set<std::string> castle;
+  for (const Ref<WeaponData>& weapon : Content::LoadAll<WeaponData>("Weapon Data/Player"))
+    for (ProjectileType type : weapon->GetAvailableTypes())
+      castle.insert(LocalizationManager::GetTextByKey(Prizes::ProjectileStock()[type]->GetProjectileNameKey()));
+  for (const Ref<SkillData>& skill : Content::LoadAll<SkillData>("Data/Skills"))
+    castle.insert(LocalizationManager::GetTextByKey(skill->itemNameKey));
+  auto rewards = Content::Load<RandomRewardData>("Data/Loot/RandomRewards");
+  auto expectOwnName = [&](const GamePrizeRewardItem& item) {
+    std::string name = LocalizationManager::GetTextByKey(GamePrizeHelper::GetItemTitle(item));
+    EXPECT_FALSE(castle.contains(name)) << name;
+  };
+  for (const auto& entry : rewards->projectileCategory.itemList) expectOwnName(entry.Reward());
+  for (const auto& entry : rewards->skillCategory.itemList) expectOwnName(entry.Reward());
+}
 }  // namespace

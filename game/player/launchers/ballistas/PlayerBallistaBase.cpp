@@ -10,6 +10,7 @@
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/projectiles/harpoons/BallistaHarpoonDouble.h"
+#include "runtime/object/Layers.h"
 
 namespace Logic::Weapon::Ballista {
 
@@ -82,13 +83,16 @@ void PlayerBallistaBase::WeaponDestroyed() {
   if (!isDestroyed) Collapse();
 }
 
-// The bolt pops up out of the breaking bow.
+// The bolt pops up out of the breaking bow. It falls through the wreck, which it would push apart, and comes to lie on
+// the deck.
 void PlayerBallistaBase::FreeLoadedCatapult() {
   ForgetIfBroken(projectile);
   if (Ref<Shot> bolt = std::exchange(projectile, nullptr)) {
     bolt->SetStatisticsShotToken(Global::PlayerShotsStatisticUpdater::DummyShotToken());
     bolt->ProjectileFallAfterDestor({0, 65}, 100, false);
     bolt->ChangeLaunchedSide(::GameSide::None);
+    bolt->object.SetLayer(Layers::Number("PartLayer 2"));
+    bolt->ActivatePhysicCollider();
     controlFinger = noFinger;
   }
   ClearAim();

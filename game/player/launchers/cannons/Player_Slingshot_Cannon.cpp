@@ -93,6 +93,14 @@ void Player_Slingshot_Cannon::OnCharacterFrozen() {
   LetGo();
 }
 
+// A lost weapon's pouch snaps home. Left drawn, it would fall through the deck.
+void Player_Slingshot_Cannon::FreeLoadedCatapult() {
+  Player_cannon_1::FreeLoadedCatapult();
+  if (!isDestroyed) return;
+  cannonLauncher->transform.SetLocalPosition({});
+  EnableLauncherJoints();
+}
+
 // Only a plain stone drops: a bomb or a coil would go off on its own gun.
 void Player_Slingshot_Cannon::LetGo() {
   Ref<Global::LevelProjectileControll> shots = LevelProjectileControl();

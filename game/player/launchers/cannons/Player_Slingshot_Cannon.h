@@ -17,6 +17,7 @@ class Player_Slingshot_Cannon : public Player_cannon_1 {
 
   Ref<Projectile::BaseProjectile> BorrowProjectileFromPool(ProjectileType type) override;
   void Shoot() override;
+  void FreeLoadedCatapult() override;
   void OnPartFrozen(WeaponPart& part) override;
   void OnCharacterFrozen() override;
 
