@@ -209,13 +209,28 @@ TEST_F(ProjectileKinds, AnArrowThatGrazesAMachineBitesIntoIt) {
   constexpr float top = 2;
   Ref<SimpleWeaponGeneric> unit = MakeUnit({{0, 0}}, {4, 2 * top});
   unit->weaponParts.front()->SetCurrentHealth(100000);
-  for (ProjectileType type : {ProjectileType::Arrow, ProjectileType::ArrowStickman}) {
-    Ref<BaseProjectile> arrow = Fire(type, {-6, top + 0.35f}, {50, 0});
+  for (ProjectileType type : {ProjectileType::Arrow, ProjectileType::ArrowStickman, ProjectileType::Harpoon}) {
+    Ref<BaseProjectile> arrow = Fire(type, {-10, top + 0.35f}, {50, 0});
     Wait(0.5f);
     ASSERT_TRUE(arrow->IsStuck);
     std::vector<Ref<Collider>> colliders = arrow->GetAll<Collider>();
     auto tip = std::ranges::find_if(colliders, [](const auto& collider) { return collider->IsTrigger(); });
     EXPECT_LT((*tip)->Bounds().Center().y, top + 0.02f) << "it hangs in the air";
+    arrow->ReturnToPool();
+  }
+}
+
+TEST_F(ProjectileKinds, AnArrowSticksInAWallAsItFlew) {
+  Ref<SimpleWeaponGeneric> unit = MakeUnit({{0, 0}}, {4, 30});
+  unit->weaponParts.front()->SetCurrentHealth(100000);
+  for (ProjectileType type : {ProjectileType::Arrow, ProjectileType::ArrowStickman, ProjectileType::Harpoon}) {
+    SCOPED_TRACE(static_cast<int>(type));
+    constexpr Vector2 velocity{50, -30};
+    Ref<BaseProjectile> arrow = Fire(type, {-12, 6}, velocity);
+    Wait(0.5f);
+    ASSERT_TRUE(arrow->IsStuck);
+    Vector2 nose = arrow->transform.ToWorld(arrow->physicCollider->Offset()) - Vector2(arrow->transform.Position());
+    EXPECT_NEAR(DeltaAngle(nose.Angle(), velocity.Angle()), 0, 10);
     arrow->ReturnToPool();
   }
 }

@@ -4,6 +4,7 @@
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "runtime/graphics/renderers/LineRenderer.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 
 namespace Logic::Character {
@@ -27,18 +28,24 @@ void CharacterLinkerPart::WeaponSpawn(const std::string& name, int upgrade, int 
   if (!sprite) return;
   if (found) sprite->sprite = found;
   if (defaultOrderLayerName.empty()) return;
-  sprite->sortingLayer = defaultOrderLayerName;
+  DrawIn(defaultOrderLayerName);
   sprite->order = defaultSortingOrder;
 }
 
 void CharacterLinkerPart::OnStickmanKilled() {
   if (!sprite) return;
-  sprite->sortingLayer = "Default";
+  DrawIn("Default");
   sprite->order = defaultSortingOrder - 15;
 }
 
 void CharacterLinkerPart::ResetSortingOrderName() {
-  if (sprite) sprite->sortingLayer = defaultOrderLayerName;
+  if (sprite) DrawIn(defaultOrderLayerName);
+}
+
+// A bow takes its string along, or that would cross the road on which its owner lies.
+void CharacterLinkerPart::DrawIn(const std::string& layer) {
+  sprite->sortingLayer = layer;
+  if (Ref<LineRenderer> string = Get<LineRenderer>()) string->sortingLayer = layer;
 }
 
 }  // namespace Logic::Character

@@ -19,6 +19,8 @@ class CharacterLinkerPart : public Component {
   void FillLinkerPart();
 
  private:
+  void DrawIn(const std::string& layer);
+
   std::string defaultOrderLayerName = "CatapultPart";
   int defaultSortingOrder = 0;
 };

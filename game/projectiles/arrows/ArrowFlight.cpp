@@ -11,6 +11,7 @@
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/physics/colliders/Collider.h"
+#include "runtime/time/Time.h"
 
 namespace Logic::Projectile::ArrowFlight {
 
@@ -68,6 +69,9 @@ void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target, float 
   arrow.GetBody()->Stop();
   arrow.GetBody()->SetKind(BodyKind::Kinematic);
   arrow.GetBody()->SetLocks({.rotation = true});
+  // The solver has already bounced it off and whirled it about; it belongs where its flight would have taken it.
+  arrow.transform.SetPosition(arrow.PreviousFixedUpdatePosition() + arrow.PreviousFixedUpdateVelocity() * Time::step);
+  arrow.transform.SetAngle(arrow.PreviousFixedUpdateRotation());
   arrow.physicCollider->SetEnabled(false);
   if (tip) tip->SetEnabled(false);
   if (target.HasTag(::Tags::Ground)) TurnPointDown(arrow, tip ? *tip : *arrow.physicCollider);

@@ -119,10 +119,6 @@ void BallistaHarpoonSimple::GlanceOff() {
 void BallistaHarpoonSimple::ProjectileStuck(SceneObject& target) {
   ArrowFlight::Stick(*this, triggerCollider, target, 0.01f);
   ShowTrail(false);
-  // The solver has already bounced it off; it belongs where its flight would have taken it.
-  transform.SetPosition(PreviousFixedUpdatePosition() + PreviousFixedUpdateVelocity() * Time::step);
-  transform.SetAngle(PreviousFixedUpdateRotation());
-  if (target.HasTag(Tags::Ground)) ArrowFlight::TurnPointDown(*this, *triggerCollider);
   // An enemy takes it along as he tips or falls, or drops it feathers first. What then points into the road lies behind
   // it.
   bool isInEnemy = target.HasTag(Tags::CharacterPart) || target.HasTag(Tags::CatapultPart);

@@ -53,6 +53,8 @@ void HarpoonProjectile::OnTriggerEnter(Collider& other) {
 void HarpoonProjectile::ProjectileStuck(SceneObject& target) {
   if (IsStuck || !isLaunched) return;
   ArrowFlight::Stick(*this, nullptr, target);
+  for (const Ref<Collider>& shape : GetAll<Collider>())
+    if (shape->IsTrigger()) ArrowFlight::BiteInto(*this, *shape, target);
   relatedDisabler->EnableClearing(-1);
   Stuck();
 }
