@@ -1,3 +1,4 @@
+#include "game/abilities/boosters/IAlive.h"
 #include "game/characters/CharacterBase.h"
 #include "game/data/inventory/AnimationManager.h"
 #include "runtime/animation/Animator.h"
@@ -21,21 +22,24 @@ class CharacterEyes : public Component {
   Ref<Sprite> Mood() const;
 
   Ref<CharacterBase> character;
+  Ref<IAlive> guard;  // one of the tower's crew is no character
   Ref<SpriteRenderer> eyes, head;
 };
 
 void CharacterEyes::OnCreated() {
   character = GetAbove<CharacterBase>();
+  guard = GetAbove<IAlive>();
   eyes = Get<SpriteRenderer>();
   head = transform.Parent()->Get<SpriteRenderer>();
 }
 
 void CharacterEyes::OnLateFrame() {
-  eyes->sprite = character ? Mood() : atWork;
+  eyes->sprite = Mood();
   if (eyes->sortingLayer != head->sortingLayer) eyes->sortingLayer = head->sortingLayer;
 }
 
 Ref<Sprite> CharacterEyes::Mood() const {
+  if (!character) return guard && guard->IsKilled() ? beaten : atWork;
   if (character->IsKilled() || character->IsActivRagdoll()) return beaten;
   if (character->IsEscaping() || character->IsFrozen() || character->IsOnFire() || character->IsUnderAcid())
     return afraid;

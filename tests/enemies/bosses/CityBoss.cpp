@@ -69,6 +69,15 @@ TEST_F(CityBossTest, IsWholeAndFightsWithAllFiveGunsInEveryLife) {
   }
 }
 
+TEST_F(CityBossTest, LiesOnItsBellyOnceItsWheelsAreGone) {
+  ASSERT_NO_FATAL_FAILURE(BringIn());
+  const Transform& hull = boss->weaponParts.front()->transform;
+  float height = hull.Position().y;
+  for (const auto& wheel : boss->bossWheels) Break(*wheel->Get<WeaponPart>());
+  Wait(3);
+  EXPECT_NEAR(hull.Position().y, height, 1);
+}
+
 TEST_F(CityBossTest, AFrozenGunWaitsAndABrokenOneIsSilent) {
   BringIn();
   for (const Ref<WeaponPart>& gun : {boss->topCannon, boss->bottomGun, boss->balkSpring}) gun->Freeze(12);
