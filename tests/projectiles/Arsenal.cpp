@@ -107,6 +107,7 @@ TEST_F(Arsenal, AnArrowDoesNotTrembleWhenKnockedNorWhereItLies) {
   Ref<BaseProjectile> arrow = Load(ProjectileType::Arrow, {-30, 0});
   arrow->Shoot(Vector2{30, 30} * arrow->GetBody()->Mass(), true);
   arrow->GetBody()->SetSpin(2000);
+  Wait(Time::step);  // what came before decides whether the first frame has a step
   for (int frame = 0; frame < 20; frame++) {
     Wait(1 / 60.0f);
     Smoothing asDrawn;
