@@ -80,7 +80,8 @@ void Stick(BaseProjectile& arrow, Ref<Collider> tip, SceneObject& target, float 
 void BiteInto(BaseProjectile& arrow, const Collider& tip, const SceneObject& target) {
   if (target.HasTag(::Tags::Ground)) return;
   Vector2 way = WayInto(target, tip.transform.ToWorld(tip.Offset()));
-  if (way.Length() < tip.Bounds().Size().x) arrow.transform.SetPosition(arrow.transform.Position() + way);
+  float flownPast = arrow.PreviousFixedUpdateVelocity().Length() * Time::step;  // since it touched
+  if (way.Length() < tip.Bounds().Size().x + flownPast) arrow.transform.SetPosition(arrow.transform.Position() + way);
 }
 
 void TurnPointDown(BaseProjectile& arrow, const Collider& tip) {

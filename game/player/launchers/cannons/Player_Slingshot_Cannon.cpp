@@ -22,7 +22,7 @@ void Player_Slingshot_Cannon::InitializeLauncher() {
 }
 
 Vector3 Player_Slingshot_Cannon::ToPouch(const LineRenderer& band) const {
-  return Vector2(cannonLauncher->transform.Position() - band.transform.Position());
+  return Vector2(band.transform.ToLocal(cannonLauncher->transform.Position()));
 }
 
 float Player_Slingshot_Cannon::Stretch() const {
@@ -80,7 +80,8 @@ void Player_Slingshot_Cannon::OnFrame() {
   Player_cannon_1::OnFrame();
   if (controlFinger == noFinger && !isDestroyed) EnableLauncherJoints();
   for (size_t i = 0; i < elasticOffsets.size(); i++)
-    launcherElastics[i]->points.at(1) = isDestroyed ? Vector3{} : ToPouch(*launcherElastics[i]) - elasticOffsets[i];
+    launcherElastics[i]->points.at(1) =
+        cannonLauncher->IsActive() ? ToPouch(*launcherElastics[i]) - elasticOffsets[i] : Vector3{};
 }
 
 void Player_Slingshot_Cannon::OnPartFrozen(WeaponPart& part) {
