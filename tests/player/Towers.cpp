@@ -98,7 +98,7 @@ TEST_F(TowerTest, ABaysDoorThatIsPushedOpenSwingsBack) {
   Ref<SceneObject> keep = Copy(Content::LoadTemplate("Castles/Keep"), {0, 100, 0}, {});
   Ref<HingeJoint> hinge = keep->transform.Find("BayDoor")->Get<HingeJoint>();
   Wait(1);
-  for (LimitState end : {LimitState::Upper, LimitState::Lower}) {
+  for (LimitState end : {LimitState::Lower, LimitState::Upper}) {
     hinge->motor = {end == LimitState::Upper ? 250.0f : -250.0f, 50000};
     Wait(2);
     ASSERT_EQ(hinge->AtLimit(), end);
