@@ -6,6 +6,7 @@
 #include "game/player/tower/TowerPart.h"
 #include "game/player/tower/specials/TowerSpecialWeapon.h"
 #include "game/player/tower/specials/TowerSpecialWeaponController.h"
+#include "runtime/physics/joints/HingeJoint.h"
 #include "tests/player/PlayerTest.h"
 
 using Logic::Towers::TowerPart;
@@ -91,6 +92,22 @@ TEST_F(TowerTest, ASpecialWeaponThatIsSetUpAgainHasTheHealthOfItsUpgradeOnly) {
   weapon->Repaired({weapon, {}});
   EXPECT_EQ(repairs, 1);
   EventManager::repairedTowerSpecial.Clear();
+}
+
+TEST_F(TowerTest, ABaysDoorThatIsPushedOpenSwingsBack) {
+  Ref<SceneObject> keep = Copy(Content::LoadTemplate("Castles/Keep"), {0, 100, 0}, {});
+  Ref<HingeJoint> hinge = keep->transform.Find("BayDoor")->Get<HingeJoint>();
+  Wait(1);
+  for (LimitState end : {LimitState::Lower, LimitState::Upper}) {
+    hinge->motor = {end == LimitState::Upper ? 250.0f : -250.0f, 50000};
+    Wait(2);
+    ASSERT_EQ(hinge->AtLimit(), end);
+    hinge->transform.SetAngle(75);
+    Wait(0.05f);
+    ASSERT_EQ(hinge->AtLimit(), LimitState::Free);
+    Wait(2);
+    EXPECT_EQ(hinge->AtLimit(), end);
+  }
 }
 
 TEST_F(TowerTest, IsHurtByWhateverTheEnemyThrows) {

@@ -9,6 +9,7 @@
 #include "game/enemies/units/soldiers/Detectors.h"
 #include "game/level/objects/Explosive.h"
 #include "game/level/props/ChildToParentCollision.h"
+#include "game/player/tower/Tower.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Contact.h"
@@ -123,8 +124,10 @@ void EnemyKamikaze::OnDetectChildTrigger2D(SceneObject& child, Collider& other) 
   if (other.object.HasTag(Tags::GroundDefence)) BlastDefence(other.object);
 }
 
+// Its deck counts as well: who is dropped there would run off at its back, and take the arm of a catapult along.
 void EnemyKamikaze::RunInto(const SceneObject& met) {
-  if (met.HasTag(Tags::TowerPart) || met.HasTag(Tags::PlayerPetPart)) {
+  bool isDeck = met.HasTag(Tags::Platform) && met.GetAbove<Logic::Towers::Tower>();
+  if (isDeck || met.HasTag(Tags::TowerPart) || met.HasTag(Tags::PlayerPetPart)) {
     Explode(true);
     Runner().CharacteKilled();
   } else if (met.HasTag(Tags::GroundDefence)) {

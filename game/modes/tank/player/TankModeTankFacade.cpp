@@ -33,6 +33,7 @@
 #include "game/modes/tankworld/garage/data/TankModeWeaponData.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "runtime/Log.h"
+#include "runtime/object/Layers.h"
 #include "runtime/physics/colliders/BoxCollider.h"
 
 class TankModeTankFacade::WeaponHealthScaler : public Logic::Part::IWeaponPartHealthScalerProvider {
@@ -98,7 +99,7 @@ void TankModeTankFacade::Initialize(Ref<TankModeWeaponData> weapon, Ref<Logic::G
     Logic::Weapon::WeaponGeneric& mainWeapon = *weaponController->weapon;
     if (mainWeapon.weaponParts.empty()) mainWeapon.FillWeaponParts();
     if (mainWeapon.bundleLoadedParts.empty()) mainWeapon.FillBundleLoadedParts();
-    std::vector<Ref<WeaponPart>> initialWeaponParts = mainWeapon.weaponParts;
+    ownWeaponParts = mainWeapon.weaponParts;
     if (weapon) {
       AdoptWeapon(weapon->OriginData(), upgrades.weaponUpgrade);
     } else {
@@ -106,7 +107,7 @@ void TankModeTankFacade::Initialize(Ref<TankModeWeaponData> weapon, Ref<Logic::G
       GiveProviders(mainWeapon, unchanged, unchanged);
     }
     WireWeapon(static_cast<bool>(weapon), levelLogic, projectileControl);
-    ArmourWeapon(initialWeaponParts);
+    ArmourWeapon(ownWeaponParts);
     ShieldCrew();
   }
 
@@ -252,7 +253,14 @@ void TankModeTankFacade::DelegatedWeaponDestroyed() {
   weaponController->DisableWeapon();
   if (weaponController->detentCollider) weaponController->detentCollider->SetEnabled(false);
   weaponController->IsWeaponDestroyed = true;
+  DropWeaponOntoHull();
   OnWeaponDestroyed();
+}
+
+// On the layer of debris it meets the hull, through which it would fall.
+void TankModeTankFacade::DropWeaponOntoHull() {
+  for (const Ref<WeaponPart>& part : ownWeaponParts)
+    if (part) part->object.SetLayer(Layers::Number("PartLayer 1"));
 }
 
 Ref<TankModeTankPlatform> TankModeTankFacade::Platform() const { return Get<TankModeTankPlatform>(); }

@@ -82,7 +82,8 @@ class TankModeTankFacade : public Component, public ITankModeTankFacade, public 
   void StartEngine();
   void OnWeaponSpawned(Vector2 place, bool isCreatedHere);
   void DelegatedWeaponDestroyed();
+  void DropWeaponOntoHull();
 
   Ref<TankModeTankSubWeaponsExtension> subWeaponsExtention;
-  std::vector<Ref<WeaponPart>> subWeaponWeaponParts;
+  std::vector<Ref<WeaponPart>> subWeaponWeaponParts, ownWeaponParts;
 };

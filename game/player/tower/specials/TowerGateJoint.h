@@ -3,7 +3,7 @@
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/HingeJoint.h"
 
-// Holds a gate still once it has swung to either end.
+// Holds a gate still once it has swung to either end. One that is then pushed open by force swings back.
 class TowerGateJoint : public Component {
  public:
   std::vector<Ref<Body>> gateParts;
@@ -12,11 +12,18 @@ class TowerGateJoint : public Component {
   void OnPhysicsStep() override {
     Ref<HingeJoint> hinge = Get<HingeJoint>();
     LimitState state = hinge->AtLimit();
-    if (std::exchange(lastLimitState, state) == state || state == LimitState::Free) return;
+    if (std::exchange(lastLimitState, state) == state) return;
+    bool isHeld = hinge->motor.speed == 0;
+    if (state == LimitState::Free) {
+      if (isHeld) hinge->motor = swing;
+      return;
+    }
+    if (!isHeld) swing = hinge->motor;
     hinge->motor = {0, 1000000};
     for (const Ref<Body>& part : gateParts) part->Stop();
   }
 
  private:
   LimitState lastLimitState = LimitState::Free;
+  JointMotor swing;  // which has brought it to its end
 };
