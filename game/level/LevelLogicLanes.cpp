@@ -1,5 +1,6 @@
 // How units come in along the ground, and share its three lanes.
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/combat/part/WeaponPart.h"
 #include "game/core/scenes/SceneIndex.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/LevelLogic.h"
@@ -10,8 +11,18 @@ namespace Logic::Global {
 namespace {
 
 constexpr float teleportsBehindLane = 0.175f;
+constexpr float driversApart = 16;
 
 Vector2 OnRoad(float share) { return LevelView::ToGround({share, 0.05f}); }
+
+// Just beyond the edge, or behind who has only just set out there: the two would drive in half inside one another.
+float EntryBehind(const std::vector<Ref<EnemyWeaponController>>& others) {
+  float x = OnRoad(1.2f).x;
+  for (const Ref<EnemyWeaponController>& other : others)
+    if (Ref<WeaponPart> hull = other->partForCheckWeaponCanGetDamage; hull && other->CheckGroundWeapon())
+      x = std::max(x, hull->transform.Position().x + driversApart);
+  return LevelView::ToShare({x, 0}).x;
+}
 
 }  // namespace
 
@@ -25,7 +36,8 @@ std::optional<LevelLogic::GroundRoute> LevelLogic::FindGroundRoute(Ref<EnemyWeap
   if (unit->CheckIfRam()) return GroundRoute{1.1f, 0};  // it takes no lane: it is bound for the tower
   bool haveTeleport = unit->CheckAbilityPresence(WeaponSpecialAbilities::Teleport);
   float lane = MultipleGroundHandling(haveTeleport, unit, typeIndex);
-  if (lane != noLane) return GroundRoute{haveTeleport ? lane + teleportsBehindLane : 1.2f, lane};
+  if (lane != noLane)
+    return GroundRoute{haveTeleport ? lane + teleportsBehindLane : EntryBehind(enemysOnScreen()), lane};
   nextSpawnDelay = retryDelay;
   return {};
 }

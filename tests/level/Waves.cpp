@@ -1,3 +1,4 @@
+#include "game/combat/part/SimpleWeaponPart.h"
 #include "game/core/scenes/InputManager.h"
 #include "game/level/LevelView.h"
 #include "game/ui/framework/windows/hooks/BlockInputWhenBossArrived.h"
@@ -37,6 +38,15 @@ TEST_F(Waves, PushEarlierDriversTowardsThePlayer) {
   Continue();
   Wait(10);
   EXPECT_EQ(Lanes(), (std::vector{45, 65, 85})) << "those that were taken back hold no lane";
+}
+
+TEST_F(Waves, SendADriverInBehindWhoHasOnlyJustSetOut) {
+  Begin({WaveOf({Units("Driver", 2, 2)}, 2)});
+  while (Enemies().empty()) Wait(0.1f);
+  Enemies()[0]->partForCheckWeaponCanGetDamage = Enemies()[0]->object.Add<SimpleWeaponPart>();
+  Wait(3);
+  ASSERT_EQ(Enemies().size(), 2u);
+  EXPECT_GT(Enemies()[1]->transform.Position().x, Enemies()[0]->transform.Position().x + 12);
 }
 
 TEST_F(Waves, KeepIslandsAboveWhatDrives) {
