@@ -44,6 +44,7 @@ class PlayerLauncher : public Unit, public IPlayerWeapon {
   // The finger
   bool CanBeControlled() const;
   bool IsInputBlocked(const SceneObject& launcher);
+  bool HasFingerLeft() const;
   Gesture FollowFinger();
   Gesture FollowMouse();
 
@@ -76,7 +77,6 @@ class PlayerLauncher : public Unit, public IPlayerWeapon {
   static constexpr int dotCount = 9;
   float lastBroken = -INFINITY;
   bool IsHeldUp(const SceneObject& launcher) const;
-  bool HasFingerLeft() const;
   void ShowPlainDot(int aimStep, Vector2 aimPos);
   bool TakeNearestFinger();
   void BeginSwipe(Vector2 screenPos);

@@ -85,6 +85,7 @@ using Tree::CommonBase;
 
 constexpr float takeOverDistance = 55, shootingDistance = 35;
 constexpr float shortOfTarget = 2, beyondTarget = 4;  // where a good shot may come down
+constexpr float targetHeight = 8;                     // with the ball that grazes it
 constexpr int lessonDots = 9, hiddenLessonDots = 3;
 
 // A catapult on a tank throws along this, whatever its power.
@@ -300,14 +301,17 @@ bool TankModePlayModeScenario::CheckVector(Vector2 vector) const {
   return toHit(-shortOfTarget) - 1 < vector.x && vector.x < toHit(beyondTarget);
 }
 
-// A barrel takes any angle, so its speed to the right alone says nothing.
+// A barrel takes any angle, so its speed to the right alone says nothing. What flies flat would come down far behind,
+// but hits the target's front.
 bool TankModePlayModeScenario::ComesDownOnTarget(Vector2 speed) const {
   Vector2 way = targetPart->Position() - aimTarget->aimPosition->Position();
   float gravity = -Physics::gravity.y * TutorialFlight{}.gravityScale;
-  float squaredFall = speed.y * speed.y - 2 * gravity * way.y;
-  if (squaredFall < 0) return false;
-  float miss = speed.x * (speed.y + std::sqrt(squaredFall)) / gravity - way.x;
-  return -shortOfTarget < miss && miss < beyondTarget;
+  auto missAt = [&](float height) {
+    float squaredFall = speed.y * speed.y - 2 * gravity * (way.y + height);
+    return squaredFall < 0 ? -INFINITY : speed.x * (speed.y + std::sqrt(squaredFall)) / gravity - way.x;
+  };
+  float miss = missAt(0);
+  return -shortOfTarget < miss && (miss < beyondTarget || missAt(targetHeight) < 0);
 }
 
 void TankModePlayModeScenario::GenerateAim() {

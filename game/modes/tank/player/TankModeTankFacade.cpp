@@ -254,6 +254,7 @@ void TankModeTankFacade::DelegatedWeaponDestroyed() {
   if (weaponController->detentCollider) weaponController->detentCollider->SetEnabled(false);
   weaponController->IsWeaponDestroyed = true;
   DropWeaponOntoHull();
+  mainCaterpillarPart->transform.Find("Belly")->object.SetActive(true);
   OnWeaponDestroyed();
 }
 

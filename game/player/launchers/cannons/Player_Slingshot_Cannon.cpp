@@ -71,14 +71,19 @@ void Player_Slingshot_Cannon::Shoot() {
   weaponCharacters[0]->SetCharacterAnimationTime(0);
 }
 
+// A pouch that was held still for long sleeps, and a new joint does not wake it.
 void Player_Slingshot_Cannon::EnableLauncherJoints() {
-  for (const Ref<Joint>& joint : launcherJoints) joint->SetEnabled(true);
+  for (const Ref<Joint>& joint : launcherJoints) {
+    if (joint->Enabled()) continue;
+    joint->SetEnabled(true);
+    cannonRigidbody->WakeUp();
+  }
 }
 
-// A finger that was lost leaves the pouch drawn, so that goes home too.
+// A finger that was lost, or lifted after the last enemy fell, leaves the pouch drawn. So that goes home too.
 void Player_Slingshot_Cannon::OnFrame() {
   Player_cannon_1::OnFrame();
-  if (controlFinger == noFinger && !isDestroyed) EnableLauncherJoints();
+  if ((controlFinger == noFinger || HasFingerLeft()) && !isDestroyed) EnableLauncherJoints();
   for (size_t i = 0; i < elasticOffsets.size(); i++)
     launcherElastics[i]->points.at(1) =
         cannonLauncher->IsActive() ? ToPouch(*launcherElastics[i]) - elasticOffsets[i] : Vector3{};
