@@ -143,6 +143,15 @@ bool IsSplinter(const SpriteSource::Pixels& pixels) {
   return drawn < most && colored < leastColored;
 }
 
+// Whether next to nothing fills the sides of this large piece, as of a frame's corner. It would come to rest on them, and
+// so hang in the air.
+bool IsHollow(const SpriteSource::Pixels& pixels, Vector2 sides) {
+  constexpr float large = 55, leastFilled = 0.27f;
+  float drawn = 0;
+  for (size_t i = 3; i < pixels.colors.size(); i += 4) drawn += pixels.colors[i] > 127;
+  return std::min(sides.x, sides.y) >= large && drawn < sides.x * sides.y * leastFilled;
+}
+
 // From a picture that has the pixels of its drawing.
 SpriteSource::Pixels Cropped(const SpriteSource::Pixels& all, const Rect& shown, const Rect& wanted) {
   SpriteSource::Pixels part{RoundToInt(wanted.width), RoundToInt(wanted.height), {}};
@@ -371,7 +380,7 @@ std::vector<SpriteSource> SpriteSource::Shards(int columns, int rows) const {
     piece.border = {};
     return piece;
   };
-  std::string grid = " pieces " + std::to_string(columns) + " " + std::to_string(rows);
+  std::string grid = " shards " + std::to_string(columns) + " " + std::to_string(rows);
   Figures sides = Known(grid, [&] {
     Rect drawn{whole.x, whole.y, std::ceil(whole.width), std::ceil(whole.height)};
     Pixels unbroken = Draw(drawn, RoundToInt(drawn.width), RoundToInt(drawn.height));
@@ -383,7 +392,8 @@ std::vector<SpriteSource> SpriteSource::Shards(int columns, int rows) const {
       piece.BreakOff(pixels, reach);
       for (Pixels thing = TakeThing(pixels); std::optional<Rect> edges = EdgesIn(thing, reach);
            thing = TakeThing(pixels))
-        if (std::max(edges->width, edges->height) >= smallest && !IsSplinter(thing))
+        if (std::max(edges->width, edges->height) >= smallest && !IsSplinter(thing) &&
+            !IsHollow(thing, {edges->width, edges->height}))
           found.insert(found.end(), {static_cast<float>(i), edges->x, edges->y, edges->width, edges->height});
     }
     return found;

@@ -208,6 +208,12 @@ TEST_F(SpriteTest, BreaksIntoNoPieceThatHasOnlyOutline) {
   EXPECT_EQ(piecesWithABit("2a2320"), 1u);
 }
 
+TEST_F(SpriteTest, BreaksIntoNoCornerOfAFrameThatWouldHangInTheAir) {
+  Write("Sprites/Frame.svg", R"(<svg width="200" height="80" fill="#f00"><path d="M0 0H80V8H8V80H0Z"/>
+    <rect x="120" width="80" height="80"/></svg>)");
+  EXPECT_EQ(Content::Load<Sprite>("Frame")->Shards(2, 1).size(), 1u);
+}
+
 // Pictures are kept under their digests.
 TEST(SpriteSource, HasADigestForEachPictureOfTheGame) {
   std::map<std::string, SpriteSource> known;
