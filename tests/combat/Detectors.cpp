@@ -97,7 +97,8 @@ TEST_F(Detectors, SpreadASplashOverFrames) {
   struct {
     int things, framesASecond;
     std::vector<size_t> afterEachFrame;
-  } cases[] = {{3, 60, {0, 1, 2, 3}}, {220, 60, {50, 101, 152, 203, 220}}, {220, 30, {50, 152, 220}}, {20, 20, {5, 20}}};
+  } cases[] = {
+      {3, 60, {0, 1, 2, 3}}, {220, 60, {50, 101, 152, 203, 220}}, {220, 30, {50, 152, 220}}, {20, 20, {5, 20}}};
   float x = 0;
   for (const auto& [things, framesASecond, afterEachFrame] : cases) {
     x += 100;
