@@ -72,6 +72,7 @@ void Robbery::Animate(const std::string& motion, bool hasWalked) {
 
 Routine Robbery::GetAxeAnimation() {
   co_await Until([this] { return IsRobberFree(); });
+  Robber().transform.SetAngle(0);  // his cart may stand askew, and he walks where his feet point
   Act("GetAxe");
   co_await Seconds(0.6f);
   co_await Until([this] { return IsRobberFree(); });
