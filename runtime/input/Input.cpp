@@ -36,7 +36,11 @@ bool Apply(const Report& report) {
       touch->position = report.position;
       touch->phase = TouchPhase::Moved;
       break;
-    case Report::Kind::Release: touch->phase = TouchPhase::Ended; break;
+    case Report::Kind::Release:
+      // Who aims by it reads it while it is held: on a slow phone, the end of a quick pull would be lost.
+      if (touch->delta != Vector2{}) return false;
+      touch->phase = TouchPhase::Ended;
+      break;
     case Report::Kind::Cancel: touch->phase = TouchPhase::Cancelled; break;
   }
   return true;

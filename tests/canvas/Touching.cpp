@@ -266,7 +266,7 @@ TEST_F(TouchingTest, DropsWhatWasDraggedOntoWhatLiesBelow) {
   EXPECT_EQ(parcel.heard, "") << "a finger is never quite still";
   Input::Move(0, {1100, 450});
   Input::Release(0);
-  Frames(1);
+  Frames(2);
   EXPECT_EQ(parcel.heard, "begin end ");
   EXPECT_EQ(shelf.heard, "got parcel");
 }

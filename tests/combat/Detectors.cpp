@@ -95,19 +95,20 @@ class Detectors : public CombatTest {
 
 TEST_F(Detectors, SpreadASplashOverFrames) {
   struct {
-    int things;
+    int things, framesASecond;
     std::vector<size_t> afterEachFrame;
-  } cases[] = {{3, {0, 1, 2, 3}}, {220, {50, 101, 152, 203, 220}}};
+  } cases[] = {
+      {3, 60, {0, 1, 2, 3}}, {220, 60, {50, 101, 152, 203, 220}}, {220, 30, {50, 152, 220}}, {20, 20, {5, 20}}};
   float x = 0;
-  for (const auto& [things, afterEachFrame] : cases) {
+  for (const auto& [things, framesASecond, afterEachFrame] : cases) {
     x += 100;
     for (int i = 0; i < things; i++) Thing("Untagged", {x, 0});
     ExplosiveContactsDetector& barrel = Barrel();
     barrel.transform.SetPosition({x, 0});
     barrel.DetectObjectsInRadius({x, 0}, 5, -5);
     for (size_t count : afterEachFrame) {
-      EXPECT_EQ(found.size(), count) << "of " << things;
-      Loop::Frame(1 / 60.0f);
+      EXPECT_EQ(found.size(), count) << "of " << things << " at " << framesASecond;
+      Loop::Frame(1 / static_cast<float>(framesASecond));
     }
   }
 }

@@ -69,6 +69,10 @@ TEST_F(ParticleTest, LeavesThemInTheWorldWhenItMoves) {
   object.transform.SetPosition({5, 0});
   After(1 / 60.0f);
   EXPECT_EQ(system.Particles().at(0).place.x, 0);
+  system.rides = 0.5f;
+  object.transform.SetPosition({9, 0});
+  After(1 / 60.0f);
+  EXPECT_EQ(system.Particles().at(0).place.x, 2) << "half of the four units";
 }
 
 TEST_F(ParticleTest, StartsAnewWithItsObject) {

@@ -21,8 +21,9 @@ TEST(Fingers, ShowOnePhaseAFrameHoweverFastTheyTap) {
   EXPECT_EQ(Seen(), "7Began 1Began ");
   EXPECT_TRUE(Input::PointerDown());
   EXPECT_EQ(Input::Pointer(), (Vector2{10, 10}));
-  EXPECT_EQ(Seen(), "7Ended 1Stationary ");
+  EXPECT_EQ(Seen(), "7Moved 1Stationary ");
   EXPECT_EQ(Input::Touches().front().delta, (Vector2{10, 0}));
+  EXPECT_EQ(Seen(), "7Ended 1Stationary ");
   EXPECT_TRUE(Input::PointerReleased());
   EXPECT_EQ(Seen(), "1Stationary 7Began ");
   Input::Cancel(1);

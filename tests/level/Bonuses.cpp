@@ -1,6 +1,8 @@
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/bonuses/BaseBonus.h"
+#include "game/level/night/LightSprite.h"
 #include "game/level/statistics/StatisticController.h"
+#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "tests/combat/CombatTest.h"
 
 namespace {
@@ -43,4 +45,10 @@ TEST_F(Bonuses, AWinWaitsForTheLastOfTwo) {
   Wait(9);
   EXPECT_FALSE(eagle);
   EXPECT_FALSE(InfoGameplayController::instance->isBirdOnScreen);
+}
+
+TEST_F(Bonuses, AnAirShipShinesAtNightInTheColourOfWhatItCarries) {
+  Ref<Lumbrel::LightSprite> light = Send(BonusType::AirShip)->GetBelow<Lumbrel::LightSprite>();
+  ASSERT_TRUE(light);
+  EXPECT_EQ(light->Get<SpriteRenderer>()->color, (Color{1, 0.7f, 0, 1}));
 }

@@ -110,6 +110,18 @@ TEST_F(TowerTest, ABaysDoorThatIsPushedOpenSwingsBack) {
   }
 }
 
+TEST_F(TowerTest, ABaysDoorOpensThoughItIsPressedBackAtFirst) {
+  Ref<SceneObject> keep = Copy(Content::LoadTemplate("Castles/Keep"), {0, 100, 0}, {});
+  Ref<HingeJoint> hinge = keep->transform.Find("BayDoor")->Get<HingeJoint>();
+  Wait(1);
+  hinge->motor = {-250, 50000};
+  Wait(0.05f);
+  ASSERT_EQ(hinge->AtLimit(), LimitState::Free);
+  hinge->transform.SetAngle(-5);
+  Wait(2);
+  EXPECT_EQ(hinge->AtLimit(), LimitState::Lower);
+}
+
 TEST_F(TowerTest, IsHurtByWhateverTheEnemyThrows) {
   Ref<TowerPart> block = Named("BlockC4");
   Transform& muzzle = SceneObject::Create("Muzzle").transform;

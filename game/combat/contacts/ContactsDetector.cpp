@@ -30,6 +30,7 @@
 #include "runtime/Log.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
+#include "runtime/time/Time.h"
 
 // What the tag of an object promises it to be, and who is told of it.
 struct ContactsDetector::Kinds {
@@ -140,16 +141,14 @@ int ContactsDetector::GetOverlapDamagePriority(Ref<Collider> collider) {
 }
 
 namespace {
-// A large explosion reaches hundreds of things. This spreads them over frames.
+// A large explosion reaches hundreds of things. This spreads them over frames: a slow phone's count for those that it
+// left out, or the shot would be back in its pool before it has hurt everybody.
 struct FrameBudget {
   static constexpr int most = 50;
-  int budget, spent = 0;
+  int budget, left = budget;
 
-  bool IsUsedUp() {
-    bool isUsedUp = spent == budget;
-    spent = isUsedUp ? 0 : spent + 1;
-    return isUsedUp;
-  }
+  bool IsUsedUp() { return left-- == 0; }
+  void BeginFrame() { left = (budget + 1) * std::max(1, RoundToInt(Time::frame * 60)) - 1; }
 };
 }  // namespace
 
@@ -175,7 +174,10 @@ Routine ContactsDetector::HandOverArea(Vector2 position, float radius) {
   std::vector<int> known;
   known.reserve(found.size());
   for (const Ref<Collider>& collider : found) {
-    if (frame.IsUsedUp()) co_await NextFrame();
+    if (frame.IsUsedUp()) {
+      co_await NextFrame();
+      frame.BeginFrame();
+    }
     if (!collider || std::ranges::count(known, collider->object.Id())) continue;
     known.push_back(collider->object.Id());
     float distance = Distance(position, Vector2(collider->transform.Position()));
@@ -193,7 +195,10 @@ void ContactsDetector::DetectObjectsByColliders(Collider& collider, int layerMas
 Routine ContactsDetector::HandOverCovered(std::vector<Ref<Collider>> found, int budget) {
   FrameBudget frame{budget};
   for (const Ref<Collider>& collider : found) {
-    if (frame.IsUsedUp()) co_await NextFrame();
+    if (frame.IsUsedUp()) {
+      co_await NextFrame();
+      frame.BeginFrame();
+    }
     if (!collider) continue;
     float distance = Distance(Vector2(transform.Position()), Vector2(collider->transform.Position()));
     OnColliderDetected(ContactSource::Splash, *collider, distance);

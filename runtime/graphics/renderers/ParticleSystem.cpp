@@ -65,6 +65,8 @@ void ParticleSystem::Clear() { particles.clear(); }
 bool ParticleSystem::Follow() {
   float seconds = FrameSeconds();
   if (seconds <= 0) return true;
+  if (inWorld && rides > 0)
+    for (Particle& particle : particles) particle.place += (transform.Position() - lastPlace) * rides;
   Age(seconds);
   if (playing) EmitDue(seconds);
   lastPlace = transform.Position();

@@ -37,6 +37,7 @@ class ParticleSystem : public Renderer {
   bool prewarm = false;  // a loop begins as if it had run for a round
   bool emitting = true;  // off, its time goes on but only Emit makes particles
   bool inWorld = true;   // particles stay where they are when the object moves
+  float rides = 0;       // share of the object's way that those in the world go along all the same, unturned
   bool realTime = false;
   float pace = 1;      // how fast its time goes
   float duration = 1;  // of one round, in seconds
@@ -66,9 +67,9 @@ class ParticleSystem : public Renderer {
   float hitRadius = 0;  // above 0 they are also hit by what comes so near, as those that hover must be
   float bounce = 0;     // share of its speed that a particle is thrown back with
   float lifeLoss = 1;   // share of its whole life that a hit costs
-  FIELDS(ParticleSystem, Renderer, playsByItself, loops, prewarm, emitting, inWorld, realTime, pace, duration, delay,
-         rate, rateByWay, bursts, most, shape, shapeSize, shapeRenderer, heading, life, speed, stretch, startSize,
-         startAngle, spin, gravity, drag, colors, sizes, sprites, hitLayers, hitRadius, bounce, lifeLoss)
+  FIELDS(ParticleSystem, Renderer, playsByItself, loops, prewarm, emitting, inWorld, rides, realTime, pace, duration,
+         delay, rate, rateByWay, bursts, most, shape, shapeSize, shapeRenderer, heading, life, speed, stretch,
+         startSize, startAngle, spin, gravity, drag, colors, sizes, sprites, hitLayers, hitRadius, bounce, lifeLoss)
 
   void Play();
   void Pause();

@@ -1,9 +1,24 @@
 #include "game/player/tower/specials/SpecialWeaponGates.h"
 
+#include "game/characters/CharacterBase.h"
+#include "game/characters/CharacterPart.h"
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/player/tower/weapons/TowerGunnery.h"
+#include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Towers {
+namespace {
+
+// Only his clips move a stickman's limbs: the door could not push aside who strikes at it, and would never open.
+void LetPassPeople(const TowerPart& door) {
+  Ref<Collider> own = door.Get<Collider>();
+  for (const Ref<Character::CharacterBase>& man : InfoGameplayController::instance->aliveEnemyCharacters)
+    for (const Ref<Character::CharacterPart>& limb : man->PartList())
+      if (Ref<Collider> met = limb->Get<Collider>()) own->Ignore(*met);
+}
+
+}  // namespace
 
 void SpecialWeaponGates::ResetGatesState() {
   IsOpen = false;
@@ -18,6 +33,7 @@ void SpecialWeaponGates::OpenGate() {
   IsOpen = true;
   if (!gateJoint) return;
   Gunnery::LetPassDefences(mainPart->object);
+  LetPassPeople(*mainPart);
   gateJoint->motor = openMotor;
   SoundsManager::PlaySound("SpecialWeapon_GateOpen");
 }
@@ -25,6 +41,7 @@ void SpecialWeaponGates::OpenGate() {
 void SpecialWeaponGates::CloseGate() {
   IsOpen = false;
   if (!gateJoint) return;
+  LetPassPeople(*mainPart);
   gateJoint->motor = closeMotor;
   if (CheckGateOpened()) SoundsManager::PlaySound("SpecialWeapon_GateOpen");
 }

@@ -18,6 +18,8 @@ class TowerGateJoint : public Component {
       if (isHeld) hinge->motor = swing;
       return;
     }
+    // What leans on it may press it back to the end that it is just leaving: it must not stay there.
+    if (!isHeld && (state == LimitState::Upper) != (hinge->motor.speed > 0)) return;
     if (!isHeld) swing = hinge->motor;
     hinge->motor = {0, 1000000};
     for (const Ref<Body>& part : gateParts) part->Stop();
