@@ -238,6 +238,10 @@ TEST_F(Movers, WhatACartThrowsFliesPastItsPeoplesIslands) {
     ASSERT_TRUE(shot) << name;
     auto isPast = [&] { return !shot->IsInPool() && shot->transform.Position().x < x - 22; };
     EXPECT_TRUE(Within(3, isPast)) << name;
+    rock.SetTag("TransferContactToParent");
+    shot = NextShot();
+    EXPECT_FALSE(Within(3, isPast)) << name << ": a barrel of the tank's road";
+    rock.SetTag("Platform");
 
     shot->ReturnToPool();
     SceneObject& muzzle = SceneObject::Create("Muzzle");

@@ -1,5 +1,6 @@
 #include "game/combat/projectile/addons/IslandsPassed.h"
 
+#include "game/core/Tags.h"
 #include "game/enemies/framework/IGroundWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/graphics/Camera.h"
@@ -17,6 +18,8 @@ void IslandsPassed::Open(SceneObject& shot) {
   Rect view = Camera::Main()->View();
   passed->rocks = Physics::OverlapBox(view.Center(), {view.width, view.height}, 0,
                                       {.layers = Layers::Mask({"Platform"}), .triggers = false});
+  // The barrels and stakes of a road are on that layer, too.
+  std::erase_if(passed->rocks, [](const Ref<Collider>& rock) { return !rock->object.HasTag(Tags::Platform); });
   passed->Ignore(true);
 }
 
