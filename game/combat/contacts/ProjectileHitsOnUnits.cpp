@@ -39,14 +39,20 @@ void ProjectileContactsDetector::OnDetectWeaponPart(ContactSource source, Weapon
   if (wasAlive) RecordStatisticsHit(source);
   if (Spares(part.GetWeaponSide())) return RecordStatisticsMiss(source);
 
-  if (source == ContactSource::HitTrigger && !relatedProjectile->IsHittedInObject(part.object.Id()))
-    HitWeaponPart(part);
+  // Which of its colliders touches first is chance, and a blade would throw it back before it has hurt.
+  bool isHit = source == ContactSource::HitTrigger || (IsDirect(source) && RepellerOf(part));
+  if (isHit && !relatedProjectile->IsHittedInObject(part.object.Id())) HitWeaponPart(part);
   if (IsSplash(source)) SplashWeaponPart(part, distance);
 
   if (wasAlive && unit->IsDestroyed()) relatedProjectile->EnemyKilledByProjectile(unit->object.Id(), false);
   if (unit && unit->WeaponController()) relatedProjectile->HitInWeapon(unit->WeaponController()->object.Id(), false);
   if (auto* effect = Imposed(source)) effect->OnDetectWeaponPart(part);
   BounceOrStick(source, part);
+}
+
+// It throws back all but what goes off.
+Ref<IProjectileRepeller> ProjectileContactsDetector::RepellerOf(const WeaponPart& part) const {
+  return As<IDetonatingProjectile>() ? nullptr : part.Get<IProjectileRepeller>();
 }
 
 void ProjectileContactsDetector::HitWeaponPart(WeaponPart& part) {
@@ -75,8 +81,8 @@ float ProjectileContactsDetector::FrostFactor(const WeaponPart& part) const {
 }
 
 void ProjectileContactsDetector::BounceOrStick(ContactSource source, WeaponPart& part) {
-  if (IsDirect(source) && !part.IsDestroyed() && !As<IDetonatingProjectile>())
-    if (auto repeller = part.Get<IProjectileRepeller>(); repeller && repeller->TryRepel(*relatedProjectile)) return;
+  if (IsDirect(source) && !part.IsDestroyed())
+    if (auto repeller = RepellerOf(part); repeller && repeller->TryRepel(*relatedProjectile)) return;
   // A ballista's bolt looks for its hold by itself.
   if (!As<IStuckProjectile>() || As<BallistaHarpoonSimple>()) return;
   if (part.partMaterial == WeaponPartMaterial::Wood) return StickIn(part.object);
