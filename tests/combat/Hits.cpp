@@ -1,5 +1,6 @@
 #include "game/characters/CharacterPart.h"
 #include "game/combat/contacts/ContactSource.h"
+#include "game/combat/repel/ProjectileRepeller.h"
 #include "game/core/events/GameEventType.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "runtime/math/Random.h"
@@ -42,6 +43,26 @@ TEST_F(Hits, CountOnceWithinASecond) {
     Wait(pause);
     Touch(*stone, part);
     EXPECT_NEAR(part.CurrentComponentHealth(), 100 - 10 * hits, 0.1f) << pause;
+  }
+}
+
+TEST_F(Hits, HurtABladeBeforeItThrowsThemBack) {
+  for (auto [first, second] : {std::pair{ContactSource::HitTrigger, ContactSource::HitCollision},
+                               {ContactSource::HitCollision, ContactSource::HitTrigger}}) {
+    WeaponPart& blade = *MakeUnit({{0, 15}})->weaponParts.front();
+    blade.object.Add<Logic::Projectile::ProjectileRepeller>();
+    Ref<BaseProjectile> stone = Load(ProjectileType::Stone, {-10, 0});
+    stone->Shoot({100, 0}, true);
+    for (ContactSource touch : {first, second})
+      stone->ContactsDetector->DetectObject(touch, *blade.Get<Collider>(), -1);
+    EXPECT_NEAR(blade.CurrentComponentHealth(), 90, 0.1f) << ToText(first);
+    EXPECT_LT(stone->GetBody()->Velocity().x, 0) << ToText(first);
+
+    // Frost goes off there, and must not do so as the enemy's.
+    Ref<BaseProjectile> frost = Load(ProjectileType::Frozen, {-10, 0});
+    frost->Shoot({100, 0}, true);
+    frost->ContactsDetector->DetectObject(first, *blade.Get<Collider>(), -1);
+    EXPECT_EQ(frost->Side(), GameSide::Player1) << ToText(first);
   }
 }
 

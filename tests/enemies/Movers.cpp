@@ -222,6 +222,37 @@ TEST_F(Movers, ATallCartPassesInFrontOfAnIsland) {
   EXPECT_TRUE(Within(15, [&] { return wheel.Position().x < x; }));
 }
 
+TEST_F(Movers, WhatACartThrowsFliesPastItsPeoplesIslands) {
+  SceneObject& rock = SceneObject::Create("Rock");
+  rock.SetTag("Platform");
+  rock.SetLayer(Layers::Number("Platform"));
+  rock.Add<BoxCollider>().SetSize({6, 30});
+  for (const char* name : {"Enemy_Ground_Sawshark", "Enemy_Ground_Boar"}) {
+    rock.transform.SetPosition({-60, 2});
+    Enlist(name);
+    Spawn();
+    Wait(10);
+    float x = controller->weapon->weaponParts.front()->transform.Position().x;
+    rock.transform.SetPosition({x - 18, 2});
+    Ref<BaseProjectile> shot = NextShot();
+    ASSERT_TRUE(shot) << name;
+    auto isPast = [&] { return !shot->IsInPool() && shot->transform.Position().x < x - 22; };
+    EXPECT_TRUE(Within(3, isPast)) << name;
+    rock.SetTag("TransferContactToParent");
+    shot = NextShot();
+    EXPECT_FALSE(Within(3, isPast)) << name << ": a barrel of the tank's road";
+    rock.SetTag("Platform");
+
+    shot->ReturnToPool();
+    SceneObject& muzzle = SceneObject::Create("Muzzle");
+    muzzle.transform.SetPosition({x, 0});
+    shot->SpawnProjectileAtCatapult(GameSide::AI, muzzle.transform, 1);
+    shot->Shoot({-400, 0}, true);
+    EXPECT_FALSE(Within(3, isPast)) << name << ": another's";
+    controller->object.SetActive(false);
+  }
+}
+
 TEST_F(Movers, ADiggerComesUpAtTheEndOfItsRouteUnlessItDiesBefore) {
   Mole& mole = Bare<Mole>();
   controller->InitializeWeapon(nullptr, projectiles);

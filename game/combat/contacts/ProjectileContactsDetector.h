@@ -6,6 +6,8 @@
 
 namespace Logic::Projectile {
 
+class IProjectileRepeller;
+
 // What a projectile does to whatever it touches or reaches with its splash. Triggers are hit; solid contacts only
 // bounce.
 class ProjectileContactsDetector : public ContactsDetector {
@@ -80,6 +82,7 @@ class ProjectileContactsDetector : public ContactsDetector {
   void StickIn(SceneObject& target);
   void ClearWhatLies(ContactSource source);
 
+  Ref<IProjectileRepeller> RepellerOf(const WeaponPart& part) const;
   void HitWeaponPart(WeaponPart& part);
   void SplashWeaponPart(WeaponPart& part, float distance);
   float FrostFactor(const WeaponPart& part) const;

@@ -22,7 +22,9 @@
 #include "game/meta/progression/AchievementType.h"
 #include "game/projectiles/arrows/StickmanProjectileArrow.h"
 #include "game/projectiles/arrows/StickmanProjectileSpear.h"
+#include "game/projectiles/frost/FrozenProjectile.h"
 #include "game/projectiles/harpoons/BallistaHarpoonPierce.h"
+#include "game/projectiles/rotors/RotorRepel.h"
 #include "game/projectiles/saws/SawSimpleProjectile.h"
 
 namespace Logic::Projectile {
@@ -39,14 +41,21 @@ void ProjectileContactsDetector::OnDetectWeaponPart(ContactSource source, Weapon
   if (wasAlive) RecordStatisticsHit(source);
   if (Spares(part.GetWeaponSide())) return RecordStatisticsMiss(source);
 
-  if (source == ContactSource::HitTrigger && !relatedProjectile->IsHittedInObject(part.object.Id()))
-    HitWeaponPart(part);
+  // Which of its colliders touches first is chance, and a blade would throw it back before it has hurt.
+  bool isHit = source == ContactSource::HitTrigger || (IsDirect(source) && RepellerOf(part));
+  if (isHit && !relatedProjectile->IsHittedInObject(part.object.Id())) HitWeaponPart(part);
   if (IsSplash(source)) SplashWeaponPart(part, distance);
 
   if (wasAlive && unit->IsDestroyed()) relatedProjectile->EnemyKilledByProjectile(unit->object.Id(), false);
   if (unit && unit->WeaponController()) relatedProjectile->HitInWeapon(unit->WeaponController()->object.Id(), false);
   if (auto* effect = Imposed(source)) effect->OnDetectWeaponPart(part);
   BounceOrStick(source, part);
+}
+
+// It throws back all but what goes off. Frost does so on a saw, but not on a rotor.
+Ref<IProjectileRepeller> ProjectileContactsDetector::RepellerOf(const WeaponPart& part) const {
+  bool goesOff = As<IDetonatingProjectile>() || (As<FrozenProjectile>() && !part.Get<RotorRepel>());
+  return goesOff ? nullptr : part.Get<IProjectileRepeller>();
 }
 
 void ProjectileContactsDetector::HitWeaponPart(WeaponPart& part) {
@@ -75,8 +84,8 @@ float ProjectileContactsDetector::FrostFactor(const WeaponPart& part) const {
 }
 
 void ProjectileContactsDetector::BounceOrStick(ContactSource source, WeaponPart& part) {
-  if (IsDirect(source) && !part.IsDestroyed() && !As<IDetonatingProjectile>())
-    if (auto repeller = part.Get<IProjectileRepeller>(); repeller && repeller->TryRepel(*relatedProjectile)) return;
+  if (IsDirect(source) && !part.IsDestroyed())
+    if (auto repeller = RepellerOf(part); repeller && repeller->TryRepel(*relatedProjectile)) return;
   // A ballista's bolt looks for its hold by itself.
   if (!As<IStuckProjectile>() || As<BallistaHarpoonSimple>()) return;
   if (part.partMaterial == WeaponPartMaterial::Wood) return StickIn(part.object);

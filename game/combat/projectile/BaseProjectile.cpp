@@ -4,6 +4,7 @@
 #include "game/combat/effects/FrozenLook.h"
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/combat/projectile/addons/AdditionalProjectile.h"
+#include "game/combat/projectile/addons/IslandsPassed.h"
 #include "game/combat/projectile/addons/ProjectileTargetSetter.h"
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
@@ -78,6 +79,7 @@ void BaseProjectile::ChangeLaunchedSide(GameSide side) {
   SetGameSide(side);
   if (spriteRenderer && side != GameSide::Player2) spriteRenderer->order = GameConsts::defaultProjectileSortingOrder;
   object.SetLayer(Layers::Number(ProjectileLayerOf(side)));
+  IslandsPassed::Close(object);
 }
 
 void BaseProjectile::SpawnProjectileForShop(Ref<Transform> spawnPosition, float scaleFactor) {
@@ -163,7 +165,10 @@ void BaseProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   for (size_t i = 0; i < ProjectileInitializators.size(); i++)
     if (std::shared_ptr<IInitializator> initializator = ProjectileInitializators[i]) initializator->Init(object);
   useId++;
-  if (launchedSide == GameSide::AI) JoinFlyingProjectiles(InfoGameplayController::instance->enemysProjectiles);
+  if (launchedSide == GameSide::AI) {
+    JoinFlyingProjectiles(InfoGameplayController::instance->enemysProjectiles);
+    IslandsPassed::Open(object);
+  }
 
   LeaveLauncher(shootVelocity);
   PreviousFrameVelocity = shootVelocity / body->Mass();

@@ -1,0 +1,23 @@
+#pragma once
+#include <vector>
+
+#include "runtime/object/Component.h"
+
+namespace Logic::Projectile {
+
+// What a cart throws flies past its people's islands, as the cart itself drives past them: from below it would burst on
+// their rock and fall back on it.
+class IslandsPassed : public Component {
+ public:
+  FIELDS(IslandsPassed, Component)
+
+  static void Open(SceneObject& shot);   // while it still lies on its launcher
+  static void Close(SceneObject& shot);  // once it is another's, or nobody's
+
+ private:
+  void Ignore(bool on);
+
+  std::vector<Ref<Collider>> rocks;
+};
+
+}  // namespace Logic::Projectile
