@@ -57,6 +57,12 @@ TEST_F(Hits, HurtABladeBeforeItThrowsThemBack) {
       stone->ContactsDetector->DetectObject(touch, *blade.Get<Collider>(), -1);
     EXPECT_NEAR(blade.CurrentComponentHealth(), 90, 0.1f) << ToText(first);
     EXPECT_LT(stone->GetBody()->Velocity().x, 0) << ToText(first);
+
+    // Frost goes off there, and must not do so as the enemy's.
+    Ref<BaseProjectile> frost = Load(ProjectileType::Frozen, {-10, 0});
+    frost->Shoot({100, 0}, true);
+    frost->ContactsDetector->DetectObject(first, *blade.Get<Collider>(), -1);
+    EXPECT_EQ(frost->Side(), GameSide::Player1) << ToText(first);
   }
 }
 

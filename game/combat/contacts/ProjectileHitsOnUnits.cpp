@@ -22,7 +22,9 @@
 #include "game/meta/progression/AchievementType.h"
 #include "game/projectiles/arrows/StickmanProjectileArrow.h"
 #include "game/projectiles/arrows/StickmanProjectileSpear.h"
+#include "game/projectiles/frost/FrozenProjectile.h"
 #include "game/projectiles/harpoons/BallistaHarpoonPierce.h"
+#include "game/projectiles/rotors/RotorRepel.h"
 #include "game/projectiles/saws/SawSimpleProjectile.h"
 
 namespace Logic::Projectile {
@@ -50,9 +52,10 @@ void ProjectileContactsDetector::OnDetectWeaponPart(ContactSource source, Weapon
   BounceOrStick(source, part);
 }
 
-// It throws back all but what goes off.
+// It throws back all but what goes off. Frost does so on a saw, but not on a rotor.
 Ref<IProjectileRepeller> ProjectileContactsDetector::RepellerOf(const WeaponPart& part) const {
-  return As<IDetonatingProjectile>() ? nullptr : part.Get<IProjectileRepeller>();
+  bool goesOff = As<IDetonatingProjectile>() || (As<FrozenProjectile>() && !part.Get<RotorRepel>());
+  return goesOff ? nullptr : part.Get<IProjectileRepeller>();
 }
 
 void ProjectileContactsDetector::HitWeaponPart(WeaponPart& part) {

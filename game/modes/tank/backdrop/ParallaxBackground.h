@@ -13,6 +13,8 @@ class ParallaxBackground : public Component {
   static const std::vector<Ref<ParallaxBackground>>& Instances() { return bg; }
   // The whole world was moved by this, and the camera with it.
   void Wrap(Vector3 offset);
+  // Who moves the camera within a frame, and draws before its end, has the layer catch up.
+  void FollowCamera();
 
   void OnCreated() override;
   void OnEnabled() override { bg.push_back(this); }
@@ -22,7 +24,6 @@ class ParallaxBackground : public Component {
   void OnLateFrame() override { FollowCamera(); }
 
  private:
-  void FollowCamera();
   void Recycle(float cameraX);
 
   static inline std::vector<Ref<ParallaxBackground>> bg;
