@@ -2,6 +2,7 @@
 
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
+#include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -40,10 +41,12 @@ bool ForTower(const ShieldBase& shield, GameSide side) {
   return shield.gameSide == side && shield.shieldType == ShieldType::TowerEnergeticFull;
 }
 
-// One whose unit has fallen is put away without a word.
+// One whose unit has fallen is put away without a word, the tower's dome only once the next weapon stands there.
 bool IsLeft(Kind* covers, GameSide side) {
   return std::ranges::any_of(raised, [&](const Ref<ShieldBase>& shield) {
-    return shield && shield->object.IsActive() && covers(*shield, side);
+    bool isOver = !shield || !shield->object.IsActive() ||
+                  (shield->protectingWeapon && shield->protectingWeapon->IsDestroyed());
+    return !isOver && covers(*shield, side);
   });
 }
 

@@ -1,6 +1,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"
+#include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/effects/EffectData.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/caching/CachedBounds.h"
@@ -256,6 +257,9 @@ void TankModeLevelLogic::OnPlayerContinueLevel() {
   // A wreck that has rolled over the finish has not finished, and behind it the road ends.
   if (Ref<FinishPlace_Flag> finish = SpawnedLevel()->GetBelow<FinishPlace_Flag>())
     point.x = std::min(point.x, finish->transform.Position().x);
+  // The wreck takes its pieces along: the new tank would stand among them.
+  for (const Ref<WeaponDebris>& pieces : CurrentPlayerTank->GetAllBelow<WeaponDebris>(Inactive::Include))
+    pieces->ForceDeactivate();
   DestroyAtOnce(CurrentPlayerTank->object);
   IsGameEnded = false;
   respawnPosition = LandingPlace(point) + Vector2(0, dropHeight);
