@@ -65,9 +65,10 @@ class Parts : public CombatTest {
     return wing;
   }
   // With a body, a drawing and debris.
-  static WeaponPart& Beam(WeaponPart& neighbour) {
-    Ref<SceneObject> beam = Copy(Content::LoadTemplate("Enemy/Part"), neighbour.transform.Parent());
-    beam->Get<SpriteRenderer>()->sprite = Content::Load<Sprite>("Units/Cannon/Carriage");
+  static WeaponPart& Beam(WeaponPart& neighbour, const std::string& source = "Enemy/Part",
+                          const std::string& drawing = "Units/Cannon/Carriage") {
+    Ref<SceneObject> beam = Copy(Content::LoadTemplate(source), neighbour.transform.Parent());
+    beam->Get<SpriteRenderer>()->sprite = Content::Load<Sprite>(drawing);
     WeaponPart& part = *beam->Get<WeaponPart>();
     part.spriteIndexInAtlas = -1;
     part.InitPart(*neighbour.WeaponBase());
@@ -293,6 +294,45 @@ TEST_F(Parts, BreakIntoShardsOfTheirDrawingWhichAreClearedAway) {
   }
   Wait(6.5f);
   for (const auto& piece : pieces) EXPECT_FALSE(piece->object.IsActive() || piece->Tags().Contains("Enemy"));
+}
+
+// Its strut lies across its drawing, so that a piece of it is longer than it looks from its size.
+TEST_F(Parts, OfThePlayersWeaponLeaveNoPieceOnEnd) {
+  auto rectOf = [](const WeaponDebrisParticle& piece) {
+    std::vector<Vector3> corners;
+    for (const auto& ring : piece.Renderer()->sprite->Outline())
+      for (Vector2 corner : ring) corners.push_back(piece.transform.ToWorld(corner));
+    return Rect::Around(corners);
+  };
+  Physics::gravity = {0, -9.81f};
+  SceneObject& deck = SceneObject::Create("Deck");
+  deck.transform.SetPosition({0, -10});
+  deck.Add<BoxCollider>().SetSize({400, 2});
+  WeaponPart& part = Beam(*Row(1).front(), "Player/Part", "Player/Catapult/Support");
+  part.PartDestroyed(false);
+  int longOnes = 0;
+  for (const auto& piece : part.destroyedPart->particleList) {
+    float tallest = 0, upright = 0, flattest = INFINITY;
+    for (float angle = 0; angle < 180; angle += 15) {
+      piece->transform.SetAngle(angle);
+      float height = rectOf(*piece).height;
+      flattest = std::min(flattest, height);
+      if (height > tallest) tallest = height, upright = angle;
+    }
+    if (tallest < 1.4f * flattest) continue;
+    longOnes++;
+    piece->transform.SetAngle(upright);
+    piece->transform.SetPosition({30.0f * static_cast<float>(longOnes), -9 + tallest / 2});
+    piece->Get<Body>()->SetVelocity({});
+    piece->Get<Body>()->SetSpin(0);
+  }
+  ASSERT_GT(longOnes, 0);
+  Wait(2);
+  for (const auto& piece : part.destroyedPart->particleList) {
+    if (piece->transform.Position().x > 25) {
+      EXPECT_LT(rectOf(*piece).height, rectOf(*piece).width);
+    }
+  }
 }
 
 TEST_F(Parts, OfAFlierHandTheirHitsToItUnlessTheyAreFrozen) {

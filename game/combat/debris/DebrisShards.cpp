@@ -18,6 +18,30 @@ Ref<Sprite> Wrecked(Ref<Sprite> sprite) {
   return wreck ? wreck : sprite;
 }
 
+constexpr float shareThatTouches = 0.7f;
+
+// Along the piece, which may be a strut that lies across its picture.
+std::vector<Vector2> WithRoundEnds(const Sprite& piece) {
+  auto boxAt = [&](float angle) {
+    std::vector<Vector3> corners;
+    for (const std::vector<Vector2>& ring : piece.Outline())
+      for (Vector2 corner : ring) corners.push_back(corner.Rotated(-angle));
+    return Rect::Around(corners);
+  };
+  float along = 0;
+  for (float angle = 15; angle < 180; angle += 15)
+    if (boxAt(angle).height < boxAt(along).height) along = angle;
+  Rect box = boxAt(along);
+  Vector2 half = box.Size() * (shareThatTouches / 2);
+  std::vector<Vector2> shape;
+  for (float end : {1.0f, -1.0f})
+    for (float angle : {-90.0f, -45.0f, 0.0f, 45.0f, 90.0f}) {
+      Vector2 corner = Vector2{half.x - half.y, 0} + Vector2{half.y, 0}.Rotated(angle);
+      shape.push_back((box.Center() + corner * end).Rotated(along));
+    }
+  return shape;
+}
+
 struct Cracks {
   // A large drawing breaks into larger pieces, not into more: each is a body.
   Cracks(Ref<Sprite> sprite, float shardSize) : wreck(Wrecked(sprite)) {
@@ -79,5 +103,8 @@ void DebrisShards::Shape(WeaponDebrisParticle& piece, Ref<Sprite> sprite, Vector
   picture.color = whole->color;
   picture.flipX = whole->flipX;
   picture.flipY = whole->flipY;
-  piece.Get<BoxCollider>()->SetSize(sprite->Size() * 0.7f);
+  if (Ref<BoxCollider> box = piece.Get<BoxCollider>())
+    box->SetSize(sprite->Size() * shareThatTouches);
+  else
+    piece.Get<PolygonCollider>()->SetPaths({WithRoundEnds(*sprite)});
 }

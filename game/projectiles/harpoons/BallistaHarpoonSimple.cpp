@@ -120,9 +120,10 @@ void BallistaHarpoonSimple::ProjectileStuck(SceneObject& target) {
   ArrowFlight::Stick(*this, triggerCollider, target, 0.01f);
   ShowTrail(false);
   // An enemy takes it along as he tips or falls, or drops it feathers first. What then points into the road lies behind
-  // it.
+  // it. So does one that drops onto the deck out of its broken ballista, which is nobody's.
   bool isInEnemy = target.HasTag(Tags::CharacterPart) || target.HasTag(Tags::CatapultPart);
-  DrawIn(Side() == GameSide::Player1 && isInEnemy ? "Default" : "CatapultPart");
+  bool isDropped = Side() == GameSide::None;
+  DrawIn(isDropped || (Side() == GameSide::Player1 && isInEnemy) ? "Default" : "CatapultPart");
   relatedDisabler->EnableClearing(secondsAtRest);
   Stuck();
 }
