@@ -34,7 +34,7 @@ std::vector<Vector2> WithRoundEnds(const Sprite& piece) {
   Rect box = boxAt(along);
   Vector2 half = box.Size() * (shareThatTouches / 2);
   std::vector<Vector2> shape;
-  if (half.x < 1.4f * half.y) {  // nobody would see it stand on end, and round it would roll over the deck
+  if (half.x < 1.2f * half.y) {  // nobody would see it stand on end, and round it would roll over the deck
     for (Vector2 corner : {half, Vector2{-half.x, half.y}, -half, Vector2{half.x, -half.y}})
       shape.push_back((box.Center() + corner).Rotated(along));
     return shape;
