@@ -42,6 +42,7 @@ class AxeProjectile : public BaseProjectile {
 
  private:
   void StickIn(SceneObject& target);
+  void TurnBladeAhead();
 };
 
 constexpr const char* axeFlyingSound = "TowerAxeThrower_axe_flying";
@@ -98,9 +99,16 @@ void AxeProjectile::ProjectileBirdReaction(SceneObject& bird) {
 
 void AxeProjectile::StickIn(SceneObject& target) {
   ArrowFlight::Stick(*this, triggerCollider, target);
+  TurnBladeAhead();
   followTrajectory = true;  // when it comes loose
   ReturnToPool(5);
   SoundsManager::StopSound(axeFlyingSound);
+}
+
+// Whirling, it may have touched with its handle.
+void AxeProjectile::TurnBladeAhead() {
+  Vector2 blade = Vector2(transform.ToWorld({1, 0.6f})) - Vector2(transform.Position());
+  transform.SetAngle(transform.Angle() + DeltaAngle(blade.Angle(), PreviousFixedUpdateVelocity().Angle()));
 }
 
 void AxeProjectile::ProjectileUnstuck() {

@@ -201,6 +201,7 @@ TEST_F(Reactions, AnAxeSticksInWoodAndLeavesTheListWithItsReturn) {
   EXPECT_EQ(InfoGameplayController::instance->playerProjectiles.size(), 1u);
   Wait(1);
   EXPECT_TRUE(axe->IsStuck && axe->transform.IsBelow(wall.transform));
+  EXPECT_GT(axe->transform.ToWorld({1, 0.6f}).x - axe->transform.Position().x, 1);  // its blade, not its handle
   EXPECT_NEAR(wall.CurrentComponentHealth(), 875, 25);
   Wait(4.5f);
   EXPECT_TRUE(axe->IsInPool());

@@ -88,6 +88,19 @@ TEST_F(Tutorials, AButtonThatIsTappedBeforeTheFingerIsThereIsTapped) {
   EXPECT_TRUE(Manager().IsTutorialCompleted(TankShop));
 }
 
+TEST_F(Tutorials, AHintGoesByATapThoughAThumbRestsOnTheScreensEdge) {
+  Write(TankShop, [](auto& tree) { tree.HighlightHint({}, {"Play"}); });
+  ASSERT_TRUE(Manager().StartTutorial(TankShop));
+  Wait(1);
+  Input::Press(1, {10, 450});
+  Wait(1);
+  EXPECT_TRUE(Manager().IsTutorialActive());
+  TapTheMiddle();
+  EXPECT_TRUE(Manager().IsTutorialCompleted(TankShop));
+  Input::Release(1);
+  Wait(0.05f);
+}
+
 TEST_F(Tutorials, HoweverOneIsCutOffTheControlsComeBackAndNothingIsStored) {
   ExpectError("a step fails");
   bool fails = false;

@@ -34,6 +34,11 @@ std::vector<Vector2> WithRoundEnds(const Sprite& piece) {
   Rect box = boxAt(along);
   Vector2 half = box.Size() * (shareThatTouches / 2);
   std::vector<Vector2> shape;
+  if (half.x < 1.2f * half.y) {  // nobody would see it stand on end, and round it would roll over the deck
+    for (Vector2 corner : {half, Vector2{-half.x, half.y}, -half, Vector2{half.x, -half.y}})
+      shape.push_back((box.Center() + corner).Rotated(along));
+    return shape;
+  }
   for (float end : {1.0f, -1.0f})
     for (float angle : {-90.0f, -45.0f, 0.0f, 45.0f, 90.0f}) {
       Vector2 corner = Vector2{half.x - half.y, 0} + Vector2{half.y, 0}.Rotated(angle);
