@@ -98,6 +98,16 @@ TEST_F(Elements, IceGivesItsPartTheMaskSettingBack) {
   EXPECT_EQ(look.mask, MaskInteraction::Inside);
 }
 
+TEST_F(Elements, IceIsAsFaintAsItsPart) {
+  SpriteRenderer& look = SceneObject::Create("Part").Add<SpriteRenderer>();
+  look.color.a = 0.2f;
+  Ref<FrozenPart> ice = FrozenPart::GetOrCreate(look.transform, look);
+  EXPECT_EQ(ice->EffectRenderer()->color.a, 0.2f);
+  look.color.a = 0.7f;
+  Wait(0.05f);
+  EXPECT_EQ(ice->EffectRenderer()->color.a, 0.7f);
+}
+
 TEST_F(Elements, ALaserSwitchedOnLateAimsFromItsMuzzleAndOwesNoTicks) {
   Ref<WeaponPart> part = PartOf(MakeUnit({{10, 15}}));
   auto gun = Copy(Content::LoadTemplate("Range/LaserGun"), {-20, 15}, {})->Get<LaserWeapon>();

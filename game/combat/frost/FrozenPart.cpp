@@ -25,6 +25,7 @@ void FrozenPart::Cover(SpriteRenderer& part) {
   renderer->sprite = part.sprite;
   renderer->flipX = part.flipX;
   renderer->flipY = part.flipY;
+  renderer->color.a = part.color.a;
   SetMaskInteraction(::MaskInteraction::Inside);
 }
 
@@ -46,6 +47,11 @@ void FrozenPart::OnCreated() {
   gfx = Get<FrozenLook>();
   renderer = Get<SpriteRenderer>();
   renderer->material = spriteDefaultMaterial;
+}
+
+// The ice of a mirage is as faint as the mirage.
+void FrozenPart::OnLateFrame() {
+  if (forRenderer) renderer->color.a = forRenderer->color.a;
 }
 
 void FrozenPart::InitOnGotFromPool() {

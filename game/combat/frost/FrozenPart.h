@@ -26,6 +26,7 @@ class FrozenPart : public Component, public IPoolable {
   void InitOnGotFromPool() override;
   void DisposeOnReturnedToPool() override;
   void OnCreated() override;
+  void OnLateFrame() override;
 
  private:
   void Cover(SpriteRenderer& part);
