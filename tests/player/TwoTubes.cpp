@@ -2,7 +2,7 @@
 #include "tests/player/PlayerTest.h"
 
 namespace {
-class DoubleRocketLauncher : public PlayerTest {
+class DoubleRocketLauncher : public PlayerTest, public testing::WithParamInterface<std::vector<std::string>> {
  protected:
   DoubleRocketLauncher() { Saved::SetInt("SelectedWeapon", 11); }
   static size_t RocketsOfARelease() {
@@ -14,14 +14,24 @@ class DoubleRocketLauncher : public PlayerTest {
 };
 }  // namespace
 
-TEST_F(DoubleRocketLauncher, GoesOnWithOneTubeAndWithTheRocketThatWasLoaded) {
+// First the one tube is lost, and then the other.
+TEST_P(DoubleRocketLauncher, GoesOnWithOneTubeAndWithTheRocketThatWasLoaded) {
+  auto breakTube = [&](const std::string& name) {
+    player->transform.Find("Launcher/" + name)->Get<WeaponPart>()->PartHit(nullptr, 9999, true, true);
+    Wait(0.2f);
+  };
   Pull(8);
   EXPECT_EQ(RocketsOfARelease(), 2u);
   Pull(8);
-  player->transform.Find("Launcher/Barrel")->Get<WeaponPart>()->PartDestroyed(false);
-  Wait(0.2f);
+  breakTube(GetParam().front());
   EXPECT_EQ(RocketsOfARelease(), 1u);
   Pull(8);
   EXPECT_EQ(RocketsOfARelease(), 1u);
   EXPECT_TRUE(display->ends.empty());
+  breakTube(GetParam().back());
+  EXPECT_FALSE(display->ends.empty());
 }
+
+INSTANTIATE_TEST_SUITE_P(EachTubeFirst, DoubleRocketLauncher,
+                         testing::Values(std::vector<std::string>{"Barrel", "LowerBarrel"},
+                                         std::vector<std::string>{"LowerBarrel", "Barrel"}));

@@ -1,3 +1,4 @@
+#include "game/combat/part/WeaponPart.h"
 #include "game/core/extensions/Joint2DExtensions.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/util/CoroutineExtensions.h"
@@ -73,7 +74,7 @@ void EnemyBossMobileFortress::AttackState::MoveToPlayerPosition() {
   float width = tank->Bounds().Size().x;
   mark.x = std::max(
       mark.x, InfoGameplayController::instance->HorizontalExtendLeft() + width + 4 * settings.sawCollider->Radius());
-  boss->ShowWarning(true);
+  boss->ShowWarning(!settings.sawCollider->Get<WeaponPart>()->IsDestroyed());  // the arm alone harms nobody
   Transform& marker = settings.attackPositionMarker->transform;
   float above = tank->Bounds().Max().y;
   if (auto begin = GroundBelow({mark.x, above}), end = GroundBelow({mark.x + width, above}); begin && end) {
