@@ -10,7 +10,10 @@ void InputManager::SetIsInputActive(bool value) {
   if (std::exchange(isInputActive, value) != value) Guarded("input", [&] { InputActivationChanged(value); });
 }
 
-std::vector<Ref<Graphic>> InputManager::GetEventSystemRaycastResults() { return Touchables::At(Input::Pointer()); }
+// The latest finger counts, as for taps: an earlier one may be a thumb that only holds the phone.
+std::vector<Ref<Graphic>> InputManager::GetEventSystemRaycastResults() {
+  return Touchables::At(Input::Touches().empty() ? Input::Pointer() : Input::Touches().back().position);
+}
 
 bool InputManager::IsPointerOverUIElement() { return IsPointerOverUIElement(GetEventSystemRaycastResults()); }
 

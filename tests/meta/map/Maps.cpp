@@ -156,6 +156,19 @@ TEST_F(Maps, OpenADayUnderAFingerThatSlipsAndNotUnderOneThatPullsTheMap) {
   EXPECT_TRUE(pull(Touchables::dragThreshold - 1, 2));
 }
 
+TEST_F(Maps, OpenADayThoughAThumbThatHoldsThePhoneLiesOnAnArrow) {
+  Input::Press(1, {1590, 450});
+  Wait(0.05f);
+  Open();
+  Input::Press(0, Camera::Main()->WorldToScreen(SceneObject::FindInScenes("Marker (1)")->transform.Position()));
+  Wait(0.05f);
+  Input::Release(0);
+  Wait(0.05f);
+  EXPECT_TRUE(Saved::Has("MapMarkerClicked"));
+  Input::Release(1);
+  Wait(0.05f);
+}
+
 TEST_F(Maps, RockTheNextDayOrLetItBlinkByNight) {
   Ref<LevelData> day = InitController::GetLevelDataByIndex(0);
   bool& isNight = day->darkModeContainer.isDarkModeEnable;

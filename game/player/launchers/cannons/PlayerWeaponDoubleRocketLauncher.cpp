@@ -124,8 +124,7 @@ void PlayerWeaponDoubleRocketLauncher::LauncherDestroyed(SceneObject& launcher) 
   auto isLost = [&](const WeaponPart& tube) { return tube.IsDestroyed() || &tube.object == &launcher; };
   if (isLost(*initial.tube) && isLost(*secondCannonLauncher)) {
     canShoot = false;
-    for (const auto& character : weaponCharacters)
-      if (character) character->CatapultDestroyed(false);
+    if (!isDestroyed) WeaponDestroyed();  // before its crew falls: a paladin would rise and have nothing to shoot with
   } else if (&launcher == &initial.tube->object) {
     SetLead({secondCannonLauncher, secondProjectilePositon, secondCannonLauncher->transform, secondIndicatorPosition,
              secondPuncher});

@@ -6,7 +6,8 @@
 #include "runtime/input/Input.h"
 
 bool IsPressedOutside(const SceneObject& panel, Ref<Raycaster> raycaster) {
-  if (!Input::PointerDown()) return false;
-  return std::ranges::none_of(raycaster ? raycaster->At(Input::Pointer()) : Touchables::At(Input::Pointer()),
+  auto begun = std::ranges::find(Input::Touches(), TouchPhase::Began, &Touch::phase);
+  if (begun == Input::Touches().end()) return false;
+  return std::ranges::none_of(raycaster ? raycaster->At(begun->position) : Touchables::At(begun->position),
                               [&](const Ref<Graphic>& hit) { return &hit->object == &panel; });
 }
