@@ -66,12 +66,13 @@ struct {
   double time = -INFINITY;
 } lastTap;
 
-// Who taps twice means both times what he saw, not what the first tap has laid bare.
+// Who taps twice means both times what he saw, not what the first tap has laid bare or drawn under his finger, as the
+// shop's row draws the next card.
 bool IsMeantForWhatIsGone(const Held& finger) {
   constexpr double doubleTap = 0.25;
   if (Time::real > lastTap.time + doubleTap) return false;
   if (Distance(finger.position, lastTap.place) > 2 * Touchables::dragThreshold) return false;
-  return !lastTap.clicked || !lastTap.clicked->IsActive();
+  return !lastTap.clicked || FindAnswering<IClickable>(TopmostAt(lastTap.place)) != lastTap.clicked;
 }
 
 Held Press(const Touch& touch) {

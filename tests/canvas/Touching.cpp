@@ -149,12 +149,22 @@ TEST_F(TouchingTest, KeepsTheSecondOfTwoTapsFromWhatTheFirstHasLaidBare) {
   Tap(middle);
   Tap(middle);
   EXPECT_EQ(receiver.heard, "above above ");
+  Button& beside = MakeSquare<Button>("beside", canvas, {100, 0});
+  beside.onClick = {{receiver.object, "Hear", "beside ", 0, false}};
+  Tap(middle + Vector2{48, 0});
+  Tap(middle + Vector2{52, 0});
+  EXPECT_EQ(receiver.heard, "above above above beside ") << "two pedals, and a quick thumb";
+  receiver.heard.clear();
+  Tap(middle);
+  RectTransform::Of(above.transform).SetPlace({0, 300});
+  Tap(middle);
+  EXPECT_EQ(receiver.heard, "above ") << "it has only moved away, as a card of a row that is drawn to the middle";
   above.object.SetActive(false);
   Tap(middle);
-  EXPECT_EQ(receiver.heard, "above above ");
+  EXPECT_EQ(receiver.heard, "above ");
   Frames(15);
   Tap(middle);
-  EXPECT_EQ(receiver.heard, "above above below ");
+  EXPECT_EQ(receiver.heard, "above below ");
 }
 
 TEST_F(TouchingTest, ClicksCallTheNearestAboveThatHasTheOperation) {
