@@ -91,6 +91,16 @@ TEST_F(ModuleIslands, AChameleonFiresItsKindsInTurn) {
   }
 }
 
+TEST_F(ModuleIslands, ALaserReachesTheTowerThroughTheFieldAroundAShot) {
+  RaiseTower();
+  auto& lamp = Bring<Logic::Weapon::UniversalWeapon::UniversalWeaponLaser>("inferno");
+  Vector2 muzzle = lamp.projectilePosition->Position();
+  SceneObject& field = *Copy(Content::LoadTemplate("Projectiles/Push"));
+  field.transform.SetPosition((muzzle + Vector2{-30, 0}) / 2);
+  ASSERT_TRUE(Within(15, [&] { return lamp.laser->object.IsActive(); }));
+  EXPECT_LT(lamp.laser->endPoint->transform.Position().x, -25);
+}
+
 TEST_F(ModuleIslands, ACoveredLaserEndsItsShotAndShutsAlsoWhenFrostCutsItShort) {
   RaiseTower();
   auto& eye = Bring<Logic::Weapon::UniversalWeapon::UniversalWeaponLaserCover>("spider");

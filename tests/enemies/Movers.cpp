@@ -178,24 +178,29 @@ TEST_F(Movers, TheTicksGunnerFallsPastTheIslandThatItHangsFrom) {
 }
 
 // It would hang in the rock.
-TEST_F(Movers, WhatIsLeftOfAFlierFallsPastTheIslandThatHeWasBefore) {
-  Enlist("Enemy_Fly_Fish");
+class FallenFliers : public Movers, public testing::WithParamInterface<const char*> {};
+
+TEST_P(FallenFliers, FallPastTheIslandThatTheyWereBefore) {
+  Enlist(GetParam());
   Spawn();
-  ASSERT_TRUE(Within(15, [&] { return unit->IsWeaponInsideCameraView(4); }));
-  Vector2 place = unit->weaponParts.front()->transform.Position();
+  Logic::Weapon::WeaponGeneric& flier = *controller->weapon;
+  ASSERT_TRUE(Within(15, [&] { return flier.IsWeaponInsideCameraView(4); }));
+  Vector2 place = flier.GetBelow<WeaponPart>()->transform.Position();
   SceneObject& rock = SceneObject::Create("Rock");
   rock.SetLayer(Layers::Number("Platform"));
   rock.transform.SetPosition(place);
   rock.Add<BoxCollider>().SetSize({24, 18});
-  for (const Ref<WeaponPart>& part : unit->weaponParts) Break(*part);
+  for (const Ref<WeaponPart>& part : flier.GetAllBelow<WeaponPart>()) Break(*part);
   Wait(0.2f);
   std::vector<Ref<Component>> pieces;
   for (const auto& piece : FindAll<WeaponDebrisParticle>()) pieces.push_back(piece);
-  for (const auto& man : unit->GetAllCharacters()) pieces.push_back(man->partList.front());
+  for (const auto& man : flier.GetAllBelow<Logic::Character::CharacterBase>()) pieces.push_back(man->partList.front());
   EXPECT_GT(pieces.size(), 4u);
   Wait(1.8f);
   for (const Ref<Component>& piece : pieces) EXPECT_LT(piece->transform.Position().y, place.y - 9) << piece->Name();
 }
+
+INSTANTIATE_TEST_SUITE_P(Each, FallenFliers, testing::Values("Enemy_Fly_Fish", "Enemy_Single_Bird"));
 
 TEST_F(Movers, ATallCartPassesInFrontOfAnIsland) {
   SceneObject& island = SceneObject::Create("Island");

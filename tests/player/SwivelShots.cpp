@@ -1,3 +1,6 @@
+#include "game/characters/CharacterBase.h"
+#include "game/data/tuning/GameConsts.h"
+#include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/level/props/CannonShootForceIndicator.h"
 #include "game/level/statistics/StatisticController.h"
 #include "tests/player/PlayerTest.h"
@@ -9,6 +12,7 @@ class CannonAndBallista : public PlayerTest, public testing::WithParamInterface<
   CannonAndBallista() { Saved::SetInt("SelectedWeapon", GetParam()); }
 };
 class LauncherWithForceBar : public CannonAndBallista {};
+class LauncherOfTwoMen : public CannonAndBallista {};
 }  // namespace
 
 INSTANTIATE_TEST_SUITE_P(Launchers, CannonAndBallista, testing::Values(1, 2, 7, 9, 10, 11));
@@ -57,4 +61,19 @@ TEST_P(LauncherWithForceBar, ShowsTheForceOnlyWhileAFingerAims) {
   EXPECT_TRUE(bar.IsActive());
   LetGo();
   EXPECT_FALSE(bar.IsActive());
+}
+
+INSTANTIATE_TEST_SUITE_P(RailGun, LauncherOfTwoMen, testing::Values(10));
+
+TEST_P(LauncherOfTwoMen, AimsAgainOnceItsFrozenGunnerHasFallen) {
+  Ref<Logic::Character::CharacterBase> gunner =
+      dynamic_cast<ICharacterInWeapon&>(*player->weapon).GetAllCharacters().front();
+  gunner->SetFrozen(GameConsts::frozenDuration, true);
+  Pull(5);
+  EXPECT_TRUE(Dots().empty());
+  LetGo();
+  gunner->CharacteKilled();
+  Wait(GameConsts::frozenDuration + 1);
+  Pull(5);
+  EXPECT_FALSE(Dots().empty());
 }

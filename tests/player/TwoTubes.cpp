@@ -32,6 +32,19 @@ TEST_P(DoubleRocketLauncher, GoesOnWithOneTubeAndWithTheRocketThatWasLoaded) {
   EXPECT_FALSE(display->ends.empty());
 }
 
+TEST_P(DoubleRocketLauncher, PointsAMendedTubeWhereTheOtherAims) {
+  Pull(8);
+  LetGo();
+  WeaponPart& lost = *player->transform.Find("Launcher/" + GetParam().front())->Get<WeaponPart>();
+  lost.PartHit(nullptr, 9999, true, true);
+  Wait(0.5f);
+  lost.RepairPart(true);
+  Wait(0.1f);
+  float aim = player->transform.Find("Launcher/" + GetParam().back())->LocalAngle();
+  EXPECT_GT(aim, 20);
+  EXPECT_NEAR(lost.transform.LocalAngle(), aim, 0.1f);
+}
+
 INSTANTIATE_TEST_SUITE_P(EachTubeFirst, DoubleRocketLauncher,
                          testing::Values(std::vector<std::string>{"Barrel", "LowerBarrel"},
                                          std::vector<std::string>{"LowerBarrel", "Barrel"}));

@@ -38,7 +38,10 @@ void WeaponDebrisParticle::InitParticle(int orderInLayer, WeaponPartMaterial mat
 Ref<SpriteRenderer> WeaponDebrisParticle::Renderer() const { return Get<::SpriteRenderer>(); }
 
 Ref<Logic::Weapon::WeaponGeneric> WeaponDebrisParticle::GetWeaponGeneric() const {
-  return parentDebris && parentDebris->parentPart ? parentDebris->parentPart->WeaponBase() : nullptr;
+  if (!parentDebris) return nullptr;
+  // A flier of one piece has no parts.
+  return parentDebris->parentPart ? parentDebris->parentPart->WeaponBase()
+                                  : parentDebris->GetAbove<Logic::Weapon::WeaponGeneric>();
 }
 
 void WeaponDebrisParticle::SetSprite(GameSide side, const std::string& name, int level) {

@@ -88,7 +88,9 @@ bool PlayerLauncher<Unit>::HasFingerLeft() const {
 template <class Unit>
 bool PlayerLauncher<Unit>::IsHeldUp(const SceneObject& launcher) const {
   if (InputManager::instance && !InputManager::instance->IsInputActive()) return true;
-  if (!this->weaponCharacters.empty() && this->weaponCharacters[0]->IsFrozen()) return true;
+  // One who falls frozen is cleared away before he thaws, and the rail gun has a second man.
+  auto isStiff = [](const Character::CharacterBase& man) { return man.IsFrozen() && !man.IsKilled(); };
+  if (!this->weaponCharacters.empty() && isStiff(*this->weaponCharacters[0])) return true;
   return !cam || launcher.Get<WeaponPart>()->IsFrozen();
 }
 

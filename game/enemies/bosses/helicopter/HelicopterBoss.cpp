@@ -2,6 +2,7 @@
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/bosses/BossEnd.h"
 #include "game/enemies/bosses/BossMusic.h"
@@ -192,7 +193,7 @@ void HelicopterBoss::Fall() {
   for (const auto& character : characters) character->ActivateRagdoll();
   backRotorAnimator->SetEnabled(false);
   explosive->transform.SetParent(nullptr);  // the level clears the rest away before it blows up
-  MoveYTo(explosive->transform, -verticalExtend, fallSeconds);
+  MoveYTo(explosive->transform, InfoGameplayController::instance->towerPosition->Position().y, fallSeconds);  // the road
   fall = CallAfter(fallSeconds, Clock::Real, this, [this] { BlowUp(); });
 }
 

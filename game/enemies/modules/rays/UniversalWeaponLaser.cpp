@@ -19,11 +19,11 @@ namespace Logic::Weapon::UniversalWeapon {
 namespace {
 constexpr const char* beamSound = "EnemyInferno_LaserAttack";
 
-// The collider by which a unit claims its room is thin air.
+// The room that a unit claims is thin air, and so is the field in which a shot throws debris about.
 RayHit FirstInBeam(Vector2 from, Vector2 towards, int layers) {
   constexpr float reach = 10000;
   for (const RayHit& hit : Physics::RayAll(from, (towards - from).Normalized(), reach, {.layers = layers}))
-    if (!hit.collider->Get<EnemyWeaponController>()) return hit;
+    if (!hit.collider->Get<EnemyWeaponController>() && !hit.collider->UsedByEffector()) return hit;
   return {};
 }
 

@@ -133,6 +133,8 @@ void PlayerWeaponDoubleRocketLauncher::LauncherDestroyed(SceneObject& launcher) 
 
 void PlayerWeaponDoubleRocketLauncher::LauncherRepairedHandler(Ref<WeaponPart> part) {
   if (part == initial.tube) SetLead(initial);
+  const Ref<WeaponPart>& other = part == initial.tube ? secondCannonLauncher : initial.tube;
+  if (!other->IsDestroyed()) part->transform.SetLocalRotation(other->transform.LocalRotation());  // it lay level
 }
 
 void PlayerWeaponDoubleRocketLauncher::SetLead(const Lead& lead) {

@@ -98,6 +98,7 @@ void TowerAllyWeaponGuardian::Shoot() {
   if (!CanShoot() || isFrozen) return;
   volley.Stop();
   volley = StartRoutine(ShootQueue());
+  ResetTarget();  // or an enemy behind an island would draw all volleys into its rock
 }
 
 // Frost and death stop the whole routine. He who recharges sooner shoots faster too: each volley ends the one before.
@@ -116,7 +117,6 @@ Routine TowerAllyWeaponGuardian::ShootQueue() {
   Play("PrepareShootBack");
   co_await Seconds(preparation - 0.2f);
   Play("Idle");
-  ResetTarget();
   if (!shield->IsDestroyed()) SetShieldUp(true);
 }
 

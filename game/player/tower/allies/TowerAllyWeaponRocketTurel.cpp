@@ -39,6 +39,7 @@ Routine TowerAllyWeaponRocketTurel::IsAimed() {
 void TowerAllyWeaponRocketTurel::Shoot() {
   if (!CanShoot() || !object.IsActive()) return;
   StartRoutine(Salvo());
+  ResetTarget();  // or an enemy behind an island would draw all salvoes into its rock
   InvokeDelayed(this, 0.5f, [this] {
     for (const Ref<SceneObject>& rocket : projectilesSprites) rocket->SetActive(true);
   });
