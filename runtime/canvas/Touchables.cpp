@@ -67,12 +67,15 @@ struct {
 } lastTap;
 
 // Who taps twice means both times what he saw, not what the first tap has laid bare or drawn under his finger, as the
-// shop's row draws the next card.
+// shop's row draws the next card. Once the row rests, he may step on to that one.
 bool IsMeantForWhatIsGone(const Held& finger) {
-  constexpr double doubleTap = 0.25;
-  if (Time::real > lastTap.time + doubleTap) return false;
-  if (Distance(finger.position, lastTap.place) > 2 * Touchables::dragThreshold) return false;
-  return !lastTap.clicked || FindAnswering<IClickable>(TopmostAt(lastTap.place)) != lastTap.clicked;
+  constexpr double doubleTap = 0.25, rowMoves = 0.15;
+  double since = Time::real - lastTap.time;
+  if (since > doubleTap || Distance(finger.position, lastTap.place) > 2 * Touchables::dragThreshold) return false;
+  if (!lastTap.clicked || !lastTap.clicked->IsActive()) return true;
+  if (FindAnswering<IClickable>(TopmostAt(lastTap.place)) == lastTap.clicked) return false;
+  bool isInSameRow = finger.drags && finger.drags == FindAnswering<IDraggable>(lastTap.clicked);
+  return !isInSameRow || since < rowMoves;
 }
 
 Held Press(const Touch& touch) {

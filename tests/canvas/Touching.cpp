@@ -167,6 +167,23 @@ TEST_F(TouchingTest, KeepsTheSecondOfTwoTapsFromWhatTheFirstHasLaidBare) {
   EXPECT_EQ(receiver.heard, "above below ");
 }
 
+TEST_F(TouchingTest, StepsThroughARowByTapsAtOnePlace) {
+  Parcel& row = MakeSquare<Parcel>("row", MakeCanvas(0));
+  int steps = 0;
+  for (int i = 0; i < 4; i++) {
+    Button& card = MakeSquare<Button>("card", row, {100.0f * i, 0});
+    card.clicked.Add(Ref<Button>(card), [&] { RectTransform::Of(row.transform).SetPlace({-100.0f * ++steps, 0}); });
+  }
+  Tap(middle);
+  Tap(middle);
+  EXPECT_EQ(steps, 1) << "a double tap means one card";
+  for (int i = 0; i < 2; i++) {
+    Frames(9);
+    Tap(middle);
+  }
+  EXPECT_EQ(steps, 3) << "five taps a second mean one each";
+}
+
 TEST_F(TouchingTest, ClicksCallTheNearestAboveThatHasTheOperation) {
   ExpectError("no operation 'Here'");
   Canvas& canvas = MakeCanvas(0);

@@ -91,12 +91,16 @@ TEST_F(ModuleIslands, AChameleonFiresItsKindsInTurn) {
   }
 }
 
-TEST_F(ModuleIslands, ALaserReachesTheTowerThroughTheFieldAroundAShot) {
+TEST_F(ModuleIslands, ALaserReachesTheTowerThroughFieldsThatNobodySees) {
   RaiseTower();
   auto& lamp = Bring<Logic::Weapon::UniversalWeapon::UniversalWeaponLaser>("inferno");
   Vector2 muzzle = lamp.projectilePosition->Position();
-  SceneObject& field = *Copy(Content::LoadTemplate("Projectiles/Push"));
-  field.transform.SetPosition((muzzle + Vector2{-30, 0}) / 2);
+  Copy(Content::LoadTemplate("Projectiles/Push"))->transform.SetPosition((muzzle + Vector2{-30, 0}) / 2);
+  SceneObject& watch = SceneObject::Create("Watch");  // as a cart has it that dodges shots
+  watch.transform.SetPosition(muzzle);
+  BoxCollider& reach = watch.Add<BoxCollider>();
+  reach.SetSize({20, 20});
+  reach.SetTrigger(true);
   ASSERT_TRUE(Within(15, [&] { return lamp.laser->object.IsActive(); }));
   EXPECT_LT(lamp.laser->endPoint->transform.Position().x, -25);
 }

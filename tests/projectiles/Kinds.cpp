@@ -134,12 +134,17 @@ TEST_F(ProjectileKinds, ABalkIsShotDownAndWholeAgainForItsNextFlight) {
   EXPECT_TRUE(balk->followTrajectory);
 }
 
-TEST_F(ProjectileKinds, ABalkTumblesAfterTheFirstZoneThatItEnters) {
-  SceneObject& wind = SceneObject::Create("Wind");
-  BoxCollider& zone = wind.Add<BoxCollider>();
-  zone.SetSize({4, 40});
-  zone.SetTrigger(true);
-  zone.SetUsedByEffector(true);
+TEST_F(ProjectileKinds, ABalkTumblesAfterTheFirstZoneThatItEntersOutsideItsUnitsRoom) {
+  auto addZone = [](const char* name, float x) -> SceneObject& {
+    SceneObject& object = SceneObject::Create(name);
+    object.transform.SetPosition({x, 0});
+    BoxCollider& zone = object.Add<BoxCollider>();
+    zone.SetSize({4, 40});
+    zone.SetTrigger(true);
+    return object;
+  };
+  addZone("Room", 10).SetTag(Tags::CheckingCapsule);
+  addZone("Wind", 0).Get<BoxCollider>()->SetUsedByEffector(true);
   auto balk = Fire(ProjectileType::Balk, {10, 0}, {-20, 0}, GameSide::AI)->Get<Logic::Projectile::BalkProjectile>();
   Wait(0.1f);
   EXPECT_TRUE(balk->followTrajectory);

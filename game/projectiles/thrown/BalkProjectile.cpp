@@ -42,8 +42,9 @@ void BalkProjectile::OnContactEnter(const Contact& contact) {
   SoundsManager::PlaySound("WoodSplash", {.volume = 0.5f});
 }
 
+// It leaves the room that its own unit takes in full flight.
 void BalkProjectile::OnTriggerEnter(Collider& other) {
-  if (isDestroyed) return;
+  if (isDestroyed || other.object.HasTag(Tags::CheckingCapsule)) return;
   if (HasAnyTag(other.object, {Tags::TowerPart, Tags::PlayerPetPart})) DestroyProjectile();
   ChipIfWreckage(other.object);
   followTrajectory = false;

@@ -1,14 +1,15 @@
 #include "game/enemies/modules/rays/UniversalWeaponLaser.h"
 
 #include "game/characters/CharacterBase.h"
-#include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/particles/AcidParticle.h"
 #include "game/combat/rays/Laser.h"
+#include "game/core/Tags.h"
 #include "game/core/extensions/Joint2DExtensions.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/player/tower/TowerPart.h"
+#include "game/projectiles/common/Habits.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Physics.h"
@@ -19,11 +20,16 @@ namespace Logic::Weapon::UniversalWeapon {
 namespace {
 constexpr const char* beamSound = "EnemyInferno_LaserAttack";
 
-// The room that a unit claims is thin air, and so is the field in which a shot throws debris about.
+// Thin air are the room that a unit claims, the field in which a shot throws debris about, and the watch of a cart for
+// shots to dodge.
+bool IsThinAir(const Collider& met) {
+  return met.IsTrigger() && Projectile::HasAnyTag(met.object, {Tags::Untagged, Tags::CheckingCapsule});
+}
+
 RayHit FirstInBeam(Vector2 from, Vector2 towards, int layers) {
   constexpr float reach = 10000;
   for (const RayHit& hit : Physics::RayAll(from, (towards - from).Normalized(), reach, {.layers = layers}))
-    if (!hit.collider->Get<EnemyWeaponController>() && !hit.collider->UsedByEffector()) return hit;
+    if (!IsThinAir(*hit.collider)) return hit;
   return {};
 }
 

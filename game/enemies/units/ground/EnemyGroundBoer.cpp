@@ -120,6 +120,7 @@ void EnemyGroundBoer::FollowRoute() {
   constexpr float drawnFacingLeft = 180;
   std::vector<Vector3> route = GetRoutePoints();
   breakThrough = Path(PathShape::Smooth, transform.Position(), route).At(0.99f) + Vector3(2, 0);
+  breakThrough.y = InfoGameplayController::instance->towerPosition->Position().y;  // the road's
   movingTween = MoveAlong(transform, PathShape::Smooth, route, PolylineLength(route) / undergroundSpeedMoving)
                     .FaceAlong(drawnFacingLeft)
                     .Owner(this)
