@@ -2,6 +2,7 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
+#include "game/data/tuning/GameConsts.h"
 #include "game/enemies/bosses/air/EnemyBossGigaFan.h"
 #include "game/enemies/bosses/air/EnemyBossHindenburg.h"
 #include "game/enemies/bosses/air/EnemyBossLightCruiser.h"
@@ -60,6 +61,15 @@ TEST_F(SiegeAndAirBoss, TheHorseReachesItsStopWithoutItsPullerAndRollsOnWithoutI
   NextLife(0.5f);
   EXPECT_FALSE(boss.IsRopeLoose());
   EXPECT_EQ(boss.endRopePos->transform.Parent().Get(), &boss.headPart->transform);
+}
+
+TEST_F(SiegeAndAirBoss, TheHorseRollsOnOnceItsFrozenPullerHasFallen) {
+  auto& boss = BringIn<Logic::Weapon::EnemyBossTrojanHorse>("EnemyBossTrojanHorse", 2);
+  boss.ropeCharacter->SetFrozen(GameConsts::frozenDuration, true);
+  Wait(1);
+  float x = boss.CurrentPosition().x;
+  boss.ropeCharacter->CharacteKilled();
+  EXPECT_TRUE(Within(10, [&] { return boss.CurrentPosition().x < x - 5; }));
 }
 
 TEST_F(SiegeAndAirBoss, TheFanStopsWithItsBatteryAndListsByItsPropellers) {

@@ -60,7 +60,10 @@ void GroundWeaponGeneric::OnBubbleStateChanged(bool) { unitGroundMoving->StopWea
 
 void GroundWeaponGeneric::CharacterKilled(Character::CharacterBase& character) {
   SimpleWeaponGeneric::CharacterKilled(character);
-  if (!IsDestroyed() && isStopAfterCharacterDead) StopWeaponMoving();
+  if (IsDestroyed()) return;
+  if (isStopAfterCharacterDead) return StopWeaponMoving();
+  // One who falls frozen is cleared away before he thaws, and the others would stand still for good.
+  if (unitGroundMoving && character.IsFrozen()) unitGroundMoving->OnCharacterUnFrozen();
 }
 
 void GroundWeaponGeneric::WeaponDestroyed() {
