@@ -1,5 +1,6 @@
 #include "game/core/scenes/InitController.h"
 #include "game/data/records/offers/NoAdsOfferData.h"
+#include "game/economy/daily/DailyRewardManager.h"
 #include "game/economy/offers/GoldOfferModeData.h"
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/economy/offers/IngameProposalManager.h"
@@ -68,6 +69,16 @@ TEST_F(GoldOffers, APurchaseIsFollowedByTwoLevelsWithoutOne) {
   EXPECT_EQ(Offered(), "");
   GoldOffersModule::LevelLost();
   EXPECT_EQ(Offered(), "Chainmail") << "it opens earlier than the boss's";
+}
+
+TEST_F(GoldOffers, NeverSellWhatTheCalendarHasGiven) {
+  WinDays(7);
+  DailyRewardManager::instance->OverrideSave(1, 0, 14, {});
+  GoldOffersModule::OfferTermFulfilled(OfferTermsType::CharacterKill);
+  ASSERT_EQ(Offered(), "Chainmail");
+  DailyRewardManager::instance->RecieveReward();
+  Play(0.5f);
+  EXPECT_EQ(Offered(), "");
 }
 
 TEST_F(GoldOffers, EndWithTheirCountdown) {

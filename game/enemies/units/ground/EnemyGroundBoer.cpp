@@ -138,7 +138,8 @@ void EnemyGroundBoer::OnDetectChildCollision2D(SceneObject& child, const Contact
   if (&child != &boerPart->object || !isUnderground || !movingTween.IsPlaying()) return;
   InfoGameplayController& view = *InfoGameplayController::instance;
   // Its dive at the start crosses the ground too, beyond the view.
-  if (transform.Position().y >= -view.VerticalExtend() || !CheckShowed()) return;
+  if (transform.Position().y >= -view.VerticalExtend() || child.transform.Position().x > view.HorizontalExtendRight())
+    return;
   EffectManager::PlayEffect(GetSeason() == GameSeason::Desert ? Effect::WormDirtOutDesert : Effect::WormDirtOut,
                             breakThrough, 4);
   movingTween.TimeScale(diggingSpeedMultiplier);
