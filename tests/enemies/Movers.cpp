@@ -258,6 +258,25 @@ TEST_F(Movers, WhatACartThrowsFliesPastItsPeoplesIslands) {
   }
 }
 
+TEST_F(Movers, WhatAFlierShootsBeforeAnIslandFliesOutOfIt) {
+  Enlist("Enemy_Fly_Fish");
+  Spawn();
+  Wait(5);
+  Ref<SceneObject> island = Copy(Content::LoadTemplate("Enemy/SmallIsland"));
+  Ref<Transform> rock = island->transform.Find("Island"), muzzle = unit->transform.Find("Barrel/Muzzle");
+  rock->SetParent(nullptr);
+  Destroy(island);
+  std::vector<Ref<BaseProjectile>>& flying = InfoGameplayController::instance->enemysProjectiles;
+  flying.clear();
+  ASSERT_TRUE(Within(10, [&] {
+    if (flying.empty()) rock->SetPosition(muzzle->Position() + Vector3{-1.5f, 4, 0});
+    return !flying.empty();
+  }));
+  Ref<BaseProjectile> shot = flying.back();
+  float x = shot->transform.Position().x;
+  EXPECT_TRUE(Within(1.5f, [&] { return shot->transform.Position().x < x - 10; }));
+}
+
 TEST_F(Movers, ADiggerComesUpAtTheEndOfItsRouteUnlessItDiesBefore) {
   Mole& mole = Bare<Mole>();
   controller->InitializeWeapon(nullptr, projectiles);

@@ -1,25 +1,51 @@
 #include "game/combat/projectile/addons/IslandsPassed.h"
 
 #include "game/core/Tags.h"
+#include "game/enemies/framework/IFlyingWeapon.h"
 #include "game/enemies/framework/IGroundWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/Layers.h"
 #include "runtime/object/SceneObject.h"
+#include "runtime/physics/Body.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Projectile {
+namespace {
+
+std::vector<Ref<Collider>> RocksIn(Rect area) {
+  std::vector<Ref<Collider>> rocks = Physics::OverlapBox(area.Center(), {area.width, area.height}, 0,
+                                                         {.layers = Layers::Mask({"Platform"}), .triggers = false});
+  // The barrels and stakes of a road are on that layer, too.
+  std::erase_if(rocks, [](const Ref<Collider>& rock) { return !rock->object.HasTag(Tags::Platform); });
+  return rocks;
+}
+
+// All of each: past the earth alone, the shot would hang below the turf.
+std::vector<Ref<Collider>> IslandsAround(Vector2 muzzle) {
+  constexpr float reach = 1;  // of a ball that is shot there
+  std::vector<Ref<Collider>> rocks;
+  for (const Ref<Collider>& touched : RocksIn({muzzle.x - reach, muzzle.y - reach, 2 * reach, 2 * reach}))
+    if (Ref<Body> island = touched->GetBody()) std::ranges::copy(island->Colliders(), std::back_inserter(rocks));
+  return rocks;
+}
+
+}  // namespace
 
 void IslandsPassed::Open(SceneObject& shot) {
-  if (!dynamic_cast<IGroundWeapon*>(shot.GetAbove<Weapon::WeaponGeneric>().Get())) return;
+  const Weapon::WeaponGeneric* unit = shot.GetAbove<Weapon::WeaponGeneric>().Get();
+  if (dynamic_cast<const IGroundWeapon*>(unit))
+    Pass(shot, RocksIn(Camera::Main()->View()));
+  else if (dynamic_cast<const IFlyingWeapon*>(unit))
+    Pass(shot, IslandsAround(shot.transform.Position()));
+}
+
+void IslandsPassed::Pass(SceneObject& shot, std::vector<Ref<Collider>> rocks) {
   Ref<IslandsPassed> passed = shot.Get<IslandsPassed>();
+  if (!passed && rocks.empty()) return;
   if (!passed) passed = shot.Add<IslandsPassed>();
-  Rect view = Camera::Main()->View();
-  passed->rocks = Physics::OverlapBox(view.Center(), {view.width, view.height}, 0,
-                                      {.layers = Layers::Mask({"Platform"}), .triggers = false});
-  // The barrels and stakes of a road are on that layer, too.
-  std::erase_if(passed->rocks, [](const Ref<Collider>& rock) { return !rock->object.HasTag(Tags::Platform); });
+  passed->rocks = std::move(rocks);
   passed->Ignore(true);
 }
 

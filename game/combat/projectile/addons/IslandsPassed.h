@@ -6,7 +6,8 @@
 namespace Logic::Projectile {
 
 // What a cart throws flies past its people's islands, as the cart itself drives past them: from below it would burst on
-// their rock and fall back on it.
+// their rock and fall back on it. What a flier shoots while it hovers before one flies out of it, where it would stay
+// in the earth.
 class IslandsPassed : public Component {
  public:
   FIELDS(IslandsPassed, Component)
@@ -15,6 +16,7 @@ class IslandsPassed : public Component {
   static void Close(SceneObject& shot);  // once it is another's, or nobody's
 
  private:
+  static void Pass(SceneObject& shot, std::vector<Ref<Collider>> rocks);
   void Ignore(bool on);
 
   std::vector<Ref<Collider>> rocks;
