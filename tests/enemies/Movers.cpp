@@ -267,14 +267,17 @@ TEST_F(Movers, WhatAFlierShootsBeforeAnIslandFliesOutOfIt) {
   rock->SetParent(nullptr);
   Destroy(island);
   std::vector<Ref<BaseProjectile>>& flying = InfoGameplayController::instance->enemysProjectiles;
-  flying.clear();
-  ASSERT_TRUE(Within(10, [&] {
-    if (flying.empty()) rock->SetPosition(muzzle->Position() + Vector3{-1.5f, 4, 0});
-    return !flying.empty();
-  }));
-  Ref<BaseProjectile> shot = flying.back();
-  float x = shot->transform.Position().x;
-  EXPECT_TRUE(Within(1.5f, [&] { return shot->transform.Position().x < x - 10; }));
+  for (Vector3 rockOffMuzzle : {Vector3{0, 3, 0}, Vector3{-1.5f, 5, 0}, Vector3{-3, 3, 0}, Vector3{-5, 3, 0}}) {
+    flying.clear();
+    ASSERT_TRUE(Within(10, [&] {
+      if (flying.empty()) rock->SetPosition(muzzle->Position() + rockOffMuzzle);
+      return !flying.empty();
+    }));
+    Ref<BaseProjectile> shot = flying.back();
+    float x = shot->transform.Position().x;
+    EXPECT_TRUE(Within(1.5f, [&] { return shot->transform.Position().x < x - 10; })) << rockOffMuzzle.x;
+    shot->ReturnToPool();
+  }
 }
 
 TEST_F(Movers, ADiggerComesUpAtTheEndOfItsRouteUnlessItDiesBefore) {

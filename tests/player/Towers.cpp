@@ -1,4 +1,8 @@
 #include "game/abilities/shields/TowerShieldSkill.h"
+#include "game/combat/contacts/ContactSource.h"
+#include "game/combat/contacts/ProjectileContactsDetector.h"
+#include "game/data/inventory/ProjectileController.h"
+#include "game/data/records/weapon/ProjectileType.h"
 #include "game/data/records/weapon/TowerSpecialWeaponData.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"
@@ -6,6 +10,7 @@
 #include "game/player/tower/TowerPart.h"
 #include "game/player/tower/specials/TowerSpecialWeapon.h"
 #include "game/player/tower/specials/TowerSpecialWeaponController.h"
+#include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "tests/player/PlayerTest.h"
 
@@ -49,6 +54,27 @@ TEST_F(TowerTest, OnlyAPenetratingHitPassesTheShield) {
   block->HitValueCheck(20, true);
   EXPECT_FALSE(block->isUnderAcid);
   EXPECT_FLOAT_EQ(block->CurrentHealth(), health - 20);
+}
+
+TEST_F(TowerTest, ABallInAJointHurtsBothItsBlocksOnce) {
+  Ref<TowerPart> blocks[] = {Named("BlockB1"), Named("BlockC1")};
+  auto& prefab = *Logic::Global::ProjectileController::instance->GetPrefabByType(ProjectileType::Steel);
+  auto ball = Copy(prefab)->Get<Logic::Projectile::BaseProjectile>();
+  ball->InitProjectileInPool(FindAny<Logic::Global::LevelProjectileControll>());
+  ball->SpawnProjectileAtCatapult(GameSide::AI, SceneObject::Create("Muzzle").transform, 1);
+  ball->Shoot({-100, 0}, true);
+  auto touchBoth = [&] {
+    for (const Ref<TowerPart>& block : blocks)
+      ball->ContactsDetector->DetectObject(ContactSource::HitTrigger, *block->Get<Collider>(), -1);
+  };
+  touchBoth();
+  float left = blocks[0]->CurrentHealth();
+  EXPECT_LT(left, blocks[0]->GetMaxHealthWithMultiplier());
+  touchBoth();
+  for (const Ref<TowerPart>& block : blocks) EXPECT_FLOAT_EQ(block->CurrentHealth(), left);
+  Wait(0.2f);
+  touchBoth();
+  EXPECT_LT(blocks[0]->CurrentHealth(), left) << "it came back";
 }
 
 TEST_F(TowerTest, AcidAndFrostRunTheirFirstDurationOut) {

@@ -32,7 +32,7 @@ class EveryProjectile : public CombatTest {
     Wait(0.15f);
     EXPECT_GT(projectile->transform.Position().x, -17) << "it flies";
     Wait(1.5f);
-    EXPECT_LT(wall.CurrentComponentHealth(), health) << "it hurts the wall";
+    EXPECT_LT(wall.CurrentComponentHealth(), health - 1) << "it hurts the wall, and more than a scratch";
     if (projectile && !projectile->IsInPool()) Wait(8);
     if (!projectile) return;  // a spear belongs to no pool
     EXPECT_TRUE(projectile->IsInPool() && !projectile->object.IsActive()) << "it returns";

@@ -19,6 +19,9 @@ void ProjectileContactsDetector::OnDetectTowerPart(ContactSource source, Towers:
   if (part.IsDestroyed) return;
   if (IsHit(source)) {
     if (Spares(GameSide::Player1)) return;
+    // In the joint of two blocks each throws it at the other again, with all its speed.
+    if (relatedProjectile->HasJustHit(part.object.Id())) return;
+    relatedProjectile->HitInObject(part.object.Id());
     if (relatedProjectile->relatedDisabler) relatedProjectile->relatedDisabler->EnableClearing(-1);
     part.HitValueCheck(GetHitDamage(), damagesData->HasShieldPenetratingDamageRuntime);
     relatedProjectile->GetBody()->SetContinuous(true);

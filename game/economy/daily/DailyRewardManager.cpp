@@ -7,7 +7,6 @@
 #include "game/data/records/CurrencyType.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/economy/currency/GameCurrencyManager.h"
-#include "game/economy/offers/GoldOffersModule.h"
 #include "game/economy/rewards/PrizeGiving.h"
 #include "game/meta/progression/PlayerTasksManager.h"
 #include "game/modes/endless/EndlessAccessModule.h"
@@ -238,7 +237,6 @@ void DailyRewardManager::OnRewardRecieved() {
   if (!IsIndexOf(rewardsState, daysFromGeneration) || std::exchange(rewardsState[daysFromGeneration], 1) == 1) return;
   Saved::SetInt(StateKeyOf(daysFromGeneration), 1);
   IAPStoreManager::instance->paywallIAP->CheckItemsToBlock();
-  GoldOffersModule::CheckPurchaseStates();  // what was won is not sold once more
   LaunchTimerToNextReward();
   AutosavegameManager::Instance().SaveGame();
 }

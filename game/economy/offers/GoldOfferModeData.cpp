@@ -131,8 +131,10 @@ void GoldOfferModeData::SelectOfferToShow() {
   Block(best);
 }
 
-// An offer that an advert would bring within reach is shown too.
+// An offer that an advert would bring within reach is shown too; what the player has won since it was chosen is not
+// sold once more.
 void GoldOfferModeData::CheckForceShow() {
+  CheckIfBought();
   if (!IsCurrent() || !HasOffer() || countdown.IsRunning()) return;
   const GamePrizeRewardItem& reward = propose.Data->offerReward;
   propose.RequireForceShow = GameCurrencyManager::instance->CheckCurrency(

@@ -1,11 +1,10 @@
 #include "game/core/scenes/InitController.h"
 #include "game/data/records/offers/NoAdsOfferData.h"
-#include "game/economy/daily/DailyRewardManager.h"
 #include "game/economy/offers/GoldOfferModeData.h"
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/economy/offers/IngameProposalManager.h"
 #include "game/economy/rewards/GamePrizeHelper.h"
-#include "game/economy/rewards/PrizeRecords.h"
+#include "game/economy/rewards/PrizeGiving.h"
 #include "game/ui/framework/windows/WindowManager.h"
 #include "runtime/content/Content.h"
 #include "tests/monetisation/MoneyTest.h"
@@ -71,14 +70,15 @@ TEST_F(GoldOffers, APurchaseIsFollowedByTwoLevelsWithoutOne) {
   EXPECT_EQ(Offered(), "Chainmail") << "it opens earlier than the boss's";
 }
 
-TEST_F(GoldOffers, NeverSellWhatTheCalendarHasGiven) {
+TEST_F(GoldOffers, NeverSellWhatTheWheelHasGiven) {
   WinDays(7);
-  DailyRewardManager::instance->OverrideSave(1, 0, 14, {});
+  Prizes::Progress().SetPlayerMoney(1000);
   GoldOffersModule::OfferTermFulfilled(OfferTermsType::CharacterKill);
   ASSERT_EQ(Offered(), "Chainmail");
-  DailyRewardManager::instance->RecieveReward();
-  Play(0.5f);
-  EXPECT_EQ(Offered(), "");
+  const GamePrizeRewardItem& good = GoldOffersModule::LoadOffer().Data->offerReward;
+  Prizes::GiveClothes(Prizes::Wardrobe().DataToIndex(good.clothesSetData), good.clothesRegion);
+  GoldOffersModule::CheckIfOfferWillBeShowed();
+  EXPECT_FALSE(GoldOffersModule::ForceOfferToShow());
 }
 
 TEST_F(GoldOffers, EndWithTheirCountdown) {

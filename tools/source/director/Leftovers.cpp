@@ -38,14 +38,14 @@ std::string Leftovers::Find() {
   auto check = [&](bool isLeft, const char* what) { found += isLeft ? std::string(" ") + what : ""; };
   const InitController& game = *InitController::instance;
   const bool isFight = static_cast<bool>(InfoGameplayController::instance);
-  check(Time::step != 0.02f || PauseStack::SlowmoInverceScaler() != 1, "slow time");
-  check(game.isSlowmotionActive || game.isSlowmotionPaused, "slow motion");
   check(game.IsLevelForceSimplified() && game.levelType != LevelType::Bonus,
         "an easier level");  // he may buy one there
   check(!Touchables::enabled, "dead touches");
   Ref lessons = GameTutorial::TutorialSystemManager::instance;
   check(!WindowManager::HandleBackButton && !(lessons && lessons->IsTutorialActive()), "a dead back key");
   if (!WindowManager::Utility::IsAnyWindowOpened()) {  // a window may hold all of these
+    check(Time::step != 0.02f || PauseStack::SlowmoInverceScaler() != 1, "slow time");
+    check(game.isSlowmotionActive || game.isSlowmotionPaused, "slow motion");
     check(Time::scale != 1 || PauseStack::IsGamePaused() || !PauseStack::IsPausingAllowed(), "a pause");
     const InputManager& input = InputManager::Instance();
     check(input.isMapBlockInput || (isFight && !input.IsInputActive()), "blocked input");  // each fight opens its own

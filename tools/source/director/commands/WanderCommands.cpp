@@ -104,7 +104,9 @@ class Wanderer {
       throw Failure("a wrong level plays in " + Place());
     if (!hands.WaitUntil([] { return Sight::IsLoading() || Leftovers::Find().empty(); }, longestTrace))
       throw Failure("left behind is" + Leftovers::Find() + " in " + Place());
-    if (!hands.WaitUntil([] { return Sight::IsLoading() || !ButtonsInReach().empty(); }, longestSilence))
+    // A lesson's hint covers all and goes by any tap.
+    auto isAnswered = [] { return Sight::IsLoading() || Sight::Find("TutorialHint") || !ButtonsInReach().empty(); };
+    if (!hands.WaitUntil(isAnswered, longestSilence))
       throw Failure("nothing can be touched in " + Place());
     if (!IsFight() && !Sight::IsLoading()) CheckGoods();
   }
@@ -173,7 +175,7 @@ class Wanderer {
 
   void TapAny() {
     std::vector<Ref<Button>> buttons = ButtonsInReach();
-    if (buttons.empty()) return;
+    if (buttons.empty()) return hands.Tap(Sight::Pixel(0.5f, 0.5f));
     SceneObject& button = buttons[chance.Range(0, static_cast<int>(buttons.size()))]->object;
     std::string name = button.Name();
     if (Ref<Transform> parent = button.transform.Parent()) name = parent->object.Name() + "/" + name;
