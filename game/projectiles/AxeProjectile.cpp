@@ -5,6 +5,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
+#include "game/projectiles/common/FixedHit.h"
 #include "game/projectiles/rotors/RotorRepel.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -74,7 +75,7 @@ void AxeProjectile::OnPhysicsStep() {
 }
 
 float AxeProjectile::GetProjectileDefaultDamage() {
-  return Random::Shared().Range(damageValue.at(0), damageValue.at(1));
+  return FixedHit(*this, Random::Shared().Range(damageValue.at(0), damageValue.at(1)));
 }
 
 void AxeProjectile::OnTriggerEnter(Collider& other) {

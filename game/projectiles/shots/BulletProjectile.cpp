@@ -2,6 +2,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/data/tuning/GameConsts.h"
+#include "game/projectiles/common/FixedHit.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/TrailRenderer.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -17,7 +18,7 @@ class BulletProjectile : public BaseProjectile {
   void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> projectileControll) override;
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
   void Shoot(Vector2 shootVelocity, bool isSpent) override;
-  float GetProjectileDefaultDamage() override { return damage; }
+  float GetProjectileDefaultDamage() override { return FixedHit(*this, damage); }
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
   void ProjectileProjectileReaction(SceneObject& projectile) override;
   void SetFrozen(float frozenTime) override;

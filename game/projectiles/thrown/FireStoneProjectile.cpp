@@ -10,6 +10,7 @@
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/meta/progression/AchievementType.h"
 #include "game/projectiles/ProjectileDestructible.h"
+#include "game/projectiles/common/FixedHit.h"
 #include "game/projectiles/common/Habits.h"
 #include "game/projectiles/common/OwnTrail.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -28,7 +29,7 @@ class FireStoneProjectile : public BaseProjectile {
   void Shoot(Vector2 shootVelocity, bool isSpent) override;
   using BaseProjectile::ReturnToPool;
   void ReturnToPool() override;
-  float GetProjectileDefaultDamage() override { return 1; }
+  float GetProjectileDefaultDamage() override { return FixedHit(*this, 1); }
   void ProjectileCatapultReaction(WeaponPart&) override { BreakIfLaunched(); }
   void ProjectileCharacterReaction(Character::CharacterPart&) override { BreakIfLaunched(); }
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;

@@ -9,6 +9,7 @@
 #include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/ProjectileDestructible.h"
+#include "game/projectiles/common/FixedHit.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Effectors.h"
@@ -32,7 +33,7 @@ class StoneSelfDirectedProjectile : public BaseProjectile {
   void Shoot(Vector2 shootVelocity, bool isSpent) override;
   using BaseProjectile::ReturnToPool;
   void ReturnToPool() override;
-  float GetProjectileDefaultDamage() override { return 130; }
+  float GetProjectileDefaultDamage() override { return FixedHit(*this, 130); }
   void ProjectileCatapultReaction(WeaponPart& part) override;
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
   void ProjectileProjectileReaction(SceneObject& projectile) override;
