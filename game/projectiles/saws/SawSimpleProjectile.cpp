@@ -12,7 +12,6 @@
 #include "game/data/tuning/GameConsts.h"
 #include "game/level/obstacles/ObstaclePart.h"
 #include "game/level/props/ObjectDisabler.h"
-#include "game/projectiles/common/FixedHit.h"
 #include "game/projectiles/common/Habits.h"
 #include "game/projectiles/rotors/RotorRepel.h"
 #include "game/projectiles/saws/SawProjectileTeeth.h"
@@ -111,8 +110,7 @@ void SawSimpleProjectile::HitToStopCountIncrease(int points) {
 float SawSimpleProjectile::GetProjectileDefaultDamage() {
   BaseProjectile::GetProjectileDefaultDamage();  // keeps the record of its speed
   if (IsStuck) return 0;
-  float depth = minSawTeethDamage + (maxSawTeethDamage - minSawTeethDamage) * GetChargeState();
-  return FixedHit(*this, depth * overridedDamagePercent);
+  return (minSawTeethDamage + (maxSawTeethDamage - minSawTeethDamage) * GetChargeState()) * overridedDamagePercent;
 }
 
 void SawSimpleProjectile::ProjectileCatapultReaction(WeaponPart& part) {

@@ -13,12 +13,12 @@
 #include "game/combat/repel/IProjectileRepeller.h"
 #include "game/core/Tags.h"
 #include "game/core/pools/ObjectPools.h"
+#include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/obstacles/ObstaclePart.h"
 #include "game/level/props/ObjectDisabler.h"
-#include "game/projectiles/common/FixedHit.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Effectors.h"
@@ -78,7 +78,10 @@ float BertaSteel::GetProjectileDefaultDamage() {
     body->SetVelocity(body->Velocity() * velocityReduceMultiplier);
     PreviousFrameVelocity *= velocityReduceMultiplier;
   }
-  return FixedHit(*this, std::max(accumulatedDamage, 0.0f));
+  // The detector weakens the player's hits in slow motion for their speed, which doesn't count here.
+  bool isSlowed = Side() == GameSide::Player1 && InitController::instance &&
+                  InitController::instance->isSlowmotionActive && Time::scale > 0.01f;
+  return std::max(accumulatedDamage, 0.0f) / (isSlowed ? Time::scale : 1);
 }
 
 void BertaSteel::ProjectileCatapultReaction(WeaponPart& part) {

@@ -1,8 +1,8 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/combat/projectile/abilities/IEvenlyHardProjectile.h"
 #include "game/core/Tags.h"
 #include "game/data/tuning/GameConsts.h"
-#include "game/projectiles/common/FixedHit.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/TrailRenderer.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -10,7 +10,7 @@
 namespace Logic::Projectile {
 
 // A bullet with a tracer. It hurts the same at any speed, and ends in the first thing it meets.
-class BulletProjectile : public BaseProjectile {
+class BulletProjectile : public BaseProjectile, public IEvenlyHardProjectile {
  public:
   float damage = 6;
   FIELDS(BulletProjectile, BaseProjectile, damage)
@@ -18,7 +18,7 @@ class BulletProjectile : public BaseProjectile {
   void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> projectileControll) override;
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;
   void Shoot(Vector2 shootVelocity, bool isSpent) override;
-  float GetProjectileDefaultDamage() override { return FixedHit(*this, damage); }
+  float GetProjectileDefaultDamage() override { return damage; }
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
   void ProjectileProjectileReaction(SceneObject& projectile) override;
   void SetFrozen(float frozenTime) override;

@@ -4,13 +4,13 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/combat/projectile/abilities/IEvenlyHardProjectile.h"
 #include "game/combat/reactions/FireEffectContactsReaction.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/meta/progression/AchievementType.h"
 #include "game/projectiles/ProjectileDestructible.h"
-#include "game/projectiles/common/FixedHit.h"
 #include "game/projectiles/common/Habits.h"
 #include "game/projectiles/common/OwnTrail.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -18,7 +18,7 @@
 namespace Logic::Projectile {
 
 // A burning stone. It bursts at its first hit into embers, which carry its fire further.
-class FireStoneProjectile : public BaseProjectile {
+class FireStoneProjectile : public BaseProjectile, public IEvenlyHardProjectile {
  public:
   Ref<ProjectileDebris> debris;
   Ref<ParticleEmitControl> emitControl;
@@ -29,7 +29,7 @@ class FireStoneProjectile : public BaseProjectile {
   void Shoot(Vector2 shootVelocity, bool isSpent) override;
   using BaseProjectile::ReturnToPool;
   void ReturnToPool() override;
-  float GetProjectileDefaultDamage() override { return FixedHit(*this, 1); }
+  float GetProjectileDefaultDamage() override { return 1; }
   void ProjectileCatapultReaction(WeaponPart&) override { BreakIfLaunched(); }
   void ProjectileCharacterReaction(Character::CharacterPart&) override { BreakIfLaunched(); }
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;

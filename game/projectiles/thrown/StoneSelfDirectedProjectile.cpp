@@ -4,12 +4,12 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/combat/projectile/abilities/IEvenlyHardProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/projectiles/ProjectileDestructible.h"
-#include "game/projectiles/common/FixedHit.h"
 #include "game/projectiles/common/Habits.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Effectors.h"
@@ -20,7 +20,7 @@ class PointEffector;
 namespace Logic::Projectile {
 
 // A stone that picks the nearest standing enemy, marks it, and steers itself there for a few seconds.
-class StoneSelfDirectedProjectile : public BaseProjectile {
+class StoneSelfDirectedProjectile : public BaseProjectile, public IEvenlyHardProjectile {
  public:
   float speed = 45.1f;
   Ref<ProjectileDebris> debris;
@@ -33,7 +33,7 @@ class StoneSelfDirectedProjectile : public BaseProjectile {
   void Shoot(Vector2 shootVelocity, bool isSpent) override;
   using BaseProjectile::ReturnToPool;
   void ReturnToPool() override;
-  float GetProjectileDefaultDamage() override { return FixedHit(*this, 130); }
+  float GetProjectileDefaultDamage() override { return 130; }
   void ProjectileCatapultReaction(WeaponPart& part) override;
   void ProjectileSplashDamageReact(BaseProjectile& projectile) override;
   void ProjectileProjectileReaction(SceneObject& projectile) override;
