@@ -1,6 +1,7 @@
 #include "game/characters/CharacterPart.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/combat/projectile/abilities/IEvenlyHardProjectile.h"
 #include "game/combat/repel/RepelSettings.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/level/props/ObjectDisabler.h"
@@ -12,7 +13,7 @@
 namespace Logic::Projectile {
 
 // The axe of the tower's axe thrower. It sticks in whatever is not iron, and hurts the same at any speed.
-class AxeProjectile : public BaseProjectile {
+class AxeProjectile : public BaseProjectile, public IEvenlyHardProjectile {
  public:
   Ref<Collider> triggerCollider;  // finds what it hits; the first trigger of its object, unless content names it
   float rotationForce = 300;

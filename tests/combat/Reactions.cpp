@@ -150,6 +150,18 @@ TEST_F(Reactions, SlowMotionSparesThePlayersShotsAlone) {
   EXPECT_FLOAT_EQ(early->GetBody()->GravityScale(), early->DefaultGravityScale());
 }
 
+TEST_F(Reactions, TeethAndFireCutAsDeepInSlowMotion) {
+  for (ProjectileType kind : {ProjectileType::Saw, ProjectileType::FireStone, ProjectileType::StoneSelfDirected}) {
+    Ref<BaseProjectile> shot = Throw(kind, {20, 0});
+    float damage = shot->ContactsDetector->GetHitDamage(), onBosses = shot->GetProjectileDefaultDamage();
+    SetSlowMotion(0.5f);
+    EXPECT_GT(damage, 0);
+    EXPECT_FLOAT_EQ(shot->ContactsDetector->GetHitDamage(), damage) << shot->object.Name();
+    EXPECT_FLOAT_EQ(shot->GetProjectileDefaultDamage(), onBosses) << shot->object.Name();
+    SetSlowMotion(1);
+  }
+}
+
 TEST_F(Reactions, InAMagnetAShotHurtsNothing) {
   WeaponPart& part = *MakeUnit({{20, 15}})->weaponParts.front();
   Ref<BaseProjectile> shot = Throw(ProjectileType::Steel, {10, 0});

@@ -4,6 +4,7 @@
 #include "game/combat/contacts/IIgnoreTriggerTag.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/projectile/abilities/IDetonatingProjectile.h"
+#include "game/combat/projectile/abilities/IEvenlyHardProjectile.h"
 #include "game/combat/projectile/abilities/IProjectileProjectileReaction.h"
 #include "game/combat/projectile/abilities/IProjectileWithHealth.h"
 #include "game/combat/projectile/abilities/IStuckProjectile.h"
@@ -53,8 +54,8 @@ void ProjectileContactsDetector::OnColliderDetected(ContactSource source, Collid
 float ProjectileContactsDetector::GetHitDamage() {
   float damage = relatedProjectile->GetProjectileDefaultDamage() * damagesData->HitDamageMultiplierRuntime();
   // The player's shots keep their speed in slow motion, and must not hurt more for it.
-  bool isTooFast = relatedProjectile->Side() == GameSide::Player1 && InitController::instance &&
-                   InitController::instance->isSlowmotionActive;
+  bool isTooFast = !As<IEvenlyHardProjectile>() && relatedProjectile->Side() == GameSide::Player1 &&
+                   InitController::instance && InitController::instance->isSlowmotionActive;
   return isTooFast ? damage * Time::scale : damage;
 }
 

@@ -19,7 +19,6 @@
 #include "game/level/LevelProjectileControll.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
-#include "game/modes/tank/backdrop/ParallaxBackground.h"
 #include "game/modes/tank/bonuses/TankModeBonusesSpawner.h"
 #include "game/modes/tank/camera/RestrictPositionExtension.h"
 #include "game/modes/tank/level/LevelMarkers.h"
@@ -190,8 +189,6 @@ void TankModeLevelLogic::OnLevelGenerated() {
   if (Ref<PlayerSpawnPoint> start = SpawnedLevel()->GetBelow<PlayerSpawnPoint>()) {
     Transform& camera = Camera::Main()->transform;
     camera.SetPosition({start->transform.Position().x, camera.Position().y, camera.Position().z});
-    // The still behind the windows before the level may be taken in this very frame.
-    for (const Ref<ParallaxBackground>& layer : ParallaxBackground::Instances()) layer->FollowCamera();
   }
   StartRoutine(SpawnPlayer(false));
   InputManager::Instance().SetIsInputActive(true);

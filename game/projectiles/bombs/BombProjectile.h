@@ -43,7 +43,9 @@ class BombProjectile : public BaseProjectile,
   virtual void DetonateBomb();
   bool IsDetonated() const { return isDetonated; }
   Ref<SceneObject> sourceObject() const override { return object; }
-  GameSide sourceSide() const override { return Side(); }
+  GameSide sourceSide() const override {  // its fire outlasts its flight
+    return Side() == GameSide::None ? CahcedLaunchSide() : Side();
+  }
 
   virtual std::string DinamiteExplosionSound() const { return "Dynamite_Explosion"; }
   virtual std::string ExplosionSound() const { return explosionSfx; }

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/combat/projectile/abilities/IEvenlyHardProjectile.h"
 
 namespace Logic::Part {
 class GroundDefencePart;
@@ -11,7 +12,7 @@ class SawProjectileTeeth;
 
 // A blade that spins up on its launcher. Its teeth cut the harder the faster it spins, each contact slows it, and it
 // sticks in what is not metal.
-class SawSimpleProjectile : public BaseProjectile {
+class SawSimpleProjectile : public BaseProjectile, public IEvenlyHardProjectile {
  public:
   float minSawTeethDamage = 15, maxSawTeethDamage = 30;  // at no spin, and at full charge
   float timeToGainFullCharge = 3;

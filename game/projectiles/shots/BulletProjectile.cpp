@@ -1,5 +1,6 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/combat/projectile/abilities/IEvenlyHardProjectile.h"
 #include "game/core/Tags.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/projectiles/common/Habits.h"
@@ -9,7 +10,7 @@
 namespace Logic::Projectile {
 
 // A bullet with a tracer. It hurts the same at any speed, and ends in the first thing it meets.
-class BulletProjectile : public BaseProjectile {
+class BulletProjectile : public BaseProjectile, public IEvenlyHardProjectile {
  public:
   float damage = 6;
   FIELDS(BulletProjectile, BaseProjectile, damage)

@@ -4,6 +4,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/combat/projectile/abilities/IEvenlyHardProjectile.h"
 #include "game/combat/reactions/FireEffectContactsReaction.h"
 #include "game/core/Tags.h"
 #include "game/core/sound/SoundsManager.h"
@@ -17,7 +18,7 @@
 namespace Logic::Projectile {
 
 // A burning stone. It bursts at its first hit into embers, which carry its fire further.
-class FireStoneProjectile : public BaseProjectile {
+class FireStoneProjectile : public BaseProjectile, public IEvenlyHardProjectile {
  public:
   Ref<ProjectileDebris> debris;
   Ref<ParticleEmitControl> emitControl;

@@ -4,6 +4,7 @@
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/combat/projectile/abilities/IEvenlyHardProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/SlowMotion.h"
@@ -19,7 +20,7 @@ class PointEffector;
 namespace Logic::Projectile {
 
 // A stone that picks the nearest standing enemy, marks it, and steers itself there for a few seconds.
-class StoneSelfDirectedProjectile : public BaseProjectile {
+class StoneSelfDirectedProjectile : public BaseProjectile, public IEvenlyHardProjectile {
  public:
   float speed = 45.1f;
   Ref<ProjectileDebris> debris;

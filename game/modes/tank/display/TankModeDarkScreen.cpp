@@ -1,5 +1,6 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
+#include "game/modes/tank/backdrop/ParallaxBackground.h"
 #include "game/ui/level/views/GameStartDarkScreen.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/RawImage.h"
@@ -66,7 +67,10 @@ Routine TankModeDarkScreen::ActivateInNextFrame() {
 void TankModeDarkScreen::Activate() {
   if (isFadingOut) return;
   object.SetActive(true);
-  if (gameBackground) ShowStill(*gameBackground, LayerMask{Layers::Mask({"Default", "Ground", "EnemyWeaponLayer"})});
+  if (!gameBackground) return;
+  // The camera may have come to the tank's start in this very frame.
+  for (const Ref<ParallaxBackground>& layer : ParallaxBackground::Instances()) layer->FollowCamera();
+  ShowStill(*gameBackground, LayerMask{Layers::Mask({"Default", "Ground", "EnemyWeaponLayer"})});
 }
 
 void TankModeDarkScreen::OnPlayerSpawned(const Hashtable& args) {
