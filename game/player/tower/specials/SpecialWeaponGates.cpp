@@ -2,6 +2,7 @@
 
 #include "game/characters/CharacterBase.h"
 #include "game/characters/CharacterPart.h"
+#include "game/combat/controller/EnemyWeaponController.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/player/tower/weapons/TowerGunnery.h"
@@ -16,6 +17,14 @@ void LetPassPeople(const TowerPart& door) {
   for (const Ref<Character::CharacterBase>& man : InfoGameplayController::instance->aliveEnemyCharacters)
     for (const Ref<Character::CharacterPart>& limb : man->PartList())
       if (Ref<Collider> met = limb->Get<Collider>()) own->Ignore(*met);
+}
+
+// A boss that halts before the tower is too heavy for the door.
+void LetPassBosses(const TowerPart& door) {
+  for (const Ref<EnemyWeaponController>& enemy : InfoGameplayController::instance->enemys)
+    if (enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss))
+      for (const Ref<Collider>& met : enemy->GetAllBelow<Collider>(Inactive::Include))
+        for (const Ref<Collider>& own : door.object.GetAllBelow<Collider>(Inactive::Include)) own->Ignore(*met);
 }
 
 }  // namespace
@@ -34,6 +43,7 @@ void SpecialWeaponGates::OpenGate() {
   if (!gateJoint) return;
   Gunnery::LetPassDefences(mainPart->object);
   LetPassPeople(*mainPart);
+  LetPassBosses(*mainPart);
   gateJoint->motor = openMotor;
   SoundsManager::PlaySound("SpecialWeapon_GateOpen");
 }
@@ -42,6 +52,7 @@ void SpecialWeaponGates::CloseGate() {
   IsOpen = false;
   if (!gateJoint) return;
   LetPassPeople(*mainPart);
+  LetPassBosses(*mainPart);
   gateJoint->motor = closeMotor;
   if (CheckGateOpened()) SoundsManager::PlaySound("SpecialWeapon_GateOpen");
 }
