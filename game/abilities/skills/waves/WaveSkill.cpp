@@ -19,6 +19,13 @@ namespace {
 
 float WaveFalloff(float percentOfField) { return std::exp(-percentOfField / 60); }
 
+// The longest phones show more than the usual circle spans: it would catch a far cart's head and spare its gunner.
+float RadiusOverView() {
+  InfoGameplayController& view = *InfoGameplayController::instance;
+  Vector2 farthest{view.HorizontalExtendRight() - view.HorizontalExtendLeft(), view.VerticalExtend()};
+  return std::max<float>(WaveSkill::maxColliderRadius, farthest.Length());
+}
+
 }  // namespace
 
 void WaveSkill::InitializeSkill(Ref<Global::ILevelSkillControl> manager, int skillUpgrade) {
@@ -36,7 +43,7 @@ void WaveSkill::InitializeSkill(Ref<Global::ILevelSkillControl> manager, int ski
 void WaveSkill::ActivateSkill() {
   if (isActive) return;
   triggerCollider2D->SetRadius(0);
-  TweenValue(0, maxColliderRadius, triggerIncreaseTime, [this](float radius) { Grow(radius); })
+  TweenValue(0, RadiusOverView(), triggerIncreaseTime, [this](float radius) { Grow(radius); })
       .Ease(growthCurve)
       .Owner(this)
       .OnEnd([this] { triggerCollider2D->SetEnabled(false); });
