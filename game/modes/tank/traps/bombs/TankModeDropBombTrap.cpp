@@ -1,5 +1,6 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/special/ChainPartProjectile.h"
+#include "game/core/Tags.h"
 #include "game/core/math/Kinematics.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/meta/progression/AchievementManager.h"
@@ -96,8 +97,10 @@ void TankModeDropBombTrap::OnDetectProjectile(ContactSource, BaseProjectile& pro
   if (shot.Kind() == BodyKind::Dynamic) shot.SetVelocity((shared + before) / 2);
 }
 
+// It falls through the invisible room around the tank and its enemies.
 void TankModeDropBombTrap::OnDetectAnyCollider(ContactSource, Collider& collider, float) {
   if (!isFlying || collider.Get<ChainPartProjectile>()) return;
+  if (collider.IsTrigger() && !collider.object.HasTag(Tags::Shield)) return;
   Ref<BaseProjectile> projectile = collider.Get<BaseProjectile>();
   if (!projectile || !projectile->IsHittedInObject(object.Id())) OnTrapDestroyed();
 }
