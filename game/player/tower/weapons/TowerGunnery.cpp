@@ -98,10 +98,13 @@ void FireAhead(Projectile::BaseProjectile& projectile, float power) {
   Fire(projectile, Vector2(projectile.transform.Right()) * power);
 }
 
+void LetPass(const SceneObject& thing, const SceneObject& obstacle) {
+  for (const Ref<Collider>& met : obstacle.GetAllBelow<Collider>(Inactive::Include))
+    for (const Ref<Collider>& own : thing.GetAllBelow<Collider>(Inactive::Include)) own->Ignore(*met);
+}
+
 void LetPassDefences(const SceneObject& thing) {
-  for (const auto& defence : InfoGameplayController::instance->spawnedGroundDefences)
-    for (const Ref<Collider>& obstacle : defence->GetAllBelow<Collider>(Inactive::Include))
-      for (const Ref<Collider>& own : thing.GetAllBelow<Collider>(Inactive::Include)) own->Ignore(*obstacle);
+  for (const auto& defence : InfoGameplayController::instance->spawnedGroundDefences) LetPass(thing, defence->object);
 }
 
 }  // namespace Logic::Towers::Gunnery

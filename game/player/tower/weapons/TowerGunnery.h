@@ -43,6 +43,7 @@ Ref<Projectile::BaseProjectile> Load(TowerWeapon& weapon, Transform& muzzle);
 // The shot does not count in the player's statistics.
 void Fire(Projectile::BaseProjectile& projectile, Vector2 impulse);
 void FireAhead(Projectile::BaseProjectile& projectile, float power);
+void LetPass(const SceneObject& thing, const SceneObject& obstacle);
 // The bay is as low as the defences before it, and a mortar may lean on one: door and shots pass them.
 void LetPassDefences(const SceneObject& thing);
 
