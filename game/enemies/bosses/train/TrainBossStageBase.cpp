@@ -66,6 +66,7 @@ void TrainBossStageBase::ResetStage() {
   SetMotors(chargeWheelMotor);
   FreezeWheelsRotation(false);
   stageExplosive->ResetExplosion();
+  BossEnd::FeelForTower(collisionDetectors, false);
 }
 
 Ref<WeaponGeneric> TrainBossStageBase::GetWeaponGeneric() { return *bossController; }
@@ -183,6 +184,7 @@ void TrainBossStageBase::CheckShowing() {
 void TrainBossStageBase::TryCharge() {
   if (frontStageJoint && !frontStageJoint->IsDestroyed()) return;
   stageIsReadyToCharge = true;
+  BossEnd::FeelForTower(collisionDetectors, true);
   SetMotors(chargeWheelMotor);
   if (IsBlocked()) {
     PauseMovement();
