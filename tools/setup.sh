@@ -5,7 +5,7 @@ root=$(cd "$(dirname "$0")" && while [ ! -f tools/setup.sh ] && [ "$PWD" != / ];
 cd "$root"
 
 packages="g++ cmake ninja-build ccache mold pkg-config
-  libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libgles-dev libegl-dev libgl1-mesa-dri
+  libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libvorbis-dev libgles-dev libegl-dev libgl1-mesa-dri
   libfreetype-dev libharfbuzz-dev libfribidi-dev libbox2d-dev
   libsqlite3-dev libssl-dev libcurl4-openssl-dev libzip-dev liblz4-dev libpugixml-dev nlohmann-json3-dev
   fonts-noto-core fonts-noto-cjk fonts-dejavu-core

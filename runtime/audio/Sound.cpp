@@ -1,6 +1,7 @@
 #include "runtime/audio/Sound.h"
 
 #include <SDL_mixer.h>
+#include <vorbis/vorbisfile.h>
 
 #include <cstring>
 #include <filesystem>
@@ -25,18 +26,40 @@ constexpr int scenesKept = 4;
 int scenesSoFar = 0;
 std::vector<Ref<Sound>> decodedSounds;
 
+// The mixer's own decoder holds the sound device until it is done: while it reads a piece of music, nothing is heard.
+// So it gets only what has another format than all the game's sounds.
+bool ReadAsItIs(const std::string& file, std::vector<int16_t>& mono) {
+  OggVorbis_File ogg;
+  if (ov_fopen(file.c_str(), &ogg) != 0) return false;
+  std::unique_ptr<OggVorbis_File, int (*)(OggVorbis_File*)> closes(&ogg, &ov_clear);
+  const vorbis_info& format = *ov_info(&ogg, -1);
+  if (format.channels != 1 || format.rate != Mixer::rate) return false;
+  constexpr int littleEndian = 0, bytes = sizeof(int16_t), isSigned = 1;
+  mono.resize(static_cast<size_t>(std::max<ogg_int64_t>(0, ov_pcm_total(&ogg, -1))));
+  size_t count = 0;
+  int section = 0;
+  for (long read = 1; read > 0 && count < mono.size(); count += static_cast<size_t>(std::max(0L, read)) / bytes)
+    read = ov_read(&ogg, reinterpret_cast<char*>(&mono[count]), static_cast<int>((mono.size() - count) * bytes),
+                   littleEndian, bytes, isSigned, &section);
+  mono.resize(count);
+  return true;
+}
+
 struct Decoding : Workers::Task {
   Decoding(const std::string& file, std::shared_ptr<Samples> decoded) : file(file), decoded(std::move(decoded)) {}
   std::string file;
   std::shared_ptr<Samples> decoded;
 
   void Work() override {
+    if (!ReadAsItIs(file, decoded->mono)) Convert();
+    decoded->ready = true;
+  }
+  void Convert() {
     Mix_Chunk* chunk = Mix_LoadWAV(file.c_str());
     if (!chunk) throw std::runtime_error(file + " can't be decoded: " + Mix_GetError());
     decoded->mono.resize(chunk->alen / sizeof(int16_t));
     std::memcpy(decoded->mono.data(), chunk->abuf, decoded->mono.size() * sizeof(int16_t));
     Mix_FreeChunk(chunk);
-    decoded->ready = true;
   }
 };
 

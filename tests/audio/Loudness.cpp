@@ -1,4 +1,5 @@
 // The game's own sounds, as they come out of the mixer.
+#include <SDL.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -109,6 +110,16 @@ TEST(Loudness, OfEverySoundIsNeitherLostNorStartling) {
     EXPECT_LT(loudness, -13) << sound->Path();
     sound->ReleaseData();
   }
+}
+
+TEST(Loudness, DoesNotBreakOffWhileMusicIsDecoded) {
+  Mixer::Open();
+  constexpr SDL_AudioDeviceID firstDevice = 2;
+  SDL_LockAudioDevice(firstDevice);  // as its own thread does while it asks for what is heard next
+  Ref<Sound> music = Content::Load<Sound>("BossEncouter/background");
+  SamplesOf(*music);
+  SDL_UnlockAudioDevice(firstDevice);
+  music->ReleaseData();
 }
 
 TEST(Loudness, OfWhatIsStoppedPausedOrTurnedDownInItsMidstGlides) {

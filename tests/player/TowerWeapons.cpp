@@ -3,7 +3,8 @@
 
 TEST(TowerGunnery, ALobComesDownOnItsTarget) {
   using namespace Logic::Towers::Gunnery;
-  for (Vector2 target : {Vector2{30, 0}, Vector2{50, -12}, Vector2{40, 15}}) {
+  Vector2 highAndNear{20, 18};
+  for (Vector2 target : {Vector2{30, 0}, Vector2{50, -12}, Vector2{40, 15}, highAndNear, highAndNear, highAndNear}) {
     float angle = LobAngle({}, target);
     Vector2 velocity = Direction(angle) * LaunchSpeed({}, target, angle);
     float seconds = target.x / velocity.x;

@@ -1,5 +1,6 @@
 #include "game/level/bonuses/SantaPresent.h"
 
+#include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/combat/effects/EffectManager.h"
@@ -144,6 +145,7 @@ void SantaPresent::LaunchRocket(bool isPlayers) {
   if (isPlayers) {
     rocket.movingPath = {start, AimAtAnEnemy(start)};
     rocket.delayToFlyInPlayer = 0.01f;
+    for (const auto& change : playersRocketDamage) rocket.ContactsDetector->damagesData->OverrideData(change);
     rocket.SetStatisticsShotToken(Global::PlayerShotsStatisticUpdater::DummyShotToken());
   }
   rocket.Shoot(rocketJumpVelocity, false);

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/combat/damage/ProjectileDamagesData.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/time/Routine.h"
 
@@ -37,6 +38,7 @@ class SantaPresent : public Component {
   Ref<SceneObject> rocketTemplate;
   float rocketScaleFactor = 1;
   Vector2 rocketJumpVelocity;
+  std::vector<Projectile::ProjectileOverrideDamageData> playersRocketDamage;  // to his enemies
   // One for each effect, in the order of its enumeration
   std::vector<PositiveEffectProbabilities> positiveEffectProbabilities;
   std::vector<NegativeEffectProbabilities> negativeEffectProbabilities;
@@ -44,8 +46,8 @@ class SantaPresent : public Component {
   int amountPercentForHealTower = 20, amountPercentForHealTowerDestroyedPart = 50, amountPercentForHealPlayer = 20;
   float playerProtectionDamageMultiplier = 0.5f, playerProtectionTime = 25;
   FIELDS(SantaPresent, Component, timeToExplode, dropForce, dropAngularForce, rocketTemplate, rocketScaleFactor,
-         rocketJumpVelocity, positiveEffectProbabilities, negativeEffectProbabilities, amountOfMoney,
-         amountPercentForHealTower, amountPercentForHealTowerDestroyedPart, amountPercentForHealPlayer,
+         rocketJumpVelocity, playersRocketDamage, positiveEffectProbabilities, negativeEffectProbabilities,
+         amountOfMoney, amountPercentForHealTower, amountPercentForHealTowerDestroyedPart, amountPercentForHealPlayer,
          playerProtectionDamageMultiplier, playerProtectionTime)
 
   Ref<Weapon::UniversalWeapon::UniversalWeaponSpawnUnit> universalWeaponSpawnUnit;  // its thrower's

@@ -63,7 +63,8 @@ Routine SelfDirectedRocketProjectile::StartFlyInPlayer(float delay) {
                     .SetSpeed(flyInPlayerSpeed)
                     .SetFollowRotation(followRotation)
                     .StartMoving(body, tweenTimeScale);
-  ChangeLaunchedSide(SideOnLaunch());
+  // One on a route that it was given stays on the side of who sent it: at the tower's enemies, say.
+  if (movingPath.empty()) ChangeLaunchedSide(SideOnLaunch());
   if (trailParticle) trailParticle->object.SetActive(true);
   SoundsManager::PlayLoop(rocketFlyingSound, object.Id());
 }

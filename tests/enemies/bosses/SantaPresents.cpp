@@ -1,4 +1,5 @@
 #include "game/level/bonuses/SantaPresent.h"
+#include "game/projectiles/rockets/SelfDirectedRocketProjectile.h"
 #include "tests/enemies/EnemyTest.h"
 
 namespace {
@@ -44,4 +45,14 @@ TEST_F(SantaPresents, LeftLyingWithoutASpawnerItSendsItsRocket) {
   EXPECT_EQ(rocket->Side(), GameSide::AI);
   EXPECT_FALSE(present->object.IsActive());
   EXPECT_EQ(heals, 0);
+}
+
+TEST_F(SantaPresents, TheRocketThatItGivesStaysThePlayersInFlight) {
+  for (auto& boon : present->positiveEffectProbabilities)
+    boon.probability = boon.effectType == Logic::Additional::PositiveEffects::Rocket;
+  present->OnPlayerHitToPresent();
+  Wait(0.2f);  // on its way by then, and no longer only thrown out
+  auto rockets = FindAll<Logic::Projectile::SelfDirectedRocketProjectile>();
+  ASSERT_EQ(rockets.size(), 1);
+  EXPECT_EQ(rockets.front()->Side(), GameSide::Player1);
 }

@@ -2,6 +2,7 @@
 
 #include <span>
 
+#include "game/combat/controller/PlayerWeaponController.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/enemies/bosses/BossEnd.h"
@@ -11,6 +12,9 @@
 #include "game/enemies/framework/IBossWithEntrance.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
 #include "game/level/objects/Explosive.h"
+#include "game/player/tower/Tower.h"
+#include "game/player/tower/weapons/TowerGunnery.h"
+#include "game/player/tower/weapons/TowerWeapon.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/FixedJoint.h"
 #include "runtime/physics/joints/WheelJoint.h"
@@ -24,6 +28,13 @@ constexpr float wrecksAnything = 1000000;
 void Brake(const WeaponPart& wheel) {
   wheel.Get<FixedJoint>()->SetEnabled(true);
   wheel.Get<WheelJoint>()->useMotor = false;
+}
+
+// The weapon in the bay at the tower's foot would hold it off the wall for good.
+void LetPassBay(const SceneObject& wagon) {
+  if (Ref<Towers::Tower> tower = InfoGameplayController::instance->playerWeaponController->GetTower())
+    for (const Ref<Towers::TowerWeapon>& weapon : tower->TowerWeaponsSpecial())
+      Towers::Gunnery::LetPass(wagon, weapon->object);
 }
 
 template <class Things>
@@ -185,6 +196,7 @@ void TrainBossStageBase::TryCharge() {
   if (frontStageJoint && !frontStageJoint->IsDestroyed()) return;
   stageIsReadyToCharge = true;
   BossEnd::FeelForTower(collisionDetectors, true);
+  LetPassBay(object);
   SetMotors(chargeWheelMotor);
   if (IsBlocked()) {
     PauseMovement();

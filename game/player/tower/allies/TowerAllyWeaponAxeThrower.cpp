@@ -35,7 +35,7 @@ Routine TowerAllyWeaponAxeThrower::IsAimed() {
 
 void TowerAllyWeaponAxeThrower::CalculateShootPower(Vector3 place) {
   Vector2 hand = axeInHands->transform.Position();
-  angle = Gunnery::LobAngle(hand, place);
+  angle = Gunnery::LobAngle(hand, place, maxShootPower / shootForceMultiplier);
   shootPower = std::min(shootForceMultiplier * Gunnery::LaunchSpeed(hand, place, angle), maxShootPower);
 }
 

@@ -36,7 +36,7 @@ Routine TowerAllyWeaponGrenadeLauncher::IsAimed() {
 
 void TowerAllyWeaponGrenadeLauncher::CalculateShootPower(Vector3 place) {
   Vector2 shoulder = aimingBody->transform.Position();
-  previousAngle = std::exchange(angle, Gunnery::LobAngle(shoulder, place));
+  previousAngle = std::exchange(angle, Gunnery::LobAngle(shoulder, place, maxShootPower / shootForceMultiplier));
   shootPower = std::min(shootForceMultiplier * Gunnery::LaunchSpeed(shoulder, place, angle), maxShootPower);
 }
 

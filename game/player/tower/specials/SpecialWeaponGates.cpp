@@ -22,9 +22,7 @@ void LetPassPeople(const TowerPart& door) {
 // A boss that halts before the tower is too heavy for the door.
 void LetPassBosses(const TowerPart& door) {
   for (const Ref<EnemyWeaponController>& enemy : InfoGameplayController::instance->enemys)
-    if (enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss))
-      for (const Ref<Collider>& met : enemy->GetAllBelow<Collider>(Inactive::Include))
-        for (const Ref<Collider>& own : door.object.GetAllBelow<Collider>(Inactive::Include)) own->Ignore(*met);
+    if (enemy->CheckAbilityPresence(WeaponSpecialAbilities::IsBoss)) Gunnery::LetPass(door.object, enemy->object);
 }
 
 }  // namespace

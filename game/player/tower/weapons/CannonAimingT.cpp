@@ -114,7 +114,7 @@ void CannonAimingT::CalculateShootPower(Vector3 target) {
     return;
   }
   Vector2 barrel = cannonLauncher->transform.Position();
-  angle = Gunnery::LobAngle(barrel, target);
+  angle = Gunnery::LobAngle(barrel, target, maxShootPower / shoowForceMultiplier);
   shootPower = std::min(shoowForceMultiplier * Gunnery::LaunchSpeed(barrel, target, angle), maxShootPower);
   if (chance.Chance(missChance)) shootPower /= chance.Range(1.3f, 1.5f);
 }

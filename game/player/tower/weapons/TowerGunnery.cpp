@@ -46,7 +46,29 @@ float Depression(Vector2 from, Vector2 to) {
   return std::atan2(from.y - to.y, std::fabs(to.x - from.x)) * RadiansToDegrees;
 }
 
-float LobAngle(Vector2 from, Vector2 to) { return -Random::Shared().Range(-25.0f, Depression(from, to) - 25); }
+static bool IsLobClear(Vector2 from, Vector2 to, float angle) {
+  constexpr int pieces = 12;
+  Vector2 way = to - from, last = from;
+  float climb = way.x * std::tan(angle * DegreesToRadians), drop = climb - way.y;
+  if (drop <= 0) return false;  // it would have to fall upwards
+  PhysicsFilter islands{.layers = Layers::Mask({"Platform"}), .triggers = false};
+  for (int piece = 1; piece <= pieces; piece++) {
+    float share = static_cast<float>(piece) / pieces;
+    Vector2 next = from + Vector2{way.x, climb - drop * share} * share;
+    if (Physics::Line(std::exchange(last, next), next, islands)) return false;
+  }
+  return true;
+}
+
+float LobAngle(Vector2 from, Vector2 to, float fastest) {
+  constexpr float steepest = 75, step = 3;
+  float drawn = -Random::Shared().Range(-25.0f, Depression(from, to) - 25);
+  if (to.x <= from.x) return drawn;
+  for (float angle = drawn; angle <= steepest; angle += step)
+    if (LaunchSpeed(from, to, angle) <= fastest && IsLobClear(from, to, angle))
+      return angle > drawn ? angle + step : drawn;  // a shot is thicker than a line
+  return drawn;
+}
 
 float LaunchSpeed(Vector2 from, Vector2 to, float angle) {
   float radians = angle * DegreesToRadians, across = to.x - from.x;
@@ -74,6 +96,13 @@ void Fire(Projectile::BaseProjectile& projectile, Vector2 impulse) {
 
 void FireAhead(Projectile::BaseProjectile& projectile, float power) {
   Fire(projectile, Vector2(projectile.transform.Right()) * power);
+}
+
+// What feels for the tower or is a dome still counts.
+void LetPass(const SceneObject& thing, const SceneObject& obstacle) {
+  for (const Ref<Collider>& met : obstacle.GetAllBelow<Collider>(Inactive::Include))
+    for (const Ref<Collider>& own : thing.GetAllBelow<Collider>(Inactive::Include))
+      if (!met->IsTrigger() && !own->IsTrigger()) own->Ignore(*met);
 }
 
 void LetPassDefences(const SceneObject& thing) {

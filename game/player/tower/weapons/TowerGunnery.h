@@ -33,7 +33,8 @@ float Bearing(Vector2 from, Vector2 to);
 // The same, or just over the rim of the island that bars the way: from below, each shot would end in its rock.
 float ClearBearing(Vector2 from, Vector2 to);
 float Depression(Vector2 from, Vector2 to);  // how far the target lies below the horizon
-float LobAngle(Vector2 from, Vector2 to);
+// Steeper where a shot of at most that speed would fall short of who stands high and near, or end in an island's rock.
+float LobAngle(Vector2 from, Vector2 to, float fastest = INFINITY);
 float LaunchSpeed(Vector2 from, Vector2 to, float angle);  // under plain gravity
 
 Ref<Projectile::BaseProjectile> TakeProjectile(const TowerWeapon& weapon);
@@ -42,6 +43,7 @@ Ref<Projectile::BaseProjectile> Load(TowerWeapon& weapon, Transform& muzzle);
 // The shot does not count in the player's statistics.
 void Fire(Projectile::BaseProjectile& projectile, Vector2 impulse);
 void FireAhead(Projectile::BaseProjectile& projectile, float power);
+void LetPass(const SceneObject& thing, const SceneObject& obstacle);
 // The bay is as low as the defences before it, and a mortar may lean on one: door and shots pass them.
 void LetPassDefences(const SceneObject& thing);
 

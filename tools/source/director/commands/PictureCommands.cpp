@@ -47,7 +47,7 @@ class Subject {
   }
 
   // Takes a frame.
-  Photo Take(int width, const std::string& caption = "") {
+  Still Take(int width, const std::string& caption = "") {
     if (!view) return object ? Lens::OfScreen("").Cut(PixelsOfElement()) : Lens::OfScreen(caption);
     Director::Frame();
     if (object && object->IsActive() && anchor) view = Around(Vector2(anchor->Position()) + offset, view->Size());
@@ -91,12 +91,12 @@ void Strip(Line& line) {
   if (count < 1 || count > 64) throw Failure("a strip has 1 to 64 pictures");
   Subject subject(line);
   int columns = ColumnsFor(static_cast<size_t>(count));
-  std::vector<Photo> cells;
+  std::vector<Still> cells;
   for (int i = 0; i < count; i++) {
     if (i > 0) Director::Wait(seconds - Director::frame);
     cells.push_back(subject.Take(gridWidth / columns, Decimal(static_cast<float>(i) * seconds) + " s"));
   }
-  Photo::Grid(cells, columns, gridWidth / columns).Save(file);
+  Still::Grid(cells, columns, gridWidth / columns).Save(file);
 }
 
 struct Exhibit {
@@ -117,12 +117,12 @@ void SaveSheet(Line& line, void (*collect)(const std::string& path, std::vector<
   } while (line.HasMore());
 
   int columns = ColumnsFor(exhibits.size()), width = std::min(gridWidth / columns, 900);
-  std::vector<Photo> cells;
+  std::vector<Still> cells;
   for (const auto& [name, bounds, draw] : exhibits) {
     std::string caption = name + "  " + Decimal(bounds.width) + " x " + Decimal(bounds.height);
     cells.push_back(Lens::InStudio(Around(bounds.Center(), bounds.Size() * 1.3f), width, width * 3 / 4, caption, draw));
   }
-  Photo::Grid(cells, columns, width).Save(file);
+  Still::Grid(cells, columns, width).Save(file);
 }
 
 void CollectTemplates(const std::string& path, std::vector<Exhibit>& exhibits) {

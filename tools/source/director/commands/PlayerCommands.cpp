@@ -32,20 +32,20 @@ class Album {
     thumbnails.clear();
   }
 
-  void Add(const Photo& photo) {
-    photo.Save(Format("{0}/{1}-{2:D3}.png", folder, subject, frames / framesApart));
-    thumbnails.push_back(Photo::Grid({photo}, 1, thumbnailWidth));
+  void Add(const Still& still) {
+    still.Save(Format("{0}/{1}-{2:D3}.png", folder, subject, frames / framesApart));
+    thumbnails.push_back(Still::Grid({still}, 1, thumbnailWidth));
   }
 
   void SaveSheet() const {
-    if (!thumbnails.empty()) Photo::Grid(thumbnails, 4, thumbnailWidth).Save(Format("{0}/{1}.png", folder, subject));
+    if (!thumbnails.empty()) Still::Grid(thumbnails, 4, thumbnailWidth).Save(Format("{0}/{1}.png", folder, subject));
   }
 
  private:
   static constexpr int thumbnailWidth = 480;
   std::string subject = "fight";
   int frames = 0;
-  std::vector<Photo> thumbnails;
+  std::vector<Still> thumbnails;
 } album;
 
 void PlayFrame();

@@ -79,16 +79,16 @@ void AddCorners(const SceneObject& top, std::vector<Vector3>& corners) {
 }
 }  // namespace
 
-Photo Lens::OfScreen(const std::string& caption) {
+Still Lens::OfScreen(const std::string& caption) {
   TemporaryFolder folder;
   lensCaption = caption;
   Window::Picture(folder.path / "screen.png");
   Director::Frame();
   lensCaption.clear();
-  return Photo::Load(folder.path / "screen.png");
+  return Still::Load(folder.path / "screen.png");
 }
 
-Photo Lens::OfWorld(Rect view, int width, int height, const std::string& caption) {
+Still Lens::OfWorld(Rect view, int width, int height, const std::string& caption) {
   if (!Window::OpenOffscreen()) throw Failure("nothing can be drawn here");
   Texture target(width, height);
   int screenHeight = std::exchange(Screen::height, height);  // by which a camera judges how sharp to draw
@@ -101,17 +101,17 @@ Photo Lens::OfWorld(Rect view, int width, int height, const std::string& caption
   lensCaption.clear();
   Screen::height = screenHeight;
   target.BindAsTarget();
-  Photo photo = Photo::OfTarget(width, height);
+  Still still = Still::OfTarget(width, height);
   Texture::BindScreen();
-  return photo;
+  return still;
 }
 
-Photo Lens::InStudio(Rect view, int width, int height, const std::string& caption,
+Still Lens::InStudio(Rect view, int width, int height, const std::string& caption,
                      std::function<void(DrawList&)> draw) {
   studio = std::move(draw);
-  Photo photo = OfWorld(view, width, height, caption);
+  Still still = OfWorld(view, width, height, caption);
   studio = nullptr;
-  return photo;
+  return still;
 }
 
 Rect Lens::BoundsOf(const SceneObject& top) {

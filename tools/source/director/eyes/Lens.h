@@ -1,7 +1,7 @@
 #pragma once
 #include <functional>
 
-#include "tools/source/director/eyes/Photo.h"
+#include "tools/source/director/eyes/Still.h"
 
 class DrawList;
 class SceneObject;
@@ -10,11 +10,11 @@ class SceneObject;
 class Lens {
  public:
   // What the next frame shows.
-  static Photo OfScreen(const std::string& caption);
+  static Still OfScreen(const std::string& caption);
   // At least this part of the world, without the interface.
-  static Photo OfWorld(Rect view, int width, int height, const std::string& caption);
+  static Still OfWorld(Rect view, int width, int height, const std::string& caption);
   // Only what "draw" adds, on a plain ground.
-  static Photo InStudio(Rect view, int width, int height, const std::string& caption,
+  static Still InStudio(Rect view, int width, int height, const std::string& caption,
                         std::function<void(DrawList&)> draw);
 
   // Around the sprites of an object and those below it, else around its colliders; also of a template.
