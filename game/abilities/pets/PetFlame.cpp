@@ -8,10 +8,19 @@
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/inventory/PlayerPetsManager.h"
 #include "game/data/records/weapon/ProjectileType.h"
+#include "game/level/LevelView.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/projectiles/shots/FireStream.h"
 #include "runtime/time/Tween.h"
+
+namespace {
+// The wider the screen, the farther from the tower the carts halt.
+float ReachForWideView() {
+  constexpr float usual = 80;
+  return std::max((LevelView::ToWorld({1, 0}).x - LevelView::ToWorld({0, 0}).x) / usual, 1.0f);
+}
+}  // namespace
 
 // It turns its head to an enemy and breathes fire.
 class PetFlame : public PetGroundWeaponGeneric, public IHasProjectileInitializators {
@@ -110,6 +119,7 @@ void PetFlame::Ignite() {
   if (auto* fire = dynamic_cast<Logic::Projectile::FireStream*>(&stream))
     fire->delayToEnableFireCollider = std::min(0.7f, shootDuration / 4 / GetIgnoreSlowmoScaler());
   stream.SpawnProjectileAtCatapult(GameSide::Player1, projectilePosition, 1);
+  stream.transform.SetLocalScale({ReachForWideView(), 1, 1});
   stream.ContactsDetector->damagesData->SetTempHitDamageMultiplier(damagePerPhysicsFrame.at(controller->upgradeId));
   stream.SetStatisticsShotToken(Logic::Global::PlayerShotsStatisticUpdater::DummyShotToken());
   InitProjectile(stream.object);

@@ -29,6 +29,10 @@ bool HasTouchedPlayer(const std::vector<Ref<CollisionDetect>>& detectors) {
          std::ranges::any_of(detectors, [](const auto& detector) { return detector->IsPlayerCollisionDetect(); });
 }
 
+void FeelForTower(const std::vector<Ref<CollisionDetect>>& detectors, bool on) {
+  for (const Ref<CollisionDetect>& detector : detectors) detector->SetEnabled(on);
+}
+
 void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage) {
   for (const Ref<WeaponPart>& part : parts)
     if (part) part->PartHit(nullptr, damage, true, false);

@@ -22,8 +22,10 @@ bool HasComeIntoView(const Logic::Weapon::WeaponGeneric& boss);  // which ends i
 bool IsAnyWheelFrozen(const std::vector<Ref<SceneObject>>& wheels);
 bool HasTouchedTower(const std::vector<Ref<CollisionDetect>>& detectors);
 bool HasTouchedPlayer(const std::vector<Ref<CollisionDetect>>& detectors);  // his tower or his weapon
-void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage);       // through any armour
-float RamDamage(const IEnemyWeapon& boss);                                  // as its record gives it
+// Off until it rams: on a tablet the tower's dome opens over the head of a boss that only stands there.
+void FeelForTower(const std::vector<Ref<CollisionDetect>>& detectors, bool on);
+void Pierce(const std::vector<Ref<WeaponPart>>& parts, float damage);  // through any armour
+float RamDamage(const IEnemyWeapon& boss);                             // as its record gives it
 // Breaks all its parts, and sets off its charge with this force.
 void Detonate(const std::vector<Ref<WeaponPart>>& parts, Logic::Additional::Explosive& charge, bool towerTouched,
               float force, float piercing);

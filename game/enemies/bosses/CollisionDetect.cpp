@@ -12,6 +12,12 @@ void CollisionDetect::OnContactEnter(const Contact& contact) {
   if (contact.object) Touch(*contact.object);
 }
 
+// What it touches already will not begin to touch it once more.
+void CollisionDetect::OnEnabled() {
+  for (const Ref<Collider>& own : GetAll<Collider>())
+    for (const Contact& contact : own->Contacts()) OnContactEnter(contact);
+}
+
 void CollisionDetect::Touch(const SceneObject& other) {
   if (!Enabled()) return;
   if (other.HasTag(Tags::TowerPart) || other.HasTag(Tags::TowerShieldSkill)) {

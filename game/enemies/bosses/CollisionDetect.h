@@ -12,6 +12,7 @@ class CollisionDetect : public Component {
 
   void OnTriggerEnter(Collider& other) override;
   void OnContactEnter(const Contact& contact) override;
+  void OnEnabled() override;
   void OnDisabled() override { ResetDetector(); }
 
  private:

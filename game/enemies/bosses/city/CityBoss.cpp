@@ -50,6 +50,7 @@ void CityBoss::SpawnWeapon() {
   bossIsMoving = bossIsCharging = bossIsShowed = initialPositionReached = explosiveDetonated = isGameEnded = false;
   for (const auto& gunner : gunners) gunner->ResetCharacter();
   bossExplosive->ResetExplosion();
+  BossEnd::FeelForTower(collisionDetectors, false);
   FreezeWheelsRotation(false);
   ResetGuns();
   BossMusic::Start();
@@ -91,7 +92,7 @@ void CityBoss::ResetMovingSpeed() {
 
 void CityBoss::StartWeaponCharge() {
   StartMovingSound();
-  bossIsCharging = true;
+  if (!std::exchange(bossIsCharging, true)) BossEnd::FeelForTower(collisionDetectors, true);
   ReleaseWheels();
 }
 
@@ -162,7 +163,8 @@ void CityBoss::CheckWeapons() {
   if (std::ranges::all_of(Guns(), [](const Gun* gun) { return gun->part->IsDestroyed(); })) {
     StartWeaponCharge();
     // Without wheels, too, it would stand there harmless for good.
-    if (std::ranges::all_of(bossWheelParts, [](const auto& wheel) { return wheel->IsDestroyed(); })) DetonateExplosive();
+    if (std::ranges::all_of(bossWheelParts, [](const auto& wheel) { return wheel->IsDestroyed(); }))
+      DetonateExplosive();
   }
   for (const Gun* gun : {&top, &middle, &bottom})
     if (gun->part->IsDestroyed() && !gun->character->IsCharacterEscaping()) gun->character->EscapingProcess();

@@ -40,7 +40,7 @@ void RipperBoss::InitializeWeapon(Ref<Global::LevelProjectileControll> projectil
 void RipperBoss::SpawnWeapon() {
   isFirstMoving = true;
   GroundWeaponGeneric::SpawnWeapon();
-  for (const Ref<CollisionDetect>& detector : collisionDetectors) detector->SetEnabled(false);
+  BossEnd::FeelForTower(collisionDetectors, false);
   bossIsStartRam = isMovingBack = false;
   explosive->ResetExplosion();
   weaponParts.front()->GetRigidbody()->SetLocks({});
@@ -246,7 +246,7 @@ void RipperBoss::OnFrame() {
 }
 
 void RipperBoss::StartRamMoving() {
-  for (const Ref<CollisionDetect>& detector : collisionDetectors) detector->SetEnabled(true);
+  BossEnd::FeelForTower(collisionDetectors, true);
   bossIsStartRam = true;
   DriveTo(InfoGameplayController::instance->HorizontalExtendLeft(), isMovingBack);
 }

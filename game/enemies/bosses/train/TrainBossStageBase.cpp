@@ -77,6 +77,7 @@ void TrainBossStageBase::ResetStage() {
   SetMotors(chargeWheelMotor);
   FreezeWheelsRotation(false);
   stageExplosive->ResetExplosion();
+  BossEnd::FeelForTower(collisionDetectors, false);
 }
 
 Ref<WeaponGeneric> TrainBossStageBase::GetWeaponGeneric() { return *bossController; }
@@ -194,6 +195,7 @@ void TrainBossStageBase::CheckShowing() {
 void TrainBossStageBase::TryCharge() {
   if (frontStageJoint && !frontStageJoint->IsDestroyed()) return;
   stageIsReadyToCharge = true;
+  BossEnd::FeelForTower(collisionDetectors, true);
   LetPassBay(object);
   SetMotors(chargeWheelMotor);
   if (IsBlocked()) {

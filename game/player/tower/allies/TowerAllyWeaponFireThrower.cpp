@@ -29,6 +29,7 @@ class TowerAllyWeaponFireThrower : public TowerAllyWeaponThrower, public ITowerA
   void OnRepaired() override;
 
  private:
+  float ScaleToTarget() const;
   Routine Spray();
   void HideFlame();
 
@@ -49,12 +50,18 @@ void TowerAllyWeaponFireThrower::Shoot() {
   SoundsManager::PlaySound("TowerFlamethrower_shoot");
   projectile = Gunnery::Load(*mainWeapon, spawnProjectile->transform);
   if (!projectile) return;
-  projectile->transform.SetLocalScale({flameScale.x, flameScale.y, 1});
+  projectile->transform.SetLocalScale({std::max(flameScale.x, ScaleToTarget()), flameScale.y, 1});
   Gunnery::FireAhead(*projectile, shootPower);
   projectile->transform.SetParent(spawnProjectile->transform);
   projectile->transform.SetLocalRotation({});
   spraying.Stop();
   spraying = StartRoutine(Spray());
+}
+
+// On a long phone carts halt farther away than the flame is long.
+float TowerAllyWeaponFireThrower::ScaleToTarget() const {
+  constexpr float length = 21;
+  return Distance(Vector2(spawnProjectile->transform.Position()), Vector2(target->transform.Position())) / length;
 }
 
 Routine TowerAllyWeaponFireThrower::Spray() {

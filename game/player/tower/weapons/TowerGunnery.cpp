@@ -98,13 +98,17 @@ void FireAhead(Projectile::BaseProjectile& projectile, float power) {
   Fire(projectile, Vector2(projectile.transform.Right()) * power);
 }
 
+// What feels for the tower or is a dome still counts.
 void LetPass(const SceneObject& thing, const SceneObject& obstacle) {
   for (const Ref<Collider>& met : obstacle.GetAllBelow<Collider>(Inactive::Include))
-    for (const Ref<Collider>& own : thing.GetAllBelow<Collider>(Inactive::Include)) own->Ignore(*met);
+    for (const Ref<Collider>& own : thing.GetAllBelow<Collider>(Inactive::Include))
+      if (!met->IsTrigger() && !own->IsTrigger()) own->Ignore(*met);
 }
 
 void LetPassDefences(const SceneObject& thing) {
-  for (const auto& defence : InfoGameplayController::instance->spawnedGroundDefences) LetPass(thing, defence->object);
+  for (const auto& defence : InfoGameplayController::instance->spawnedGroundDefences)
+    for (const Ref<Collider>& obstacle : defence->GetAllBelow<Collider>(Inactive::Include))
+      for (const Ref<Collider>& own : thing.GetAllBelow<Collider>(Inactive::Include)) own->Ignore(*obstacle);
 }
 
 }  // namespace Logic::Towers::Gunnery
