@@ -71,4 +71,17 @@ TEST_F(AimingTest, AnEnemyThatLooksPullsHarderFromFarther) {
   EXPECT_LT(pull(30), pull(45));
   EXPECT_LT(pull(45), pull(60));
 }
+
+TEST_F(AimingTest, AnEnemyThatDoesNotLookHitsTheTowerNowAndThenFromAnywhere) {
+  Random::Shared().Seed(1);
+  Vector2 tower{-18, -16}, spoon{0, 8};
+  for (Vector2 unit : {Vector2{2, 8}, {8, 3}, {13, 0}, {24, 9}}) {
+    int hits = 0;
+    for (int i = 0; i < 400; i++) {
+      Vector2 impulse = GameMath::GetCatapultShootVector(unit, tower, {}, 1, false);
+      hits += Miss(unit + spoon, impulse, tower + Vector2(5, 6)) < 6 || Miss(unit + spoon, impulse, {-18, 0}) < 4;
+    }
+    EXPECT_GT(hits, 64) << unit.x;
+  }
+}
 }  // namespace

@@ -95,6 +95,18 @@ TEST_F(IslandMachines, ABombardaKeepsItsPowerAndFiresWithoutItsFrontWheel) {
   EXPECT_TRUE(NextShot());
 }
 
+TEST_F(IslandMachines, ABombardaFiresPastTheIslandAboveIt) {
+  Bring("Enemy_island_bombarda");
+  Vector2 muzzle = NextShot()->transform.Position();
+  SceneObject& rock = SceneObject::Create("Rock");
+  rock.SetTag("Platform");
+  rock.SetLayer(Layers::Number("Platform"));
+  rock.transform.SetPosition(muzzle - Vector2(7, 0));
+  rock.Add<BoxCollider>().SetSize({3, 30});
+  Ref<Logic::Projectile::BaseProjectile> shot = NextShot();
+  EXPECT_TRUE(Within(2, [&] { return shot->transform.Position().x < muzzle.x - 12; }));
+}
+
 TEST_F(IslandMachines, ADomeBreaksAtTwoHitsAndComesBackWhileItsGeneratorStands) {
   Bring("Enemy_island_harpoon_shielded");
   auto& gun = *controller->Get<Logic::Weapon::Ballista::EnemyIslandHarpoonShileded>();

@@ -42,10 +42,12 @@ float MiddleOfAim(Vector2 position, Vector2 tower, Vector2 character) {
   return 1;
 }
 
-// Of a plain stone, from an island to the tower's foot.
-float ShortestThrow(Vector2 position, Vector2 tower) {
+// Of a plain stone, from the spoon of a unit on an island to the foot of the tower's wall.
+float ShortestThrow(Vector2 unit, Vector2 tower) {
+  constexpr float spoonHeight = 8, halfTower = 6;
   Vector2 throwing = GameMath::enemyIslandCatapult_ShootVector;
-  float across = position.x - tower.x, drop = position.y - tower.y - throwing.y / throwing.x * across;
+  float across = unit.x - tower.x - halfTower;
+  float drop = unit.y + spoonHeight - tower.y - throwing.y / throwing.x * across;
   if (across <= 0 || drop <= 0) return GameMath::minAimingSwipeDistance;
   float power = stoneMass * across * std::sqrt(stoneGravity * -Physics::gravity.y / (2 * drop)) / -throwing.x;
   return std::max(GameMath::minAimingSwipeDistance,

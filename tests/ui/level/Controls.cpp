@@ -75,6 +75,18 @@ TEST_F(LevelControls, GoldSpentBeyondTheOldBalanceComesOffTheLevels) {
   }
 }
 
+TEST_F(LevelControls, AFullPurseStaysFullWhileTheWinCounts) {
+  Copy(Content::LoadTemplate("UI/Level/CurrencyPanels"));
+  Ref earned = CurrencyPanels::Gold()->Get<UICanvas::Window::UIOneLevelCoinsPanel>();
+  earned->GameStarted();
+  DataManager::instance->AddMoney(INT_MAX, false);
+  Wait(0.1f);
+  CurrencyPanels::Gold()->SetAutoRefresh(false);
+  earned->SetCurrencyAmount(50);
+  Wait(0.1f);
+  EXPECT_GE(CurrencyPanels::Gold()->CurrencyAmount(), 2e9f);
+}
+
 TEST_F(LevelControls, ALossOffersOneContinueToWhoHasFelledHalf) {
   auto loseAndSeeOffer = [this] {
     display->EndGame(false);

@@ -36,10 +36,12 @@ std::vector<Ref<Collider>> IslandsAround(Vector2 muzzle) {
 void IslandsPassed::Open(SceneObject& shot) {
   const Weapon::WeaponGeneric* unit = shot.GetAbove<Weapon::WeaponGeneric>().Get();
   if (dynamic_cast<const IGroundWeapon*>(unit))
-    Pass(shot, RocksIn(Camera::Main()->View()));
+    OpenAll(shot);
   else if (dynamic_cast<const IFlyingWeapon*>(unit))
     Pass(shot, IslandsAround(shot.transform.Position()));
 }
+
+void IslandsPassed::OpenAll(SceneObject& shot) { Pass(shot, RocksIn(Camera::Main()->View())); }
 
 void IslandsPassed::Pass(SceneObject& shot, std::vector<Ref<Collider>> rocks) {
   Ref<IslandsPassed> passed = shot.Get<IslandsPassed>();

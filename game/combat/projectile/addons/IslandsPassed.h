@@ -12,8 +12,9 @@ class IslandsPassed : public Component {
  public:
   FIELDS(IslandsPassed, Component)
 
-  static void Open(SceneObject& shot);   // while it still lies on its launcher
-  static void Close(SceneObject& shot);  // once it is another's, or nobody's
+  static void Open(SceneObject& shot);     // while it still lies on its launcher
+  static void OpenAll(SceneObject& shot);  // of a gun that cannot be aimed past them
+  static void Close(SceneObject& shot);    // once it is another's, or nobody's
 
  private:
   static void Pass(SceneObject& shot, std::vector<Ref<Collider>> rocks);

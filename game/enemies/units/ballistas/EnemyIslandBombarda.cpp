@@ -2,6 +2,7 @@
 #include "game/characters/aiming/BallisticAim.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/combat/projectile/addons/IslandsPassed.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/units/ballistas/IslandLauncher.h"
 #include "game/level/LevelProjectileControll.h"
@@ -147,10 +148,11 @@ void EnemyIslandBombarda::LoadProjectileToCatapult() {
 }
 
 void EnemyIslandBombarda::Shoot() {
-  if (projectile) {
+  if (Ref<Projectile::BaseProjectile> ball = projectile) {
     EffectManager::GetEffect(EffectManager::EffectsType::CannonShoot, projectilePosition->Position(), 3, 3.5f);
-    projectile->DamageMultiplierSpecial = damageMultiplier;
+    ball->DamageMultiplierSpecial = damageMultiplier;
     Fire();
+    Projectile::IslandsPassed::OpenAll(ball->object);
     Barrel().ApplyForce({35000, 0});
   }
   SoundsManager::PlaySound("EnemyCannon_Shoot");

@@ -102,7 +102,9 @@ void UIDecoration::Demonstrate() {
     scrollTo(0);
     Saved::SetInt(firstOpenKey, 1);
   };
-  scrollTween = Tween::Sequence().Wait(0.05f).Call(begin).Wait(1.5f).Append(TweenValue(0.f, 1, 1, scrollTo));
+  // It is held at its end, for in a window that has yet to spring up the way there can't be measured.
+  Tween rest = TweenValue(0.f, 0, 1.5f, scrollTo), rise = TweenValue(0.f, 1, 1, scrollTo);
+  scrollTween = Tween::Sequence().Wait(0.05f).Call(begin).Append(std::move(rest)).Append(std::move(rise));
   scrollTween.Clock(Clock::Real).Owner(this).OnEnd([this] { scrollRectRaycaster->blocksTouches = true; });
 }
 

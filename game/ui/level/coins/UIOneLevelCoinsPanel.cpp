@@ -52,12 +52,12 @@ void UIOneLevelCoinsPanel::Request() {
 
 void UIOneLevelCoinsPanel::Recompute() {
   if (!std::exchange(lateAction, false)) return;
-  auto [ofLevel, balance] = CanEditCurrencyAmount()
-                                ? Split{static_cast<int>(currencyAmount), static_cast<int>(indicator->CurrencyAmount())}
-                                : SplitBalance();
-  currencyAmount = static_cast<float>(std::max(ofLevel, 0));
+  auto [ofLevel, balance] = CanEditCurrencyAmount() ? Split{static_cast<int64_t>(currencyAmount),
+                                                            static_cast<int64_t>(indicator->CurrencyAmount())}
+                                                    : SplitBalance();
+  currencyAmount = static_cast<float>(std::max<int64_t>(ofLevel, 0));
   lateActionExecuting = true;
-  indicator->SetCurrencyAmount(static_cast<float>(std::max(balance, 0)));
+  indicator->SetCurrencyAmount(static_cast<float>(std::max<int64_t>(balance, 0)));
   lateActionExecuting = false;
   signLabel->text = ofLevel >= 1 ? "+" : "";
   label->text = Utils::FormattingNumbers::FormatCompactLimit(currencyAmount, 0, 4);
@@ -65,7 +65,7 @@ void UIOneLevelCoinsPanel::Recompute() {
 
 UIOneLevelCoinsPanel::Split UIOneLevelCoinsPanel::SplitBalance() {
   const auto& statistics = Logic::Global::StatisticController::Instance();
-  int total = Logic::Global::DataManager::instance->GetPlayerMoney();
+  int64_t total = Logic::Global::DataManager::instance->GetPlayerMoney();
   int ofLevel = statistics.CoinsValueInLevel() - spendFromOneLevelGold;
   if (InitController::instance->levelType == LevelType::Secret) {
     ofLevel = statistics.earnedGoldInSecretLevel;
@@ -75,7 +75,7 @@ UIOneLevelCoinsPanel::Split UIOneLevelCoinsPanel::SplitBalance() {
   ofLevel += extra;
 
   // Who has less than he earned here has spent some of it.
-  int spent = std::max(ofLevel - total, 0);
+  int spent = static_cast<int>(std::max<int64_t>(ofLevel - total, 0));
   if (extra < 1) spendFromOneLevelGold += spent;
   return {ofLevel - spent, total - ofLevel};
 }

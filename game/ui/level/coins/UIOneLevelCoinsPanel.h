@@ -32,7 +32,7 @@ class UIOneLevelCoinsPanel : public Component {
 
  private:
   struct Split {
-    int ofLevel, balance;
+    int64_t ofLevel, balance;
   };
 
   void Request();

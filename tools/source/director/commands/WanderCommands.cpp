@@ -87,7 +87,8 @@ class Wanderer {
     std::string now = Place();
     steps = now == place ? steps + 1 : 0;
     if (now != place) Say("in " + now);
-    if (now.find("BonusIAPReceive") != std::string::npos) equipment.clear();  // a prize that is bought is put on
+    for (const char* prize : {"BonusIAPReceive", "RewardChest", "RewardWindow"})
+      if (now.find(prize) != std::string::npos) equipment.clear();  // what is bought or won there is put on
     place = now;
     if (steps > mostStepsInPlace && !Sight::IsScene("ShopScene")) throw Failure("he does not get out of " + place);
   }
