@@ -48,11 +48,12 @@ TEST_F(EndlessRecords, UnitsFollowThePlayersProgress) {
   }
 }
 
-TEST_F(EndlessRecords, EachBossNearTheProgressComesOnceBeforeAnyComesAgain) {
+TEST_F(EndlessRecords, EachBossComesOnceBeforeAnyComesAgainAndThoseNearTheProgressFirst) {
   Reach(65);
   std::vector<std::string> spawned;
-  for (int i = 0; i < 6; i++) spawned.push_back(typization.RequestBoss(0, spawned, 90)->prefabPath);
-  EXPECT_EQ(spawned, (std::vector<std::string>{"30", "40", "50", "60", "70", "80"}));
+  for (int i = 0; i < 8; i++) spawned.push_back(typization.RequestBoss(0, spawned, 90)->prefabPath);
+  std::ranges::sort(spawned.begin() + 6, spawned.end());
+  EXPECT_EQ(spawned, (std::vector<std::string>{"30", "40", "50", "60", "70", "80", "10", "20"}));
   EXPECT_EQ(std::ranges::count(spawned, typization.RequestBoss(0, spawned, 90)->prefabPath), 1);
 }
 

@@ -16,6 +16,7 @@
 #include "game/level/bonuses/GoldenTreasure.h"
 #include "game/level/weather/CustomWindZone.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
+#include "runtime/input/Screen.h"
 #include "tests/enemies/bosses/BossFight.h"
 
 namespace {
@@ -45,6 +46,22 @@ TEST_F(SiegeAndAirBoss, TheBallistaFiresItsHarpoonInEachLifeAndAFrozenCoilHaltsI
   Hit({"Hull"});
   NextLife(1.5f);
   EXPECT_LT(boss.arrow->transform.Position().x, -20);
+}
+
+TEST_F(SiegeAndAirBoss, TheBallistaNeedsAsLongToTheTowerOnATablet) {
+  InfoGameplayController& view = *InfoGameplayController::instance;
+  auto takeTime = [&] {
+    auto& boss = BringIn<Logic::Weapon::EnemyBossBigBallist>("EnemyBossBigBallist", 0);
+    int frames = 0;
+    while (boss.CurrentPosition().x > view.HorizontalExtendLeft() + 27 && frames++ < 6000) Wait(1 / 60.0f);
+    Destroy(controller->object);
+    return frames / 60.0f;
+  };
+  float onPhone = takeTime();
+  int usual = std::exchange(Screen::width, Screen::height * 4 / 3);
+  view.ResetHorizontalExtend();
+  EXPECT_NEAR(takeTime(), onPhone, onPhone * 0.15f);
+  Screen::width = usual;
 }
 
 TEST_F(SiegeAndAirBoss, TheHorseReachesItsStopWithoutItsPullerAndRollsOnWithoutItsGuns) {

@@ -81,10 +81,15 @@ Ref<WeaponData> EndlessModeEnemyTypization::RequestBoss(int difficulty, const st
   if (!list || list->enemyList.empty()) return nullptr;
   if (sortedBosses.empty()) SortBossArray(*list);
 
-  Units window = BossesAround(CorrectUserLevel(maxLevel));
-  for (const Ref<WeaponData>& boss : window)
-    if (std::ranges::count(alreadySpawned, boss->prefabPath) == 0) return boss;
+  int level = CorrectUserLevel(maxLevel);
+  auto hasCome = [&](const Ref<WeaponData>& boss) { return std::ranges::count(alreadySpawned, boss->prefabPath) > 0; };
+  Units window = BossesAround(level);
+  if (auto fresh = std::ranges::find_if_not(window, hasCome); fresh != window.end()) return *fresh;
   if (!firstCheck) return list->enemyList.front().enemyData;
+  // Most live only here: who passed their days without a run could never earn their medals.
+  Units earlier = BossesUpTo(level);
+  std::erase_if(earlier, hasCome);
+  if (!earlier.empty()) return RandomElement(earlier);
   return window.empty() ? RequestBoss(difficulty, {}, maxLevel, false) : RandomElement(window);
 }
 
@@ -102,6 +107,13 @@ Units EndlessModeEnemyTypization::BossesAround(int level) const {
     window.push_back(entry.enemyData);
   }
   return window;
+}
+
+Units EndlessModeEnemyTypization::BossesUpTo(int level) const {
+  Units reached;
+  for (const EndlessModeEnemyData& entry : sortedBosses)
+    if (entry.IsAvailable() && entry.enemyAppearLevel <= level) reached.push_back(entry.enemyData);
+  return reached;
 }
 
 void EndlessModeEnemyTypization::SortBossArray(const EndlessModeEnemyList& list) const {

@@ -30,7 +30,7 @@ class EndlessModeEnemyTypization : public Asset {
   // So many different ones at most; none for bosses.
   std::vector<Ref<WeaponData>> RequestEnemies(EndlessModeEnemyType targetType, int enemyCount, int difficulty,
                                               int maxLevel) const;
-  // One near the player's progress, if possible one whose template is not among those already spawned.
+  // One whose template is not among those already spawned, if there is any: first those near the player's progress.
   Ref<WeaponData> RequestBoss(int difficulty, const std::vector<std::string>& alreadySpawned, int maxLevel,
                               bool firstCheck = true) const;
 
@@ -39,6 +39,7 @@ class EndlessModeEnemyTypization : public Asset {
   std::vector<Ref<WeaponData>> RequestOtherEnemies(EndlessModeEnemyType targetType, int level, int difficulty) const;
   std::vector<Ref<WeaponData>> RequestEliteEnemies(int level, int difficulty) const;
   std::vector<Ref<WeaponData>> BossesAround(int level) const;
+  std::vector<Ref<WeaponData>> BossesUpTo(int level) const;
   void SortBossArray(const EndlessModeEnemyList& list) const;
 
   mutable std::vector<EndlessModeEnemyData> sortedBosses;

@@ -17,6 +17,7 @@
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/FixedJoint.h"
 #include "runtime/physics/joints/HingeJoint.h"
+#include "runtime/physics/joints/WheelJoint.h"
 
 namespace Logic::Weapon {
 
@@ -29,8 +30,18 @@ static float TowerBlockX(size_t index) {
 
 void EnemyBossBigBallist::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                            ::WeaponController& controller) {
+  PaceWheels();
   GroundWeaponGeneric::InitializeWeapon(projectileControl, controller);
   if (explosive) explosive->InitExplosive(nullptr, ::GameSide::AI);
+}
+
+// A tablet's road is half as long as a phone's: it winches slower there, or nobody could shoot it down in time.
+void EnemyBossBigBallist::PaceWheels() const {
+  constexpr float phoneView = 80, towerAndItself = 33;
+  InfoGameplayController& view = *InfoGameplayController::instance;
+  float road = view.HorizontalExtendRight() - view.HorizontalExtendLeft() - towerAndItself;
+  float pace = std::min(road / (phoneView - towerAndItself), 1.0f);
+  for (const Ref<SceneObject>& wheel : wheels) wheel->Get<WheelJoint>()->motor.speed *= pace;
 }
 
 void EnemyBossBigBallist::SpawnWeapon() {

@@ -43,6 +43,7 @@ class EnemyBossBigBallist : public GroundWeaponGeneric {
   void OnFrame() override;
 
  private:
+  void PaceWheels() const;
   void FireHarpoon();
   void OnHarpoonArrived();
   void PlayDragSound() const;
