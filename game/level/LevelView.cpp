@@ -62,4 +62,9 @@ bool IsOverRoad(Vector2 island) {
   return ToShare(island).y >= lowest;
 }
 
+float Breadth() {
+  constexpr float usual = 16.0f / 9;
+  return std::max(Camera::Main()->Aspect() / usual, 1.0f);
+}
+
 }  // namespace LevelView

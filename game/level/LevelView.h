@@ -12,5 +12,8 @@ Vector2 ToGround(Vector2 share);
 Vector2 ToIsland(Vector2 share, Vector2 weapon);
 // The whole rock of an island there: any lower, and half of it is sunk behind the road.
 bool IsOverRoad(Vector2 island);
+// How much wider than an ordinary phone's the view is, and never below 1: what has to reach across the field must do so
+// as much farther, for the enemies halt at shares of the view.
+float Breadth();
 
 }  // namespace LevelView

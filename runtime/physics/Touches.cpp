@@ -54,6 +54,18 @@ bool OverlapsAny(const b2Fixture& one, const std::vector<b2Fixture*>& pieces) {
   });
 }
 
+// The solver begins each step with the pushes of the last one. Between two faces of a rock, those on a wedged body can
+// grow with every step until they are no numbers, which takes the places of all that touches the rock.
+void ForgetBoundlessPushes(b2Manifold& manifold, const Collider& a, const Collider& b) {
+  constexpr float most = 1e6f;  // a boss that falls from the sky pushes with some thousand
+  for (int i = 0; i < manifold.pointCount; i++) {
+    b2ManifoldPoint& point = manifold.points[i];
+    if (std::fabs(point.normalImpulse) + std::fabs(point.tangentImpulse) < most) continue;
+    point.normalImpulse = point.tangentImpulse = 0;
+    Log::Error("'" + a.Name() + "' and '" + b.Name() + "' are wedged in one another");
+  }
+}
+
 // What is there only to be searched for lies on a layer that meets none.
 bool MeetsAny(int layer) {
   for (int other = 0; other < Layers::Count; other++)
@@ -135,6 +147,7 @@ void Touches::EndContact(b2Contact* contact) {
 void Touches::PreSolve(b2Contact* contact, const b2Manifold*) {
   Collider& a = ColliderOf(*contact->GetFixtureA());
   Collider& b = ColliderOf(*contact->GetFixtureB());
+  ForgetBoundlessPushes(*contact->GetManifold(), a, b);
   if (((a.heard | b.heard) & solidCallbacks) == 0) return;
   Pair& pair = Find(a, b);
   const b2Body& first = *pair.first->carrier;

@@ -280,6 +280,32 @@ TEST_F(Movers, WhatAFlierShootsBeforeAnIslandFliesOutOfIt) {
   }
 }
 
+// A shield beside it throws it back there. In rock that closed around it, it hung and spun for a minute.
+TEST_F(Movers, AShotThrownBackInsideAnIslandLeavesItAndMeetsItFromThenOn) {
+  Enlist("Enemy_Ground_Boar");
+  Spawn();
+  Wait(10);
+  Ref<SceneObject> island = Copy(Content::LoadTemplate("Enemy/SmallIsland"));
+  Ref<Transform> rock = island->transform.Find("Island");
+  rock->SetParent(nullptr);
+  Destroy(island);
+  float x = controller->weapon->weaponParts.front()->transform.Position().x;
+  for (float height : {4.0f, 6.0f}) {
+    SCOPED_TRACE(height);
+    rock->SetPosition({x - 18, 5});
+    Ref<BaseProjectile> shot = NextShot();
+    ASSERT_TRUE(shot);
+    auto ahead = [&] { return shot->transform.Position().x - rock->Position().x; };
+    ASSERT_TRUE(Within(3, [&] { return ahead() < 0; }));
+    rock->SetPosition(shot->transform.Position() + Vector3{0, height});
+    shot->ChangeLaunchedSide(GameSide::Player1);
+    shot->Get<Body>()->SetVelocity({40, 0});
+    EXPECT_TRUE(Within(0.5f, [&] { return ahead() > 10; }));
+    rock->SetPosition(shot->transform.Position() + Vector3{10, 3});
+    EXPECT_FALSE(Within(0.5f, [&] { return ahead() > 0; }));
+  }
+}
+
 TEST_F(Movers, ADiggerComesUpAtTheEndOfItsRouteUnlessItDiesBefore) {
   Mole& mole = Bare<Mole>();
   controller->InitializeWeapon(nullptr, projectiles);

@@ -2,6 +2,7 @@
 
 #include "runtime/Log.h"
 #include "runtime/object/Layers.h"
+#include "runtime/physics/World.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
 #include "tests/ExpectError.h"
 
@@ -234,5 +235,20 @@ TEST_F(ContactTest, RespectsLayersAndIgnoredPairs) {
   a.object.SetLayer(Layers::Number("IgnoreAll"));
   Step();
   EXPECT_EQ(witness.told, (Told{"enter b", "exit b"}));
+}
+
+// After a minute between two faces of a rock the solver reached this by itself, and everybody in the fight was lost.
+TEST_F(ContactTest, APushBeyondAllBoundsMovesNobody) {
+  ExpectError("wedged");
+  Physics::gravity = {0, -10};
+  MakeWall("ground", {0, -1}, {20, 2});
+  std::vector<Body*> boxes{&MakeBox("left", {-5, 0.5f}), &MakeBox("right", {5, 0.5f})};
+  Step(10);
+  World::The().solver.GetContactList()->GetManifold()->points[0].normalImpulse = INFINITY;
+  Step(10);
+  for (Body* box : boxes) {
+    EXPECT_NEAR(box->Position().y, 0.5f, 0.07f) << box->Name();
+    EXPECT_NEAR(box->Velocity().Length(), 0, 0.01f) << box->Name();
+  }
 }
 }  // namespace

@@ -1,4 +1,6 @@
 #include "game/characters/CharacterBase.h"
+#include "game/combat/contacts/ProjectileContactsDetector.h"
+#include "game/combat/damage/ProjectileDamagesData.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/level/statistics/StatisticController.h"
 #include "tests/player/PlayerTest.h"
@@ -6,6 +8,13 @@
 using Logic::Projectile::BaseProjectile;
 
 using Catapult = PlayerTest;
+
+namespace {
+class DoubleCatapult : public PlayerTest {
+ protected:
+  DoubleCatapult() { Saved::SetInt("SelectedWeapon", 3); }
+};
+}  // namespace
 
 TEST_F(Catapult, ThrowsTheStoneThroughTheDots) {
   for (float pull : {1.0f, 5.0f, 12.0f}) ExpectFlightThroughTheDots(pull, 30);
@@ -126,4 +135,16 @@ TEST_F(Catapult, IsLostWithItsCrewAndDropsItsStone) {
   EXPECT_EQ(Logic::Global::StatisticController::Instance().AccuracyInLevel(), 0);
   LetGo();
   Wait(1);
+}
+
+TEST_F(DoubleCatapult, HitsHarderWithBothStonesEachTime) {
+  for (int shot = 0; shot < 2; shot++) {
+    Pull(8);
+    std::vector<Ref<BaseProjectile>> stones = Arm().GetAllBelow<BaseProjectile>();
+    ASSERT_EQ(stones.size(), 2u);
+    LetGo();
+    for (const Ref<BaseProjectile>& stone : stones)
+      EXPECT_EQ(stone->ContactsDetector->damagesData->HitDamageMultiplierRuntime(), 3);
+    Wait(2);
+  }
 }

@@ -8,6 +8,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/AnimationManager.h"
 #include "game/enemies/units/machines/EnemySnowMan.h"
+#include "game/level/LevelView.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/colliders/Collider.h"
@@ -33,6 +34,7 @@ void DanceSpeaker::Initialize(Ref<SceneObject> speakerObject) {
 void DanceSpeaker::EnableMusic() {
   SoundsManager::PlaySound(MUSIC_NAME, object.Id(), SoundRepeat::Loop);
   danceZone->transform.SetLocalPosition({});
+  danceZone->transform.SetLocalScale({LevelView::Breadth(), 1, 1});
   danceParticles->SetActive(true);
 }
 

@@ -14,14 +14,6 @@
 #include "game/projectiles/shots/FireStream.h"
 #include "runtime/time/Tween.h"
 
-namespace {
-// The wider the screen, the farther from the tower the carts halt.
-float ReachForWideView() {
-  constexpr float usual = 80;
-  return std::max((LevelView::ToWorld({1, 0}).x - LevelView::ToWorld({0, 0}).x) / usual, 1.0f);
-}
-}  // namespace
-
 // It turns its head to an enemy and breathes fire.
 class PetFlame : public PetGroundWeaponGeneric, public IHasProjectileInitializators {
  public:
@@ -119,7 +111,7 @@ void PetFlame::Ignite() {
   if (auto* fire = dynamic_cast<Logic::Projectile::FireStream*>(&stream))
     fire->delayToEnableFireCollider = std::min(0.7f, shootDuration / 4 / GetIgnoreSlowmoScaler());
   stream.SpawnProjectileAtCatapult(GameSide::Player1, projectilePosition, 1);
-  stream.transform.SetLocalScale({ReachForWideView(), 1, 1});
+  stream.transform.SetLocalScale({LevelView::Breadth(), 1, 1});
   stream.ContactsDetector->damagesData->SetTempHitDamageMultiplier(damagePerPhysicsFrame.at(controller->upgradeId));
   stream.SetStatisticsShotToken(Logic::Global::PlayerShotsStatisticUpdater::DummyShotToken());
   InitProjectile(stream.object);

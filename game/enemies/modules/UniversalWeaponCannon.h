@@ -110,7 +110,6 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
   virtual Vector2 GetShootingDirection();
   virtual void GetCannonAimingDistance();                            // draws the angle
   virtual void GetCannonShootForce();                                // draws the impulse
-  static float ReachForWideView();                                   // scales it
   virtual Vector2 GetShootingVelocity(Vector2 trajectoryDirection);  // an impulse
   virtual bool CheckCannonRotation();
   virtual void RotateLauncher() { TurnLauncherBy(rotationSpeed); }

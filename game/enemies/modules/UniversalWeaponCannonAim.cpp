@@ -9,7 +9,7 @@
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
-#include "runtime/graphics/Camera.h"
+#include "game/level/LevelView.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/joints/HingeJoint.h"
@@ -130,14 +130,9 @@ void UniversalWeaponCannon::GetCannonAimingDistance() {
   cannonRotationAngle = angle > 180 ? angle - 360 : angle;
 }
 
-// The wider the screen, the farther it stands from the player: with the same force all its shots would fall short.
-float UniversalWeaponCannon::ReachForWideView() {
-  constexpr float usual = 16.0f / 9;
-  return std::max(Camera::Main()->Aspect() / usual, 1.0f);
-}
-
+// With the same force on every screen, all its shots would fall short on a wide one.
 void UniversalWeaponCannon::GetCannonShootForce() {
-  cannonShootForce = Random::Shared().Range(-625.0f, -525.0f) * shootForceMultiplier * ReachForWideView();
+  cannonShootForce = Random::Shared().Range(-625.0f, -525.0f) * shootForceMultiplier * LevelView::Breadth();
   if (baseController->IsMirrored()) cannonShootForce = -cannonShootForce;
 }
 

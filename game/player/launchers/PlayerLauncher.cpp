@@ -1,5 +1,6 @@
 #include "game/player/launchers/PlayerLauncher.h"
 
+#include "game/abilities/boosters/model/ProjectileDamageDoubler.h"
 #include "game/abilities/shields/ShieldType.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/effects/EffectManager.h"
@@ -241,6 +242,9 @@ auto PlayerLauncher<Unit>::Seat(Ref<Shot> projectile, Ref<Transform> place) -> R
   if (!projectile) return nullptr;
   projectile->SpawnProjectileAtCatapult(this->GameSide(), place, this->projectileScaleFactor);
   projectile->SetAsPlayerProjectile();
+  if (shotHarm != 1)
+    projectile->ProjectileInitializators.push_back(
+        std::make_shared<Boosters::Implementations::Model::ProjectileDamageDoubler>(this->object.Id(), shotHarm));
   return projectile;
 }
 

@@ -17,6 +17,7 @@ class PlayerLauncher : public Unit, public IPlayerWeapon {
  public:
   std::vector<Ref<Transform>> shieldPositions;  // for a shield around it, and for one before it
   Ref<Transform> aimHolder;                     // of the dots
+  float shotHarm = 1;                           // a factor for whatever it fires
 
   Ref<Transform> GetShieldSpawnPosition(ShieldType type) override;
   void EnableAimForTutorial() override;

@@ -9,7 +9,7 @@ namespace Logic::Weapon {
 class SwivelLauncher : public PlayerLauncher<Ballista::BallistaBase> {
  public:
   Ref<Transform> projectilePosition;  // its right axis is the direction of fire
-  FIELDS(SwivelLauncher, PlayerLauncher, shieldPositions, aimHolder, projectilePosition)
+  FIELDS(SwivelLauncher, PlayerLauncher, shieldPositions, aimHolder, shotHarm, projectilePosition)
 
   void SpawnWeapon() override;
   void PartDestroyed(bool isCritical) override;

@@ -1,4 +1,5 @@
 #include "game/abilities/skills/areas/SkillContactReactions.h"
+#include "game/level/LevelView.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/physics/Body.h"
 
@@ -30,7 +31,7 @@ void SkillContactReactionsWall::ActivateSkill() {
 }
 
 void SkillContactReactionsWall::OnPhysicsStep() {
-  if (isMoving) body->MoveTo(body->Position() + moveSpeed * Time::frame);
+  if (isMoving) body->MoveTo(body->Position() + moveSpeed * (LevelView::Breadth() * Time::frame));
 }
 
 void SkillContactReactionsWall::DeactivateSkill() {

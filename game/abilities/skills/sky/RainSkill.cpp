@@ -36,7 +36,8 @@ Routine RainSkill::SkillWorking() {
   SoundsManager::PlaySound("Skills_StoneRain");
   for (float raining = 0; raining < duration;) {
     DropStone();
-    float pause = Random::Shared().Range(minStoneSpawnTime, maxStoneSpawnTime);
+    // As thick over a wide field as over a usual one.
+    float pause = Random::Shared().Range(minStoneSpawnTime, maxStoneSpawnTime) / LevelView::Breadth();
     raining += Time::frame + pause;
     co_await Seconds(pause);
   }

@@ -88,7 +88,10 @@ Routine TankModeBombardmentSkill::SkillWorking() {
 
 std::vector<Vector3> TankModeBombardmentSkill::GetPath() const {
   Vector3 start = mainCamera->ViewportToWorld({0.2f, 0.9f});
-  return {start, start + Vector3{flySettings.flyDistance, 0, 0}, start + Vector3{flySettings.flyDistance + 30, 30, 0}};
+  // Over a tablet's short field it flies slower, or its bombs would fall beyond the nearest cart.
+  constexpr float phone = 16.0f / 9;
+  float distance = flySettings.flyDistance * std::min(mainCamera->Aspect() / phone, 1.0f);
+  return {start, start + Vector3{distance, 0, 0}, start + Vector3{distance + 30, 30, 0}};
 }
 
 void TankModeBombardmentSkill::StartPlaneFlying() {

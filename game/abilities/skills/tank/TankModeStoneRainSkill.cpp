@@ -4,6 +4,7 @@
 #include "game/core/values/RangedFloat.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/level/LevelView.h"
 #include "runtime/graphics/Camera.h"
 
 namespace Logic::Skills::TankMode {
@@ -47,7 +48,7 @@ Routine TankModeStoneRainSkill::SkillWorking() {
   SoundsManager::PlaySound("Skills_StoneRain");
   for (float raining = 0; raining < duration;) {
     DropStone(damage);
-    float pause = spawnTime.Random();
+    float pause = spawnTime.Random() / LevelView::Breadth();  // as thick over a wide field as over a usual one
     raining += Time::frame + pause;
     co_await Seconds(pause);
   }

@@ -47,6 +47,7 @@ void IslandsPassed::Pass(SceneObject& shot, std::vector<Ref<Collider>> rocks) {
   Ref<IslandsPassed> passed = shot.Get<IslandsPassed>();
   if (!passed && rocks.empty()) return;
   if (!passed) passed = shot.Add<IslandsPassed>();
+  passed->LetGo();
   passed->rocks = std::move(rocks);
   passed->Ignore(true);
 }
@@ -54,8 +55,27 @@ void IslandsPassed::Pass(SceneObject& shot, std::vector<Ref<Collider>> rocks) {
 void IslandsPassed::Close(SceneObject& shot) {
   Ref<IslandsPassed> passed = shot.Get<IslandsPassed>();
   if (!passed) return;
-  passed->Ignore(false);
-  passed->rocks.clear();
+  passed->isClosing = true;
+  passed->OnPhysicsStep();
+}
+
+// Rock that became solid around a shot would hold it there for good.
+void IslandsPassed::OnPhysicsStep() {
+  if (isClosing && !(object.IsActive() && IsInside())) LetGo();
+}
+
+bool IslandsPassed::IsInside() const {
+  for (const Ref<Collider>& shape : GetAll<Collider>())
+    if (!shape->IsTrigger())
+      for (const Ref<Collider>& touched : Physics::Overlap(*shape, {.triggers = false}))
+        if (std::ranges::count(rocks, touched)) return true;
+  return false;
+}
+
+void IslandsPassed::LetGo() {
+  Ignore(false);
+  rocks.clear();
+  isClosing = false;
 }
 
 void IslandsPassed::Ignore(bool on) {

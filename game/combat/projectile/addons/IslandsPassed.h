@@ -14,13 +14,18 @@ class IslandsPassed : public Component {
 
   static void Open(SceneObject& shot);     // while it still lies on its launcher
   static void OpenAll(SceneObject& shot);  // of a gun that cannot be aimed past them
-  static void Close(SceneObject& shot);    // once it is another's, or nobody's
+  static void Close(SceneObject& shot);    // once it is another's, or nobody's, and has left them
+
+  void OnPhysicsStep() override;
 
  private:
   static void Pass(SceneObject& shot, std::vector<Ref<Collider>> rocks);
+  bool IsInside() const;
+  void LetGo();
   void Ignore(bool on);
 
   std::vector<Ref<Collider>> rocks;
+  bool isClosing = false;
 };
 
 }  // namespace Logic::Projectile

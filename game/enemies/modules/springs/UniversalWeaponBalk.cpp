@@ -2,6 +2,7 @@
 
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/level/LevelView.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "runtime/graphics/renderers/LineRenderer.h"
 #include "runtime/physics/Body.h"
@@ -80,7 +81,7 @@ void UniversalWeaponBalk::SeatProjectile() {
 // A load flies as far as the square of its speed, and no aim makes up for too much of it.
 void UniversalWeaponBalk::GetCannonShootForce() {
   UniversalWeaponCannon::GetCannonShootForce();
-  cannonShootForce /= std::sqrt(ReachForWideView());
+  cannonShootForce /= std::sqrt(LevelView::Breadth());
 }
 
 void UniversalWeaponBalk::Release() {

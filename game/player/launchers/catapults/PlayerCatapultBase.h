@@ -10,7 +10,7 @@ namespace Logic::Weapon::Catapult {
 class PlayerCatapultBase : public PlayerLauncher<CatapultBase> {
  public:
   SoundName soundNameSpoonAiming = "CatapultAiming";
-  FIELDS(PlayerCatapultBase, PlayerLauncher, soundNameSpoonAiming, shieldPositions, aimHolder)
+  FIELDS(PlayerCatapultBase, PlayerLauncher, soundNameSpoonAiming, shieldPositions, aimHolder, shotHarm)
 
   void InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                         ::WeaponController& controller) override;
