@@ -30,6 +30,7 @@ Ref<Logic::Weapon::WeaponGeneric> AnyEnemy();
 std::vector<Ref<Character::CharacterBase>> CrewOf(const Logic::Weapon::WeaponGeneric& enemy);
 
 float Bearing(Vector2 from, Vector2 to);
+bool IsBarred(Vector2 from, float bearing, float way);  // by an island's rock
 // The same, or just over the rim of the island that bars the way: from below, each shot would end in its rock.
 float ClearBearing(Vector2 from, Vector2 to);
 // Whether no island bars a throw at this angle that comes down at the target.
