@@ -1,13 +1,16 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
+#include "game/core/scenes/InitController.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/level/LevelData.h"
+#include "game/data/tuning/GameConsts.h"
 #include "game/meta/progression/comics/ComicsManager.h"
 #include "game/meta/progression/comics/UIComics.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"
 #include "runtime/audio/AudioSource.h"
 #include "runtime/content/Content.h"
 #include "runtime/storage/SaveFile.h"
+#include "runtime/text/Format.h"
 #include "runtime/time/Time.h"
 #include "tests/ExpectError.h"
 #include "tests/storage/FullDisk.h"
@@ -42,6 +45,20 @@ TEST_F(SecretLevels, CountNoMoreOwlsThanADayHas) {
   Secrets().LoadJSon();
   EXPECT_TRUE(Secrets().CheckLevelCardCollected(30));
   EXPECT_EQ(Secrets().SlotsContainer().levelsCardCollected->at(0).currentLevelCardCollected, 2);
+}
+
+// Whoever has shot fifteen owls for one earns more there than on the day that brings the last of them.
+TEST_F(SecretLevels, PayMoreThanTheDayThatOpensThem) {
+  InitController& game = *InitController::instance;
+  int cards = 0, day = 0;
+  for (int secret = 1; secret <= Secrets().GetIndexLastSecretLevel() + 1; secret++) {
+    while (cards < secret * GameConsts::needCardsForOpenSecretLevel) cards += game.GetLevelCardCollected(day++);
+    int gold = 0;
+    for (const LevelWave& wave :
+         Content::Load<LevelData>(Format("LevelData/SecretLevels/SecretLevel {0}", secret))->waves)
+      for (const LevelWaveCatapult& enemy : wave.enemyInWave) gold += enemy.PriceCheck();
+    EXPECT_GT(gold, InitController::GetLevelDataByIndex(day - 1)->MinGoldForLevel.Value()) << secret;
+  }
 }
 
 TEST_F(SecretLevels, KeepACardThatIsWonOnAFullDisk) {

@@ -19,11 +19,14 @@ class BossFoothold : public Component {
 
 void BossFoothold::OnPhysicsStep() {
   constexpr float stiffness = 200, damping = 15;  // for each unit of mass
-  constexpr float reach = 3;                      // further out it is the view that has moved, not the boss
+  constexpr float levelling = 150,
+                  calming = 22;  // and for each degree: or its nose rises, and the tank drives under it
+  constexpr float reach = 3;     // further out it is the view that has moved, not the boss
   float beyond = transform.Position().x + margin - InfoGameplayController::instance->HorizontalExtendRight();
   if (beyond <= 0) hasEntered = true;
   if (beyond > reach) hasEntered = false;
   if (!hasEntered || beyond <= 0) return;
   float push = stiffness * beyond + damping * hull->Velocity().x;
   hull->ApplyForce({-std::max(push, 0.f) * hull->Mass(), 0});
+  hull->ApplyTorque(-(levelling * hull->Angle() + calming * hull->Spin()) * hull->Mass());
 }
