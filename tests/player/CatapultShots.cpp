@@ -148,3 +148,11 @@ TEST_F(DoubleCatapult, HitsHarderWithBothStonesEachTime) {
     Wait(2);
   }
 }
+
+TEST_F(DoubleCatapult, IsNoStrongerAgainstItself) {
+  Pull(8);
+  Ref<BaseProjectile> stone = Stone();
+  LetGo();
+  stone->ChangeLaunchedSide(GameSide::AI);  // as an enemy's wind does
+  EXPECT_EQ(stone->ContactsDetector->damagesData->HitDamageMultiplierRuntime(), 1);
+}

@@ -1,3 +1,6 @@
+#include "game/abilities/boosters/model/ProjectileDamageDoubler.h"
+#include "game/combat/contacts/ProjectileContactsDetector.h"
+#include "game/combat/damage/ProjectileDamagesData.h"
 #include "game/core/Tags.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/projectiles/bombs/BombProjectile.h"
@@ -34,12 +37,16 @@ class ProjectileKinds : public CombatTest {
 
 TEST_F(ProjectileKinds, ADoubleStoneFiresItsCompanionAFifthHigher) {
   projectiles->PreparePlayerProjectilesPool();
-  Ref<BaseProjectile> stone = Fire(ProjectileType::Double, {}, {10, 20});
+  Ref<BaseProjectile> stone = Load(ProjectileType::Double, {}, GameSide::Player1);
+  stone->ProjectileInitializators.push_back(
+      std::make_shared<Logic::Boosters::Implementations::Model::ProjectileDamageDoubler>(1, 3.0f));
+  stone->Shoot(Vector2{10, 20} * stone->GetBody()->Mass(), true);
   std::vector<Ref<BaseProjectile>> flying = InfoGameplayController::instance->playerProjectiles;
   std::erase(flying, stone);
   ASSERT_EQ(flying.size(), 1u);
   EXPECT_NEAR(flying[0]->GetBody()->Velocity().x, 10, 0.01f);
   EXPECT_NEAR(flying[0]->GetBody()->Velocity().y, 24, 0.01f);
+  EXPECT_EQ(flying[0]->ContactsDetector->damagesData->HitDamageMultiplierRuntime(), 3) << "as strong as the first";
 }
 
 TEST_F(ProjectileKinds, ABlastSetsOffOnlyTheBombsOfTheOtherSide) {

@@ -8,7 +8,6 @@
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/inventory/PlayerPetsManager.h"
 #include "game/data/records/weapon/ProjectileType.h"
-#include "game/level/LevelView.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/monetisation/GameMessages.h"
 #include "game/projectiles/shots/FireStream.h"
@@ -111,7 +110,11 @@ void PetFlame::Ignite() {
   if (auto* fire = dynamic_cast<Logic::Projectile::FireStream*>(&stream))
     fire->delayToEnableFireCollider = std::min(0.7f, shootDuration / 4 / GetIgnoreSlowmoScaler());
   stream.SpawnProjectileAtCatapult(GameSide::Player1, projectilePosition, 1);
-  stream.transform.SetLocalScale({LevelView::Breadth(), 1, 1});
+  // Most carts halt farther away than it is long, and islands hang there.
+  float reach =
+      target ? Logic::Projectile::FireStream::ScaleFor(projectilePosition->Position(), target->transform.Position())
+             : 1;
+  stream.transform.SetLocalScale({std::max(1.0f, reach), 1, 1});
   stream.ContactsDetector->damagesData->SetTempHitDamageMultiplier(damagePerPhysicsFrame.at(controller->upgradeId));
   stream.SetStatisticsShotToken(Logic::Global::PlayerShotsStatisticUpdater::DummyShotToken());
   InitProjectile(stream.object);

@@ -76,6 +76,9 @@ void BaseProjectile::InitProjectileForShop() {
 }
 
 void BaseProjectile::ChangeLaunchedSide(GameSide side) {
+  // What makes the player's shots stronger does not serve who throws them back at him.
+  if (IsPlayerSide(launchedSide) && side == GameSide::AI && ContactsDetector)
+    ContactsDetector->damagesData->AllDamageMultipliers.Clear();
   SetGameSide(side);
   if (spriteRenderer && side != GameSide::Player2) spriteRenderer->order = GameConsts::defaultProjectileSortingOrder;
   object.SetLayer(Layers::Number(ProjectileLayerOf(side)));
@@ -264,8 +267,12 @@ void BaseProjectile::SampleVelocity() {
     step++;
     return;
   }
+  constexpr float rest = 3;
+  bool wasAtRest = PreviousFrameVelocity.Length() < rest;
   PreviousFrameVelocity = body->Velocity();
   step = 0;
+  if (!wasAtRest || PreviousFrameVelocity.Length() >= rest || launchedSide != GameSide::Player1) return;
+  if (!IsOnGround && !IsStuck && !isFrozen && body->Kind() == BodyKind::Dynamic) IslandsPassed::FallOut(object);
 }
 
 void BaseProjectile::CheckOutOfScreen() {

@@ -129,8 +129,10 @@ void FireStream::DisableVisualEffects() {
   if (!flame) return;
   flame->SetLoop(false);
   flame->Stop();
+  Vector3 size = flame->transform.WorldScale();
   Ref<SceneObject> effect = flame->object;
   ParticleEmitControl::LetDieDown(effect);
+  flame->transform.SetLocalScale(size);  // a long flame goes out as long as it was
 }
 
 void FireStream::ReturnToPool() {

@@ -23,6 +23,9 @@ class FireStream : public BaseProjectile {
   FIELDS(FireStream, BaseProjectile, emitControl, triggerCollider, multiplierStickmanDamage, fireStreamEffect, windZone,
          minFanForce, maxFanForce, delayToEnableFireCollider)
 
+  // How much longer than drawn it must be to reach that far.
+  static float ScaleFor(Vector2 from, Vector2 to) { return Distance(from, to) / 21; }
+
   float GetProjectileDefaultDamage() override { return 0; }
   void InitProjectileInPool(Ref<Logic::Global::LevelProjectileControll> projectileControll) override;
   void SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spawnPosition, float scaleFactor) override;

@@ -40,6 +40,7 @@ void TrippleProjectile::Shoot(Vector2 shootVelocity, bool isSpent) {
   Ref<BaseProjectile> companion = std::exchange(otherProjectile, nullptr);
   if (!companion) return;
   companion->SetStatisticsShotToken(StatisticsShotToken());
+  companion->ProjectileInitializators = ProjectileInitializators;  // it is as strong as the launcher makes this one
   companion->Shoot({shootVelocity.x, shootVelocity.y + shootVelocity.y / 5}, false);
 }
 

@@ -3,6 +3,7 @@
 #include "game/player/tower/allies/TowerAllyWeaponThrower.h"
 #include "game/player/tower/weapons/TowerGunnery.h"
 #include "game/player/tower/weapons/TowerWeaponPart.h"
+#include "game/projectiles/shots/FireStream.h"
 #include "runtime/animation/Animator.h"
 
 namespace Logic::Towers::Weapon {
@@ -29,7 +30,6 @@ class TowerAllyWeaponFireThrower : public TowerAllyWeaponThrower, public ITowerA
   void OnRepaired() override;
 
  private:
-  float ScaleToTarget() const;
   Routine Spray();
   void HideFlame();
 
@@ -50,18 +50,13 @@ void TowerAllyWeaponFireThrower::Shoot() {
   SoundsManager::PlaySound("TowerFlamethrower_shoot");
   projectile = Gunnery::Load(*mainWeapon, spawnProjectile->transform);
   if (!projectile) return;
-  projectile->transform.SetLocalScale({std::max(flameScale.x, ScaleToTarget()), flameScale.y, 1});
+  float reach = Projectile::FireStream::ScaleFor(spawnProjectile->transform.Position(), target->transform.Position());
+  projectile->transform.SetLocalScale({std::max(flameScale.x, reach), flameScale.y, 1});
   Gunnery::FireAhead(*projectile, shootPower);
   projectile->transform.SetParent(spawnProjectile->transform);
   projectile->transform.SetLocalRotation({});
   spraying.Stop();
   spraying = StartRoutine(Spray());
-}
-
-// On a long phone carts halt farther away than the flame is long.
-float TowerAllyWeaponFireThrower::ScaleToTarget() const {
-  constexpr float length = 21;
-  return Distance(Vector2(spawnProjectile->transform.Position()), Vector2(target->transform.Position())) / length;
 }
 
 Routine TowerAllyWeaponFireThrower::Spray() {

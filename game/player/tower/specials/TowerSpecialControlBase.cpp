@@ -104,9 +104,14 @@ void TowerSpecialControlBase::CalculateAttackAngle() {
   shootAngle = (targetIsMoving ? chance.Range(2.0f, 4.0f) : chance.Range(7.0f, 9.0f)) - Gunnery::Depression(from, to);
   float mass =
       projectileScaleFactor * static_cast<float>(projectileTemplate->Get<Projectile::BaseProjectile>()->defaultMass);
-  shootForce =
-      std::min(Gunnery::LaunchSpeed(from, to, shootAngle) * projectileTemplate->Get<Body>()->GravityScale() * mass,
-               maxShootForce);
+  float weight = projectileTemplate->Get<Body>()->GravityScale();
+  shootForce = std::min(Gunnery::LaunchSpeed(from, to, shootAngle) * weight * mass, maxShootForce);
+  // Its bay lies low: such a flat shot would end in the rock that bears its target, or in that of another island.
+  float lobForce = std::sqrt(weight) * mass;
+  if (Gunnery::IsBarred(from, shootAngle, Distance(from, to))) {
+    shootAngle = Gunnery::LobAngle(from, to, maxShootForce / lobForce);
+    shootForce = std::min(Gunnery::LaunchSpeed(from, to, shootAngle) * lobForce, maxShootForce);
+  }
   if (chance.Value() > hitChance) {
     float miss = 10 - 5 * (std::fabs(to.x - from.x) - 20) / 55;
     shootAngle += chance.Value() > 0.5f ? miss : -miss;

@@ -32,12 +32,16 @@ std::vector<Ref<Character::CharacterBase>> CrewOf(const Logic::Weapon::WeaponGen
 
 float Bearing(Vector2 from, Vector2 to) { return std::atan2(to.y - from.y, to.x - from.x) * RadiansToDegrees; }
 
+bool IsBarred(Vector2 from, float bearing, float way) {
+  PhysicsFilter islands{.layers = Layers::Mask({"Platform"}), .triggers = false};
+  return static_cast<bool>(Physics::Ray(from, Direction(bearing), way, islands));
+}
+
 float ClearBearing(Vector2 from, Vector2 to) {
   constexpr int highestRise = 20;
   float straight = Bearing(from, to), way = Distance(from, to);
-  PhysicsFilter islands{.layers = Layers::Mask({"Platform"}), .triggers = false};
   for (int rise = 0; rise <= highestRise; rise++)
-    if (!Physics::Ray(from, Direction(straight + static_cast<float>(rise)), way, islands))
+    if (!IsBarred(from, straight + static_cast<float>(rise), way))
       return straight + static_cast<float>(rise > 0 ? rise + 1 : 0);  // a shot is thicker than a ray
   return straight;
 }
@@ -46,7 +50,7 @@ float Depression(Vector2 from, Vector2 to) {
   return std::atan2(from.y - to.y, std::fabs(to.x - from.x)) * RadiansToDegrees;
 }
 
-static bool IsLobClear(Vector2 from, Vector2 to, float angle) {
+bool IsLobClear(Vector2 from, Vector2 to, float angle) {
   constexpr int pieces = 12;
   Vector2 way = to - from, last = from;
   float climb = way.x * std::tan(angle * DegreesToRadians), drop = climb - way.y;
