@@ -50,7 +50,7 @@ float Depression(Vector2 from, Vector2 to) {
   return std::atan2(from.y - to.y, std::fabs(to.x - from.x)) * RadiansToDegrees;
 }
 
-static bool IsLobClear(Vector2 from, Vector2 to, float angle) {
+bool IsLobClear(Vector2 from, Vector2 to, float angle) {
   constexpr int pieces = 12;
   Vector2 way = to - from, last = from;
   float climb = way.x * std::tan(angle * DegreesToRadians), drop = climb - way.y;

@@ -33,6 +33,8 @@ float Bearing(Vector2 from, Vector2 to);
 bool IsBarred(Vector2 from, float bearing, float way);  // by an island's rock
 // The same, or just over the rim of the island that bars the way: from below, each shot would end in its rock.
 float ClearBearing(Vector2 from, Vector2 to);
+// Whether no island bars a throw at this angle that comes down at the target.
+bool IsLobClear(Vector2 from, Vector2 to, float angle);
 float Depression(Vector2 from, Vector2 to);  // how far the target lies below the horizon
 // Steeper where a shot of at most that speed would fall short of who stands high and near, or end in an island's rock.
 float LobAngle(Vector2 from, Vector2 to, float fastest = INFINITY);

@@ -7,6 +7,7 @@
 #include "game/modes/tank/subweapons/firing/IProjectileLoader.h"
 #include "game/modes/tank/subweapons/machine/StateMachine.h"
 #include "game/player/tower/weapons/TowerGunnery.h"
+#include "runtime/object/Layers.h"
 #include "runtime/physics/Physics.h"
 
 namespace AutomaticWeapons {
@@ -30,15 +31,33 @@ void DirectShootCalculator::OnEntering() {
   InternalExit();
 }
 
+// From below, a shot at who stands on an island would end in its rock. A quick one just over the rim meets what is
+// tall; over a man's head it would fly on, so he gets a slower one that comes down on his upper half.
+static Vector2 OverRim(Vector2 velocity, Vector2 from, Vector2 to, float gravity) {
+  using namespace Logic::Towers::Gunnery;
+  constexpr float steepest = 75, upperHalf = 2.2f;
+  float flat = velocity.Angle(), clear = ClearBearing(from, to), far = Distance(from, to);
+  if (to.x <= from.x || IsLobClear(from, to, flat)) return velocity;
+  PhysicsFilter enemies{.layers = Layers::Mask({"EnemyWeaponLayer", "Character"}), .triggers = false};
+  if (float rise = clear - Bearing(from, to);
+      rise > 0 && Physics::Ray(from + Direction(clear) * (0.7f * far), Direction(clear), 0.6f * far, enemies))
+    return Direction(flat + rise) * velocity.Length();
+  for (float angle = flat + 1; angle < steepest; angle++) {
+    if (!IsLobClear(from, to, angle)) continue;
+    Vector2 way = to - from, direction = Direction(angle + 1);  // a shot is thicker than a line
+    float drop = std::max(way.x * direction.y / direction.x - way.y - upperHalf, 0.01f);
+    return direction * std::min(velocity.Length(), way.x / direction.x * std::sqrt(gravity / (2 * drop)));
+  }
+  return velocity;
+}
+
 // What is out of reach gets the throw that arrives in one second, however fast that is.
 Calculations DirectShootCalculator::Calculate(Vector2 launchPosition, Vector2 targetPosition, ProjectileOptions,
                                               Vector2 acceleration, AngleRestrictor restrictor) {
   Vector2 aim = targetPosition + accuracy->TargetOffset(), velocity;
   if (!Utils::Physics::TryGetVelocity(launchPosition, aim, shootMagnitude.Random(), acceleration, true, velocity))
     velocity = Utils::Physics::GetVelocity(launchPosition, aim, 1, acceleration);
-  using namespace Logic::Towers::Gunnery;
-  float rise = ClearBearing(launchPosition, aim) - Bearing(launchPosition, aim);  // over the rim of an island
-  if (rise > 0) velocity = Direction(velocity.Angle() + rise) * velocity.Length();
+  velocity = OverRim(velocity, launchPosition, targetPosition, acceleration.Length());
   return DecomposeShootVelocity(ClampShootingVelocity(velocity, restrictor));
 }
 
