@@ -306,6 +306,24 @@ TEST_F(Movers, AShotThrownBackInsideAnIslandLeavesItAndMeetsItFromThenOn) {
   }
 }
 
+// Pressed from all sides by the wedges of its outline, one hung there for twenty seconds.
+TEST_F(Movers, AStoneWithinTheMillsHeadFallsOutOfTheCart) {
+  Enlist("Enemy_Ground_MillVagen");
+  Spawn();
+  Wait(12);
+  Transform& head = *unit->transform.Find("Head");
+  Transform& muzzle = SceneObject::Create("Muzzle").transform;
+  for (Vector2 place : {Vector2{-0.1f, 0.75f}, Vector2{-0.9f, 1}}) {
+    SCOPED_TRACE(place.x);
+    muzzle.SetPosition(head.Position() + Vector3(place));
+    Ref<BaseProjectile> stone = Copy(Content::LoadTemplate("Projectiles/Stone"), muzzle)->Get<BaseProjectile>();
+    stone->InitProjectileInPool(projectiles);
+    stone->SpawnProjectileAtCatapult(GameSide::Player1, muzzle, 1);
+    stone->Shoot({0.1f, 0}, false);
+    EXPECT_TRUE(Within(2, [&] { return stone->transform.Position().y < head.Position().y - 4; }));
+  }
+}
+
 TEST_F(Movers, ADiggerComesUpAtTheEndOfItsRouteUnlessItDiesBefore) {
   Mole& mole = Bare<Mole>();
   controller->InitializeWeapon(nullptr, projectiles);

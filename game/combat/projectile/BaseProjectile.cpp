@@ -267,8 +267,12 @@ void BaseProjectile::SampleVelocity() {
     step++;
     return;
   }
+  constexpr float rest = 3;
+  bool wasAtRest = PreviousFrameVelocity.Length() < rest;
   PreviousFrameVelocity = body->Velocity();
   step = 0;
+  if (!wasAtRest || PreviousFrameVelocity.Length() >= rest || launchedSide != GameSide::Player1) return;
+  if (!IsOnGround && !IsStuck && !isFrozen && body->Kind() == BodyKind::Dynamic) IslandsPassed::FallOut(object);
 }
 
 void BaseProjectile::CheckOutOfScreen() {

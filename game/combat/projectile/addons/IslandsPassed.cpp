@@ -1,5 +1,7 @@
 #include "game/combat/projectile/addons/IslandsPassed.h"
 
+#include "game/combat/part/WeaponPart.h"
+#include "game/core/GameSide.h"
 #include "game/core/Tags.h"
 #include "game/enemies/framework/IFlyingWeapon.h"
 #include "game/enemies/framework/IGroundWeapon.h"
@@ -57,6 +59,21 @@ void IslandsPassed::Close(SceneObject& shot) {
   if (!passed) return;
   passed->isClosing = true;
   passed->OnPhysicsStep();
+}
+
+// An outline is made of thin wedges. A ball that slips past one is pressed from all sides, and held for good. Past that
+// part alone, it would come to lie on the next one behind it.
+void IslandsPassed::FallOut(SceneObject& shot) {
+  if (Ref<IslandsPassed> passed = shot.Get<IslandsPassed>(); passed && passed->isClosing) return;
+  for (const Ref<Collider>& solid : Physics::OverlapPoint(shot.transform.Position(), {.triggers = false})) {
+    Ref<WeaponPart> holder = solid->Get<WeaponPart>();
+    if (!holder || holder->GetWeaponSide() != GameSide::AI || !holder->WeaponBase()) continue;
+    std::vector<Ref<Collider>> shapes;
+    for (const Ref<WeaponPart>& part : holder->WeaponBase()->weaponParts)
+      std::ranges::copy(part->GetAll<Collider>(), std::back_inserter(shapes));
+    Pass(shot, shapes);
+    return Close(shot);
+  }
 }
 
 // Rock that became solid around a shot would hold it there for good.
