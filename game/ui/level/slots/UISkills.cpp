@@ -95,6 +95,7 @@ void UISkills::OnButtonClickSkillActive(int slotIndex) {
   if (ControlHints::NoteUseByName(skillBtns[0]->Name()) && TutorialManager::instance)
     TutorialManager::instance->HideFinger();
   skillBtns[1 - slotIndex]->color = {0.5f, 0.5f, 0.5f, 1};
+  progressBarRecharges[1 - slotIndex]->fill = 1;  // shaded whole, it is seen to wait
 
   auto isEmpty = [](int slot) { return SkillsManager::instance->GetSelectedSkillType(slot) == SkillType::None; };
   if (!loadedBonusData && isEmpty(0) && isEmpty(1)) skillSlot->SetActive(false);

@@ -35,20 +35,24 @@ void DirectShootCalculator::OnEntering() {
 // tall; over a man's head it would fly on, so he gets a slower one that comes down on his upper half.
 static Vector2 OverRim(Vector2 velocity, Vector2 from, Vector2 to, float gravity) {
   using namespace Logic::Towers::Gunnery;
-  constexpr float steepest = 75, upperHalf = 2.2f;
+  constexpr float steepest = 75, upperHalf = 2.2f, slowest = 0.3f;
   float flat = velocity.Angle(), clear = ClearBearing(from, to), far = Distance(from, to);
-  if (to.x <= from.x || IsLobClear(from, to, flat)) return velocity;
+  Vector2 underside{0, -0.4f};  // of a ball: it would strike a rim that its middle passes
+  if (to.x <= from.x || IsLobClear(from + underside, to + underside, flat)) return velocity;
   PhysicsFilter enemies{.layers = Layers::Mask({"EnemyWeaponLayer", "Character"}), .triggers = false};
-  if (float rise = clear - Bearing(from, to);
-      rise > 0 && Physics::Ray(from + Direction(clear) * (0.7f * far), Direction(clear), 0.6f * far, enemies))
-    return Direction(flat + rise) * velocity.Length();
+  float rise = clear - Bearing(from, to);
+  Vector2 quick = Direction(flat + rise) * velocity.Length();
+  if (rise > 0 && Physics::Ray(from + Direction(clear) * (0.7f * far), Direction(clear), 0.6f * far, enemies))
+    return quick;
   for (float angle = flat + 1; angle < steepest; angle++) {
     if (!IsLobClear(from, to, angle)) continue;
     Vector2 way = to - from, direction = Direction(angle + 1);  // a shot is thicker than a line
     float drop = std::max(way.x * direction.y / direction.x - way.y - upperHalf, 0.01f);
-    return direction * std::min(velocity.Length(), way.x / direction.x * std::sqrt(gravity / (2 * drop)));
+    float speed = way.x / direction.x * std::sqrt(gravity / (2 * drop));
+    if (speed < slowest * velocity.Length()) break;  // a bullet hardly falls, and would crawl through the air
+    return direction * std::min(velocity.Length(), speed);
   }
-  return velocity;
+  return quick;
 }
 
 // What is out of reach gets the throw that arrives in one second, however fast that is.

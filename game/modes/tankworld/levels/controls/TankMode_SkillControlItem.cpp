@@ -41,7 +41,11 @@ void TankMode_SkillControlItem::SetState(Skill newSkill, Click click, std::funct
   SetItemInteractable(true);
 }
 
-void TankMode_SkillControlItem::SetItemInteractable(bool interactable) { itemButton->interactable = interactable; }
+// Shaded whole, it is seen to wait for the other skill.
+void TankMode_SkillControlItem::SetItemInteractable(bool interactable) {
+  itemButton->interactable = interactable;
+  itemProgress->fill = interactable ? 0 : 1;
+}
 
 void TankMode_SkillControlItem::UpdateSkillCount() { itemCount->text = std::to_string(skill->Count()); }
 
