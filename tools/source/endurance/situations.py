@@ -145,8 +145,63 @@ RECORDS = CONTENT / "Weapon Data/Enemy"
 FIGHTERS = sorted({record.stem for record in RECORDS.glob("Enemy_*.json") if not record.stem.endswith("_Road")}
                   - HELPERS - ROAD_UNITS)
 BOSSES = sorted(record.stem for record in RECORDS.glob("*Boss*.json") if not record.stem.endswith("_Road"))
-SKILLS, DEFENCES, PETS = (sum(1 for _ in (CONTENT / f"Data/{kind}").glob("*.json")) for kind in ("Skills", "Defences", "Pets"))
+SKILLS, DEFENCES, PETS, TOWER_GUNS, SPECIAL_GUNS = (
+    sum(1 for _ in (CONTENT / f"Data/{kind}").glob("*.json"))
+    for kind in ("Skills", "Defences", "Pets", "TowerWeapons", "TowerSpecialWeapons"))
 HOLDING_GUNS = [1, 2, 4]  # of the tower: fan, ice cannon and music
+
+# Where an enemy stands, from the player's tower: who it is, and the lane of a cart.
+ISLAND = "Enemy_island_cannon 2"
+PLACES = {
+    "near cart": ("Enemy_Ground_Boar 2", 0.45), "far cart": ("Enemy_Ground_Boar 2", 0.85),
+    "low near island": (f"{ISLAND} BottomLeft", None), "low far island": (f"{ISLAND} BottomRight", None),
+    "high near island": (f"{ISLAND} TopLeft", None), "high far island": (f"{ISLAND} TopRight", None),
+    "second island": (f"{ISLAND} BottomLeft {ISLAND} TopRight", None), "flier": ("Enemy_Fly_Helicopter_2 2", None),
+}
+
+
+def weapons():
+    """The castle's, in the order in which they are saved, and what each can shoot; the free shot comes first."""
+    kinds = dict(re.findall(r"(\w+) = (\d+)", (CONTENT.parent / "game/data/records/weapon/ProjectileType.h").read_text()))
+    records = [record.read_text() for record in (CONTENT / "Weapon Data/Player").glob("*.json")]
+    opened = {int(re.search(r'"itemOpenLevel": (\d+)', record)[1]): record for record in records}
+    for weapon, (day, record) in enumerate(sorted(opened.items())):
+        if day == 999:  # only lent
+            continue
+        free = re.search(r'"defaultProjectile": "(\w+)"', record)[1]
+        for shot in re.findall(r"\w+", re.search(r'"availableProjectilesToShoot": \[(.*?)\]', record, re.S)[1]):
+            bought = f"; saved inWeapon_{weapon}_slot_0 {kinds[shot]}; saved projectile_{kinds[shot]} 99"
+            way = f"saved SelectedWeapon {weapon}; saved weapon_buy_{weapon} 1"
+            yield f"{shot} of weapon {weapon}", way if shot == free else way + bought
+
+
+# What harms enemies: how the player comes by it, and the touch or command that uses it. Left out are those that only
+# mend, cover, hold up or rob, and the pool of acid, which waits for who drives through it.
+HARMLESS = {"tower gun": {4}, "special gun": {1, 3, 4}, "pet": {0, 3, 4}, "skill": {0, 1, 2, 4, 5, 6, 10, 12}}
+
+
+def goods():
+    on_each_place = "; ".join(f"saved tower_4_slot_{slot} {{0}}" for slot in range(8))
+    for kind, count, way, use in (
+            ("tower gun", TOWER_GUNS, f"saved towerWeapon_{{0}} 8; {on_each_place}", ""),
+            ("special gun", SPECIAL_GUNS, "saved specialWeapon_buy_{0} 1; saved tower_4_specialSlot_0 {0}",
+             "tap TowerSpecialSlot"),
+            ("pet", PETS, "saved PlayerPets_Bought_{0} 1; saved PlayerPets_Selected {0}", ""),
+            ("skill", SKILLS, "saved SelectedSkill_0 {0}; saved SkillCount_{0} 1", "tap FirstSkill")):
+        yield from ((f"{kind} {number}", (way.format(number), use)) for number in range(count)
+                    if number not in HARMLESS[kind])
+    for name in ("Boulder", "ChainLightning", "FireWall", "Lightning"):
+        yield f"booster {name}", ("", f"place Boosters/{name} 50% 50%; call {name}Booster Activate")
+
+
+SHOTS = dict(weapons())
+GOODS = dict(goods()) | {shot: (way, "") for shot, way in SHOTS.items()}
+
+# Some are made for the road; on a tablet the archers and the ballista in the bay stand too low for high islands.
+ABOVE = {place for place in PLACES if "cart" not in place}
+HIGH = {place for place in PLACES if "high" in place}
+OUT_OF_REACH = {"skill 9": ABOVE, "booster Boulder": ABOVE, "booster FireWall": ABOVE,
+                "tower gun 0": HIGH, "special gun 0": HIGH}
 
 # All that come to the siege but the cruiser, whose shield only shots wear down.
 SIEGE_BOSSES = sorted(set(re.findall(r"\w*Boss\w*", (CONTENT / "Data/Endless/Enemies.json").read_text()))
