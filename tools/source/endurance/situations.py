@@ -160,17 +160,25 @@ PLACES = {
 }
 
 
+PROJECTILES = dict(re.findall(r"(\w+) = (\d+)", (CONTENT.parent / "game/data/records/weapon/ProjectileType.h").read_text()))
+
+
+def shots_of(weapon):
+    """Its free one, and all."""
+    return (re.search(r'"defaultProjectile": "(\w+)"', weapon)[1],
+            re.findall(r"\w+", re.search(r'"availableProjectilesToShoot": \[(.*?)\]', weapon, re.S)[1]))
+
+
 def weapons():
-    """The castle's, in the order in which they are saved, and what each can shoot; the free shot comes first."""
-    kinds = dict(re.findall(r"(\w+) = (\d+)", (CONTENT.parent / "game/data/records/weapon/ProjectileType.h").read_text()))
+    """The castle's, in the order in which they are saved, and what each can shoot."""
     records = [record.read_text() for record in (CONTENT / "Weapon Data/Player").glob("*.json")]
     opened = {int(re.search(r'"itemOpenLevel": (\d+)', record)[1]): record for record in records}
     for weapon, (day, record) in enumerate(sorted(opened.items())):
         if day == 999:  # only lent
             continue
-        free = re.search(r'"defaultProjectile": "(\w+)"', record)[1]
-        for shot in re.findall(r"\w+", re.search(r'"availableProjectilesToShoot": \[(.*?)\]', record, re.S)[1]):
-            bought = f"; saved inWeapon_{weapon}_slot_0 {kinds[shot]}; saved projectile_{kinds[shot]} 99"
+        free, shots = shots_of(record)
+        for shot in shots:
+            bought = f"; saved inWeapon_{weapon}_slot_0 {PROJECTILES[shot]}; saved projectile_{PROJECTILES[shot]} 99"
             way = f"saved SelectedWeapon {weapon}; saved weapon_buy_{weapon} 1"
             yield f"{shot} of weapon {weapon}", way if shot == free else way + bought
 
@@ -202,6 +210,34 @@ ABOVE = {place for place in PLACES if "cart" not in place}
 HIGH = {place for place in PLACES if "high" in place}
 OUT_OF_REACH = {"skill 9": ABOVE, "booster Boulder": ABOVE, "booster FireWall": ABOVE,
                 "tower gun 0": HIGH, "special gun 0": HIGH}
+
+# The same on the tank's road, for the guns on its hull, its skills and its main weapons.
+ROAD = 'saved TankPlayMode 1; saved TankPlatform1_Upgrade "0"; saved TankWeapon1_Upgrade "0"'
+ROAD_PLACES = {"cart": "spawn Enemy_Ground_Boar", "flier": "spawn Enemy_Fly_Fish", **{
+    island: f"spawn Enemy_island_cannon; put Enemy_island_cannon {spot}"
+    for island, spot in {"near island": "65% 35%", "far island": "88% 35%", "high island": "75% 23%"}.items()}}
+
+
+def road_goods():
+    for gun in (1, 2, 3):
+        yield f"tank gun {gun}", (f'saved TankSubWeaponAmount{gun} "9"; saved TankSubWeaponSelectForSlot11 "{gun}"', "")
+    for skill in (2, 5):  # the others mend, push or protect
+        yield f"tank skill {skill}", (f'saved TankSkillSelected_1 "{skill}"; saved TankSkill{skill}_Count "9"', "tap FirstSkill")
+
+
+def road_shots():
+    for file in (CONTENT / "Model/Garage/Weapons").glob("*.json"):
+        record = file.read_text()
+        weapon, (free, shots) = re.search(r'"uid": (\d+)', record)[1], shots_of(record)
+        way = f'saved TankWeapon{weapon}_Upgrade "0"; saved TankWeaponSelected "{weapon}"'
+        for shot in shots:
+            number = PROJECTILES[shot]
+            bought = f'; saved TankWeapon_{weapon}_EquippedProjectile0 "{number}"; saved projectile_{number} 99'
+            yield f"tank {file.stem} {shot}", (way if shot == free else way + bought, "")
+
+
+ROAD_SHOTS = dict(road_shots())
+ROAD_GOODS = dict(road_goods()) | ROAD_SHOTS
 
 # All that come to the siege but the cruiser, whose shield only shots wear down.
 SIEGE_BOSSES = sorted(set(re.findall(r"\w*Boss\w*", (CONTENT / "Data/Endless/Enemies.json").read_text()))
