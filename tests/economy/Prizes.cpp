@@ -7,6 +7,7 @@
 #include "game/economy/rewards/GamePrizeHelper.h"
 #include "game/economy/rewards/PrizeRecords.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
+#include "game/ui/framework/widgets/UIBase.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
@@ -52,6 +53,26 @@ TEST_F(Prize, OfTheDayIsNothingThatHeHasAnywayAndStaysUntilItIsTaken) {
     EXPECT_EQ(open(), name);
     ::Saved::Remove("GiftDraw");
   }
+}
+
+TEST_F(Prize, OfTheDayFillsWhatIsEmptyAndLeavesWhatHeChose) {
+  auto takeForty = [this](int firstDraw) {
+    for (int draw = firstDraw; draw < firstDraw + 40; draw++) {
+      ::Saved::SetInt("GiftDraw", draw);
+      Ref<SceneObject> gift = Copy(Content::LoadTemplate("UI/Windows/Gift"));
+      EXPECT_TRUE(CallOperation(*gift->Get<UIBase>(), "OnButtonClickTakeGift"));
+      Destroy(gift);
+    }
+    std::vector<int> inUse = Prizes::ProjectileStock().GetAllSlotsForWeapon(0);
+    using enum CharacterBodyRegion;
+    for (auto region : {Head, Body, Arms, Gloves, Legs})
+      inUse.push_back(Prizes::Wardrobe().GetEquipedClotheSetIndex(region));
+    return inUse;
+  };
+  std::vector<int> chosen = takeForty(0);
+  EXPECT_GT(std::min(chosen[0], chosen[1]), 0);
+  EXPECT_EQ(std::ranges::count(chosen, NoItem), 0);
+  EXPECT_EQ(takeForty(40), chosen);
 }
 
 TEST_F(Prize, CountsAreScaledWithHalvesUp) {
