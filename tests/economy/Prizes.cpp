@@ -7,7 +7,6 @@
 #include "game/economy/rewards/GamePrizeHelper.h"
 #include "game/economy/rewards/PrizeRecords.h"
 #include "game/modes/tankworld/models/TankModeLevelModel.h"
-#include "game/ui/framework/widgets/UIBase.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
@@ -60,8 +59,9 @@ TEST_F(Prize, OfTheDayFillsWhatIsEmptyAndLeavesWhatHeChose) {
     for (int draw = firstDraw; draw < firstDraw + 40; draw++) {
       ::Saved::SetInt("GiftDraw", draw);
       Ref<SceneObject> gift = Copy(Content::LoadTemplate("UI/Windows/Gift"));
-      EXPECT_TRUE(CallOperation(*gift->Get<UIBase>(), "OnButtonClickTakeGift"));
+      Click("Take");
       Destroy(gift);
+      Wait(0.02f);
     }
     std::vector<int> inUse = Prizes::ProjectileStock().GetAllSlotsForWeapon(0);
     using enum CharacterBodyRegion;
