@@ -1,17 +1,16 @@
 #include "game/meta/progression/TimeManager.h"
+#include "runtime/calendar/Calendar.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/storage/Saved.h"
 
-// Shows the menu's gift until it is taken, and again a day later.
+// Shows the menu's gift once on each day of the calendar: a whole day's rest would hide it from who plays at the same hour.
 class GiftButtonHolder : public Component {
  public:
   Ref<SceneObject> button;
   FIELDS(GiftButtonHolder, Component, button)
 
   void OnFrame() override {
-    constexpr double day = 86400;
-    double sinceLast = TimeManager::GetCurrentTime() - TimeManager::Instance().oldGiftTime;
-    // One that was taken while the clock was ahead must not lock it until that date.
-    button->SetActive(!Saved::Has("GiftTime") || std::abs(sinceLast) >= day);
+    DateTime taken(TimeSpan::FromSeconds(TimeManager::Instance().oldGiftTime).ticks, DateKind::Utc);
+    button->SetActive(!Saved::Has("GiftTime") || taken.ToLocal().Date() != Calendar::Today());
   }
 };

@@ -34,6 +34,7 @@ class UniversalWeaponBalk : public UniversalWeaponCannon {
   void AdvanceMechanism();
   void SeatProjectile();
   void Release();
+  void SpareForceAboveTower();
   void Drive(MechanismStatus status);
   void DrawSpring() const;
   void ResetSpring();

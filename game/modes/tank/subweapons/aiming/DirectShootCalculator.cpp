@@ -37,7 +37,8 @@ static Vector2 OverRim(Vector2 velocity, Vector2 from, Vector2 to, float gravity
   using namespace Logic::Towers::Gunnery;
   constexpr float steepest = 75, upperHalf = 2.2f, slowest = 0.3f;
   float flat = velocity.Angle(), clear = ClearBearing(from, to), far = Distance(from, to);
-  if (to.x <= from.x || IsLobClear(from, to, flat)) return velocity;
+  Vector2 underside{0, -0.4f};  // of a ball: it would strike a rim that its middle passes
+  if (to.x <= from.x || IsLobClear(from + underside, to + underside, flat)) return velocity;
   PhysicsFilter enemies{.layers = Layers::Mask({"EnemyWeaponLayer", "Character"}), .triggers = false};
   float rise = clear - Bearing(from, to);
   Vector2 quick = Direction(flat + rise) * velocity.Length();
