@@ -1,6 +1,6 @@
 #include "game/core/text/LocalizationManager.h"
 #include "game/core/util/helper/Helper.h"
-#include "game/economy/rewards/PrizeRecords.h"
+#include "game/economy/rewards/PrizeGiving.h"
 #include "game/meta/progression/TimeManager.h"
 #include "game/ui/framework/widgets/UIBase.h"
 #include "runtime/canvas/graphics/Image.h"
@@ -53,7 +53,12 @@ void UIGiftWindow::DrawClothes() {
   Ref<ClothesSetData> set = Prizes::Wardrobe().IndexToData(setIndex);
   if (!set->HasPart(region) || Prizes::Wardrobe().GetClothesProgress(setIndex, region) == 1) return DrawProjectiles();
   Show(set->GetSpriteForIconPart(region), set->GetItemKeyForClothPart(region), 1);
-  grant = [=] { Prizes::Wardrobe().BuyArmour(setIndex, region, false); };
+  grant = [=] {
+    Prizes::Wardrobe().BuyArmour(setIndex, region, false);
+    // What he wears was his own choice, and may be worth more.
+    if (Prizes::Wardrobe().GetEquipedClotheSetIndex(region) == NoItem)
+      Prizes::Wardrobe().SetEquipedClothe(region, setIndex, false);
+  };
 }
 
 // The weapon's own projectile never runs out.
@@ -64,7 +69,7 @@ void UIGiftWindow::DrawProjectiles() {
   ProjectileType type = Helper::GetRandom(kinds, chance);
   Ref<ProjectileData> shot = Prizes::ProjectileStock().TypeToData(type);
   Show(shot->GetProjectileSprite(), shot->GetProjectileNameKey(), amount);
-  grant = [=] { Prizes::ProjectileStock().BuyProjectileByType(type, amount); };
+  grant = [=] { Prizes::Give(type, amount); };
 }
 
 void UIGiftWindow::Show(Ref<Sprite> image, const std::string& nameKey, int amount) {

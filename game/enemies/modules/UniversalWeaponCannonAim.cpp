@@ -145,12 +145,11 @@ void UniversalWeaponCannon::GetCannonShootForce() {
 float UniversalWeaponCannon::MostForce(const Projectile::BaseProjectile& ball, float lowestAim) {
   InfoGameplayController& level = *InfoGameplayController::instance;
   const WeaponGeneric* unit = ball.GetAbove<WeaponGeneric>().Get();
-  bool isOnIsland = !dynamic_cast<const IGroundWeapon*>(unit) && !dynamic_cast<const IFlyingWeapon*>(unit);
+  bool isOnIsland = unit && !dynamic_cast<const IGroundWeapon*>(unit) && !dynamic_cast<const IFlyingWeapon*>(unit);
   bool fliesStraight = ball.GetBody()->GravityScale() < GameConsts::defaultProjectileGravityScale;
   if (!isOnIsland || fliesStraight || !level.towerPosition) return INFINITY;
   if (level.playerCharacters.empty() || !level.playerCharacters.front()) return INFINITY;
-  Vector2 deck = level.playerCharacters.front()->transform.Position() - Vector3(0, 2);
-  return ImpulseDownTo(deck, ball, -Direction(lowestAim));
+  return ImpulseDownTo(level.playerCharacters.front()->transform.Position(), ball, -Direction(lowestAim));
 }
 
 // One that is to miss looks for a shot beside the player's weapon, but not for ever.

@@ -145,8 +145,99 @@ RECORDS = CONTENT / "Weapon Data/Enemy"
 FIGHTERS = sorted({record.stem for record in RECORDS.glob("Enemy_*.json") if not record.stem.endswith("_Road")}
                   - HELPERS - ROAD_UNITS)
 BOSSES = sorted(record.stem for record in RECORDS.glob("*Boss*.json") if not record.stem.endswith("_Road"))
-SKILLS, DEFENCES, PETS = (sum(1 for _ in (CONTENT / f"Data/{kind}").glob("*.json")) for kind in ("Skills", "Defences", "Pets"))
+SKILLS, DEFENCES, PETS, TOWER_GUNS, SPECIAL_GUNS = (
+    sum(1 for _ in (CONTENT / f"Data/{kind}").glob("*.json"))
+    for kind in ("Skills", "Defences", "Pets", "TowerWeapons", "TowerSpecialWeapons"))
 HOLDING_GUNS = [1, 2, 4]  # of the tower: fan, ice cannon and music
+
+# Where an enemy stands, from the player's tower: who it is, and the lane of a cart.
+ISLAND = "Enemy_island_cannon 2"
+PLACES = {
+    "near cart": ("Enemy_Ground_Boar 2", 0.45), "far cart": ("Enemy_Ground_Boar 2", 0.85),
+    "low near island": (f"{ISLAND} BottomLeft", None), "low far island": (f"{ISLAND} BottomRight", None),
+    "high near island": (f"{ISLAND} TopLeft", None), "high far island": (f"{ISLAND} TopRight", None),
+    "second island": (f"{ISLAND} BottomLeft {ISLAND} TopRight", None), "flier": ("Enemy_Fly_Helicopter_2 2", None),
+}
+
+
+PROJECTILES = dict(re.findall(r"(\w+) = (\d+)", (CONTENT.parent / "game/data/records/weapon/ProjectileType.h").read_text()))
+
+
+def shots_of(weapon):
+    """Its free one, and all."""
+    return (re.search(r'"defaultProjectile": "(\w+)"', weapon)[1],
+            re.findall(r"\w+", re.search(r'"availableProjectilesToShoot": \[(.*?)\]', weapon, re.S)[1]))
+
+
+def weapons():
+    """The castle's, in the order in which they are saved, and what each can shoot."""
+    records = [record.read_text() for record in (CONTENT / "Weapon Data/Player").glob("*.json")]
+    opened = {int(re.search(r'"itemOpenLevel": (\d+)', record)[1]): record for record in records}
+    for weapon, (day, record) in enumerate(sorted(opened.items())):
+        if day == 999:  # only lent
+            continue
+        free, shots = shots_of(record)
+        for shot in shots:
+            bought = f"; saved inWeapon_{weapon}_slot_0 {PROJECTILES[shot]}; saved projectile_{PROJECTILES[shot]} 99"
+            way = f"saved SelectedWeapon {weapon}; saved weapon_buy_{weapon} 1"
+            yield f"{shot} of weapon {weapon}", way if shot == free else way + bought
+
+
+# What harms enemies: how the player comes by it, and the touch or command that uses it. Left out are those that only
+# mend, cover, hold up or rob, and the pool of acid, which waits for who drives through it.
+HARMLESS = {"tower gun": {4}, "special gun": {1, 3, 4}, "pet": {0, 3, 4}, "skill": {0, 1, 2, 4, 5, 6, 10, 12}}
+
+
+def goods():
+    on_each_place = "; ".join(f"saved tower_4_slot_{slot} {{0}}" for slot in range(8))
+    for kind, count, way, use in (
+            ("tower gun", TOWER_GUNS, f"saved towerWeapon_{{0}} 8; {on_each_place}", ""),
+            ("special gun", SPECIAL_GUNS, "saved specialWeapon_buy_{0} 1; saved tower_4_specialSlot_0 {0}",
+             "tap TowerSpecialSlot"),
+            ("pet", PETS, "saved PlayerPets_Bought_{0} 1; saved PlayerPets_Selected {0}", ""),
+            ("skill", SKILLS, "saved SelectedSkill_0 {0}; saved SkillCount_{0} 1", "tap FirstSkill")):
+        yield from ((f"{kind} {number}", (way.format(number), use)) for number in range(count)
+                    if number not in HARMLESS[kind])
+    for name in ("Boulder", "ChainLightning", "FireWall", "Lightning"):
+        yield f"booster {name}", ("", f"place Boosters/{name} 50% 50%; call {name}Booster Activate")
+
+
+SHOTS = dict(weapons())
+GOODS = dict(goods()) | {shot: (way, "") for shot, way in SHOTS.items()}
+
+# Some are made for the road; on a tablet the archers and the ballista in the bay stand too low for high islands.
+ABOVE = {place for place in PLACES if "cart" not in place}
+HIGH = {place for place in PLACES if "high" in place}
+OUT_OF_REACH = {"skill 9": ABOVE, "booster Boulder": ABOVE, "booster FireWall": ABOVE,
+                "tower gun 0": HIGH, "special gun 0": HIGH}
+
+# The same on the tank's road, for the guns on its hull, its skills and its main weapons.
+ROAD = 'saved TankPlayMode 1; saved TankPlatform1_Upgrade "0"; saved TankWeapon1_Upgrade "0"'
+ROAD_PLACES = {"cart": "spawn Enemy_Ground_Boar", "flier": "spawn Enemy_Fly_Fish", **{
+    island: f"spawn Enemy_island_cannon; put Enemy_island_cannon {spot}"
+    for island, spot in {"near island": "65% 35%", "far island": "88% 35%", "high island": "75% 23%"}.items()}}
+
+
+def road_goods():
+    for gun in (1, 2, 3):
+        yield f"tank gun {gun}", (f'saved TankSubWeaponAmount{gun} "9"; saved TankSubWeaponSelectForSlot11 "{gun}"', "")
+    for skill in (2, 5):  # the others mend, push or protect
+        yield f"tank skill {skill}", (f'saved TankSkillSelected_1 "{skill}"; saved TankSkill{skill}_Count "9"', "tap FirstSkill")
+
+
+def road_shots():
+    for file in (CONTENT / "Model/Garage/Weapons").glob("*.json"):
+        record = file.read_text()
+        weapon, (free, shots) = re.search(r'"uid": (\d+)', record)[1], shots_of(record)
+        way = f'saved TankWeapon{weapon}_Upgrade "0"; saved TankWeaponSelected "{weapon}"'
+        for shot in shots:
+            number = PROJECTILES[shot]
+            bought = f'; saved TankWeapon_{weapon}_EquippedProjectile0 "{number}"; saved projectile_{number} 99'
+            yield f"tank {file.stem} {shot}", (way if shot == free else way + bought, "")
+
+
+ROAD_SHOTS = dict(road_shots())
+ROAD_GOODS = dict(road_goods()) | ROAD_SHOTS
 
 # All that come to the siege but the cruiser, whose shield only shots wear down.
 SIEGE_BOSSES = sorted(set(re.findall(r"\w*Boss\w*", (CONTENT / "Data/Endless/Enemies.json").read_text()))
