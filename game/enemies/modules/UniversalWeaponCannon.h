@@ -76,6 +76,8 @@ class UniversalWeaponCannon : public UniversalWeaponWithProjectile {
   float NormalizedLimitedLauncherRotation() const;  // 0 to 1 between those
   virtual void RecalculateAngles();
   static Vector2 AimPoint(float viewportHeight);
+  // With which a ball that lies in an island's barrel still comes down on the player from its lowest aim.
+  static float MostForce(const Projectile::BaseProjectile& ball, float lowestAim);
 
   void InitiazileWeapon(Ref<Global::LevelProjectileControll> controll, Ref<IUniversalWeaponBase> stageBase) override;
   void Reset() override;

@@ -8,7 +8,10 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/PauseStack.h"
 #include "game/core/util/CoroutineExtensions.h"
+#include "game/data/tuning/GameConsts.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
+#include "game/enemies/framework/IFlyingWeapon.h"
+#include "game/enemies/framework/IGroundWeapon.h"
 #include "game/level/LevelView.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
@@ -133,7 +136,20 @@ void UniversalWeaponCannon::GetCannonAimingDistance() {
 // With the same force on every screen, all its shots would fall short on a wide one.
 void UniversalWeaponCannon::GetCannonShootForce() {
   cannonShootForce = Random::Shared().Range(-625.0f, -525.0f) * shootForceMultiplier * LevelView::Breadth();
+  if (loadedProjectile && !AimsExactly() && minBound < maxBound)
+    cannonShootForce = std::max(cannonShootForce, -MostForce(*loadedProjectile, maxBound));
   if (baseController->IsMirrored()) cannonShootForce = -cannonShootForce;
+}
+
+// High above a near tower, a barrel can't be lowered enough: at full force all its balls would fly over that.
+float UniversalWeaponCannon::MostForce(const Projectile::BaseProjectile& ball, float lowestAim) {
+  InfoGameplayController& level = *InfoGameplayController::instance;
+  const WeaponGeneric* unit = ball.GetAbove<WeaponGeneric>().Get();
+  bool isOnIsland = unit && !dynamic_cast<const IGroundWeapon*>(unit) && !dynamic_cast<const IFlyingWeapon*>(unit);
+  bool fliesStraight = ball.GetBody()->GravityScale() < GameConsts::defaultProjectileGravityScale;
+  if (!isOnIsland || fliesStraight || !level.towerPosition) return INFINITY;
+  if (level.playerCharacters.empty() || !level.playerCharacters.front()) return INFINITY;
+  return ImpulseDownTo(level.playerCharacters.front()->transform.Position(), ball, -Direction(lowestAim));
 }
 
 // One that is to miss looks for a shot beside the player's weapon, but not for ever.

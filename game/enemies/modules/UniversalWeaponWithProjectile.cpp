@@ -124,6 +124,14 @@ Vector2 UniversalWeaponWithProjectile::GravityOn(const Projectile::BaseProjectil
   return Physics::gravity * projectile.GetBody()->GravityScale();
 }
 
+float UniversalWeaponWithProjectile::ImpulseDownTo(Vector2 target, const Projectile::BaseProjectile& shot,
+                                                   Vector2 direction) {
+  Vector2 way = target - Vector2(shot.transform.Position());
+  float across = std::fabs(way.x / direction.x), drop = across * direction.y - way.y;
+  if (way.y >= 0 || drop <= 0) return INFINITY;
+  return across * std::sqrt(GravityOn(shot).Length() / (2 * drop)) * shot.GetBody()->Mass();
+}
+
 UniversalWeaponWithProjectile::ShotTween UniversalWeaponWithProjectile::ShootProjectile(Vector2 velocity,
                                                                                         Initializer initializer) {
   auto shot = std::make_shared<SequenceTarget>(SequenceTarget{loadedProjectile, velocity});

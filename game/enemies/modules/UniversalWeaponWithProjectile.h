@@ -50,6 +50,8 @@ class UniversalWeaponWithProjectile : public UniversalWeaponBase,
 
   // Whether this body would come near the player's weapon; a step is a fraction of a physics step.
   static bool IsTrajectoryPointInPlayerZone(const Body& body, Vector2 pos, Vector2 velocity, int steps);
+  // The impulse with which a loaded shot comes down there; without end where none in this direction flies over it.
+  static float ImpulseDownTo(Vector2 target, const Projectile::BaseProjectile& shot, Vector2 direction);
 
   void Reset() override;
   void StartWeaponShooting(bool isFastShoot) override;

@@ -211,6 +211,9 @@ void UniversalWeaponCannonProjetileDifferentType::DrawAim() {
 
 void UniversalWeaponCannonProjetileDifferentType::GetCannonShootForce() {
   cannonShootForce = Random::Shared().Range(-625.0f, -525.0f);
+  if (!cannonProjectile) return;
+  float most = UniversalWeaponCannon::MostForce(*cannonProjectile, maxBound);
+  cannonShootForce = std::max(cannonShootForce, -most / shootForceMultipliers.at(indexProjectileType));
 }
 
 // One that is to miss looks for a shot beside the player's weapon, but not for ever.

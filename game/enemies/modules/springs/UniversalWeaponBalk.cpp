@@ -98,12 +98,7 @@ void UniversalWeaponBalk::Release() {
 // It can't aim lower: from above a near tower its full force flings every load over that.
 void UniversalWeaponBalk::SpareForceAboveTower() {
   if (!InfoGameplayController::instance->playerWeaponController) return;
-  Vector2 way = ExactTarget(7) - Vector2(loadedProjectile->transform.Position());
-  Vector2 direction = GetShootingVelocity({}).Normalized();
-  float across = std::fabs(way.x / direction.x), drop = across * direction.y - way.y;
-  if (way.y >= 0 || drop <= 0) return;
-  float speed = across * std::sqrt(GravityOn(*loadedProjectile).Length() / (2 * drop));
-  float enough = speed * loadedProjectile->GetBody()->Mass();
+  float enough = ImpulseDownTo(ExactTarget(7), *loadedProjectile, GetShootingVelocity({}).Normalized());
   cannonShootForce = std::clamp(cannonShootForce, -enough, enough);
 }
 
