@@ -205,7 +205,7 @@ TEST_F(Boosting, AShieldKeepsItsPaceInSlowMotion) {
 
 TEST_F(Boosting, BindersFindTheWeaponThePetAndEachEnemyOnce) {
   using namespace Implementations::Model;
-  Global::PlayerPetsManager::instance->selectedPet = 1;
+  Global::PlayerPetsManager::instance->selectedPet = 0;  // the songbird fells nobody
   Enter(LevelType::Simpl);
   int weapons = 0, pets = 0, enemies = 0;
   LambdaBoosterImpl_ForPlayerWeapon forWeapon([&](auto&, auto&) { weapons++; }, [](auto&) {});
