@@ -151,7 +151,8 @@ TEST_F(Tricksters, TheCatchersCoilRepelsOneShotACharge) {
     Wait(pause);
     Ref<BaseProjectile> shot = PlayerShoots({0, 4}, {50, 0});
     Wait(0.17f);
-    EXPECT_EQ(shot->Side() == GameSide::AI, isRepelled) << pause;
+    EXPECT_EQ(shot->GetBody()->Velocity().x <= 0, isRepelled) << pause;
+    EXPECT_EQ(shot->Side(), GameSide::Player1) << "it would fell its own tower";
     shot->object.SetActive(false);
     InfoGameplayController::instance->playerProjectiles.clear();
   }

@@ -15,9 +15,7 @@
 #include "game/player/tower/allies/AllyProjectile.h"
 #include "game/projectiles/harpoons/BallistaHarpoonSimple.h"
 #include "game/projectiles/shells/BertaSteel.h"
-#include "runtime/graphics/Camera.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
-#include "runtime/input/Screen.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/joints/FixedJoint.h"
 #include "runtime/physics/joints/HingeJoint.h"
@@ -107,7 +105,9 @@ void EnemyIslandCatapultGrid::CheckDistanceToProjectile() {
   bool isHarpoon = dynamic_cast<Projectile::BallistaHarpoonSimple*>(&shot);
   LightingEffect(isHarpoon && shot.transform.ChildCount() > 0 ? *shot.transform.Child(0) : shot.transform);
   if (auto* shell = dynamic_cast<Projectile::BertaSteel*>(&shot)) shell->UnscrewChildEffect();
-  shot.Repel(isHarpoon ? RepelSettings::RepelAndRotation() : RepelSettings::RepelInRandomSide());
+  RepelSettings aside = isHarpoon ? RepelSettings::RepelAndRotation() : RepelSettings::RepelInRandomSide();
+  aside.changeLaunchgedSize = false;  // else a few of these fell a tower with its own saws
+  shot.Repel(aside);
   OnStartElectricReloading();
   shot.followTrajectory = false;
   level.playerProjectileId.push_back(shot.transform.Id());
@@ -116,7 +116,7 @@ void EnemyIslandCatapultGrid::CheckDistanceToProjectile() {
 bool EnemyIslandCatapultGrid::IsThreat(const Projectile::BaseProjectile& shot) const {
   if (shot.IsStuck || !shot.IsLaunched() || (shot.relatedDisabler && shot.relatedDisabler->ClearStarted()))
     return false;
-  float reach = static_cast<float>(Screen::width) / Camera::Main()->size * 0.125f;
+  constexpr float reach = 16;  // an island marks a shot as spent from 9 to 14 steps before its middle
   return std::ranges::count(InfoGameplayController::instance->playerProjectileId, shot.transform.Id()) == 0 &&
          Distance(Vector2(shot.transform.Position()), Vector2(transform.Position())) < reach;
 }
