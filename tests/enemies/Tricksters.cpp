@@ -143,11 +143,11 @@ TEST_F(Tricksters, TheCatcherThrowsItsNetOnlyAtAShotHighOrLow) {
   }
 }
 
-TEST_F(Tricksters, TheCatchersCoilRepelsOneShotACharge) {
+TEST_F(Tricksters, TheCatchersCoilRepelsOneShotAChargeAndNeverTwoRunning) {
   Enlist("Enemy_island_catcher");
   Spawn();
   dynamic_cast<Logic::Weapon::CatapultGrid::EnemyIslandCatapultGrid&>(*controller->weapon).SetupLightningParts(true);
-  for (auto [pause, isRepelled] : {std::pair{1.0f, true}, {0.5f, false}, {2.0f, true}}) {
+  for (auto [pause, isRepelled] : {std::pair{1.0f, true}, {0.5f, false}, {2.0f, true}, {2.5f, false}, {2.5f, true}}) {
     Wait(pause);
     Ref<BaseProjectile> shot = PlayerShoots({0, 4}, {50, 0});
     Wait(0.17f);

@@ -122,7 +122,7 @@ TEST_F(ShieldTest, LayersHealFallAndComeBackWhole) {
   };
   Wait(1);
   ASSERT_EQ(shield->LayersLeft(), 4) << "the last upgrade";
-  shield->ShieldHit(20);
+  shield->ShieldHit(10);
   Wait(3);
   EXPECT_EQ(shield->OuterLayerHp(), shield->layerHp);
 

@@ -27,7 +27,7 @@ static Vector2 MeetingPlace() { return InfoGameplayController::instance->Calcula
 void EnemyIslandCatapultGrid::SpawnWeapon() {
   EnemyBallistaBase::SpawnWeapon();
   helm->SetActive(true);
-  isElectricRecharged = false;
+  isElectricRecharged = hasStruckLast = false;
   Ref<WeaponData> currentWeaponData = InitController::UseBonusLevelOverridedSettings()
                                           ? InitController::instance->LoadBonusLevelData()->spawnedWeapon
                                           : WeaponDataLoader::instance->CurrentWeaponData();
@@ -97,11 +97,15 @@ void EnemyIslandCatapultGrid::Shoot() {
 
 void EnemyIslandCatapultGrid::CheckDistanceToProjectile() {
   using Projectile::RepelSettings;
-  if (isElectricRecharged) return;
   InfoGameplayController& level = *InfoGameplayController::instance;
   auto found = std::ranges::find_if(level.playerProjectiles, [this](const auto& one) { return one && IsThreat(*one); });
   if (found == level.playerProjectiles.end()) return;
   Projectile::BaseProjectile& shot = **found;
+  level.playerProjectileId.push_back(shot.transform.Id());
+  // Who takes longer over each shot than the coil to recharge would never hit it.
+  hasStruckLast = !isElectricRecharged && !hasStruckLast;
+  if (!hasStruckLast) return;
+
   bool isHarpoon = dynamic_cast<Projectile::BallistaHarpoonSimple*>(&shot);
   LightingEffect(isHarpoon && shot.transform.ChildCount() > 0 ? *shot.transform.Child(0) : shot.transform);
   if (auto* shell = dynamic_cast<Projectile::BertaSteel*>(&shot)) shell->UnscrewChildEffect();
@@ -110,7 +114,6 @@ void EnemyIslandCatapultGrid::CheckDistanceToProjectile() {
   shot.Repel(aside);
   OnStartElectricReloading();
   shot.followTrajectory = false;
-  level.playerProjectileId.push_back(shot.transform.Id());
 }
 
 bool EnemyIslandCatapultGrid::IsThreat(const Projectile::BaseProjectile& shot) const {

@@ -54,6 +54,7 @@ class EnemyIslandCatapultGrid : public Ballista::EnemyBallistaBase {
   float offsetShoot = 0, rotationZ = 0;
   bool isElectricWeapon = false;
   bool isElectricRecharged = false;  // is being recharged
+  bool hasStruckLast = false;        // of the shots that came near
   Tween tweenRechargeDelay, helmTurn;
 };
 
