@@ -55,7 +55,7 @@ void MainMenuBackground::LoadCustomBackground() {
   if (!theme) return TryLoadDefaultBackground();
   if (theme->matchSeason) return LoadDefaultBackground(theme->targetSeason);
   if (customDecoration) {
-    customDecoration->object.SetActive(true);
+    ShowTheme(true);
     return customDecoration->ClearPreview();
   }
   if (!theme->isPremiumTheme || !CreateTheme(*theme)) TryLoadDefaultBackground();
@@ -68,11 +68,12 @@ bool MainMenuBackground::CreateTheme(const DecorationThemeData& theme) {
   Ref<SceneObject> created = Copy(original, Vector3{middle.x, middle.y, 0} + theme.Offset(), Quaternion());
   created->transform.SetParent(SceneObject::Create("PreviewParent").transform);
   customDecoration = created->Get<Decoration::BackgroundDecoration>();
+  ShowTheme(true);
   return true;
 }
 
 void MainMenuBackground::TryLoadDefaultBackground() {
-  HideTheme();
+  ShowTheme(false);
   auto day = InitController::GetLevelDataByIndex(Logic::Global::DataManager::instance->LastOpenedLevel);
   if (!day) return;
   if (day->battlefield && !SeasonOfEvent())
@@ -82,7 +83,7 @@ void MainMenuBackground::TryLoadDefaultBackground() {
 }
 
 void MainMenuBackground::LoadDefaultBackground(GameSeason season) {
-  HideTheme();
+  ShowTheme(false);
   const AssetBundleManager& bundles = *AssetBundleManager::instance;
   std::optional<GameSeason> ofEvent = SeasonOfEvent();
   season = ofEvent.value_or(season);
@@ -111,6 +112,7 @@ void MainMenuBackground::Show(Ref<Battlefield> land) {
   for (Ref<SpriteRenderer> camp : campRenderers) DressBackdrop(camp, land->camp);
 }
 
-void MainMenuBackground::HideTheme() {
-  if (customDecoration) customDecoration->object.SetActive(false);
+void MainMenuBackground::ShowTheme(bool shown) {
+  if (customDecoration) customDecoration->object.SetActive(shown);
+  if (homeland) homeland->SetActive(!shown);
 }

@@ -18,8 +18,9 @@ class MainMenuBackground : public Component {
   Ref<SpriteRenderer> backgroundRenderer, grassLayer_1Rendrerer, grassLayer_2Rendrerer, groundRenderer;
   Ref<SpriteRenderer> sunRenderer;
   std::vector<Ref<SpriteRenderer>> skyRenderers, campRenderers;
+  Ref<SceneObject> homeland;  // the player's own camp, in whose place a bought theme's island stands
   FIELDS(MainMenuBackground, Component, backgroundRenderer, grassLayer_1Rendrerer, grassLayer_2Rendrerer,
-         groundRenderer, sunRenderer, skyRenderers, campRenderers)
+         groundRenderer, sunRenderer, skyRenderers, campRenderers, homeland)
 
   std::vector<Ref<Sprite>> currentCloudSprites;
   Ref<Sprite> GetCloudSprite(int index) const;
@@ -37,7 +38,7 @@ class MainMenuBackground : public Component {
   void OnDecorationChanged(const Hashtable&) { UpdateBackground(); }
   bool CreateTheme(const DecorationThemeData& theme);
   void Show(Ref<Battlefield> land);
-  void HideTheme();
+  void ShowTheme(bool shown);
 
   Ref<Decoration::BackgroundDecoration> customDecoration;
   Ref<DecorationModule> decorationModule;
