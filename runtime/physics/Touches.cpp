@@ -4,6 +4,7 @@
 #include "runtime/object/Layers.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/physics/Body.h"
+#include "runtime/physics/PassedBy.h"
 #include "runtime/physics/colliders/Collider.h"
 #include "runtime/physics/colliders/Shapes.h"
 #include "runtime/time/Time.h"
@@ -80,9 +81,15 @@ Touches& Touches::The() {
 }
 
 bool Touches::MayMeet(const Collider& a, const Collider& b) {
-  if (!Layers::Meet(a.object.Layer(), b.object.Layer())) return false;
+  if (!Layers::Meet(a.object.Layer(), b.object.Layer()) || LetsPass(a, b) || LetsPass(b, a)) return false;
   return std::none_of(a.ignored.begin(), a.ignored.end(),
                       [&](const Ref<Collider>& other) { return other.Get() == &b; });
+}
+
+bool Touches::LetsPass(const Collider& one, const Collider& other) {
+  if (!one.body || one.trigger || other.trigger) return false;
+  Ref<PassedBy> passed = one.body->Get<PassedBy>();
+  return passed && passed->layers.Has(other.object.Layer());
 }
 
 // Asked only when two shapes come near each other for the first time. A sleeping body must then wake, or it would not

@@ -54,6 +54,7 @@ class Touches : public b2ContactListener, public b2ContactFilter {
   static bool Seeks(const Collider& collider);
   void FindOverlapsOf(Collider& collider);
   static bool MayMeet(const Collider& a, const Collider& b);
+  static bool LetsPass(const Collider& one, const Collider& other);
   static void Measure(Pair& pair);
   void Note(Pair& pair, News news);
   static Contact View(const Message& message, Collider& own, Collider& other, float side);

@@ -14,6 +14,7 @@
 #include "game/combat/repel/IProjectileRepeller.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
+#include "game/core/scenes/SceneIndex.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/economy/offers/OfferTermsType.h"
@@ -26,11 +27,20 @@
 #include "game/projectiles/harpoons/BallistaHarpoonPierce.h"
 #include "game/projectiles/rotors/RotorRepel.h"
 #include "game/projectiles/saws/SawSimpleProjectile.h"
+#include "runtime/object/Layers.h"
+#include "runtime/physics/PassedBy.h"
 
 namespace Logic::Projectile {
 
 namespace {
 bool IsUnitAlive(Ref<Logic::Weapon::WeaponGeneric> unit) { return unit && !unit->IsDestroyed(); }
+
+// The tank passes in front of islands, and so does a ball that lies on it: between barrel and rock it would tip it over.
+void RideOn(const WeaponPart& part, BaseProjectile& shot) {
+  if (!IsPlayerSide(part.GetWeaponSide()) || !IsActiveScene(SceneIndex::TankMode)) return;
+  Ref<PassedBy> passed = shot.Get<PassedBy>();
+  (passed ? *passed : shot.object.Add<PassedBy>()).layers = {Layers::Mask({"Platform"})};
+}
 }  // namespace
 
 void ProjectileContactsDetector::OnDetectWeaponPart(ContactSource source, WeaponPart& part, float distance) {
@@ -49,6 +59,7 @@ void ProjectileContactsDetector::OnDetectWeaponPart(ContactSource source, Weapon
   if (wasAlive && unit->IsDestroyed()) relatedProjectile->EnemyKilledByProjectile(unit->object.Id(), false);
   if (unit && unit->WeaponController()) relatedProjectile->HitInWeapon(unit->WeaponController()->object.Id(), false);
   if (auto* effect = Imposed(source)) effect->OnDetectWeaponPart(part);
+  if (source == ContactSource::HitCollision) RideOn(part, *relatedProjectile);
   BounceOrStick(source, part);
 }
 

@@ -26,6 +26,7 @@
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/input/Screen.h"
 #include "runtime/object/Layers.h"
+#include "runtime/physics/PassedBy.h"
 #include "runtime/physics/Physics.h"
 #include "runtime/physics/colliders/Collider.h"
 
@@ -125,6 +126,7 @@ void BaseProjectile::Park(GameSide side, Transform& spawnPosition, float scaleFa
   body->SetSimulated(true);
   body->SetKind(BodyKind::Kinematic);
   body->SetDrag(0);
+  if (Ref<PassedBy> passed = Get<PassedBy>()) passed->layers = {};
   relatedDisabler->DisableClearing();
   ChangeLaunchedSide(side);
 

@@ -22,6 +22,7 @@
 #include "game/modes/tankworld/levels/TankModeRuntimeLevelInitializer.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "runtime/audio/AudioSource.h"
+#include "runtime/physics/colliders/Collider.h"
 #include "tests/monetisation/MoneyTest.h"
 
 namespace {
@@ -103,6 +104,27 @@ TEST_F(TankAtTheStart, PassesBelowAnIslandThatWasLaidOutTooLow) {
   };
   EXPECT_GT(heightOf("Road/Enemy_island_archer"), 17);
   EXPECT_NEAR(heightOf("Enemy_Fly_Fish"), 11, 0.01);
+}
+
+// A barrel that points steeply up would catch on it, and the tank rear up.
+TEST_F(TankAtTheStart, PassesWhatStandsOnAnIslandAndItsWreck) {
+  TankModeLevelLogic& level = *TankModeLevelLogic::Instance;
+  Ref<Transform> place = SceneObject::Create("Place").transform;
+  auto record = Content::Load<WeaponData>("Weapon Data/Enemy/Road/Enemy_island_cannon_new");
+  auto cannon = level.RuntimeLevelInitializer->ManualEnemiesGenerator->InitializeEnemy(*record, 0, place, false);
+  dynamic_cast<TankModeEnemiesSpawner&>(*level.EnemiesSpawner).SpawnEnemy(*cannon, tank->Center());
+  auto meet = [&] {
+    for (const Ref<WeaponPart>& part : cannon->weapon->weaponParts)
+      for (const Ref<Collider>& shape : part->GetAll<Collider>())
+        for (const Contact& contact : shape->Contacts())
+          if (!contact.other->IsTrigger() && contact.other->GetAbove<TankModeTankFacade>()) return true;
+    return false;
+  };
+  Play(0.2f);
+  EXPECT_FALSE(meet());
+  cannon->weapon->WeaponDestroyed();
+  Play(0.2f);
+  EXPECT_FALSE(meet());
 }
 
 // Hidden in ice, he would never thaw.

@@ -2,6 +2,7 @@
 
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/debris/DebrisShards.h"
+#include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
 #include "game/data/records/level/LevelData.h"
@@ -22,6 +23,8 @@
 #include "game/modes/tankworld/models/leveldata/TankModeLevelData.h"
 #include "runtime/object/Layers.h"
 #include "runtime/object/Search.h"
+#include "runtime/physics/Body.h"
+#include "runtime/physics/PassedBy.h"
 
 namespace {
 template <class T>
@@ -49,7 +52,16 @@ void FitForTankMode(EnemyWeaponController& controller, const WeaponData& record)
   }
 }
 
-// The tank passes in front of an island's rock, but what stands on it would stop the tank, or tip it over.
+// Where the tank passes in front of an island's rock, it passes what stands on it, too: a barrel that points steeply up
+// would catch there and tip the tank over. Its wreck, too, but not what breaks off.
+void LetTheTankPass(EnemyWeaponController& island) {
+  LayerMask tank{Layers::Mask({"PlayerWeaponLayer", "PlayerTrackPart"})};
+  for (const Ref<Body>& piece : island.GetAllBelow<Body>(Inactive::Include))
+    if (piece->object.HasTag(Tags::CatapultPart) || piece->object.HasTag(Tags::CharacterPart))
+      piece->object.Add<PassedBy>().layers = tank;
+}
+
+// The tank must not hide what stands on an island.
 Vector3 AboveTheTank(Vector3 island) {
   constexpr float halfWidth = 8, room = 18;
   for (float side : {-halfWidth, 0.0f, halfWidth})
@@ -86,6 +98,7 @@ Ref<EnemyWeaponController> TankModeRuntimeEnemiesInitializer::InitializeEnemy(co
   controller->SetWeaponName(enemy.prefabPath);
   controller->SetWeaponUpgrade(upgrade);
   FitForTankMode(*controller, enemy);
+  if (controller->IsWeaponStatic) LetTheTankPass(*controller);
   if (container)
     controller->transform.SetPosition(controller->IsWeaponStatic ? AboveTheTank(container->Position())
                                                                  : container->Position());
