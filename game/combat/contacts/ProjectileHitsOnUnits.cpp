@@ -35,7 +35,8 @@ namespace Logic::Projectile {
 namespace {
 bool IsUnitAlive(Ref<Logic::Weapon::WeaponGeneric> unit) { return unit && !unit->IsDestroyed(); }
 
-// The tank passes in front of islands, and so does a ball that lies on it: between barrel and rock it would tip it over.
+// The tank passes in front of islands, and so does a ball that lies on it: held between barrel and rock, it would tip
+// the tank over.
 void RideOn(const WeaponPart& part, BaseProjectile& shot) {
   if (!IsPlayerSide(part.GetWeaponSide()) || !IsActiveScene(SceneIndex::TankMode)) return;
   Ref<PassedBy> passed = shot.Get<PassedBy>();
