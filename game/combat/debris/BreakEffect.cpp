@@ -27,9 +27,10 @@ void BreakEffect::Play(WeaponPartMaterial material, const std::vector<Ref<Weapon
     piece->Get<Body>()->SetVelocity((outwards * 0.6f + Random::Shared().InsideUnitCircle() * 0.4f + Vector2{0, 1.1f}) *
                                     leap);
   }
+  // An effect of its own may be a boss's end, whose last smoke takes its time.
   ObjectPools::WithInit(effect ? effect : ChipsOf(ToText(material)))
       .WithPosition(middle)
-      .WithAutoReturn(2, false)
+      .WithAutoReturn(effect ? 4.5f : 2, false)
       .GetOrCreate();
   // Wood is heard from its part.
   if (material != WeaponPartMaterial::Wood)
