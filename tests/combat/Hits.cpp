@@ -3,7 +3,9 @@
 #include "game/combat/repel/ProjectileRepeller.h"
 #include "game/core/events/GameEventType.h"
 #include "game/data/records/weapon/ProjectileType.h"
+#include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/math/Random.h"
+#include "runtime/object/Search.h"
 #include "tests/combat/CombatTest.h"
 
 namespace {
@@ -30,6 +32,31 @@ TEST_F(Hits, OfFastShotsAreNeverLost) {
         EXPECT_LT(wall.CurrentComponentHealth(), 1e6f) << ToText(type) << " at " << speed << ", place " << i;
         shot->ReturnToPool();
       }
+  }
+}
+
+// Else a good shot looks like a miss.
+TEST_F(Hits, ThatBreakNothingShowOnWhatTheyHurt) {
+  using enum WeaponPartMaterial;
+  for (auto [material, isHard, shown, other] : {std::tuple{Wood, false, "WoodHit(Clone)", "SawMetalHit(Clone)"},
+                                                {Metal, false, "SawMetalHit(Clone)", "WoodHit(Clone)"},
+                                                {Wood, true, "", "WoodHit(Clone)"}}) {
+    auto isSeen = [](const std::string& effect) {
+      for (const Ref<ParticleSystem>& each : FindAll<ParticleSystem>())
+        if (each->object.Name() == effect) return true;
+      return false;
+    };
+    WeaponPart& wall = *MakeUnit({{0, 0}}, {1, 6})->weaponParts.front();
+    wall.partMaterial = material;
+    wall.isInvulnerability = isHard;
+    wall.SetCurrentHealth(1000);
+    Load(ProjectileType::Stone, {-5, 0})->Shoot({600, 0}, true);
+    Wait(0.3f);
+    EXPECT_TRUE(!*shown || isSeen(shown)) << ToText(material);
+    EXPECT_FALSE(isSeen(other)) << ToText(material);
+    Wait(2);
+    Destroy(Ref<SceneObject>(wall.WeaponBase()->object));
+    Wait(0.1f);
   }
 }
 

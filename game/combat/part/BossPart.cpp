@@ -67,7 +67,7 @@ void BossPart::ProjectileReact(Logic::Projectile::BaseProjectile& projectile) {
   projectile.HitInWeapon(weaponBase->object.Id(), false);
   PartHit(&projectile, damage, false, false);
   if (needRedirectJoint) projectile.ReturnToPool();
-  PartReactions::PlayHitSound(*this, projectile, damage);
+  PartReactions::ShowHit(*this, projectile, damage);
 }
 
 // Debris would wedge a dropping stage, or a wheel.

@@ -93,7 +93,7 @@ void FlyingPart::ProjectileReact(Logic::Projectile::BaseProjectile& projectile) 
   projectile.ProjectileCatapultReaction(*this);
   projectile.HitInWeapon(weaponBase->object.Id(), false);
   if (!wasUnitLost && weaponBase->IsDestroyed()) projectile.EnemyKilledByProjectile(weaponBase->object.Id(), false);
-  PartReactions::PlayHitSound(*this, projectile, force);
+  PartReactions::ShowHit(*this, projectile, force);
 }
 
 void FlyingPart::DebrisReact(SceneObject&, float hitForce) { PartReactions::TakeDebrisHit(*this, hitForce); }

@@ -1,6 +1,7 @@
 #include "game/combat/part/PartReactions.h"
 
 #include "game/combat/controller/WeaponController.h"
+#include "game/combat/effects/EffectManager.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
@@ -51,8 +52,20 @@ float ForceOnce(const WeaponPart& part, Logic::Projectile::BaseProjectile& proje
   return projectile.GetProjectileDefaultDamage();
 }
 
-void PlayHitSound(const WeaponPart& part, const Logic::Projectile::BaseProjectile& projectile, float hitForce) {
-  if (part.partMaterial != WeaponPartMaterial::Wood || hitForce <= 3) return;
+// Splinters or sparks where it has hurt a part that still stands.
+static void ShowWound(const WeaponPart& part, const Logic::Projectile::BaseProjectile& projectile) {
+  Ref<Logic::Weapon::WeaponGeneric> unit = part.WeaponBase();
+  bool hasHurt = unit && unit->LastDamageSource.Get() == &projectile && projectile.IsHittedInObject(part.object.Id());
+  if (!hasHurt || part.IsDestroyed()) return;
+  using Effect = EffectManager::EffectsType;
+  Effect look = part.partMaterial == WeaponPartMaterial::Metal ? Effect::SawMetalHit : Effect::WoodHit;
+  EffectManager::PlayEffect(look, projectile.transform.Position(), 1);
+}
+
+void ShowHit(const WeaponPart& part, const Logic::Projectile::BaseProjectile& projectile, float hitForce) {
+  if (hitForce <= 3) return;
+  ShowWound(part, projectile);
+  if (part.partMaterial != WeaponPartMaterial::Wood) return;
   bool sticks = IsKindOf(projectile, {"BallistaHarpoonSimple", "ArrowProjectile", "HarpoonProjectile",
                                       "StickmanProjectileArrow", "StickmanProjectileSpear"});
   SoundsManager::PlaySound(sticks ? "StuckArrow_Wood" : "WoodHit", {.maxAmountOnScene = WeaponPart::maxHitSoundCalled});

@@ -21,7 +21,8 @@ void PassIsland(const WeaponPart& part, const Contact& contact);
 void TakeDebrisHit(WeaponPart& part, float hitForce);
 // The projectile's damage; 0 when it has just hit this part.
 float ForceOnce(const WeaponPart& part, Logic::Projectile::BaseProjectile& projectile);
-void PlayHitSound(const WeaponPart& part, const Logic::Projectile::BaseProjectile& projectile, float hitForce);
+// A hit that breaks nothing is heard on wood, and seen on all: it would look like a miss.
+void ShowHit(const WeaponPart& part, const Logic::Projectile::BaseProjectile& projectile, float hitForce);
 
 // Before it is switched off: no routine would thaw it then, but its unit waits for that.
 void ThawForGood(WeaponPart& part);

@@ -90,7 +90,7 @@ void RamPart::ProjectileReact(Logic::Projectile::BaseProjectile& projectile) {
   projectile.HitInWeapon(weaponBase->object.Id(), false);
   PartHit(&projectile, force, false, false);
   if (!wasUnitLost && weaponBase->IsDestroyed()) projectile.EnemyKilledByProjectile(weaponBase->object.Id(), false);
-  PartReactions::PlayHitSound(*this, projectile, force);
+  PartReactions::ShowHit(*this, projectile, force);
 }
 
 void RamPart::DebrisReact(SceneObject&, float hitForce) { PartReactions::TakeDebrisHit(*this, hitForce); }

@@ -97,7 +97,7 @@ void SimpleWeaponPart::ProjectileReact(Logic::Projectile::BaseProjectile& projec
   if (projectile.Side() == GetWeaponSide()) return;
   float force = projectile.GetProjectileDefaultDamage();
   reactTween = CallAfter(0.01f, Clock::Real, this, [this, force, shot = Ref(projectile)] {
-    if (shot) PartReactions::PlayHitSound(*this, *shot, force);
+    if (shot) PartReactions::ShowHit(*this, *shot, force);
   });
 }
 

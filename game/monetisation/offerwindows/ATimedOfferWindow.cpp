@@ -2,6 +2,7 @@
 
 #include "game/core/events/EventManager.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/core/text/Wording.h"
 #include "game/monetisation/offers/PaidOfferData.h"
 #include "game/monetisation/offerwindows/OfferCountdownText.h"
 #include "game/monetisation/store/DynamicPurchaseValue.h"
@@ -26,7 +27,7 @@ bool ATimedOfferWindow::TakeOffer(Ref<Logic::IAP::PaidOfferData> offer) {
 void ATimedOfferWindow::ShowPrices(const Logic::IAP::PaidOfferData& offer) {
   float sharePaid = (100 - offer.discountAmount) / 100;
   bool isReduced = offer.discountAmount != 0;
-  discountText->text = FormatNumber(offer.discountAmount) + "%";
+  discountText->text = Wording::Percent(FormatNumber(offer.discountAmount));
   itemPrice->SetDataFromCode(product, sharePaid, (isReduced ? offer.discountPrice : offer.initialPrice) + "$");
   if (itemOldPrice) itemOldPrice->SetDataFromCode(product, sharePaid, offer.initialPrice + "$");
 }

@@ -5,6 +5,7 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
+#include "game/core/text/Wording.h"
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/weapon/ProjectileData.h"
@@ -161,7 +162,7 @@ void UISpecialOffer::GetAdditionalData(int cost) {
 
 void UISpecialOffer::SetDiscountText(int newCost, int oldCost) {
   float percent = oldCost > 0 ? 100 - static_cast<float>(newCost) / static_cast<float>(oldCost) * 100 : 0;
-  discountAmountText->text = std::to_string(static_cast<int>(percent)) + "%";
+  discountAmountText->text = Wording::Percent(std::to_string(static_cast<int>(percent)));
 }
 
 // Late, so that a finger that was about to aim buys nothing.

@@ -1,6 +1,7 @@
 #include "game/monetisation/rookiepacks/UIRookiePackPropose.h"
 
 #include "game/core/text/LocalizationManager.h"
+#include "game/core/text/Wording.h"
 #include "game/economy/currency/CurrencyDataLoader.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/currencyshop/UIDonationPanel.h"
@@ -59,7 +60,7 @@ void UIRookiePackPropose::ShowGoods() {
 
 void UIRookiePackPropose::ShowPrice() {
   float paidShare = (100 - currentData->discountAmount) / 100;
-  discountText->text = Format("{0}%", currentData->discountAmount);
+  discountText->text = Wording::Percent(std::to_string(currentData->discountAmount));
   oldPriceText->text =
       paidShare > 0 ? std::to_string(std::lrint(static_cast<float>(currentData->costInJewels) / paidShare)) : "";
   oldCurrencyIcon->sprite = CurrencyDataLoader::GetCurrencyIcon(Model::CurrencyType::Jewel);

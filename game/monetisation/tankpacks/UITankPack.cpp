@@ -1,6 +1,7 @@
 #include "game/monetisation/tankpacks/UITankPack.h"
 
 #include "game/core/text/LocalizationManager.h"
+#include "game/core/text/Wording.h"
 #include "game/economy/rewards/GamePrizeHelper.h"
 #include "game/meta/map/windows/UISpecialOfferTimer.h"
 #include "game/monetisation/IAPStoreManager.h"
@@ -145,7 +146,7 @@ void UITankPack::PresentPrice(const IPack& pack) {
   std::optional<Discount> off = pack.Discount();
   float paidShare = off ? 1 - off->DiscountAmount : 1;
   discount->SetEnabled(off.has_value());
-  if (off) discount->text = std::to_string(std::lround(off->DiscountAmount * 100)) + "%";
+  if (off) discount->text = Wording::Percent(std::to_string(std::lround(off->DiscountAmount * 100)));
   dynamicPriceFull->object.SetActive(off.has_value());
   dynamicPrice->ResetPrice();
   dynamicPriceFull->ResetPrice();

@@ -1,5 +1,6 @@
 #include "game/monetisation/tankpacks/UITankPackItem.h"
 
+#include "game/core/text/LocalizationManager.h"
 #include "game/economy/rewards/GamePrizeHelper.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
@@ -17,7 +18,8 @@ void UITankPackItem::Initialize(const SpecialPackIAPData::SpecialPackIAPItem* it
   bool countsFromOne =
       reward.itemType == ShopPanelDataType::TankMode_Tank || reward.itemType == ShopPanelDataType::TankMode_Modules;
   countLabel->text = "x" + std::to_string(reward.itemCount);
-  upgradeLabel->text = Format("lvl {0}", reward.itemUpgrade + (countsFromOne ? 0 : 1));
+  upgradeLabel->text =
+      Format(LocalizationManager::GetTextByKey("TankPacks_Level"), reward.itemUpgrade + (countsFromOne ? 0 : 1));
   ShowIcon(*item);
 }
 

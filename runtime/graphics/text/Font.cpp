@@ -29,6 +29,8 @@ FT_Library NewLibrary() {
   if (FT_Init_FreeType(&made) != 0) throw std::runtime_error("no lettering");
   FT_Int spread = reach;
   FT_Property_Set(made, "sdf", "spread", &spread);
+  FT_Bool overlaps = true;  // strokes of Hindi and Arabic letters cross, and would leave light specks there
+  FT_Property_Set(made, "sdf", "overlaps", &overlaps);
   return made;
 }
 

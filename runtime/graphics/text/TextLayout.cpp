@@ -163,7 +163,7 @@ bool BreaksAnywhere(uint32_t character) {
 }
 
 bool BeginsNoLine(uint32_t character) {
-  return std::u32string_view(U"、。！？）」』ーっゃゅょッャュョ!?:;%").find(character) != std::u32string_view::npos;
+  return std::u32string_view(U"、。！？）」』ーっゃゅょッャュョ：!?:;%").find(character) != std::u32string_view::npos;
 }
 
 // French sets a blank before some marks, and the line must not break there either.

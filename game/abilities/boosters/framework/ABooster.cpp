@@ -1,5 +1,6 @@
 #include "game/abilities/boosters/framework/ABooster.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/core/text/Wording.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/CoroutineHolder.h"
 #include "runtime/text/Format.h"
@@ -25,6 +26,8 @@ std::unique_ptr<IBoosterSettings> ABooster::Figures(std::vector<std::string> fig
   return std::make_unique<SimpleBoosterSettins>(std::move(figures));
 }
 
-std::string ABooster::Gain(float multiplier) { return FormatNumber(multiplier - 1, PERCENTAGE_FORMAT); }
+std::string ABooster::Gain(float multiplier) {
+  return Wording::Percent(FormatNumber(multiplier - 1, PERCENTAGE_FORMAT));
+}
 
 }  // namespace Logic::Boosters::Implementations

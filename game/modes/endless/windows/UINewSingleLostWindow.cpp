@@ -3,6 +3,7 @@
 #include "game/abilities/boosters/endless/EndlessBoosterActivator.h"
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/text/LocalizationManager.h"
+#include "game/core/text/Wording.h"
 #include "game/data/progress/DataManager.h"
 #include "game/economy/rewards/GamePrizeUniqueItemsContainer.h"
 #include "game/economy/rewards/windows/UIRewardWindow.h"
@@ -37,9 +38,7 @@ constexpr int mostKillsWithoutDoubling = 9;
 int CoinsOfRun() { return Logic::Global::StatisticController::Instance().coinsAmountInSubLevel; }
 int KillsOfRun() { return Logic::Global::StatisticController::Instance().enemiesKilledInLevel; }
 
-std::string NamedFigure(const char* key, int figure) {
-  return Format("{0}:\n{1}", LocalizationManager::GetTextByKey(key), figure);
-}
+std::string NamedFigure(const char* key, int figure) { return Format("{0}\n{1}", Wording::Label(key), figure); }
 }  // namespace
 
 struct UINewSingleLostWindow::PendingRewards {

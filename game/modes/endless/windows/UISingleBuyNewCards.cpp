@@ -4,6 +4,7 @@
 #include "game/core/events/GameEventType.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
+#include "game/core/text/Wording.h"
 #include "game/data/records/endless/EndlessModePrices.h"
 #include "game/economy/currency/CurrencyDataLoader.h"
 #include "game/economy/currency/GameCurrencyManager.h"
@@ -62,9 +63,9 @@ void UISingleBuyNewCards::OnTimerTick(int timeLeft) {
   timeLeftText->object.SetActive(!isFull);
   descriptionLabel->text = LocalizationManager::GetTextByKey(isFull ? "TicketRechargeEnd" : "EndlessBuyDescription");
   if (isFull) return;
-  timeLeftText->text = Format("{0}: <b><color=#009500>{1:00}:{2:00}:{3:00}</color></b>",
-                              LocalizationManager::GetTextByKey("TicketTimerLeft"), timeLeft / 3600 % 24,
-                              timeLeft / 60 % 60, timeLeft % 60);
+  timeLeftText->text =
+      Format("{0} <b><color=#009500>{1:00}:{2:00}:{3:00}</color></b>", Wording::Label("TicketTimerLeft"),
+             timeLeft / 3600 % 24, timeLeft / 60 % 60, timeLeft % 60);
 }
 
 void UISingleBuyNewCards::OnBuyCardsButtonClicked() {

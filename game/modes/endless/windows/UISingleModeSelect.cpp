@@ -1,6 +1,6 @@
 #include "game/core/scenes/LoadingScreen.h"
 #include "game/core/sound/SoundsManager.h"
-#include "game/core/text/LocalizationManager.h"
+#include "game/core/text/Wording.h"
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/modes/endless/logic/EndlessModeSelector.h"
 #include "game/modes/endless/windows/UINewSingleBarControl.h"
@@ -110,7 +110,7 @@ void UISingleModeSelect::RefreshAttempts() {
 }
 
 void UISingleModeSelect::ONTicketCountChanged(int newCount) {
-  attemptsCountText->text = Format("{0}: {1}", LocalizationManager::GetTextByKey("AttemptsLeft"), newCount);
+  attemptsCountText->text = Format("{0} {1}", Wording::Label("AttemptsLeft"), newCount);
   newModeEnterButton->interactable = newCount > 0;
 }
 
@@ -139,7 +139,8 @@ void UISingleModeSelect::OnClassicModeButtonClicked() {
   LoadEndlessScene();
 }
 
-// The tickets would be fewer than none after an entry that he can't pay, and those that he buys then not enough to play.
+// The tickets would be fewer than none after an entry that he can't pay, and those that he buys then not enough to
+// play.
 void UISingleModeSelect::OnNewModeEnterButtonClicked() {
   if (selectionComplete) return;
   if (!EndlessAccessModule::instance->HaveEnoughTickets()) return cardControl->OnBuyCardsButtonClick();

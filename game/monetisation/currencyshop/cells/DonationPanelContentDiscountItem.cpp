@@ -1,5 +1,6 @@
 #include "game/monetisation/currencyshop/cells/DonationPanelContentDiscountItem.h"
 
+#include "game/core/text/Wording.h"
 #include "game/economy/offers/DonatePanelManager.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/text/Format.h"
@@ -11,6 +12,6 @@ void DonationPanelContentDiscountItem::EnableDiscount(const std::string& text) {
 
 bool DonationPanelContentDiscountItem::ShowWeekendDiscount(int percent) {
   bool holds = percent > 0 && DonatePanelManager::IsWeekend();
-  holds ? EnableDiscount(Format("{0}%", percent)) : DisableDiscount();
+  holds ? EnableDiscount(Wording::Percent(std::to_string(percent))) : DisableDiscount();
   return holds;
 }

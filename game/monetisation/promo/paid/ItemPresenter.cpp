@@ -1,5 +1,6 @@
 #include "game/monetisation/promo/paid/ItemPresenter.h"
 
+#include "game/core/text/Wording.h"
 #include "runtime/canvas/graphics/Text.h"
 #include "runtime/text/Format.h"
 
@@ -7,7 +8,7 @@ namespace UI::Iap::Promotions {
 void ItemPresenter::Present(int amount, float share, ElementsVisibilities visibility) {
   ShowCount(FormatNumber(amount, countFormat));
   for (const Ref<Text>& label : discount)
-    if (label) label->text = FormatNumber(share, discountFormat);
+    if (label) label->text = Wording::Percent(FormatNumber(share, discountFormat));
 
   using enum ElementsVisibilities;
   auto show = [visibility](Ref<SceneObject> element, ElementsVisibilities flag) {

@@ -1,6 +1,7 @@
 #include "game/monetisation/promo/paid/UIIapPromotionWindow.h"
 
 #include "game/core/text/LocalizationManager.h"
+#include "game/core/text/Wording.h"
 #include "game/monetisation/promo/paid/UITimer.h"
 #include "game/ui/framework/windows/adapters/WindowRaycastBlocker.h"
 #include "runtime/canvas/controls/Button.h"
@@ -28,7 +29,7 @@ void UIIapPromotionWindow::Initialize(std::optional<IapPromotion> offered, BuyVa
   timer->StartTimer(1234);
   priceLabel->text = PriceText(promotion.DiscountedPrice(), priceType);
   oldPriceLabel->text = PriceText(promotion.price, oldPriceType);
-  if (discountLabel) discountLabel->text = FormatNumber(promotion.discount, "0%");
+  if (discountLabel) discountLabel->text = Wording::Percent(FormatNumber(promotion.discount, "0%"));
 }
 
 void UIIapPromotionWindow::Present(size_t slot, const IapPromotionProduct& product) {

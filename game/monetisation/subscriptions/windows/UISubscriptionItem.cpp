@@ -1,5 +1,6 @@
 #include "game/monetisation/subscriptions/windows/UISubscriptionItem.h"
 
+#include "game/core/text/LocalizationManager.h"
 #include "game/monetisation/currencyshop/ItemCurrencyControl.h"
 #include "game/monetisation/store/DynamicPurchaseValue.h"
 #include "game/monetisation/subscriptions/SubscriptionList.h"
@@ -22,7 +23,7 @@ void UISubscriptionItem::Initialize(const SubscriptionListItem& item, std::funct
   }
   oldPrice->SetDataFromCode(cachedType, static_cast<float>(100 - item.Discount()) / 100,
                             item.DefaultPriceNonDiscount());
-  discountAmount->text = Format("{0}% Off", item.Discount());
+  discountAmount->text = Format(LocalizationManager::GetTextByKey("Subscription_Discount"), item.Discount());
 }
 
 void UISubscriptionItem::OnSelectionChange(bool selected) { selectionToggle->SetObjectState(selected); }

@@ -3,6 +3,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
+#include "game/core/text/Wording.h"
 #include "game/data/progress/DataManager.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/map/windows/UIOverlayShopButton.h"
@@ -53,7 +54,7 @@ void UISingleLostWindow::OnStart() {
   auto& statistics = Logic::Global::StatisticController::Instance();
   int kills = statistics.enemiesKilledInLevel;
   StartRoutine(AddMoneyEffect(statistics.coinsAmountInSubLevel));
-  txtKillsCounter->text = Format("{0}: {1}", LocalizationManager::GetTextByKey("Kills"), kills);
+  txtKillsCounter->text = Format("{0} {1}", Wording::Label("Kills"), kills);
   TxtContinueBtn->text =
       Format("{0} {1}", LocalizationManager::GetTextByKey("Continue_2"), SingleLevelLogic::ContinuationCost());
   CheckAdStatus();

@@ -1,5 +1,5 @@
 #include "game/core/text/LocalizationKey.h"
-#include "game/core/text/LocalizationManager.h"
+#include "game/core/text/Wording.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/endless/logic/EndlessAnalytics.h"
 #include "game/modes/endless/logic/EndlessModeSelector.h"
@@ -26,7 +26,7 @@ class UISinglePauseWindow : public UIPauseWindow {
 void UISinglePauseWindow::OnCreated() {
   BaseAwake();
   int kills = Logic::Global::StatisticController::Instance().enemiesKilledInLevel;
-  if (dayNumberText) dayNumberText->text = LocalizationManager::GetTextByKey("Kills") + ": " + std::to_string(kills);
+  if (dayNumberText) dayNumberText->text = Wording::Label("Kills") + " " + std::to_string(kills);
   ShowBanner();
 }
 

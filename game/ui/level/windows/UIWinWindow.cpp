@@ -5,6 +5,7 @@
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/text/LocalizationManager.h"
+#include "game/core/text/Wording.h"
 #include "game/core/util/helper/FlyingReward.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/inventory/WeaponDataLoader.h"
@@ -142,7 +143,7 @@ void UIWinWindow::SetPanelStatistic() {
   auto event = Logic::Global::GameEvents::GameEventsManager::MainModel();
   if (event && Helper::IsActiveScene(event->gameScene)) restartGameButton->SetActive(false);
 
-  accuracy->text = std::to_string(statistics.AccuracyInLevel()) + "%";
+  accuracy->text = Wording::Percent(std::to_string(statistics.AccuracyInLevel()));
   numberOfShells->text = std::to_string(statistics.numberOfShellsInLevel);
   doubleMurders->text = std::to_string(statistics.doubleMurdersInLevel);
   enemiesKilled->text = std::to_string(statistics.enemiesKilledInLevel);
