@@ -3,6 +3,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/level/statistics/StatisticController.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
 #include "game/modes/tankworld/levels/controls/TankMode_SkillControlItem.h"
 #include "game/tutorials/effects/TutorialHint.h"
@@ -42,8 +43,14 @@ bool HasShots(const LevelScene_ProjectileControlSlot& slot) {
 }
 }  // namespace
 
-Fight::Fight(Hands& hands, Navigator& navigator, Random& chance, float sloppiness)
-    : hands(hands), navigator(navigator), gunner(lookout, chance, sloppiness), driver(lookout), began(hands.Now()) {
+Fight::Fight(Hands& hands, Navigator& navigator, Random& chance, const Person& person)
+    : hands(hands),
+      navigator(navigator),
+      chance(chance),
+      person(person),
+      gunner(lookout, chance, person),
+      driver(lookout),
+      began(hands.Now()) {
   EventManager::gameEnded.Add(this, &Fight::OnGameEnded);
 }
 
@@ -114,14 +121,23 @@ void Fight::LetGo() {
 }
 
 void Fight::NoteHealth() {
-  if (Lookout::OwnWeapon()) leastHealth = std::min(leastHealth, Lookout::Health());
+  if (Lookout::OwnWeapon()) leastHealth.Lower(Lookout::Health());
+}
+
+void Fight::OnGameEnded(bool isWin) {
+  end = isWin ? End::Won : End::Lost;
+  if (isWin) return;
+  LostCause cause = Logic::Global::StatisticController::Instance().LostCause();
+  (cause == LostCause::CharacterKilled ? leastHealth.crew
+   : cause == LostCause::WeaponKilled  ? leastHealth.weapon
+                                       : leastHealth.base) = 0;
 }
 
 void Fight::UseSlots() {
   if (hands.Now() < nextSlotLook) return;
   nextSlotLook = hands.Now() + secondsBetweenSlotLooks;
   NoteHealth();
-  if (Lookout::IsShotComing()) return RaiseShield();
+  if (lookout.SeesShotComing(chance, person.watchful)) return RaiseShield();
   if (!lookout.Chosen() || !lookout.Chosen()->isUnit) return;
   ChooseProjectile();
   if (lookout.Chosen()->isBoss || Lookout::IsBattered()) UseSkill();

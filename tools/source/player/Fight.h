@@ -10,7 +10,7 @@ class Fight {
  public:
   enum class End { Won, Lost, Stalled };
 
-  Fight(Hands& hands, Navigator& navigator, Random& chance, float sloppiness);
+  Fight(Hands& hands, Navigator& navigator, Random& chance, const Person& person);
   ~Fight();
   Fight(const Fight&) = delete;
 
@@ -19,7 +19,7 @@ class Fight {
   End Watch();  // without lifting a finger
   End Drive();  // with the thumb on the forward pedal, whatever comes
   float Seconds() const { return hands.Now() - began; }
-  float LeastHealth() const { return end == End::Lost ? 0 : leastHealth; }
+  const Condition& LeastHealth() const { return leastHealth; }
 
  private:
   End Run(float longest, const std::function<void()>& act);
@@ -31,16 +31,18 @@ class Fight {
   void ChooseProjectile();
   void RaiseShield();
   void UseSkill();
-  void OnGameEnded(bool isWin) { end = isWin ? End::Won : End::Lost; }
+  void OnGameEnded(bool isWin);
 
   Hands& hands;
   Navigator& navigator;
+  Random& chance;
+  const Person& person;
   Lookout lookout;
   Gunner gunner;
   Driver driver;
   std::optional<End> end;
   float began;
-  float leastHealth = 1;
+  Condition leastHealth;
   float nextSlotLook = 0, nextSkill = 0, nextShield = 0;
 };
 

@@ -79,14 +79,14 @@ void Gunner::BeginAim(float now) {
 }
 
 void Gunner::Judge() {
-  misjudgement = Vector2{Scatter(), Scatter()} * (aimError * sloppiness);
-  leadShare = 1 + Scatter() * leadError * sloppiness;
+  misjudgement = Vector2{Scatter(), Scatter()} * (aimError * person.sloppiness);
+  leadShare = 1 + Scatter() * leadError * person.sloppiness;
 }
 
 void Gunner::Aim(const Target& target, const Arc& shown, float now) {
   if (std::exchange(aimedAt, target.object) != target.object) {
     aimBegan = now;
-    steadyAt = now + chance.Range(quickestAim, slowestAim);
+    steadyAt = now + chance.Range(quickestAim, slowestAim) * person.slowness;
   }
   if (pull >= fullSwivelPull || topSpeed == 0) topSpeed = shown.velocity.Length();
   if (pull <= shortestPull) leastSpeed = shown.velocity.Length();

@@ -2,6 +2,7 @@
 #include "runtime/math/Random.h"
 #include "tools/source/player/Arc.h"
 #include "tools/source/player/Lookout.h"
+#include "tools/source/player/Person.h"
 
 namespace AutoPlay {
 
@@ -9,8 +10,7 @@ namespace AutoPlay {
 // its time, and misjudges each shot a little: the more, the farther and the faster the target is.
 class Gunner {
  public:
-  Gunner(Lookout& lookout, Random& chance, float sloppiness)
-      : lookout(lookout), chance(chance), sloppiness(sloppiness) {}
+  Gunner(Lookout& lookout, Random& chance, const Person& person) : lookout(lookout), chance(chance), person(person) {}
 
   void Act(float now);  // once a frame
   void LetGo();
@@ -32,7 +32,7 @@ class Gunner {
 
   Lookout& lookout;
   Random& chance;
-  float sloppiness;
+  const Person& person;
 
   bool isDown = false;
   bool swivels = false;  // the pull sets the angle too; a catapult's is fixed

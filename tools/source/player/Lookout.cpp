@@ -7,6 +7,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/level/bonuses/BaseBonus.h"
 #include "game/modes/tank/TankModeLevelLogic.h"
+#include "game/modes/tank/player/ITankModeTankFacade.h"
 #include "game/modes/tank/traps/TankModeGroundTrap.h"
 #include "game/modes/tank/traps/TankModeTrapPart.h"
 #include "game/player/tower/Tower.h"
@@ -53,14 +54,19 @@ Ref<WeaponPart> Lookout::OwnWeapon() {
   return weapon->weaponParts.front();
 }
 
-bool Lookout::IsShotComing() {
+bool Lookout::SeesShotComing(Random& chance, float watchful) {
   constexpr float warningTime = 0.9f;
   Vector2 own = OwnWeapon()->transform.Position();
-  return std::ranges::any_of(InfoGameplayController::instance->enemysProjectiles, [&](const auto& shot) {
-    if (!shot || !shot->object.IsActive() || !IsInView(shot->transform.Position())) return false;
+  std::map<int, bool> coming;
+  for (const auto& shot : InfoGameplayController::instance->enemysProjectiles) {
+    if (!shot || !shot->object.IsActive() || !IsInView(shot->transform.Position())) continue;
     Vector2 way = own - Vector2(shot->transform.Position());
-    return Dot(shot->GetBody()->Velocity(), way.Normalized()) * warningTime > way.Length();
-  });
+    if (Dot(shot->GetBody()->Velocity(), way.Normalized()) * warningTime <= way.Length()) continue;
+    auto known = shotsComing.find(shot->object.Id());
+    coming[shot->object.Id()] = known != shotsComing.end() ? known->second : chance.Chance(watchful);
+  }
+  shotsComing = std::move(coming);
+  return std::ranges::any_of(shotsComing, [](const auto& shot) { return shot.second; });
 }
 
 std::vector<Ref<TankModeGroundTrap>> Lookout::Gates() {
@@ -84,20 +90,28 @@ bool Lookout::IsBattered() {
          });
 }
 
-float Lookout::Health() {
-  float least = 1;
+void Condition::Lower(const Condition& other) {
+  weapon = std::min(weapon, other.weapon);
+  crew = std::min(crew, other.crew);
+  base = std::min(base, other.base);
+}
+
+Condition Lookout::Health() {
+  Condition left;
+  auto weaken = [](float& share, float health) { share = std::clamp(health, 0.0f, share); };
   for (const Ref<WeaponPart>& part : FindAll<WeaponPart>())
     if (part->GetWeaponSide() == GameSide::Player1 && part->isCriticalPart)
-      least = std::min(least, part->GetHealth() / part->GetMaxHealthWithMultiplier());
+      weaken(part->GetAbove<ITankModeTankPlatform>() ? left.base : left.weapon,
+             part->GetHealth() / part->GetMaxHealthWithMultiplier());
   std::optional<float> fittest;  // of two gunners one fires on alone
   for (const auto& gunner : InfoGameplayController::instance->playerCharacters)
     if (gunner && gunner->ParentWeapon() == OwnWeapon()->WeaponBase())
       fittest = std::max(fittest.value_or(0), gunner->StickmanHP() / gunner->stickmanMaxHP);
-  least = std::min(least, fittest.value_or(1));
+  weaken(left.crew, fittest.value_or(1));
   if (Ref<Logic::Towers::Tower> tower = InfoGameplayController::instance->playerTower)
     for (const Ref<Logic::Towers::TowerPart>& block : tower->GetAllCriticalParts())
-      least = std::min(least, block->CurrentHealth() / block->GetMaxHealthWithMultiplier());
-  return std::max(least, 0.0f);
+      weaken(left.base, block->CurrentHealth() / block->GetMaxHealthWithMultiplier());
+  return left;
 }
 
 void Lookout::Look(float now) {

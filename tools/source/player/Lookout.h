@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 
+#include "runtime/math/Random.h"
 #include "runtime/object/SceneObject.h"
 
 class TankModeGroundTrap;
@@ -18,6 +19,14 @@ struct Target {
   bool isBonus = false;  // worth one shot, and no halt
 };
 
+// The share that is left of the weakest part of each that he can't do without.
+struct Condition {
+  float weapon = 1, crew = 1;
+  float base = 1;  // his tower, or the tank below the weapon
+  float Least() const { return std::min({weapon, crew, base}); }
+  void Lower(const Condition& other);
+};
+
 // Watches the field of a fight, and chooses what to shoot at. It knows nothing beyond the edges of the screen.
 class Lookout {
  public:
@@ -28,10 +37,11 @@ class Lookout {
   void NoteOutOfReach() { Tire(3); }
 
   static Ref<WeaponPart> OwnWeapon();  // its body; none while there is no weapon to play with
-  static bool IsShotComing();
+  // Whether he sees one that is about to hit him; he judges each shot once.
+  bool SeesShotComing(Random& chance, float watchful);
   static std::vector<Ref<TankModeGroundTrap>> Gates();  // those that stand: the ram finds no hold on them
   static bool IsBattered();                             // his own tank, weapon or tower
-  static float Health();  // the share that is left of the weakest part that he can't do without
+  static Condition Health();
 
  private:
   void Choose();
@@ -40,6 +50,7 @@ class Lookout {
 
   std::optional<Target> chosen;
   std::map<int, float> shotsSpent;  // by the id of an object
+  std::map<int, bool> shotsComing;  // by the same: whether he has seen them
   float lastLook = 0, nextChoice = 0;
 };
 

@@ -1,7 +1,10 @@
 #include "tools/source/player/Player.h"
 
 #include "game/combat/controller/EnemyWeaponController.h"
+#include "game/core/scenes/InfoGameplayController.h"
+#include "game/core/scenes/InitController.h"
 #include "game/data/progress/DataManager.h"
+#include "game/level/LevelLogic.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/modes/endless/logic/SingleLevelLogic.h"
@@ -23,19 +26,28 @@ int StarsOf(Road road, int number) {
 const char* WordFor(Fight::End end) {
   return end == Fight::End::Won ? "won" : end == Fight::End::Lost ? "lost" : "stalled";
 }
+
+std::string WhyLost() {
+  std::string text(ToText(Logic::Global::StatisticController::Instance().LostCause()));
+  for (const Ref<WeaponController>& enemy : InfoGameplayController::instance->levelLogic->GetAllEnemys())
+    text += " +" + enemy->GetWeaponName();
+  return text;
+}
 }  // namespace
 
-std::string LevelReport::Heading() {
-  return "level      result  tries stars seconds accuracy health  gold purse  bought";
+std::string TryReport::Heading() {
+  return "level      result    try stars seconds accuracy weapon  crew  base  gold purse  and why";
 }
 
-std::string LevelReport::Line() const {
-  char figures[100];
-  std::snprintf(figures, sizeof figures, "%-6s %2d  %-7s %5d %5d %7.0f %7d%% %5d%% %5d %5d",
-                road == Road::Tank ? "tank" : "castle", number, WordFor(end), tries, stars, seconds, accuracy, health,
-                earned, purse);
+std::string TryReport::Line() const {
+  char figures[120];
+  std::snprintf(figures, sizeof figures, "%-6s %2d  %-7s %5d %5d %7.0f %7d%% %5.0f%% %4.0f%% %4.0f%% %5d %5d",
+                road == Road::Tank ? "tank" : "castle", number, WordFor(end), which, stars, seconds, accuracy,
+                100 * health.weapon, 100 * health.crew, 100 * health.base, earned, purse);
   std::string line = figures;
-  for (size_t i = 0; i < bought.size(); i++) line += (i == 0 ? "  " : ", ") + bought[i];
+  if (isEased) line += "  eased";
+  if (!defeat.empty()) line += "  " + defeat;
+  for (size_t i = 0; i < bought.size(); i++) line += (i == 0 ? "  buys " : ", ") + bought[i];
   return line;
 }
 
@@ -53,34 +65,39 @@ int Player::LevelCount(Road road) {
   return road == Road::Tank ? TankModeManager::LevelsModel()->AmountLevels() : DataManager::instance->allowedLevelCount;
 }
 
-LevelReport Player::PlayLevel(Road road, int number) {
-  LevelReport report;
-  report.road = road;
-  report.number = number;
-  while (!report.IsWon() && report.tries < (effort == Effort::Full ? mostTries : 1)) {
+TryReport Player::PlayLevel(Road road, int number) {
+  TryReport report;
+  do {
+    int tries = report.which;
+    report = {};
+    report.road = road;
+    report.number = number;
+    report.which = tries + 1;
     Try(report);
-    if (shops && effort == Effort::Full) std::ranges::copy(GoShopping(road), std::back_inserter(report.bought));
-  }
-  report.purse = Sight::Gold();
+    if (shops && effort == Effort::Full) report.bought = GoShopping(road);
+    report.purse = Sight::Gold();
+    afterTry(report);
+  } while (!report.IsWon() && report.which < (effort == Effort::Full ? mostTries : 1));
   return report;
 }
 
-void Player::Try(LevelReport& report) {
+void Player::Try(TryReport& report) {
   navigator.EnterLevel(report.road, report.number);
   int gold = Sight::Gold();
   float began = hands.Now();
-  report.tries++;
+  report.isEased = InitController::instance->IsLevelSimplified();
   report.end = PlayFight();
   report.seconds = hands.Now() - began;
   report.accuracy = Logic::Global::StatisticController::Instance().AccuracyInLevel();
-  report.health = static_cast<int>(100 * leastHealth);
+  report.health = leastHealth;
+  if (report.end == Fight::End::Lost) report.defeat = WhyLost();
   navigator.LeaveLevel();
   if (report.IsWon()) report.stars = StarsOf(report.road, report.number);
-  report.earned += Sight::Gold() - gold;
+  report.earned = Sight::Gold() - gold;
 }
 
 Fight::End Player::PlayFight(const std::function<bool()>& goal) {
-  Fight fight(hands, navigator, chance, sloppiness);
+  Fight fight(hands, navigator, chance, person);
   isFighting = true;
   Fight::End end = PlayWithEffort(fight, goal);
   isFighting = false;
@@ -109,7 +126,7 @@ WaveReport Player::PlayWave() {
     return EndlessAccessModule::CurrentWaveIndex() >= report.number;
   });
   report.seconds = hands.Now() - began;
-  report.health = static_cast<int>(100 * leastHealth);
+  report.health = static_cast<int>(100 * leastHealth.Least());
   report.earned = Sight::Gold() - gold;
   return report;
 }

@@ -5,15 +5,17 @@
 
 namespace AutoPlay {
 
-// How a level went. Stars, seconds, accuracy and health are those of the last try.
-struct LevelReport {
+// How a try at a level went.
+struct TryReport {
   Road road = Road::Tank;
   int number = 0;
   Fight::End end = Fight::End::Stalled;
-  int tries = 0, stars = 0, accuracy = 0;
-  int health = 0;  // percent, at its lowest
+  int which = 0, stars = 0, accuracy = 0;
+  Condition health;  // at its lowest
   float seconds = 0;
-  int earned = 0, purse = 0;  // gold: of all tries, and what is left after the shop
+  int earned = 0, purse = 0;  // gold: of this try, and what is left after the shop
+  bool isEased = false;
+  std::string defeat;  // by what, and before whom
   std::vector<std::string> bought;
 
   bool IsWon() const { return end == Fight::End::Won; }
@@ -40,20 +42,21 @@ enum class Effort { Full, OnlyPedal, None };
 // Plays the game as a decent person would: he sees what is on the screen, and acts by touches alone. He finds his way
 // from any screen, so whoever has started the game may hand it over:
 //   AutoPlay::Player player([] { Loop::Frame(AutoPlay::Hands::frame); });
-//   LevelReport report = player.PlayLevel(Road::Tank, 3);
+//   TryReport report = player.PlayLevel(Road::Tank, 3);
 // His chance is his own, and takes nothing from the game's. Where he finds no way on he throws DeadEnd.
 class Player {
  public:
   int mostTries = 3;
   bool shops = true;  // after each try
   Effort effort = Effort::Full;
-  float sloppiness = 1;  // scales the errors of his aim
+  Person person;
+  std::function<void(const TryReport&)> afterTry = [](const TryReport&) {};
 
   explicit Player(std::function<void()> playFrame) : hands(std::move(playFrame)) {}
   void Seed(uint64_t seed) { chance.Seed(seed); }
 
-  // The way there, the tries, their windows and the shop. Levels count from 1.
-  LevelReport PlayLevel(Road road, int number);
+  // The way there, the tries, their windows and the shop. Levels count from 1. Gives the last try.
+  TryReport PlayLevel(Road road, int number);
   // Only the fight of the level that is running; it leaves the windows of its end alone.
   Fight::End PlayFight(const std::function<bool()>& goal = {});
   // The next wave of the castle's endless mode. Outside a run he begins one.
@@ -65,14 +68,14 @@ class Player {
   static int LevelCount(Road road);
 
  private:
-  void Try(LevelReport& report);
+  void Try(TryReport& report);
   Fight::End PlayWithEffort(Fight& fight, const std::function<bool()>& goal) const;
 
   Hands hands;
   Navigator navigator{hands};
   Random chance;
   bool isFighting = false;
-  float leastHealth = 1;  // in the last fight
+  Condition leastHealth;  // in the last fight
 };
 
 }  // namespace AutoPlay

@@ -14,9 +14,9 @@
 
 namespace PlayerCommands {
 
-using AutoPlay::LevelReport;
 using AutoPlay::Player;
 using AutoPlay::Road;
+using AutoPlay::TryReport;
 
 // Pictures of the fights at a steady pace, numbered anew for each level, and a sheet of each level's.
 class Album {
@@ -50,7 +50,7 @@ class Album {
 
 void PlayFrame();
 Player player(&PlayFrame);
-std::string keptSave;
+std::string keptSaves;
 
 void PlayFrame() {
   if (player.IsFighting() && album.IsDue())
@@ -65,12 +65,13 @@ Road TakeRoad(Line& line) {
   throw Failure("the road is tank or castle");
 }
 
-LevelReport PlayAndPrint(Road road, int number) {
+TryReport PlayAndPrint(Road road, int number) {
   album.Begin(Format("{0}-{1:D2}", road == Road::Tank ? "tank" : "castle", number));
-  LevelReport report = player.PlayLevel(road, number);
+  player.afterTry = [](const TryReport& each) { std::printf("%s\n", each.Line().c_str()); };
+  TryReport report = player.PlayLevel(road, number);
   album.SaveSheet();
-  std::printf("%s\n", report.Line().c_str());
-  if (report.IsWon() && !keptSave.empty()) Commands::Play(Line(0, "save keep " + InQuotes(keptSave)));
+  if (report.IsWon() && !keptSaves.empty())
+    Commands::Play(Line(0, "save keep " + InQuotes(Format("{0}/{1}", keptSaves, number + 1))));
   return report;
 }
 
@@ -81,7 +82,7 @@ void PlayLevels(Line& line) {
   Director::PlayFirstScenes();
   if (first < 1 || last < first || last > Player::LevelCount(road))
     throw Failure(Format("there are levels 1 to {0}", Player::LevelCount(road)));
-  std::printf("%s\n", LevelReport::Heading().c_str());
+  std::printf("%s\n", TryReport::Heading().c_str());
   bool isFullEffort = player.effort == AutoPlay::Effort::Full;
   int wins = 0;
   for (int number = first; number <= last; number++) {
@@ -142,8 +143,17 @@ void GoShopping(Line& line) {
 void ClearView(Line&) { player.ClearView(); }
 void Seed(Line& line) { player.Seed(line.TakeWhole("the seed")); }
 void Tries(Line& line) { player.mostTries = std::max(1, line.TakeWhole("the tries")); }
-void Sloppiness(Line& line) { player.sloppiness = line.TakeNumber("the factor"); }
-void Keeps(Line& line) { keptSave = line.Take("the folder").text; }
+void BePerson(Line& line) {
+  if (line.TakeIf("good"))
+    player.person = AutoPlay::goodPlayer;
+  else if (line.TakeIf("average"))
+    player.person = AutoPlay::averagePlayer;
+  else if (line.TakeIf("poor"))
+    player.person = AutoPlay::poorPlayer;
+  else
+    throw Failure("the person is good, average or poor");
+}
+void Keeps(Line& line) { keptSaves = line.Take("the folder").text; }
 void Idle(Line& line) { player.effort = line.TakeSwitch() ? AutoPlay::Effort::None : AutoPlay::Effort::Full; }
 void Pedal(Line& line) { player.effort = line.TakeSwitch() ? AutoPlay::Effort::OnlyPedal : AutoPlay::Effort::Full; }
 void Shops(Line& line) { player.shops = line.TakeSwitch(); }
@@ -156,7 +166,7 @@ void Pictures(Line& line) {
 const bool known = Commands::Add(
     "The automatic player",
     {{"play", "tank|castle FIRST [LAST]",
-      "he finds these levels, plays them and shops, a line a level; fails at one that is not won", &PlayLevels},
+      "he finds these levels, plays them and shops, a line a try; fails at one that is not won", &PlayLevels},
      {"play fight", "[unhurt]",
       "he fights the level that is running, up to its end; unhurt, he stands whatever hits him; fails unless it is won",
       &PlayFight},
@@ -167,11 +177,13 @@ const bool known = Commands::Add(
      {"play on", "", "he waits for the scene, and closes the adverts and windows that cover it", &ClearView},
      {"player seed", "NUMBER", "what his own chance begins with (1)", &Seed},
      {"player tries", "NUMBER", "how often he tries a level (3)", &Tries},
-     {"player sloppiness", "FACTOR", "scales the errors of his aim (1)", &Sloppiness},
+     {"player person", "good|average|poor",
+      "how well he aims, how quickly, and how many shots he sees in time for his shield (good)", &BePerson},
      {"player idle", "on|off", "he only watches each level; then \"play\" fails if one is won", &Idle},
      {"player pedal", "on|off", "he only holds the tank's forward pedal; \"play\" fails if that wins a level", &Pedal},
      {"player shops", "on|off", "whether he shops after each try (on)", &Shops},
-     {"player keeps", "FOLDER", "the save is kept there after each level that he wins", &Keeps},
+     {"player keeps", "FOLDER", "after each level that he wins the save is kept there, by the number of the next one",
+      &Keeps},
      {"player pictures", "FOLDER SECONDS", "a picture so often while he fights, and a sheet of them for each level",
       &Pictures}});
 
