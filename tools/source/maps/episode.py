@@ -2,6 +2,7 @@
 import math
 import random
 
+import sights
 import things
 from pen import INK, at, dark, fade, fill, halo, inked, light, line, mix, oval, prop, smooth, spaced, svg, through
 
@@ -80,6 +81,11 @@ def river(x, land):
     return [at(x - 23, 287, 1, prop("peak", spring)), at(x, 0, 1, head, '<path d="M492 670h80v62h-80z"/><g transform="translate(0 52)">', fall, "</g>")]
 
 
+def towering(plan, land):
+    """The sights of the road's lands, in the order in which the tank passes them."""
+    return [at(x, 302, 0.74, getattr(sights, name)(land)) for x, name in zip(plan["sights"], land["sights"])]
+
+
 def village(plan, land, moving):
     first, *houses = plan["village"]
     yield at(first, 300, 1, things.draw(land["landmark"], land))
@@ -148,7 +154,7 @@ def grove(trees):
 def groves(plan, land):
     for left, right in plan["hills"]:
         for x in range(left + 34, right - 24, 38):
-            if abs(x - plan["river"] + 40) > 150 and all(abs(x - house) > 52 for house in plan["village"]) or x > right - 66:
+            if abs(x - plan["river"] + 40) > 150 and all(abs(x - house) > 52 for house in plan["sights" if land["sights"] else "village"]) or x > right - 66:
                 yield at(x, random.uniform(288, 312), random.uniform(0.6, 0.85), things.draw(random.choice(land["plants"]), land))
 
 
@@ -207,7 +213,7 @@ def paint(plan, land):
     for left, right in plan["hills"]:
         shapes += terrace(left, right, 244, 338, light(land["turf"], 0.2), land["rock"])
     shapes += [*river(plan["river"], land), *road, at(plan["river"], 634, 1, prop("arch", {"#ecd7a2": land["road"], "#2f7fb5": dark(land["water"])})),
-               *groves(plan, land), *village(plan, land, moving), *stronghold(plan, land), *scatter(plan, land, steps, moving, trees),
+               *groves(plan, land), *(towering(plan, land) or village(plan, land, moving)), *stronghold(plan, land), *scatter(plan, land, steps, moving, trees),
                at(gap, 588, 1, prop("ropes")), at(54, 588, 0.98, prop("ropes"))]
     if "lava" not in land:
         moving.append(("Fisher", plan["river"] - 12, 452))

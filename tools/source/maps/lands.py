@@ -3,22 +3,22 @@
 # The land is parted at the gap. "levels" are the feet of the ten markers, the last on the enemy's crag; the roads pass
 # the other nine. A river runs down from a peak, and the road crosses it at y = 634.
 PLANS = [
-    {"gap": 1040, "river": 640, "hills": [(150, 770)], "village": [250, 365, 455],
+    {"gap": 1040, "river": 640, "hills": [(150, 770)], "village": [250, 365, 455], "sights": [232, 372, 505],
      "levels": [(230, 630), (350, 525), (490, 650), (780, 645), (830, 480), (1210, 645), (1375, 690), (1545, 665), (1460, 540), (1285, 345)],
      "roads": [[(125, 588), (230, 630), (300, 610), (350, 525), (412, 545), (430, 620), (490, 650), (640, 634), (780, 645), (850, 600), (775, 530), (830, 480), (895, 510), (955, 588)],
                [(1125, 588), (1210, 645), (1375, 690), (1545, 665), (1610, 600), (1560, 550), (1460, 540), (1320, 535), (1285, 485)], [(1610, 600), (1690, 605), (1775, 588)]]},
-    {"gap": 770, "river": 1160, "hills": [(150, 640), (900, 1290)], "village": [260, 390, 500],
+    {"gap": 770, "river": 1160, "hills": [(150, 640), (900, 1290)], "village": [260, 390, 500], "sights": [252, 418, 560],
      "levels": [(215, 625), (325, 520), (450, 670), (580, 530), (915, 625), (1000, 505), (1310, 655), (1480, 685), (1650, 600), (1385, 345)],
      "roads": [[(125, 588), (215, 625), (275, 595), (325, 520), (385, 550), (390, 635), (450, 670), (515, 630), (530, 560), (580, 530), (640, 555), (685, 588)],
                [(855, 588), (915, 625), (950, 570), (1000, 505), (1045, 550), (1060, 625), (1160, 634), (1310, 655), (1480, 685), (1600, 655), (1650, 600), (1580, 545), (1430, 540), (1385, 485)], [(1650, 600), (1775, 588)]]},
-    {"gap": 1150, "river": 370, "hills": [(170, 980)], "village": [840, 610, 710],
+    {"gap": 1150, "river": 370, "hills": [(170, 980)], "village": [840, 610, 710], "sights": [560, 725, 880],
      "levels": [(215, 615), (515, 660), (600, 515), (725, 675), (835, 510), (965, 640), (1320, 645), (1490, 685), (1640, 590), (1385, 345)],
      "roads": [[(125, 588), (215, 615), (370, 634), (515, 660), (560, 600), (600, 515), (660, 550), (670, 640), (725, 675), (780, 630), (785, 550), (835, 510), (895, 545), (910, 615), (965, 640), (1065, 588)],
                [(1235, 588), (1320, 645), (1490, 685), (1600, 655), (1640, 590), (1570, 540), (1430, 540), (1385, 485)], [(1640, 590), (1775, 588)]]}]
 
 SUMMER = {"turf": "#8fbc52", "earth": "#8a6440", "rock": "#b9b1a0", "road": "#ecd7a2", "water": "#5cbbe8", "leaves": ["#58993f"], "needles": "#43855c",
           "petals": ["#fff6dc", "#f2c230"], "walls": "#c39a6b", "plants": ["tree", "tree", "fir", "bush"], "things": ["sheep", "sheep", "sheep", "hay"],
-          "landmark": "mill", "sky": None, "light": "sun", "clouds": None, "weather": None, "snow": False, "tracks": False}
+          "landmark": "mill", "sky": None, "light": "sun", "clouds": None, "weather": None, "snow": False, "tracks": False, "sights": []}
 
 
 def land(name, plan, **differences):
@@ -45,11 +45,11 @@ CAMPAIGN = [
          landmark="tower", sky=("#4a2a48", "#e87a4a"), light="bolts", clouds="#463447", weather="Embers", walls="#6b5f66", petals=["#ff9a2e"], lava=True)]
 
 TANK = [
-    land("Meadow", 2, tracks=True, things=["tank", "sheep", "sheep", "hay", "barrier"]),
-    land("Canyon", 1, tracks=True, turf="#dfa262", earth="#b05f3c", rock="#cf8655", road="#f6dcaa", water="#45c2cf", plants=["cactus", "boulder", "cactus", "snag"],
-         things=["tank", "bones", "barrier", "bones"], landmark="mesa", sky=("#ee9a5c", "#fde6b0"), walls="#d08a5a", petals=["#b9794a"]),
-    land("Stormland", 0, tracks=True, turf="#7c8a74", earth="#5f5068", rock="#8d849c", road="#bdb0ae", water="#6f8fd0", needles="#41626a", plants=["snag", "fir", "crystal"],
-         things=["tank", "barrier", "barrier", "lantern"], landmark="tower", sky=("#43395f", "#a98fb0"), light="bolts", clouds="#594c70", weather="Rain", walls="#8d7499", petals=["#c9b8e8"])]
+    land("Meadow", 2, tracks=True, sights=["aqueduct", "village_oak", "sleeper"], things=["tank", "sheep", "sheep", "hay", "barrier"]),
+    land("Canyon", 1, tracks=True, sights=["galleon", "dragon_skull", "stone_guard"], turf="#dfa262", earth="#b05f3c", rock="#cf8655", road="#f6dcaa", water="#45c2cf", plants=["cactus", "boulder", "cactus", "snag"],
+         things=["tank", "bones", "barrier", "bones"], sky=("#ee9a5c", "#fde6b0"), walls="#d08a5a", petals=["#b9794a"]),
+    land("Stormland", 0, tracks=True, sights=["frozen_wave", "whirlwind", "foundry"], turf="#7c8a74", earth="#5f5068", rock="#8d849c", road="#bdb0ae", water="#6f8fd0", needles="#41626a", plants=["snag", "fir", "crystal"],
+         things=["tank", "barrier", "barrier", "lantern"], sky=("#43395f", "#a98fb0"), light="bolts", clouds="#594c70", weather="Rain", walls="#8d7499", petals=["#c9b8e8"])]
 
 # Its presents lie beside every second level.
 EVENT = {**CAMPAIGN[4], "name": "Yule", "plan": 0, "sky": ("#5a62b0", "#f6d3dc"), "light": "moon", "things": ["snowman", "lantern", "lantern", "crystal", "snowman"],
