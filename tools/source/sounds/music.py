@@ -7,6 +7,7 @@
     part A2 like A                 the voices that follow stand in place of A's, or beside them
     force   | 0.7 | 0.8 | 0.9 | 1  how hard all play in a bar, 1 if nothing is said
     play A A2
+    once 1                         a jingle: it ends, and is an effect, so many decibels louder than most
 
 A small letter is a note with its octave, a capital one a chord, x a beat. At a dot what sounds goes on, at a dash it ends. The
 beats are louder than what lies between them, and no player is quite even.
@@ -37,7 +38,7 @@ VOICES = {
     "flute": [(73, 0, -7)],
     "clarinet": [(71, 0, -9)],
     "horn": [(60, 0, -3)],
-    "strings": [(48, 0, -11)],
+    "strings": [(48, 0, -9), (48, 12, -11)],
     "bass": [(32, 0, -4), (27, 0, -6)],
 }
 BEATS = {
@@ -57,6 +58,12 @@ def steps(token):
     return [(root + up - 7) % 12 + 55 for up in (0, 3 if rest else 4, 7)]
 
 
+def louder(text):
+    """How much louder than an effect a jingle is; None of music that goes round."""
+    once = re.search("^once (.*)$", text, re.MULTILINE)
+    return float(once[1]) if once else None
+
+
 def read(text):
     """The tempo, and all bars in their order: each a dictionary of the voices' tokens."""
     parts, tempo, bars = {}, 0, []
@@ -64,6 +71,8 @@ def read(text):
         word, *rest = line.split()
         if word == "tempo":
             tempo = float(rest[0])
+        elif word == "once":
+            continue
         elif word == "part":
             part = parts[rest[0]] = dict(parts[rest[2]]) if len(rest) > 1 else {}
         elif word == "play":
@@ -126,7 +135,7 @@ def written(tempo, length, messages):
 
 
 def perform(text):
-    """What still sounds at the end sounds on at the beginning: so it goes round without a seam."""
+    """What still sounds at the end of music sounds on at its beginning: so it goes round without a seam."""
     tempo, bars = read(text)
     after = round(SECONDS_AFTER * tempo / 60 * TICKS)
     with tempfile.TemporaryDirectory() as folder:
@@ -136,6 +145,8 @@ def perform(text):
                         "synth.reverb.level=0.5", "-T", "raw", "-O", "float", "-F", sound, INSTRUMENTS, score], check=True)
         both = array("f", sound.read_bytes())
     heard = [(left + right) / 2 for left, right in zip(both[::2], both[1::2])]
+    if louder(text) is not None:
+        return Wave(heard).until_silence()
     length = round(len(bars) * 4 * 60 / tempo * RATE)
     for i, sample in enumerate(heard[length:2 * length]):
         heard[i] += sample

@@ -1,11 +1,11 @@
 """Bows, spears and muskets."""
-from recipe import bang, cracks, sound
-from synth import WOOD, noise, pluck, strike, tone
+from recipe import bang, cracks, sound, string
+from synth import WOOD, noise, strike, tone
 
 
 @sound(variants=3, loudness=-4)
 def EnemyArcher_Shoot(vary):
-    return noise(0.05).high(2500) * 0.35 + pluck(vary(260), 0.16) + noise(0.2, 0.03).closing(vary(7000), 1500).high(900) * 0.9
+    return string(vary, 230) + noise(0.2, 0.03).closing(vary(7000), 1500).high(900) * 1.4
 
 
 @sound(variants=2, loudness=-5)

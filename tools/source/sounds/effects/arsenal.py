@@ -1,6 +1,6 @@
 """The castle's later weapons, and their shots."""
 from recipe import bang, cracks, rising, sound, steady
-from synth import METAL, WOOD, noise, strike, tone
+from synth import METAL, WOOD, noise, strike, thump, tone
 
 
 @sound(variants=2)
@@ -10,7 +10,7 @@ def RocketLauncher_Shoot(vary):
 
 @sound(variants=2)
 def RailGun_Shoot(vary):
-    return tone(0.35, vary(2400), 160, partials=(1, 0.5, 0.4)) * 0.5 + tone(0.25, vary(130), 40) + noise(0.06).high(2500) * 0.6
+    return tone(0.35, vary(2400), 160, partials=(1, 0.5, 0.4)) * 0.5 + thump(0.25, vary(60)) + noise(0.06).high(2500) * 0.6
 
 
 @sound(loudness=-9, loops=True)

@@ -1,6 +1,6 @@
 """The guns of the bosses."""
-from recipe import rising, sound, steady
-from synth import METAL, WOOD, noise, pluck, strike, tone
+from recipe import creak, rising, sound, steady
+from synth import METAL, WOOD, noise, pluck, strike, thump, tone
 
 
 @sound(variants=2, loudness=-5)
@@ -35,7 +35,7 @@ def BossFortress_Moving(vary):
 
 @sound(variants=2, loudness=-5)
 def BossTank_Missile(vary):
-    return tone(0.12, vary(160), 60) + noise(0.7, 0.08).low(vary(4200)).high(700) * 0.7 + tone(0.6, vary(500), 1300, 0.1) * 0.12
+    return thump(0.12, vary(85)) + noise(0.7, 0.08).low(vary(4200)).high(700) * 0.7 + tone(0.6, vary(500), 1300, 0.1) * 0.12
 
 
 @sound(loudness=-6, loops=True)
@@ -50,4 +50,5 @@ def SawContactWood(vary):
 
 @sound(variants=2, loudness=-6)
 def SawContactEarth(vary):
-    return tone(0.3, vary(300), 90, partials=(1, 0.5)) * 0.6 + noise(0.35).low(vary(900))
+    """It throws up earth, and grates on stones."""
+    return noise(0.35).closing(vary(3500), 500) * 2 + creak(vary, 0.22, 170, 0.5, (430, 940, 1600, 2400)) * 0.15

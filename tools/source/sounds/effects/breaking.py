@@ -1,18 +1,18 @@
 """Parts that break, and what their pieces do."""
-from recipe import cracks, rising, sound, steady
-from synth import WOOD, noise, silence, strike, tone
+from recipe import blow, cracks, creak, rising, sound
+from synth import METAL, WOOD, noise, strike, thump, tone
 
 # Of each partial: how many times the pitch, its level, and its share of the length.
-SHEET = ((1, 1, 1), (1.59, 0.7, 0.8), (2.14, 0.6, 0.7), (2.92, 0.5, 0.5), (4.15, 0.35, 0.35), (5.4, 0.25, 0.2))
 PANE = ((1, 1, 1), (2.32, 0.6, 0.7), (4.25, 0.35, 0.4))
 
 
-@sound(variants=3, loudness=1)
+@sound(variants=8, loudness=1)
 def MetalBroke(vary):
-    """A sheet tears off its rivets, and scrapes over the edge."""
-    scrape = steady(lambda i: noise(0.03).high(vary(2200, 0.3)).low(6000), 16, 0.022).after(0.06) * 0.5
-    rivets = cracks(vary, 5, 1500, SHEET, 0.05) * 0.5
-    return strike(vary(310), 0.4, SHEET) * 0.6 + strike(vary(980, 0.15), 0.45, SHEET) * 0.6 + rivets + scrape + tone(0.15, 110, 55) * 0.6
+    """A sheet tears off its rivets, and clatters."""
+    tear = creak(vary, 0.2, 240, 0.4, (740, 1540, 2650, 4100), (520, 1300, 2200, 3500)) * 0.22
+    rivets = cracks(vary, 6, 1700, METAL, 0.035) * 0.7
+    clatter = rising([vary(pitch, 0.2) for pitch in (520, 980, 700)], vary(0.09, 0.3), lambda pitch: strike(pitch, vary(0.35, 0.3), METAL) * vary(0.5, 0.4))
+    return noise(0.06).closing(9000, 900) * 1.5 + tear + rivets + clatter.after(0.02) * 0.7 + thump(0.15, 70) * 0.6
 
 
 @sound(variants=3)
@@ -24,25 +24,26 @@ def GlassBroke(vary):
 @sound(variants=2, loudness=-1)
 def SnowBroke(vary):
     crunch = rising([vary(2400, 0.3) for _ in range(5)], 0.035, lambda edge: noise(0.05).low(edge))
-    return noise(0.35, 0.01).low(vary(700)) + crunch * 0.4 + tone(0.14, 100, 60) * 0.6
+    return noise(0.35, 0.01).low(vary(700)) + crunch * 0.4 + thump(0.14, 70) * 0.6
 
 
 @sound(variants=8, loudness=-7)
 def WoodSplash(vary):
-    """A plank lands, and hops. Only a few play at once, so the silence after it keeps the next ones apart."""
+    """A plank lands, and hops."""
     size = vary(1, 0.45)
-    return cracks(vary, 2, 300 * size, WOOD, 0.07) + noise(0.04).low(1500 * size) * 0.5 + silence(0.26)
+    hop = strike(vary(380, 0.2) * size, 0.09, WOOD).after(vary(0.09, 0.3)) * vary(0.5, 0.4)
+    return blow(vary, 250 * size, 0.12, WOOD, 0.6) + hop
 
 
 @sound(variants=2, loudness=2)
 def FlyingFreezingDestroy(vary):
-    return tone(0.3, vary(130), 45) + noise(0.3).high(2200) * 0.7 + cracks(vary, 8, 1900, PANE, 0.045) * 0.8
+    return thump(0.3, vary(65)) + noise(0.3).high(2200) * 0.7 + cracks(vary, 8, 1900, PANE, 0.045) * 0.8
 
 
 @sound(variants=2)
 def BatteringRam_StuckFence(vary):
-    creak = rising([vary(150 + 14 * i) for i in range(9)], 0.03, lambda pitch: strike(pitch, 0.04, WOOD))
-    return strike(vary(120), 0.25, WOOD) + tone(0.2, 90, 50) + creak.after(0.1) * 0.4
+    """It rams the posts, and they groan."""
+    return blow(vary, 120, 0.25, WOOD) + thump(0.2, 60) * 0.7 + creak(vary, 0.35, 70, 0.5, (310, 700, 1300, 2000)).after(0.1) * 0.06
 
 
 @sound(loudness=-2)

@@ -1,5 +1,5 @@
 """The machines that dig, hop, shred and bite."""
-from recipe import rising, sound, steady
+from recipe import cracks, rising, sound, steady
 from synth import WOOD, noise, strike, tone
 
 RASP = (1, 0.7, 0.5, 0.3)

@@ -3,10 +3,10 @@ from recipe import rising, sound
 from synth import BELL, SKIN, WOOD, noise, strike
 
 
-@sound(variants=2, loudness=-7)
+@sound(variants=2, loudness=-7, dry=True)
 def WheelTick(vary):
     """A peg that flicks the pointer."""
-    return strike(vary(1250, 0.04), 0.035, WOOD) + noise(0.006).high(3500) * 0.3
+    return strike(vary(1250, 0.04), 0.045, WOOD) + noise(0.006).high(3500) * 0.3
 
 
 def barrel(vary):

@@ -1,6 +1,6 @@
 """Fire, frost, lightning and a portal."""
 from recipe import cracks, rising, sound, steady
-from synth import noise, tone
+from synth import noise, thump, tone
 
 BUZZ = (1, 0.9, 0.8, 0.8, 0.7, 0.7, 0.6, 0.6, 0.5, 0.5)
 ICE = ((1, 1, 1), (2.76, 0.5, 0.6), (5.4, 0.3, 0.3))
@@ -28,7 +28,7 @@ def EnergyHit(vary):
 
 @sound(variants=2)
 def Tesla_Detonation(vary):
-    return tone(0.5, vary(140), 40) + noise(0.6).low(1600) + tone(0.8, vary(1400), 70, partials=BUZZ) * 0.2 + sparks(vary, 12, 0.055) * 0.6
+    return thump(0.5, vary(60)) + noise(0.6).low(1600) + tone(0.8, vary(1400), 70, partials=BUZZ) * 0.2 + sparks(vary, 12, 0.055) * 0.6
 
 
 @sound(loudness=-9, loops=True)
@@ -39,7 +39,7 @@ def Tesla_Fly(vary):
 
 @sound(variants=2, loudness=1)
 def Frozen_Explosion(vary):
-    return tone(0.35, vary(150), 50) + noise(1, 0.02).high(3500) * 0.5 + cracks(vary, 10, 2400, ICE, 0.05) * 0.7
+    return thump(0.35, vary(70)) + noise(1, 0.02).high(3500) * 0.5 + cracks(vary, 10, 2400, ICE, 0.05) * 0.7
 
 
 @sound()
@@ -50,7 +50,7 @@ def Skill_AnubisPortal_Opening(vary):
 
 @sound(loudness=-1)
 def ElectroProjectile_Explosion(vary):
-    return tone(0.6, vary(170), 45) + tone(0.7, vary(900), 110, partials=BUZZ) * 0.3 + noise(0.4).low(2200) * 0.6 + sparks(vary, 8, 0.06) * 0.5
+    return thump(0.6, vary(70)) + tone(0.7, vary(900), 110, partials=BUZZ) * 0.3 + noise(0.4).low(2200) * 0.6 + sparks(vary, 8, 0.06) * 0.5
 
 
 @sound(loudness=-1)
@@ -62,4 +62,4 @@ def BlackHole_Explosion(vary):
 
 @sound(loudness=-2)
 def MagicBall_Explosion(vary):
-    return tone(0.4, vary(190), 60) + noise(0.3).low(1800) * 0.5 + rising([vary(pitch) for pitch in (1050, 1320, 1570, 2090)], 0.05, lambda pitch: tone(0.4, pitch)) * 0.3
+    return thump(0.4, vary(90)) + noise(0.3).low(1800) * 0.5 + rising([vary(pitch) for pitch in (1050, 1320, 1570, 2090)], 0.05, lambda pitch: tone(0.4, pitch)) * 0.3

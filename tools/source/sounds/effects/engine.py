@@ -5,16 +5,17 @@ from synth import WOOD, noise, strike, tone
 
 def stroke(pitch, seconds):
     """The piston's thump and the steam's puff. The puff is what a phone's small speaker can play of it."""
-    thump = tone(seconds, pitch, pitch * 0.7, 0.006, (1, 0.7, 0.5, 0.4, 0.33, 0.27, 0.22, 0.18, 0.15))
-    return thump + noise(seconds * 0.8, 0.006).high(pitch * 7).low(pitch * 20) * 2.2
+    push = tone(seconds, pitch, pitch * 0.7, 0.01, (1, 0.6, 0.4, 0.25, 0.2, 0.15, 0.1))
+    return push + noise(seconds * 1.2, 0.02).high(pitch * 6).low(pitch * 14) * 2.2
 
 
 def strokes(vary, pitch, gap, count):
-    return steady(lambda i: stroke(vary(pitch * (1.15 if i % 2 else 1), 0.03), gap), count, gap)
+    """Four to a turn, the first the strongest; no two are alike, or they would drone."""
+    return steady(lambda i: stroke(vary(pitch, 0.06), vary(gap * 1.3, 0.2)) * vary(0.5 if i % 4 else 1, 0.3), count, gap)
 
 
 def rattle(vary, gap, count):
-    return steady(lambda i: strike(vary(520, 0.25), gap, WOOD), count, gap) * 0.22
+    return steady(lambda i: strike(vary(430, 0.3), gap, WOOD).after(vary(gap, 0.9)) * vary(0.5, 0.9), count, gap) * 0.2
 
 
 def quickening(pitch, gap, count):
@@ -25,26 +26,26 @@ def quickening(pitch, gap, count):
     return sound_so_far
 
 
-@sound(loudness=-6)
+@sound(loudness=-8, dry=True)
 def TankEngineStart(vary):
     return quickening(52, 0.26, 6) + noise(0.6, 0.05).high(2500) * 0.2
 
 
-@sound(loudness=-14, loops=True)
+@sound(loudness=-18, loops=True)
 def TankEngineIdle(vary):
     return strokes(vary, 62, 0.17, 24)
 
 
-@sound(loudness=-7)
+@sound(loudness=-10, dry=True)
 def TankEngineAcceleration(vary):
     return quickening(66, 0.14, 7)
 
 
-@sound(loudness=-12, loops=True)
+@sound(loudness=-17, loops=True)
 def TankEngineForward(vary):
     return strokes(vary, 86, 0.08, 48) + rattle(vary, 0.06, 64)
 
 
-@sound(loudness=-13, loops=True)
+@sound(loudness=-17, loops=True)
 def TankEngineBackward(vary):
     return strokes(vary, 74, 0.1, 36) + rattle(vary, 0.09, 40)

@@ -1,16 +1,16 @@
 """Buttons, gold and the end of a level."""
 from recipe import rising, sound
-from synth import BELL, SKIN, WOOD, noise, strike, tone
+from synth import BELL, WOOD, noise, strike, tone
 
 COIN = ((1, 0.5, 0.6), (1.52, 0.7, 1), (2.61, 0.6, 0.8), (3.9, 0.35, 0.5))
 
 
-@sound(variants=2, loudness=-9)
+@sound(variants=8, loudness=-9, dry=True)
 def Click(vary):
-    return strike(vary(880, 0.03), 0.05, WOOD) + noise(0.008).high(2500) * 0.2
+    return strike(vary(760, 0.06), 0.05, WOOD) + noise(0.008).high(2000) * 0.15
 
 
-@sound(loudness=-5)
+@sound(loudness=-5, dry=True)
 def UI_Window_Opening(vary):
     return rising([392, 523], 0.06, lambda pitch: strike(pitch, 0.16, WOOD)) + noise(0.18, attack=0.06).low(1600).high(400) * 0.25
 
@@ -21,7 +21,7 @@ def Purchase(vary):
     return strike(330, 0.08, WOOD) + rising([1568, 2093], 0.08, lambda pitch: strike(pitch, 0.45, BELL)).after(0.05)
 
 
-@sound(loudness=-4)
+@sound(loudness=-4, dry=True)
 def NoEnoughMoney(vary):
     """Two knocks on an empty chest, the second lower."""
     return rising([233, 175], 0.13, lambda pitch: strike(pitch, 0.16, WOOD) + tone(0.2, pitch, partials=(1, 0, 0.3)) * 0.5)
@@ -43,20 +43,7 @@ def Confeti(vary):
     return tone(0.08, 500, 160) + noise(0.05).low(3000) + rising([vary(3000, 0.3) for _ in range(9)], 0.05, lambda pitch: noise(0.03).high(pitch) * 0.15).after(0.08)
 
 
-@sound(loudness=1)
-def PlayerWonDay(vary):
-    def horn(pitch):
-        return tone(0.7, pitch, attack=0.015, partials=(1, 0.6, 0.4, 0.2, 0.1)) * 0.5 + strike(pitch * 2, 0.4, BELL) * 0.4
-    chord = horn(523) + horn(659) + horn(784) + horn(1047)
-    return rising([392, 523, 659], 0.12, horn) + chord.after(0.4) + strike(110, 0.25, SKIN).after(0.4)
-
-
-@sound()
-def BonusLevelReward(vary):
-    return rising([784, 988, 1175, 1568, 1976], 0.07, lambda pitch: strike(pitch, 0.5, BELL)) + strike(131, 0.2, SKIN)
-
-
-@sound(loudness=-5)
+@sound(loudness=-5, dry=True)
 def LockClick(vary):
     """A padlock that rattles on its chain."""
     return rising([1320, 990, 1180], 0.05, lambda pitch: strike(pitch, 0.07, BELL) + noise(0.015).high(3000) * 0.3) + strike(220, 0.08, WOOD)

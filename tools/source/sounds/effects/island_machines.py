@@ -1,6 +1,6 @@
 """The wheels, slings and heavy guns of the enemy's islands."""
 from recipe import bang, rising, sound
-from synth import METAL, WOOD, noise, pluck, strike, tone
+from synth import METAL, WOOD, noise, pluck, strike, thump, tone
 
 
 @sound(loudness=-4)
@@ -26,7 +26,7 @@ def HummerRotate(vary):
 
 @sound(variants=2, loudness=-3)
 def BarrelPunch(vary):
-    return strike(vary(130), 0.3, WOOD) + tone(0.2, vary(110), 60)
+    return strike(vary(130), 0.3, WOOD) + thump(0.2, vary(75))
 
 
 @sound(loudness=-7)
@@ -36,7 +36,7 @@ def EnemyActiveShield_ShieldMovement(vary):
 
 @sound(loudness=-1)
 def BombardaFire(vary):
-    return bang(vary, 1.2, 85, 3000).echoing(0.4)
+    return bang(vary, 1.2, 85, 3000)
 
 
 @sound(loudness=-9)

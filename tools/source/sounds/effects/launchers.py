@@ -1,22 +1,22 @@
 """Weapons."""
-from recipe import bang, sound
-from synth import METAL, WOOD, noise, strike, tone
+from recipe import bang, blow, creak, sound
+from synth import METAL, WOOD, noise, strike, thump
 
 
-@sound(variants=5, loudness=2)
+@sound(variants=8, loudness=2)
 def CannonShoot(vary):
-    return (bang(vary, 0.65, 150) + strike(vary(240), 0.2, METAL) * 0.12).echoing(0.25, 0.25)
+    return bang(vary, 1.2, 120, 6500) + strike(vary(240), 0.3, METAL) * 0.12
 
 
-@sound(variants=4, loudness=-6)
+@sound(variants=8, loudness=-6)
 def CatapultAiming(vary):
-    """The rope creaks over the wood."""
-    return sum((strike(vary(340 + 22 * i), 0.04, WOOD).after(vary(0.05 * i, 0.4)) * (0.6 + 0.1 * i) for i in range(1, 5)), strike(340, 0.04, WOOD) * 0.6)
+    """The rope tightens over the wood."""
+    return creak(vary, vary(0.27, 0.2), vary(42, 0.25), vary(2, 0.3), (430, 920, 1560, 2300), (510, 1080, 1750, 2500))
 
 
-@sound(variants=4)
+@sound(variants=8)
 def CatapultLaunch(vary):
-    """The arm stops against its beam, and the stone is off."""
-    whoosh = noise(0.42, attack=0.1).closing(vary(5000), 500).high(400)
-    clack = strike(vary(165), 0.15, WOOD) + strike(vary(410), 0.07, WOOD) * 0.5 + noise(0.03).closing(7000, 600) * 1.5
-    return clack + tone(0.2, vary(190), 300, partials=(1, 0.5, 0.3)) * 0.3 + whoosh.after(0.02) * 4
+    """The arm stops against its beam, the rope goes slack, and the stone is off."""
+    whoosh = noise(0.45, attack=0.1).closing(vary(5000, 0.2), 500).high(400)
+    rope = creak(vary, 0.1, 90, 0.4, (380, 800, 1500, 2400)) * 0.25
+    return blow(vary, 160, 0.2, WOOD) + thump(0.14, vary(75)) * 0.5 + rope.after(0.03) + whoosh.after(0.02) * 3.5

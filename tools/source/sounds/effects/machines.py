@@ -1,6 +1,6 @@
 """The enemy's odd machines: yacht, monowheel, magnet, capsule, pulse, slingshot, panda and snowman."""
-from recipe import rising, sound, steady
-from synth import METAL, noise, pluck, strike, tone
+from recipe import rising, sound, steady, voice
+from synth import METAL, noise, pluck, strike, thump, tone
 
 BUZZ = (1, 0.7, 0.6, 0.4, 0.3)
 
@@ -18,7 +18,7 @@ def EnemyMixMonoWheel_jetpackfly(vary):
 
 @sound(loudness=-3)
 def EnemyMixMonoWheel_fall(vary):
-    return tone(0.3, 110, 45) + strike(240, 0.4, METAL) * 0.5 + noise(0.2).low(700) * 0.6
+    return thump(0.3, 60) + strike(240, 0.4, METAL) * 0.5 + noise(0.2).low(700) * 0.6
 
 
 @sound(variants=2, loudness=-6)
@@ -38,7 +38,7 @@ def EnemySpaceMarines_Flying(vary):
 
 @sound(loudness=-1)
 def EnemySpaceMarines_EarthTouch(vary):
-    return tone(0.7, 85, 30) + noise(0.6).low(500) + strike(170, 0.5, METAL) * 0.3
+    return thump(0.5, 50) + noise(0.6).closing(3000, 350) * 1.5 + strike(170, 0.5, METAL) * 0.3
 
 
 @sound(loudness=-8)
@@ -59,7 +59,7 @@ def EnemyYingYang_Recharge(vary):
 
 @sound(variants=2, loudness=-6)
 def EnemySnowman_injured(vary):
-    return tone(0.25, vary(210), 130, 0.02, BUZZ).low(900) + noise(0.15).low(2500) * 0.5
+    return voice(vary, 0.2, vary(215), 150, "ou") + noise(0.15).low(2500) * 0.5
 
 
 @sound(variants=2, loudness=-4)
@@ -69,4 +69,4 @@ def EnemySnowman_Shoot(vary):
 
 @sound(loudness=-4)
 def EnemySnowman_Die(vary):
-    return tone(0.9, 230, 60, 0.03, BUZZ).low(800) + noise(0.8, 0.1).low(1800) * 0.6
+    return voice(vary, 0.8, 230, 90, "ou") + noise(0.8, 0.1).low(1800) * 0.6

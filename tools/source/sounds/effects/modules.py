@@ -1,6 +1,6 @@
 """The weapons that units carry."""
-from recipe import bang, rising, sound, steady
-from synth import METAL, noise, pluck, strike, tone
+from recipe import bang, creak, rising, sound, steady, string
+from synth import METAL, noise, strike, tone
 
 
 @sound(variants=3, loudness=-4)
@@ -10,13 +10,14 @@ def MachinegunShoot(vary):
 
 @sound(variants=2, loudness=-9)
 def BowShoot(vary):
-    return noise(0.05).high(2500) * 0.5 + pluck(vary(190), 0.18) * 0.7 + noise(0.16, 0.04).low(vary(4500)).high(900) * 0.6
+    return string(vary, 190) + noise(0.16, 0.04).low(vary(4500)).high(900) * 0.6
 
 
 @sound(loudness=-8)
 def CoverOpens(vary):
     """A ratchet, and the hinge that groans under it."""
-    return rising([vary(520 + 30 * i) for i in range(8)], 0.08, lambda pitch: strike(pitch, 0.06, METAL)) + tone(0.6, 140, 210, 0.15, (1, 0.6, 0.5)) * 0.25
+    teeth = rising([vary(520 + 30 * i) for i in range(8)], 0.08, lambda pitch: strike(pitch, 0.06, METAL).after(vary(0.012, 0.9)))
+    return teeth * 0.5 + creak(vary, 0.6, 55, 1.6, (450, 1050, 1900, 2700)) * 0.6
 
 
 @sound(loudness=-8, loops=True)

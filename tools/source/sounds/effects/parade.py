@@ -1,6 +1,6 @@
 """The totem, the coach, the gargoyle and the sleigh."""
 from recipe import rising, sound, steady
-from synth import METAL, WOOD, noise, strike, tone
+from synth import BELL, METAL, WOOD, noise, strike, thump, tone
 
 
 def trundle(vary, pitch):
@@ -43,7 +43,7 @@ def PortalBoss(vary):
 @sound(loudness=-4)
 def EnemyBossLuxury_ShootBigCannon(vary):
     """Icy chimes that run up to the shot."""
-    return rising([1047, 1319, 1568, 2093, 2637], 0.06, lambda pitch: strike(pitch, 0.5, METAL)) + tone(0.7, 70, 240, 0.3, (1, 0.5))
+    return rising([1047, 1319, 1568, 2093, 2637], 0.06, lambda pitch: strike(pitch, 0.5, BELL)) + tone(0.7, 70, 240, 0.3, (1, 0.5))
 
 
 @sound(loudness=-11, loops=True)
@@ -56,4 +56,4 @@ def EnemyBossSanta_Flying(vary):
 def SantaPresent_Explode(vary):
     """A musical box runs up for a second and a half, and the lid pops."""
     tune = rising([784, 880, 988, 1047, 1175, 1319, 1480, 1568], 0.18, lambda pitch: tone(0.25, pitch, None, 0.002, (1, 0.2)))
-    return tune * 0.5 + (noise(0.3).low(1800) + tone(0.2, 220, 70)).after(1.5)
+    return tune * 0.5 + (noise(0.3).low(1800) + thump(0.2, 105)).after(1.5)

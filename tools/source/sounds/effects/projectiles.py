@@ -1,6 +1,6 @@
 """What is shot: how it flies, and how it ends."""
-from recipe import bang, cracks, sound, steady
-from synth import METAL, STONE, WOOD, noise, strike, tone
+from recipe import bang, blow, cracks, sound, steady
+from synth import METAL, STONE, WOOD, noise, strike, thump, tone
 
 
 def bubble(vary, pitch):
@@ -9,22 +9,22 @@ def bubble(vary, pitch):
 
 @sound(variants=3, loudness=3)
 def Bomb_Explosion(vary):
-    return bang(vary, 1.2, 120).echoing()
+    return bang(vary, 1.6, 120)
 
 
 @sound(variants=2, loudness=4)
 def BigBomb_Explosion(vary):
-    return (bang(vary, 1.8, 85) + bang(vary, 1.2, 130, 2500).after(0.09) * 0.5).echoing(0.4)
+    return bang(vary, 2.2, 85) + bang(vary, 1.2, 130, 2500).after(0.09) * 0.5
 
 
 @sound(variants=2, loudness=4)
 def Dynamite_Explosion(vary):
-    return (bang(vary, 0.5, 170) + bang(vary, 0.6, 140).after(0.08) * 0.9 + bang(vary, 1.6, 95).after(0.18)).echoing()
+    return bang(vary, 0.5, 170) + bang(vary, 0.6, 140).after(0.08) * 0.9 + bang(vary, 2, 95).after(0.18)
 
 
 @sound(variants=2, loudness=1)
 def FireStone_Explosion(vary):
-    return cracks(vary, 4, 520, STONE, 0.04) * 0.4 + noise(0.8, attack=0.06).low(vary(900)) * 2 + tone(0.2, vary(150), 60)
+    return cracks(vary, 4, 520, STONE, 0.04) * 0.4 + noise(0.8, attack=0.06).low(vary(900)) * 2 + thump(0.2, vary(80))
 
 
 @sound(variants=2)
@@ -45,7 +45,7 @@ def BarrelDestroy(vary):
 
 @sound(variants=3)
 def SmallBalk_Hit(vary):
-    return strike(vary(130), 0.25, WOOD) + cracks(vary, 5, 380, WOOD, 0.03) * 0.5 + noise(0.12).low(1500) * 0.6
+    return blow(vary, 130, 0.25, WOOD) + cracks(vary, 5, 380, WOOD, 0.03) * 0.4
 
 
 @sound(loudness=-11, loops=True)
@@ -86,7 +86,7 @@ def FireworkBurst(vary):
 
 @sound(variants=4, loudness=-10)
 def BulletHit(vary):
-    return strike(vary(1900, 0.2), 0.06, METAL) * 0.5 + noise(0.05).low(vary(2600)) * 0.6
+    return strike(vary(980, 0.25), 0.07, METAL) * 0.5 + noise(0.05).low(vary(2200)) * 0.8
 
 
 @sound(variants=1, loudness=-4)

@@ -18,11 +18,6 @@ def PresentBox_Loop(vary):
     return steady(lambda i: strike((2093, 2637, 3136, 2349, 2794, 2093)[i % 6], 0.6, BELL), 12, 0.3)
 
 
-@sound()
-def PresentBox_OpenChest(vary):
-    return strike(130, 0.2, WOOD) + chime([523, 659, 784, 1047, 1319, 1568], 0.05, 0.9) + noise(0.5).high(5000) * 0.15
-
-
 @sound(variants=3, loudness=-4)
 def PresentBox_Card(vary):
     return noise(0.18, attack=0.05).high(1200).low(5000) * 1.5 + strike(vary(1319, 0.06), 0.35, BELL).after(0.13)
@@ -33,11 +28,6 @@ def FlyingItemReward(vary):
     return tone(0.4, 500, end=1500, attack=0.1) * 0.4 + chime([1568, 2093], 0.07).after(0.35)
 
 
-@sound(loudness=-2)
-def UnlockBonusLevel(vary):
-    return chime([784, 1047, 1319, 1568, 2093], 0.09, 0.7)
-
-
 def chest_lands(vary):
     return (strike(95, 0.3, WOOD) + strike(150, 0.15, WOOD).after(0.28) * 0.6 + chime([1047, 1568], 0.08) * 0.5).after(0.25)
 
@@ -46,6 +36,6 @@ chest_lands.__name__ = "battlepass-ui-level-unlock"
 sound(loudness=-2)(chest_lands)
 
 
-@sound(loudness=-4)
+@sound(loudness=-4, dry=True)
 def BonusTimerTick(vary):
     return strike(880, 0.08, WOOD) + chime([1760], 0.05) * 0.2

@@ -1,6 +1,6 @@
 """The ripper, the digger, the sand fortress and the pyramid."""
-from recipe import cracks, rising, sound, steady
-from synth import METAL, WOOD, noise, strike, tone
+from recipe import cracks, creak, rising, sound, steady
+from synth import METAL, WOOD, noise, strike, thump, tone
 
 HARSH = (1, 0.8, 0.6, 0.5, 0.4)
 
@@ -13,16 +13,16 @@ def EnemyBossRipper_SawAttack(vary):
 
 @sound(variants=2, loudness=-3)
 def EnemyBossRipper_ShootDrone(vary):
-    return tone(0.25, vary(170), 60) + noise(0.3).low(1500) * 0.7 + tone(0.5, vary(300), 700, 0.1, HARSH).after(0.1) * 0.2
+    return thump(0.25, vary(85)) + noise(0.3).low(1500) * 0.7 + tone(0.5, vary(300), 700, 0.1, HARSH).after(0.1) * 0.2
 
 
-@sound(loudness=-10, loops=True)
+@sound(loudness=-15, loops=True)
 def BossDiggerMoving_Traffic(vary):
-    """The warden's whistle, and time to obey it."""
+    """The warden's wooden whistle, and time to obey it."""
     def whistle(i):
-        pitch = (2600, 2600, 2900, 0, 0, 0)[i]
-        return tone(0.5, pitch or 1, attack=0.03) * bool(pitch) + tone(0.5, pitch + 45, attack=0.03) * bool(pitch)
-    return steady(whistle, 6, 0.3)
+        pitch = (1180, 1180, 1320)[i] if i < 3 else 0
+        return tone(0.4, pitch or 1, attack=0.04) * bool(pitch) + noise(0.3, 0.04).high(pitch or 1).low(2400) * (0.3 * bool(pitch))
+    return steady(whistle, 12, 0.3)
 
 
 @sound(loudness=-6, loops=True)
@@ -33,7 +33,9 @@ def EnemyBossDigger_digging(vary):
 
 @sound()
 def PlayerTowerFalling(vary):
-    return tone(1, 70, 32) + noise(1.2, 0.05).low(500) + cracks(vary, 7, 240, WOOD, 0.6) * 0.5
+    """It leans, and comes down beam after beam."""
+    fall = noise(1.4, 0.05).closing(2600, 350) * 2 + thump(0.6, 50)
+    return creak(vary, 0.5, 35, 2.5, (300, 680, 1200, 2000)) * 0.1 + fall.after(0.4) + cracks(vary, 14, 300, WOOD, 0.22).after(0.3) * 0.8
 
 
 @sound()

@@ -1,6 +1,6 @@
 """What is heard around the fight: bonuses that fly by, the weather, a lock."""
-from recipe import cracks, sound, steady
-from synth import METAL, WOOD, noise, strike, tone
+from recipe import cracks, sound, steady, voice
+from synth import BELL, METAL, WOOD, noise, strike, thump, tone
 
 
 def cry(vary, seconds, high, low, rasp):
@@ -11,7 +11,7 @@ def cry(vary, seconds, high, low, rasp):
 
 
 def chime(pitches):
-    notes = [strike(pitch, 0.4, METAL).after(0.07 * i) for i, pitch in enumerate(pitches)]
+    notes = [strike(pitch, 0.4, BELL).after(0.07 * i) for i, pitch in enumerate(pitches)]
     return sum(notes[1:], notes[0])
 
 
@@ -32,7 +32,7 @@ def BonusOwlFlying(vary):
 
 @sound(variants=2, loudness=-3)
 def BonusBirdHit(vary):
-    return tone(0.12, vary(220), 80) + noise(0.3).low(1800) * 0.7 + cry(vary, 0.14, 900, 1700, 0.4).after(0.03) * 0.4
+    return thump(0.12, vary(110)) + noise(0.3).low(1800) * 0.7 + cry(vary, 0.14, 900, 1700, 0.4).after(0.03) * 0.4
 
 
 @sound(variants=1, loudness=-5)
@@ -52,7 +52,7 @@ def BonusOwlReward(vary):
 
 @sound(variants=1, loudness=-6)
 def BalloonAppearence(vary):
-    return strike(1175, 0.6, METAL) + strike(1175, 0.9, METAL).after(0.22)
+    return strike(1175, 0.6, BELL) + strike(1175, 0.9, BELL).after(0.22)
 
 
 @sound(variants=3, loudness=-2)

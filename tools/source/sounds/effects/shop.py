@@ -10,7 +10,7 @@ def CatapultUpgrade(vary):
     return blows + rising([1568, 2093, 2637], 0.05, lambda pitch: strike(pitch, 0.4, BELL)).after(0.36) * 0.4
 
 
-@sound(loudness=-5)
+@sound(loudness=-5, dry=True)
 def Shop_Locked(vary):
     """Two dull knocks: it doesn't fit."""
     return rising([210, 160], 0.12, lambda pitch: strike(pitch, 0.14, WOOD))

@@ -1,6 +1,6 @@
 """The giant ballista, and the bosses of the air."""
 from recipe import rising, sound, steady
-from synth import WOOD, noise, pluck, strike, tone
+from synth import WOOD, noise, pluck, strike, thump, tone
 
 GROWL = (1, 0.8, 0.5, 0.4, 0.2)
 
@@ -34,7 +34,7 @@ def EnemyBossGigafan_fall(vary):
 
 @sound(loudness=6)
 def EnemyBossHindenburgDestroy(vary):
-    return noise(1.6).low(450) + tone(0.9, 80, 32) + noise(2, 0.3).high(2800) * 0.2 + tone(1.6, 200, 620, 0.3, GROWL).after(0.3) * 0.2
+    return noise(1.6).low(450) + thump(0.9, 45) + noise(2, 0.3).high(2800) * 0.2 + tone(1.6, 200, 620, 0.3, GROWL).after(0.3) * 0.2
 
 
 @sound(loudness=-15, loops=True)

@@ -1,6 +1,6 @@
 """The player's skills."""
 from recipe import cracks, rising, sound, steady
-from synth import noise, strike, tone
+from synth import noise, strike, thump, tone
 
 ANVIL = ((1, 1, 1), (2.4, 0.6, 0.7), (4.1, 0.4, 0.4))
 GLASS = ((1, 1, 1), (2.76, 0.5, 0.6), (5.4, 0.3, 0.3))
@@ -17,7 +17,7 @@ def Skills_Repair(vary):
     return knocks + rising([523, 659, 784, 1047], 0.08, lambda pitch: tone(0.6, pitch)).after(0.5) * 0.5
 
 
-@sound()
+@sound(dry=True)
 def SlowmotionStart(vary):
     return tone(1.2, 620, 60, attack=0.03, partials=(1, 0.5, 0.25)) + noise(1.2, 0.1).low(700) * 0.5
 
@@ -39,7 +39,7 @@ def Skills_FreezingWave(vary):
 
 @sound()
 def Skills_FireWave(vary):
-    return noise(2.4, 0.2).low(750) * 1.6 + tone(0.9, 110, 40) + cracks(vary, 10, 1500, ANVIL, 0.14) * 0.2
+    return noise(2.4, 0.2).low(1100) * 2 + thump(0.7, 55) * 0.4 + cracks(vary, 10, 1500, ANVIL, 0.14) * 0.2
 
 
 @sound()
@@ -89,7 +89,7 @@ def Skills_PlanePasses(vary):
 
 @sound()
 def Skills_AirPulse(vary):
-    return noise(1, 0.2).low(1400) * 0.6 + rising([1, 1, 1, 1], 0.95, lambda _: tone(0.35, 130, 45) + noise(0.5, 0.03).low(900)).after(0.7)
+    return noise(1, 0.2).low(1400) * 0.6 + rising([1, 1, 1, 1], 0.95, lambda _: thump(0.35, 65) + noise(0.5, 0.03).low(900)).after(0.7)
 
 
 @sound()

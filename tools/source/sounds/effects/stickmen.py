@@ -1,44 +1,46 @@
 """Stickmen."""
-from recipe import sound
-from synth import SKIN, WOOD, noise, strike, tone
+from recipe import blow, sound, voice
+from synth import METAL, SKIN, WOOD, noise, strike, thump
 
 
 @sound(variants=3, loudness=-5)
 def CharacterJump(vary):
-    return tone(0.14, vary(330), 620, attack=0.01, partials=(1, 0.2))
+    """'Hup!'"""
+    return voice(vary, 0.13, vary(270), 410, "oa")
 
 
-@sound(variants=4, loudness=-1)
+@sound(variants=8, loudness=-1)
 def PlayerHit(vary):
-    """A dull slap and a small 'oh'."""
-    return strike(vary(180), 0.07, SKIN) + tone(0.16, vary(520), 330, attack=0.015, partials=(1, 0.5, 0.25)).after(0.02) * 0.6
+    """A slap, and a small 'ow'."""
+    slap = noise(0.07).high(700).low(5000) * 4 + strike(vary(210, 0.2), 0.06, SKIN)
+    return slap + voice(vary, vary(0.24, 0.25), vary(330, 0.22), vary(205, 0.15), "au").after(0.035)
 
 
-@sound(variants=5, loudness=-5)
+@sound(variants=8, loudness=-5)
 def PlayerDeath(vary):
-    """Down a slide whistle, each as he is built."""
-    seconds, depth, top = vary(0.42, 0.3), vary(0.32, 0.35), vary(780, 0.45)
-    gasp = tone(0.07, top * 0.8, top * vary(1.15, 0.2), 0.01)
-    return gasp * 0.6 + tone(seconds, top, top * depth, 0.02, (1, vary(0.2, 0.9), 0.1)).after(0.06) + strike(vary(120), 0.12, SKIN).after(seconds * 0.7) * 0.8
+    """A cry that sinks, and he drops; each as he is built."""
+    seconds, top = vary(0.42, 0.25), vary(370, 0.25)
+    gasp = voice(vary, 0.12, top * 0.8, top, "ea")
+    fall = strike(vary(120), 0.12, SKIN) + thump(0.1, vary(80)) * 0.5
+    return gasp * 0.7 + voice(vary, seconds, top * 1.1, top * vary(0.45, 0.25), "ao").after(0.07) + fall.after(seconds) * 0.7
 
 
 @sound(variants=2, loudness=-5)
 def CharacterPoison(vary):
     """A queasy groan, and two hiccups."""
-    groan = tone(0.35, vary(300), 190, attack=0.04, partials=(1, 0.6, 0.4))
-    return groan + tone(0.06, vary(380), 700).after(0.36) * 0.7 + tone(0.06, vary(430), 780).after(0.5) * 0.6
+    groan = voice(vary, 0.5, vary(230), 150, "ou")
+    return groan + voice(vary, 0.08, vary(300), 520, "ui").after(0.42) * 0.7 + voice(vary, 0.08, vary(330), 560, "ui").after(0.58) * 0.6
 
 
 @sound(variants=2, loudness=-7)
 def PlayerBleed(vary):
-    return strike(vary(240), 0.05, SKIN) + tone(0.09, vary(700), 260) * 0.5
+    return noise(0.03).high(900).low(4000) * 0.8 + voice(vary, 0.14, vary(330), 260, "ea") * 0.6
 
 
 @sound(variants=3, loudness=-3)
 def HitStoneOfArmour(vary):
     """A knock on a pot."""
-    pitch = vary(620)
-    return strike(vary(150), 0.06, SKIN) + tone(0.22, pitch) * 0.6 + tone(0.14, pitch * 2.76) * 0.4
+    return blow(vary, 620, 0.25, METAL, 0.4) + strike(vary(150), 0.06, SKIN)
 
 
 @sound(variants=3, loudness=-12)
@@ -56,4 +58,4 @@ def BoneStep(vary):
 @sound(variants=2, loudness=-5)
 def GiantStep(vary):
     """The ground gives a little."""
-    return strike(vary(58, 0.06), 0.4, SKIN) + noise(0.3, 0.01).low(260) * 0.8 + noise(0.25, 0.05).high(2500).after(0.08) * 0.1
+    return thump(0.4, vary(58, 0.06)) + strike(vary(130, 0.1), 0.2, SKIN) * 0.6 + noise(0.3, 0.01).low(260) * 0.8 + noise(0.25, 0.05).high(2500).after(0.08) * 0.1

@@ -1,6 +1,6 @@
 """The tank's small guns. They fire all the time, and so stay below the main weapon."""
-from recipe import bang, rising, sound
-from synth import METAL, noise, pluck, strike, tone
+from recipe import bang, rising, sound, string
+from synth import METAL, noise, strike, tone
 
 
 @sound(variants=2, loudness=-6)
@@ -11,7 +11,7 @@ def SwivelGunShoot(vary):
 @sound(variants=3, loudness=-10)
 def ArrowGunShoot(vary):
     """A short string, and the pawl of the crank."""
-    return noise(0.05).high(2500) * 0.4 + pluck(vary(230), 0.12) * 0.7 + noise(0.12, 0.02).low(vary(5000)).high(1500) * 0.6 + strike(vary(1300), 0.03, METAL) * 0.3
+    return string(vary, 250) + noise(0.12, 0.02).low(vary(5000)).high(1500) * 0.6 + strike(vary(1300), 0.03, METAL) * 0.3
 
 
 @sound(variants=1, loudness=-7)

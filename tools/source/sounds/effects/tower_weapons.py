@@ -1,6 +1,6 @@
 """The allies and the special weapons of the player's tower."""
-from recipe import bang, rising, sound, steady
-from synth import METAL, WOOD, noise, pluck, strike, tone
+from recipe import bang, creak, rising, sound, steady
+from synth import BELL, METAL, WOOD, noise, pluck, strike, tone
 
 
 @sound(variants=1, loudness=-8)
@@ -26,12 +26,12 @@ def TowerGuardian_shoot(vary):
 @sound(loudness=-8, loops=True)
 def Pet_Medic_Healing(vary):
     """Soft bells that climb while it heals."""
-    return steady(lambda i: strike((880, 1109, 1319, 1760)[i % 4], 0.6, METAL) * 0.5 + tone(0.6, (440, 554, 659, 880)[i % 4], attack=0.1) * 0.5, 8, 0.24)
+    return steady(lambda i: strike((880, 1109, 1319, 1760)[i % 4], 1, BELL) * 0.5 + tone(0.6, (440, 554, 659, 880)[i % 4], attack=0.1) * 0.5, 8, 0.24)
 
 
 @sound(variants=1, loudness=-8)
 def SpecialWeapon_GateOpen(vary):
-    return tone(0.45, 110, 170, 0.08, (1, 0.7, 0.6)) + noise(0.4, attack=0.1).low(600) * 0.5
+    return creak(vary, 0.45, 38, 1.7, (260, 620, 1150, 1900)) + noise(0.4, attack=0.1).low(600) * 0.5
 
 
 @sound(variants=1, loudness=-8)

@@ -1,6 +1,6 @@
 """The traps on the tank's road."""
 from recipe import rising, sound, steady
-from synth import WOOD, noise, strike, tone
+from synth import WOOD, noise, strike, thump, tone
 
 
 @sound(loudness=-4)
@@ -23,7 +23,7 @@ def Trap_HayRustle(vary):
 
 @sound(loudness=-3)
 def Trap_HayBurst(vary):
-    return tone(0.2, 110, end=50) + noise(0.3).low(700) + noise(0.9, attack=0.06).high(2000) * 0.5
+    return thump(0.2, 65) * 0.6 + noise(0.3).low(700) + noise(0.9, attack=0.06).high(2000) * 0.5
 
 
 @sound(variants=2, loudness=-6)

@@ -1,6 +1,6 @@
 """The rocket ram, the net catcher, the teleporting cannons and the mud slinger."""
 from recipe import rising, sound, steady
-from synth import METAL, WOOD, noise, strike, tone
+from synth import METAL, WOOD, noise, strike, thump, tone
 
 
 @sound(loudness=-7, loops=True)
@@ -15,13 +15,13 @@ def EnemyGround1_Movement(vary):
 @sound(loudness=-2)
 def Forsage(vary):
     """The click of the button, and the rocket's roar."""
-    roar = noise(1.6, 0.1).low(1800) + tone(1.5, 70, 260, 0.1, (1, 0.6, 0.4)) * 0.4 + tone(0.25, 120, 45)
+    roar = noise(1.6, 0.1).low(1800) + tone(1.5, 70, 260, 0.1, (1, 0.6, 0.4)) * 0.4 + thump(0.25, 60)
     return strike(1400, 0.05, METAL) * 0.4 + roar.after(0.25)
 
 
 @sound(variants=2, loudness=-4)
 def EnemyCatapultGrid_Shoot(vary):
-    return tone(0.12, vary(240), 90) + noise(0.4, 0.06).low(vary(3800)).high(900) * 0.6
+    return thump(0.12, vary(125)) + noise(0.4, 0.06).low(vary(3800)).high(900) * 0.6
 
 
 @sound(loudness=-5)
@@ -31,7 +31,7 @@ def EnemyCannon_Teleportation(vary):
 
 @sound(variants=2, loudness=-3)
 def DirtHit(vary):
-    return noise(0.25, 0.01).low(vary(700)) + tone(0.12, vary(170), 55) * 0.6 + tone(0.07, vary(300), 620).after(0.1) * 0.2
+    return noise(0.25, 0.01).low(vary(700)) + thump(0.12, vary(80)) * 0.6 + tone(0.07, vary(300), 620).after(0.1) * 0.2
 
 
 @sound(loudness=-7)

@@ -1,14 +1,16 @@
 """Units on their way."""
-from recipe import rising, sound, steady
+from recipe import creak, rising, sound, steady
 from synth import WOOD, noise, strike, tone
 
 
-@sound(loudness=-6, loops=True)
+@sound(loudness=-9, loops=True)
 def CatapultMoving(vary):
-    def wheel(i):
-        creak = tone(0.25, 620, 700, 0.08, (1, 0.4, 0.3)) * (0.08 if i % 8 == 3 else 0)
-        return strike(vary((130, 170, 120, 185, 140, 160, 115, 175)[i % 8], 0.1), 0.18, WOOD) + noise(0.22, 0.07).low(260) * 0.8 + creak
-    return steady(wheel, 16, 0.15)
+    """Wheels on uneven ground: they rumble, and knock and creak when they like."""
+    def ground(i):
+        knock = strike(vary(165, 0.3), 0.16, WOOD).after(vary(0.12, 0.9)) * vary(0.3, 0.9)
+        axle = creak(vary, 0.25, 45, 1.4, (390, 860, 1400, 2100)) * (0.07 if i in (5, 16) else 0)
+        return noise(0.6, 0.2).low(vary(420, 0.3)).high(100) * 4 + knock + axle
+    return steady(ground, 24, 0.19)
 
 
 @sound(loudness=-4, loops=True)

@@ -1,6 +1,6 @@
 """The earth, the storm and the end of the night."""
 from recipe import sound, steady
-from synth import noise, tone
+from synth import noise, thump, tone
 
 
 def rumble(vary, seconds, cutoff, attack):
@@ -15,7 +15,7 @@ def Thunder(vary):
 
 @sound(variants=1, loudness=-1)
 def VolcanoErupts(vary):
-    return tone(1.1, 85, 32) + rumble(vary, 2.2, 380, 0.01) + noise(1.6, attack=0.2).high(900).low(3000) * 0.12
+    return thump(1.1, 45) + rumble(vary, 2.2, 380, 0.01) + noise(1.6, attack=0.2).high(900).low(3000) * 0.12
 
 
 @sound(loudness=-6, loops=True)
