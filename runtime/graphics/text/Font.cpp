@@ -28,9 +28,7 @@ FT_Library NewLibrary() {
   FT_Library made = nullptr;
   if (FT_Init_FreeType(&made) != 0) throw std::runtime_error("no lettering");
   FT_Int spread = reach;
-  FT_Property_Set(made, "sdf", "spread", &spread);
-  FT_Bool overlaps = true;  // strokes of Hindi and Arabic letters cross, and would leave light specks there
-  FT_Property_Set(made, "sdf", "overlaps", &overlaps);
+  FT_Property_Set(made, "bsdf", "spread", &spread);
   return made;
 }
 
@@ -116,7 +114,10 @@ struct Font::Drawn : Workshop::Task {
     FT_GlyphSlot slot = face->glyph;
     if (FT_Load_Glyph(face.get(), number, asOutline) != 0) return false;
     if (slot->outline.n_points == 0) return true;
-    if (FT_Render_Glyph(slot, FT_RENDER_MODE_SDF) != 0) return false;
+    // Distances from its picture, not from its outline: the strokes of Hindi and Arabic letters cross, and leave light
+    // specks there. The library's own remedy ("overlaps") reads freed memory.
+    for (FT_Render_Mode step : {FT_RENDER_MODE_NORMAL, FT_RENDER_MODE_SDF})
+      if (FT_Render_Glyph(slot, step) != 0) return false;
     int width = static_cast<int>(slot->bitmap.width), height = static_cast<int>(slot->bitmap.rows);
     size = {slot->bitmap_left, slot->bitmap_top - height, width, height};
     for (int y = height - 1; y >= 0; y--)
