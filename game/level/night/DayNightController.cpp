@@ -8,6 +8,7 @@
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/records/level/LevelData.h"
+#include "game/data/records/scenery/Battlefield.h"
 #include "game/level/LevelView.h"
 #include "game/level/night/DarkModeColorSetter.h"
 #include "game/level/night/DarkModeManager.h"
@@ -52,6 +53,7 @@ void DayNightController::OnDisabled() {
 
 void DayNightController::OnStart() {
   SetBackground();
+  SetMoon();
   SetParams();
   PlaySunset();
 }
@@ -70,6 +72,15 @@ void DayNightController::SetBackground() {
     maskSpriteRenderer->sprite = night.GetDayNightSprite("mask");
     sunGlow->transform.SetLocalPosition({0, 4.4f});
   }
+}
+
+void DayNightController::SetMoon() {
+  Ref<Battlefield> land = IsActiveScene(SceneIndex::ChristmasLevelScene)
+                              ? Battlefield::Of(gameSeason)
+                              : Battlefield::Of(*InitController::instance->LoadLevelData());
+  if (!land || !moon) return;
+  if (land->moon) moon->sprite = land->moon;
+  moon->transform.SetLocalPosition(land->moonPlace);
 }
 
 void DayNightController::SetParams() {

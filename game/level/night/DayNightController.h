@@ -19,10 +19,10 @@ class DayNightController : public Component {
   float time = 0;                                       // in hours
   Ref<SceneObject> sun, mask, sunGlow, darkBackground;  // the mask is the silhouette of the land
   Ref<Lumbrel::LightSprite> globalLight;                // its colour is that of all that no light reaches
-  Ref<SpriteRenderer> sunSprite;
+  Ref<SpriteRenderer> sunSprite, moon;
   std::vector<Ref<SpriteRenderer>> sunExtraSprites;
   FIELDS(DayNightController, Component, alphaColor, time, sun, mask, sunGlow, darkBackground, globalLight, sunSprite,
-         sunExtraSprites)
+         moon, sunExtraSprites)
 
   void PlaySunrise();  // once the night has been reached
   void PlaySoundNightEnd();
@@ -45,6 +45,7 @@ class DayNightController : public Component {
   static float GetAnimTime(float hours) { return hours / 24; }
   float SpeedToTake(float seconds) const;
   void SetBackground();
+  void SetMoon();
   void SetParams();
   void PlaySunset();
   Routine Sunrise();

@@ -36,6 +36,7 @@ void BackgroundController::Show(Ref<Battlefield> land) {
   currentCloudSprites = land->clouds;
   Dress(skyRenderer, land->sky);
   Dress(sunRenderer, land->sun);
+  if (sunRenderer) sunRenderer->transform.SetLocalPosition(land->sunPlace);
   Dress(backgroundRenderer, land->hillsFar);
   Dress(grassRendererLayer_1, land->hillsMiddle);
   Dress(grassRendererLayer_2, land->hillsNear);

@@ -61,12 +61,6 @@ def snag(leaf, wood):
             line("M-34-92l-24-4-10-16M32-108l26-2 10-14M-4-136l18-24 2-18M-12-158l-14-12", wood, 5))
 
 
-def willow(leaf, wood):
-    strands = "".join(f"M{x} {-130 + abs(x) // 3}q{x // 8} 30 {x // 12} {random.randint(48, 84)}" for x in range(-66, 67, 12))
-    return (fill("M-24 6Q-4-30-10-120H10Q6-30 26 6L4-6z", wood) + line(strands, darker(leaf), 8) +
-            fill("M-76-96Q-74-176 0-178T76-96q-12-20-24-4-12-24-26-8-12-22-26-2-14-22-26 2-14-14-26 8-12-14-24 4z", leaf) + line("M-52-140q12-20 34-24", lighter(leaf, 0.2), 6))
-
-
 def palm(leaf, wood):
     fronds = "".join(f'<g transform="translate(18 -150) scale({side} 1) rotate({turn})">{fill("M0 0Q44-34 84 12L62 4 56 10 44-1 34 6 24-2z", color)}</g>'
                      for side in (1, -1) for turn, color in ((28, darker(leaf)), (-48, darker(leaf)), (-10, leaf)))
@@ -87,20 +81,9 @@ def domes(stone):
             line("M-34 10V-8M-69-70v8M22-12v6M60-22v8M106-58v8", darker(stone, 0.35), 7))
 
 
-def standing_stones(stone):
-    posts = [f"M{x} 14l2-{h}h15l3 {h}z" for x, h in ((-84, 40), (-50, 66), (-12, 66), (26, 58), (58, 58))]
-    return (fill("".join(posts) + "M-56-50l2-15 66-2 1 17zM20-42l1-13 62 1v12z", stone) +
-            fill("M-37 14v-64h4l3 64zM1 14v-64h4l3 64zM39 14v-56h4l3 56zM71 14v-56h4l3 56z", darker(stone)))
-
-
 def watchtower(stone, light="#ffd36a"):
     return (fill("M-22 16l4-108h-8v-26h11v8h9v-8H6v8h9v-8h11v26h-8l4 108z", stone) + fill("M6 16V-92h12l4 108zM15-118h11v26H15z", darker(stone)) +
             line("M-3-72v9M-3-36v9", light, 7) + line("M0-118v-26", darker(stone), 3) + fill("M0-146l26 7-26 8z", "#b8605c"))
-
-
-def stilt_hut(wood):
-    return (line("M-24 16V-24M0 16V-24M24 16V-24M-24 8L0-18M-40-22h110M50 14v-36M68 14v-36", darker(wood), 4) + fill("M-28-22v-32h56v32z", wood) +
-            fill("M12-22v-32h16v32z", darker(wood)) + fill("M-40-50L-4-92 40-50z", mix(wood, "#d9d29a", 0.45)) + glow(-10, -38, 16, "#ffe98a") + line("M-10-41v6", "#ffe98a", 8))
 
 
 def stronghold(stone):
@@ -137,14 +120,6 @@ def toadstool(cap="#c9705c"):
     return fill("M-5 4l1-22h8l2 22z", "#dfe0c4") + fill("M-20-16Q-16-38 0-38T20-16z", cap) + disc(-7, -27, 3.5, "#f3f3dc") + disc(8, -23, 2.5, "#f3f3dc")
 
 
-def glowing_toadstool():
-    return glow(0, -24, 44, "#8ff0e0") + toadstool("#6fe0d8")
-
-
-def reeds():
-    return line("M0 4Q0-40-6-72M8 4q2-30 12-56M-8 4q-2-24-14-44M14 4q4-16 16-26M-2 4q6-30 8-44", "#55734c", 3.5) + line("M-5-66l-3-16M19-50l5-13M-21-38l-5-11", "#6f5540", 8)
-
-
 def snowman():
     return (disc(0, -16, 23, "#cfe0f0") + disc(-3, -18, 20, "#ffffff") + disc(0, -48, 15, "#cfe0f0") + disc(-2, -49, 13, "#ffffff") + line("M-20-28l-18-14M20-28l18-12", "#7d6a66", 3) +
             fill("M-15-59h30v-4h-6v-14H-9v14h-6z", "#5a6684") + line("M-11-36h22l3 14", "#d0706a", 5) + fill("M0-50l15 3-15 3z", "#f0923a") + disc(-5, -53, 1.8, "#5a6684") + disc(4, -53, 1.8, "#5a6684"))
@@ -163,10 +138,6 @@ def tulips():
     return "".join(line(f"M{x // 2} 4L{x} {y}", "#4f9a56", 3) + fill(f"M{x - 7} {y - 11}l4 4 3-6 3 6 4-4q1 14-7 14t-7-14z", color) for x, y, color in heads)
 
 
-def hive():
-    return line("M-14 4v-12M14 4v-12M-22-9h44", "#9a7a58", 4) + fill("M-19-11Q-20-50 0-50T19-11z", "#ecc868") + line("M-17-22h34M-14-33h28M-8-43H8", "#cfa650", 2.5) + disc(0, -16, 4, "#8a6a48")
-
-
 def ribs(bone="#f8ecd0"):
     return (line("M-50 4Q-58-30-36-44M-26 4Q-36-40-10-58M0 4Q-8-36 16-52M24 4Q18-24 38-36", bone, 7) + fill("M48 4q-2-30 26-28l26 16v12z", bone) + disc(68, -11, 5, darker(bone, 0.45)) +
             line("M58-22q-8-14 0-24", bone, 5))
@@ -174,10 +145,6 @@ def ribs(bone="#f8ecd0"):
 
 def lantern():
     return (glow(18, -58, 50, "#ffd36a") + line("M0 4V-80h18v8", "#3a3f5c", 4) + fill("M9-68h18l-3 20H12z", "#ffe08a") + fill("M6-67l12-9 12 9zM10-49h16v4H10z", "#3a3f5c"))
-
-
-def boulder(stone):
-    return fill("M-36 8l4-28 20-18 28 4 20 26V8z", stone) + fill("M16-34L36-8V8H4l14-20z", darker(stone)) + line("M-25-19l14-12", lighter(stone), 4)
 
 
 # What passes by; each looks to the right
@@ -198,11 +165,6 @@ def balloon(cloth):
 def kite():
     return (line("M0 22q-14 16-30 12t-30 14", "#ffffff", 2) + fill("M8-28L24-2 0 22-14-10z", "#f59ab8") + fill("M8-28L4-6 24-2zM4-6L0 22-14-10z", "#fff0a0") +
             fill("M-24 28l8 12v-12l-8 12zM-48 32l8 12v-12l-8 12z", "#a89aec"))
-
-
-def swans(feathers="#ffffff"):
-    swan = fill("M-18-12q10 6 24 2Q2-28 12-28q7 0 7 6l-7 0Q22 0 8 2H-8q-8-2-10-14z", feathers) + fill("M18-26l7 4-7 1z", "#f0a04a")
-    return at(24, 0, 1, swan) + at(-12, 1, 0.55, swan) + at(-36, 1, 0.55, swan)
 
 
 def punt(color):

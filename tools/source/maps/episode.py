@@ -164,14 +164,15 @@ def heaven(plan, land):
     yield halo("gloom", 1560, 170, 295, "#f0764f", 0.7)
     if land["light"] == "sun":
         yield fill(oval(x, 100, 140), "#fff6d8", 0.22) + fill(oval(x, 100, 88), "#fff6d8", 0.4) + fill(oval(x, 100, 50), "#fffbe9")
-    if land["light"] == "moon":
+    if land["light"] in ("moon", "stars"):
         yield line("".join(f"M{random.randint(0, 1800)} {random.randint(20, 230)}h.1" for _ in range(70)), "#fff6dc", 4)
+    if land["light"] == "moon":
         yield halo("moon", x, 110, 130, "#dfe8ff", 0.4) + at(x, 110, 1, fill("M12-48a50 50 0 1 0 34 70a42 42 0 0 1-34-70z", "#fffbe9"))
     if land["light"] == "rainbow":
         yield '<g opacity=".5">' + "".join(line(f"M{plan['gap'] - r} 400a{r} {r} 0 0 1 {2 * r} 0", color, 13) for r, color in zip(range(310, 0, -12), ("#f06a5a", "#f5a23a", "#f8e060", "#7fce6a", "#7a8ae8"))) + "</g>"
     if land["light"] == "bolts":
         yield from (at(bolt, 60, size, fill("M0 0l-26 66h20l-22 74 58-94H8L30 0z", "#fff3a0")) for bolt, size in ((x, 1.2), (x + 290, 0.8), (130, 0.7)))
-    start, color = (20, land["clouds"]) if land["clouds"] else (1300, "#8d7499" if land["light"] != "moon" else "#3a3a6e")
+    start, color = (20, land["clouds"]) if land["clouds"] else (1300, "#8d7499" if land["light"] not in ("moon", "stars") else "#3a3a6e")
     for y, shade in ((6, color), (-28, dark(color))):
         yield from (fill(oval(puff + random.uniform(-14, 14), y + random.uniform(-12, 10), 72, 52), shade) for puff in range(start + 40, 1770, 88))
 

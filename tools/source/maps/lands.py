@@ -27,22 +27,22 @@ def land(name, plan, **differences):
 
 CAMPAIGN = [
     land("Summer", 0),
-    land("Rain", 1, turf="#66a257", leaves=["#3f8a4a", "#58993f"], plants=["fir", "fir", "tree"], things=["toadstool"] * 4 + ["logs"], landmark="tower",
+    land("Rain", 1, turf="#66a257", leaves=["#3f8a4a", "#58993f"], plants=["fir", "fir", "tree"], things=["toadstool"] * 4 + ["logs"], landmark="lighthouse",
          sky=("#6c8aa3", "#b7ccd3"), light="rainbow", clouds="#6b7f94", weather="Rain", walls="#a9a596"),
-    land("Autumn", 2, turf="#c2ad4c", leaves=["#e3832e", "#c9502f", "#e9b535"], plants=["tree"] * 4 + ["fir", "bush"], things=["pumpkin", "hay", "pumpkin", "pumpkin", "logs"],
+    land("Autumn", 2, turf="#c2ad4c", leaves=["#e3832e", "#c9502f", "#e9b535"], plants=["tree"] * 4 + ["fir", "bush"], things=["pumpkin", "hay", "pumpkin", "pumpkin", "logs"], landmark="viaduct",
          sky=("#e9a868", "#fbe6b4"), weather="Leaves", petals=["#c9502f", "#e3832e"]),
     land("Marsh", 0, turf="#7b9a68", earth="#6a5a48", water="#69a893", road="#c9bd92", leaves=["#5c7f55"], plants=["snag", "bush", "reeds", "reeds", "tree"],
-         things=["toadstool"] * 4, landmark="stones", sky=("#8fa9a4", "#dde6d6"), light=None, weather="Mist", walls="#8f9a86", petals=["#d9e6b0", "#b58ad0"]),
+         things=["toadstool"] * 4, landmark="old_tree", sky=("#8fa9a4", "#dde6d6"), light=None, weather="Mist", walls="#8f9a86", petals=["#d9e6b0", "#b58ad0"]),
     land("Winter", 1, turf="#e6f1f7", earth="#7d7f92", rock="#a9bccb", road="#b9cfe0", water="#a8e0f2", needles="#3f7d6e", leaves=["#cfe4ee"], plants=["fir"] * 4 + ["snag"],
-         things=["snowman", "crystal", "logs", "snowman"], landmark="tower", sky=("#86a9d6", "#e3eef8"), weather="Snow", snow=True, walls="#a9c3d8", petals=["#ffffff"]),
-    land("Spring", 2, turf="#9bd064", leaves=["#f2a9c4", "#fbd9e4", "#7cbf4e"], plants=["tree"] * 4 + ["bush"], petals=["#f27fa8", "#fff6dc", "#9a8ae8"],
+         things=["snowman", "crystal", "logs", "snowman"], landmark="ice_wall", sky=("#86a9d6", "#e3eef8"), weather="Snow", snow=True, walls="#a9c3d8", petals=["#ffffff"]),
+    land("Spring", 2, turf="#9bd064", leaves=["#f2a9c4", "#fbd9e4", "#7cbf4e"], plants=["tree"] * 4 + ["bush"], petals=["#f27fa8", "#fff6dc", "#9a8ae8"], landmark="pagoda",
          sky=("#74c6e8", "#fbe3e6"), light="rainbow", weather="Petals"),
     land("Desert", 0, turf="#e9c77c", earth="#b9794a", rock="#d9a56e", road="#f8e9bd", water="#45c2cf", plants=["cactus", "cactus", "palm", "boulder"],
-         things=["bones", "bones", "boulder"], landmark="pyramid", sky=("#f0b35e", "#fdf0c0"), walls="#e0b878", petals=["#c99a5a"]),
+         things=["bones", "bones", "boulder"], landmark="stone_arch", sky=("#f0b35e", "#fdf0c0"), walls="#e0b878", petals=["#c99a5a"]),
     land("Night", 1, turf="#4a7a72", earth="#4f4558", rock="#7d84a0", road="#a9a9b8", water="#4a78c2", leaves=["#39667a"], needles="#2f5f68",
-         things=["lantern"] * 4 + ["toadstool"], landmark="stones", sky=("#1d2554", "#5a5f9e"), light="moon", weather="Fireflies", walls="#7d7494", petals=["#bfe6f5"]),
+         things=["lantern"] * 4 + ["toadstool"], landmark="moon_castle", sky=("#1d2554", "#5a5f9e"), light="stars", weather="Fireflies", walls="#7d7494", petals=["#bfe6f5"]),
     land("Volcano", 2, turf="#75666a", earth="#54403f", rock="#6b5f66", road="#b59a86", water="#ff8a2e", plants=["snag", "boulder", "crystal"], things=["bones", "bones"],
-         landmark="tower", sky=("#4a2a48", "#e87a4a"), light="bolts", clouds="#463447", weather="Embers", walls="#6b5f66", petals=["#ff9a2e"], lava=True)]
+         landmark="volcano", sky=("#4a2a48", "#e87a4a"), light="bolts", clouds="#463447", weather="Embers", walls="#6b5f66", petals=["#ff9a2e"], lava=True)]
 
 TANK = [
     land("Meadow", 2, tracks=True, sights=["aqueduct", "village_oak", "sleeper"], things=["tank", "sheep", "sheep", "hay", "barrier"]),

@@ -99,15 +99,56 @@ def tower(land):
             fill("M-10 4v-20a9 9 0 0 1 18 0V4z", "#5a3d2a") + line("M-20-36h12m-8-48h10", "#b9b1a0"))
 
 
-def stones(land):
-    rock = land["rock"]
-    gate = inked("M-30 0l2-52h17L-9 0zM9 0l2-52h17L30 0z", rock) + inked("M-36-50l2-17 68-2 2 19z", light(rock)) + line("M-22-36l5 7-5 7M20-38v16m-4-8h8", "#7de8e0")
-    return shadow(66) + at(-48, -14, 0.7, gate) + at(48, -14, 0.7, gate) + at(0, 4, 1.15, gate)
+# What towers over the fights of each land
+
+def lighthouse(land):
+    return (shadow(52) + inked("M-52 4l10-24 20-8h44l20 10 12 22q-52 12-106 0z", land["rock"]) + fill("M14-26h8l20 10 12 22-30 4z", dark(land["rock"])) + inked("M-24-22l8-104h32l8 104q-24 8-48 0z", "#fff6dc") +
+            fill("M-22-50l2-26h40l2 26q-22 6-44 0zM-18-98l1-22h34l1 22q-18 5-36 0z", "#c9574a") + fill("M8-124h8l8 100-12 4z", INK, 0.16) + inked("M-26-136h52v10h-52z", "#4b6a80", 2.5) + fill(oval(0, -150, 34), "#ffe98a", 0.3) +
+            inked("M-13-162h26v26h-26z", "#ffe98a", 2.5) + inked("M-19-160Q0-190 19-160z", "#c9574a", 2.5) + line("M0-176v-12", INK) + line("M-52 2q12-8 24 0t24 0 24 0 24 0", "#fff6dc", 4))
 
 
-def pyramid(land):
-    return (shadow(86) + inked("M-84-4L0-124 84-10 24 8z", "#f0cf8e") + fill("M0-121L81-11 25 6z", "#c99a5a") + line("M-62-32l80 9M-42-62l54 6M-22-92l28 3", "#c99a5a") +
-            inked("M-15-102L0-124l16 22-11 5z", "#f2c230", 2) + fill("M-34 1l3-24 16 2 2 24z", "#5a3d2a"))
+def viaduct(land):
+    stone = "#d9b48c"
+    return (shadow(96) + inked("M-96 4v-112h22l10 24 4 60 10 28zM96 4v-120H72l-10 30-4 56-12 34z", land["rock"]) + fill("M96 4v-120H84l-4 60 6 60z", dark(land["rock"])) + inked("M-78-86H78v16H62V2H48v-48q-14-18-26 0V2H7v-48q-14-18-26 0V2h-15v-48q-14-18-26 0l-18 6z", stone) +
+            line("M-76-76H76", light(stone, 0.5), 4) + inked("M-104-104q8-16 34-12 8 6 4 14zM104-112q-10-16-36-12-6 6-2 14z", land["turf"], 2.5) + inked("M-40-90v-16h26v16zM-10-90v-16h26v16zM20-90v-22h10v10h18v12z", "#8a4a44", 2) + line("M-33-98h4m6 0h4m10 0h4m6 0h4", "#ffe98a", 5) + fill(oval(40, -116, 7) + oval(30, -126, 9), "#fff6dc", 0.9))
+
+
+def old_tree(land):
+    leaf = land["leaves"][0]
+    return (shadow(70) + inked("M-48 4q26-20 26-60l-6-52h44l-2 50q2 44 34 62-50 10-96 0z", "#7d6a52") + fill("M4-108h12l-2 50q2 44 34 62l-34 4q-18-40-10-116z", dark("#7d6a52")) +
+            inked("M-78-112a30 30 0 0 1 8-54a44 44 0 0 1 76-26a40 40 0 0 1 62 26a30 30 0 0 1 6 56q-18 12-34 0-16 14-36 0-18 14-38 0-24 14-44-2z", leaf) + fill("M30-186a40 40 0 0 1 38 20a30 30 0 0 1 6 56q-18 12-34 0-16 14-36 0q50-18 26-76z", dark(leaf)) + line("M-60-150q4-16 22-16M-20-176q10-10 22-6", light(leaf), 5) +
+            inked("M-20-40v-26h32v26z", "#c9a36a", 2.5) + inked("M-28-64L-4-86l24 22z", "#8a9a5c", 2.5) + fill("M-10-60H2v11h-12z", "#ffe98a") + line("M-30-38h52M-56-104v22M-40-104v14M60-106v24", INK, 3))
+
+
+def ice_wall(land):
+    ice, blue = "#dff1fb", "#9fcbe8"
+    return (shadow(96) + inked("M-94 4l4-70h52v-46h54v-50h74l6 166q-96 14-190 0z", ice) + fill("M-38-112h12l4 112h-18zM16-162h16l4 166H14zM62-162h10l6 160-18 2zM-90-66h10l2 70h-14z", blue) +
+            inked("M-94-62v-14h56v14l-8-4-6 12-8-10-8 8-8-8-8 6zM-42-108v-14h58v14l-8-4-8 14-8-12-8 10-8-10-8 6zM12-158v-14h82v14l-10-4-8 16-10-12-8 12-10-14-10 14-10-12-8 6z", "#ffffff", 2.5) + inked("M-18 6v-34q16-24 32 0V6z", "#4f8fd0", 2.5))
+
+
+def pagoda(land):
+    roof = "#d9627e"
+    storey = lambda y, w: inked(f"M{-w} {y}v-26h{2 * w}v26z", "#fff6ec", 2.5) + inked(f"M{-w - 20} {y - 22}q16-4 22-20h{2 * w - 4}q6 16 22 20l-8 7H{-w - 12}z", roof, 2.5) + line(f"M{4 - w} {y - 37}h{w}", light(roof, 0.4), 4) + fill(f"M-5 {y - 2}v-16h10v16z", "#8a4a5c")
+    return shadow(60) + inked("M-46 4v-10h92V4q-46 8-92 0z", land["rock"], 2.5) + storey(-6, 36) + storey(-50, 28) + storey(-94, 20) + line("M0-136v-26", INK, 6) + line("M0-138v-22", "#f2c230", 3) + inked(oval(0, -166, 5), "#f2c230", 2)
+
+
+def stone_arch(land):
+    rock = "#cf8a62"
+    return (shadow(92) + inked("M-72-2L0-84l66 82z", "#f0cf8e", 2.5) + fill("M0-82L62-3H14z", "#c99a5a") + inked("M-92 4l2-70 18-44 34-38 46-8 42 14 28 46 8 46 10 54q-26 8-48 0l-8-58-18-38-28-12-30 10-16 34-4 64q-18 6-36 0z", rock) +
+            fill("M42-144l36 36 8 46 10 54-24 4-8-62-24-44z", dark(rock)) + line("M-80-40h20M-78-76h24M-58-106h20M-28-136h24M14-140h18M-80-14h18", dark(rock), 5) + line("M-60-120l20-22", light(rock), 5))
+
+
+def moon_castle(land):
+    wall, roof = "#6a70b8", "#3a3f80"
+    turret = lambda x, top, w, point: inked(f"M{x - w}-64V{top}h{2 * w}v{-64 - top}z", wall, 2.5) + inked(f"M{x - w - 5} {top}L{x} {top - point}L{x + w + 5} {top}z", roof, 2.5) + line(f"M{x} {top + 12}v8", "#ffe98a", 5)
+    return (shadow(80) + fill(oval(0, -112, 74), "#fff6d0", 0.9) + fill(oval(-28, -140, 10) + oval(38, -96, 7), "#e2dabd") + inked("M-82 4l22-34 20-6 14-30h56l12 26 22 10 20 34q-84 14-166 0z", land["rock"]) + fill("M24-66h6l12 26 22 10 20 34-50 6z", dark(land["rock"])) +
+            turret(-26, -96, 9, 28) + turret(27, -102, 9, 30) + turret(0, -126, 13, 44) + inked("M-34-62v-22h68v22z", wall, 2.5) + fill("M-8-62v-10a8 8 0 0 1 16 0v10z", "#ffe98a"))
+
+
+def volcano(land):
+    rock = "#94606e"
+    return (shadow(96) + fill(oval(8, -176, 20) + oval(-8, -192, 24) + oval(-36, -200, 24) + oval(-64, -198, 19), "#5d3f58") + fill(oval(-14, -198, 14) + oval(-42, -206, 13), "#7c556b") + inked("M-94 4Q-46-50-26-146l14-6 12 6 14-6 14 6Q50-50 98 4q-96 14-192 0z", rock) +
+            fill("M14-152l14 6Q50-50 98 4L50 9Q20-70 14-152z", dark(rock)) + inked("M-26-146l14-6 12 6 14-6 14 6-12 12-4 44-24 34 2 30-32 32h-26l26-34 8-34 12-30-2-36z", "#ff8a2e", 2.5) + line("M0-138l-2 46-14 34-6 30-18 24", "#ffe07a", 6))
 
 
 def mesa(land):

@@ -108,6 +108,8 @@ void MainMenuBackground::Show(Ref<Battlefield> land) {
   DressBackdrop(grassLayer_2Rendrerer, land->hillsNear);
   DressBackdrop(groundRenderer, land->ground);
   DressBackdrop(sunRenderer, land->sun);
+  sunRenderer->transform.SetLocalPosition(land->sunPlace);
+  sunRenderer->transform.SetLocalScale({1, 1, 1});
   for (Ref<SpriteRenderer> sky : skyRenderers) DressBackdrop(sky, land->sky);
   for (Ref<SpriteRenderer> camp : campRenderers) DressBackdrop(camp, land->camp);
 }
