@@ -51,11 +51,6 @@ def below(height, width, bottom):
     return through([(x, height(x)) for x in range(-20, width + 40, 20)]) + f"V{bottom}H-20z"
 
 
-def wrapped(x, reach):
-    """What hangs over one end of a piece is drawn at the other too."""
-    return [x + shift for shift in (-PIECE, 0, PIECE) if -reach < x + shift < PIECE + reach]
-
-
 def plant(land, light, dark=None):
     """A tree, 190 high, standing on the origin."""
     if land["plant"] == "cactus":
@@ -75,26 +70,10 @@ def plant(land, light, dark=None):
     return shapes
 
 
-def groves(land, height, count, scale, *colors):
-    for grove in range(count):
-        x = (grove + random.uniform(0.1, 0.7)) * PIECE / count
-        for _ in range(random.randint(2, 4 if land["plant"] != "cactus" else 2)):
-            size = scale * random.uniform(0.7, 1.15)
-            x += 105 * scale
-            yield from (at(each, height(x) + 30 * scale, size, plant(land, *colors)) for each in wrapped(x, 90))
-
-
 def cloud(land):
     light, shade = land["cloud"]
     return (fill("M-120 0a15 15 0 0 1 8-28a34 34 0 0 1 48-26a52 52 0 0 1 100-6a36 36 0 0 1 52 28q44-4 44 22q0 10-14 10z", light) +
             fill("M-120 0q-7-5-7-12q30 6 48-6q30 14 62-2q36 12 56-14q26 22 50 2q43-4 43 22q0 10-14 10z", shade))
-
-
-def castle(land):
-    return (fill("M-56 16v-56h18v16h20v-44h26v34h16v-16h20V16z", land["wall"][0]) +
-            fill("M-2-68H8V16H-2zM36-50h8V16h-8zM-44-40h6V16h-6z", land["wall"][1]) +
-            fill("M-60-40l13-24 13 24zM-23-68l18-34 18 34zM20-50l14-26 14 26zM-6-100v-16l20 5-18 6v5z", land["roof"]) +
-            line("M-8-54v6M-47-28v5M32-38v5", land["far"][2]))
 
 
 def windmill(land):
@@ -107,26 +86,3 @@ def windmill(land):
 def cottage(land):
     return (fill("M-22 12v-30h44v30z", land["wall"][0]) + fill("M8-18h14v30H8z", land["wall"][1]) +
             fill("M-28-17l12-20h22v-8h7v8h4l11 20z", land["roof"]) + line("M-12-8v4M0-8V8", land["middle"][2], 5))
-
-
-def island(land):
-    return (fill("M-62 0H62Q54 22 30 32L18 58 8 52-4 84-22 44Q-52 28-62 0z", land["peaks"][0]) +
-            fill("M22 0H62Q54 22 30 32L18 58 8 52-4 84Q20 30 22 0z", land["peaks"][2], 0.6) + at(6, -12, 0.6, castle(land)) +
-            at(-42, -4, 0.18, plant(land, land["far"][2])) +
-            fill("M-66 2q4-10 24-10h84q20 0 24 10-12 10-24 3-14 10-28 1-14 10-28 0-14 9-28 0-14 6-24-4z", land["far"][1]))
-
-
-def mountain(land, x, top, half):
-    def shape(*points):
-        return through([(x + across * half, top + down * (600 - top)) for across, down in points]) + "z"
-    shade = land["peaks"][2]
-    if land["mesas"]:
-        yield fill(shape((-1, 1), (-.48, .45), (-.4, .12), (-.34, .08), (.22, .08), (.28, .22), (.4, .22), (.46, .5), (1, 1)), "url(#fade)")
-        yield fill(shape((.1, .08), (.22, .08), (.28, .22), (.4, .22), (.46, .5), (1, 1), (.3, 1), (.16, .5)), shade, 0.25)
-        yield fill(shape((-.43, .25), (.4, .25), (.41, .29), (-.44, .29)) + shape((-.46, .38), (.43, .38), (.44, .41), (-.47, .41)), shade, 0.15)
-        return
-    yield fill(shape((-1, 1), (-.36, .26), (-.26, .3), (0, 0), (.13, .15), (.2, .12), (1, 1)), "url(#fade)")
-    yield fill(shape((0, 0), (.13, .15), (.2, .12), (1, 1), (.16, 1), (.02, .6), (.07, .42), (-.03, .22)), shade, 0.3)
-    if top < 390:
-        yield fill(shape((0, 0), (.13, .15), (.2, .12), (.32, .25), (.21, .23), (.16, .31), (.09, .24), (.02, .33), (-.03, .23), (-.11, .29), (-.1, .21), (-.19, .22)), land.get("snow", "#f6fbfd"))
-        yield fill(shape((0, 0), (.13, .15), (.2, .12), (.32, .25), (.21, .23), (.16, .31), (.09, .24), (.04, .3), (-.03, .2)), shade, 0.3)

@@ -93,12 +93,6 @@ def fence(land):
     return "".join(inked(f"M{x} 0v{-26 - i % 2 * 5}l6-11 7 11V0z", "#a7714a", 2) for i, x in enumerate(range(-32, 32, 13))) + line("M-32-14h65", "#5a3d2a")
 
 
-def tower(land):
-    return (shadow(42) + line("M0-150v-30", INK) + inked("M0-180l30 8-30 9z", "#2f6fae", 2) + inked("M-29 0l5-96h48l5 96q-29 9-58 0z", "#d9d2c0") + fill("M10-94h13l4 93-15 3z", "#b9b1a0") +
-            inked("M-36-94Q-10-116 0-152Q10-116 36-94z", "#f4fafc" if land["snow"] else "#2f6fae") + inked("M-6-56v-14a6 6 0 0 1 12 0v14z", "#ffcf5a", 2) +
-            fill("M-10 4v-20a9 9 0 0 1 18 0V4z", "#5a3d2a") + line("M-20-36h12m-8-48h10", "#b9b1a0"))
-
-
 # What towers over the fights of each land
 
 def lighthouse(land):
@@ -149,11 +143,6 @@ def volcano(land):
     rock = "#94606e"
     return (shadow(96) + fill(oval(8, -176, 20) + oval(-8, -192, 24) + oval(-36, -200, 24) + oval(-64, -198, 19), "#5d3f58") + fill(oval(-14, -198, 14) + oval(-42, -206, 13), "#7c556b") + inked("M-94 4Q-46-50-26-146l14-6 12 6 14-6 14 6Q50-50 98 4q-96 14-192 0z", rock) +
             fill("M14-152l14 6Q50-50 98 4L50 9Q20-70 14-152z", dark(rock)) + inked("M-26-146l14-6 12 6 14-6 14 6-12 12-4 44-24 34 2 30-32 32h-26l26-34 8-34 12-30-2-36z", "#ff8a2e", 2.5) + line("M0-138l-2 46-14 34-6 30-18 24", "#ffe07a", 6))
-
-
-def mesa(land):
-    return (shadow(70) + inked("M-66 0l16-36 4-74 14-10h58l16 14 6 68L68 0H26q0-54-24-54T-24 0z", land["rock"]) + fill("M24-118l16 13 6 68L65-2H40z", dark(land["rock"])) +
-            line("M-42-96h62M-44-76h40", light(land["rock"]), 5))
 
 
 def draw(name, land):

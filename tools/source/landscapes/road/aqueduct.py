@@ -69,6 +69,15 @@ def broken():
             *(disc(x, y, r, "#ffffff", 0.9) for x, y, r in ((84, 2, 16), (104, -6, 20), (128, -8, 20), (150, 0, 17)))]
 
 
+def scaffold():
+    """Masons mend a pier, and lift their stones with a crane."""
+    wood, shade = "#c29a6c", "#a67f58"
+    mason = lambda x, y: line(f"M{x - 4} {y}l4-12 5 12M{x} {y - 12}v-12M{x} {y - 22}l9 5 8-6", "#9d968a", 3.5) + disc(x, y - 30, 6, "#9d968a") + fill(f"M{x - 7} {y - 31}a7 7 0 0 1 14 0z", "#e3bf85")
+    return [line("M-62 8V-352M0 8V-352M62 8V-352", wood, 7), line("".join(f"M-62 {y}L0 {y - 78}M62 {y}L0 {y - 78}" for y in (0, -88, -176, -264)), shade, 4), *(fill(f"M-76 {y}H76v8H-76z", wood) + line(f"M-76 {y + 8}H76", shade, 3) for y in (-88, -176, -264, -352)),
+            mason(-34, -88), mason(30, -264), mason(-40, -352), fill("M14-104h26v16H14zM26-118h20v14H26z", "#efeedb"), line("M-30-176l-10-88M-16-176l-10-88M-33-200h14M-36-226h14M-39-250h14", shade, 3.5),
+            line("M30-352L44-428 118-402M44-428L8-352M44-428L104-396", wood, 7), line("M116-402v96", shade, 3), fill("M102-306h28v20h-28z", "#efeedb") + fill("M120-306h10v20h-10z", DEEP), line("M102-306l14-14 14 14", shade, 3), disc(30, -366, 15, shade), disc(30, -366, 9, wood)]
+
+
 def oak(leaf, shade, wood="#8a6a50"):
     return (fill("M-9 4q6-24 4-52H7Q5-20 11 4z", wood) + disc(4, -70, 36, shade) + disc(-22, -58, 22, shade) + disc(26, -54, 22, shade) + disc(-2, -76, 31, leaf) + disc(-24, -62, 18, leaf) + disc(20, -62, 17, leaf) +
             line("M-22-88q8-16 24-16", "#a8dc9a", 6))
@@ -106,6 +115,7 @@ def field(height, x, width, color, furrow):
 
 
 ARCADE, BROKEN = Sight("Arcade", (2, 356, 312, 10), arcade()), Sight("Waterfall", (2, 356, 312, 20), broken())
+SCAFFOLD = Sight("Scaffold", (82, 436, 136, 10), scaffold())
 CLOUD = Sight("Cloud", (240, 200, 240, 6), cumulus())
 
 ROWS = {
@@ -114,7 +124,7 @@ ROWS = {
     "Mountains": [Strip("Mountains", 425, 680, [fade("haze", 440, 560, "#9ccbe0", "#c3e4e2"), hills(blue, 690, "url(#haze)"), fade("meadow", 510, 620, "#a9d9c0", "#c5e8c4"), hills(green, 690, "url(#meadow)"),
                                                 *along(green, *((x, size, cypress("#86c0a4", "#78b298")) for x, size in ((180, 0.3), (202, 0.4), (760, 0.34), (1320, 0.4), (1342, 0.3), (1900, 0.36)))),
                                                 *along(green, (480, 0.5, cottage("#d9a596")), (515, 0.42, cottage("#d9a596")), (1610, 0.6, windmill()), (1050, 0.45, cottage("#d9a596")))])],
-    "FarHills": [*(Stand(BROKEN if i in (4, 13) else ARCADE, 310 * i, 604) for i in range(21)),
+    "FarHills": [*(Stand(BROKEN if i in (4, 13) else ARCADE, 310 * i, 604) for i in range(21)), *(Stand(SCAFFOLD, x, 604) for x in (2480, 5270)),
                  Strip("FarHills", 520, 690, [fade("meadow", 585, 660, "#a5d692", "#8fca80"), hills(far, 700, "url(#meadow)"), rim(far, "#c3e8a8", 4, 0.9),
                                               *along(far, *((x, size, oak("#74bb78", "#62a86c")) for x, size in ((70, 0.5), (118, 0.36), (690, 0.5), (1010, 0.4), (1390, 0.56), (1440, 0.4), (1990, 0.5)))),
                                               *along(far, *((x, size, cypress("#6cb07c", "#5c9f70")) for x, size in ((330, 0.5), (356, 0.62), (1180, 0.56), (1760, 0.5), (1784, 0.62)))),

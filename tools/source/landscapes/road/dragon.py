@@ -1,8 +1,9 @@
 """Badlands: the bones of dragons lie among red rocks. People have pitched their tents in them."""
 import math
 
-from pen import Sight, Stand, Strip, along, curve, fade, hills, rim, rolling, streaks, turned
+from pen import Sight, Stand, Strip, along, fade, hills, rim, rolling, streaks, turned
 from shapes import at, disc, fill, line
+from skyline import slope
 
 SKY = (0, 610, "#53365f", (0.35, "#96486a"), (0.7, "#e07a5c"), (1, "#fdc07a"))
 BONE, SHADE, DEEP, LIGHT, TOOTH = "#f3d0ae", "#d49e8a", "#a8707a", "#ffe6c4", "#fff2dc"
@@ -33,8 +34,8 @@ def lamps(*places):
 
 
 def body():
-    spine = curve((-520, -40), (-440, -110), (-330, -214), (-200, -300), (-60, -344), (90, -352), (240, -334), (360, -292), (470, -226), (560, -184), (640, -172))
-    slope = lambda x: math.degrees(math.atan2(spine(x + 12) - spine(x - 12), 24))
+    spine = slope((-520, -40), (-440, -110), (-330, -214), (-200, -300), (-60, -344), (90, -352), (240, -334), (360, -292), (470, -226), (560, -184), (640, -172))
+    lean = lambda x: math.degrees(math.atan2(spine(x + 12) - spine(x - 12), 24))
     places = [-290 + 78 * i for i in range(10)]
     size = lambda x: max(0.5, 1.12 - abs(x - 40) / 900)
     shapes = [rib(x + 26, round(spine(x)) + 8, round(92 * size(x)), round(22 * size(x)), 20, DEEP) for x in places]
@@ -44,7 +45,7 @@ def body():
     x = -506
     while x < 640:
         scale = size(x) * (0.62 if x < -330 else 1) * (0.8 if x > 470 else 1)
-        shapes.append(vertebra(x, spine(x), slope(x), round(scale, 2)))
+        shapes.append(vertebra(x, spine(x), lean(x), round(scale, 2)))
         x += 47 * scale
     return shapes
 

@@ -91,7 +91,7 @@ ROWS = {
     "FarHills": [*(stand for i in range(3) for stand in works(i * PIECE)), Strip("FarHills", 570, 690, [fade("ash", 590, 670, "#70464c", "#5a3a44"), hills(far, 700, "url(#ash)"), rim(far, "#a86450", 4)])],
     "MiddleHills": [Strip("MiddleHills", 540, 720, [fade("ash", 612, 700, "#563844", "#46303c"), hills(middle, 730, "url(#ash)"), line("M" + "L".join(f"{x} {middle(x) + 2:.0f}" for x in range(-35, PIECE + 70, 35)), EDGE, 4), line("".join(f"M{x} {middle(x) + 4:.0f}v9" for x in range(10, PIECE, 36)), DEEP, 7),
                                                     *along(lambda x: middle(x) - 11, *((x, 0.85, truck(load)) for x, load in ((300, True), (372, True), (444, False), (1280, True), (1352, True))), (900, 0.95, smith()), (1760, 0.95, smith()))])],
-    "NearWoods": [Strip("NearWoods", 580, 800, [hills(near, 810, "#3d2a36"), rim(near, "#6e4750", 4), line("".join(f"M{x} {near(x) + 16:.0f}l26 10 20-6 30 12m-30-12l10 18" for x in (160, 640, 1130, 1590, 1990)), GLOW, 5),
+    "NearWoods": [Strip("NearWoods", 580, 800, [hills(near, 810, "#3d2a36"), rim(near, "#6e4750", 4),
                                                 *along(near, *((x, size, fill("M-40 8l6-30 24-16 26 4 24 34v8z", "#4c3542") + fill("M16-34l24 34v8H4l14-20z", "#35242f")) for x, size in ((360, 0.9), (880, 0.7), (1380, 1), (1830, 0.8))))])]}
 
 def snag():

@@ -1,6 +1,7 @@
 """Dusk: a giant sleeps behind the lake. The tank passes him from his boots to his hair, and then his cat."""
-from pen import Sight, Stand, Strip, along, area, boulder, bush, curve, edge, fade, hills, rim, rolling, smooth, streaks
+from pen import Sight, Stand, Strip, along, area, boulder, bush, edge, fade, hills, rim, rolling, smooth, streaks
 from shapes import at, disc, fill, line
+from skyline import slope
 
 SKY = (0, 620, "#5a5c9e", (0.5, "#d98aa0"), (0.8, "#fbc07e"), (1, "#ffe3a4"))
 LIGHT, WINDOW = "#ffc9a8", "#ffe9a0"
@@ -30,7 +31,7 @@ def boot(color, dark, light):
 
 
 def giant():
-    body = curve((-180, -122), (-120, -112), (-40, -120), (60, -176), (150, -222), (230, -232), (310, -200), (400, -152), (490, -150), (590, -192), (700, -236), (800, -252), (900, -236), (980, -204))
+    body = slope((-180, -122), (-120, -112), (-40, -120), (60, -176), (150, -222), (230, -232), (310, -200), (400, -152), (490, -150), (590, -192), (700, -236), (800, -252), (900, -236), (980, -204))
     ground = lambda x: 30
     between = lambda share: lambda x: body(x) * (1 - share) + 30 * share
     colors = ("#8a6ba0", "#a5789f", "#7a629c", "#b98aa6", "#6f5f95", "#95709c")
@@ -113,7 +114,7 @@ def hut():
 ROWS = {
     "Clouds": streaks((420, 150, 0.9, False, "#c98fae"), (860, 236, 0.8, True, "#eba59c"), (1560, 120, 1.1, False, "#b97fa6"), (1240, 300, 0.5, False, "#f5bb98"), (2060, 190, 0.7, True, "#eba59c"),
                       (2520, 140, 1, True, "#c98fae"), (3000, 250, 0.7, False, "#f5bb98")),
-    "Mountains": [Stand(GIANT, 1330, 620), Stand(CAT, 3420, 606),
+    "Mountains": [Stand(GIANT, 1330, 620), Stand(CAT, 3420, 606), Stand(GIANT, 5700, 620, flip=True),
                   Strip("Mountains", 530, 680, [fade("haze", 570, 660, "#7d6aa0", "#9a7fac"), hills(low, 700, "url(#haze)"),
                                                 *along(low, *((x, size, fir("#66568f", "#5a4d83")) for x, size in ((60, 0.3), (90, 0.4), (410, 0.34), (820, 0.3), (850, 0.42), (1240, 0.36), (1700, 0.32), (1735, 0.42), (2040, 0.34))))])],
     "FarHills": [Strip("FarHills", 515, 690, [*along(far, (300, 0.62, cottage("#c99fb2", "#8f7298", "#4a3f6e")), (352, 0.8, church("#c99fb2", "#8f7298", "#4a3f6e")), (410, 0.7, cottage("#c99fb2", "#8f7298", "#4a3f6e")), (1530, 0.7, cottage("#c99fb2", "#8f7298", "#4a3f6e"))),

@@ -107,19 +107,6 @@ def streaks(*places):
     return [Stand(STREAK, x, y, scale, flip, tint=tint) for x, y, scale, flip, tint in places]
 
 
-def curve(*points):
-    """The height at any place of a soft line through points, from left to right."""
-    slopes = [(points[min(i + 1, len(points) - 1)][1] - points[max(i - 1, 0)][1]) / (points[min(i + 1, len(points) - 1)][0] - points[max(i - 1, 0)][0]) for i in range(len(points))]
-
-    def height(x):
-        i = max(0, min(len(points) - 2, sum(point[0] <= x for point in points) - 1))
-        (ax, ay), (bx, by) = points[i:i + 2]
-        t, width = min(1, max(0, (x - ax) / (bx - ax))), bx - ax
-        return ((2 * t ** 3 - 3 * t ** 2 + 1) * ay + (t ** 3 - 2 * t ** 2 + t) * width * slopes[i] +
-                (3 * t ** 2 - 2 * t ** 3) * by + (t ** 3 - t ** 2) * width * slopes[i + 1])
-    return height
-
-
 def area(top, bottom, left, right, color, step=12):
     """Between two lines, given by their heights."""
     xs = [left + (right - left) * i / max(1, round((right - left) / step)) for i in range(max(1, round((right - left) / step)) + 1)]
