@@ -96,13 +96,36 @@ def village(plan, land, moving):
         yield at(x, y, size, prop("tent", {"#b8392c": "#2f6fae"}) if "cactus" in land["plants"] else prop("cottage", roof))
 
 
-def stronghold(plan, land):
-    x, walls = plan["levels"][-1][0], land["walls"]
-    keep = min(x + 235, 1600)
+def stronghold(plan, land, fallen):
+    x = plan["levels"][-1][0]
     shapes = terrace(x - 100, 1765, 268, 392, mix(land["turf"], "#a08a68", 0.6), mix(land["rock"], "#635861", 0.7))
-    shapes += [line(f"M{x} 372Q{x + 100} 360 {keep} 366v-30", land["road"], 28), at(x, 488, 1, prop("stairs"))]
-    return shapes + [at(keep, 328, 0.92, prop("fortress", {"#c39a6b": walls, "#a98156": dark(walls, 0.16), "#e0bd92": light(walls)})),
-                     at(keep + 96, 378, 0.72, prop("guard"), flip=True)]
+    shapes += [line(f"M{x} 372Q{x + 100} 360 {gate(plan)} 366v-30", land["road"], 28), at(x, 488, 1, prop("stairs"))]
+    return shapes + [at(gate(plan), 328, 1, *(fallen_fortress(land) if fallen else proud_fortress(land)))]
+
+
+def gate(plan):
+    return min(plan["levels"][-1][0] + 235, 1600)
+
+
+def proud_fortress(land):
+    walls = land["walls"]
+    return [at(0, 0, 0.92, prop("fortress", {"#c39a6b": walls, "#a98156": dark(walls, 0.16), "#e0bd92": light(walls)})), at(96, 50, 0.72, prop("guard"), flip=True)]
+
+
+def fallen_fortress(land):
+    """The player's flag is on it, its eyes are shut, its fire is out, and smoke hangs over its towers."""
+    walls = mix(land["walls"], "#6b6266", 0.25)
+    keep = prop("fortress", {"#c39a6b": walls, "#a98156": dark(walls, 0.16), "#e0bd92": light(walls), "#e0662e": "#2a1a18"})
+    flag, eyes, brows = '#b8392c" stroke-width="2.5"/>', '<path d="M-50-112l38 16', '<path d="M-56-117'
+    keep = keep.replace(flag, flag.replace("#b8392c", "#2f6fae") + '<path d="M-27-280l6-6 6 6" fill="none" stroke="#fff6dc" stroke-width="3"/>', 1)
+    lids, rest = keep[keep.index(eyes):].split("/>", 1)
+    keep = keep[:keep.index(eyes)] + '<path d="M-52-104q18 16 38 6M52-104q-18 16-38 6" fill="none" stroke-width="5"/>' + rest
+    _, rest = keep[keep.index(brows):].split("/>", 1)
+    keep = keep[:keep.index(brows)] + '<path d="M20-58l-12 14 10 10-8 16M-122-70l10 12-8 12M124-96l-9 14 10 9" fill="none"/>' + rest
+    keep = keep.replace("#ffcf5a", "#3c2f30")
+    smoke = [fill(oval(x, y, r), "#8f8890" if r > 20 else "#a8a2a8", 0.75) for x, y, r in
+             ((-112, -196, 16), (-104, -224, 22), (-88, -254, 27), (-66, -284, 20), (112, -200, 14), (122, -226, 19), (138, -252, 23))]
+    return [at(0, 0, 0.92, keep, *smoke)]
 
 
 def scatter(plan, land, steps, moving, trees):
@@ -202,7 +225,7 @@ def haze(land):
     return svg(0, 0, 230, 100, *bands, pivot=(115, 50), scale=2, pixels=460)
 
 
-def paint(plan, land):
+def paint(plan, land, fallen=False):
     """The drawing, its sky, what moves on it (templates of MainMap/Life with their places), and the trees that sway."""
     gap, trees = plan["gap"], []
     moving = [("Balloon", gap + 20, 150)] + ([(land["weather"], PITCH / 2, 460)] if land["weather"] else [])
@@ -214,7 +237,7 @@ def paint(plan, land):
     for left, right in plan["hills"]:
         shapes += terrace(left, right, 244, 338, light(land["turf"], 0.2), land["rock"])
     shapes += [*river(plan["river"], land), *road, at(plan["river"], 634, 1, prop("arch", {"#ecd7a2": land["road"], "#2f7fb5": dark(land["water"])})),
-               *groves(plan, land), *(towering(plan, land) or village(plan, land, moving)), *stronghold(plan, land), *scatter(plan, land, steps, moving, trees),
+               *groves(plan, land), *(towering(plan, land) or village(plan, land, moving)), *stronghold(plan, land, fallen), *scatter(plan, land, steps, moving, trees),
                at(gap, 588, 1, prop("ropes")), at(54, 588, 0.98, prop("ropes"))]
     if "lava" not in land:
         moving.append(("Fisher", plan["river"] - 12, 452))

@@ -59,15 +59,30 @@ def markers():
         "Chest": svg(-50, -65, 100, 70, prop("chest")), "OpenChest": svg(-50, -65, 100, 70, opened), "Owl": svg(-35, -60, 70, 80, prop("owl"), pivot=(0, 18))}
 
 
+def cheering():
+    """The hero's comrade, with both arms up and a flag in one hand."""
+    hero = prop("hero")
+    body = hero[hero.index('<path d="M-8-49h16'):hero.index('<path d="M26-57')]
+    return ('<g stroke-width="2" fill="none" stroke="#2a2320"><path d="M-10 0l3-12 7-12 7 12 3 12h4M0-44l12-12 3-18M0-44l-12-12-4-18" stroke="#1e1b1a" stroke-width="5"/>' +
+            body + '<path d="M16-68v-48" stroke="#5a3d2a" stroke-width="3.5"/><path d="M16-116q12-6 24 0t22-2l-8 10 8 10q-11 6-22 2t-24 2z" fill="#2f6fae"/>'
+            '<path d="M30-103l6-6 6 6" stroke="#fff6dc" stroke-width="2.5"/></g>')
+
+
 def life():
     sign = (line("M-90 0v-90M90 0v-90", INK, 20) + line("M-90 0v-90M90 0v-90", "#8d5c3a", 13) + inked("M-170-190h340l8 60-8 60h-340l-8-60z", "#8d5c3a", 5) +
             inked("M-156-177h312v94h-312z", "#f0dcb0") + line("M-146-167h.1M146-167h.1M-146-93h.1M146-93h.1", "#8d5c3a", 8))
+    # The enemy's cloth hangs over whatever stands below the signpost.
+    veil = (line("M-196 12v-216M196 12v-216", INK, 18) + line("M-196 12v-216M196 12v-216", "#8d5c3a", 11) +
+            inked("M-188-196q188 22 376 0l8 150q4 40-4 70l-26-12-28 14-30-14-30 14-32-14-32 14-34-14-32 14-32-14-30 14-30-14-28 12q-10-34-4-74z", "#b8392c", 5) +
+            line("M-140-176q-8 90 0 176M-76-172q-6 90 2 182M-8-170q-4 90 2 170M62-172q4 90 0 182M128-176q6 90 2 176", "#8c281f", 6) + line("M-166-178q40 6 70 7", "#de5f4c", 6) +
+            inked("M-212-214h424v22h-424z", "#8d5c3a") + inked("M-150-160h300v90h-300z", "#f0dcb0") +
+            at(0, -28, 2, fill("M-15 10l-4-20 11 9 8-14 8 14 11-9-4 20z", "#fff6dc")))
     return {
-        "Sails": svg(-80, -80, 160, 160, prop("sails")), "Balloon": svg(-50, -60, 100, 155, at(0, 0, 0.85, prop("balloon"))),
+        "Veil": svg(-220, -225, 440, 260, veil), "Sails": svg(-80, -80, 160, 160, prop("sails")), "Balloon": svg(-50, -60, 100, 155, at(0, 0, 0.85, prop("balloon"))),
         "Fisher": svg(-40, -50, 90, 65, prop("fisher")), "Campfire": svg(-20, -35, 40, 45, prop("campfire")),
         "Signpost": svg(-185, -200, 370, 215, sign), "Grass": svg(-25, -35, 50, 40, inked("M-14 0l-7-22 13 11 7-20 6 20 14-11-6 22z", "#7fae4a", 2.5)),
         "Stump": svg(-30, -40, 60, 50, inked("M-25 2l7-10v-18h36v18l7 10q-25 8-50 0z", "#8d5c3a"), inked(oval(0, -26, 18, 7), "#e0bd92")),
-        "Speck": svg(-10, -10, 20, 20, fill(oval(0, 0, 9), "#ffffff")), "Drop": svg(-10, -10, 20, 20, line("M1-9L-1 9", "#ffffff", 1.4)),
+        "Comrade": svg(-30, -125, 100, 132, cheering()), "Speck": svg(-10, -10, 20, 20, fill(oval(0, 0, 9), "#ffffff")), "Drop": svg(-10, -10, 20, 20, line("M1-9L-1 9", "#ffffff", 1.4)),
         "Leaf": svg(-10, -10, 20, 20, fill("M-9 0Q0-10 9 0Q0 10-9 0z", "#ffffff")), "Haze": svg(-50, -50, 100, 100, halo("haze", 0, 0, 50, "#ffffff", 1))}
 
 
