@@ -81,18 +81,23 @@ Saw SawExplosive SawFire SawMobile < Weapon Data/Player/SawCatapult < Prefabs/Ma
 )";
 
 constexpr const char* bosses = R"(
-BossFiveStages DrillWormBoss EnemyBossBigBallist EnemyBossDigger EnemyBossGigaFan < Data/Endless/Enemies
-EnemyBossHindenburg EnemyBossPyramide EnemyBossSawTower EnemyBossTrojanHorse FlySawBoss < Data/Endless/Enemies
-HelicopterBoss RectangleBoss RipperBoss SantaBoss < Data/Endless/Enemies
+BossFiveStages EnemyBossBigBallist EnemyBossHindenburg EnemyBossSawTower < Data/Endless/Enemies
+FlySawBoss HelicopterBoss RectangleBoss SantaBoss < Data/Endless/Enemies
 CityBoss < LevelData/Block 1-30/Level/Day 10
 TankBoss < LevelData/Block 1-30/Level/Day 20
 TrainBoss < LevelData/Block 1-30/Level/Day 30
+EnemyBossTrojanHorse < LevelData/Block 31-60/Level/Day 35
 BossCastle < LevelData/Block 31-60/Level/Day 40
+EnemyBossGigaFan < LevelData/Block 31-60/Level/Day 45
 DemoSantaBoss < LevelData/Block 31-60/Level/Day 49
 RobotBoss < LevelData/Block 31-60/Level/Day 50
+RipperBoss < LevelData/Block 31-60/Level/Day 55
 LuxuryBoss < LevelData/Block 31-60/Level/Day 60
+PortalBoss < LevelData/Block 61-90/Level/Day 65
 EnemyBossSandFortress < LevelData/Block 61-90/Level/Day 70
-PortalBoss < LevelData/Block 61-90/Level/Day 80
+EnemyBossDigger < LevelData/Block 61-90/Level/Day 75
+DrillWormBoss < LevelData/Block 61-90/Level/Day 80
+EnemyBossPyramide < LevelData/Block 61-90/Level/Day 85
 EnemyBossLightCruiser < LevelData/Block 61-90/Level/Day 90
 EnemyBossMobileFortress EnemyBossTank2 EnemyBossTank3 EnemyBossTankSherman < Model/Tank Mode Endless Model
 EnemyBossTank3_Road < Model/TankModeLevels/Level 20

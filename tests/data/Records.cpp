@@ -83,8 +83,9 @@ TEST_F(RecordsTest, EveryLevelOfTheFirstDaysCanBePlayed) {
 }
 
 // Its title and its place on the map say so.
-TEST_F(RecordsTest, EveryTenthDayAloneHasABoss) {
-  for (int day = 1; day <= 90; day++) EXPECT_EQ(Day(day)->GetTotalBossCount(), day % 10 == 0) << day;
+TEST_F(RecordsTest, EachLandEndsWithABossAndTheLaterOnesHaveASecondHalfwayThrough) {
+  for (int day = 1; day <= 90; day++)
+    EXPECT_EQ(Day(day)->GetTotalBossCount(), day % 10 == 0 || (day > 30 && day % 10 == 5)) << day;
 }
 
 // Else his next tries are all like the last one.
@@ -151,10 +152,10 @@ TEST_F(RecordsTest, TheLoaderFindsEnemiesAndAnswersForMissingOnes) {
   EXPECT_EQ(loader.GetGoldForDestroyUpgradeLevel("Enemy_island_cannon", 1), 22);
   EXPECT_FLOAT_EQ(loader.GetEnemyHPMultiplier("Enemy_island_cannon", 2), 3);
   EXPECT_FLOAT_EQ(loader.GetShootSpeedMultiplier("Enemy_island_cannon", 1), 0.8f);
-  EXPECT_EQ(loader.CorrectUpgradeLevelIfOutOfRange("Enemy_island_cannon", 7), 2);
+  EXPECT_EQ(loader.CorrectUpgradeLevelIfOutOfRange("Enemy_island_cannon", 7), 4);
   EXPECT_EQ(loader.CorrectUpgradeLevelIfOutOfRange("Enemy_island_cannon", -2), 0);
 
-  for (int level : {-1, 3}) {
+  for (int level : {-1, 5}) {
     EXPECT_EQ(loader.GetGoldForDestroyUpgradeLevel("Enemy_island_cannon", level), 1);
     EXPECT_EQ(loader.GetEnemyHPMultiplier("Enemy_island_cannon", level), -1);
     EXPECT_EQ(loader.GetShootSpeedMultiplier("Enemy_island_cannon", level), 1);
