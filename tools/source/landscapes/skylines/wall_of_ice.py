@@ -60,7 +60,7 @@ def middle():
     yield fill("M120 712l90-8 60 12-70 12zM930 708l80-6 90 10-60 12zM1420 742l80-12 100 10-90 14z", "#9ccdec") + gleams("#ffffff", 0.9, (160, 714, 50), (980, 711, 60), (1460, 741, 60))
     yield at(606, 706, 0.84, wreck())
     yield fill("M460 762l30-54 40 12 20-22 40 20 30-14 46 18 40-20 26 22 36 38z", "#f6fbfe") + fill("M530 720l20-22 40 20-14 30h-40zM636 722l30-0 40-20 26 22 4 24h-70z", "#bcd8ee")
-    yield from (at(x, y, size, house("#b08c78", "#ffffff", "#ffe08a")) + at(x, y, size, glow(-9, -11, 26, "#ffe08a")) for x, y, size in ((1010, 734, 0.8), (1060, 740, 0.95), (1118, 736, 0.8)))
+    yield from (at(x, y, size, house("#b08c78", "#ffffff", "#ffe08a")) + at(x, y, size, glow(-9, -11, 26, "#ffe08a")) for x, y, size in ((1190, 724, 0.8), (1238, 728, 0.95), (1292, 725, 0.8)))
     yield at(860, 748, 0.9, line("M0 0l6-30M6-30l60-20M66-50v46", "#7d6f7c", 4) + fill("M-12 4v-22h20V4z", "#5a6684") + disc(-2, -26, 8, "#5a6684") + oval(66, 0, 18, 5, "#5f9cd0"))
 
 
@@ -82,4 +82,4 @@ LAND = dict(
     sky=("#4f84cc", "#a9c9ec", "#eef3fa"), horizon=660, sun=("#ffffff", 480, 236), cloud=("#ffffff", "#d5e2f3"),
     leaves=("#3f7d6e", "#4a8484"), hills=("#b4cce6", "#f6fafe", "#c2d5ec"), turf=("#eef6fc", "#c2d8ec", "#ffffff"), earth="#7d7f92", road="#b9cfe0", petal="#d4f0fc", trim="icicles",
     air=dict(sprites=["Weather/Blown/Flake"], rate=16, startSize=[0.35, 0.8]),
-    life={"Crows": (s.birds("#5a6c94"), flight(250)), "Sleigh": (s.sleigh(), sail(940, 1300, 722)), "Skaters": (s.skaters(), hover(900, 1160, 742))})
+    life={"Crows": (s.birds("#5a6c94"), flight(250)), "Sleigh": (s.sleigh(), sail(940, 1300, 722)), "Skaters": (s.skaters(), hover(960, 1150, 742))})
