@@ -37,6 +37,7 @@ void BackgroundController::Show(Ref<Battlefield> land) {
   Dress(skyRenderer, land->sky);
   Dress(sunRenderer, land->sun);
   if (sunRenderer) sunRenderer->transform.SetLocalPosition(land->sunPlace);
+  if (sailsRenderer) sailsRenderer->sprite = land->sails;
   Dress(backgroundRenderer, land->hillsFar);
   Dress(grassRendererLayer_1, land->hillsMiddle);
   Dress(grassRendererLayer_2, land->hillsNear);

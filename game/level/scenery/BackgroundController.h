@@ -11,9 +11,9 @@ class SpriteRenderer;
 class BackgroundController : public Component {
  public:
   Ref<SpriteRenderer> backgroundRenderer, grassRendererLayer_1, grassRendererLayer_2, groundRenderer;
-  Ref<SpriteRenderer> skyRenderer, sunRenderer;
+  Ref<SpriteRenderer> skyRenderer, sunRenderer, sailsRenderer;
   FIELDS(BackgroundController, Component, backgroundRenderer, grassRendererLayer_1, grassRendererLayer_2,
-         groundRenderer, skyRenderer, sunRenderer)
+         groundRenderer, skyRenderer, sunRenderer, sailsRenderer)
 
   void ChangeBackgroundSprite(GameSeason season);
   Ref<Sprite> GetCloudSprite(int index) const;

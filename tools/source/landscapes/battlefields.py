@@ -140,6 +140,14 @@ def drifting(sprites, rate, startSize, tint="#ffffff", rises=False):
          "colors": [tint + "00", tint, tint, tint, tint + "00"], "sprites": sprites}]}
 
 
+def smoke(x, y, color, size, rate):
+    """It rises from the far hills."""
+    return {"name": "Smoke", "position": place(x, y), "components": [
+        {"type": "ParticleSystem", "sortingLayer": "Background", "order": 3, "prewarm": True, "duration": 5, "rate": rate, "shape": "Cone", "shapeSize": [size * 0.4, 50],
+         "life": [3, 5], "speed": [1, 2.6], "drag": 0.2, "startSize": [size * 0.7, size * 1.2], "startAngle": [0, 360], "spin": [-20, 20], "sizes": [0.5, 1, 1.5],
+         "colors": [color + "00", color + "b0", color + "80", color + "00"], "sprites": ["Effects/Cloud"]}]}
+
+
 # What names the drawings
 
 ISLANDS = {"Small": ("Earth", "Turf"), "Rock": ("Earth", "Turf")}
@@ -151,6 +159,8 @@ def write_skyline(home, skyline):
     behind = list(skyline.behind()) if hasattr(skyline, "behind") else ()
     write(f"Sprites/{home}/Sky.svg", sky(land, behind))
     write(f"Sprites/{home}/Sun.svg", sun(land["sun"][0], skyline.sun() if hasattr(skyline, "sun") else None))
+    if hasattr(skyline, "sails"):
+        write(f"Sprites/{home}/Sails.svg", svg(320, 320, skyline.sails(), -160, -160))
     for field, name in HILLS.items():
         write(f"Sprites/{home}/{field[0].upper()}{field[1:]}.svg", row(getattr(skyline, name)))
     write(f"Sprites/{home}/Clouds.svg", clouds(land["cloud"]))
@@ -168,11 +178,11 @@ def write_hours():
         home = f"Battlefields/{title}"
         write(f"Sprites/{home}/Sky.svg", sky(hour))
         write(f"Sprites/{home}/Sun.svg", sun(hour["sun"][0]))
-        for name, share in (("HillsFar", 0.42), ("HillsMiddle", 0.3), ("HillsNear", 0.2), ("Clouds", 0.35), ("Ground", 0.1)):
+        for name, share in (("HillsFar", 0.42), ("HillsMiddle", 0.3), ("Sails", 0.3), ("HillsNear", 0.2), ("Clouds", 0.35), ("Ground", 0.1)):
             summer = (CONTENT / f"Sprites/Scenery/{name}.svg").read_text()
             lit = re.sub("#[0-9a-f]{6}", lambda color: hour["window"] if color[0] == "#8fa8b8" else mix(color[0], hour["light"], share), summer)
             write(f"Sprites/{home}/{name}.svg", lit)
-        write_json(f"Data/{home}", record_of(home, hour | {"moon": (460, 190)}))
+        write_json(f"Data/{home}", record_of(home, hour | {"moon": (460, 190)}, "sails"))
 
 
 def write_battlefields():
@@ -193,7 +203,7 @@ def write_battlefields():
         if "moonlit" in land:
             record["moon"] = record["sun"]
         record["islands"] = [f"{home}/{name}/{part}" for name, parts in ISLANDS.items() for part in parts]
-        drift = [drifting(**land["air"])] if land["air"] else []
+        drift = ([drifting(**land["air"])] if land["air"] else []) + ([smoke(*land["smoke"])] if "smoke" in land else [])
         if drift or "lights" in land:
             record["air"] = f"{home}/Air"
             write_json(f"Prefabs/{home}/Air", air(land.get("lights", ()), drift))

@@ -11,13 +11,14 @@ class Sprite;
 class Battlefield : public Asset {
  public:
   Ref<Sprite> sky, sun, moon, hillsFar, hillsMiddle, hillsNear, ground;
-  Ref<Sprite> camp;  // the ground of the main menu
+  Ref<Sprite> sails;  // of a mill, where one stands
+  Ref<Sprite> camp;   // the ground of the main menu
   std::vector<Ref<Sprite>> clouds, islands;
   Vector3 sunPlace, moonPlace;  // seen from the foot of the hills
   Ref<SceneObject> air;                   // what falls or drifts there in any weather
   Ref<BackgroundInteractiveData> scenes;  // in place of its season's
-  FIELDS(Battlefield, Asset, sky, sun, moon, hillsFar, hillsMiddle, hillsNear, ground, camp, clouds, islands, sunPlace,
-         moonPlace, air, scenes)
+  FIELDS(Battlefield, Asset, sky, sun, moon, hillsFar, hillsMiddle, hillsNear, ground, sails, camp, clouds, islands,
+         sunPlace, moonPlace, air, scenes)
 
   // Both give nothing for summer.
   static Ref<Battlefield> Of(GameSeason season);

@@ -107,6 +107,7 @@ void MainMenuBackground::Show(Ref<Battlefield> land) {
   DressBackdrop(grassLayer_1Rendrerer, land->hillsMiddle);
   DressBackdrop(grassLayer_2Rendrerer, land->hillsNear);
   DressBackdrop(groundRenderer, land->ground);
+  sailsRenderer->sprite = land->sails;
   DressBackdrop(sunRenderer, land->sun);
   sunRenderer->transform.SetLocalPosition(land->sunPlace);
   sunRenderer->transform.SetLocalScale({1, 1, 1});

@@ -16,11 +16,11 @@ class BackgroundDecoration;
 class MainMenuBackground : public Component {
  public:
   Ref<SpriteRenderer> backgroundRenderer, grassLayer_1Rendrerer, grassLayer_2Rendrerer, groundRenderer;
-  Ref<SpriteRenderer> sunRenderer;
+  Ref<SpriteRenderer> sunRenderer, sailsRenderer;
   std::vector<Ref<SpriteRenderer>> skyRenderers, campRenderers;
   Ref<SceneObject> homeland;  // the player's own camp, in whose place a bought theme's island stands
   FIELDS(MainMenuBackground, Component, backgroundRenderer, grassLayer_1Rendrerer, grassLayer_2Rendrerer,
-         groundRenderer, sunRenderer, skyRenderers, campRenderers, homeland)
+         groundRenderer, sunRenderer, sailsRenderer, skyRenderers, campRenderers, homeland)
 
   std::vector<Ref<Sprite>> currentCloudSprites;
   Ref<Sprite> GetCloudSprite(int index) const;

@@ -10,14 +10,19 @@ from ways import flight, rise
 TREES, TRUNK = ("#5fa35c", "#6fb05e", "#579a5c"), "#8a7458"
 
 
-def mill(wall, roof, wood_, sail, window):
-    """It stands on the origin, 300 high."""
-    sails = "".join(f'<g transform="rotate({turn})">' + line("M0 0V-140", wood_, 6) + fill("M4-36h36v-100H4z", sail) + fill("M4-36h36v14H4z", darker(sail, 0.1)) +
-                    line("M22-36v-100M4-61h36M4-86h36M4-111h36", darker(sail, 0.16), 2.5) + "</g>" for turn in (18, 108, 198, 288))
+def sails():
+    """They turn about the origin, at (710, 257)."""
+    wood_, sail = "#b98a6a", "#fffdf4"
+    arms = "".join(f'<g transform="rotate({turn})">' + line("M0 0V-151", wood_, 6.5) + fill("M4-39h39v-108H4z", sail) + fill("M4-39h39v15H4z", darker(sail, 0.1)) +
+                   line("M24-39v-108M4-66h39M4-93h39M4-120h39", darker(sail, 0.16), 2.7) + "</g>" for turn in (18, 108, 198, 288))
+    return [arms, disc(0, 0, 11, wood_), disc(-2, -2, 4.5, lighter(wood_))]
+
+
+def mill(wall, roof, wood_, window):
+    """It stands on the origin, 190 high."""
     return (fill("M-38 8l14-152h48l14 152z", wall) + fill("M6-144h18l14 152H12z", darker(wall, 0.13)) + line("M-34-34h68M-29-88h58", darker(wall, 0.2), 4) +
             fill("M-30-142Q-26-184 0-190 26-184 30-142z", roof) + fill("M8-188q20 10 22 46H12z", darker(roof, 0.14)) +
-            fill("M-10 8v-32q10-13 20 0V8z", darker(wood_, 0.3)) + fill("M-7-112v-14q7-8 14 0v14zM-7-62v-14q7-8 14 0v14z", window) +
-            f'<g transform="translate(0 -158)">{sails}{disc(0, 0, 10, wood_)}{disc(-2, -2, 4, lighter(wood_))}</g>')
+            fill("M-10 8v-32q10-13 20 0V8z", darker(wood_, 0.3)) + fill("M-7-112v-14q7-8 14 0v14zM-7-62v-14q7-8 14 0v14z", window))
 
 
 def church(wall, roof):
@@ -46,7 +51,7 @@ def far():
 
 
 def middle():
-    yield 106, 760
+    yield 218, 760
     yield hill(HILL, "#a6d184", rim="#c0e09a")
     # The side that lies away from the sun.
     yield fill("M730 421Q960 470 1060 522T1280 606 1480 650 1930 664V800H1010Q1030 590 730 421z", "#92c278")
@@ -60,7 +65,7 @@ def middle():
     yield from (at(x, HILL(x) + y, 0.5, line("M0 6v-20", "#b99a6c", 5) + line("M0-8l30 8", "#b99a6c", 4)) for x, y in ((742, 30), (766, 44), (792, 58), (820, 68)))
     yield from wood(HILL, (560, 600, 826, 852, 876), 0.36, (s.tree, s.poplar), TREES, TRUNK, "#a6d184", 0.2)
     yield from wood(HILL, (330, 360, 392, 1180, 1212, 1250, 1290), 0.4, (s.tree,), TREES, TRUNK, "#a6d184", 0.16, 14)
-    yield at(710, 428, 1.08, mill("#fdfaf0", "#d07a6a", "#b98a6a", "#fffdf4", "#8fa8b8"))
+    yield at(710, 428, 1.08, mill("#fdfaf0", "#d07a6a", "#b98a6a", "#8fa8b8"))
     yield from (sheep(x, y, size) for x, y, size in ((612, 470, 0.62), (640, 488, 0.7), (588, 500, 0.7), (900, 520, 0.7), (930, 500, 0.6)))
     yield hill(MEADOW, "#86bf78", rim="#9bcd86")
     yield strip(MEADOW, 1080, 1200, 10, 34, "#a3cf7c") + strip(MEADOW, 1480, 1600, 12, 46, "#b7d680") + strip(MEADOW, -240, -130, 14, 56, "#b7d680") + strip(MEADOW, -100, 10, 16, 52, "#a3cf7c")

@@ -74,5 +74,5 @@ def near():
 LAND = dict(
     sky=(SMOKE, "#b85c58", "#f7a860", "#ffd088"), horizon=640, sun=("#ffd79a", 520, 480), moon=(470, 270), cloud=("#8f6070", "#76506a"),
     leaves=("#54403f",), hills=("#78606c", "#94707a", "#a87070"), turf=("#857478", "#65565e", "#ab9896"), earth="#5f4846", road="#b59a86", petal="#ff9a2e", trim="lava",
-    air=dict(sprites=["Lights/Glow"], rate=9, startSize=[0.35, 0.8], tint="#ffb04a", rises=True), lights=((880, 400, 12), (700, 740, 9), (1420, 560, 6)),
+    air=dict(sprites=["Lights/Glow"], rate=9, startSize=[0.35, 0.8], tint="#ffb04a", rises=True), smoke=(880, 296, "#76506a", 4.5, 2), lights=((880, 400, 12), (700, 740, 9), (1420, 560, 6)),
     life={"Dragon": (s.dragon(), flight(250)), "LavaBomb": (s.lava_bomb(), throw(880, 330, 420)), "CaveBats": (s.bats("#3d2a40"), flight(300))})
