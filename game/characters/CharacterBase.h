@@ -265,9 +265,6 @@ class CharacterBase : public Component, public IHasHealth, public IElectriciable
 
   Routine StayFrozen(float duration, bool isSetFrozenMask);
   void CoverWithIce();
-  Routine Suffer(float duration, float damage, DamageType type);
-  Routine FeelBlackHole(float duration, float damage, Ref<Transform> hole);
-  float SufferedFrameTime() const;
 
   bool RefusesForcedAnim(CharacterAnimType type) const;
   Vector3 StepAsideToDance();

@@ -2,6 +2,7 @@
 #include "game/characters/CharacterPart.h"
 #include "game/characters/looks/CharacterHat.h"
 #include "game/combat/damage/DamageType.h"
+#include "game/combat/damage/Suffering.h"
 #include "game/combat/dot/Electriciable.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/FrozenLook.h"
@@ -9,7 +10,6 @@
 #include "game/combat/frost/ElectroshockPart.h"
 #include "game/combat/frost/FrozenCharacterPart.h"
 #include "game/combat/part/dependency/PartFrozenDependency.h"
-#include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/Log.h"
@@ -19,8 +19,6 @@
 namespace Logic::Character {
 
 namespace {
-constexpr float nearestToBlackHole = 0.1f;
-
 Ref<SceneObject> ShowOn(CharacterPart& part, EffectManager::EffectsType type) {
   Ref<SceneObject> effect = EffectManager::GetContinuosEffect(type, part.transform.Position());
   if (!effect) return nullptr;
@@ -85,7 +83,9 @@ void CharacterBase::SetOnFire(float duration, float damage, CharacterPart& part)
   if (gameSide == ::GameSide::AI && (!parentWeapon || parentWeapon->IsInvulnerability || IsInvulnerability)) return;
   isOnFire = true;
   fireEffect = ShowOn(part, EffectManager::EffectsType::FireOnCharacter);
-  if (object.IsActive()) fireDamage = StartRoutine(Suffer(duration, damage, DamageType::DotFire));
+  if (!object.IsActive()) return;
+  auto burn = [this](float harm) { CharacterHit(harm, nullptr, DamageType::DotFire); };
+  fireDamage = StartRoutine(Suffer(duration, damage, HarmPaceOf(gameSide), burn, [this] { DisableFire(); }));
 }
 
 void CharacterBase::SetUnderAcid(float duration, float damage, CharacterPart& part) {
@@ -94,23 +94,9 @@ void CharacterBase::SetUnderAcid(float duration, float damage, CharacterPart& pa
   if (!isFrozen) SoundsManager::PlaySound("CharacterPoison");
   acidEffect = ShowOn(part, EffectManager::EffectsType::AcidOnCharacter);
   if (acidEffect) acidEffect->transform.SetLocalScale({1, 1, 1});
-  if (object.IsActive()) acidDamage = StartRoutine(Suffer(duration, damage, DamageType::DotAcid));
-}
-
-Routine CharacterBase::Suffer(float duration, float damage, DamageType type) {
-  while (duration >= 0) {
-    float seconds = SufferedFrameTime();
-    if (seconds > 0) CharacterHit(damage * seconds, nullptr, type);
-    duration -= seconds;
-    co_await NextFrame();
-  }
-  type == DamageType::DotFire ? DisableFire() : DisableAcid();
-}
-
-// Slow motion is the player's skill, and gives his enemies no relief.
-float CharacterBase::SufferedFrameTime() const {
-  if (Time::scale == 0) return 0;
-  return gameSide == ::GameSide::AI ? Time::frame * SlowMotion::Pace() : Time::frame;
+  if (!object.IsActive()) return;
+  auto dissolve = [this](float harm) { CharacterHit(harm, nullptr, DamageType::DotAcid); };
+  acidDamage = StartRoutine(Suffer(duration, damage, HarmPaceOf(gameSide), dissolve, [this] { DisableAcid(); }));
 }
 
 void CharacterBase::DisableFire() {
@@ -125,18 +111,13 @@ void CharacterBase::DisableAcid() {
 
 void CharacterBase::SetUnderBlackHoleEffect(float duration, float damage, Ref<Transform> projectilePosition) {
   if (std::exchange(isUnderBlackHoleEffect, true)) return;
-  if (object.IsActive()) blackHoleDamage = StartRoutine(FeelBlackHole(duration, damage, projectilePosition));
-}
-
-Routine CharacterBase::FeelBlackHole(float duration, float damage, Ref<Transform> hole) {
-  while (duration >= 0 && hole) {
-    float seconds = SufferedFrameTime();
-    float distance = std::max(Distance(transform.Position(), hole->Position()), nearestToBlackHole);
-    if (seconds > 0) CharacterHit(damage * seconds / distance, nullptr, DamageType::DotBlackHole);
-    duration -= seconds;
-    co_await NextFrame();
-  }
-  DisableBlackHoleEffect();
+  if (!object.IsActive()) return;
+  auto crumble = [this, projectilePosition](float harm) {
+    if (!projectilePosition) return StopBlackHoleEffect();
+    CharacterHit(harm * ReachOfBlackHole(projectilePosition, transform), nullptr, DamageType::DotBlackHole);
+  };
+  blackHoleDamage =
+      StartRoutine(Suffer(duration, damage, HarmPaceOf(gameSide), crumble, [this] { DisableBlackHoleEffect(); }));
 }
 
 void CharacterBase::StopBlackHoleEffect() {

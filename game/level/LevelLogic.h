@@ -176,7 +176,6 @@ class LevelLogic : public Component {
   // Kills and the end, in LevelLogicEnd.cpp
   virtual void EnemyKilled(const Hashtable& args);
   virtual void RemoveEnemyFromWave(WeaponController& weapon);
-  void PayForKill(int gold);
   void RewardMultiKill(int number);
   virtual void LevelFinished(bool isWin);
   static void LetEnemyCheer(WeaponController& enemy);

@@ -12,7 +12,6 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
-#include "game/data/progress/DataManager.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/data/records/offers/LevelModeContinuationSettings.h"
 #include "game/economy/offers/GoldOffersModule.h"
@@ -27,11 +26,11 @@
 #include "game/level/controllers/LevelShieldControll.h"
 #include "game/level/night/TowerLights.h"
 #include "game/level/props/ObjectDisabler.h"
+#include "game/level/statistics/LevelGold.h"
 #include "game/level/statistics/LevelResult.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/AchievementType.h"
-#include "game/meta/progression/WeaponTestDriveManager.h"
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/monetisation/analytics/SessionAnalyticsModule.h"
 #include "game/player/tower/Tower.h"
@@ -85,7 +84,7 @@ void LevelLogic::EnemyKilled(const Hashtable& args) {
 
 void LevelLogic::PayAndCount(EnemyWeaponController& unit) {
   if (!unit.IsSelfDestructs)
-    PayForKill(
+    LevelGold::PayForKill(
         WeaponDataLoader::instance->GetGoldForDestroyUpgradeLevel(unit.GetWeaponName(), unit.GetCachedWeaponUpgrade()));
   if (!IsAdditional(unit)) StatisticController::Instance().enemiesKilledInLevel++;
 }
@@ -127,24 +126,7 @@ void LevelLogic::UnlockBossAchievemnt(AchievementType type) {
   if (!IsGameEnded) CountForRound(type);
 }
 
-void LevelLogic::PayForKill(int gold) {
-  SetMoney(gold);
-  StatisticController::Instance().CoinsAmountForKilledEnemies += gold;
-}
-
-// A secret level's gold is paid when it is won.
-void LevelLogic::SetMoney(int moneyAmount) {
-  if (WeaponTestDriveManager::IsInTestDrive()) return;
-  StatisticController& statistics = StatisticController::Instance();
-  if (InitController::instance->levelType == LevelType::Secret) {
-    statistics.earnedGoldInSecretLevel += moneyAmount;
-  } else {
-    EventManager::moneyPopup(moneyAmount);
-    DataManager::instance->AddMoney(moneyAmount, true);
-  }
-  statistics.SetCoinsValueInLevel(statistics.CoinsValueInLevel() + moneyAmount);
-  statistics.coinsAmountInSubLevel += moneyAmount;
-}
+void LevelLogic::SetMoney(int moneyAmount) { LevelGold::Pay(moneyAmount); }
 
 void LevelLogic::MultiKill(int number) {
   mainLevel->MultiKill(number);
@@ -152,7 +134,7 @@ void LevelLogic::MultiKill(int number) {
 }
 
 void LevelLogic::RewardMultiKill(int number) {
-  if (number >= 2 && number <= 5) PayForKill((number - 1) * 10);
+  if (number >= 2 && number <= 5) LevelGold::PayForKill((number - 1) * 10);
   if (number == 2) {
     EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS, {{"task", GameTaskType::DoubleKill}, {"value", 1}});
     CountForRound(AchievementType::DoubleKill);

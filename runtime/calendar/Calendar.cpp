@@ -32,6 +32,12 @@ TimeSpan Calendar::BaseOffset() {
   return std::min(OffsetAt(DateTime(Now().Year(), 1, 1)), OffsetAt(DateTime(Now().Year(), 7, 1)));
 }
 
+bool Calendar::BringBack(DateTime& saved, DateTime latest) {
+  if (saved <= latest) return false;
+  saved = latest;
+  return true;
+}
+
 void Calendar::Set(DateTime now) {
   setMoment = now.ToUtc();
   realTimeWhenSet = Time::real;

@@ -13,6 +13,11 @@ class Calendar {
   // The same without summer time.
   static TimeSpan BaseOffset();
 
+  // A moment that was saved while the clock was ahead lies further off than it can be: whoever counts from it, or down
+  // to it, would wait until that date. Brings such a one back to the latest that is possible, and says whether it had
+  // to. The clock may be set right at any time, so ask before each use.
+  static bool BringBack(DateTime& saved, DateTime latest = Now());
+
   // From here on the calendar goes with the frames' real time. A time that is not in UTC is taken as local.
   static void Set(DateTime now);
   static void Move(TimeSpan span) { Set(UtcNow() + span); }

@@ -10,9 +10,11 @@ class Vocabulary {
  public:
   Vocabulary(std::string kind, std::vector<std::string> (*list)()) : kind(std::move(kind)), list(list) {}
 
-  bool Has(std::string_view name);
+  virtual ~Vocabulary() = default;
+
+  virtual bool Has(std::string_view name);
   // "no sound 'Bom'; did you mean 'Boom'?"
-  std::string Fault(std::string_view name) const;
+  virtual std::string Fault(std::string_view name) const;
   // As Has, and a wrong name is logged the first time.
   bool Check(std::string_view name);
 

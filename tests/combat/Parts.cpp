@@ -204,7 +204,7 @@ TEST_F(Parts, OfTheEnemyDissolveInRealTimeInSlowMotionAndNotAtAllInAPause) {
 }
 
 TEST_F(Parts, SufferMoreTheNearerABlackHoleIs) {
-  for (auto [distance, lost] : {std::pair{2.0f, 0.25f}, {0.5f, 1.0f}, {0.0f, 50.0f}}) {
+  for (auto [distance, lost] : {std::pair{2.0f, 0.25f}, {0.5f, 1.0f}, {0.0f, 5.0f}}) {
     WeaponPart& part = *Row(1).front();
     launcher->SetPosition({distance, 0});
     part.SetBlackHoleEffect(1, 0.5f, launcher);

@@ -1,5 +1,6 @@
 #include "game/abilities/armour/AnubisArmourModule.h"
 #include "game/abilities/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/repel/RepelSettings.h"
 #include "game/data/records/weapon/ProjectileType.h"

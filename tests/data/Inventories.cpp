@@ -7,6 +7,7 @@
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/weapon/ProjectileType.h"
+#include "game/data/records/weapon/TowerWeaponType.h"
 #include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"

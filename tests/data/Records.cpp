@@ -1,12 +1,17 @@
 #include <gtest/gtest.h>
 
+#include <regex>
+#include <set>
+
 #include "game/combat/controller/PlayerWeaponController.h"
+#include "game/core/text/LocalizationManager.h"
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/data/records/scenery/Battlefield.h"
 #include "game/data/records/weapon/ProjectileType.h"
+#include "game/data/records/weapon/TowerSpecialWeaponData.h"
 #include "game/player/tower/TowerPart.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
@@ -143,6 +148,30 @@ TEST_F(RecordsTest, EveryWeaponAndTowerOfThePlayerIsComplete) {
         EXPECT_TRUE(SpriteSheet(drawings)[SpriteSheet::IndexOf(block->Get<SpriteRenderer>()->sprite)])
             << tower->prefabName << ", " << block->object.Name();
   }
+}
+
+// No shop sells one that fits nowhere.
+TEST_F(RecordsTest, EveryTowerWeaponFitsSomeTower) {
+  Ref<PlayerTowerManager> towers = Content::LoadTemplate("Managers/GameData")->Get<PlayerTowerManager>();
+  std::set<TowerWeaponType> fitting;
+  for (const Ref<TowerData>& tower : towers->playersTowers)
+    for (const TowerSlotData& slot : tower->towerSlots)
+      fitting.insert(slot.availableWeapons.begin(), slot.availableWeapons.end());
+  for (const Ref<TowerWeaponData>& weapon : towers->playerTowerWeapons)
+    EXPECT_TRUE(fitting.contains(weapon->type))
+        << "no tower has " << ToText(weapon->type) << " in its availableWeapons";
+}
+
+TEST_F(RecordsTest, TextsSayTheSecondsOfTheirRecordInAllLanguages) {
+  for (const std::string& language : LocalizationManager::Languages()) {
+    LocalizationManager::SetLanguage(language);
+    for (const auto& weapon : Content::LoadAll<TowerSpecialWeaponData>("Data/TowerSpecialWeapons")) {
+      std::string text = LocalizationManager::GetTextByKey(weapon->weaponDescriptionKey.front());
+      EXPECT_TRUE(std::regex_search(text, std::regex(Format("(^|\\D){0}(\\D|$)", RoundToInt(weapon->activeTime)))))
+          << language << ", " << weapon->Name() << ": " << text;
+    }
+  }
+  LocalizationManager::SetLanguage(LocalizationManager::defaultLanguage);
 }
 
 TEST_F(RecordsTest, TheLoaderFindsEnemiesAndAnswersForMissingOnes) {

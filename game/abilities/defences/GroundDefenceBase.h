@@ -2,11 +2,11 @@
 #include "game/abilities/boosters/IAlive.h"
 #include "game/core/caching/CachedValues.h"
 #include "game/core/sound/SoundName.h"
-#include "game/data/records/abilities/GroundDefenceType.h"
 #include "runtime/object/Event.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/time/Tween.h"
 
+ENUM_AHEAD(GroundDefenceType)
 class Animator;
 class CachedBounds;
 class Collider;
@@ -26,7 +26,7 @@ class GroundDefenceBase : public Component, public IAlive {
   static inline float RevivingDuration = 1.5f;
 
   SoundName hitCollidedPartSound;
-  GroundDefenceType type = GroundDefenceType::Barricade;
+  GroundDefenceType type{};        // a barricade
   GroundDefenceType& kind = type;  // its name in content, where "type" is the class
   std::vector<Ref<Part::GroundDefencePart>> defenceParts;
   Ref<WeaponDebris> destroyedDefence;

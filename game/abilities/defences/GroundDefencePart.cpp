@@ -2,11 +2,13 @@
 
 #include "game/characters/CharacterPart.h"
 #include "game/combat/damage/DamageType.h"
+#include "game/combat/damage/Suffering.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/frost/FrozenPart.h"
 #include "game/combat/part/dependency/PartFrozenDependency.h"
 #include "game/core/Tags.h"
+#include "game/data/records/abilities/GroundDefenceType.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/enemies/framework/ForsageBase.h"
 #include "game/enemies/units/ground/EnemyGroundMarauder.h"
@@ -17,7 +19,6 @@
 #include "runtime/object/Layers.h"
 #include "runtime/physics/Contact.h"
 #include "runtime/physics/colliders/Collider.h"
-#include "runtime/time/Time.h"
 
 namespace Logic::Part {
 
@@ -205,17 +206,8 @@ void GroundDefencePart::SetAcid(float duration, float damage) {
                    .WithLocalPosition({})
                    .WithLocalRotation({})
                    .GetOrCreate();
-  acidRoutine = StartRoutine(Dissolve(duration, damage));
-}
-
-Routine GroundDefencePart::Dissolve(float duration, float damage) {
-  while (duration > 0) {
-    co_await NextFrame();
-    float seconds = Time::frame * defence->SlowmoInverceScaler();
-    duration -= seconds;
-    DefenceHit(damage * seconds);
-  }
-  EndAcid();
+  acidRoutine = StartRoutine(Suffer(
+      duration, damage, HarmPace::Unslowed, [this](float harm) { DefenceHit(harm); }, [this] { EndAcid(); }));
 }
 
 void GroundDefencePart::EndAcid() {

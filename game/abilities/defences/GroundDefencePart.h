@@ -56,7 +56,6 @@ class GroundDefencePart : public Component, public IDamageSource {
   void WoundLimb(const SceneObject& limb, float damage);
   void MeetChargingRam(WeaponPart& part);
   Routine StayFrozen(float duration);
-  Routine Dissolve(float duration, float damage);
   void EndAcid();
 
   Ref<PartFrozenDependency> frozenDependency;

@@ -4,17 +4,15 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/rays/Laser.h"
-#include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundName.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/inventory/WeaponDataLoader.h"
-#include "game/data/progress/DataManager.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/IEnemyWeapon.h"
 #include "game/level/LevelLogic.h"
-#include "game/level/statistics/StatisticController.h"
+#include "game/level/statistics/LevelGold.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "runtime/math/Random.h"
 #include "runtime/time/Tween.h"
@@ -142,11 +140,7 @@ void PetBandit::OnAttackFinished(int coinsAmount) {
   if (IsDestroyed) return;
   TurnMagnet(magniteDefaultRotation);
   if (!isGameEnded) ResumeFlight();
-  Logic::Global::DataManager::instance->AddMoney(coinsAmount, false);
-  auto& statistics = Logic::Global::StatisticController::Instance();
-  statistics.SetCoinsValueInLevel(statistics.CoinsValueInLevel() + coinsAmount);
-  statistics.coinsAmountInSubLevel += coinsAmount;
-  EventManager::moneyPopup(coinsAmount);
+  LevelGold::Pay(coinsAmount);
   isLaserActive = false;
   if (!isGameEnded) StartWeaponRecharge();
 }

@@ -5,6 +5,7 @@
 #include "game/abilities/pets/PetTargets.h"
 #include "game/abilities/pets/PetWeaponController.h"
 #include "game/combat/contacts/kinds/PetContactsDetector.h"
+#include "game/combat/damage/Suffering.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/projectile/BaseProjectile.h"
@@ -135,7 +136,8 @@ void PetWeaponGeneric::SetOnFire(float duration, float damage) {
   if (IsOnFire || !burns || !object.IsActive()) return;
   IsOnFire = true;
   fireEffect = HangEffect(EffectManager::EffectsType::FireOnCatapult, transform);
-  fireEffectRoutine = StartRoutine(Suffer(duration, damage, &Self::DisableFire));
+  fireEffectRoutine = StartRoutine(Suffer(
+      duration, damage, HarmPace::OfTheGame, [this](float harm) { TakeDamage(harm); }, [this] { DisableFire(); }));
 }
 
 void PetWeaponGeneric::SetUnderAcid(float duration, float damage) {
@@ -143,32 +145,18 @@ void PetWeaponGeneric::SetUnderAcid(float duration, float damage) {
   IsUnderAcid = true;
   Ref<Transform> anchor = EffectsParent();
   acidEffect = HangEffect(EffectManager::EffectsType::AcidOnCatapult, anchor ? *anchor : transform);
-  acidEffectRoutine = StartRoutine(Suffer(duration, damage, &Self::DisableAcid));
-}
-
-Routine PetWeaponGeneric::Suffer(float duration, float damage, void (PetWeaponGeneric::*end)()) {
-  while (duration >= 0) {
-    TakeDamage(damage * Time::frame);
-    duration -= Time::frame;
-    co_await NextFrame();
-  }
-  (this->*end)();
+  acidEffectRoutine = StartRoutine(Suffer(
+      duration, damage, HarmPace::OfTheGame, [this](float harm) { TakeDamage(harm); }, [this] { DisableAcid(); }));
 }
 
 void PetWeaponGeneric::SetBlackHoleEffect(float duration, float damage, Ref<Transform> projectilePosition) {
   if (IsUnderBlackHoleEffect || !object.IsActive()) return;
   IsUnderBlackHoleEffect = true;
-  blackHoleEffectRoutine = StartRoutine(BlackHoleDamage(duration, damage, projectilePosition));
-}
-
-Routine PetWeaponGeneric::BlackHoleDamage(float duration, float damage, Ref<Transform> hole) {
-  constexpr float nearest = 0.01f;
-  while (duration >= 0 && hole) {
-    TakeDamage(damage * Time::frame / std::max(nearest, Distance(transform.Position(), hole->Position())));
-    duration -= Time::frame;
-    co_await NextFrame();
-  }
-  IsUnderBlackHoleEffect = false;
+  auto crumble = [this, projectilePosition](float harm) {
+    TakeDamage(harm * ReachOfBlackHole(projectilePosition, transform));
+  };
+  blackHoleEffectRoutine =
+      StartRoutine(Suffer(duration, damage, HarmPace::OfTheGame, crumble, [this] { IsUnderBlackHoleEffect = false; }));
 }
 
 void PetWeaponGeneric::DisableFire() {

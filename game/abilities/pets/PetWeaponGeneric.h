@@ -114,8 +114,6 @@ class PetWeaponGeneric : public Component,
   };
 
   Routine Recharge();
-  Routine Suffer(float duration, float damage, void (PetWeaponGeneric::*end)());
-  Routine BlackHoleDamage(float duration, float damage, Ref<Transform> hole);
   Routine ThawAfter(float duration);
   Routine SoundAtFullSpeed();
   void DisableFire();

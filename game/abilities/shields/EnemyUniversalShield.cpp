@@ -1,6 +1,7 @@
 #include "game/abilities/shields/EnemyUniversalShield.h"
 
 #include "game/abilities/shields/IShieldedEnemyWeapon.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/sound/SoundsManager.h"

@@ -1,16 +1,17 @@
 #include "game/abilities/shields/ShieldBase.h"
 
 #include "game/abilities/shields/ShieldEffects.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/combat/contacts/ContactSource.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/controller/WeaponController.h"
+#include "game/combat/damage/Suffering.h"
 #include "game/combat/debris/DebrisParticle.h"
 #include "game/combat/dot/Electriciable.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/PauseStack.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/records/abilities/ShieldData.h"
 #include "game/data/records/weapon/ProjectileType.h"
@@ -30,7 +31,6 @@ using EffectsType = EffectManager::EffectsType;
 namespace {
 constexpr int playerShieldLayer = 26, enemyShieldLayer = 22;
 constexpr float hitEffectSeconds = 6, plasmaSeconds = 2;
-constexpr float leastBlackHoleDistance = 0.1f;
 
 // The tank's red sphere throws shots back too, but looks and treats debris like a destroyer.
 bool BouncesDebris(ShieldType type) {
@@ -208,18 +208,11 @@ void ShieldBase::DebrisReact(SceneObject& debris) {
 void ShieldBase::CatapultPartReact(SceneObject& collision) { ShieldEffects::RepelWormTail(collision); }
 
 void ShieldBase::SetBlackHoleEffect(float duration, float damage, Ref<Transform> projectilePosition) {
-  if (object.IsActive()) StartRoutine(Drain(duration, damage, projectilePosition));
-}
-
-Routine ShieldBase::Drain(float duration, float damage, Ref<Transform> hole) {
-  while (duration >= 0) {
-    float seconds = PauseStack::GetSlowmoInverceScaler() * Time::frame;
-    if (hole)
-      currentHP -=
-          damage * seconds / std::max(Distance(transform.Position(), hole->Position()), leastBlackHoleDistance);
-    duration -= seconds;
-    co_await NextFrame();
-  }
+  if (!object.IsActive()) return;
+  auto drain = [this, projectilePosition](float harm) {
+    currentHP -= harm * ReachOfBlackHole(projectilePosition, transform);
+  };
+  StartRoutine(Suffer(duration, damage, HarmPace::Unslowed, drain, {}));
 }
 
 // A shield earths what strikes it: it takes one tick only.

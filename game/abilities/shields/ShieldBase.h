@@ -1,6 +1,5 @@
 #pragma once
 #include "game/abilities/shields/ShieldPasses.h"
-#include "game/abilities/shields/ShieldType.h"
 #include "game/combat/dot/IDotCompatible.h"
 #include "game/combat/projectile/CustomTagsContainer.h"
 #include "game/core/GameSide.h"
@@ -9,6 +8,7 @@
 #include "runtime/object/SceneObject.h"
 
 ENUM_AHEAD(ProjectileType)
+ENUM_AHEAD(ShieldType)
 class Electriciable;
 class ParticleEmitControl;
 class ShieldData;
@@ -35,7 +35,7 @@ class ShieldBase : public Component, public IElectriciableProvider {
   SoundName shieldReflectSound{"ReflectorShieldHit"};
   SoundName shieldHitSound{"DestroyerShieldHit"};
   std::vector<Ref<ParticleEmitControl>> emitControlDestroyByEmp;
-  ShieldType shieldType = ShieldType::DestroyerFull;
+  ShieldType shieldType{};
   bool shieldCallEvent = true;  // the game hears that it is up or down
   bool allowShieldIgnoring = true;
   PlaySoundSettings hitSound;  // in place of that of its type
@@ -105,7 +105,6 @@ class ShieldBase : public Component, public IElectriciableProvider {
   void ShowDestruction(Vector2 place, Vector2 velocity);
   void DebrisReact(SceneObject& debris);
   void PlayHitSound();
-  Routine Drain(float duration, float damage, Ref<Transform> hole);
 
   std::shared_ptr<Electriciable> electriciable;
 };

@@ -1,5 +1,6 @@
 #include "game/abilities/shields/ShieldCover.h"
 
+#include "game/abilities/shields/ShieldType.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
 #include "game/enemies/framework/WeaponGeneric.h"
@@ -44,8 +45,8 @@ bool ForTower(const ShieldBase& shield, GameSide side) {
 // One whose unit has fallen is put away without a word, the tower's dome only once the next weapon stands there.
 bool IsLeft(Kind* covers, GameSide side) {
   return std::ranges::any_of(raised, [&](const Ref<ShieldBase>& shield) {
-    bool isOver = !shield || !shield->object.IsActive() ||
-                  (shield->protectingWeapon && shield->protectingWeapon->IsDestroyed());
+    bool isOver =
+        !shield || !shield->object.IsActive() || (shield->protectingWeapon && shield->protectingWeapon->IsDestroyed());
     return !isOver && covers(*shield, side);
   });
 }

@@ -12,7 +12,7 @@ namespace Logic::Skills {
 // It reacts to no contact unless its kind does.
 class SkillBase : public ContactsDetector {
  public:
-  SkillType skillType = SkillType::None;
+  SkillType skillType = noSkill;
   float skillDuration = 0;  // for upgrades that name none
   FIELDS(SkillBase, ContactsDetector, skillType, skillDuration)
 

@@ -6,6 +6,7 @@
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/projectile/abilities/IStuckProjectile.h"
 #include "game/combat/reactions/EffectContactsReaction.h"
+#include "game/data/records/abilities/GroundDefenceType.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/player/tower/TowerPart.h"
 #include "game/player/tower/weapons/TowerWeaponPart.h"

@@ -1,6 +1,7 @@
 #include "game/combat/controller/EnemyWeaponController.h"
 
 #include "game/abilities/shields/FrozenShield.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/abilities/skills/bubbles/BubbleTraces.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"

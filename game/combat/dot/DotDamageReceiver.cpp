@@ -1,11 +1,11 @@
 #include "game/combat/dot/DotDamageReceiver.h"
 
 #include "game/combat/damage/IDamagedEntity.h"
+#include "game/combat/damage/Suffering.h"
 #include "game/combat/effects/EffectData.h"
 #include "game/combat/part/WeaponPartMaterial.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/util/Logger.h"
-#include "runtime/time/Time.h"
 
 void DotDamageReceiver::OnCreated() {
   damagedEntity = Get<IDamagedEntity>();
@@ -31,16 +31,9 @@ void DotDamageReceiver::SetImposeEffect(float duration, float damagePerSecond) {
 }
 
 void DotDamageReceiver::LaunchDotTimer(float duration, float damagePerSecond) {
-  damageRoutine = StartRoutine(Suffer(duration, damagePerSecond));
-}
-
-Routine DotDamageReceiver::Suffer(float duration, float damagePerSecond) {
-  for (float remaining = duration; remaining >= 0;) {
-    damagedEntity->OnHitOutside(damagePerSecond * Time::frame);
-    remaining -= Time::frame;
-    co_await NextFrame();
-  }
-  OnDotTimerOver();
+  auto hurt = [this](float damage) { damagedEntity->OnHitOutside(damage); };
+  damageRoutine =
+      StartRoutine(Suffer(duration, damagePerSecond, HarmPace::OfTheGame, hurt, [this] { OnDotTimerOver(); }));
 }
 
 void DotDamageReceiver::ForceStop() {

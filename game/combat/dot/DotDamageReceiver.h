@@ -28,8 +28,6 @@ class DotDamageReceiver : public Component {
   Ref<SceneObject> damageFxInstance;
 
  private:
-  Routine Suffer(float duration, float damagePerSecond);
-
   bool isEffectImposed = false;
   Ref<IDamagedEntity> damagedEntity;
   RoutineHandle damageRoutine;

@@ -210,9 +210,6 @@ class WeaponPart : public Component,
 
   bool IsUnitBeyondView() const;
   bool IsUnitInvulnerable() const;
-  Routine Suffer(float duration, float damage, bool isAcid);
-  Routine FeedBlackHole(float duration, float damage, Ref<Transform> blackHole);
-  float SufferFrame(IDamageSource& source, std::optional<float> damage);
   void KeepPaceWithDamage(SceneObject& effect) const;
   Routine ThawAfter(float duration);
   void LockRotation(bool locked);

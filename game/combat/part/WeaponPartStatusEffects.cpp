@@ -1,6 +1,7 @@
 // What burns, eats, pulls, freezes and electrifies a WeaponPart.
 #include "game/characters/CharacterBase.h"
 #include "game/combat/damage/OtherDamageSource.h"
+#include "game/combat/damage/Suffering.h"
 #include "game/combat/dot/Electriciable.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/frost/FrozenPart.h"
@@ -9,7 +10,6 @@
 #include "game/core/pools/ObjectPools.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/SceneIndex.h"
-#include "game/core/scenes/SlowMotion.h"
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/enemies/framework/IGroundWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
@@ -31,26 +31,6 @@ bool WeaponPart::IsUnitBeyondView() const {
   return !IsActiveScene(SceneIndex::TankMode) || CheckIsBoss() || !look || !look->IsSeen();
 }
 
-// One frame of damage over time; gives the seconds that it counts for. Slow motion is no respite for the enemy.
-float WeaponPart::SufferFrame(IDamageSource& source, std::optional<float> damage) {
-  if (Time::frame <= 0 || Time::scale <= 0) return 0;
-  float seconds = GetWeaponSide() == GameSide::AI ? Time::frame * SlowMotion::Pace() : Time::frame;
-  if (damage) PartHit(&source, *damage * seconds, false, false);
-  return seconds;
-}
-
-Routine WeaponPart::Suffer(float duration, float damage, bool isAcid) {
-  OtherDamageSource source(isAcid ? OtherDamageSource::Type::DotAcid : OtherDamageSource::Type::DotFire);
-  for (float remaining = duration; remaining >= 0;) {
-    remaining -= SufferFrame(source, damage);
-    co_await NextFrame();
-  }
-  if (isAcid)
-    DisableAcid();
-  else
-    DisableFire();
-}
-
 void WeaponPart::KeepPaceWithDamage(SceneObject& effect) const {
   Ref<ParticleEmitControl> control = effect.Get<ParticleEmitControl>();
   if (control && GetWeaponSide() != GameSide::Player1) control->InitializeParticle(GameSide::Player1);
@@ -68,7 +48,12 @@ void WeaponPart::SetOnFire(float duration, float damage) {
   fireEffect->transform.SetParent(transform);
   fireEffect->transform.SetLocalRotation({});
   for (const Ref<Transform>& child : fireEffect->transform.Children()) child->SetLocalAngles({90, 0, 0});
-  if (object.IsActive()) fireEffectRoutine = StartRoutine(Suffer(duration, damage * fireDamageMultiplier, false));
+  if (!object.IsActive()) return;
+  auto burn = [this, fire = OtherDamageSource(OtherDamageSource::Type::DotFire)](float harm) mutable {
+    PartHit(&fire, harm, false, false);
+  };
+  fireEffectRoutine = StartRoutine(
+      Suffer(duration, damage * fireDamageMultiplier, HarmPaceOf(GetWeaponSide()), burn, [this] { DisableFire(); }));
 }
 
 void WeaponPart::DisableFire() {
@@ -93,7 +78,12 @@ void WeaponPart::SetUnderAcid(float duration, float damage) {
                    })
                    .GetOrCreate();
   KeepPaceWithDamage(*acidEffect);
-  if (object.IsActive()) acidEffectRoutine = StartRoutine(Suffer(duration, damage, true));
+  if (!object.IsActive()) return;
+  auto dissolve = [this, acid = OtherDamageSource(OtherDamageSource::Type::DotAcid)](float harm) mutable {
+    PartHit(&acid, harm, false, false);
+  };
+  acidEffectRoutine =
+      StartRoutine(Suffer(duration, damage, HarmPaceOf(GetWeaponSide()), dissolve, [this] { DisableAcid(); }));
 }
 
 void WeaponPart::DisableAcid() {
@@ -106,19 +96,13 @@ void WeaponPart::SetBlackHoleEffect(float duration, float damage, Ref<Transform>
   IsPartDestroyEffectCanPlay = false;
   isUnderBlackHoleEffect = true;
   if (weaponBase) weaponBase->isUnderBlackHoleEffect = true;
-  if (object.IsActive()) blackHoleEffectRoutine = StartRoutine(FeedBlackHole(duration, damage, blackHole));
-}
-
-Routine WeaponPart::FeedBlackHole(float duration, float damage, Ref<Transform> blackHole) {
-  constexpr float nearest = 0.01f;
-  OtherDamageSource source(OtherDamageSource::Type::DotBlackHole);
-  for (float remaining = duration; remaining >= 0;) {
-    std::optional<float> here;
-    if (blackHole) here = damage / std::max(nearest, Distance(transform.Position(), blackHole->Position()));
-    remaining -= SufferFrame(source, here);
-    co_await NextFrame();
-  }
-  DisableBlackHoleEffect();
+  if (!object.IsActive()) return;
+  auto crumble = [this, blackHole,
+                  hole = OtherDamageSource(OtherDamageSource::Type::DotBlackHole)](float harm) mutable {
+    if (blackHole) PartHit(&hole, harm * ReachOfBlackHole(blackHole, transform), false, false);
+  };
+  blackHoleEffectRoutine = StartRoutine(
+      Suffer(duration, damage, HarmPaceOf(GetWeaponSide()), crumble, [this] { DisableBlackHoleEffect(); }));
 }
 
 void WeaponPart::StopBlackHoleEffect() {

@@ -1,6 +1,7 @@
 // What shields, repellers, frost, magnets, nets and other projectiles do to any projectile.
 #include "game/abilities/armour/AnubisArmourModule.h"
 #include "game/abilities/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/effects/FrozenLook.h"
@@ -14,11 +15,11 @@
 #include "game/core/scenes/SceneIndex.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/inventory/ProjectileController.h"
-#include "game/data/progress/DataManager.h"
 #include "game/data/records/GameTaskType.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/level/props/ObjectDisabler.h"
+#include "game/level/statistics/LevelGold.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/meta/progression/AchievementManager.h"
@@ -203,13 +204,7 @@ namespace {
 int MidairReward() { return AnubisArmourModule::GoldForPlayer(GameConsts::projectileDestroyReward); }
 
 void PayForMidairHit() {
-  int reward = MidairReward();
-  Global::DataManager::instance->AddMoney(reward, true);
-  EventManager::moneyPopup(reward);
-  Global::StatisticController& statistics = Global::StatisticController::Instance();
-  statistics.SetCoinsValueInLevel(statistics.CoinsValueInLevel() + reward);
-  statistics.coinsAmountInSubLevel += reward;
-  statistics.CoinsAmountForKilledEnemies += reward;
+  LevelGold::PayForKill(MidairReward());
   EventManager::TriggerEvent(GameEventType::ON_TASK_PROGRESS,
                              {{"task", GameTaskType::ProjectileToProjectileHit}, {"value", 1}});
 }

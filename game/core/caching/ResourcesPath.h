@@ -1,5 +1,12 @@
 #pragma once
+#include "runtime/content/AssetName.h"
 #include "runtime/content/Content.h"
+
+template <class T>
+Vocabulary& PathsOf() {
+  static AssetPaths paths(TypeName<T>(), {""});
+  return paths;
+}
 
 // Names a piece of content that is loaded only when it is asked for: "Units/Cannon", or "Items/Atlas*Sword" for the one
 // of that name among all at a path. Templates are loaded as SceneObject. In content it is written ["Units/Cannon"].
@@ -20,7 +27,7 @@ class ResourcesPath {
   static Ref<T> LoadFromResources(const std::string& path);
 
  private:
-  std::string value;
+  NameIn<PathsOf<T>> value;
 };
 
 // Those between the stars that are not empty.

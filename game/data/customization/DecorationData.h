@@ -2,6 +2,7 @@
 #include "game/core/text/TextKey.h"
 #include "game/data/customization/DecorationTheme.h"
 #include "runtime/content/Asset.h"
+#include "runtime/content/AssetName.h"
 
 // Something that the player can buy for one slot of one theme.
 class DecorationData : public Asset {
@@ -9,7 +10,7 @@ class DecorationData : public Asset {
   DecorationTheme targetTheme = DecorationTheme::None;
   DecorationThemeSlot targetSlot = DecorationThemeSlot::None;
   DecorationItemId itemId = DecorationItemId::None;
-  std::string decorationPrefab, decorationPrefabHighlight;  // paths of templates
+  TemplateIn<""> decorationPrefab, decorationPrefabHighlight;
   int itemJewelPrice = 0;
   TextKey itemNameKey, itemDescriptionKey, tipDescriptionKey;
   std::string itemIconName;

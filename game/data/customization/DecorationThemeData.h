@@ -25,7 +25,7 @@ class DecorationThemeData : public Asset {
   int unlockLevel = 0;          // counted from 1; 0 is none
   bool canBePurchased = false;  // any other is free
   int itemJewelPrice = 0;
-  std::string themePrefab;
+  TemplateIn<""> themePrefab;
   std::string shopSpriteName, itemSpriteName;
   TextKey itemNameKey, itemDescriptionKey, tipDescriptionKey;
   bool matchSeason = false;  // it comes by itself once its level is won

@@ -24,17 +24,6 @@ bool SceneShowsTanksClothes() {
   return IsActiveScene(SceneIndex::TankMode) || IsActiveScene(SceneIndex::MainScene) ||
          IsActiveScene(SceneIndex::ShopScene);
 }
-
-// The gunner may still wear a suit that the tank's wardrobe sold once. It is no longer listed there, so that nobody
-// could see what halves his gold.
-void TakeOffWhatTheTankNoLongerHas(const ClothesManager& wardrobe) {
-  using GameMode::TankMode::TankModeManager;
-  if (!TankModeManager::instance) return;
-  for (const auto& [region, worn] : TankModeManager::TankModel().WeaponStickman().EquippedClothes().Regions())
-    if (Ref<ClothesSetData> set = wardrobe.IndexToData(worn->Index());
-        set && !HasFlag(set->availableInModes, AvailableModes::Tank))
-      worn->SetIndex(ClothesRegion::UnsetValue);
-}
 }  // namespace
 
 IClothesManagerSpritesContainer& ClothesManager::SpritesContainer() {
@@ -55,7 +44,6 @@ void ClothesManager::OnStart() {
     SetEquipedClothe(r, LoadSavedInt(KeyAt(equipedSetsSaveString, r), unequipedItem,
                                      KeyAt("Cannot load ", r) + " equiped clothes purchase from PP"));
   LoadingScreen::SceneLoadingRequested.Add(this, &ClothesManager::OnSceneLoadingRequested);
-  TakeOffWhatTheTankNoLongerHas(*this);
   isInitialized = true;
   Initialized();
 }

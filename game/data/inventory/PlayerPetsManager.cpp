@@ -1,6 +1,7 @@
 #include "game/data/inventory/PlayerPetsManager.h"
 
 #include "game/core/util/Logger.h"
+#include "game/data/records/PlayerPetType.h"
 #include "game/services/bundles/AssetBundleManager.h"
 #include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"

@@ -7,6 +7,7 @@
 #include "game/data/progress/SavedInt.h"
 #include "game/data/records/UpgradeTable.h"
 #include "game/data/records/level/BonusLevelData.h"
+#include "game/data/records/weapon/TowerWeaponType.h"
 #include "game/economy/ShopSorterModule.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/player/tower/weapons/TowerWeapon.h"

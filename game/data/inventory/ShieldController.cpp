@@ -1,6 +1,7 @@
 #include "game/data/inventory/ShieldController.h"
 
 #include "game/abilities/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/GoodsTemplate.h"
 #include "game/data/records/ShopPanelDataType.h"

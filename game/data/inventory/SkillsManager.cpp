@@ -6,6 +6,7 @@
 #include "game/data/inventory/GoodsTemplate.h"
 #include "game/data/progress/DataManager.h"
 #include "game/data/records/GameTaskType.h"
+#include "game/data/records/SkillType.h"
 #include "game/monetisation/IAPStoreManager.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "runtime/storage/Saved.h"

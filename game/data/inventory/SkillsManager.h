@@ -41,7 +41,7 @@ class SkillsManager : public Singleton<SkillsManager> {
   // Finding one; where there is none, the index is 0
   int GetTotalSkillCount() const { return static_cast<int>(skillList.size()); }
   SkillType IndexToType(int index) const;
-  int TypeToIndex(SkillType type) const { return type == SkillType::None ? 0 : std::max(0, Find(type)); }
+  int TypeToIndex(SkillType type) const { return type == noSkill ? 0 : std::max(0, Find(type)); }
   bool TryDataToIndex(Ref<SkillData> data, int& index) const { return TryFindIndex(skillList, data, index); }
   Ref<SkillData> TypeToData(SkillType type) const { return EntryOr(skillList, Find(type), nullptr); }
 
@@ -49,9 +49,7 @@ class SkillsManager : public Singleton<SkillsManager> {
   int GetTotalSkillSlotCount() const { return slotCount; }
   std::vector<int> GetAllSkillSlot() const { return skillSlot; }
   int GetSelectedSkillIndex(int slot) const { return IsSlot(slot) ? skillSlot[slot] : 0; }
-  SkillType GetSelectedSkillType(int slot) const {
-    return IsSlot(slot) ? IndexToType(skillSlot[slot]) : SkillType::None;
-  }
+  SkillType GetSelectedSkillType(int slot) const { return IsSlot(slot) ? IndexToType(skillSlot[slot]) : noSkill; }
   int GetSelectedSkillCount(int slot) const { return IsSlot(slot) ? GetSkillProgress(skillSlot[slot]) : 0; }
   bool EquipSkill(int index);  // into the first empty slot
   bool EquipSkill(SkillType type) { return EquipSkill(TypeToIndex(type)); }

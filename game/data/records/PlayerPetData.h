@@ -6,13 +6,14 @@
 #include "game/data/records/RecordArt.h"
 #include "game/data/records/UpgradeTable.h"
 #include "runtime/content/Asset.h"
+#include "runtime/content/AssetName.h"
 
 ENUM_AHEAD(ProjectileType)
 
 namespace Model::Enums {
-ENUM(PlayerPetType, Pet_Acustic = 0, Pet_Bandit = 1, Pet_Flame = 2, Pet_Healer = 3, Pet_Magic = 4, Pet_Warrior = 5,
-     None = 999)
-}
+ENUM_AHEAD(PlayerPetType)
+inline constexpr PlayerPetType noPet{999};
+}  // namespace Model::Enums
 
 namespace Model {
 
@@ -23,10 +24,10 @@ class PlayerPetData : public Asset {
   PurchaseType purchaseType = noProduct;
   bool isLoadedInBundle = false;
   AssetBundleType bundleType = AssetBundleType::NONE;
-  Enums::PlayerPetType PetType = Enums::PlayerPetType::None;
+  Enums::PlayerPetType PetType = Enums::noPet;
   TextKey nameKey;
   std::vector<TextKey> descriptionKeys;
-  std::vector<std::string> petIcons;
+  std::vector<SpritePath> petIcons;
   std::vector<float> shopAttackValue, shopDefenceValue;
   int opensAtLevel = 0;
   int purchaseCost = 0;
@@ -36,7 +37,8 @@ class PlayerPetData : public Asset {
   std::vector<float> shootSpeedPerLevel;
   std::vector<WeaponPartMaterial> partsMaterialPerLevel;
   std::vector<ProjectileType> specialProjectiles;
-  std::string ingamePrefabPath, shopPrefabPath;
+  TemplateIn<"PlayerPets/Game/"> ingamePrefabPath;
+  TemplateIn<"PlayerPets/Shop/"> shopPrefabPath;
   FIELDS(PlayerPetData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, PetType, nameKey,
          descriptionKeys, petIcons, shopAttackValue, shopDefenceValue, opensAtLevel, purchaseCost, upgradeCosts,
          fullParts, destroyedParts, hpMultipliers, shootSpeedPerLevel, partsMaterialPerLevel, specialProjectiles,

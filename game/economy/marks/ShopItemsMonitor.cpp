@@ -79,11 +79,7 @@ void ShopItemsMonitor::CheckAllContainers() {
 void ShopItemsMonitor::CheckContainer(Kind kind) {
   if (kind == Kind::FreeGift) return CheckFreeGift();
   targetItems.erase(kind);
-  std::vector<int> goods = GoodStanding::WatchedGoods(kind);
-  // What the shop no longer sells can't be looked at there, and would be marked for good.
-  for (ShopMonitorItem& item : container.i)
-    if (item.DataType() == kind && FirstIndexOf(goods, item.ItemIndex()) < 0) item.SetLockState(1);
-  for (int index : goods) {
+  for (int index : GoodStanding::WatchedGoods(kind)) {
     ShopMonitorItem& item = container.GetOrAdd(kind, index);
     if (item.ItemShowed()) continue;
     GoodStanding good = GoodStanding::Of(kind, index);

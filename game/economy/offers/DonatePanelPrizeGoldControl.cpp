@@ -47,9 +47,8 @@ void DonatePanelPrizeGoldControl::SetLastTakenDate(DateTime date) {
   Saved::SetText(TakeDateSaveString, date.ToStored());
 }
 
-// What was taken while the clock was ahead would lock the gift until that date.
 void DonatePanelPrizeGoldControl::CheckClock() {
-  if (lastTakenDate > Calendar::Now()) SetLastTakenDate(Calendar::Now());
+  if (Calendar::BringBack(lastTakenDate)) SetLastTakenDate(lastTakenDate);
 }
 
 void DonatePanelPrizeGoldControl::CheckTimer() {

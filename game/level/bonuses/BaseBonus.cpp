@@ -5,9 +5,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
-#include "game/core/scenes/InitController.h"
 #include "game/data/progress/DataManager.h"
-#include "game/level/statistics/StatisticController.h"
 #include "runtime/content/Content.h"
 #include "runtime/math/Random.h"
 
@@ -74,19 +72,6 @@ float BaseBonus::EdgeTowards(float direction) {
 
 bool BaseBonus::IsPlayersHit(Ref<Projectile::BaseProjectile> projectile) {
   return !projectile || projectile->Side() == GameSide::Player1;
-}
-
-void BaseBonus::PayGold(int amount) {
-  auto& statistics = Global::StatisticController::Instance();
-  if (InitController::instance->levelType == LevelType::Secret) {
-    statistics.earnedGoldInSecretLevel += amount;
-  } else {
-    Global::DataManager::instance->AddMoney(amount, true);
-    EventManager::moneyPopup(amount);
-  }
-  statistics.SetCoinsValueInLevel(statistics.CoinsValueInLevel() + amount);
-  statistics.coinsAmountInSubLevel += amount;
-  statistics.CoinsAmountForKilledEnemies += amount;
 }
 
 Vector3 BaseBonus::PointAhead(float direction, std::pair<int, int> along, std::pair<int, int> above) const {

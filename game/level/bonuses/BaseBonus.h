@@ -24,7 +24,6 @@ class BaseBonus : public Component, public IElectriciableProvider {
   static std::optional<Plan> GetQueueOfBonuses(const BonusSpawnSettings& birdSettings);
   // The template of each kind, in the order of BonusType. What they will show is prepared beside the game.
   static std::vector<Ref<SceneObject>> LoadTemplates(const std::string& folder);
-  static void PayGold(int amount);  // and counts it in the pay of the fight
 
   IElectriciable& Implementation() override;
   virtual void Initialize(int spawnedSide) = 0;  // 0 at the screen's left edge, 1 at its right

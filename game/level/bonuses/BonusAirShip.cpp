@@ -18,6 +18,7 @@
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/LevelProjectileControll.h"
+#include "game/level/statistics/LevelGold.h"
 #include "game/player/tower/Tower.h"
 #include "game/projectiles/harpoons/BallistaHarpoonPierce.h"
 #include "runtime/Log.h"
@@ -126,7 +127,7 @@ void BonusAirShip::GiveReward() {
 }
 
 void BonusAirShip::GiveGold() {
-  PayGold(amountGoldReward);
+  LevelGold::PayForKill(amountGoldReward);
   Vector2 place = sprRewardIcon->transform.Position();
   EffectManager::PlayEffect(Effect::GoldFall3, place, 3);
   EffectManager::PlayPopUpTextEffect(place, 0.05f, std::to_string(amountGoldReward), 3);

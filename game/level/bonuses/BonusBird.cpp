@@ -12,6 +12,7 @@
 #include "game/data/records/GameTaskType.h"
 #include "game/data/tuning/GameConsts.h"
 #include "game/level/paths/PhysicsPath.h"
+#include "game/level/statistics/LevelGold.h"
 #include "game/meta/progression/AchievementManager.h"
 #include "game/meta/progression/AchievementType.h"
 #include "game/meta/progression/secret/SecretLevelManager.h"
@@ -133,7 +134,7 @@ void BonusBird::RecieveReward() {
     achievements.AchievementProgress(AchievementType::BirdKillReward, AchievementRegion::OneRound, rewardValue);
 
   if (reward == RewardType::Card) SecretLevelManager::Instance().IncrementValueCard();
-  if (reward == RewardType::Gold) PayGold(rewardValue);
+  if (reward == RewardType::Gold) LevelGold::PayForKill(rewardValue);
 
   if (type == BonusType::Eagle) PlayRewardSound("BonusEagleReward");
   if (type == BonusType::Crow && reward != RewardType::DropBomb) PlayRewardSound("BonusCrowReward");

@@ -12,7 +12,7 @@
 #include "game/data/tuning/GameConsts.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/enemies/modules/spawners/UniversalWeaponSpawnUnit.h"
-#include "game/level/bonuses/BaseBonus.h"
+#include "game/level/statistics/LevelGold.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/player/tower/Tower.h"
 #include "game/projectiles/rockets/SelfDirectedRocketProjectile.h"
@@ -81,7 +81,7 @@ void SantaPresent::OnPlayerHitToPresent() {
 
 void SantaPresent::GiveBoon() {
   switch (static_cast<PositiveEffects>(Helper::GetRandomWeightedIndex(WeightsOf(positiveEffectProbabilities)))) {
-    case PositiveEffects::Money: return BaseBonus::PayGold(amountOfMoney);
+    case PositiveEffects::Money: return LevelGold::PayForKill(amountOfMoney);
     case PositiveEffects::Rocket: return LaunchRocket(true);
     case PositiveEffects::HealTower: return Heal();
     case PositiveEffects::ProtectionTower: return Protect();

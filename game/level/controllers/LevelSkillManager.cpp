@@ -4,6 +4,7 @@
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/data/inventory/SkillsManager.h"
+#include "game/data/records/SkillType.h"
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/level/LevelLogic.h"
 

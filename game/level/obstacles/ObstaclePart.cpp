@@ -1,5 +1,6 @@
 #include "game/level/obstacles/ObstaclePart.h"
 
+#include "game/combat/damage/Suffering.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/part/BossPart.h"
@@ -14,7 +15,6 @@
 #include "game/projectiles/saws/SawMobileProjectile.h"
 #include "runtime/physics/Contact.h"
 #include "runtime/physics/colliders/BoxCollider.h"
-#include "runtime/time/Time.h"
 
 namespace Logic::Additional::Obstacle {
 
@@ -55,8 +55,11 @@ void ObstaclePart::SetUnderAcid(float duration, float damage) {
 }
 
 void ObstaclePart::SetBlackHoleEffect(float duration, float damage, Ref<Transform> projectilePosition) {
-  if (!blackHole.IsRunning() && object.IsActive())
-    blackHole = StartRoutine(Crumble(duration, damage, projectilePosition));
+  if (blackHole.IsRunning() || !object.IsActive()) return;
+  auto crumble = [this, projectilePosition](float harm) {
+    if (projectilePosition) PartHit(harm * ReachOfBlackHole(projectilePosition, transform));
+  };
+  blackHole = StartRoutine(Suffer(duration, damage, HarmPace::OfTheGame, crumble, {}));
 }
 
 void ObstaclePart::StopBlackHoleEffect() { blackHole.Stop(); }
@@ -111,22 +114,9 @@ void ObstaclePart::Afflict(Affliction& affliction, Ref<SceneObject> effect, floa
   effect->Get<ParticleEmitControl>()->InitializeParticle(GameSide::Player1);
   effect->transform.SetParent(transform);
   effect->transform.SetLocalRotation({});
-  affliction.routine = StartRoutine(Suffer(&affliction, duration, damage));
-}
-
-Routine ObstaclePart::Suffer(Affliction* affliction, float duration, float damage) {
-  for (; duration >= 0; duration -= Time::frame) {
-    PartHit(damage * Time::frame);
-    co_await NextFrame();
-  }
-  End(*affliction);
-}
-
-Routine ObstaclePart::Crumble(float duration, float damage, Ref<Transform> hole) {
-  for (; duration >= 0; duration -= Time::frame) {
-    if (hole) PartHit(damage * Time::frame / std::max(Distance(transform.Position(), hole->Position()), 0.01f));
-    co_await NextFrame();
-  }
+  affliction.routine = StartRoutine(Suffer(
+      duration, damage, HarmPace::OfTheGame, [this](float harm) { PartHit(harm); },
+      [&affliction] { End(affliction); }));
 }
 
 void ObstaclePart::End(Affliction& affliction) {

@@ -46,8 +46,6 @@ class ObstaclePart : public Component {
   void PartDestroyed();
   void PartReact(SceneObject& other);
   void Afflict(Affliction& affliction, Ref<SceneObject> effect, float duration, float damage);
-  Routine Suffer(Affliction* affliction, float duration, float damage);
-  Routine Crumble(float duration, float damage, Ref<Transform> hole);
   static void End(Affliction& affliction);
   void StopEffects();
 

@@ -6,11 +6,11 @@
 
 namespace Logic::IAP {
 
-// One that began while the clock was ahead would last until that date.
 void OfferRun::Read(int offerCount) {
   std::optional<DateTime> saved = DateTime::FromStored(Saved::GetText(dateKey));
   if (!saved) return Forget();
-  SetStartDate(std::min(*saved, Calendar::Now()));
+  Calendar::BringBack(*saved);
+  SetStartDate(*saved);
   ImportIndex(Saved::GetInt(indexKey, none), offerCount);
 }
 

@@ -48,8 +48,8 @@ void PaywallAdIAPLogic::AdWatched(AdsType adsType) {
 
 bool PaywallAdIAPLogic::CountAdvert(int index, AdsType adsType) {
   const PaywallAdIAPData& offer = *iapItems[index];
-  // One that was shown while the clock was ahead must not keep it away until that date.
-  if (std::abs((Calendar::Now() - itemShowDates[index]).TotalSeconds()) < offer.delayToNextShow.TotalSeconds()) {
+  Calendar::BringBack(itemShowDates[index]);
+  if ((Calendar::Now() - itemShowDates[index]).TotalSeconds() < offer.delayToNextShow.TotalSeconds()) {
     DebugLog("Timer not expired for " + ToText(offer.purchaseType));
     return false;
   }

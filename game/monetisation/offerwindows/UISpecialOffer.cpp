@@ -263,11 +263,10 @@ void UISpecialOffer::HideAdsPanelSoon() {
 
 void UISpecialOffer::RestartTreshold() { Saved::SetText(AdsTimerPrefsKey, Calendar::UtcNow().ToText()); }
 
-// An advert of a later date was watched while the clock was ahead.
 bool UISpecialOffer::IsTimerTresholdEnds() {
   std::optional<DateTime> lastAdvert = DateTime::Parse(Saved::GetText(AdsTimerPrefsKey));
-  DateTime now = Calendar::UtcNow();
-  return !lastAdvert || now < *lastAdvert || now > *lastAdvert + AdsTresholdDuration;
+  if (lastAdvert && Calendar::BringBack(*lastAdvert, Calendar::UtcNow())) RestartTreshold();
+  return !lastAdvert || Calendar::UtcNow() > *lastAdvert + AdsTresholdDuration;
 }
 
 void UISpecialOffer::SpecialOfferTimer(LevelType type, const std::string& time) {

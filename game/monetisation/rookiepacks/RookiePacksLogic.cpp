@@ -146,8 +146,7 @@ Routine RookiePacksLogic::CountDown(DateTime endDate) {
   currentTimeSpan = endDate - Calendar::Now();
   while (currentTimeSpan > TimeSpan()) {
     co_await RealSeconds(1);
-    if (endDate - Calendar::Now() > currentTimeSpan)
-      endDate = Calendar::Now() + currentTimeSpan;  // the clock was ahead
+    Calendar::BringBack(endDate, Calendar::Now() + currentTimeSpan);
     currentTimeSpan = std::max(endDate - Calendar::Now(), TimeSpan());
     timerChanged(currentTimeSpan);
   }

@@ -8,6 +8,7 @@
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/inventory/SpecialTowerWeaponsManager.h"
 #include "game/data/records/level/BonusLevelData.h"
+#include "game/data/records/weapon/TowerWeaponType.h"
 #include "game/economy/offers/GoldOffersModule.h"
 #include "game/economy/offers/OfferTermsType.h"
 #include "game/level/statistics/StatisticController.h"

@@ -86,7 +86,7 @@ class TowerPart : public Component, public IHasHealth {
   void ShieldEnabled(Ref<Shield::ShieldBase> shield);
   void ShieldDisabled(Ref<Shield::ShieldBase> shield);
   Routine ThawAfter(float time);
-  Routine Suffer(float duration, float damage, void (TowerPart::*end)());
+  void SufferFor(float duration, float damage, void (TowerPart::*end)());
 
   float currentHealth = 0;
   Ref<TowerWeapon> towerWeapon;

@@ -1,10 +1,10 @@
+#include "game/combat/damage/Suffering.h"
 #include "game/combat/effects/EffectManager.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/frost/FrozenPart.h"
 #include "game/combat/part/PartReactions.h"
 #include "game/core/Tags.h"
 #include "game/core/pools/ObjectPools.h"
-#include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/TowerEffects.h"
@@ -76,7 +76,7 @@ void TowerPart::SetAcid(float duration, float damage) {
   if (isUnderAcid || !object.IsActive() || tower->HasShield()) return;
   isUnderAcid = true;
   acidEffect = AttachEffect(EffectManager::EffectsType::AcidOnCatapult, transform);
-  StartRoutine(Suffer(duration, damage, &TowerPart::DisableAcid));
+  SufferFor(duration, damage, &TowerPart::DisableAcid);
 }
 
 void TowerPart::DisableAcid() {
@@ -88,7 +88,7 @@ void TowerPart::SetFire(float duration, float damage) {
   if (isUnderFire || !object.IsActive() || tower->HasShield()) return;
   isUnderFire = true;
   fireEffect = AttachEffect(EffectManager::EffectsType::FireOnCatapult, transform);
-  StartRoutine(Suffer(duration, damage, &TowerPart::DisableFire));
+  SufferFor(duration, damage, &TowerPart::DisableFire);
 }
 
 void TowerPart::DisableFire() {
@@ -96,15 +96,10 @@ void TowerPart::DisableFire() {
   ParticleEmitControl::LetDieDown(fireEffect);
 }
 
-// Slow motion does not slow it; a pause does.
-Routine TowerPart::Suffer(float duration, float damage, void (TowerPart::*end)()) {
-  while (duration >= 0) {
-    float seconds = Time::frame * SlowMotion::Pace();
-    HitValueCheck(damage * seconds, false);
-    duration -= seconds;
-    co_await NextFrame();
-  }
-  (this->*end)();
+void TowerPart::SufferFor(float duration, float damage, void (TowerPart::*end)()) {
+  StartRoutine(Suffer(
+      duration, damage, HarmPace::Unslowed, [this](float harm) { HitValueCheck(harm, false); },
+      [this, end] { (this->*end)(); }));
 }
 
 void TowerPart::OnTriggerEnter(Collider& other) {

@@ -6,6 +6,7 @@
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/Tags.h"
 #include "game/core/util/helper/Helper.h"
+#include "game/data/records/abilities/GroundDefenceType.h"
 #include "game/level/props/ObjectDisabler.h"
 #include "game/projectiles/arrows/ArrowFlight.h"
 #include "game/projectiles/common/Habits.h"

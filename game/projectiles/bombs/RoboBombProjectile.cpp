@@ -2,6 +2,7 @@
 
 #include "game/abilities/defences/GroundDefencePart.h"
 #include "game/abilities/shields/EnergeticTowerShield.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/abilities/skills/waves/WaveSkill.h"
 #include "game/core/sound/SoundsManager.h"
 #include "runtime/math/Random.h"

@@ -1,6 +1,7 @@
 #include "game/projectiles/bombs/ScarabBombProjectile.h"
 
 #include "game/abilities/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/enemies/units/ground/EnemyGroundScarab.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/colliders/CircleCollider.h"

@@ -1,6 +1,7 @@
 #include "game/projectiles/frost/SnowballProjectile.h"
 
 #include "game/abilities/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/characters/CharacterBase.h"
 #include "game/combat/detonation/IProjectileDetonationEffect.h"
 #include "game/combat/effects/EffectManager.h"

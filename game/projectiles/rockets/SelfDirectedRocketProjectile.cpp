@@ -1,6 +1,7 @@
 #include "game/projectiles/rockets/SelfDirectedRocketProjectile.h"
 
 #include "game/abilities/shields/EnergeticTowerShield.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/core/Tags.h"
 #include "game/core/events/EventManager.h"

@@ -1,4 +1,5 @@
 #include "game/abilities/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/debris/ProjectileDebris.h"
 #include "game/combat/effects/EffectManager.h"

@@ -1,6 +1,7 @@
 #include "game/services/timers/GlobalDailyTimer.h"
 
 #include "runtime/Log.h"
+#include "runtime/calendar/Calendar.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/text/Format.h"
 
@@ -27,7 +28,7 @@ void GlobalDailyTimer::CheckTimer() {
 Routine GlobalDailyTimer::CheckEverySecond() {
   while (true) {
     if (GetCurrentDateTime() >= expireDate) OnTimerCompleted();
-    if (expireDate > NextMidnight()) SetExpireDate();  // it was set while the clock was ahead
+    if (Calendar::BringBack(expireDate, NextMidnight())) SetExpireDate();
     if (dailyTimerTick) Guarded("daily timer", dailyTimerTick);
     co_await RealSeconds(1);
   }

@@ -4,6 +4,7 @@
 #include "game/core/events/GameEventType.h"
 #include "game/core/text/LocalizationManager.h"
 #include "runtime/Log.h"
+#include "runtime/calendar/Calendar.h"
 #include "runtime/content/Content.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/text/Format.h"
@@ -38,12 +39,10 @@ void Timer::Tick() {
   if (model->IsLaunched() && model->SecondsToComplete() <= 0) OnCompleted();
 }
 
-// What was launched while the clock was ahead would last until that date. The clock may be set right at any time.
 void Timer::CheckClock() {
   int most = model->TotalDurationInSeconds();
-  if (!model->IsLaunched() || most < 1 || model->SecondsToComplete() <= most) return;
-  model->completeDateTime = model->Now()->AddSeconds(most);
-  SaveData();
+  if (!model->IsLaunched() || most < 1) return;
+  if (Calendar::BringBack(*model->completeDateTime, model->Now()->AddSeconds(most))) SaveData();
 }
 
 LaunchError Timer::Launch() {

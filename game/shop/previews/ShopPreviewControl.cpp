@@ -1,6 +1,7 @@
 #include "game/shop/previews/ShopPreviewControl.h"
 
 #include "game/abilities/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/pools/ObjectPools.h"
 #include "game/data/inventory/GroundDefenceManager.h"

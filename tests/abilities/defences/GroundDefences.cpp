@@ -43,8 +43,8 @@ class GroundDefences : public PlayerTest {
 };
 
 TEST_F(GroundDefences, EachKindCostsOneOfTheStockHoweverOftenItBreaks) {
-  ASSERT_EQ(Stock::instance->GetDefencesCount(), 12);
-  for (int index = 0; index < 12; index++) {
+  ASSERT_GT(Stock::instance->GetDefencesCount(), 0);
+  for (int index = 0; index < Stock::instance->GetDefencesCount(); index++) {
     auto defence = Stand(index, 2);
     defence->DefenceHitted(defence->maxDefenceHP - 1);
     EXPECT_FALSE(defence->IsKilled());

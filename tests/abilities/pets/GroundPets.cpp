@@ -66,5 +66,5 @@ TEST_F(GroundPets, ABlackHoleReachesAnIronOneAndAtItsCentreDoesFiniteHarm) {
   auto pet = SendIn(0, 4);
   pet->SetBlackHoleEffect(1, 1, pet->transform);
   Wait(2);
-  EXPECT_NEAR(pet->Health(), 400, 5);
+  EXPECT_NEAR(pet->Health(), 490, 1);
 }

@@ -1,5 +1,6 @@
 #include "game/abilities/shields/CircleShield.h"
 #include "game/abilities/shields/ReflectionShield.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/abilities/shields/SuicideShieldParticles.h"
 #include "game/abilities/shields/TankLayeredShield.h"
 #include "game/combat/contacts/ContactSource.h"

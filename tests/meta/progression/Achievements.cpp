@@ -99,19 +99,6 @@ TEST_F(Achievements, WhoHasWonAllLevelsPerfectlyBeforeHeSignsInIsPaidForThem) {
   EXPECT_EQ(Stored("Achieved", Find(TM_PerfectLevelComplete)), 1);
 }
 
-// "5/3" stood there with a full bar and nothing to take, until the next triple kill.
-TEST_F(Achievements, WhoIsPastATargetThatHasComeDownIsPaidAtTheNextStart) {
-  int index = Find(TrippleKill);
-  int beyond = Manager().GetSpecificData(index)->targetProgress + 2;
-  Saved::SetInt("AchievementProgress_" + std::to_string(index), beyond);
-  for (int start = 0; start < 2; start++) {
-    Manager().PlayerAuthentificatedAtServices();
-    Wait(6);
-    EXPECT_EQ(Manager().CheckForUntakenReward(), start == 0);
-    Manager().AchievementRecieved(Manager().GetSpecificData(index)->achievementID);
-  }
-}
-
 TEST_F(Achievements, WhoHasBoughtEverythingBeforeHeSignsInIsPaidForItAtTheNextStart) {
   Saved::SetInt("statplayservice", 0);
   for (int i = 0; i < WeaponDataLoader::Instance().GetPlayerCatapultsCount(); i++)

@@ -144,19 +144,6 @@ TEST_F(Garage, SellsNoDearerWeaponThatBreaksSooner) {
   EXPECT_GT(cheapers, 0);
 }
 
-TEST_F(Garage, TakesOffOnlyWhatItsWardrobeNoLongerHas) {
-  using enum CharacterBodyRegion;
-  constexpr const char *knight = "2", *anubis = "6";
-  Saved::SetText("TankStickman_0_EquippedClothesBody", knight);
-  for (const char* region : {"Head", "Legs"})
-    Saved::SetText("TankStickman_0_EquippedClothes" + std::string(region), anubis);
-  auto& clothes = Start().WeaponStickman().EquippedClothes();
-  Copy(*Content::LoadTemplate("Managers/Data/ClothesManager"));
-  Loop::Frame(1 / 60.0f);
-  EXPECT_EQ(clothes[Body].Index(), 2);
-  for (CharacterBodyRegion region : {Head, Legs}) EXPECT_FALSE(clothes[region].IsEquipped());
-}
-
 TEST_F(Garage, CouplesTheFullSetWithTheRegionsAndLeavesTheCastlesStickmanAlone) {
   using enum CharacterBodyRegion;
   auto& clothes = Start().WeaponStickman().EquippedClothes();

@@ -1,4 +1,6 @@
 #include "game/core/text/LocalizationManager.h"
+#include "game/data/records/PlayerPetType.h"
+#include "game/data/records/weapon/TowerWeaponType.h"
 #include "game/economy/rewards/GamePrizeHelper.h"
 #include "game/economy/rewards/PrizeRecords.h"
 #include "game/shop/list/CellStat.h"

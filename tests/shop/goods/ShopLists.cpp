@@ -149,12 +149,6 @@ TEST_F(ShopTest, TheNewMarkMovesOnIsSavedAndComesBackWithADamagedFile) {
   winSixLevels();
   EXPECT_TRUE(ShopItemsMonitor::IsNonShowed(Kind::Armour, 1));
 
-  AvailableModes& modes = ClothesManager::instance->IndexToData(1)->availableInModes;
-  AvailableModes sold = std::exchange(modes, AvailableModes::Tank);
-  ShopItemsMonitor::RefreshContainers(Kind::Armour);
-  EXPECT_FALSE(ShopItemsMonitor::HasAnyNonShowed(Kind::Armour)) << "nobody can look at what is no longer sold";
-  modes = sold;
-
   std::ofstream(folder.path / "Common/Data/View.json") << "{";
   Start();
   winSixLevels();

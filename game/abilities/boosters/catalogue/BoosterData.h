@@ -2,6 +2,7 @@
 #include "game/abilities/boosters/catalogue/BoosterId.h"
 #include "game/core/text/TextKey.h"
 #include "game/data/records/CurrencyType.h"
+#include "runtime/content/AssetName.h"
 #include "runtime/object/SceneObject.h"
 
 class Sprite;
@@ -23,7 +24,7 @@ struct BoosterData {
   Ref<Sprite> iconForProgress;
   TextKey nameKey, descriptionKey;
   int price = 1;
-  std::string templatePath;
+  TemplateIn<""> templatePath;
   RECORD(id, icon, iconGrayscale, iconTransparent, iconForProgress, nameKey, descriptionKey, price, templatePath)
 
   static bool IsAvailableOn(LevelType type);

@@ -41,12 +41,12 @@ Routine DurationBoosterCondition::Watch() {
   Expire();
 }
 
-// What began while the clock was ahead would last until that date.
 void DurationBoosterCondition::CheckClock() {
-  DateTime now = Calendar::Now(), start = DateTime::FromStored(startTime).value_or(now);
-  if (start <= now) return;
-  expireTime = (now + (Expiry() - start)).ToStored();
-  startTime = now.ToStored();
+  DateTime start = DateTime::FromStored(startTime).value_or(Calendar::Now());
+  TimeSpan length = Expiry() - start;
+  if (!Calendar::BringBack(start)) return;
+  expireTime = (start + length).ToStored();
+  startTime = start.ToStored();
 }
 
 void DurationBoosterCondition::Dispose() {

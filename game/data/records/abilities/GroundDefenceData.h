@@ -2,16 +2,17 @@
 #include "game/core/caching/ResourcesPath.h"
 #include "game/core/text/TextKey.h"
 #include "game/data/records/NoProduct.h"
-#include "game/data/records/abilities/GroundDefenceType.h"
 #include "runtime/graphics/Sprite.h"
+
+ENUM_AHEAD(GroundDefenceType)
 
 // A trap or barrier that stands before the tower, bought by the piece.
 class GroundDefenceData : public Asset {
  public:
   bool isIAPPurchase = false;
   PurchaseType purchaseType = noProduct;
-  GroundDefenceType prefabType = GroundDefenceType::Barricade;
-  std::string prefabPath;
+  GroundDefenceType prefabType{};  // a barricade
+  TemplateIn<"GroundDefence/"> prefabPath;
   TextKey itemNameKey;
   ResourcesPath<Sprite> shopIcon;
   ResourcesPath<SceneObject> shopPreview;

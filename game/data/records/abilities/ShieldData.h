@@ -1,10 +1,11 @@
 #pragma once
-#include "game/abilities/shields/ShieldType.h"
 #include "game/core/text/TextKey.h"
 #include "game/data/records/NoProduct.h"
 #include "game/data/records/abilities/UpgradeEntries.h"
 #include "runtime/content/Asset.h"
+#include "runtime/content/AssetName.h"
 
+ENUM_AHEAD(ShieldType)
 class Sprite;
 
 // A named value of a shield: ["ACTIVE_DURATION", 4]
@@ -26,10 +27,10 @@ class ShieldData : public Asset {
  public:
   bool isIAPPurchase = false;
   PurchaseType purchaseType = noProduct;
-  ShieldType shieldType = ShieldType::DestroyerFull;
-  std::string prefabPath;
-  std::string shieldIconsAtlas, shieldIconName;  // a drawing, and a group in it
-  std::string shieldBigSpriteAtlas, shieldBigSpriteName;
+  ShieldType shieldType{};
+  TemplateIn<"Shields/"> prefabPath;
+  SpritePath shieldIconsAtlas, shieldBigSpriteAtlas;  // a drawing …
+  std::string shieldIconName, shieldBigSpriteName;    // … and a group in it
   int shieldCost = 0;
   TextKey shieldDescriptionKey, itemNameKey;
   int opensAtLevel = 0;

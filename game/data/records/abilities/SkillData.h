@@ -2,7 +2,7 @@
 #include "game/core/caching/ResourcesPath.h"
 #include "game/core/text/TextKey.h"
 #include "game/data/records/NoProduct.h"
-#include "game/data/records/SkillType.h"
+#include "game/data/records/NoSkill.h"
 #include "game/data/records/abilities/UpgradeEntries.h"
 #include "runtime/graphics/Sprite.h"
 
@@ -28,8 +28,8 @@ class SkillData : public Asset {
  public:
   bool isIAPPurchase = false;
   PurchaseType purchaseType = noProduct;
-  SkillType skillType = SkillType::None;
-  std::string skillPrefabPath;  // below Prefabs/Skills/
+  SkillType skillType = noSkill;
+  TemplateIn<"Skills/"> skillPrefabPath;
   ResourcesPath<Sprite> skillSprite;
   int skillCost = 0;
   TextKey descriptionKeys, itemNameKey;

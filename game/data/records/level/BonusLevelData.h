@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/records/CurrencyType.h"
-#include "game/data/records/SkillType.h"
+#include "game/data/records/NoSkill.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/data/records/weapon/TowerData.h"
 
@@ -32,10 +32,10 @@ class BonusLevelData : public LevelData {
   Ref<ShieldData> spawnedShield;
   int shieldUpgrade = 0;
   Ref<ClothesSetData> helmetSet, bodySet, shouldersSet, glovesSet, bootsSet;
-  SkillType skillSlot1 = SkillType::None;
+  SkillType skillSlot1 = noSkill;
   int firstSkillCount = 0;
   int firstSkillUpgrade = 3;
-  SkillType skillSlot2 = SkillType::None;
+  SkillType skillSlot2 = noSkill;
   int secondSkillCount = 0;
   int secondsSkillUpgrade = 3;
   std::vector<Ref<GroundDefenceData>> selectedGroundDefences = std::vector<Ref<GroundDefenceData>>(4);

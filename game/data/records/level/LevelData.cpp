@@ -2,6 +2,15 @@
 
 #include "game/data/records/UpgradeTable.h"
 #include "game/data/records/scenery/Battlefield.h"
+#include "runtime/content/Content.h"
+#include "runtime/text/Format.h"
+
+void LevelData::OnLoaded() {
+  for (size_t w = 0; w < waves.size(); w++)
+    for (size_t e = 0; e < waves[w].enemyInWave.size(); e++)
+      if (!waves[w].enemyInWave[e].weaponName)
+        throw ContentError(Path() + FormatFixed(".json: waves[{0}].enemyInWave[{1}]: it needs a \"weaponName\"", w, e));
+}
 
 std::string LevelData::WindParticlesName() const {
   static const std::vector<std::string> ofSeasons{"levelwind_summer_particles", "levelwind_autumn_particles",

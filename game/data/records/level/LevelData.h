@@ -42,6 +42,8 @@ class LevelData : public Asset {
          LootBoxContainer, enemyProjectiles, pauseAtStart, MinGoldForLevel, birdSettings, waves, windSettings,
          overrideAccuracy, accuracyForTwo, accuracyForThree)
 
+  void OnLoaded() override;  // each entry of a wave must say who comes
+
   // The template that shows its wind.
   std::string WindParticlesName() const;
   int GetTotalWeaponCount() const;

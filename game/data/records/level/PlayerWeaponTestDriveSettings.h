@@ -16,7 +16,7 @@ class PlayerWeaponTestDriveSettingsContainer : public Asset {
 
 class PlayerWeaponTestDriveSettings : public Asset {
  public:
-  PlayerWeaponType weapon = PlayerWeaponType::PlayerWeaponCatapult;
+  PlayerWeaponType weapon{};
   Ref<BonusLevelData> testDriveLevel;
   FIELDS(PlayerWeaponTestDriveSettings, Asset, weapon, testDriveLevel)
 };

@@ -1,7 +1,10 @@
 #pragma once
 #include "game/data/records/SkillType.h"
 #include "game/data/records/abilities/GroundDefenceType.h"
-#include "game/data/records/weapon/TowerWeaponData.h"
+#include "game/data/records/weapon/TowerWeaponType.h"
+#include "runtime/content/Asset.h"
+
+ENUM_AHEAD(ProjectileType)
 
 ENUM(PrizeType, Projectile = 0, Gold = 1, Clothe = 2, Skill = 3, WeaponTower = 4, Defend = 5, GameCurrency = 7)
 ENUM(NumberSlot, Slot_1 = 0, Slot_2, Slot_3, Slot_4, Slot_5, Slot_6, Slot_7, Slot_8)

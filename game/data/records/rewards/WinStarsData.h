@@ -5,7 +5,7 @@
 class WinStarsData : public Asset {
  public:
   struct PlayerWeapon {
-    PlayerWeaponType weaponType = PlayerWeaponType::PlayerWeaponCatapult;
+    PlayerWeaponType weaponType{};
     int secondStar = 0, thirdStar = 0;
     RECORD(weaponType, secondStar, thirdStar)
   };

@@ -4,6 +4,7 @@
 #include "game/data/records/NoProduct.h"
 #include "game/data/records/UpgradeTable.h"
 #include "runtime/content/Asset.h"
+#include "runtime/content/AssetName.h"
 #include "runtime/math/Color.h"
 #include "runtime/math/Vector.h"
 
@@ -38,7 +39,7 @@ class PassiveLightingData : public Asset {
   int lightBuyCost = 0;
   int openLevel = 0;
   std::vector<PassiveLightingSetings> passiveLights;
-  std::string gamePrefabName, shopPrefabName;
+  TemplateIn<"Lights/"> gamePrefabName, shopPrefabName;
   FIELDS(PassiveLightingData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, nameKey, lightType,
          lightBuyCost, openLevel, passiveLights, gamePrefabName, shopPrefabName)
 

@@ -4,6 +4,7 @@
 #include "game/data/records/NoProduct.h"
 #include "game/data/records/UpgradeTable.h"
 #include "runtime/content/Asset.h"
+#include "runtime/content/AssetName.h"
 #include "runtime/math/Color.h"
 #include "runtime/math/Vector.h"
 
@@ -38,7 +39,7 @@ class SpotlightTowerData : public Asset {
   int spotlightBuyCost = 0;
   int openLevel = 0;
   std::vector<SpotlightSettings> spotlights;
-  std::string gamePrefabName, shopPrefabName;
+  TemplateIn<"Lights/"> gamePrefabName, shopPrefabName;
   FIELDS(SpotlightTowerData, Asset, isIAPPurchase, purchaseType, isLoadedInBundle, bundleType, nameKey, spotlightType,
          spotlightBuyCost, openLevel, spotlights, gamePrefabName, shopPrefabName)
 

@@ -1,5 +1,7 @@
 #pragma once
+#include "game/core/text/TextKey.h"
 #include "runtime/content/Asset.h"
+#include "runtime/content/AssetName.h"
 
 ENUM_AHEAD(ProjectileType)
 class Sprite;
@@ -8,13 +10,13 @@ class Sprite;
 class ProjectileData : public Asset {
  public:
   ProjectileType prefabType{};
-  std::string prefabPath;
+  TemplateIn<"Projectiles/"> prefabPath;
   float prefabRecharge = 0;  // seconds between two shots
-  std::string prefabNameKey;
-  std::string icon;
+  TextKey prefabNameKey;
+  SpritePath icon;
   int prefabBuyCost = 0;
   int prefabDamage = 0;  // the figure in the shop
-  std::string prefabDescription;
+  TextKey prefabDescription;
   int itemOpenLevel = 0;
   Ref<SceneObject> prefabProjectileInGrid;
   FIELDS(ProjectileData, Asset, prefabType, prefabPath, prefabRecharge, prefabNameKey, icon, prefabBuyCost,

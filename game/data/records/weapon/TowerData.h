@@ -34,7 +34,7 @@ class TowerData : public Asset {
  public:
   bool isLoadedInBundle = false;
   AssetBundleType BundleType = AssetBundleType::NONE;
-  std::string prefabName;                   // below Prefabs/Castles/
+  TemplateIn<"Castles/"> prefabName;
   std::vector<std::string> spritePerLevel;  // as many as there are upgrades
   std::vector<float> hpMultiplierPerLevel;
   float baseTowerHpMultiplier = 1;
@@ -44,7 +44,7 @@ class TowerData : public Asset {
   int towerCost = 0;
   std::vector<int> towerUpgradeCost;
   std::vector<int> percentForBar;
-  std::vector<std::string> towersSprites;
+  std::vector<SpritePath> towersSprites;
   std::vector<TextKey> shopDescriptionKeys;
   std::vector<TowerSlotData> towerSlots;
   std::vector<TowerSpecialSlotData> towerSpecialSlots;

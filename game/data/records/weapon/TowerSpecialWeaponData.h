@@ -4,6 +4,7 @@
 #include "game/data/records/NoProduct.h"
 #include "game/data/records/RecordArt.h"
 #include "runtime/content/Asset.h"
+#include "runtime/content/AssetName.h"
 
 ENUM_AHEAD(ProjectileType)
 
@@ -20,12 +21,12 @@ class TowerSpecialWeaponData : public Asset {
   AssetBundleType bundleType = AssetBundleType::NONE;
   TowerSpecialWeaponType type = TowerSpecialWeaponType::None;
   TowerSpecialWeaponType& kind = type;  // its name in content, where "type" is the class
-  std::string prefabName;
-  std::string prefabNameShop;
+  TemplateIn<"Castles/SpecialWeapons/"> prefabName;
+  TemplateIn<"Castles/SpecialWeaponsShop/"> prefabNameShop;
   TextKey itemNameKey;
   int buyCost = 0;
   std::vector<int> upgradeCosts;  // as many as there are upgrades
-  std::vector<std::string> iconPath;
+  std::vector<SpritePath> iconPath;
   std::vector<int> weaponDefenceValue;
   std::vector<int> weaponDamageValue;
   std::vector<TextKey> weaponDescriptionKey;

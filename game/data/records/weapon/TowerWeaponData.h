@@ -2,25 +2,23 @@
 #include "game/core/text/TextKey.h"
 #include "game/data/records/NoProduct.h"
 #include "runtime/content/Asset.h"
+#include "runtime/content/AssetName.h"
 
 ENUM_AHEAD(ProjectileType)
+ENUM_AHEAD(TowerWeaponType)
 class Sprite;
-
-ENUM(TowerWeaponType, None = 0, ArcherSimple = 1, CannonSimple = 2, CannonHardened = 3, ArcherExplosive = 4,
-     CannonDartThrower = 5, HammerThrower = 6, AxeThrower = 7, FireThrower = 8, GrenadeLauncher = 9, Repairer = 10,
-     Guardian = 11, RocketTurel = 12)
 
 // A weapon or a fighter for a slot of the tower.
 class TowerWeaponData : public Asset {
  public:
   bool isIAPPurchase = false;
   PurchaseType purchaseType = noProduct;
-  std::string prefabName;
-  std::string prefabNameShop;
-  TowerWeaponType type = TowerWeaponType::None;
+  TemplateIn<"Castles/Weapons/"> prefabName;
+  TemplateIn<"Castles/WeaponsShop/"> prefabNameShop;
+  TowerWeaponType type{};
   TowerWeaponType& kind = type;     // its name in content, where "type" is the class
   ProjectileType projectileType{};  // a stone
-  std::string shopIcon;
+  SpritePath shopIcon;
   int costForShop = 0;
   int weaponDamageValue = 0;
   TextKey itemNameKey;

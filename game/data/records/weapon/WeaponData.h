@@ -5,13 +5,10 @@
 #include "game/data/records/NoProduct.h"
 #include "game/data/records/RecordArt.h"
 #include "runtime/content/Asset.h"
+#include "runtime/content/AssetName.h"
 
+ENUM_AHEAD(PlayerWeaponType)
 ENUM_AHEAD(ProjectileType)
-
-ENUM(PlayerWeaponType, PlayerWeaponCatapult = 0, PlayerWeaponDoubleCatapult = 1, PlayerWeaponBallista = 2,
-     PlayerWeaponCannon = 3, PlayerWeaponSawCatapult = 4, PlayerWeaponSawCannon = 5, PlayerWeaponCannonBerta = 6,
-     PlayerWeaponRocketLauncher = 7, PlayerWeaponEnergeticCatapult = 8, PlayerWeaponSlingshotCannon = 9,
-     PlayerWeaponRailGun = 10, PlayerWeaponDoubleRocketLauncher = 11)
 
 ENUM(BuilderWeaponTypes, Player = 0, EnemyIsland = 1, EnemyGround = 2, EnemyFlying = 3, EnemyBoss = 4)
 
@@ -46,7 +43,7 @@ class WeaponData : public Asset {
   bool isIAPPurchase = false;
   PurchaseType purchaseType = noProduct;
   bool isBoss = false;
-  std::string prefabPath;  // below Prefabs/Player/ or Prefabs/Enemy/; also the unit's name in levels and pools
+  TemplateIn<"Enemy/", "Player/"> prefabPath;  // also the unit's name in levels and pools
   bool isAccuracyConfigurable = false;
   bool useSpriteAtlases = false;
   std::vector<std::string> atlsesFullNames;  // as many as there are upgrades
@@ -58,7 +55,7 @@ class WeaponData : public Asset {
   std::vector<float> damageAtTowerRam;
   std::vector<float> radiusAtRamExplosiveMultiplier;
   std::vector<float> shootSpeedMultiplierPerLevel;
-  PlayerWeaponType playerWeaponType = PlayerWeaponType::PlayerWeaponCatapult;
+  PlayerWeaponType playerWeaponType{};  // a catapult
   int itemOpenLevel = 0;
   int weaponPurchaseCost = 0;
   std::vector<int> weaponUpgradeCost;
@@ -68,7 +65,7 @@ class WeaponData : public Asset {
   float defaultProjectileRecharge = 0;
   std::vector<ProjectileType> availableProjectilesToShoot;
   TextKey itemNameKey;
-  std::vector<std::string> iconPath;
+  std::vector<SpritePath> iconPath;
   std::vector<int> defenceValueForShop;
   std::vector<TextKey> shopDescriptionKeys;
   Ref<SceneObject> prefabCatapult;

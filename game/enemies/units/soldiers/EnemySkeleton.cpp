@@ -14,6 +14,7 @@
 #include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/records/abilities/GroundDefenceType.h"
 #include "game/enemies/units/soldiers/Detectors.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/controllers/LevelPetControl.h"

@@ -166,6 +166,7 @@ bool UIMainMenu::CanShowWindowEverPeriod(const std::string& windowName, int peri
   if (Saved::Has(key)) {
     std::optional<DateTime> last = DateTime::FromStored(Saved::GetText(key));
     if (!last) Saved::Remove(key);
+    if (last && Calendar::BringBack(*last)) Saved::SetText(key, last->ToStored());
     if (!last || last->DaysUntil(Calendar::Today()) < periodInDays) return false;
   }
   Saved::SetText(key, Calendar::Today().ToStored());

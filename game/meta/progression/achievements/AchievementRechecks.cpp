@@ -79,10 +79,8 @@ void AchievementManager::RecheckAllLevels() {
   std::vector<int> stars = TankModeManager::LevelsModel()->GetAllLevelStatistics();
   stars.resize(90);
   SetProgressOfFirst(AchievementType::TM_PerfectLevelComplete, static_cast<int>(std::ranges::count(stars, 3)));
-  // Who won them all before he signed in has no other level left to complete it with. And a target that has come down
-  // may be behind the player.
-  for (const Ref<AchievementData>& record : achievementList)
-    AchievementProgress(record->achievementType, AchievementRegion::AllGame, 0);
+  // Who won them all before he signed in has no other level left to complete it with.
+  AchievementProgress(AchievementType::TM_PerfectLevelComplete, AchievementRegion::AllGame, 0);
 }
 
 }  // namespace Logic::Global

@@ -85,11 +85,11 @@ void EndlessAccessModule::TicketGenerated(int count) {
   SetTicketCount(std::min(std::max(currentTicketCount + count, 0), currentMaxTicketCount));
 }
 
-// For the time in which the game did not run. A clock that was set back takes no ticket away.
+// For the time in which the game did not run.
 void EndlessAccessModule::RecheckTicketGeneration() {
   if (AreTicketsFull()) return;
   ticketRoutine.Stop();
-  if (SecondsSinceTicketUse() < 0) SetTicketUseDate(Calendar::Now());
+  if (Calendar::BringBack(ticketUseDate)) SetTicketUseDate(ticketUseDate);
   double duration = OneTicketGenerationDuration();
   double grown = std::floor(SecondsSinceTicketUse() / duration);
   if (currentTicketCount + grown >= currentMaxTicketCount) {

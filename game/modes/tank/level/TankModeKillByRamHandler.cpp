@@ -4,7 +4,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
 #include "game/core/text/LocalizationManager.h"
-#include "game/modes/tank/level/LevelGold.h"
+#include "game/level/statistics/LevelGold.h"
 #include "game/modes/tankworld/models/TankModeManager.h"
 #include "game/modes/tankworld/models/TankModeModel.h"
 #include "runtime/canvas/graphics/Text.h"

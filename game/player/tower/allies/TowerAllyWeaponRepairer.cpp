@@ -5,6 +5,7 @@
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/records/clothes/ClothesSetData.h"
 #include "game/data/records/weapon/TowerWeaponData.h"
+#include "game/data/records/weapon/TowerWeaponType.h"
 #include "game/player/tower/Tower.h"
 #include "game/player/tower/allies/TowerAllyWeaponThrower.h"
 #include "game/player/tower/weapons/TowerWeaponPart.h"

@@ -1,11 +1,11 @@
 #include "game/player/tower/weapons/TowerWeapon.h"
 
+#include "game/combat/damage/Suffering.h"
 #include "game/combat/effects/ParticleEmitControl.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/projectile/IInitializator.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InitController.h"
-#include "game/core/scenes/SlowMotion.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/data/inventory/PlayerTowerManager.h"
@@ -223,25 +223,20 @@ void TowerWeapon::FireKilldEvent() {
 
 void TowerWeapon::SetUnderAcid(float duration, float damage) {
   if (acid.isOn || isKilled || !object.IsActive() || parentTower->HasShield()) return;
-  acid = {true, AttachEffect(EffectManager::EffectsType::AcidOnCatapult, transform), {}};
-  acid.damage = StartRoutine(Suffer(&acid, duration, damage));
+  Catch(acid, AttachEffect(EffectManager::EffectsType::AcidOnCatapult, transform), duration, damage);
 }
 
 void TowerWeapon::SetUnderFire(float duration, float damage) {
   if (fire.isOn || isKilled || !object.IsActive() || parentTower->CheckShieldActive()) return;
-  fire = {true, AttachEffect(EffectManager::EffectsType::FireOnCatapult, transform), {}};
-  fire.damage = StartRoutine(Suffer(&fire, duration, damage));
+  Catch(fire, AttachEffect(EffectManager::EffectsType::FireOnCatapult, transform), duration, damage);
 }
 
-// Slow motion does not slow it; a pause does.
-Routine TowerWeapon::Suffer(Ailment* ailment, float duration, float damage) {
-  while (duration >= 0 && ailment->isOn) {
-    float seconds = Time::frame * SlowMotion::Pace();
-    WeaponHit(damage * seconds, false, nullptr);
-    duration -= seconds;
-    co_await NextFrame();
-  }
-  Cure(*ailment);
+void TowerWeapon::Catch(Ailment& ailment, Ref<SceneObject> effect, float duration, float damage) {
+  ailment = {true, effect, {}};
+  ailment.damage = StartRoutine(Suffer(
+      duration, damage, HarmPace::Unslowed, [this](float harm) { WeaponHit(harm, false, nullptr); },
+      [this, &ailment] { Cure(ailment); }));
+  if (!ailment.isOn) ailment.damage.Stop();  // its first moment was the end
 }
 
 void TowerWeapon::Cure(Ailment& ailment) {

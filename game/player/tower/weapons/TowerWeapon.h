@@ -106,7 +106,7 @@ class TowerWeapon : public Component, public IAlive, public IHasProjectileInitia
   void ActivateRagdoll();
   void FireKilldEvent();
   void Cure(Ailment& ailment);
-  Routine Suffer(Ailment* ailment, float duration, float damage);
+  void Catch(Ailment& ailment, Ref<SceneObject> effect, float duration, float damage);
   std::vector<Ref<TowerPart>> FallenSupports() const;
   void RepairParts(float healthPercentage, bool forced);
 

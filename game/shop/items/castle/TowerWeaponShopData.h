@@ -8,7 +8,7 @@ class TowerWeaponShopData : public WithProduct<WithStock<ShopData>> {
  public:
   int weaponIndex = 0;
   int towerIndex = 0;
-  TowerWeaponType weaponType = TowerWeaponType::None;
+  TowerWeaponType weaponType{};
 
   int GetItemIndex() const override { return weaponIndex; }
   void SetWeaponIndex(int index) { weaponIndex = index; }

@@ -1,5 +1,6 @@
 #include "game/ui/level/slots/LevelScene_ShieldControlSlot.h"
 
+#include "game/abilities/shields/ShieldType.h"
 #include "game/abilities/shields/spinning/SpinningShield.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"

@@ -5,6 +5,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/data/inventory/SkillsManager.h"
+#include "game/data/records/SkillType.h"
 #include "game/data/records/level/BonusLevelData.h"
 #include "game/level/LevelLogic.h"
 #include "game/level/controllers/LevelSkillManager.h"
@@ -80,9 +81,8 @@ void UISkills::ShowCharges(int slot) {
 bool UISkills::IsOfUse(int slot) const {
   if (SkillsManager::instance->GetSelectedSkillType(slot) != SkillType::WeaponRepair) return true;
   auto isHurt = [](const auto& part) { return part && part->GetHealth() < part->GetMaxHealthWithMultiplier(); };
-  return levelSkillManager->HasSkill(slot) &&
-         (std::ranges::any_of(levelSkillManager->GetAllTowerPartsList(), isHurt) ||
-          std::ranges::any_of(levelSkillManager->GetAllWeaponPartsList(), isHurt));
+  return levelSkillManager->HasSkill(slot) && (std::ranges::any_of(levelSkillManager->GetAllTowerPartsList(), isHurt) ||
+                                               std::ranges::any_of(levelSkillManager->GetAllWeaponPartsList(), isHurt));
 }
 
 void UISkills::OnButtonClickSkillActive(int slotIndex) {

@@ -11,11 +11,11 @@ void AsFirstDay(Line& line) {
   Director::PlayFirstScenes();
   std::string path = line.Take("the record").text;
   line.End();
-  Ref<LevelData> level = Content::Load<LevelData>("LevelData/" + path);
+  auto* level = dynamic_cast<LevelData*>(Content::Find(LevelData::StaticType(), "LevelData/" + path));
   if (!level)
     throw Failure("there is no level '" + path + "'; did you mean '" +
                   Content::NearestPath(LevelData::StaticType(), "LevelData/" + path).substr(10) + "'?");
-  Content::Adopt(*Content::CopyRecord(level), "LevelData/Block 1-30/Level/Day 1");
+  Content::Adopt(*Content::CopyRecord(Ref<LevelData>(level)), "LevelData/Block 1-30/Level/Day 1");
   InitController::instance->LevelSelected(0);
   LoadingScreen::instance->LoadScene("LevelScene", false);
   if (!Director::PlayUntil([] { return !LoadingScreen::instance->IsLoading(); }, 30)) throw Failure("it does not load");

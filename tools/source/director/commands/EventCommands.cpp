@@ -12,8 +12,8 @@ namespace EventCommands {
 using namespace Logic::Global::GameEvents;
 
 void Level(Line& line) {
-  Director::Start();
-  int number = std::stoi(line.Take("its number").text);
+  Director::PlayFirstScenes();
+  int number = line.TakeWhole("its number");
   line.End();
   InitController::instance->GameEventLevelSelected(number - 1);
   LoadingScreen::instance->LoadScene("ChristmasLevelScene", false);

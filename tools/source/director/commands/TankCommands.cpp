@@ -12,6 +12,8 @@
 namespace TankCommands {
 
 void BuildTank(Line& line) {
+  Ref<Logic::Global::LevelProjectileControll> projectiles = FindAny<Logic::Global::LevelProjectileControll>();
+  if (!projectiles) throw Failure("no fight plays; one begins with \"tank level 1\" or \"scene LevelScene\"");
   auto platform =
       Content::Load<TankModeTankData>("Model/Garage/Platforms/" + line.Take("a platform").text + "/Platform");
   auto weapon = Content::Load<TankModeWeaponData>("Model/Garage/Weapons/" + line.Take("a weapon").text);
@@ -24,7 +26,7 @@ void BuildTank(Line& line) {
     upgrades.tankModulesUpgrade[module->uid] = std::max(level, module->isRequired ? 1 : 0);
   for (const Ref<TankModeTankFacade>& old : FindAll<TankModeTankFacade>()) old->object.SetActive(false);
   auto tank = Copy(platform->Template())->Get<TankModeTankFacade>();
-  tank->Initialize(weapon, nullptr, FindAny<Logic::Global::LevelProjectileControll>(), upgrades);
+  tank->Initialize(weapon, nullptr, projectiles, upgrades);
   tank->WeaponController()->SpawnWeapon(place);
   EventManager::TriggerEvent(
       GameEventType::ON_PLAYER_SPAWNED,

@@ -9,7 +9,7 @@
 namespace TrialCommands {
 
 Ref<BonusLevelData> TakeTrial(Line& line) {
-  Director::Start();
+  Director::PlayFirstScenes();
   std::string name = line.Take("the level").text;
   line.End();
   Ref<BonusLevelData> level = Content::Load<BonusLevelData>("LevelData/TestDrive/" + name);
@@ -25,8 +25,8 @@ void BeginBonusLevel(int index) {
 }
 
 void BonusLevel(Line& line) {
-  Director::Start();
-  int number = std::stoi(line.Take("its number").text);
+  Director::PlayFirstScenes();
+  int number = line.TakeWhole("its number");
   line.End();
   if (!InitController::instance->GetBonusLevelDataByIndex(number - 1)) throw Failure("there is no such bonus level");
   BeginBonusLevel(number - 1);

@@ -1,10 +1,10 @@
 #pragma once
-#include "game/data/records/SkillType.h"
-#include "game/data/records/abilities/GroundDefenceType.h"
 #include "game/data/records/weapon/ProjectileType.h"
-#include "game/data/records/weapon/TowerWeaponData.h"
 #include "runtime/content/Asset.h"
 
+ENUM_AHEAD(GroundDefenceType)
+ENUM_AHEAD(SkillType)
+ENUM_AHEAD(TowerWeaponType)
 class ClothesSetData;
 class Sprite;
 

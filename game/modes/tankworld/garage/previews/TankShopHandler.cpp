@@ -1,6 +1,7 @@
 #include "game/modes/tankworld/garage/previews/TankShopHandler.h"
 
 #include "game/abilities/shields/ShieldBase.h"
+#include "game/abilities/shields/ShieldType.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/events/GameEventType.h"
 #include "game/data/records/CharacterBodyRegion.h"

@@ -1,0 +1,3 @@
+#include "game/abilities/shields/ShieldType.h"
+
+ENUM_NAMES(ShieldType)

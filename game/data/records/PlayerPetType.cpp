@@ -1,0 +1,5 @@
+#include "game/data/records/PlayerPetType.h"
+
+namespace Model::Enums {
+ENUM_NAMES(PlayerPetType)
+}

@@ -1,0 +1,3 @@
+#include "game/data/records/SkillType.h"
+
+ENUM_NAMES(SkillType)

@@ -1,0 +1,3 @@
+#include "game/data/records/abilities/GroundDefenceType.h"
+
+ENUM_NAMES(GroundDefenceType)

@@ -1,0 +1,3 @@
+#include "game/data/records/weapon/PlayerWeaponType.h"
+
+ENUM_NAMES(PlayerWeaponType)

@@ -1,0 +1,3 @@
+#include "game/data/records/weapon/TowerWeaponType.h"
+
+ENUM_NAMES(TowerWeaponType)
