@@ -116,6 +116,7 @@ TEST_F(EveryProjectile, OfThePlayerKeepsItsPaceInSlowMotion) {
     arsenal.insert(gun->GetAvailableTypes().begin(), gun->GetAvailableTypes().end());
   arsenal.erase(ProjectileType::PlayerRocketCluster);    // its way is chance
   arsenal.erase(ProjectileType::MortarClusterBuckshot);  // it bursts a step sooner or later
+  constexpr float wayOfAStep = 0.8f;                     // a second may begin before or after one
   auto fly = [](Ref<BaseProjectile> shot) {
     float forwards = shot->Get<Logic::Projectile::RocketProjectile>() ? -1 : 1;
     shot->Shoot(Vector2{30 * forwards, 20} * shot->GetBody()->Mass(), true);
@@ -136,7 +137,7 @@ TEST_F(EveryProjectile, OfThePlayerKeepsItsPaceInSlowMotion) {
     skill->DeactivateSkill();
     Wait(0.1f);
     ASSERT_EQ(slow.size(), usual.size());
-    for (size_t i = 0; i < slow.size(); i++) EXPECT_LT(Distance(slow[i], usual[i]), 0.5f) << i;
+    for (size_t i = 0; i < slow.size(); i++) EXPECT_LT(Distance(slow[i], usual[i]), wayOfAStep) << i;
   }
 }
 

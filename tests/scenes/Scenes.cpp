@@ -3,6 +3,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <sstream>
 
 #include "runtime/content/Content.h"
 
@@ -92,6 +93,23 @@ TEST(Director, NamesTheFirstLineThatDoesNotHold) {
            {"scene Nowhere", "1 :3: scene Nowhere: an error was logged: scene: there is no scene 'Nowhere'\n"},
            {"scene Nowhere\nexpect error \"no scene 'Nowhere'\"", "0 error: scene: there is no scene 'Nowhere'\n"}})
     EXPECT_EQ(PlayText("saved Gold 12\nscene MainScene\n" + script), outcome);
+}
+
+TEST(Director, PlaysTheScenesOfTheDocs) {
+  int scenes = 0;
+  for (const fs::directory_entry& page : fs::recursive_directory_iterator(Content::Folder().parent_path() / "docs")) {
+    if (page.path().extension() != ".md") continue;
+    std::stringstream text;
+    text << std::ifstream(page.path()).rdbuf();
+    const std::string all = text.str(), fence = "```scene\n";
+    for (size_t start = all.find(fence); start != std::string::npos; start = all.find(fence, start)) {
+      start += fence.size();
+      std::string outcome = PlayText(all.substr(start, all.find("```", start) - start));
+      EXPECT_TRUE(outcome.starts_with("0 ")) << page.path().filename() << outcome;
+      scenes++;
+    }
+  }
+  EXPECT_GT(scenes, 0);
 }
 
 // The field is the same for both, only seen from the other side: whoever asks the camera where left is shows up here.

@@ -61,6 +61,7 @@ void AchievementManager::RecheckBoughtAtFirstEnter(int index) {
 void AchievementManager::DelayRecheckLevels(float seconds) {
   recheckDelay.Kill();
   recheckDelay = CallAfter(seconds, Clock::Real, this, [this] {
+    if (!TankModeManager::instance) return;  // whoever counted first has made this manager, without a game around it
     RecheckAllLevels();
     // Who owned everything before he signed in has nothing left to buy that would complete these.
     for (int i = 0; i < GetAchievementCount(); i++) RecheckBoughtAtFirstEnter(i);

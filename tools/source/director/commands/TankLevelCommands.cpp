@@ -81,6 +81,7 @@ void BeginTest(Line& line) {
 }
 
 void Continue(Line&) {
+  if (!TankModeLevelLogic::Instance) throw Failure("no tank level plays");
   EventManager::continueLevel();
   Director::Frame();
 }
