@@ -14,7 +14,7 @@ class Battlefield : public Asset {
   Ref<Sprite> sails;  // of a mill, where one stands
   Ref<Sprite> camp;   // the ground of the main menu
   std::vector<Ref<Sprite>> clouds, islands;
-  Vector3 sunPlace, moonPlace;  // seen from the foot of the hills
+  Vector3 sunPlace, moonPlace;            // seen from the foot of the hills
   Ref<SceneObject> air;                   // what falls or drifts there in any weather
   Ref<BackgroundInteractiveData> scenes;  // in place of its season's
   FIELDS(Battlefield, Asset, sky, sun, moon, hillsFar, hillsMiddle, hillsNear, ground, sails, camp, clouds, islands,

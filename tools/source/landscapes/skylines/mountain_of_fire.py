@@ -7,7 +7,7 @@ from sights import darker
 from skyline import hill, slope
 from ways import flight, throw
 
-SMOKE = "#4c3054"  # the sky goes on in it above the screen, which the menu shows
+SMOKE = "#573553"  # the sky goes on in it above the screen, which the menu shows
 GROUND = slope((-330, 690), (0, 676), (300, 690), (700, 708), (1100, 716), (1500, 700), (1930, 686))
 NEAR = slope((-330, 742), (0, 752), (300, 764), (560, 780), (860, 784), (1160, 766), (1500, 748), (1930, 738))
 
@@ -18,6 +18,7 @@ def smoke():
     puffs = [(x + random.uniform(-16, 16), y + random.uniform(-14, 14), 32 + 2.1 * i + random.uniform(-6, 16)) for i, (x, y) in enumerate(way)]
     for color, lift, size in (("#553a56", 0, 1), ("#68465f", 0.3, 0.84), ("#7c556b", 0.62, 0.62), ("#8f6576", 0.86, 0.36)):
         yield "".join(disc(x - r * lift * 0.3 + random.uniform(-12, 12), y - r * lift + random.uniform(-6, 6), r * size * random.uniform(0.8, 1.12), color) for x, y, r in puffs)
+    yield "".join(disc(x, -30, min(66, (700 - x) * 0.2) + random.uniform(-5, 9), SMOKE) for x in range(-330, 640, 44))
     yield "".join(disc(x, y, r, color) for x, y, r, color in ((880, 300, 34, "#c8665a"), (894, 262, 26, "#a8606a"), (866, 268, 22, "#b8626a"), (884, 236, 18, "#96586c")))
 
 
@@ -72,7 +73,7 @@ def near():
 
 
 LAND = dict(
-    sky=(SMOKE, "#b85c58", "#f7a860", "#ffd088"), horizon=640, sun=("#ffd79a", 520, 480), moon=(470, 270), cloud=("#8f6070", "#76506a"),
+    sky=("#4c3054", "#643c58", "#b85c58", "#f7a860", "#ffd088"), horizon=640, sun=("#ffd79a", 520, 480), moon=(470, 270), cloud=("#8f6070", "#76506a"),
     leaves=("#54403f",), hills=("#78606c", "#94707a", "#a87070"), turf=("#857478", "#65565e", "#ab9896"), earth="#5f4846", road="#b59a86", petal="#ff9a2e", trim="lava",
     air=dict(sprites=["Lights/Glow"], rate=9, startSize=[0.35, 0.8], tint="#ffb04a", rises=True), smoke=(880, 296, "#76506a", 4.5, 2), lights=((880, 400, 12), (700, 740, 9), (1420, 560, 6)),
     life={"Dragon": (s.dragon(), flight(250)), "LavaBomb": (s.lava_bomb(), throw(880, 330, 420)), "CaveBats": (s.bats("#3d2a40"), flight(300))})
