@@ -65,6 +65,9 @@ bool WasDeliveredLast(const StoreProduct& product) {
 
 std::string OrderKey(const std::string& productId) { return "Ordered_" + productId; }
 
+// Owned, or ordered before and still on its way: another order changes nothing about that one.
+bool IsInStoresHands(const StoreProduct& product) { return !product.receipt.empty(); }
+
 void DisableAdverts() {
   if (Start_Ads::instance) Start_Ads::instance->DisableAds();
 }
@@ -131,9 +134,10 @@ void IAPStoreManager::Buy_ProductID(const std::string& productId) {
   onPurchaseProcessStart();
   if (!IsInitialized()) return onPurchaseProcessEnd();
   const StoreProduct* product = m_StoreController->WithID(productId);
-  if (!product || !product->availableToPurchase) return OnPurchaseFailed({productId}, "ProductUnavailable");
+  if (!product || !product->availableToPurchase)
+    return OnPurchaseFailed(product ? *product : StoreProduct{productId}, "ProductUnavailable");
   userClickedOnPurchase = true;
-  Saved::SetInt(OrderKey(productId), 1);
+  if (!IsInStoresHands(*product)) Saved::SetInt(OrderKey(productId), 1);
   m_StoreController->InitiatePurchase(productId);
 }
 
@@ -168,6 +172,7 @@ PurchaseProcessingResult IAPStoreManager::ProcessPurchase(const StoreProduct& pr
 }
 
 void IAPStoreManager::OnPurchaseFailed(const StoreProduct& product, const std::string&) {
+  if (!IsInStoresHands(product)) Saved::Remove(OrderKey(product.id));
   Guarded("purchase", [&] { EventManager::iapPurchaseFailed(product.id); });
   onPurchaseProcessEnd();
 }

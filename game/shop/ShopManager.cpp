@@ -144,8 +144,6 @@ void ShopManager::CloseDonationCompletely() {
 void ShopManager::OnMenuButtonClickedShop(int index) {
   if (changeTypeInProgress) return;
   SoundsManager::PlaySound("Click");
-  sales.Begin(TapRest::newSight);
-  upgrades.Begin(TapRest::newSight);
   GoToInnerMenu(index);
 }
 

@@ -24,7 +24,7 @@
 #include "runtime/storage/Saved.h"
 
 void ShopManager::OnBuyButtonClick() {
-  if (changeTypeInProgress || !Selected() || !sales.IsOver()) return;
+  if (changeTypeInProgress || !Selected() || !sales.TakesTap()) return;
   SoundsManager::PlaySound("Click");
   int cost = Selected()->itemCost;
   if (!CanPay(cost)) return;
@@ -47,7 +47,7 @@ void ShopManager::OnBuyButtonClick() {
 }
 
 void ShopManager::OnUpgradeButtonClick() {
-  if (changeTypeInProgress || !Selected() || !upgrades.IsOver()) return;
+  if (changeTypeInProgress || !Selected() || !upgrades.TakesTap()) return;
   SoundsManager::PlaySound("Click");
   int cost = Selected()->upgradeCost;
   if (!CanPay(cost)) return;

@@ -152,6 +152,9 @@ void ShopManager::ProcessLoadedData() {
     RedirectToShop::Dismiss();
   }
   CheckAllButtons(CurrentSelectedIndex);
+  // From the menu it slides in, and is seen from halfway on.
+  float untilSeen = currentType == Kind::None ? itemSelectPanel->effectTime / 2 : 0;
+  for (TapRest* price : {&sales, &upgrades}) price->ComeIntoSight(untilSeen);
   SetCurrentType(NextType);
   ShowSelectedInfo();
   changeTypeInProgress = false;

@@ -262,7 +262,7 @@ void TellAll(Component::Callback callback, const Tell& tell) {
 
 void Lifecycle::TellPause(bool paused) {
   TellAll(Component::Pause, [&](Component& component) { component.OnPause(paused); });
-  Saved::Flush();  // no frame may follow
+  Saved::Rest();  // no frame may follow
 }
 void Lifecycle::TellFocus(bool focused) {
   hasFocus = focused;

@@ -67,6 +67,14 @@ class Store {
     if (alone) Run("PRAGMA locking_mode=EXCLUSIVE");  // spares the memory that it would share through a file
     Run("PRAGMA journal_mode=WAL");
     Run("PRAGMA synchronous=NORMAL");
+    Run("PRAGMA wal_autocheckpoint=8000");  // a siege of an hour: to empty the journal takes several syncs
+  }
+
+  // Its first page after that is synced too, so one is written at once. A full disk has no room for it: then it grows
+  // on.
+  void EmptyJournal() {
+    for (const char* command : {"PRAGMA wal_checkpoint", "PRAGMA user_version=1"})
+      sqlite3_exec(database, command, nullptr, nullptr, nullptr);
   }
 
   // Nothing when nobody ever wrote to it.
@@ -337,8 +345,14 @@ bool WritePending() {
 
 // A disk that has refused is tried again with the next change or some seconds later, and not in every frame.
 const bool savesEachFrame = Loop::Hook(Loop::Phase::Save, [] {
-  if (!changedKeys.empty() || ((storeIsBehind || storeIsDue) && Time::real >= lastTry + secondsBetweenTries)) WritePending();
+  if (!changedKeys.empty() || ((storeIsBehind || storeIsDue) && Time::real >= lastTry + secondsBetweenTries))
+    WritePending();
 });
+
+std::vector<void (*)()>& AtRest() {
+  static std::vector<void (*)()> hooks;
+  return hooks;
+}
 
 void SetSaved(const std::string& key, SavedValue value) {
   auto known = savedValues.find(key);
@@ -355,7 +369,7 @@ const T* FindSaved(const std::string& key) {
 }  // namespace
 
 void Saved::Open(const std::string& folder) {
-  if (Flush() && store) KeepCopy();
+  if (Rest() && store) KeepCopy();
   store = nullptr;
   savedValues.clear();
   storeIsBehind = storeIsDue = false;
@@ -398,3 +412,17 @@ void Saved::RemoveAll() {
 }
 
 bool Saved::Flush() { return WritePending() && (!store || store->Sync()); }
+
+// What follows may lie in files, and those must never be ahead of the values.
+bool Saved::Rest() {
+  if (!Flush()) return false;
+  for (void (*work)() : AtRest()) Guarded("what waited for a rest", work);
+  WritePending();
+  if (store) store->EmptyJournal();
+  return true;
+}
+
+bool Saved::HookRest(void (*work)()) {
+  AtRest().push_back(work);
+  return true;
+}

@@ -16,6 +16,9 @@ class Saved {
   static void RemoveAll();
   // Writes what has changed now, for what must not wait for the end of the frame. False when the disk refuses.
   static bool Flush();
+  // The same while nobody plays, so the disk may take its time: what was left for such a moment follows.
+  static bool Rest();
+  static bool HookRest(void (*work)());
 
   // The folder of saved values and files. Set before the first use; a damaged store in it is put aside, and the last
   // good copy taken.

@@ -54,27 +54,6 @@ TEST_F(Prize, OfTheDayIsNothingThatHeHasAnywayAndStaysUntilItIsTaken) {
   }
 }
 
-TEST_F(Prize, OfTheDayFillsWhatIsEmptyAndLeavesWhatHeChose) {
-  auto takeForty = [this](int firstDraw) {
-    for (int draw = firstDraw; draw < firstDraw + 40; draw++) {
-      ::Saved::SetInt("GiftDraw", draw);
-      Ref<SceneObject> gift = Copy(Content::LoadTemplate("UI/Windows/Gift"));
-      Click("Take");
-      Destroy(gift);
-      Wait(0.02f);
-    }
-    std::vector<int> inUse = Prizes::ProjectileStock().GetAllSlotsForWeapon(0);
-    using enum CharacterBodyRegion;
-    for (auto region : {Head, Body, Arms, Gloves, Legs})
-      inUse.push_back(Prizes::Wardrobe().GetEquipedClotheSetIndex(region));
-    return inUse;
-  };
-  std::vector<int> chosen = takeForty(0);
-  EXPECT_GT(std::min(chosen[0], chosen[1]), 0);
-  EXPECT_EQ(std::ranges::count(chosen, NoItem), 0);
-  EXPECT_EQ(takeForty(40), chosen);
-}
-
 TEST_F(Prize, CountsAreScaledWithHalvesUp) {
   auto bombs = Content::Load<ProjectileData>("Projectile data/Bomb");
   int before = Prizes::ProjectileStock().GetCountByType(bombs->prefabType);

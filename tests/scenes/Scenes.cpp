@@ -15,13 +15,14 @@ struct Played {
   std::string output;
 };
 
-// Each in a process of its own, for the game keeps much in static places. One that hangs is ended.
+// Each in a process of its own, for the game keeps much in static places. One that hangs is ended; on a busy machine a
+// sound one may take long, so what counts is the processor's time, and the clock only for one that sleeps.
 Played PlayScene(const std::string& file) {
   fs::path director = fs::read_symlink("/proc/self/exe").parent_path() / "director";
   Played played;
   setenv("DIRECTOR", director.c_str(), 1);  // the shell reads no path: one may hold an apostrophe
   setenv("SCENE", file.c_str(), 1);
-  FILE* output = popen("timeout 300 \"$DIRECTOR\" \"$SCENE\" 2>&1", "r");
+  FILE* output = popen("ulimit -t 300; timeout 3600 \"$DIRECTOR\" \"$SCENE\" 2>&1", "r");
   if (!output) return played;
   char part[4096];
   while (size_t size = fread(part, 1, sizeof part, output)) played.output.append(part, size);

@@ -24,6 +24,7 @@
 #include "game/monetisation/promo/BigPromoController.h"
 #include "game/services/saves/AutosavegameManager.h"
 #include "game/tutorials/legacy/TutorialManager.h"
+#include "game/ui/framework/widgets/buttons/TapRest.h"
 #include "runtime/canvas/CanvasGroup.h"
 #include "runtime/canvas/graphics/Image.h"
 #include "runtime/canvas/graphics/Text.h"
@@ -188,6 +189,7 @@ Routine LoadingScreen::ChangeScene() {
   StepOfChange(Start_Ads::instance, [&](Start_Ads& adverts) { adverts.Show_BannerInScene(sceneName); });
   isLoading = false;
   object.SetActive(false);
+  TapRest::BeginWithScene();
   Drawing::DropUnseen();
   if (WeaponTestDriveManager::IsInTestDrive()) co_return;
   StepOfChange([&] { SaveLastScene(); });
@@ -228,6 +230,7 @@ Routine LoadingScreen::LoadBehindCover() {
 
   sceneName = Scenes::Active().Name();  // still the old one when the new one cannot be read
   StepOfChange([] { EventManager::sceneLoad(); });
+  StepOfChange(&Saved::Rest);
 
   co_await gearsAppear.End();  // most scenes are there sooner
   FadeGearsAndText(0);

@@ -49,7 +49,10 @@ class CustomizationContainerItem {
     item = std::move(saved).value_or(T());
   }
 
-  void Write() { isUnsaved = !json.WriteSaveFile(item); }
+  void Write() {
+    json.WriteSaveFile(item);
+    isUnsaved = false;
+  }
 
   T item;
   SafeJsonFile<T> json;

@@ -10,10 +10,8 @@ class SafeJsonFile : public SafeTextFile {
   explicit SafeJsonFile(std::filesystem::path filePath, bool /*useDefaultUtility*/ = false)
       : SafeTextFile(std::move(filePath)) {}
 
-  // False when it has not been written.
-  bool WriteSaveFile(const T& data) {
-    std::optional<std::string> text = CheckFilePath() ? GetJsonString(data) : std::nullopt;
-    return text && WriteText(*text);
+  void WriteSaveFile(const T& data) {
+    if (std::optional<std::string> text = CheckFilePath() ? GetJsonString(data) : std::nullopt) WriteText(*text);
   }
 
   std::optional<T> ReadSaveFile() {

@@ -1,7 +1,10 @@
 #include "game/data/files/SafeTextFile.h"
 
+#include <functional>
+#include <map>
+#include <sstream>
+
 #include "game/core/util/Logger.h"
-#include "runtime/Log.h"
 #include "runtime/storage/SaveFile.h"
 #include "runtime/storage/Saved.h"
 
@@ -30,6 +33,14 @@ void ForgetDigestsOfAnOlderCopy() {
   }
   Saved::Remove(Saved::TakenFromCopy);
 }
+
+// What the files at these paths have yet to learn from the saved values. Each says whether it has.
+std::map<std::filesystem::path, std::function<bool()>>& Late() {
+  static std::map<std::filesystem::path, std::function<bool()>> files;
+  return files;
+}
+const bool followAtRest =
+    Saved::HookRest([] { std::erase_if(Late(), [](const auto& file) { return file.second(); }); });
 }  // namespace
 
 void SafeTextFile::SetCheckFileHash(bool state, const std::string& key) {
@@ -45,41 +56,38 @@ void SafeTextFile::LogFailure(const char* what, const std::exception& error) {
   Dev::Logger::LogError(std::string(what) + error.what());
 }
 
-// A text that finds no room on the disk waits among the saved values. They are kept as soon as there is some, and what
-// they say was paid for or received must then be so here as well.
-bool SafeTextFile::WriteText(const std::string& text) try {
-  bool isOnDisk = TryWrite(text);
+void SafeTextFile::WriteText(const std::string& text) try {
+  if (hashSaveString.empty()) return SaveFile::Write(filePath, useCryptography ? EncodeData(text) : text);
+  ForgetDigestsOfAnOlderCopy();
   if (IsGuarded()) KeepDigest(hashSaveString, Md5(text));
-  if (isOnDisk) {
-    Saved::Remove(WaitingText(hashSaveString));
-    if (IsGuarded()) Commit();
-    return true;
-  }
-  if (hashSaveString.empty()) return false;
   Register(hashSaveString);
   Saved::SetText(WaitingText(hashSaveString), text);
-  return Saved::Flush();
+  LeaveForRest();
 } catch (const std::exception& error) {
   LogFailure("Error in json file save: ", error);
-  return false;
 }
 
-bool SafeTextFile::TryWrite(const std::string& text) try {
-  ForgetDigestsOfAnOlderCopy();
-  if (!InterruptedWrite().empty()) Commit();
-  SaveFile::Write(IsGuarded() ? NextFile() : filePath, useCryptography ? EncodeData(text) : text);
+void SafeTextFile::LeaveForRest() const {
+  Late()[filePath] = [file = *this] { return file.Follow(); };
+}
+
+// One that finds no room on the disk still waits.
+bool SafeTextFile::Follow() const try {
+  std::string waiting = Saved::GetText(WaitingText(hashSaveString));
+  bool isDeleted = Saved::GetText(hashSaveString, "some digest").empty();
+  if (waiting.empty() && !isDeleted) return true;  // all saved values were forgotten
+  if (waiting.empty())
+    std::filesystem::remove(filePath);
+  else
+    SaveFile::Write(filePath, useCryptography ? EncodeData(waiting) : waiting);
+  std::filesystem::remove(NextFile());
+  Saved::Remove(WaitingText(hashSaveString));
   return true;
 } catch (const std::exception& error) {
   LogFailure("Error in json file save: ", error);
   return false;
 }
 
-void SafeTextFile::Commit() {
-  if (!Saved::Flush()) throw std::runtime_error("the digest of " + filePath.string() + " can't be saved");
-  std::filesystem::rename(NextFile(), filePath);
-}
-
-// Its digest was saved, so it holds. Any other write never happened, and the next one writes over it.
 std::string SafeTextFile::InterruptedWrite() const try {
   std::string next = IsGuarded() ? TextIn(NextFile()) : "";
   return Saved::GetText(hashSaveString) == Md5(next) ? next : "";
@@ -87,13 +95,13 @@ std::string SafeTextFile::InterruptedWrite() const try {
   return "";
 }
 
-// Where nothing can be written, it is read from where it lies.
 std::optional<std::string> SafeTextFile::ReadText() try {
   ForgetDigestsOfAnOlderCopy();
-  if (std::string waiting = Saved::GetText(WaitingText(hashSaveString)); !waiting.empty()) return waiting;
-  if (std::string next = InterruptedWrite(); !next.empty()) {
-    Guarded("a write that was interrupted", [this] { Commit(); });
-    return next;
+  std::string waiting = Saved::GetText(WaitingText(hashSaveString));
+  if (waiting.empty()) waiting = InterruptedWrite();
+  if (!waiting.empty()) {
+    WriteText(waiting);
+    return waiting;
   }
   std::string text = TextIn(filePath);
   if (text.empty() || !CheckHash(text)) return std::nullopt;
@@ -120,17 +128,14 @@ bool SafeTextFile::CheckHash(const std::string& text) {
   return true;
 }
 
-// Its digest goes first, together with whatever the file was given up for: without one that fits, it counts as absent.
+// Without a digest that fits, it counts as absent from now on.
 void SafeTextFile::DeleteSaveFile() try {
   if (!CheckFilePath()) return;
   Saved::Remove(WaitingText(hashSaveString));
-  if (IsGuarded() && std::filesystem::exists(filePath)) {
-    ForgetDigestsOfAnOlderCopy();
-    KeepDigest(hashSaveString, "");
-    if (!Saved::Flush()) throw std::runtime_error("the digest of " + filePath.string() + " can't be removed");
-  }
-  std::filesystem::remove(NextFile());
-  std::filesystem::remove(filePath);
+  if (!IsGuarded()) return void(std::filesystem::remove(filePath));
+  ForgetDigestsOfAnOlderCopy();
+  KeepDigest(hashSaveString, "");
+  LeaveForRest();
 } catch (const std::exception& error) {
   LogFailure("Error in file deleting ", error);
 }

@@ -53,12 +53,7 @@ void UIGiftWindow::DrawClothes() {
   Ref<ClothesSetData> set = Prizes::Wardrobe().IndexToData(setIndex);
   if (!set->HasPart(region) || Prizes::Wardrobe().GetClothesProgress(setIndex, region) == 1) return DrawProjectiles();
   Show(set->GetSpriteForIconPart(region), set->GetItemKeyForClothPart(region), 1);
-  grant = [=] {
-    Prizes::Wardrobe().BuyArmour(setIndex, region, false);
-    // What he wears was his own choice, and may be worth more.
-    if (Prizes::Wardrobe().GetEquipedClotheSetIndex(region) == NoItem)
-      Prizes::Wardrobe().SetEquipedClothe(region, setIndex, false);
-  };
+  grant = [=] { Prizes::Wardrobe().BuyArmour(setIndex, region, false); };
 }
 
 // The weapon's own projectile never runs out.
@@ -69,7 +64,7 @@ void UIGiftWindow::DrawProjectiles() {
   ProjectileType type = Helper::GetRandom(kinds, chance);
   Ref<ProjectileData> shot = Prizes::ProjectileStock().TypeToData(type);
   Show(shot->GetProjectileSprite(), shot->GetProjectileNameKey(), amount);
-  grant = [=] { Prizes::Give(type, amount); };
+  grant = [=] { Prizes::ProjectileStock().BuyProjectileByType(type, amount); };
 }
 
 void UIGiftWindow::Show(Ref<Sprite> image, const std::string& nameKey, int amount) {

@@ -110,9 +110,8 @@ void SpecialPackIAPLogic::ReceiveReward(int itemIndex, bool autoRestore, bool eq
   const SpecialStarterPackIAPData& pack = *iapItems[itemIndex];
   std::string product = ToText(pack.purchaseType);
   DebugLog(FormatFixed("Receive reward for {0} item => {1}", itemIndex, product));
-  // The offer outlasts many days of the campaign, so the player may use a better gun by now: that one stays.
   for (const SpecialPackIAPData::SpecialPackIAPItem& entry : pack.Items())
-    GamePrizeHelper::ReceiveReward(entry.item, MayEquip(equipPurchase), !autoRestore, true, 1);
+    GamePrizeHelper::ReceiveReward(entry.item, MayEquip(equipPurchase), !autoRestore, autoRestore, 1);
   SetItemReceivedState(itemIndex, 1);
   TakeOffOffer();
 

@@ -79,25 +79,29 @@ TEST_F(DecorationTest, TheLatestSeasonComesByItselfButSparesAPremiumTheme) {
 
 TEST_F(DecorationTest, AFileThatCannotBeReadIsPutAside) {
   Start();
+  Saved::Rest();
   std::string half = SaveFile::Read(File())->substr(0, 40);
   SaveFile::Write(File(), half);
   ExpectError("Error in json file read: ");
   Start();
   EXPECT_EQ(SaveFile::Read(File(".bad1")), half);
+  Saved::Rest();
   SaveFile::Write(File(), SaveFile::Pack(R"({"et":2})"));
   Start();
   EXPECT_EQ(Module().EquippedTheme(), Summer);
   EXPECT_TRUE(SaveFile::Read(File(".bad2")));
 }
 
-TEST_F(DecorationTest, AnInterruptedWriteHoldsExactlyWhenItsDigestWasSaved) {
-  for (const char* error : {"Error in json file save", "can't be saved", "can't be opened", "copy of the saved values"})
-    ExpectError(error);
+TEST_F(DecorationTest, AnEarlierVersionsInterruptedWriteHoldsExactlyWhenItsDigestWasSaved) {
+  for (const char* error : {"can't be saved", "can't be opened", "copy of the saved values"}) ExpectError(error);
   Start();
+  Saved::Rest();
   std::string autumn = R"({"et":2})";
   SaveFile::Write(File(".next"), SaveFile::Pack(autumn));
   Start();
   EXPECT_EQ(Module().EquippedTheme(), Summer);
+  Saved::Rest();
+  SaveFile::Write(File(".next"), SaveFile::Pack(autumn));
   Saved::SetText("Customization_MainSave", Md5(autumn));
   Saved::Open("");
   for (bool isFull : {true, false}) {
@@ -120,9 +124,12 @@ TEST_F(DecorationTest, WhatIsOwnedSurvivesTheLossOfPower) {
   Saved::Open(folder.path);
   Start();
   PowerCut cut(folder.path);
-  Module().EquipTheme(Summer);
-  Module().SaveDecorations();
-  Pass(2.1f);
+  for (DecorationTheme theme : {Summer, Village}) {
+    Module().EquipTheme(theme);
+    Module().SaveDecorations();
+    Pass(2.1f);
+    if (theme == Summer) Saved::Rest();
+  }
   cut.Strike();
   Quit();
   Saved::Open("");
@@ -130,8 +137,24 @@ TEST_F(DecorationTest, WhatIsOwnedSurvivesTheLossOfPower) {
   Saved::Open(folder.path);
   Start();
   EXPECT_TRUE(Module().IsThemePurchased(Village));
-  EXPECT_EQ(Module().EquippedTheme(), Summer);
+  EXPECT_EQ(Module().EquippedTheme(), Summer) << "as it was when nobody played";
   EXPECT_EQ(Saved::GetInt("PlayerCurrency_Jewel"), 40);
+}
+
+TEST_F(DecorationTest, AFileThatCannotBeWrittenWaits) {
+  ExpectError("Error in json file save: ");
+  std::filesystem::create_directories(File(".new") + "/in the way");
+  for (bool isInTheWay : {true, false}) {
+    Start();
+    if (isInTheWay) Module().PrizeTheme(Village);
+    Pass(2.1f);
+    if (!isInTheWay) std::filesystem::remove_all(File(".new"));
+    Quit();
+    Saved::Open(folder.path);
+    EXPECT_EQ(std::filesystem::exists(File()), !isInTheWay);
+  }
+  Start();
+  EXPECT_TRUE(Module().IsThemePurchased(Village));
 }
 
 TEST_F(DecorationTest, APurchaseSurvivesTheLossOfTheSavedValues) {

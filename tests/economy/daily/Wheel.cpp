@@ -64,6 +64,7 @@ TEST_F(LuckyWheel, KeepsItsPrizesInAFileAndDrawsNewOnesWithoutIt) {
   FortuneWheel::instance->TimerExpired();
   EXPECT_EQ(prizes(), before);
 
+  Saved::Rest();
   ASSERT_TRUE(std::filesystem::remove(std::filesystem::path(Saved::Folder()) / "Common/Data/Customize/Wheel.dat"));
   FortuneWheel::instance->TimerExpired();
   EXPECT_EQ(FortuneWheel::Container().Count(), 8);

@@ -30,6 +30,7 @@ TEST_F(SecretLevels, KeepSurplusCardsAndOfferTheLastPuzzleAgain) {
   Secrets().DecrementValueCard();
   Secrets().SecretLevelComplete();
   EXPECT_EQ(Secrets().GetIndexSecretLevel(), 2);
+  Saved::Rest();
   EXPECT_EQ(SaveFile::Read(File()),
             R"({"isPuzzleComplete":false,"indexSecretLevel":3,"cardsValue":5,"indexInArray":[],"indexPuzzle":[],)"
             R"("levelsCardCollected":null})"
@@ -62,17 +63,18 @@ TEST_F(SecretLevels, PayMoreThanTheDayThatOpensThem) {
 }
 
 TEST_F(SecretLevels, KeepACardThatIsWonOnAFullDisk) {
-  for (const char* error : {"Error in json file save", "can't be saved"}) ExpectError(error);
+  ExpectError("can't be saved");
   {
     FullDisk disk;
     Secrets().IncrementValueCard();
+    EXPECT_FALSE(Saved::Rest());
   }
   Saved::SetInt("Room", 1);
   Saved::Open(std::string(Saved::Folder()));
   Secrets().OverrideData({});
   Secrets().LoadJSon();
   EXPECT_EQ(Secrets().GetCardsValue(), 1);
-  EXPECT_EQ(SaveFile::Read(File()), std::nullopt);
+  EXPECT_TRUE(SaveFile::Read(File()));
 }
 
 TEST_F(SecretLevels, EachHaveALevelAndAShuffleOfAllPieces) {

@@ -6,6 +6,7 @@
 #include "game/modes/endless/access/EndlessFile.h"
 #include "game/modes/endless/access/EndlessGeneratorData.h"
 #include "runtime/content/Content.h"
+#include "runtime/time/Loop.h"
 #include "tests/ExpectError.h"
 #include "tests/storage/FullDisk.h"
 #include "tests/storage/TemporaryFolder.h"
@@ -15,34 +16,38 @@ namespace fs = std::filesystem;
 namespace {
 auto DayFile() { return EndlessFile<EndlessGeneratorData>("Generator.json"); }
 
-// The game is killed now, in the middle of a frame, and starts again from what is on the disk.
+// The game is killed now, and starts again from what is on the disk.
 void KillAndStart(const TemporaryFolder& disk) {
   fs::copy(Saved::Folder(), disk.path, fs::copy_options::recursive);
   Saved::Open(disk.path);
 }
 
 TEST(SiegeRewards, AreMarkedAsTakenExactlyWhenTheyArePaid) {
-  TemporaryFolder played, afterTaking, afterLastOne;
+  TemporaryFolder played, beforeTheFramesEnd, afterIt;
   Saved::Open(played.path);
   Saved::SetInt("PlayerMoney", 100);
   DayFile().WriteSaveFile({});
-  KillAndStart(afterTaking);
+  Saved::Rest();
+  auto takeLast = [] {
+    Saved::SetInt("PlayerMoney", 200);
+    DayFile().DeleteSaveFile();
+  };
+  takeLast();
+  KillAndStart(beforeTheFramesEnd);
   EXPECT_EQ(Saved::GetInt("PlayerMoney"), 100);
   EXPECT_TRUE(DayFile().ReadSaveFile());
 
-  fs::path file = fs::path(Saved::Folder()) / "Endless/Generator.json";
-  fs::copy(file, file.string() + ".kept");
-  Saved::SetInt("PlayerMoney", 200);
-  DayFile().DeleteSaveFile();
-  fs::rename(file.string() + ".kept", file);  // the kill came before it was gone
-  KillAndStart(afterLastOne);
+  takeLast();
+  Loop::Frame(0.1f);
+  KillAndStart(afterIt);
   EXPECT_EQ(Saved::GetInt("PlayerMoney"), 200);
+  EXPECT_TRUE(fs::exists(afterIt.path / "Endless/Generator.json")) << "it goes later, but counts no more";
   EXPECT_FALSE(DayFile().ReadSaveFile());
   Saved::Open("");
 }
 
 TEST(SiegeRewards, TakenOnAFullDiskAreTakenOnceThereIsRoom) {
-  for (const char* error : {"Error in json file save", "can't be saved"}) ExpectError(error);
+  ExpectError("can't be saved");
   TemporaryFolder played;
   Saved::Open(played.path);
   auto attempts = [] { return DayFile().ReadSaveFile().value().AttemptCount(); };
@@ -52,7 +57,8 @@ TEST(SiegeRewards, TakenOnAFullDiskAreTakenOnceThereIsRoom) {
     if (count == 1) disk.emplace();
     Saved::SetInt("PlayerMoney", count * 100);
     run.SetAttemptCount(count);
-    EXPECT_EQ(DayFile().WriteSaveFile(run), count != 1);
+    DayFile().WriteSaveFile(run);
+    EXPECT_EQ(Saved::Rest(), count != 1);
     EXPECT_EQ(attempts(), count);
     disk.reset();
     Saved::SetInt("Room", count);

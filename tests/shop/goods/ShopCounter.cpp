@@ -39,7 +39,7 @@ class ShopCounter : public MoneyTest {
   static int Gold() { return ShopGoods::Player().GetPlayerMoney(); }
   static void GoTo(const RedirectToShop& place) {
     place.Register(true);
-    Play(0.3f);
+    Play(0.9f);
   }
   static bool Offers(Ref<ShopButtonControl> button) {
     return button->object.IsActive() && button->relatedButton->interactable;

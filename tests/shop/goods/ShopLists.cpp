@@ -149,6 +149,7 @@ TEST_F(ShopTest, TheNewMarkMovesOnIsSavedAndComesBackWithADamagedFile) {
   winSixLevels();
   EXPECT_TRUE(ShopItemsMonitor::IsNonShowed(Kind::Armour, 1));
 
+  Saved::Rest();
   std::ofstream(folder.path / "Common/Data/View.json") << "{";
   Start();
   winSixLevels();

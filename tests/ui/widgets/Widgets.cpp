@@ -69,6 +69,7 @@ TEST_F(Widgets, APriceButtonLetsThroughOnlyWhoCanPay) {
   buy->onButtonClick.Add(buy, [&] { bought++; });
   buy->NotEnoughtCurrency.Add(buy, [&](Model::CurrencyType, int price) { refused += price; });
   buy->Setup(Model::CurrencyType::Gold, 150);
+  Wait(0.7f);
   for (int gold : {149, 150}) {
     Logic::Global::DataManager::instance->SetPlayerMoney(gold);
     buy->button->Click();
@@ -76,6 +77,22 @@ TEST_F(Widgets, APriceButtonLetsThroughOnlyWhoCanPay) {
   EXPECT_EQ(bought, 1);
   EXPECT_EQ(refused, 150);
   EXPECT_EQ(Logic::Global::DataManager::instance->GetPlayerMoney(), 150);
+}
+
+TEST_F(Widgets, APriceButtonIgnoresWhoTapsOnAtWhatWasThereBefore) {
+  Logic::Global::DataManager::instance->SetPlayerMoney(1000);
+  Ref<UIPriceButton> buy = Make<UIPriceButton>("PriceButton");
+  int bought = 0;
+  buy->onButtonClick.Add(buy, [&] { bought++; });
+  buy->Setup(Model::CurrencyType::Gold, 150);
+  for (float pause : {0.1f, 0.5f, 0.5f, 0.5f}) {
+    Wait(pause);
+    buy->button->Click();
+    EXPECT_EQ(bought, 0);
+  }
+  Wait(0.7f);
+  for (int doubleTap = 0; doubleTap < 2; doubleTap++) buy->button->Click();
+  EXPECT_EQ(bought, 1);
 }
 
 TEST_F(Widgets, ADialogIgnoresEarlyTapsAndTakesOneAnswer) {

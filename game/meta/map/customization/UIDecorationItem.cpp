@@ -38,7 +38,6 @@ void UIDecorationItem::SetData(Ref<DecorationModule> inventory, Ref<DecorationTh
   itemImage->sprite = module->GetItemSprite(data->itemId);
   ShowItemState();
   bundleLoadingInfo->Initialize(AssetBundleType::NONE);
-  sale.Begin(TapRest::dear);
 }
 
 void UIDecorationItem::SetIndexation(Ref<UI::Customization::ISelectionChangeListener> newListener, int index) {
@@ -83,7 +82,7 @@ void UIDecorationItem::OnPurchaseButtonClicked() {
     ShowThemeState();
     return uiDecoration->ClearThemePreview();
   }
-  if (!sale.IsOver() || !module->PurchaseItem(itemData)) return;
+  if (!module->PurchaseItem(itemData)) return;
   ShowItemState();
   uiDecoration->PreviewItem(Theme(), itemData->targetSlot, itemData->itemId, false);
   uiDecoration->SetConfirmObjectsState(true);

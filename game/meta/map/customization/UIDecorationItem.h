@@ -1,5 +1,4 @@
 #pragma once
-#include "game/ui/framework/widgets/buttons/TapRest.h"
 #include "runtime/object/SceneObject.h"
 
 enum class DecorationTheme : int;
@@ -74,7 +73,6 @@ class UIDecorationItem : public Component {
   Ref<DecorationThemeData> themeData;
   Ref<DecorationData> itemData;  // none in a theme's cell
   int itemIndex = 0;
-  TapRest sale;
   bool isLocked = false, isSelected = false, isEventTheme = false;
   bool isMarked = false;  // to be placed when the player confirms
 };

@@ -82,8 +82,7 @@ void UIMainMenu::OnStart() {
   PlayGamesEvent();
   CheckPromoState();
   LevelChest::OfferOwed();
-  // Who has won a day there knows the way, however he found it.
-  if (Logic::Global::DataManager::instance->GetLevelStatistics(0) < 1) StartRoutine(ShowCampaignButtonTutorial());
+  StartRoutine(ShowCampaignButtonTutorial());
 }
 
 Routine UIMainMenu::EnterFirstLevel() {

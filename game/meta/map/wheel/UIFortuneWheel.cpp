@@ -207,7 +207,6 @@ Routine UIFortuneWheel::Spin() {
   SetSpinState(true);
   FortuneWheelReward winner = CalculateWinner();
 
-  if (highlight->color.a != 0) co_await FadeHighlight(0).End();
   co_await Turn().End();
   highlight->transform.SetLocalAngle(items[winIndex]->Rotation() + highlightOffset);
   co_await FadeHighlight(1).End();
@@ -263,6 +262,7 @@ void UIFortuneWheel::TakeRewards(const FortuneWheelReward& winner, Ref<Transform
 
 Routine UIFortuneWheel::GetReady() {
   co_await RealSeconds(0.75f);
+  FadeHighlight(0);  // it would frame a prize that nobody has won
   FortuneWheel::RegenerateRewards();
   FlipSectors();
   co_await RealSeconds(0.6f);

@@ -45,8 +45,7 @@ void DonationPanelTicketItem::OnItemButtonClicked() {
     EventManager::TriggerEvent(GameEventType::ON_CURRENCY_NOT_ENOUGH, {{"type", Model::CurrencyType::Jewel}});
     return SoundsManager::PlaySound("NoEnoughMoney", {.chanell = SoundChanel::Ui});
   }
-  if (!IsPurchasable() || !sale.IsOver()) return;
-  sale.Begin(TapRest::doubleTap);
+  if (!IsPurchasable()) return;
   purse.SubtractCurrency(pack.itemPurchaseCurrency, pack.itemPurchaseCost);
   EndlessAccessModule::PurchaseTickets(pack.itemCount);
   SoundsManager::PlaySound("Purchase", {.chanell = SoundChanel::Ui});

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/monetisation/currencyshop/cells/DonationPanelContentItem.h"
-#include "game/ui/framework/widgets/buttons/TapRest.h"
 #include "runtime/time/Tween.h"
 
 struct EndlessModePriceItem;
@@ -27,6 +26,5 @@ class DonationPanelTicketItem : public DonationPanelContentItem {
   const EndlessModePriceItem& Pack() const;
   void OnTicketCountChanged(int) { RestoreButton(); }
 
-  TapRest sale;
   Tween soundStopper;
 };

@@ -130,7 +130,7 @@ Routine ALevelDisplay::ShowControlTutorial() {
   } else if (IsUnusedControl(towerSpecialWeaponSlot.Get(), ControlHints::towerSpecialKey)) {
     ControlHints::AttachFinger(*this, towerSpecialWeaponSlot->transform, ControlHints::towerSpecialKey);
   } else if (skillButton && skillButton->IsHaveSkill()) {
-    co_await PointAtSkills();
+    PointAtSkills();
   }
 }
 
@@ -152,13 +152,11 @@ Routine ALevelDisplay::KeepFingerAboveNight() {
   TutorialManager::instance->SetFingerParameters(transform, 40);
 }
 
-Routine ALevelDisplay::PointAtSkills() {
+void ALevelDisplay::PointAtSkills() {
   const std::vector<Ref<Image>>& buttons = skillButton->skillBtns;
   std::string key = ControlHints::KeyOf(buttons.front()->Name());
+  if (Saved::Has(key)) return;
   auto shown = std::ranges::find_if(buttons, [](const Ref<Image>& button) { return button->object.IsActive(); });
-  if (int slot = static_cast<int>(shown - buttons.begin()); shown != buttons.end())
-    co_await Until([this, slot] { return skillButton->IsOfUse(slot); });
-  if (Saved::Has(key)) co_return;
   Vector3 place = shown != buttons.end() ? (*shown)->transform.Position() : skillButton->transform.Position();
   ControlHints::AttachFinger(*this, buttons.front()->transform, key, place);
 }

@@ -60,7 +60,7 @@ class ALevelDisplay : public UIBase {
 
   Routine PointAtForcedSlot();
   Routine KeepFingerAboveNight();
-  Routine PointAtSkills();
+  void PointAtSkills();
   void ShowTutorialPanel();
   void HideTutorialPanel();
 

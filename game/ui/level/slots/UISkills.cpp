@@ -1,6 +1,5 @@
 #include "game/ui/level/slots/UISkills.h"
 
-#include "game/combat/part/WeaponPart.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
@@ -12,7 +11,6 @@
 #include "game/meta/progression/PlayerTasksManager.h"
 #include "game/monetisation/analytics/DodIrAreZezuzuvirIrarar.h"
 #include "game/monetisation/offers/BonusLevelIAPLogic.h"
-#include "game/player/tower/TowerPart.h"
 #include "game/tutorials/legacy/TutorialManager.h"
 #include "game/ui/level/slots/ControlHints.h"
 #include "runtime/canvas/graphics/Image.h"
@@ -76,13 +74,6 @@ int UISkills::ChargesLeft(int slot) const {
 
 void UISkills::ShowCharges(int slot) {
   skillBtns[slot]->object.GetBelow<Text>(Inactive::Include)->text = std::to_string(ChargesLeft(slot));
-}
-
-bool UISkills::IsOfUse(int slot) const {
-  if (SkillsManager::instance->GetSelectedSkillType(slot) != SkillType::WeaponRepair) return true;
-  auto isHurt = [](const auto& part) { return part && part->GetHealth() < part->GetMaxHealthWithMultiplier(); };
-  return levelSkillManager->HasSkill(slot) && (std::ranges::any_of(levelSkillManager->GetAllTowerPartsList(), isHurt) ||
-                                               std::ranges::any_of(levelSkillManager->GetAllWeaponPartsList(), isHurt));
 }
 
 void UISkills::OnButtonClickSkillActive(int slotIndex) {

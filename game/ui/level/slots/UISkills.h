@@ -27,8 +27,6 @@ class UISkills : public UIBase {
   bool isRecharged = false, isSkillActive = false;  // from a skill's start to the end of the recharge
 
   bool IsHaveSkill() const { return isHaveSkill; }
-  // Not a repair of what is whole.
-  bool IsOfUse(int slot) const;
   void RefreshEquippedSkills();
   // The skill was ended early: its recharge begins.
   void SkipSkillActiveTime() { isSkipActiveTime = true; }

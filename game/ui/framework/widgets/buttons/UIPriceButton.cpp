@@ -17,11 +17,16 @@ void UIPriceButton::Setup(Model::CurrencyType currencyType, int price) {
   currencyIcon->sprite = CurrencyDataLoader::GetCurrencyIcon(currencyType);
   for (const Ref<Text>& label : {priceText, tmPriceText})
     if (label) label->text = std::to_string(price);
+  rest.ComeIntoSight();
 }
 
 void UIPriceButton::OnButtonClicked() {
   if (cachedCurrency == Model::CurrencyType::None) return Dev::Logger::LogError("There is no setted currency!", object);
-  if (GameCurrencyManager::Instance().CheckCurrency(cachedCurrency, cachedPrice)) return UIButton::OnButtonClicked();
+  if (!rest.TakesTap()) return;
+  if (GameCurrencyManager::Instance().CheckCurrency(cachedCurrency, cachedPrice)) {
+    rest.Begin(TapRest::doubleTap);
+    return UIButton::OnButtonClicked();
+  }
   PlayClick();
   EventManager::TriggerEvent(GameEventType::ON_CURRENCY_NOT_ENOUGH, {{"type", cachedCurrency}});
   SoundsManager::PlaySound("NoEnoughMoney");

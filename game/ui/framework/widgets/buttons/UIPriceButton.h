@@ -1,6 +1,7 @@
 #pragma once
 #include "game/core/values/OptionalField.h"
 #include "game/data/records/CurrencyType.h"
+#include "game/ui/framework/widgets/buttons/TapRest.h"
 #include "game/ui/framework/widgets/buttons/UIButton.h"
 
 class Image;
@@ -25,10 +26,13 @@ class UIPriceButton : public UIButton {
   void Setup(Model::CurrencyType currencyType, int price);
   void OnButtonClicked() override;
 
+  void OnEnabled() override { rest.ComeIntoSight(); }
+
  private:
   void CountRefusedClick();
 
   Model::CurrencyType cachedCurrency = Model::CurrencyType::None;
   int cachedPrice = 0;
+  TapRest rest;
   std::optional<double> lastRefusal;  // in real time
 };
