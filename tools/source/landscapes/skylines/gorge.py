@@ -35,9 +35,17 @@ def far():
     yield fill("M440 646q70-26 130-18t130-6 130 8 130-14V760H440z", "#fdeccb", 0.82) + fill("M440 690q90-18 170-8t160-8 190 4V760H440z", "#fff4d8", 0.7)
 
 
-def cliff(edge, light, shade, strata):
-    yield fill(edge, light)
-    yield line(strata, shade, 8)
+def buttress(x, top, width, light, shade):
+    """A part of the wall that stands out: its lit face and the side in the shade."""
+    w = width
+    return (fill(f"M{x} {top}l{w * 0.7:.0f} 0 10 90-14 70 22 90-8 110 26 180H{x - 26}l14-170-16-110 20-100-10-80z", light) +
+            fill(f"M{x + w * 0.7:.0f} {top}h{w * 0.3:.0f}l14 100-16 60 26 100-6 110 30 170H{x + w * 0.7 + 36:.0f}l-26-180 8-110-22-90 14-70z", shade))
+
+
+def ledge(x, y, width, turf, shade):
+    """With grass and a bush."""
+    return (fill(f"M{x - width} {y}h{2 * width}l-12 12-{width * 0.5:.0f} 12-{width * 0.7:.0f}-4z", shade) + line(f"M{x - width + 4} {y}h{2 * width - 8}", turf, 9) +
+            disc(x - width * 0.4, y - 10, 13, turf) + disc(x - width * 0.4 + 16, y - 7, 10, darker(turf, 0.08)))
 
 
 def middle():
@@ -47,6 +55,9 @@ def middle():
     yield line("M346 430l58 12M376 520l64 8M384 600l90 24M412 690l86 10", "#d3a075", 6)
     yield fill(f"M{RIGHT} 270L1090 300 1040 316 1026 400 986 430 972 560 930 610 900 800H{RIGHT}z", "#d9a67c") + fill("M1090 300L1040 316 1026 400 986 430 972 560 930 610 900 800H1010L1020 640 1056 580 1060 440 1100 410z", "#b98460")
     yield line("M1130 380l220-10M1400 366l260 4M1720 360h210M1100 470l300-4M1470 476l240-6M1110 560l150 4M1320 572l330-4M1700 580h230M1080 660l260 4M1420 670l300-6", "#c9946c", 7)
+    yield buttress(1300, 286, 120, "#e0b088", "#c08a66") + buttress(1560, 270, 150, "#e0b088", "#c08a66") + buttress(1800, 264, 110, "#e0b088", "#c08a66")
+    yield buttress(-230, 324, 130, "#d7a47a", "#b57f5a") + buttress(10, 322, 90, "#d7a47a", "#b57f5a")
+    yield ledge(1130, 470, 34, "#c9973c", "#b98460") + ledge(1470, 430, 44, "#c9973c", "#b98460") + ledge(1390, 590, 30, "#c9973c", "#b98460") + ledge(1730, 520, 40, "#c9973c", "#b98460") + ledge(250, 470, 34, "#c08e38", "#ae7752")
     # A fall on either side.
     yield fill("M1196 300h44l6 130 14 130 8 240h-84l4-240 8-130z", "#fdf0cf") + line("M1210 330v160M1228 380l4 210M1206 540l-4 190M1244 620l6 150", "#f0d2a0", 6)
     yield fill("M150 330h24l8 470h-44z", "#fbe6c2") + line("M160 360v150M166 560v170", "#eccb9c", 5)
