@@ -9,7 +9,7 @@
 #include "runtime/physics/joints/WheelJoint.h"
 
 // One that stands on wheels and doesn't name them leaves to the right, as soon as it has come.
-TEST(GroundUnits, NameTheWheelsTheyDriveOn) {
+TEST(ContentFolder, NamesTheWheelsThatACartDrivesOn) {
   for (const Ref<SceneObject>& unit : Content::LoadAll<SceneObject>("Enemy")) {
     if (!unit->GetBelow<WheelJoint>(Inactive::Include)) continue;
     for (const auto& driver : unit->GetAllBelow<Logic::Weapon::GroundWeaponGeneric>(Inactive::Include))
@@ -19,7 +19,7 @@ TEST(GroundUnits, NameTheWheelsTheyDriveOn) {
 }
 
 // A part takes its look from the group of its name.
-TEST(DrawnUnits, HaveAGroupForEachPart) {
+TEST(ContentFolder, HasAGroupForEachPartThatIsDrawn) {
   int parts = 0;
   for (const std::string& path : Content::PathsBelow(SceneObject::StaticType(), "")) {
     for (const Ref<Component>& rig : Content::LoadTemplate(path)->GetAllBelow<Component>(Inactive::Include)) {

@@ -1,18 +1,27 @@
 #include <gtest/gtest.h>
 
+#include <filesystem>
+#include <fstream>
 #include <regex>
 #include <set>
+#include <sstream>
 
+#include "game/abilities/defences/GroundDefenceBase.h"
+#include "game/abilities/shields/ShieldBase.h"
+#include "game/abilities/skills/SkillBase.h"
 #include "game/combat/controller/PlayerWeaponController.h"
 #include "game/core/text/LocalizationManager.h"
 #include "game/data/inventory/PlayerTowerManager.h"
 #include "game/data/inventory/ProjectileController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
+#include "game/data/records/abilities/GroundDefenceData.h"
+#include "game/data/records/abilities/ShieldData.h"
 #include "game/data/records/level/LevelData.h"
 #include "game/data/records/scenery/Battlefield.h"
 #include "game/data/records/weapon/ProjectileType.h"
 #include "game/data/records/weapon/TowerSpecialWeaponData.h"
 #include "game/player/tower/TowerPart.h"
+#include "game/player/tower/weapons/TowerWeapon.h"
 #include "runtime/content/Content.h"
 #include "runtime/graphics/Sprite.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
@@ -160,6 +169,43 @@ TEST_F(RecordsTest, EveryTowerWeaponFitsSomeTower) {
   for (const Ref<TowerWeaponData>& weapon : towers->playerTowerWeapons)
     EXPECT_TRUE(fitting.contains(weapon->type))
         << "no tower has " << ToText(weapon->type) << " in its availableWeapons";
+}
+
+// A record that no manager lists is sold nowhere, and nobody says a word.
+TEST_F(RecordsTest, EveryGoodIsListedByAManager) {
+  std::stringstream managers;
+  for (const auto& file : std::filesystem::recursive_directory_iterator(Content::Folder() / "Prefabs/Managers"))
+    if (file.is_regular_file()) managers << std::ifstream(file.path()).rdbuf();
+  for (const char* folder : {"Data/TowerWeapons", "Data/TowerSpecialWeapons", "Data/Towers", "Data/Defences",
+                             "Data/Pets", "Data/Skills", "Data/Shields", "Weapon Data/Player"})
+    for (const std::string& record : Content::PathsBelow(Asset::StaticType(), folder))
+      EXPECT_NE(managers.str().find('"' + record + '"'), std::string::npos) << record;
+}
+
+// A copied file that still says what its model was.
+TEST_F(RecordsTest, GoodsAreOfTheKindThatTheirTemplateNames) {
+  for (const auto& good : Content::LoadAll<TowerWeaponData>("Data/TowerWeapons"))
+    EXPECT_EQ(ToText(Content::LoadTemplate("Castles/Weapons/" + good->prefabName)
+                         ->Get<Logic::Towers::TowerWeapon>()
+                         ->projectileType),
+              ToText(good->projectileType))
+        << good->Name();
+  for (const auto& good : Content::LoadAll<GroundDefenceData>("Data/Defences"))
+    EXPECT_EQ(
+        ToText(
+            Content::LoadTemplate("GroundDefence/" + good->prefabPath)->Get<Logic::Defence::GroundDefenceBase>()->type),
+        ToText(good->prefabType))
+        << good->Name();
+  for (const auto& good : Content::LoadAll<SkillData>("Data/Skills"))
+    EXPECT_EQ(
+        ToText(Content::LoadTemplate("Skills/" + good->skillPrefabPath)->Get<Logic::Skills::SkillBase>()->skillType),
+        ToText(good->skillType))
+        << good->Name();
+  for (const auto& good : Content::LoadAll<ShieldData>("Data/Shields"))
+    EXPECT_EQ(
+        ToText(Content::LoadTemplate("Shields/" + good->prefabPath)->GetBelow<Logic::Shield::ShieldBase>()->shieldType),
+        ToText(good->shieldType))
+        << good->Name();
 }
 
 TEST_F(RecordsTest, TextsSayTheSecondsOfTheirRecordInAllLanguages) {
