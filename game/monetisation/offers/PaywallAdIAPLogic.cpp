@@ -48,8 +48,10 @@ void PaywallAdIAPLogic::AdWatched(AdsType adsType) {
 
 bool PaywallAdIAPLogic::CountAdvert(int index, AdsType adsType) {
   const PaywallAdIAPData& offer = *iapItems[index];
-  Calendar::BringBack(itemShowDates[index]);
-  if ((Calendar::Now() - itemShowDates[index]).TotalSeconds() < offer.delayToNextShow.TotalSeconds()) {
+  TimeSpan rest = TimeSpan::FromSeconds(offer.delayToNextShow.TotalSeconds());
+  // One that was shown while the clock was ahead has had it.
+  if (Calendar::BringBack(itemShowDates[index])) itemShowDates[index] = Calendar::Now() - rest;
+  if ((Calendar::Now() - itemShowDates[index]).TotalSeconds() < rest.TotalSeconds()) {
     DebugLog("Timer not expired for " + ToText(offer.purchaseType));
     return false;
   }
