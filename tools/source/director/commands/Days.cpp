@@ -4,11 +4,13 @@
 #include "runtime/content/Content.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
+#include "tools/source/director/commands/Pace.h"
 
 namespace DayCommands {
 
 void AsFirstDay(Line& line) {
   Director::PlayFirstScenes();
+  TryAtOnePace();
   std::string path = line.Take("the record").text;
   line.End();
   auto* level = dynamic_cast<LevelData*>(Content::Find(LevelData::StaticType(), "LevelData/" + path));

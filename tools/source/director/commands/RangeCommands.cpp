@@ -16,6 +16,7 @@
 #include "tools/source/director/Director.h"
 #include "tools/source/director/Places.h"
 #include "tools/source/director/Readings.h"
+#include "tools/source/director/commands/Pace.h"
 #include "tools/source/director/commands/TankLevelCommands.h"
 
 namespace RangeCommands {
@@ -59,6 +60,7 @@ LevelWave TakeWave(Line& line) {
 // The day that the player has reached gets these units as its only wave, so they come as they do in any level.
 void Spawn(Line& line) {
   Director::PlayFirstScenes();
+  TryAtOnePace();
   LevelWave wave = TakeWave(line);
   if (IsActiveScene(SceneIndex::TankMode)) {
     for (const LevelWaveCatapult& entry : wave.enemyInWave)
