@@ -20,7 +20,7 @@ def rise(left, right, y, order=4):
 
 
 def fall(left, right, top, bottom):
-    return 1.4, (left, right), (top, bottom), 1, False
+    return 1.4, (left, right), (top, bottom), 2, False
 
 
 def throw(x, y, reach):
