@@ -144,6 +144,7 @@ void CharacterBase::OnEnabled() {
   EventManager::shieldEnabled.Add(this, &CharacterBase::OnShieldEnabled);
   EventManager::shieldDisabled.Add(this, &CharacterBase::OnShieldDisabled);
   EventManager::multiplayerPlayerKilled.Add(this, &CharacterBase::MultiplayerPlayerKilled);
+  if (Shield::Cover::IsLeft(&Shield::Cover::ForCrew, gameSide)) IsInvulnerability = true;
   // Whoever was out of sight, as a robber in the tower, has stopped suffering there, and must not be spared from then
   // on.
   if (isOnFire && !fireDamage) DisableFire();

@@ -11,6 +11,7 @@
 #include "game/enemies/framework/IFlyingWeapon.h"
 #include "tests/abilities/SkillUser.h"
 #include "tests/enemies/EnemyTest.h"
+#include "tools/source/director/Disarming.h"
 
 namespace {
 
@@ -42,6 +43,11 @@ const std::set<std::string> unarmedEnemies = {"Enemy_forsage",
 const std::set<std::string> raiders = {"Enemy_Fly_Dirigable",  "Enemy_Saw_Bike",       "Enemy_Plane",
                                        "Enemy_Plane_Kamikaze", "Enemy_Extra_Secret_4", "Enemy_Extra_Secret_5",
                                        "Enemy_Extra_Secret_6"};
+
+// Those who have more than guns: a saw, a drill, the guns of the next stage, and a wheel that rolls at a tank. The
+// hedgehog's rack is safe while it is in.
+const std::set<std::string> fightOnDisarmed = {"EnemyBossDigger", "EnemyBossSandFortress", "EnemyBossPyramide",
+                                               "EnemyBossTankSherman", "Enemy_Island_MRLS"};
 
 std::vector<std::string> EnemyNames() {
   std::set<std::string> names;
@@ -296,6 +302,24 @@ TEST_P(EveryEnemy, IsWholeAgainAfterABubble) {
   ASSERT_NO_FATAL_FAILURE(ExpectArrival());
   ExpectAttack();
   ExpectEnd();
+}
+
+// One that hovers or stands there harmless would keep the fight open for good. A crew may fight on by hand.
+TEST_P(EveryEnemy, DisarmedIsLostOrDrivesOn) {
+  if (fightOnDisarmed.contains(GetParam())) return;
+  Enlist(GetParam());
+  Spawn();
+  ASSERT_NO_FATAL_FAILURE(ExpectArrival());
+  Logic::Weapon::WeaponGeneric& enemy = *controller->weapon;
+  if (!Disarm(enemy)) return;
+  auto place = [&] { return enemy.weaponParts.empty() ? 0 : enemy.weaponParts.front()->transform.Position().x; };
+  Wait(5);  // what it had fired, and what it was about to
+  InfoGameplayController::instance->enemysProjectiles.clear();
+  float start = place();
+  EXPECT_TRUE(Within(40, [&] {
+    return enemy.IsDestroyed() || !controller->object.IsActive() || place() < start - 12 ||
+           !InfoGameplayController::instance->enemysProjectiles.empty();
+  }));
 }
 
 INSTANTIATE_TEST_SUITE_P(Enemies, EveryEnemy, testing::ValuesIn(EnemyNames()),

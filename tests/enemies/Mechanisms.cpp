@@ -122,18 +122,19 @@ TEST_F(Mechanisms, AVacuumCleanerLobsBackWhatItHasSwallowed) {
   }
 }
 
-TEST_F(Mechanisms, ATurtleIsShieldedWhileItFiresAndByTurnsWithoutItsGun) {
+TEST_F(Mechanisms, ATurtleIsShieldedWhileItFiresAndByTurnsWithoutItsJaws) {
   auto& mast = Meet<Mechanism::UniversalShieldSlider>("Enemy_Ground_Turtle");
   auto comesAndGoes = [&] {
     return Within(12, [&] { return mast.shield->object.IsActive(); }) &&
            Within(12, [&] { return !mast.shield->object.IsActive(); });
   };
   EXPECT_TRUE(comesAndGoes());
+  Break(Piece("Cover"));
+  Break(Piece("Jaw"));
+  EXPECT_TRUE(comesAndGoes());
+  EXPECT_TRUE(comesAndGoes());
   Break(Piece("Gun"));
-  EXPECT_TRUE(comesAndGoes());
-  EXPECT_TRUE(comesAndGoes());
-  Break(Piece("Hull"));
-  ASSERT_TRUE(Within(10, [&] { return !controller->object.IsActive(); }));
+  ASSERT_TRUE(Within(10, [&] { return !controller->object.IsActive(); })) << "a shield alone harms nobody";
   Spawn();
   EXPECT_FALSE(mast.isIndependent);
 }

@@ -2,6 +2,7 @@
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/damage/ProjectileDamagesData.h"
 #include "game/combat/part/WeaponPart.h"
+#include "game/combat/reactions/FireEffectContactsReaction.h"
 #include "game/level/statistics/StatisticController.h"
 #include "tests/player/PlayerTest.h"
 
@@ -152,7 +153,16 @@ TEST_F(DoubleCatapult, HitsHarderWithBothStonesEachTime) {
 TEST_F(DoubleCatapult, IsNoStrongerAgainstItself) {
   Pull(8);
   Ref<BaseProjectile> stone = Stone();
+  auto& fire = stone->object.Add<FireEffectContactsReaction>();
+  fire.SetDamagePerSecond(2);
   LetGo();
-  stone->ChangeLaunchedSide(GameSide::AI);  // as an enemy's wind does
-  EXPECT_EQ(stone->ContactsDetector->damagesData->HitDamageMultiplierRuntime(), 1);
+  Logic::Projectile::ProjectileDamagesData& harm = *stone->ContactsDetector->damagesData;
+  harm.AllDamageMultipliers.Set(1, 2);  // a booster's
+  EXPECT_EQ(harm.HitDamageMultiplierRuntime(), 6);
+  EXPECT_EQ(fire.GetDamagePerSecond(), 6);
+  for (GameSide side : {GameSide::AI, GameSide::Player1, GameSide::AI}) {  // as wind from both sides does
+    stone->ChangeLaunchedSide(side);
+    EXPECT_EQ(harm.HitDamageMultiplierRuntime(), 2);
+    EXPECT_EQ(fire.GetDamagePerSecond(), 2);
+  }
 }

@@ -49,6 +49,12 @@ std::optional<Vector2> BallisticAim::PickPlayerTarget() {
 
 float BallisticAim::Simplified(float delay) { return delay * EasedRechargeFactor(); }
 
+float BallisticAim::PauseBeforeShot(float drawn) {
+  if (pauseBegan == 0) pauseBegan = Time::game;
+  double left = pauseBegan + Simplified(maxShotDelay) - Time::game;
+  return std::clamp(static_cast<float>(left), 0.01f, Simplified(drawn));
+}
+
 bool BallisticAim::IsInView(Vector2 place) {
   Ref<Camera> camera = Camera::Main();
   return camera && camera->View().Contains(place);

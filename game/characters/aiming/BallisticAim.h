@@ -12,6 +12,7 @@ class BallisticAim {
   float power = 0;     // the speed that carries a point to the target under plain gravity
   float distance = 0;  // how far the string is drawn for it
   double startTime = 0;
+  double pauseBegan = 0;  // 0: since then he has shot
   Vector2 force;
   float x = 0, y = 0, x0 = 0, y0 = 0, xx0 = 0;  // the target, the launch point, and the way between them
   float power1 = 0, power2 = 0;                 // the flight time, squared and plain
@@ -27,6 +28,8 @@ class BallisticAim {
   // The body of any stickman of the player; none without one.
   static std::optional<Vector2> PickPlayerTarget();
   static float Simplified(float delay);  // longer in a level that has been made easier
+  // Whom a dance has kept from his shot doesn't begin the whole pause anew, or he would never shoot between two tunes.
+  float PauseBeforeShot(float drawn);
   static bool IsInView(Vector2 place);
 };
 

@@ -22,6 +22,7 @@ void BowRig::ResetShhoting() {
   shooted = false;
   k = armRatio;
   angle = 0;
+  pauseBegan = 0;
 }
 
 float BowRig::ForearmRestHeight() const { return R_arm->ToLocal(bow_point->Position()).y + 1.607f; }

@@ -27,7 +27,7 @@ void EnemyAimingD::GameEnded(bool) { R_arm_spr_rnd->SetEnabled(true); }
 void EnemyAimingD::PrepareNextShoot() {
   if (characterControl->IsKilled() || characterControl->IsPlayingForcedAnim()) return;
   shooted = false;
-  time_between_shots = Simplified(DrawShotDelay());
+  time_between_shots = PauseBeforeShot(DrawShotDelay());
   if (characterControl->IsFrozen()) return;
   state = StateArcher::FINF_ANGLE_AND_POWER;
   delaying.Stop();  // a clip that is played again after a dance must not start a second cycle

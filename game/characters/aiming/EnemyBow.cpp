@@ -47,6 +47,7 @@ void EnemyBow::FinishShot() {
   SoundsManager::PlaySound("EnemyArcher_Shoot");
   ResetBowString();
   shooted = true;
+  pauseBegan = 0;
 }
 
 void EnemyBow::RotateHandsAndBow(float bowAngle, float draw, bool recharge) {

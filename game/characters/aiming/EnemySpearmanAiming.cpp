@@ -19,7 +19,7 @@ void EnemySpearmanAiming::InitializeControl(CharacterBase& character) {
 
 void EnemySpearmanAiming::PrepareNextShoot() {
   if (characterControl->IsPlayingForcedAnim()) return;
-  time_between_shots = isAlreadyShooted ? Simplified(Random::Shared().Range(minShotDelay, maxShotDelay)) : 0.01f;
+  time_between_shots = isAlreadyShooted ? PauseBeforeShot(Random::Shared().Range(minShotDelay, maxShotDelay)) : 0.01f;
   delaying.Stop();
   delaying = InvokeDelayed(this, time_between_shots, [this] { FindAngleAndPower(); });
 }
@@ -67,6 +67,7 @@ void EnemySpearmanAiming::LaunchSpear() {
   if (is_Dead || is_frozen) return;
   anim->Trigger("throw_spear");
   isAlreadyShooted = true;
+  pauseBegan = 0;
 }
 
 void EnemySpearmanAiming::LaunchSimpleSpear() {

@@ -23,7 +23,7 @@ class EnemySpearmanAiming : public Component, public BallisticAim {
          minShotDelay, maxShotDelay)
 
   void InitializeControl(CharacterBase& character);
-  void ResetShhoting() { angle = 0; }
+  void ResetShhoting() { angle = 0, pauseBegan = 0; }
   void SetEnemyStupid(bool stupid) { isStupid = stupid; }
 
   void PrepareNextShoot();

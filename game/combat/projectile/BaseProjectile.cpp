@@ -1,5 +1,6 @@
 #include "game/combat/projectile/BaseProjectile.h"
 
+#include "game/abilities/boosters/model/ProjectileDamageDoubler.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/effects/FrozenLook.h"
 #include "game/combat/part/dependency/PartFrozenDependency.h"
@@ -77,9 +78,10 @@ void BaseProjectile::InitProjectileForShop() {
 }
 
 void BaseProjectile::ChangeLaunchedSide(GameSide side) {
-  // What makes the player's shots stronger does not serve who throws them back at him.
   if (IsPlayerSide(launchedSide) && side == GameSide::AI && ContactsDetector)
-    ContactsDetector->damagesData->AllDamageMultipliers.Clear();
+    for (const std::shared_ptr<IInitializator>& step : ProjectileInitializators)
+      if (auto* own = dynamic_cast<Boosters::Implementations::Model::LauncherDamageDoubler*>(step.get()))
+        own->TakeBack(object);
   SetGameSide(side);
   if (spriteRenderer && side != GameSide::Player2) spriteRenderer->order = GameConsts::defaultProjectileSortingOrder;
   object.SetLayer(Layers::Number(ProjectileLayerOf(side)));

@@ -81,8 +81,8 @@ void SimpleWeaponGeneric::OnFrame() {
     }
     isShowed = true;
   }
-  if (!isDestroyed && isDestroyAfterWeaponsDestroyed && !listOfWeapons.empty() && CheckAllWeaponsDestroyed())
-    OnDisarmed();
+  bool isDisarmed = !listOfWeapons.empty() && CheckAllWeaponsDestroyed();
+  if (!isDestroyed && isDestroyAfterWeaponsDestroyed && isDisarmed && !FightsOnDisarmed()) BreakHeart();
 }
 
 bool SimpleWeaponGeneric::CheckShowed() const {

@@ -88,7 +88,8 @@ class SimpleWeaponGeneric : public WeaponGeneric,
 
  protected:
   virtual void OnEnemyFirstShow();
-  virtual void OnDisarmed() { WeaponDestroyed(); }
+  // Whether it can still harm the player without its modules, as by ramming him. If not, it is lost with them.
+  virtual bool FightsOnDisarmed() const { return false; }
   void BreakHeart();  // it ends as if that had been shot
   ExtraValuesCollection* InternalDamageMultipliers() override;
 

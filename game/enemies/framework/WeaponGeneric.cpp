@@ -65,6 +65,7 @@ void WeaponGeneric::WeaponDestroyed() {
 void WeaponGeneric::OnEnabled() {
   EventManager::shieldEnabled.Add(this, &WeaponGeneric::ShieldEnabled);
   EventManager::shieldDisabled.Add(this, &WeaponGeneric::ShieldDisabled);
+  if (IsPlayerSide(gameSide)) IsInvulnerability = Shield::Cover::IsLeft(&Shield::Cover::ForUnit, gameSide);
 }
 
 void WeaponGeneric::OnDisabled() {

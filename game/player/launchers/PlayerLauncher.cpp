@@ -244,7 +244,7 @@ auto PlayerLauncher<Unit>::Seat(Ref<Shot> projectile, Ref<Transform> place) -> R
   projectile->SetAsPlayerProjectile();
   if (shotHarm != 1)
     projectile->ProjectileInitializators.push_back(
-        std::make_shared<Boosters::Implementations::Model::ProjectileDamageDoubler>(this->object.Id(), shotHarm));
+        std::make_shared<Boosters::Implementations::Model::LauncherDamageDoubler>(this->object.Id(), shotHarm));
   return projectile;
 }
 

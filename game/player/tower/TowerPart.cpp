@@ -1,6 +1,7 @@
 #include "game/player/tower/TowerPart.h"
 
 #include "game/abilities/shields/EnergeticTowerShield.h"
+#include "game/abilities/shields/ShieldCover.h"
 #include "game/combat/part/skin/LegacyDefaultProviders.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/events/EventManager.h"
@@ -134,6 +135,7 @@ void TowerPart::Rise() {
 void TowerPart::OnEnabled() {
   EventManager::shieldEnabled.Add(this, &TowerPart::ShieldEnabled);
   EventManager::shieldDisabled.Add(this, &TowerPart::ShieldDisabled);
+  IsInvulnerability = Shield::Cover::IsLeft(&Shield::Cover::ForTower, GameSide::Player1);
 }
 
 void TowerPart::OnDisabled() {

@@ -3,7 +3,10 @@
 #include "game/abilities/shields/spinning/DoubleSpinningShield.h"
 #include "game/abilities/shields/spinning/SpinningShield.h"
 #include "game/abilities/skills/SkillBase.h"
+#include "game/characters/CharacterBase.h"
 #include "game/data/inventory/ShieldController.h"
+#include "game/player/tower/TowerPart.h"
+#include "game/player/tower/weapons/TowerWeaponPart.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/colliders/CapsuleCollider.h"
@@ -147,4 +150,26 @@ TEST_F(ShieldTest, TheBarrierSwallowsAShotOutlastsAFlickerAndCoversTheWeaponUnti
   Wait(0.4f);
   EXPECT_FALSE(dome->object.IsActive());
   EXPECT_FALSE(player->weapon->IsInvulnerability);
+}
+
+TEST_F(ShieldTest, TheBarrierCoversWhoeverIsSwitchedOnBeneathIt) {
+  auto dome = Copy(Content::LoadTemplate("Castles/SpecialWeapons/EnergeticBarrier"), air, {})
+                  ->GetBelow<Logic::Shield::EnergeticTowerShield>();
+  dome->InitShield(*player);
+  dome->Activate(false);
+  Ref<Logic::Character::CharacterBase> gunner = InfoGameplayController::instance->playerCharacters[0];
+  Ref<Logic::Towers::TowerPart> block = player->GetTowerParts().front();
+  Ref<Logic::Towers::TowerWeaponPart> mount = SceneObject::Create("Mount").Add<Logic::Towers::TowerWeaponPart>();
+  auto covered = [&] {
+    return std::vector<bool>{player->weapon->IsInvulnerability, gunner->IsInvulnerability, block->IsInvulnerability,
+                             mount->isInvulnerability};
+  };
+  for (SceneObject* thing : {&player->weapon->object, &gunner->object, &block->object, &mount->object}) {
+    thing->SetActive(false);
+    thing->SetActive(true);
+  }
+  EXPECT_EQ(covered(), std::vector(4, true));
+  dome->Deactivate();
+  Wait(0.4f);
+  EXPECT_EQ(covered(), std::vector(4, false));
 }

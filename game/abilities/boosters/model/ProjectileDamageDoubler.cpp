@@ -14,8 +14,17 @@ void ProjectileDamageDoubler::Init(SceneObject& instance) {
     projectile->ContactsDetector->damagesData->AllDamageMultipliers.Set(id, damageScaler);
   else
     projectile->RuntimeDamageMultiplier *= damageScaler;
-  if (Ref<IHasDamageEffect> effect = instance.Get<IHasDamageEffect>())
-    effect->SetDamagePerSecond(effect->GetDamagePerSecond() * damageScaler);
+  ScaleEffect(instance, damageScaler);
+}
+
+void ProjectileDamageDoubler::ScaleEffect(SceneObject& shot, float factor) {
+  if (Ref<IHasDamageEffect> effect = shot.Get<IHasDamageEffect>())
+    effect->SetDamagePerSecond(effect->GetDamagePerSecond() * factor);
+}
+
+void LauncherDamageDoubler::TakeBack(SceneObject& shot) const {
+  if (shot.Get<Projectile::BaseProjectile>()->ContactsDetector->damagesData->AllDamageMultipliers.Remove(id))
+    ScaleEffect(shot, 1 / damageScaler);
 }
 
 void LazyProjectileDamageDoubler::Init(SceneObject& instance) {

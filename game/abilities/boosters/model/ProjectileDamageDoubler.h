@@ -10,9 +10,18 @@ class ProjectileDamageDoubler : public IInitializator {
   ProjectileDamageDoubler(int id, float damageScaler) : id(id), damageScaler(damageScaler) {}
   void Init(SceneObject& instance) override;
 
- private:
+ protected:
+  static void ScaleEffect(SceneObject& shot, float factor);
+
   int id;
   float damageScaler;
+};
+
+// A launcher's own factor. It serves nobody who sends the shot back.
+class LauncherDamageDoubler : public ProjectileDamageDoubler {
+ public:
+  using ProjectileDamageDoubler::ProjectileDamageDoubler;
+  void TakeBack(SceneObject& shot) const;
 };
 
 // The same for a projectile that is only being loaded: it takes effect with the shot.

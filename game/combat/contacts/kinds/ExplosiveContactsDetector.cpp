@@ -25,7 +25,6 @@ void ExplosiveContactsDetector::Initialize(Ref<IExplosive> explosive) {
 
 void ExplosiveContactsDetector::DetectObjectsInRadius(Vector2 position, float radius, int layerMask) {
   isDestroyedTowerShield = false;
-  hurt.clear();
   ContactsDetector::DetectObjectsInRadius(position, radius, layerMask);
   isDestroyedTowerShield = false;
 }
@@ -48,12 +47,6 @@ bool ExplosiveContactsDetector::SparesTower() const {
 
 bool ExplosiveContactsDetector::ReachesTower(ContactSource source) const {
   return source == ContactSource::Splash && !SparesTower();
-}
-
-bool ExplosiveContactsDetector::IsFirstHit(const SceneObject& whole) {
-  if (std::ranges::count(hurt, whole.Id())) return false;
-  hurt.push_back(whole.Id());
-  return true;
 }
 
 void ExplosiveContactsDetector::OnDetectWeaponPart(ContactSource source, WeaponPart& part, float distance) {
@@ -87,8 +80,7 @@ void ExplosiveContactsDetector::OnDetectTowerPart(ContactSource source, Logic::T
 
 void ExplosiveContactsDetector::OnDetectTowerWeapon(ContactSource source, Logic::Towers::TowerWeaponPart& part,
                                                     float distance) {
-  if (!ReachesTower(source) || isDestroyedTowerShield || part.isInvulnerability) return;
-  if (part.parentWeapon && !IsFirstHit(part.parentWeapon->object)) return;
+  if (!ReachesTower(source) || isDestroyedTowerShield) return;
   part.HitOutside(GetSplashDamage(distance), damagesData->HasShieldPenetratingDamageRuntime,
                   owner ? owner->SourceObject() : nullptr);
 }
@@ -107,7 +99,7 @@ void ExplosiveContactsDetector::OnDetectGroundDefence(ContactSource source, Logi
 }
 
 void ExplosiveContactsDetector::OnDetectPlayerPet(ContactSource, PetWeaponGeneric& pet, float distance) {
-  if (!SparesTower() && IsFirstHit(pet.object)) pet.TakeDamage(GetSplashDamage(distance));
+  if (!SparesTower()) pet.TakeDamage(GetSplashDamage(distance));
 }
 
 void ExplosiveContactsDetector::OnDetectObstaclePart(ContactSource source,

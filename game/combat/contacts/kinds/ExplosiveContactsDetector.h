@@ -34,9 +34,7 @@ class ExplosiveContactsDetector : public ContactsDetector {
   bool Reaches(ContactSource source, GameSide side) const;
   bool ReachesTower(ContactSource source) const;
   bool SparesTower() const;
-  bool IsFirstHit(const SceneObject& whole);
 
   Ref<IExplosive> owner;
   bool isDestroyedTowerShield = false;  // which has then taken the rest of this blast
-  std::vector<int> hurt;                // by this blast, which finds each part of a pet or a tower's weapon
 };

@@ -51,8 +51,7 @@ void TankBoss::OnFrame() {
   GroundWeaponGeneric::OnFrame();
   if (isGameEnded || isDestroyed) return;
   if (isMovingToTower) {
-    bool isThere = collisionDetect->IsTowerCollisionDetect() || collisionDetect->IsPlayerCollisionDetect();
-    if (isThere || IsAllMovingPartsDestroyed()) SelfDestruct();  // without wheels it will never be
+    if (collisionDetect->IsTowerCollisionDetect() || collisionDetect->IsPlayerCollisionDetect()) SelfDestruct();
   } else if (!listOfWeapons.empty() && CheckAllWeaponsDestroyed()) {
     DriveTo(InfoGameplayController::instance->HorizontalExtendLeft());
     isMovingToTower = true;

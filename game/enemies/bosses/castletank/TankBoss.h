@@ -38,6 +38,7 @@ class TankBoss : public Logic::Weapon::GroundWeaponGeneric {
   void OnDestroyed() override { StopMovementSound(); }
 
  private:
+  bool FightsOnDisarmed() const override { return !IsAllMovingPartsDestroyed(); }
   void DriveTo(float x);
   void Brake();
   void SelfDestruct();

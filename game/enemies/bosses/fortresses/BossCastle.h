@@ -40,7 +40,6 @@ class BossCastle : public GroundWeaponGeneric, public Shield::IShieldedEnemyWeap
 
  protected:
   void OnEnemyFirstShow() override;
-  void OnDisarmed() override { BreakHeart(); }  // it must not vanish whole
 
  private:
   Routine PlayCharacterAnimShoot();

@@ -23,10 +23,7 @@ class RectangleBoss : public GroundWeaponGeneric {
   void OnFrame() override;
 
  private:
-  // Without wheels it can't ram, either, and has nothing left to fight with.
-  void OnDisarmed() override {
-    if (IsAllMovingPartsDestroyed()) BreakHeart();
-  }
+  bool FightsOnDisarmed() const override { return !IsAllMovingPartsDestroyed(); }
   void CheckTowerRam();
   void DetonateExplosive(bool towerTouched);
 };

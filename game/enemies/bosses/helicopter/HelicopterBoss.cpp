@@ -43,9 +43,6 @@ class HelicopterBoss : public SelfFlownBoss {
   void OnFrame() override;
   void OnDisabled() override;
 
- protected:
-  void OnDisarmed() override { BreakHeart(); }  // it must not vanish whole
-
  private:
   void FlyToPosition();
   Tween FlyRotation(Vector2 nextPosition);
@@ -193,7 +190,8 @@ void HelicopterBoss::Fall() {
   for (const auto& character : characters) character->ActivateRagdoll();
   backRotorAnimator->SetEnabled(false);
   explosive->transform.SetParent(nullptr);  // the level clears the rest away before it blows up
-  MoveYTo(explosive->transform, InfoGameplayController::instance->towerPosition->Position().y, fallSeconds);  // the road
+  MoveYTo(explosive->transform, InfoGameplayController::instance->towerPosition->Position().y,
+          fallSeconds);  // the road
   fall = CallAfter(fallSeconds, Clock::Real, this, [this] { BlowUp(); });
 }
 

@@ -64,10 +64,7 @@ class EnemyBossDigger : public GroundWeaponGeneric {
  private:
   enum Crew { Driver, Starter, Anchorman };
 
-  // It never rams: without its arm, too, it has nothing left to fight with.
-  void OnDisarmed() override {
-    if (IsSawMechanismDestroyed()) BreakHeart();
-  }
+  bool FightsOnDisarmed() const override { return !IsSawMechanismDestroyed(); }
   void RestMechanism();
   void IgnorePartsWithObject(Collider& collider);
   Routine MagnetSpawnerEffect();

@@ -44,10 +44,7 @@ class EnemyBossSawTower : public GroundWeaponGeneric {
   void OnPhysicsStep() override;
 
  private:
-  // Without wheels it can't ram, either, and has nothing left to fight with.
-  void OnDisarmed() override {
-    if (IsAllMovingPartsDestroyed()) BreakHeart();
-  }
+  bool FightsOnDisarmed() const override { return !IsAllMovingPartsDestroyed(); }
   void DriveIn();
   void LockWheels(bool locked);
   void StartRam();

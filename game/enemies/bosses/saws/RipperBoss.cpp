@@ -241,7 +241,6 @@ void RipperBoss::OnFrame() {
   GroundWeaponGeneric::OnFrame();
   if (isDestroyed) return;
   if (!bossIsStartRam && CheckAllWeaponsDestroyed()) StartRamMoving();
-  if (bossIsStartRam && IsAllMovingPartsDestroyed()) return BreakHeart();  // it would stand there harmless for good
   if (bossIsStartRam) CheckTowerRam();
 }
 

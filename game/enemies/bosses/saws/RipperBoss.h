@@ -64,6 +64,7 @@ class RipperBoss : public GroundWeaponGeneric, public Shield::IShieldedEnemyWeap
 
  protected:
   void OnEnemyFirstShow() override;
+  bool FightsOnDisarmed() const override { return !IsAllMovingPartsDestroyed(); }
 
  private:
   void MovingForward();

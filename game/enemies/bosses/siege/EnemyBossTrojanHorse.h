@@ -35,10 +35,7 @@ class EnemyBossTrojanHorse : public GroundWeaponGeneric {
   void OnFrame() override;
 
  private:
-  // Without wheels it can't ram, either, and has nothing left to fight with.
-  void OnDisarmed() override {
-    if (IsAllMovingPartsDestroyed()) BreakHeart();
-  }
+  bool FightsOnDisarmed() const override { return !IsAllMovingPartsDestroyed(); }
   void TieRope();
   void DisconnectRope();
   void CheckTowerRam();

@@ -3,6 +3,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/extensions/Joint2DExtensions.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/enemies/modules/Covers.h"
 #include "game/enemies/modules/UniversalWeaponCannon.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/animation/Animator.h"
@@ -118,7 +119,9 @@ Routine UniversalWeaponCrossbow::QueueShooting() {
   DriveArms(100);
   launcher->Get<Animator>()->Play("Pull");
   Ref<WeaponPart> top = topCrossbow->Get<WeaponPart>(), bottom = bottomCrossbow->Get<WeaponPart>();
-  co_await Until([this, bottom] { return bottom->IsDestroyed() || bottomCrossbow->AtLimit() == LimitState::Lower; });
+  co_await Covers::UntilSwung(std::span(&bottom, 1), [this, bottom] {
+    return bottom->IsDestroyed() || bottomCrossbow->AtLimit() == LimitState::Lower;
+  });
   co_await While([this, top, bottom] { return IsLauncherFrozen() || top->IsFrozen() || bottom->IsFrozen(); });
   FireVolley();
   Relax();

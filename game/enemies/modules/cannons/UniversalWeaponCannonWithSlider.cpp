@@ -163,7 +163,7 @@ Routine UniversalWeaponCannonWithSlider::UntilSlidersAreFree() {
 }
 
 Routine UniversalWeaponCannonWithSlider::UntilAtRest(size_t slider) {
-  co_await Until([this, slider] {
+  co_await Covers::UntilSwung(cannonSliders, [this, slider] {
     return slider >= sliderJoints.size() || IsAnySliderDestroyed() ||
            sliderJoints[slider]->AtLimit() != LimitState::Free;
   });

@@ -56,7 +56,7 @@ Routine UniversalWeaponSpawnUnitCover::OpenCover() {
   coverWorking = true;
   Drive(coversMotorOpenning);
   Covers::PlayOpeningSound(openCoverSound);
-  for (size_t i = 0; i < covers.size(); i++) co_await Until([this, i] { return IsOpen(i); });
+  co_await Covers::UntilSwung(covers, [this] { return IsAllCoversOpened(); });
   co_await Until([this] { return AreCoversFree(); });
   co_await Until([this] { return !IsAtLeastOneLaunchersFrozen() || IsAllCoversDestroyed(); });
   Shoot();
@@ -86,6 +86,12 @@ bool UniversalWeaponSpawnUnitCover::IsOpen(size_t cover) const {
   if (covers[cover]->IsDestroyed()) return true;
   LimitState state = coversJoint[cover] ? coversJoint[cover]->AtLimit() : sliderCoversJoint[cover]->AtLimit();
   return state == (openingCoverSpeed[cover] > 0 ? LimitState::Upper : LimitState::Lower);
+}
+
+bool UniversalWeaponSpawnUnitCover::IsAllCoversOpened() const {
+  for (size_t i = 0; i < covers.size(); i++)
+    if (!IsOpen(i)) return false;
+  return true;
 }
 
 bool UniversalWeaponSpawnUnitCover::IsAllCoversDestroyed() const { return Covers::AreAllDestroyed(covers); }

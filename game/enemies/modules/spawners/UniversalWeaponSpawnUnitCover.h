@@ -33,6 +33,7 @@ class UniversalWeaponSpawnUnitCover : public UniversalWeaponSpawnUnit {
   Routine CloseCover();
   void Drive(const std::vector<JointMotor>& motors);
   bool IsOpen(size_t cover) const;
+  bool IsAllCoversOpened() const;
   bool AreCoversFree() const { return !IsAllCoversFrozen() || IsAllCoversDestroyed(); }
 
   bool coverWorking = false;

@@ -1,24 +1,28 @@
 #include "game/enemies/units/catapults/EnemyGiant.h"
-#include "game/level/LevelView.h"
 
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/Tags.h"
 #include "game/core/scenes/InfoGameplayController.h"
+#include "game/data/progress/DataManager.h"
 #include "game/data/tuning/GameMath.h"
 #include "game/level/props/ChildToParentCollision.h"
 #include "runtime/animation/Animator.h"
+#include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/colliders/Collider.h"
 
 namespace Logic::Weapon::Catapult {
 
+static float ScreenX(float share) { return Camera::Main()->ViewportToWorld({share, 0}).x; }
+
 void EnemyGiant::InitializeWeapon(Ref<Global::LevelProjectileControll> projectileControl,
                                   ::WeaponController& controller) {
   EnemyCatapultBase::InitializeWeapon(projectileControl, controller);
   animCharacterMoving = charactter->Get<Animator>();
-  minMovePos = LevelView::ToWorld({0.5f, 0}).x;
-  maxMovePos = LevelView::ToWorld({0.85f, 0}).x;
+  bool isLeftHanded = Global::DataManager::instance->IsLeftHandControl();
+  minMovePos = ScreenX(isLeftHanded ? 0.5f : 0.2f);
+  maxMovePos = ScreenX(isLeftHanded ? 0.85f : 0.5f);
   for (const auto& detector : partsDetector)
     if (detector) detector->AddBaseController(this);
 }
@@ -39,10 +43,11 @@ float EnemyGiant::DrawPlace() const { return Lerp(minMovePos, maxMovePos, Random
 
 void EnemyGiant::Moving() {
   if (!WeaponController() || !IsWeaponActive()) return;
+  auto [nearEnd, farEnd] = std::minmax(minMovePos, maxMovePos);
   float x = charactter->transform.Position().x;
-  if (isMoveToFirstPos && x < minMovePos) MoveToPos(-speedWalking);
-  if (isMoveToFirstPos && x > maxMovePos) MoveToPos(speedWalking);
-  if (x < maxMovePos && !std::exchange(isStartShoot, true)) StartWeaponAI();
+  if (isMoveToFirstPos && x < nearEnd) MoveToPos(-speedWalking);
+  if (isMoveToFirstPos && x > farEnd) MoveToPos(speedWalking);
+  if (x < farEnd && !std::exchange(isStartShoot, true)) StartWeaponAI();
   // When the lane before him moves up he is given another first place, which may lie behind him.
   bool hasPassedFirstPos = !isMoveToFirstPos && x < movePosition;
   if (std::fabs(x - movePosition) >= 1 && !hasPassedFirstPos) return;
@@ -51,7 +56,7 @@ void EnemyGiant::Moving() {
 }
 
 void EnemyGiant::MoveToPos(float speed) {
-  movePosition = LevelView::ToWorld({0.7f, 0}).x;
+  movePosition = ScreenX(0.7f);
   animCharacterMoving->Set("Speed", speed);
 }
 

@@ -47,7 +47,7 @@ class EnemyGiant : public EnemyCatapultBase, public IGroundWeapon, public IColli
 
   Ref<Animator> animCharacterMoving;
   float movePosition = 0;
-  float minMovePos = 0, maxMovePos = 0;  // the ends of his beat, the tower's first
+  float minMovePos = 0, maxMovePos = 0;  // the ends of his beat, from the screen's left to its right
   bool isLegsHitDamage = false, isMoveToFirstPos = false, isStartShoot = false;
 
  private:

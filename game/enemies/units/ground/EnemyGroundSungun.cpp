@@ -5,9 +5,10 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/data/progress/DataManager.h"
 #include "game/enemies/framework/ground/GroundWeaponGeneric.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
-#include "game/level/LevelView.h"
+#include "runtime/graphics/Camera.h"
 #include "runtime/math/Random.h"
 
 namespace Logic::Weapon {
@@ -77,7 +78,9 @@ void EnemyGroundSungun::InitializeWeapon(Ref<Global::LevelProjectileControll> pr
 
 void EnemyGroundSungun::SpawnWeapon() {
   GroundWeaponGeneric::SpawnWeapon();
-  SetDestinationPosition(LevelView::ToWorld({Random::Shared().Range(0.82f, 0.95f), 0}).x);
+  bool isLeftHanded = Global::DataManager::instance->IsLeftHandControl();
+  float share = isLeftHanded ? Random::Shared().Range(0.82f, 0.95f) : Random::Shared().Range(0.1f, 0.18f);
+  SetDestinationPosition(Camera::Main()->ViewportToWorld({share, 0}).x);
   PutOutLight();
   for (const auto& module : listOfWeapons) module->SetRechargeTime(minRechargeLaserTime, maxRechargeLaserTime);
   recharge = minRechargeLaserTime;

@@ -4,6 +4,7 @@
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/enemies/modules/Covers.h"
 #include "game/enemies/modules/UniversalWeaponBase.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/physics/Body.h"
@@ -11,6 +12,8 @@
 #include "runtime/physics/colliders/PolygonCollider.h"
 #include "runtime/physics/joints/HingeJoint.h"
 #include "runtime/physics/joints/SliderJoint.h"
+
+namespace Covers = Logic::Weapon::UniversalWeapon::Covers;
 
 static bool IsJammedByFrost(const Joint& joint) { return joint.Get<WeaponPart>()->IsFrozenOrDestroyed(); }
 
@@ -97,13 +100,13 @@ Routine EnemyIslandMRLS::OpenHatch() {
 Routine EnemyIslandMRLS::RaiseRack() {
   auto isJammed = [this] { return IsJammedByFrost(*launcher) || IsJammedByFrost(*turel); };
   turel->motor = Motor(motorSpeedTurel);
-  co_await Until([this] { return IsTurretHalfOut(); });
+  co_await Covers::UntilSwung(weaponParts, [this] { return IsTurretHalfOut(); });
   ShowTurret(true);
-  co_await Until([this] { return turel->Travel() <= turel->limits.lower; });
+  co_await Covers::UntilSwung(weaponParts, [this] { return turel->Travel() <= turel->limits.lower; });
   co_await While(isJammed);
   cover->motor = turel->motor = Motor(0);
   launcher->motor = Motor(motorSpeedLauncher);
-  co_await Until([this] { return launcher->Angle() <= launcher->limits.lower; });
+  co_await Covers::UntilSwung(weaponParts, [this] { return launcher->Angle() <= launcher->limits.lower; });
   co_await While(isJammed);
 }
 
@@ -119,15 +122,15 @@ Routine EnemyIslandMRLS::Retract() {
   ReturnStuckProjectiles();
   launcher->motor = Motor(-motorSpeedLauncher);
   turel->motor = Motor(-motorSpeedTurel);
-  co_await While([this] { return IsTurretHalfOut(); });
+  co_await Covers::UntilSwung(weaponParts, [this] { return !IsTurretHalfOut(); });
   ShowTurret(false);
   ReturnStuckProjectiles();
-  co_await Until([this] { return launcher->Angle() >= launcher->limits.upper; });
+  co_await Covers::UntilSwung(weaponParts, [this] { return launcher->Angle() >= launcher->limits.upper; });
   clearZone->SetActive(true);
   ReturnStuckProjectiles();
   cover->motor = Motor(-motorSpeedCover);
   SoundsManager::PlaySound("EnemyIslandMRLS_cover");
-  co_await Until([this] { return IsHatchLost() || cover->Angle() <= cover->limits.lower; });
+  co_await Covers::UntilSwung(weaponParts, [this] { return IsHatchLost() || cover->Angle() <= cover->limits.lower; });
 }
 
 Routine EnemyIslandMRLS::SweepRadar() {

@@ -1,6 +1,7 @@
 #include "game/player/tower/weapons/TowerWeaponPart.h"
 
 #include "game/abilities/shields/EnergeticTowerShield.h"
+#include "game/abilities/shields/ShieldCover.h"
 #include "game/combat/debris/WeaponDebris.h"
 #include "game/combat/debris/WeaponDebrisParticle.h"
 #include "game/combat/frost/FrozenPart.h"
@@ -21,13 +22,12 @@ namespace Logic::Towers {
 void TowerWeaponPart::OnEnabled() {
   EventManager::shieldEnabled.Add(this, &TowerWeaponPart::ShieldEnabled);
   EventManager::shieldDisabled.Add(this, &TowerWeaponPart::ShieldDisabled);
+  isInvulnerability = Shield::Cover::IsLeft(&Shield::Cover::ForTower, GameSide::Player1);
 }
 
-// It will not hear the dome close.
 void TowerWeaponPart::OnDisabled() {
   EventManager::shieldEnabled.Remove(this, &TowerWeaponPart::ShieldEnabled);
   EventManager::shieldDisabled.Remove(this, &TowerWeaponPart::ShieldDisabled);
-  isInvulnerability = false;
 }
 
 void TowerWeaponPart::ShieldEnabled(Ref<Shield::ShieldBase> shield) {
@@ -48,7 +48,6 @@ void TowerWeaponPart::Join(TowerWeapon& weapon) {
   initialPosition = transform.LocalPosition();
   initialRotation = transform.LocalRotation();
   initialScale = transform.LocalScale();
-  isInvulnerability = false;
 }
 
 void TowerWeaponPart::ShowSprites(const SpriteSheet& full, const SpriteSheet& destroyed) {

@@ -17,6 +17,7 @@
 #include "runtime/text/Format.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
+#include "tools/source/director/Disarming.h"
 #include "tools/source/director/Places.h"
 #include "tools/source/player/Sight.h"
 
@@ -88,6 +89,12 @@ void Maim(Line& line) {
     std::printf("%s: breaks %d of %zu, %s\n", enemy->Name().c_str(), index, parts.size(), part.Name().c_str());
     part.PartHit(nullptr, 1e6f, true, false);
   }
+  Director::Frame();
+}
+
+void DisarmAll(Line&) {
+  Director::Start();
+  for (const auto& enemy : Enemies()) Disarm(*enemy->weapon);
   Director::Frame();
 }
 
@@ -199,6 +206,7 @@ const bool known = Commands::Add(
       "the player does nothing until the fight is over (at most 600 s); fails when nobody has hurt him for so long",
       &StandIdle},
      {"maim", "NUMBER [frozen]", "breaks that part of each enemy, counted from 0 and around, in ice or not", &Maim},
+     {"disarm", "", "shoots all guns off each enemy", &DisarmAll},
      {"tip", "ANGLE [X [HEIGHT]]",
       "turns each enemy so far, there or where it stands, and lets it fall from that height", &Tip},
      {"shove", "SPEED SECONDS", "pushes all enemies to the right for so long, or to the left with a speed below 0",
