@@ -92,9 +92,10 @@ void InitController::MakeRatingControllers() {
   auto ofTankMode = std::make_shared<TankModeRatingsController>();
   auto paced = std::make_shared<RandomLevelButtonRatingController>(ofCampaign);
   ratingsController = paced;
-  LoadingScreen::SceneLoadedAndActivated.Add(Ref(this), [=](const std::string&) {
-    if (IsActiveScene(SceneIndex::LevelScene)) paced->defaultController = ofCampaign;
-    if (IsActiveScene(SceneIndex::TankMode)) paced->defaultController = ofTankMode;
+  // Only noted: whoever is held by a listener goes on listening himself, and this one outlives the game that made it.
+  LoadingScreen::SceneLoadedAndActivated.Add(Ref(this), [=, noted = std::weak_ptr(paced)](const std::string&) {
+    if (IsActiveScene(SceneIndex::LevelScene)) noted.lock()->defaultController = ofCampaign;
+    if (IsActiveScene(SceneIndex::TankMode)) noted.lock()->defaultController = ofTankMode;
   });
 }
 

@@ -9,7 +9,7 @@ namespace Logic::IAP::TankPacks::Observers {
 namespace {
 void AtTankLevelEnd(Ref<IObserver> observer, std::function<void(bool isWon)> note) {
   EventManager::gameEnded.Add(observer, [note](bool isWon) {
-    if (InitController::instance->levelType == LevelType::TankMode) note(isWon);
+    if (InitController::instance && InitController::instance->levelType == LevelType::TankMode) note(isWon);
   });
 }
 
