@@ -92,7 +92,7 @@ ACHIEVED = f"saved AchievementAchieved_0 1; {MENU}; tap AchievementsButton; wait
 # A level, and what its first win brings, however soon the game is ended after it: stars, gold, and a chest.
 CHEST = "until Buttons/Open 15"
 WINS = [("begin castle 2", 1, 180, ""), ("begin castle 3", 1, 220, CHEST), ("begin castle 6", 1, 340, CHEST),
-        ("begin tank 2", 1, 30, ""), ("bonus level 1", 1, 810, ""), ("secret Cannon", 3, 0, ""), ("event 1", 3, 30, "")]
+        ("begin tank 2", 1, 10, ""), ("bonus level 1", 1, 810, ""), ("secret Cannon", 3, 0, ""), ("event 1", 3, 30, "")]
 
 # The way to a bargain, and the touch that strikes it.
 DEALS = {
@@ -117,7 +117,7 @@ DEALS = {
     "jewels": (f"{MENU}; tap CurrencyPanels/Jewel/Button; wait 1.5; tap Jewel1/Buy; wait 0.5", STORE_CARD),
     "tickets": (f"{MENU}; call EndlessAccess UseTicketsForAccess; open SingleBuyNewTickets", "Small/Buy"),
     "siege reward": (f"{MENU}; siege wave 3; open SingleMasterLost 3", "RewardBar/Wave1"),
-    "yesterday's siege": (f"{MENU}; siege wave 4; kill; clock forward 1 days; scene MainScene; "
+    "yesterday's siege": (f"{MENU}; siege wave 4; wait 0.1; kill; clock forward 1 days; scene MainScene; "
                           "until RewardWindow/Panel/Main; wait 1.5", "RewardWindow/Panel/Main"),
     "rookie pack": (f"{ROOKIE_PACK}; {MENU}; open RookiePackPropose", "Buy"),
     "tank pack": (f"{TANK_PACKS}; tap Body/Buy; wait 0.5", STORE_CARD),
