@@ -154,6 +154,7 @@ void UIFortuneWheel::SetupSpinButton() {
   for (const ButtonSetupSetting& setting : settings) setting.target->SetActive(setting.spinType == type);
   if (type == FortuneWheelSpinType::Gold) goldValueText->text = std::to_string(price);
   if (type == FortuneWheelSpinType::Jewel) jewelValueText->text = std::to_string(price);
+  spins.ComeIntoSight();  // he may still tap at the turning wheel, or at an advert that is gone
 }
 
 void UIFortuneWheel::SetSpinState(bool state) {
@@ -185,17 +186,14 @@ void UIFortuneWheel::OnPremiumButtonClicked() {
   FortuneWheelAnalytics::PremiumButtonClick();
 }
 
-// Nobody pays for a wheel on which nothing can win. A refused spin may be that of an advert which is gone: its price in
-// jewels then comes under a finger that may tap on.
+// Nobody pays for a wheel on which nothing can win.
 void UIFortuneWheel::OnSpinButtonClicked() {
-  if (spinIsActive || !spins.IsOver() ||
+  if (spinIsActive || !spins.TakesTap() ||
       std::ranges::none_of(ShownSectors(), [](const auto& sector) { return sector.RewardChance() > 0; }))
     return;
   bool isAccepted =
       FortuneWheel::TrySpin([self = Ref(*this)] { self ? void(self->StartRoutine(self->Spin())) : SpinUnseen(); });
-  if (isAccepted) return;
-  SetupSpinButton();
-  spins.Begin(TapRest::dear);
+  if (!isAccepted) SetupSpinButton();
 }
 
 Routine UIFortuneWheel::Spin() {
