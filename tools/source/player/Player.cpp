@@ -4,7 +4,6 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/data/progress/DataManager.h"
-#include "game/level/LevelLogic.h"
 #include "game/level/statistics/StatisticController.h"
 #include "game/modes/endless/EndlessAccessModule.h"
 #include "game/modes/endless/logic/SingleLevelLogic.h"
@@ -29,8 +28,8 @@ const char* WordFor(Fight::End end) {
 
 std::string WhyLost() {
   std::string text(ToText(Logic::Global::StatisticController::Instance().LostCause()));
-  for (const Ref<WeaponController>& enemy : InfoGameplayController::instance->levelLogic->GetAllEnemys())
-    text += " +" + enemy->GetWeaponName();
+  for (const Ref<EnemyWeaponController>& enemy : InfoGameplayController::instance->enemys)
+    if (enemy) text += " +" + enemy->GetWeaponName();
   return text;
 }
 }  // namespace
