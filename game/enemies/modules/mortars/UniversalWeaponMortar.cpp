@@ -41,6 +41,14 @@ void UniversalWeaponMortar::GetCannonShootForce() {
   float far = (place.x - reach.minValue) / reach.RangeLength();
   float low = 1 - (place.y - heights.minValue) / heights.RangeLength();
   cannonShootForce = skill * shootForceMultiplier * (Random::Shared().Range(150.0f, 200.0f) + 200 * far + 20 * low);
+  cannonShootForce *= ForceForLean();
+}
+
+// On one wheel it leans back, and would lob every shell too steeply to reach the tower.
+float UniversalWeaponMortar::ForceForLean() {
+  auto reach = [](Vector2 way) { return std::max(std::fabs(way.x * way.y), 0.1f); };
+  Vector2 way = GetShootingDirection();
+  return std::sqrt(reach(way.Rotated(-launcher->transform.LocalAngle())) / reach(way));
 }
 
 Vector2 UniversalWeaponMortar::GetShootingDirection() { return Direction(projectileSpawnPosition->Angle() + 90); }

@@ -27,6 +27,7 @@ class UniversalWeaponMortar : public UniversalWeaponCannon {
  private:
   void OnManualShot(ProjectileRef) { Kick(*launcher); }
   void OnManualShotInitProjectile(ProjectileRef projectile);
+  float ForceForLean();
   void Kick(const SceneObject& tube) const;
 };
 

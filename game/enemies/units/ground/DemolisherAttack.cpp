@@ -37,10 +37,11 @@ void Enemy_Demolisher::TurnArm() {
   launcher->transform.SetLocalAngle(MoveTowardsAngle(launcher->transform.LocalAngle(), AngleToRotate, 0.75f));
 }
 
-// A defence is low.
+// A defence is low. On one wheel the hull leans, and the arm with it: it would never reach some angles.
 void Enemy_Demolisher::ChooseAngle() {
   bool isDefence = crushGoal && crushGoal->object.HasTag(Tags::GroundDefence);
-  AngleToRotate = Random::Shared().Range(isDefence ? maxLauncherRotate / 2 : minLauncherRotate, maxLauncherRotate);
+  AngleToRotate = Random::Shared().Range(isDefence ? maxLauncherRotate / 2 : minLauncherRotate, maxLauncherRotate) +
+                  DeltaAngle(0, Hull().transform.LocalAngle());
 }
 
 bool Enemy_Demolisher::IsArmAtAngle() const {

@@ -1,6 +1,8 @@
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/tuning/GameMath.h"
+#include "game/enemies/modules/UniversalWeaponWithProjectile.h"
 #include "game/enemies/units/volleys/EnemyHwachaBase.h"
 #include "game/level/statistics/PlayerShotsStatisticUpdater.h"
 #include "game/projectiles/arrows/ArrowProjectile.h"
@@ -34,6 +36,7 @@ class EnemyIslandHwacha : public EnemyHwachaBase {
   bool IsLauncherAligned() const;
   Routine ShootDelay();
   float DrawForce() const;
+  float ForceOntoPlayer(const Projectile::BaseProjectile& arrow, Vector2 way) const;
 
   bool delayStarted = false;
   bool isInitialized = false;
@@ -113,6 +116,14 @@ float EnemyIslandHwacha::DrawForce() const {
                               : Random::Shared().Range(forceArrowMin, forceArrowMax - 0.2f * span);
 }
 
+// From high above a near tower the full force would carry each arrow over that.
+float EnemyIslandHwacha::ForceOntoPlayer(const Projectile::BaseProjectile& arrow, Vector2 way) const {
+  const auto& crew = InfoGameplayController::instance->playerCharacters;
+  if (WeaponIsStupid() || !IsCloseAbovePlayer() || crew.empty() || !crew.front()) return INFINITY;
+  return UniversalWeapon::UniversalWeaponWithProjectile::ImpulseDownTo(crew.front()->transform.Position(), arrow,
+                                                                       way.Normalized());
+}
+
 void EnemyIslandHwacha::Shoot(int spoonIndex) {
   weaponCharacter->WeaponShooted();
   forceArrow = DrawForce();
@@ -122,7 +133,8 @@ void EnemyIslandHwacha::Shoot(int spoonIndex) {
     arrow->SetStatisticsShotToken(Global::PlayerShotsStatisticUpdater::DummyShotToken());
     InitializeProjectile(arrow);
     Vector2 spread(0, 0.08f * static_cast<float>(1 - slot));
-    arrow->Shoot((Vector2(arrow->transform.Right()) + spread) * -forceArrow, true);
+    Vector2 way = -(Vector2(arrow->transform.Right()) + spread);
+    arrow->Shoot(way * std::min(forceArrow, ForceOntoPlayer(*arrow, way)), true);
   }
   EnemyHwachaBase::Shoot(spoonIndex);
 }

@@ -7,7 +7,6 @@
 #include "game/data/records/level/LevelData.h"
 #include "game/enemies/framework/IGroundWeapon.h"
 #include "game/level/LevelProjectileControll.h"
-#include "game/level/simplification/SimplificationModule.h"
 #include "game/player/tower/TowerPart.h"
 #include "game/player/tower/weapons/TowerWeapon.h"
 #include "runtime/content/Content.h"
@@ -68,10 +67,6 @@ void Spawn(Line& line) {
       SpawnInTankLevel(*entry.weaponName, std::max(entry.weaponLevel - 1, 0));
     return;
   }
-  // How much the first day of a launch is eased is tuned with the road. A unit is tried at a pace of its own.
-  auto& ease = *Logic::Additional::SimplificationModule::SimplificationModule::instance;
-  ease.simplifiedRechargeMultiplier = 1.5f;
-  ease.simplifiedDamageMultiplier = 0.85f;
   Ref<LevelData> level = InitController::instance->LoadLevelData();
   level->waves = {wave};
   level->pauseAtStart = 0;
