@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+
 #include "runtime/time/Time.h"
 
 // A price takes no taps while it rests: it has come under a finger that was tapping at something else, or has just been
@@ -10,28 +12,33 @@ class TapRest {
   static constexpr float newScene = 1.2f;
 
   // The loading picture has gone, at which one taps slowly: all prices rest.
-  static void BeginWithScene() { sceneSeen = Time::real; }
+  static void BeginWithScene() { scene.ComeIntoSight(newScene); }
 
-  void Begin(float seconds) {
-    end = Time::real + seconds;
-    isNew = false;
-  }
-  void ComeIntoSight(float secondsUntilSeen = 0) {
-    Begin(secondsUntilSeen + newSight);
-    isNew = true;
-  }
-  bool IsOver() const { return Time::real >= end && Time::real >= sceneSeen + newScene; }
-  // Who taps at what he can't have seen yet taps on at what was there before, and does so until he pauses.
+  void Begin(float seconds) { own = {Time::real + seconds, 0, 0}; }
+  void ComeIntoSight(float secondsUntilSeen = 0) { own.ComeIntoSight(newSight, secondsUntilSeen); }
+  bool IsOver() const { return Time::real >= std::max(own.end, scene.end); }
   bool TakesTap() {
     if (IsOver()) return true;
-    if (Time::real < sceneSeen + newScene) BeginWithScene();
-    if (isNew) ComeIntoSight();
+    for (Span* span : {&own, &scene}) span->Renew();
     return false;
   }
 
  private:
-  static inline double sceneSeen = -newScene;
+  // Who taps at what he can't have seen yet taps on at what was there before, until he pauses. But after three seconds
+  // he means what he sees.
+  struct Span {
+    double end, latestEnd;
+    float pause;
 
-  double end = 0;
-  bool isNew = false;
+    void ComeIntoSight(float seconds, float secondsUntilSeen = 0) {
+      pause = seconds;
+      end = Time::real + secondsUntilSeen + pause;
+      latestEnd = Time::real + 3;
+    }
+    void Renew() {
+      if (Time::real < end) end = std::max(end, std::min(Time::real + pause, latestEnd));
+    }
+  };
+  static inline Span scene{};
+  Span own{};
 };
