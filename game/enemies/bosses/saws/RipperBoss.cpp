@@ -245,6 +245,9 @@ void RipperBoss::OnFrame() {
 }
 
 void RipperBoss::StartRamMoving() {
+  attack.Stop();  // an attack holds it where it stands
+  FoldArm();
+  weaponParts.front()->GetRigidbody()->SetLocks({});
   BossEnd::FeelForTower(collisionDetectors, true);
   bossIsStartRam = true;
   DriveTo(InfoGameplayController::instance->HorizontalExtendLeft(), isMovingBack);
