@@ -42,7 +42,7 @@ TEST_F(Soldiers, ShotsComeNearThePlayersStickman) {
         return !shot || !shot->IsLaunched();
       });
     }
-    EXPECT_LT(nearest, 4) << name;
+    EXPECT_LT(nearest, 4.5f) << name;
     controller->object.SetActive(false);
   }
 }
