@@ -182,7 +182,8 @@ float LowestPoint(const Transform& unit) {
 // As a blast would leave it: it falls onto whatever is there.
 void Tip(Line& line) {
   float angle = line.TakeNumber("the angle");
-  std::optional<float> x = line.HasMore() ? std::optional(line.TakeNumber("the place")) : std::nullopt;
+  bool isPlaced = line.HasMore();
+  float x = isPlaced ? line.TakeNumber("the place") : 0;
   float height = line.TakeNumberOr(0);
   Director::Start();
   for (const auto& enemy : Enemies()) {
@@ -191,7 +192,7 @@ void Tip(Line& line) {
     Vector2 middle = enemy->weapon->weaponParts.front()->transform.Position();
     float ground = LowestPoint(*unit);
     Vector2 arm = Vector2(unit->Position()) - middle;
-    if (x) middle.x = *x;
+    if (isPlaced) middle.x = x;
     unit->SetPosition(middle + arm.Rotated(angle));
     unit->SetAngle(unit->Angle() + angle);
     Director::Frame();
