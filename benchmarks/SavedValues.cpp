@@ -1,10 +1,11 @@
 #include <sys/syscall.h>
 #include <unistd.h>
 
+#include <chrono>
+
 #include "benchmarks/NewGame.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
-#include "tests/storage/TemporaryFolder.h"
 #include "tools/source/player/Player.h"
 
 namespace {
@@ -25,21 +26,25 @@ namespace SavingBenchmarks {
 
 using namespace NewGame;
 
-// The purse and one of a siege's records, which change as somebody aims.
-void MillisecondsOfAFrameThatSaves(benchmark::State& state) {
-  TemporaryFolder folder;
-  Saved::Open(folder.path);
+// The purse and one of a siege's records, which change as somebody aims. By the clock, so that a wait for the disk
+// counts.
+Milliseconds FrameThatSaves() {
+  constexpr int frames = 1000;
   std::string record(2000, 'x');
-  for (int value = 0; auto _ : state) {
-    Saved::SetInt("PlayerMoney", ++value);
+  auto start = std::chrono::steady_clock::now();
+  for (int value = 0; value < frames; value++) {
+    Saved::SetInt("PlayerMoney", value);
     record.front() = static_cast<char>(value);
     Saved::SetText("Record", record);
     Loop::Frame(1 / 60.0f);
   }
-  Saved::Open("");
-  state.counters["most"] = 0.05;
+  return std::chrono::duration<Milliseconds, std::milli>(std::chrono::steady_clock::now() - start).count() / frames;
 }
-BENCHMARK(MillisecondsOfAFrameThatSaves)->Iterations(1000);
+
+void MillisecondsOfAFrameThatSaves(benchmark::State& state) {
+  Report(state, Measure<Milliseconds>(&FrameThatSaves), 0.05);
+}
+BENCHMARK(MillisecondsOfAFrameThatSaves)->Iterations(1);
 
 // Each would stop the picture for 30 ms on a phone, perhaps while somebody aims.
 int SyncsOfASiege() {

@@ -70,19 +70,6 @@ def plant(land, light, dark=None):
     return shapes
 
 
-def cloud(land):
-    light, shade = land["cloud"]
-    return (fill("M-120 0a15 15 0 0 1 8-28a34 34 0 0 1 48-26a52 52 0 0 1 100-6a36 36 0 0 1 52 28q44-4 44 22q0 10-14 10z", light) +
-            fill("M-120 0q-7-5-7-12q30 6 48-6q30 14 62-2q36 12 56-14q26 22 50 2q43-4 43 22q0 10-14 10z", shade))
-
-
-def windmill(land):
-    dark = land["middle"][2]
-    return (fill("M-18 14l7-60h22l7 60z", land["wall"][0]) + fill("M3-46h8l7 60H6z", land["wall"][1]) +
-            fill("M-15-46q15-28 30 0zM-5 14V-6q4-7 8 0V14z", dark) +
-            fill("M0-48l42 19-6 12-30-16zM0-48l-19 42-12-6 16-30zM0-48l-42-19 6-12 30 16zM0-48l19-42 12 6-16 30z", land.get("sails", "#f3f3dc")) + disc(0, -48, 4, dark))
-
-
 def cottage(land):
     return (fill("M-22 12v-30h44v30z", land["wall"][0]) + fill("M8-18h14v30H8z", land["wall"][1]) +
             fill("M-28-17l12-20h22v-8h7v8h4l11 20z", land["roof"]) + line("M-12-8v4M0-8V8", land["middle"][2], 5))

@@ -69,12 +69,6 @@ def palm(leaf, wood):
 
 # Buildings and hills, by the colour of their stone
 
-def pyramid(stone):
-    courses = "".join(f"M{-y * 1.2:.0f} {y - 150}H{y * 0.28:.0f}" for y in range(40, 150, 22))
-    return (fill("M0-150L204 20H-204z", stone) + fill("M0-150L204 20H48z", mix(stone, "#b06c40", 0.5)) + line(courses, mix(stone, "#b06c40", 0.2), 3) +
-            fill("M0-150l29 24h-58z", "#fbe08a") + fill("M-46 20l4-44h20l4 44z", mix(stone, "#824a33", 0.7)))
-
-
 def domes(stone):
     return (fill("M-90 16v-40h34v-16h60v10h40v-14h44v60zM-76-24v-70h14v70zM100 16v-96h13v96z", stone) + fill("M-8-40H4v56H-8zM76-44h12v60H76zM108-80h5v96h-5z", darker(stone, 0.12)) +
             fill("M-52-40q-10-30 26-48 36 18 26 48zM48-44q-4-20 18-30 22 10 18 30zM-80-94q0-12 11-22 11 10 11 22zM96-80q0-12 10-22 11 10 11 22z", "#62b8b8") +
@@ -84,26 +78,6 @@ def domes(stone):
 def watchtower(stone, light="#ffd36a"):
     return (fill("M-22 16l4-108h-8v-26h11v8h9v-8H6v8h9v-8h11v26h-8l4 108z", stone) + fill("M6 16V-92h12l4 108zM15-118h11v26H15z", darker(stone)) +
             line("M-3-72v9M-3-36v9", light, 7) + line("M0-118v-26", darker(stone), 3) + fill("M0-146l26 7-26 8z", "#b8605c"))
-
-
-def stronghold(stone):
-    spires = ((-70, 70), (-32, 118), (8, 160), (50, 100), (82, 60))
-    return (fill("M-92 30v-72H100v72z", stone) + "".join(fill(f"M{x - 13} 0v{-h}h-5l18-44 18 44h-5v{h}z", stone) + fill(f"M{x + 4} 0v{-h - 34}l14 34h-5v{h}z", darker(stone, 0.3)) +
-                                                          line(f"M{x - 2} {16 - h}v9", "#ff9a2e", 5) for x, h in spires) + fill("M-8 30v-40q16-24 32 0v40z", "#ff8a2e"))
-
-
-def arches(stone):
-    return fill("M-150 60v-114h300v114h-14" + "v-70q-18-34-36 0v70h-11" * 6 + "z", stone) + line("M-152-54h304", lighter(stone), 6)
-
-
-def crater():
-    """Its mouth is the origin."""
-    return (glow(0, -6, 170, "#ff9a2e") + fill("M-470 380Q-160 250-62 2l26-10 30 10 34-12 32 12Q170 260 500 380z", "#94687a") +
-            fill("M28-10L60 2Q170 260 500 380H120l10-110-70-90 6-70z", "#7d566c") + fill("M-50 70l-50 120 24 44-80 120 34-116-12-40z", "#7d566c") +
-            fill("M-70 40Q-120 170-220 250L-116 170z", "#b8848a") +
-            line("M-20 20l-8 70 22 50-30 70 12 60-40 70M-6 140l40 60-6 50 44 80M30 16l18 60 44 64 10 50 60 60M-44 16l-22 60-34 44", "#e8562f", 11) +
-            line("M-20 20l-8 70 22 50-30 70 12 60M-6 140l40 60M30 16l18 60 44 64", "#ffc04a", 4) +
-            fill("M-62 2l26-10 30 10 34-12L60 2l-8 28-14-8-8 30-14-26-22 4-14 34-10-40-18 12z", "#ff8a2e") + fill("M-44 2l38 6 34-10 16 6-46 16z", "#ffe98a"))
 
 
 # Small things at the roadside
