@@ -81,7 +81,7 @@ TEST_F(AimingTest, AnEnemyThatDoesNotLookHitsTheTowerNowAndThenFromAnywhere) {
       Vector2 impulse = GameMath::GetCatapultShootVector(unit, tower, {}, 1, false);
       hits += Miss(unit + spoon, impulse, tower + Vector2(5, 6)) < 6 || Miss(unit + spoon, impulse, {-18, 0}) < 4;
     }
-    EXPECT_GT(hits, 64) << unit.x;
+    EXPECT_GT(hits, 80) << unit.x;
   }
 }
 }  // namespace

@@ -41,18 +41,6 @@ float MiddleOfAim(Vector2 position, Vector2 tower, Vector2 character) {
   Dev::Logger::LogError("Think");  // there is no good shot from here
   return 1;
 }
-
-// Of a plain stone, from the spoon of a unit on an island to the foot of the tower's wall.
-float ShortestThrow(Vector2 unit, Vector2 tower) {
-  constexpr float spoonHeight = 8, halfTower = 6;
-  Vector2 throwing = GameMath::enemyIslandCatapult_ShootVector;
-  float across = unit.x - tower.x - halfTower;
-  float drop = unit.y + spoonHeight - tower.y - throwing.y / throwing.x * across;
-  if (across <= 0 || drop <= 0) return GameMath::minAimingSwipeDistance;
-  float power = stoneMass * across * std::sqrt(stoneGravity * -Physics::gravity.y / (2 * drop)) / -throwing.x;
-  return std::max(GameMath::minAimingSwipeDistance,
-                  GameMath::minAimingSwipeDistance + (power - GameMath::minShootPower) / powerPerUnit);
-}
 }  // namespace
 
 void GameMath::LoadMathData() {
@@ -113,16 +101,30 @@ Vector2 GameMath::GetCatapultShootVector(Vector3 position, float scaleFactor, bo
 
 Vector2 GameMath::GetCatapultShootVector(Vector2 position, Vector2 tower, Vector2 character, float scaleFactor,
                                          bool isStupid) {
-  // All of its usual throws would pass over a tower that is near.
-  float from = std::min(minAimingSwipeDistance + 4, ShortestThrow(position, tower)), to = maxAimingSwipeDistance;
+  constexpr float spoonHeight = 8;
+  float distance = 0;
   if (isStupid) {
     float middle = MiddleOfAim(position, tower, character);
-    from = std::max(middle - 1, minAimingSwipeDistance);
-    to = std::min(middle + 1, maxAimingSwipeDistance);
+    distance = Random::Shared().Range(std::max(middle - 1, minAimingSwipeDistance),
+                                      std::min(middle + 1, maxAimingSwipeDistance));
+  } else {
+    distance = DrawThrow(minAimingSwipeDistance + 4, position + Vector2{0, spoonHeight}, tower,
+                         enemyIslandCatapult_ShootVector);
   }
-  float distance = Random::Shared().Range(from, to);
   return enemyIslandCatapult_ShootVector * (minShootPower + (distance - minAimingSwipeDistance) * powerPerUnit) *
          scaleFactor;
+}
+
+float GameMath::DrawThrow(float weakest, Vector2 seat, Vector2 tower, Vector2 throwing) {
+  constexpr float halfTower = 6;
+  float across = seat.x - tower.x - halfTower;
+  float drop = seat.y - tower.y - throwing.y / throwing.x * across;
+  float toWall = minAimingSwipeDistance;
+  if (across > 0 && drop > 0) {
+    float power = stoneMass * across * std::sqrt(stoneGravity * -Physics::gravity.y / (2 * drop)) / -throwing.x;
+    toWall = std::max(toWall, minAimingSwipeDistance + (power - minShootPower) / powerPerUnit);
+  }
+  return Random::Shared().Range(weakest, maxAimingSwipeDistance) - std::max(0.0f, weakest - toWall);
 }
 
 float GameMath::EnemyAimDistanceToHit(Vector2 seat, Vector2 target) {

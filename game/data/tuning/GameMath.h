@@ -33,6 +33,10 @@ class GameMath {
   // For a plain stone, on the line along which all enemies throw; -1 when no throw gets there.
   static float EnemyAimDistanceToHit(Vector2 seat, Vector2 target);
 
+  // Of an enemy that doesn't aim, by the weakest throw that it usually makes. From a high seat even that one passes
+  // over a tower that is near: there all are so much weaker that it meets the wall's foot.
+  static float DrawThrow(float weakest, Vector2 seat, Vector2 tower, Vector2 throwing);
+
   // All of these are impulses.
   static Vector2 GetCatapultShootVector(GameSide side, float aimDistance, float scaleFactor, int enemyCatapultType = 0);
   static Vector2 GetDoubleCatapultShootVector(GameSide side, float aimDistance, float scaleFactor, bool isAdditional);

@@ -2,6 +2,7 @@
 
 #include "game/characters/CharacterBase.h"
 #include "game/combat/projectile/BaseProjectile.h"
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/tuning/GameMath.h"
 #include "game/level/LevelProjectileControll.h"
@@ -76,12 +77,17 @@ Routine IslandActiveShield::RechargeWeapon(float rechargeTime) {
 }
 
 void IslandActiveShield::GetSpoonAimDistance() {
-  float min = GameMath::minAimingSwipeDistance + 4.5f, max = GameMath::maxAimingSwipeDistance;
-  if (WeaponIsStupid()) {
-    if (!FirstPlayerCharacter()) return;
-    if (!std::exchange(spoonBoundsSetted, true)) spoonTargetBounds = BoundsWithWeapon(*FirstPlayerCharacter());
-    NarrowToMiss(min, max);
+  if (!WeaponIsStupid()) {
+    Ref<Transform> tower = InfoGameplayController::instance->towerPosition;  // the tank's road has none
+    spoonAimDistance =
+        GameMath::DrawThrow(GameMath::minAimingSwipeDistance + 4.5f, spoonProjectilePosition->Position(),
+                            tower ? tower->Position() : Vector3{}, GameMath::enemyGroundCatapult_ShootVector);
+    return;
   }
+  if (!FirstPlayerCharacter()) return;
+  if (!std::exchange(spoonBoundsSetted, true)) spoonTargetBounds = BoundsWithWeapon(*FirstPlayerCharacter());
+  float min = 0, max = 0;
+  NarrowToMiss(min, max);
   spoonAimDistance = Random::Shared().Range(std::max(min, GameMath::minAimingSwipeDistance),
                                             std::min(max, GameMath::maxAimingSwipeDistance));
 }
