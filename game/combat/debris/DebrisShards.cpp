@@ -18,10 +18,16 @@ Ref<Sprite> Wrecked(Ref<Sprite> sprite) {
   return wreck ? wreck : sprite;
 }
 
-constexpr float shareThatTouches = 0.7f;
+// Broken edges are jagged, and hardly reach the edge of their picture. What comes off whole lies on its own edge, or it
+// would sink into the ground.
+Vector2 SizeThatTouches(Vector2 size, bool isWhole) {
+  constexpr float share = 0.7f, edge = 0.6f;
+  return isWhole ? Vector2{std::max(size.x * share, size.x - edge), std::max(size.y * share, size.y - edge)}
+                 : size * share;
+}
 
 // Along the piece, which may be a strut that lies across its picture.
-std::vector<Vector2> WithRoundEnds(const Sprite& piece) {
+std::vector<Vector2> WithRoundEnds(const Sprite& piece, bool isWhole) {
   auto boxAt = [&](float angle) {
     std::vector<Vector3> corners;
     for (const std::vector<Vector2>& ring : piece.Outline())
@@ -32,7 +38,7 @@ std::vector<Vector2> WithRoundEnds(const Sprite& piece) {
   for (float angle = 15; angle < 180; angle += 15)
     if (boxAt(angle).height < boxAt(along).height) along = angle;
   Rect box = boxAt(along);
-  Vector2 half = box.Size() * (shareThatTouches / 2);
+  Vector2 half = SizeThatTouches(box.Size(), isWhole) / 2;
   std::vector<Vector2> shape;
   if (half.x < 1.2f * half.y) {  // nobody would see it stand on end, and round it would roll over the deck
     for (Vector2 corner : {half, Vector2{-half.x, half.y}, -half, Vector2{half.x, -half.y}})
@@ -108,8 +114,9 @@ void DebrisShards::Shape(WeaponDebrisParticle& piece, Ref<Sprite> sprite, Vector
   picture.color = whole->color;
   picture.flipX = whole->flipX;
   picture.flipY = whole->flipY;
+  bool isWhole = pieces.size() == 1;
   if (Ref<BoxCollider> box = piece.Get<BoxCollider>())
-    box->SetSize(sprite->Size() * shareThatTouches);
+    box->SetSize(SizeThatTouches(sprite->Size(), isWhole));
   else
-    piece.Get<PolygonCollider>()->SetPaths({WithRoundEnds(*sprite)});
+    piece.Get<PolygonCollider>()->SetPaths({WithRoundEnds(*sprite, isWhole)});
 }

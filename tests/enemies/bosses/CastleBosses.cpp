@@ -114,6 +114,21 @@ TEST_F(CastleBoss, RobotWalksOnOnceItsPilotThaws) {
   EXPECT_TRUE(Within(15, [&] { return std::fabs(Place("Hull").x - x) > 2; }));
 }
 
+TEST_F(CastleBoss, WearsPlatesThatComeOffOneByOneAndNeverOutliveTheHull) {
+  for (const auto& [name, hull] :
+       {std::pair{"TankBoss", "24"}, {"LuxuryBoss", "Hull"}, {"PortalBoss", "Hull"}, {"RobotBoss", "Hull"}}) {
+    SCOPED_TRACE(name);
+    BringIn(name, 14);
+    Break(Part("Slab2"));
+    Break(Part("Slab3"));
+    EXPECT_FALSE(Part("Slab2").IsDestroyed() || Part("Slab3").IsDestroyed()) << "a blast reaches the outer one alone";
+    Shoot({hull});
+    Wait(0.5f);
+    for (const char* slab : {"Slab1", "Slab2", "Slab3"}) EXPECT_TRUE(Part(slab).IsDestroyed()) << slab;
+    controller->object.SetActive(false);
+  }
+}
+
 TEST_F(CastleBoss, TrainBringsOnAWagonForEachThatDropsOut) {
   BringIn("TrainBoss", 10);
   EXPECT_LT(Place("Keep/Hull").x, 32);
