@@ -9,6 +9,7 @@
 #include "game/enemies/framework/ICharacterInWeapon.h"
 #include "game/level/LevelView.h"
 #include "runtime/object/Search.h"
+#include "runtime/text/Format.h"
 #include "tools/source/director/Commands.h"
 #include "tools/source/director/Director.h"
 #include "tools/source/director/commands/SureGunner.h"
@@ -74,7 +75,7 @@ void Suffer(Line& line) {
     AutoPlay::Player([] { Director::Frame(); }).PlayFight(isOver);
   else
     Director::PlayUntil(isOver, seconds + 1);
-  std::printf("harm %.0f%s\n", toll.harm, IsAnyoneLeft() ? "" : ", felled");
+  std::printf("harm %.0f%s\n", toll.harm, IsAnyoneLeft() ? "" : Format(", felled after {0:F0} s", time).c_str());
 }
 
 void Halt(Line& line) {

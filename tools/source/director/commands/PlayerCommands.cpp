@@ -103,11 +103,14 @@ void PlayFight(Line& line) {
   bool isUnhurt = line.TakeIf("unhurt");
   Director::Start();
   if (IsWonAlready()) return;
-  auto harden = [isUnhurt] {
+  float seconds = 0;
+  auto passFrame = [&] {
     if (isUnhurt) SureGunner::HardenPlayer();
+    seconds += Director::frame;
     return false;
   };
-  if (player.PlayFight(harden) != AutoPlay::Fight::End::Won) throw Failure("it is not won");
+  if (player.PlayFight(passFrame) != AutoPlay::Fight::End::Won) throw Failure("it is not won");
+  std::printf("won after %.0f s\n", seconds);
 }
 
 void PlaySiege(Line& line) {
@@ -168,7 +171,8 @@ const bool known = Commands::Add(
     {{"play", "tank|castle FIRST [LAST]",
       "he finds these levels, plays them and shops, a line a try; fails at one that is not won", &PlayLevels},
      {"play fight", "[unhurt]",
-      "he fights the level that is running, up to its end; unhurt, he stands whatever hits him; fails unless it is won",
+      "he fights the level that is running, up to its end, and says how long; unhurt, he stands whatever hits him; fails "
+      "unless it is won",
       &PlayFight},
      {"play siege", "WAVE",
       "he plays the castle's endless mode up to that wave, a line a wave; fails at one that is not won", &PlaySiege},
