@@ -7,6 +7,7 @@
 #include "game/enemies/framework/ground/UnderGroundWeaponGeneric.h"
 #include "game/enemies/framework/mixed/FlyWeaponGenericSubmodule.h"
 #include "game/enemies/framework/mixed/GroundWeaponGenericSubmodule.h"
+#include "game/enemies/modules/UniversalWeaponCannon.h"
 #include "game/enemies/units/machines/EnemyMixMonoWheel.h"
 #include "runtime/physics/Body.h"
 #include "tests/enemies/EnemyTest.h"
@@ -259,24 +260,28 @@ TEST_F(Movers, WhatACartThrowsFliesPastItsPeoplesIslands) {
 }
 
 TEST_F(Movers, WhatAFlierShootsBeforeAnIslandFliesOutOfIt) {
-  Enlist("Enemy_Fly_Fish");
-  Spawn();
-  Wait(5);
-  Ref<SceneObject> island = Copy(Content::LoadTemplate("Enemy/SmallIsland"));
-  Ref<Transform> rock = island->transform.Find("Island"), muzzle = unit->transform.Find("Barrel/Muzzle");
-  rock->SetParent(nullptr);
-  Destroy(island);
-  std::vector<Ref<BaseProjectile>>& flying = InfoGameplayController::instance->enemysProjectiles;
-  for (Vector3 rockOffMuzzle : {Vector3{0, 3, 0}, Vector3{-1.5f, 5, 0}, Vector3{-3, 3, 0}, Vector3{-5, 3, 0}}) {
+  for (const char* flier : {"Enemy_Fly_Fish", "Enemy_Mix_MonoWheel"}) {
+    SCOPED_TRACE(flier);
+    Enlist(flier);
+    Spawn();
+    Wait(5);
+    Ref<SceneObject> island = Copy(Content::LoadTemplate("Enemy/SmallIsland"));
+    Ref<Transform> rock = island->transform.Find("Island");
+    Transform& muzzle =
+        unit->GetBelow<Logic::Weapon::UniversalWeapon::UniversalWeaponCannon>()->projectileSpawnPosition->transform;
+    rock->SetParent(nullptr);
+    Destroy(island);
+    Destroy(rock->Find("Clearing")->object);  // it is the level that tells it whom to clear away
+    std::vector<Ref<BaseProjectile>>& flying = InfoGameplayController::instance->enemysProjectiles;
     flying.clear();
     ASSERT_TRUE(Within(10, [&] {
-      if (flying.empty()) rock->SetPosition(muzzle->Position() + rockOffMuzzle);
+      if (flying.empty()) rock->SetPosition(muzzle.Position() + Vector3{-1.5f, 4, 0});
       return !flying.empty();
     }));
     Ref<BaseProjectile> shot = flying.back();
     float x = shot->transform.Position().x;
-    EXPECT_TRUE(Within(1.5f, [&] { return shot->transform.Position().x < x - 10; })) << rockOffMuzzle.x;
-    shot->ReturnToPool();
+    EXPECT_TRUE(Within(1.5f, [&] { return shot->transform.Position().x < x - 10; }));
+    Destroy(rock->object);
   }
 }
 

@@ -1,10 +1,9 @@
 #include "game/combat/projectile/addons/IslandsPassed.h"
 
+#include "game/combat/controller/WeaponController.h"
 #include "game/combat/part/WeaponPart.h"
 #include "game/core/GameSide.h"
 #include "game/core/Tags.h"
-#include "game/enemies/framework/IFlyingWeapon.h"
-#include "game/enemies/framework/IGroundWeapon.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "runtime/graphics/Camera.h"
 #include "runtime/object/Layers.h"
@@ -36,10 +35,12 @@ std::vector<Ref<Collider>> IslandsAround(Vector2 muzzle) {
 }  // namespace
 
 void IslandsPassed::Open(SceneObject& shot) {
-  const Weapon::WeaponGeneric* unit = shot.GetAbove<Weapon::WeaponGeneric>().Get();
-  if (dynamic_cast<const IGroundWeapon*>(unit))
+  Ref<Weapon::WeaponGeneric> unit = shot.GetAbove<Weapon::WeaponGeneric>();
+  Ref<WeaponController> controller = unit ? unit->WeaponController() : nullptr;
+  if (!controller) return;
+  if (controller->CheckGroundWeapon())
     OpenAll(shot);
-  else if (dynamic_cast<const IFlyingWeapon*>(unit))
+  else if (controller->CheckFlyingWeapon())
     Pass(shot, IslandsAround(shot.transform.Position()));
 }
 

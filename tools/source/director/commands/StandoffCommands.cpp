@@ -19,6 +19,7 @@
 #include "tools/source/director/Director.h"
 #include "tools/source/director/Disarming.h"
 #include "tools/source/director/Places.h"
+#include "tools/source/director/commands/SureGunner.h"
 #include "tools/source/player/Sight.h"
 
 namespace StandoffCommands {
@@ -71,6 +72,11 @@ void StandIdle(Line& line) {
   }
   std::printf("%s after %.0f s, with %.0f%% of the player's health left\n", IsOver() ? "over" : "still fought", seconds,
               100 * health / full);
+}
+
+void Harden(Line&) {
+  Director::Start();
+  SureGunner::HardenPlayer();
 }
 
 void Maim(Line& line) {
@@ -206,6 +212,7 @@ const bool known = Commands::Add(
     {{"stand idle", "PATIENCE [SECONDS]",
       "the player does nothing until the fight is over (at most 600 s); fails when nobody has hurt him for so long",
       &StandIdle},
+     {"harden", "", "the player in this fight stands whatever hits him", &Harden},
      {"maim", "NUMBER [frozen]", "breaks that part of each enemy, counted from 0 and around, in ice or not", &Maim},
      {"disarm", "", "shoots all guns off each enemy", &DisarmAll},
      {"tip", "ANGLE [X [HEIGHT]]",
