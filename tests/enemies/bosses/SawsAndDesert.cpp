@@ -2,6 +2,7 @@
 #include "game/enemies/bosses/desert/EnemyBossSandFortress.h"
 #include "game/enemies/bosses/saws/EnemyBossDigger.h"
 #include "game/enemies/bosses/saws/RipperBoss.h"
+#include "game/projectiles/shots/FireStream.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "tests/enemies/bosses/BossFight.h"
 
@@ -54,6 +55,16 @@ TEST_F(LateBoss, TheSandFortressRenewsItsCannonsAndLosesItsGeneratorsInOrder) {
   EXPECT_NEAR(x - boss.boer->transform.Position().x, 0.7f, 0.25f) << "the drill creeps on";
   Hit({"Head"});
   EXPECT_TRUE(boss.IsDestroyed());
+}
+
+TEST_F(LateBoss, TheSandFortressLeavesNoFlameInTheAirOnceItsCobraHasFallen) {
+  auto& boss = BringIn<Logic::Weapon::EnemyBossSandFortress>("EnemyBossSandFortress", 4);
+  auto flames = [] { return FindAll<Logic::Projectile::FireStream>().size(); };
+  boss.stageWeapons.front()->minRechargeTime = boss.stageWeapons.front()->maxRechargeTime = 0.5f;
+  ASSERT_TRUE(Within(20, [&] { return flames() > 1; })) << "it breathes again before the last one is out";
+  Hit({"Cobra"});
+  Wait(3.5f);
+  EXPECT_EQ(flames(), 0u);
 }
 
 TEST_F(LateBoss, TheDiggerSinksThePlayerUntilItsArmBreaks) {

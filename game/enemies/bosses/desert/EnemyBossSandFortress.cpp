@@ -210,11 +210,14 @@ void EnemyBossSandFortress::OverrideFirestreamData(Projectile::BaseProjectile& p
 void EnemyBossSandFortress::OnProjectileShooted(UniversalWeaponBase&, Ref<Projectile::BaseProjectile> projectile,
                                                 ProjectileType type) {
   if (!projectile || type != ProjectileType::FireStream) return;
+  StopFireStream();  // the cobra may breathe again before the last flame is out
   SoundsManager::PlayLoop(fireStreamSound, object.Id());
   fireStream = projectile->Get<Projectile::FireStream>();
   fireStream->minFanForce = -std::abs(fireStream->minFanForce);
   fireStream->maxFanForce = -std::abs(fireStream->maxFanForce);
-  CallAfter(1.5f, Clock::Game, this, [this] { StopFireStream(); });
+  CallAfter(1.5f, Clock::Game, this, [this, stream = fireStream] {
+    if (fireStream == stream) StopFireStream();
+  });
 }
 
 void EnemyBossSandFortress::StopFireStream() {
