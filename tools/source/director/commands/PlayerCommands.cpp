@@ -171,8 +171,8 @@ const bool known = Commands::Add(
     {{"play", "tank|castle FIRST [LAST]",
       "he finds these levels, plays them and shops, a line a try; fails at one that is not won", &PlayLevels},
      {"play fight", "[unhurt]",
-      "he fights the level that is running, up to its end, and says how long; unhurt, he stands whatever hits him; fails "
-      "unless it is won",
+      "he fights the level that is running, up to its end, and says how long; unhurt, he stands whatever hits him; "
+      "fails unless it is won",
       &PlayFight},
      {"play siege", "WAVE",
       "he plays the castle's endless mode up to that wave, a line a wave; fails at one that is not won", &PlaySiege},
