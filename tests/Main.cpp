@@ -3,9 +3,12 @@
 #include <cstdlib>
 #include <set>
 
+#include "game/core/sound/SoundChance.h"
 #include "game/services/consent/TovPlugin.h"
 #include "runtime/Log.h"
 #include "runtime/math/Random.h"
+#include "runtime/object/Lifecycle.h"
+#include "runtime/object/Search.h"
 #include "runtime/object/Tags.h"
 #include "tests/ExpectError.h"
 
@@ -16,7 +19,27 @@ bool Mentions(const std::string& error, const std::string& text) { return error.
 
 // Every test has the same luck, whichever ran before it.
 class SameChance : public testing::EmptyTestEventListener {
-  void OnTestStart(const testing::TestInfo&) override { Random::Shared().Seed(1); }
+  void OnTestStart(const testing::TestInfo&) override {
+    Random::Shared().Seed(1);
+    SoundChance().Seed(1);
+  }
+};
+
+// Who lives for the whole run would keep the next test's own from its office. Some farewells make another.
+class OwnWorld : public testing::EmptyTestEventListener {
+  void OnTestStart(const testing::TestInfo&) override {
+    for (int round = 0; round < 10 && DestroyAll(); round++) Lifecycle::RemoveDestroyed();
+  }
+  static bool DestroyAll() {
+    std::vector<Ref<SceneObject>> left;
+    detail::VisitActiveRoots([&](SceneObject& top) {
+      left.emplace_back(top);
+      return true;
+    });
+    for (const Ref<SceneObject>& top : left)
+      if (top) Destroy(top);
+    return !left.empty();
+  }
 };
 
 // A test that starts the whole game is not asked for its consent.
@@ -47,6 +70,7 @@ int main(int count, char** arguments) {
   Log::write = [](const std::string& error) { logged.insert(error); };
   TagNames().Has("MainCamera");  // read now, they hold for tests with content of their own too
   testing::InitGoogleTest(&count, arguments);
+  testing::UnitTest::GetInstance()->listeners().Append(new OwnWorld);
   testing::UnitTest::GetInstance()->listeners().Append(new SameChance);
   testing::UnitTest::GetInstance()->listeners().Append(new NoConsentSteps);
   testing::UnitTest::GetInstance()->listeners().Append(new NoSilentError);

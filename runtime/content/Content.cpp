@@ -149,6 +149,7 @@ const fs::path& Content::Folder() { return FolderNow(); }
 void Content::SetFolder(const fs::path& folder) {
   FolderNow() = folder;
   Loaded().clear();
+  ContentReader::InnerRecords().clear();  // they refer to what was loaded
 }
 
 fs::path Content::FileOf(const std::string& kindFolder, const std::string& name) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <map>
 #include <nlohmann/json.hpp>
 
 #include "runtime/content/Content.h"
@@ -14,6 +15,7 @@ class ContentReader {
   SceneObject* ReadTemplate(const nlohmann::ordered_json& json);
   std::vector<SceneObject*> ReadScene(const nlohmann::ordered_json& json);
   Asset* ReadRecord(const nlohmann::ordered_json& json);
+  static std::map<std::string, Asset*>& InnerRecords();  // those that stand within others, by their text
 
   // Each member of the JSON object into the field of that name; "skip" names members that the caller reads itself.
   void ReadFields(Object& target, const nlohmann::ordered_json& json, const std::string& place,

@@ -96,11 +96,15 @@ void ContentReader::ReadMap(const FieldType& type, void* map, const Json& json, 
   }
 }
 
+std::map<std::string, Asset*>& ContentReader::InnerRecords() {
+  static auto& records = *new std::map<std::string, Asset*>();
+  return records;
+}
+
 // A record written where a path would stand. All copies of its holder share it, as they would share a file; and a
 // scene that is read again finds the one it made before.
 Asset& ContentReader::ReadInnerRecord(const Type& wanted, const Json& json, const std::string& place) const {
-  static auto& records = *new std::map<std::string, Asset*>();
-  Asset*& record = records[Content::Folder().string() + json.dump()];
+  Asset*& record = InnerRecords()[json.dump()];
   if (!record) {
     record = ContentReader(file + ": " + place).ReadRecord(json);
     record->OnLoaded();

@@ -51,6 +51,7 @@ TEST(Effects, OfThePlayerKeepTheirPaceInSlowMotionAndComeBackFromThePoolAsAuthor
   EXPECT_TRUE(EffectManager::GetContinuosEffect(EffectManager::EffectsType::FireOnCatapult, {}) == fire);
   EXPECT_TRUE(flames.emitting);
   EXPECT_EQ(flames.pace, 1);
+  EventManager::slowMotionEnded();
 }
 
 TEST(Effects, AmountsOnTheFieldReadFromLeftToRightForEitherHand) {

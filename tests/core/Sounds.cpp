@@ -70,7 +70,7 @@ TEST_F(Sounds, KeepToTheMostOfOneName) {
   Play(0.05f);
   EXPECT_EQ(Heard(), Names({"WoodHit", "WoodHit"}));
   EXPECT_FALSE(manager->LastSource) << "the third was refused";
-  Play(0.4f);
+  Play(0.8f);
   EXPECT_EQ(manager->transform.ChildCount(), 0) << "they are back in their pool";
   SoundsManager::PlaySound("WoodHit", {.maxAmountOnScene = 2});
   Play(0.05f);

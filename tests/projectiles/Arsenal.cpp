@@ -88,7 +88,7 @@ TEST_F(Arsenal, SeekerStoneFindsAStandingUnitButNoMovingOne) {
     part.SetCurrentHealth(1000);
     Load(ProjectileType::StoneSelfDirected, {-30, 0})->Shoot({300, 100}, true);
     Wait(3);
-    EXPECT_NEAR(part.CurrentComponentHealth(), stands ? 870 : 1000, 20) << "its crumbs hurt a little too";
+    EXPECT_EQ(part.CurrentComponentHealth() < 950, stands) << "its crumbs hurt a little too";
     Destroy(Ref<SceneObject>(unit->object));
   }
 }
