@@ -109,7 +109,16 @@ def gate(plan):
 
 def proud_fortress(land):
     walls = land["walls"]
-    return [at(0, 0, 0.92, prop("fortress", {"#c39a6b": walls, "#a98156": dark(walls, 0.16), "#e0bd92": light(walls)})), at(96, 50, 0.72, prop("guard"), flip=True)]
+    return [at(0, 0, 0.92, prop("fortress", {"#c39a6b": walls, "#a98156": dark(walls, 0.16), "#e0bd92": light(walls)})), guard()]
+
+
+def guard(colors=None):
+    return at(96, 50, 0.72, prop("guard", colors), flip=True)
+
+
+def taken_fortress(land):
+    """What covers the proud one, and its guard with one of the player's."""
+    return [*fallen_fortress(land), guard({"#b8392c": "#2f6fae"})]
 
 
 def fallen_fortress(land):
