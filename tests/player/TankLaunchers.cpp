@@ -1,4 +1,5 @@
 #include "game/data/progress/DataManager.h"
+#include "game/enemies/framework/TargetBounds.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/modes/tank/player/weapon/IHasRecoil.h"
 #include "runtime/physics/Body.h"
@@ -39,6 +40,17 @@ TEST_P(TankLaunchers, FiresThroughTheDotsAndRecoilsOnce) {
   ExpectFlightThroughTheDots(7, 30);
   ASSERT_EQ(recoils.size(), 1u);
   EXPECT_GT(recoils[0].x, 50);
+}
+
+TEST_P(TankLaunchers, IsNoLargerATargetWhileItAims) {
+  auto edge = [this] {
+    return Logic::Weapon::BoundsWithWeapon(*InfoGameplayController::instance->playerCharacters[0]).Max().x;
+  };
+  float before = edge();
+  Pull(7);
+  Wait(0.5f);
+  ASSERT_GT(Dots().back().x, before + 5);
+  EXPECT_NEAR(edge(), before, 2);
 }
 
 TEST_P(TankLaunchers, DrawsTheDotsWithoutATremorWhileItDrives) {

@@ -5,7 +5,6 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/data/inventory/WeaponDataLoader.h"
 #include "game/level/simplification/EasedRecharge.h"
-#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
 
 namespace Logic::Weapon {
@@ -33,14 +32,6 @@ void ClassicEnemy::DelayFirstShot(const std::vector<float>& delays, double& canS
 Ref<Character::CharacterBase> ClassicEnemy::FirstPlayerCharacter() {
   Ref<InfoGameplayController> level = InfoGameplayController::instance;
   return level && !level->playerCharacters.empty() ? level->playerCharacters.front() : nullptr;
-}
-
-BoundingBox ClassicEnemy::BoundsWithWeapon(const Character::CharacterBase& player) {
-  BoundingBox bounds(player.transform.Position(), {});
-  if (Ref<WeaponGeneric> weapon = player.ParentWeapon())
-    for (const Ref<SpriteRenderer>& look : weapon->GetAllBelow<SpriteRenderer>())
-      bounds.Encapsulate(BoundingBox(look->Bounds()));
-  return bounds;
 }
 
 void ClassicEnemy::Drop(Ref<Projectile::BaseProjectile>& loaded) {

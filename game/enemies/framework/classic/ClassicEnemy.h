@@ -26,7 +26,6 @@ class ClassicEnemy : public IEnemyWeapon {
   void DelayFirstShot(const std::vector<float>& delays, double& canShootTime) const;
 
   static Ref<Character::CharacterBase> FirstPlayerCharacter();  // may be missing
-  static BoundingBox BoundsWithWeapon(const Character::CharacterBase& player);
   // Lets a loaded projectile fall, as nobody's, and empties its place.
   static void Drop(Ref<Projectile::BaseProjectile>& loaded);
 

@@ -1,6 +1,7 @@
 #include "game/enemies/framework/classic/EnemyBallistaBase.h"
 
 #include "game/characters/CharacterBase.h"
+#include "game/enemies/framework/TargetBounds.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Physics.h"
 

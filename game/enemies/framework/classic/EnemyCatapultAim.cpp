@@ -1,6 +1,7 @@
 #include "game/enemies/framework/classic/EnemyCatapultBase.h"
 
 #include "game/data/tuning/GameMath.h"
+#include "game/enemies/framework/TargetBounds.h"
 #include "runtime/math/Random.h"
 
 namespace Logic::Weapon::Catapult {

@@ -7,8 +7,8 @@
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/Logger.h"
 #include "game/data/tuning/GameMath.h"
+#include "game/enemies/framework/TargetBounds.h"
 #include "game/enemies/framework/WeaponGeneric.h"
-#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
 
 namespace Logic::Weapon::UniversalWeapon {
@@ -102,10 +102,7 @@ bool UniversalWeaponCanopy::MeasureTarget() {
   const auto& players = InfoGameplayController::instance->playerCharacters;
   if (players.empty() || !players.front()) return false;
   if (std::exchange(boundsSetted, true)) return true;
-  targetBounds.center = players.front()->transform.Position();
-  if (Ref<WeaponGeneric> weapon = players.front()->ParentWeapon())
-    for (const Ref<SpriteRenderer>& look : weapon->GetAllBelow<SpriteRenderer>())
-      targetBounds.Encapsulate(BoundingBox(look->Bounds()));
+  targetBounds = BoundsWithWeapon(*players.front());
   return true;
 }
 

@@ -9,9 +9,9 @@
 #include "game/core/util/CoroutineExtensions.h"
 #include "game/core/util/helper/Helper.h"
 #include "game/data/tuning/GameMath.h"
+#include "game/enemies/framework/TargetBounds.h"
 #include "game/enemies/framework/WeaponGeneric.h"
 #include "game/tutorials/TutorialSystemManager.h"
-#include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/math/Random.h"
 #include "runtime/physics/Body.h"
 #include "runtime/physics/Physics.h"
@@ -136,12 +136,7 @@ bool UniversalWeaponCatapult::MeasureTarget() {
   const auto& players = InfoGameplayController::instance->playerCharacters;
   if (players.empty() || !players.front()) return false;
   if (std::exchange(boundsSetted, true) && !isWeaponSuperAccuracy) return true;
-  targetBounds = {};
-  if (Ref<WeaponGeneric> weapon = players.front()->ParentWeapon()) {
-    targetBounds.center = players.front()->transform.Position();
-    for (const Ref<SpriteRenderer>& look : weapon->GetAllBelow<SpriteRenderer>())
-      targetBounds.Encapsulate(BoundingBox(look->Bounds()));
-  }
+  targetBounds = players.front()->ParentWeapon() ? BoundsWithWeapon(*players.front()) : BoundingBox();
   return true;
 }
 

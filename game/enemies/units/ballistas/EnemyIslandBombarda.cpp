@@ -4,6 +4,7 @@
 #include "game/combat/projectile/BaseProjectile.h"
 #include "game/combat/projectile/addons/IslandsPassed.h"
 #include "game/core/sound/SoundsManager.h"
+#include "game/enemies/framework/TargetBounds.h"
 #include "game/enemies/units/ballistas/IslandLauncher.h"
 #include "game/level/LevelProjectileControll.h"
 #include "runtime/animation/Animator.h"

@@ -5,6 +5,7 @@
 #include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/tuning/GameMath.h"
+#include "game/enemies/framework/TargetBounds.h"
 #include "game/level/LevelProjectileControll.h"
 #include "game/monetisation/GameMessages.h"
 #include "runtime/math/Random.h"
