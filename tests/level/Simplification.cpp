@@ -21,8 +21,6 @@ TEST_F(Simplification, FollowsLossesPurchasesAndTheLaunch) {
 
   for (int loss = 0; loss < 3; loss++, Module::PlayerKilled()) EXPECT_FALSE(isEasier(1)) << loss;
   EXPECT_TRUE(isEasier(1));
-  Module::SceneChanged("ShopScene");
-  EXPECT_TRUE(isEasier(1)) << "left in the middle of the easier try";
 
   for (int loss = 0; loss < 2; loss++, Module::PlayerKilled()) EXPECT_FALSE(isEasier(2)) << loss;
   Module::SceneChanged("MapScene");

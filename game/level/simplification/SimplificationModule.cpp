@@ -53,7 +53,7 @@ void SimplificationModule::CheckSimplificationStatus() {
     bool isOccasion = firstLaunchSimplification || purchaseSimplification;
     if ((currentValue < targetValue && !isOccasion) || !IsCampaignDay()) return;
     isLevelSimplified = true;
-    ActivateAdditionalSave();
+    isOccasion ? ActivateAdditionalSave() : ResetAdditionalSave();
   }
   firstLaunchSimplification = purchaseSimplification = false;
 }
