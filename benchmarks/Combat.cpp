@@ -1,7 +1,6 @@
-#include <benchmark/benchmark.h>
-
 #include <ctime>
 
+#include "benchmarks/NewGame.h"
 #include "game/combat/contacts/ProjectileContactsDetector.h"
 #include "game/combat/controller/EnemyWeaponController.h"
 #include "game/combat/part/SimpleWeaponPart.h"
@@ -95,17 +94,19 @@ class Barrage {
   std::vector<Ref<Body>> shots;
 };
 
-void StepOf60ShotsOver400PartsToPlainBodies(benchmark::State& state) {
+double BarrageToPlainBodies() {
   Time::step = 0.02f;
   World::The().solver.SetAllowSleeping(false);
   double ours = 0, plain = 0;
-  for (auto round : state) {
+  for (int round = 0; round < 5; round++) {
     plain += Barrage(false).SecondsOfAVolley();
     ours += Barrage(true).SecondsOfAVolley();
   }
-  World::The().solver.SetAllowSleeping(true);
-  state.counters["figure"] = ours / plain;
-  state.counters["most"] = 1.5;
+  return ours / plain;
 }
-BENCHMARK(StepOf60ShotsOver400PartsToPlainBodies)->Iterations(5);
+
+void StepOf60ShotsOver400PartsToPlainBodies(benchmark::State& state) {
+  NewGame::Report(state, NewGame::Measure<double>(&BarrageToPlainBodies), 1.5);
+}
+BENCHMARK(StepOf60ShotsOver400PartsToPlainBodies)->Iterations(1);
 }  // namespace

@@ -10,7 +10,7 @@
 #include "tools/source/player/Road.h"
 
 // The whole game from a fresh save, without display. It keeps much in static places, so each run is a process of its
-// own.
+// own. No benchmark plays any of it beside them: the threads that it starts would be missing in later runs.
 namespace NewGame {
 
 // Processor time of the game's thread, so that a busy machine counts little, without the graphics driver's part.

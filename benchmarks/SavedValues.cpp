@@ -4,6 +4,7 @@
 #include <chrono>
 
 #include "benchmarks/NewGame.h"
+#include "runtime/object/Scene.h"
 #include "runtime/storage/Saved.h"
 #include "runtime/time/Loop.h"
 #include "tools/source/player/Player.h"
@@ -31,6 +32,8 @@ using namespace NewGame;
 Milliseconds FrameThatSaves() {
   constexpr int frames = 1000;
   std::string record(2000, 'x');
+  Scenes::MakeEmpty("Saving");  // other benchmarks have left theirs
+  Loop::Frame(0);
   auto start = std::chrono::steady_clock::now();
   for (int value = 0; value < frames; value++) {
     Saved::SetInt("PlayerMoney", value);
