@@ -25,7 +25,6 @@ class GridProjectile : public BaseProjectile {
 
  private:
   Routine Open();
-  void OpenFrom(Vector3 folded, float share);
   void Meet(Ref<Collider> other);
 
   bool isCatch = false;
@@ -38,17 +37,11 @@ void GridProjectile::SpawnProjectileAtCatapult(GameSide side, Ref<Transform> spa
 
 Routine GridProjectile::Open() {
   constexpr float seconds = 0.3f;
-  Vector3 folded = transform.LocalScale();
+  Vector3 folded = transform.LocalScale(), open{maxGridSize, maxGridSize, maxGridSize};
   for (float elapsed = 0; elapsed <= seconds; elapsed += Time::frame) {
-    OpenFrom(folded, elapsed / seconds);
+    transform.SetLocalScale(folded + (open - folded) * (elapsed / seconds));
     co_await NextFrame();
   }
-}
-
-// Within the loop of the routine, g++ 12 would reckon with what lies in the registers after a wait.
-[[gnu::noinline]] void GridProjectile::OpenFrom(Vector3 folded, float share) {
-  Vector3 open{maxGridSize, maxGridSize, maxGridSize};
-  transform.SetLocalScale(folded + (open - folded) * share);
 }
 
 float GridProjectile::GetProjectileDefaultDamage() { return BaseProjectile::GetProjectileDefaultDamage() * 0.125f; }
