@@ -6,6 +6,7 @@
 #include "game/core/sound/SoundChance.h"
 #include "game/services/consent/TovPlugin.h"
 #include "runtime/Log.h"
+#include "runtime/input/Input.h"
 #include "runtime/math/Random.h"
 #include "runtime/object/Lifecycle.h"
 #include "runtime/object/Search.h"
@@ -25,10 +26,13 @@ class SameChance : public testing::EmptyTestEventListener {
   }
 };
 
-// Who lives for the whole run would keep the next test's own from its office. Some farewells make another.
+// Who lives for the whole run would keep the next test's own from its office. Some farewells make another. A finger
+// that still lies on the screen would be the first of two.
 class OwnWorld : public testing::EmptyTestEventListener {
   void OnTestStart(const testing::TestInfo&) override {
     for (int round = 0; round < 10 && DestroyAll(); round++) Lifecycle::RemoveDestroyed();
+    for (const Touch& touch : Input::Touches()) Input::Cancel(touch.finger);
+    for (int frame = 0; frame < 2; frame++) Input::Update();  // the cancelled are still seen in the first
   }
   static bool DestroyAll() {
     std::vector<Ref<SceneObject>> left;

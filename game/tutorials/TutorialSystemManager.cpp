@@ -42,6 +42,11 @@ void TutorialSystemManager::Initialize() {
   Scenes::loaded.Add(self, [this](const std::string&) { isInFirstScene = false; });
 }
 
+// The game may end in the middle of one. What it holds back would stay so for whoever comes after.
+void TutorialSystemManager::OnDestroyed() {
+  if (activeTutorial) GiveControlsBack();
+}
+
 bool TutorialSystemManager::IsEnemyShootingDisabled() {
   return instance && instance->activeTutorial && instance->activeTutorial->settings.disableEnemyShooting;
 }

@@ -58,6 +58,8 @@ class TutorialSystemManager : public Singleton<TutorialSystemManager> {
   // Completion is never taken away.
   void OverwriteData(const std::vector<Data::TutorialCloudSaveItem>& items);
 
+  void OnDestroyed() override;
+
  protected:
   void Initialize() override;
 
