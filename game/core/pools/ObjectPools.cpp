@@ -51,7 +51,8 @@ void ObjectPools::InitializePool(Ref<SceneObject> prefab, ObjectPool::PoolInitSe
 
 bool ObjectPools::HasPoolFor(Ref<SceneObject> prefab) {
   if (!prefab) throw std::invalid_argument("prefab");
-  return Pools().contains(prefab.Id());
+  auto known = Pools().find(prefab.Id());
+  return known != Pools().end() && known->second->ReleacedInstancesParent();  // without that, nothing comes back to it
 }
 
 Pooling::InitializationSettings ObjectPools::WithInit(Ref<SceneObject> prefab) {
