@@ -237,7 +237,7 @@ TEST_F(ObjectTest, AnExceptionEndsOnlyTheCallbackThatItLeft) {
   Time::step = 0.02f;
   for (int i = 0; i < 2; i++) Loop::Frame(0.02f);
   Destroy(cat);
-  Loop::Frame(0.001f);
+  Loop::Frame(0);  // no step is due, whatever time others have left over
   EXPECT_EQ(told, (Told{"created", "enabled", "start", "step", "frame", "late", "step", "frame", "routine", "late",
                         "frame", "late", "disabled", "destroyed"}));
   EXPECT_EQ(Log::errorCount, errors + static_cast<int>(told.size()));
