@@ -182,15 +182,22 @@ class Wanderer {
     if (Ref<Transform> parent = button.transform.Parent()) name = parent->object.Name() + "/" + name;
     if (astray.contains(name) && chance.Chance(0.85f)) return;
     Say("tap " + name);
+    MindSkill(button);
     Vector2 pixel = Sight::PixelOf(button);
     if (chance.Chance(0.15f)) return TapTwo(pixel, buttons[chance.Range(0, static_cast<int>(buttons.size()))]->object);
     hands.Tap(pixel);
     if (chance.Chance(0.1f)) hands.Tap(pixel);
   }
 
+  // Its last charge frees its place.
+  void MindSkill(const SceneObject& button) {
+    if (button.Name().ends_with("Skill")) equipment.clear();
+  }
+
   // Two ways at once, or one close upon the other.
   void TapTwo(Vector2 first, SceneObject& other) {
     Say("and " + other.Name());
+    MindSkill(other);
     Input::Press(Hands::Index, first);
     Input::Press(Hands::AimingThumb, Sight::PixelOf(other));
     hands.Wait(3 * Hands::frame);
