@@ -17,6 +17,7 @@
 #include "game/meta/progression/event/GameEventModel.h"
 #include "game/meta/progression/event/GameEventsManager.h"
 #include "runtime/animation/Animator.h"
+#include "runtime/graphics/Workshop.h"
 #include "runtime/graphics/renderers/SpriteRenderer.h"
 #include "runtime/time/Gradient.h"
 
@@ -53,6 +54,10 @@ void DayNightController::OnDisabled() {
 
 void DayNightController::OnStart() {
   SetBackground();
+  if (NightSettings().isLightingGlowEnable) {
+    Workshop::Ahead ahead;  // long before the lightning asks for it
+    maskSpriteRenderer->sprite->Outline();
+  }
   SetMoon();
   SetParams();
   PlaySunset();
