@@ -60,7 +60,7 @@ void UIRookiePackPropose::ShowGoods() {
 
 void UIRookiePackPropose::ShowPrice() {
   float paidShare = (100 - currentData->discountAmount) / 100;
-  discountText->text = Wording::Percent(std::to_string(currentData->discountAmount));
+  discountText->text = Wording::Percent(FormatNumber(currentData->discountAmount));
   oldPriceText->text =
       paidShare > 0 ? std::to_string(std::lrint(static_cast<float>(currentData->costInJewels) / paidShare)) : "";
   oldCurrencyIcon->sprite = CurrencyDataLoader::GetCurrencyIcon(Model::CurrencyType::Jewel);
