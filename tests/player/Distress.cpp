@@ -1,3 +1,4 @@
+#include "game/characters/CharacterBase.h"
 #include "game/combat/part/WeaponPart.h"
 #include "runtime/graphics/renderers/ParticleSystem.h"
 #include "tests/player/PlayerTest.h"
@@ -31,5 +32,15 @@ TEST_F(Distress, ShowsWhereTheWeaponIsNearestToItsEnd) {
       if (sign->emitting) shown += sign->Name();
     EXPECT_EQ(shown, signs) << part << " " << left;
     EXPECT_TRUE(!*where || Distance(smoke.Position(), launcher.Find(where)->Position()) < 0.1f) << part << " " << left;
+  }
+}
+
+TEST_F(Distress, ShowsAGunnerWhoIsAboutToFall) {
+  Ref<Logic::Character::CharacterBase> gunner = InfoGameplayController::instance->playerCharacters.at(0);
+  Ref<ParticleSystem> stars = player->weapon->transform.Find("Distress/Stars")->Get<ParticleSystem>();
+  for (auto [left, isShown] : {std::pair{0.9f, false}, {0.3f, true}, {0.9f, false}}) {
+    gunner->SetStickmanHP(left * gunner->stickmanMaxHP);
+    Wait(0.05f);
+    EXPECT_EQ(stars->emitting, isShown) << left;
   }
 }
