@@ -170,7 +170,9 @@ void UIMainMenuFirstGift::OnTimerTick(const Hashtable& args) {
 }
 
 void UIMainMenuFirstGift::OnTimerCompleted(const Hashtable& args) {
-  if (IsAbout(args, selfTimer)) SetBeckoning(true);
+  if (!IsAbout(args, selfTimer)) return;
+  SetBeckoning(true);
+  HideTips(false);
 }
 
 void UIMainMenuFirstGift::OnLanguageChanged() { tips->SetText(); }
