@@ -136,6 +136,25 @@ TEST_F(Machines, CapsuleLandsUprightAndOnlyThenOpensFire) {
   EXPECT_GT(std::fabs(DeltaAngle(capsule.cover->transform.Angle(), 0)), 60);
 }
 
+// An island over the whole field leaves no clear way down.
+TEST_F(Machines, CapsuleNeverLandsInAnotherUnit) {
+  Bring<EnemySpaceMarines>("Enemy_Space_Marines");
+  ASSERT_TRUE(NextShot());
+  Ref<WeaponPart> first = unit->weaponParts.front();
+  SceneObject& roof = SceneObject::Create("Roof");
+  roof.SetTag("Platform");
+  roof.transform.SetPosition(Vector2{0, 24});
+  roof.Add<BoxCollider>().SetSize({200, 1});
+  for (int last = 0; last < 4; last++) {
+    EnemySpaceMarines::lastSpawnPositionIndex = last;
+    Bring<EnemySpaceMarines>("Enemy_Space_Marines");
+    ASSERT_TRUE(Within(4, [&] { return Place().y < EnemySpaceMarines::groundStuckYPos + 0.1f; }));
+    EXPECT_GT(std::fabs(Place().x - first->transform.Position().x), 5) << last;
+    unit->WeaponDestroyed();
+    Wait(1);
+  }
+}
+
 TEST_F(Machines, PulseComesEverySevenSecondsAndWaitsInFrost) {
   auto& emp = Bring<EnemyislandEMP>("Enemy_island_EMP");
   auto isPulsing = [&] { return emp.empEffect->IsActive(); };

@@ -78,7 +78,7 @@ void EnemySpaceMarines::StartFlying(Vector3, float) {
 void EnemySpaceMarines::StopFlying() { physicsMove->StopMoving(); }
 
 // The landing points are tried by chance, but for that of the capsule before. When none is clear, the last one has to
-// do.
+// do, unless another unit stands there: nobody would see that there are two.
 std::vector<Vector3> EnemySpaceMarines::GetRoutePoints() {
   auto routeTo = [this](int index) {
     Vector3 end = GetEndPoint(index);
@@ -89,12 +89,18 @@ std::vector<Vector3> EnemySpaceMarines::GetRoutePoints() {
   std::vector<int> availableTryPoints(availableEndPoints.size());
   std::iota(availableTryPoints.begin(), availableTryPoints.end(), 0);
   int index = lastSpawnPositionIndex;
-  while (!availableTryPoints.empty()) {
+  bool isClear = false;
+  while (!isClear && !availableTryPoints.empty()) {
     auto drawn = availableTryPoints.begin() + Random::Shared().Range(0, static_cast<int>(availableTryPoints.size()));
     index = *drawn;
     availableTryPoints.erase(drawn);
     if (index != lastSpawnPositionIndex) route = routeTo(index);
-    if (IsRouteClear(route.front(), route.back())) break;
+    isClear = IsRouteClear(route.front(), route.back());
+  }
+  auto free = std::ranges::find_if_not(availableEndPoints, &IsTaken);
+  if (!isClear && IsTaken(route.back()) && free != availableEndPoints.end()) {
+    index = static_cast<int>(free - availableEndPoints.begin());
+    route = routeTo(index);
   }
   lastSpawnPositionIndex = index;
   return route;
@@ -115,6 +121,13 @@ bool EnemySpaceMarines::IsRouteClear(Vector2 startPoint, Vector2 endPoint) const
     return IsHittedToAvailableObject(Physics::Ray(from, direction, 60, filter).collider);
   };
   return isClearFrom(startPoint - halfWidth) && isClearFrom(startPoint + halfWidth);
+}
+
+bool EnemySpaceMarines::IsTaken(Vector3 endPoint) {
+  constexpr float room = 3;
+  return !Physics::OverlapCircle(endPoint + Vector3{0, room + 1}, room,
+                                 {.layers = Layers::Mask({"EnemyWeaponLayer"}), .most = 1})
+              .empty();
 }
 
 bool EnemySpaceMarines::IsHittedToAvailableObject(Ref<Collider> collider) {

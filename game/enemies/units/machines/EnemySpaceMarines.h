@@ -63,6 +63,7 @@ class EnemySpaceMarines : public SimpleWeaponGeneric,
   Vector3 GetEndPoint(int index) const;
   std::vector<Vector3> GetRoutePoints();
   bool IsRouteClear(Vector2 startPoint, Vector2 endPoint) const;
+  static bool IsTaken(Vector3 endPoint);
   static bool IsHittedToAvailableObject(Ref<Collider> collider);
   void PassProjectile(Projectile::BaseProjectile& projectile);
   void IgnoreGroundForUnit(bool isIgnore);
