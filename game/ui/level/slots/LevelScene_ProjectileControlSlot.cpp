@@ -1,6 +1,8 @@
 #include "game/ui/level/slots/LevelScene_ProjectileControlSlot.h"
 
+#include "game/combat/controller/PlayerWeaponController.h"
 #include "game/core/events/EventManager.h"
+#include "game/core/scenes/InfoGameplayController.h"
 #include "game/core/scenes/InitController.h"
 #include "game/core/sound/SoundsManager.h"
 #include "game/data/inventory/ProjectileController.h"
@@ -140,7 +142,10 @@ void LevelScene_ProjectileControlSlot::Select() {
   projectileLogic->ChangeSelectedSlot(slotIndex);
 }
 
+// Who taps on when his weapon is silent, after a victory too, would pay for shots that he can't fire.
 void LevelScene_ProjectileControlSlot::BuyOne() {
+  Ref info = InfoGameplayController::instance;
+  if (info && info->playerWeaponController && !info->playerWeaponController->IsWeaponEnabled) return;
   if (!projectileLogic->BuyProjectile()) return;
   sale.Begin(TapRest::doubleTap);
   SoundsManager::PlaySound("SlotProjectile_Buy", {.maxAmountOnScene = 5});

@@ -31,7 +31,7 @@ constexpr const char* scenes[] = {"MainScene", "MapScene", "TankModeMapScene", "
 // They lead into the currency shop, in which he would lose himself.
 const std::set<std::string> astray = {"Gold/Button", "Jewel/Button", "Tickets/Button", "Interface/Donation"};
 
-constexpr float longestTrace = 12, longestSilence = 25;  // seconds
+constexpr float longestTrace = 20, longestSilence = 25;  // seconds; Slow Time at its best takes 18
 constexpr int mostStepsInPlace = 90;
 
 Hands hands([] { Director::Frame(); });
@@ -182,22 +182,23 @@ class Wanderer {
     if (Ref<Transform> parent = button.transform.Parent()) name = parent->object.Name() + "/" + name;
     if (astray.contains(name) && chance.Chance(0.85f)) return;
     Say("tap " + name);
-    MindSkill(button);
+    MindSlot(button);
     Vector2 pixel = Sight::PixelOf(button);
     if (chance.Chance(0.15f)) return TapTwo(pixel, buttons[chance.Range(0, static_cast<int>(buttons.size()))]->object);
     hands.Tap(pixel);
     if (chance.Chance(0.1f)) hands.Tap(pixel);
   }
 
-  // Its last charge frees its place.
-  void MindSkill(const SceneObject& button) {
+  // A skill's last charge frees its place, and a second tap at a shot buys more of it.
+  void MindSlot(const SceneObject& button) {
     if (button.Name().ends_with("Skill")) equipment.clear();
+    if (button.Name().ends_with("ProjectileSlot")) purse = 0;
   }
 
   // Two ways at once, or one close upon the other.
   void TapTwo(Vector2 first, SceneObject& other) {
     Say("and " + other.Name());
-    MindSkill(other);
+    MindSlot(other);
     Input::Press(Hands::Index, first);
     Input::Press(Hands::AimingThumb, Sight::PixelOf(other));
     hands.Wait(3 * Hands::frame);
