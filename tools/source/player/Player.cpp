@@ -73,7 +73,7 @@ TryReport Player::PlayLevel(Road road, int number) {
     report.number = number;
     report.which = tries + 1;
     Try(report);
-    if (shops && effort == Effort::Full) report.bought = GoShopping(road);
+    if (shops && effort == Effort::Full) report.bought = GoShopping(road, report.IsWon() || report.which < 2);
     report.purse = Sight::Gold();
     afterTry(report);
   } while (!report.IsWon() && report.which < (effort == Effort::Full ? mostTries : 1));
@@ -130,9 +130,11 @@ WaveReport Player::PlayWave() {
   return report;
 }
 
-std::vector<std::string> Player::GoShopping(Road road) {
+std::vector<std::string> Player::GoShopping(Road road, bool saves) {
   navigator.EnterShop();
-  return Shopper(hands).Spend(road);
+  Shopper shopper(hands);
+  shopper.saves = saves;
+  return shopper.Spend(road);
 }
 
 }  // namespace AutoPlay

@@ -110,7 +110,7 @@ void Shopper::Browse(const Shelf& shelf) {
                         Format("{0} {1}", name, good.GetItemUpgrade() + 2)});
     }
   }
-  if (shelf.kind == Kind::Weapons || shelf.kind == Kind::Towers) AimAtNextRung(shelf);
+  if (saves && (shelf.kind == Kind::Weapons || shelf.kind == Kind::Towers)) AimAtNextRung(shelf);
 }
 
 // The castle's later weapons and towers are as much stronger as they are dearer. So he saves for the best that is open,
@@ -133,7 +133,7 @@ const Shopper::Offer* Shopper::Choose() const {
     best = std::max(best, offer.Bargain());
     if (offer.price <= Sight::Gold() && (!chosen || offer.Bargain() > chosen->Bargain())) chosen = &offer;
   }
-  return chosen && chosen->Bargain() > best * poorestBargain ? chosen : nullptr;
+  return chosen && chosen->Bargain() > (saves ? best * poorestBargain : 0) ? chosen : nullptr;
 }
 
 bool Shopper::Take(const Offer& offer) {
