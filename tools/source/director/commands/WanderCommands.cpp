@@ -107,8 +107,7 @@ class Wanderer {
       throw Failure("left behind is" + Leftovers::Find() + " in " + Place());
     // A lesson's hint covers all and goes by any tap.
     auto isAnswered = [] { return Sight::IsLoading() || Sight::Find("TutorialHint") || !ButtonsInReach().empty(); };
-    if (!hands.WaitUntil(isAnswered, longestSilence))
-      throw Failure("nothing can be touched in " + Place());
+    if (!hands.WaitUntil(isAnswered, longestSilence)) throw Failure("nothing can be touched in " + Place());
     if (!IsFight() && !Sight::IsLoading()) CheckGoods();
   }
 
