@@ -1,4 +1,6 @@
 // Whatever window has a line in WindowHandler and a template is tried here, at every size and in every language.
+#include <regex>
+
 #include "game/core/text/LocalizationManager.h"
 #include "game/economy/daily/DailyRewardManager.h"
 #include "game/economy/rewards/windows/UIItemOpenedWindow.h"
@@ -86,12 +88,14 @@ class EveryWindow : public LevelUiTest, public testing::WithParamInterface<std::
   }
 
   static void ExpectTextsInTheirBoxes(AWindowBase& window) {
+    static const std::regex rawNumber("[.,][0-9]{4}");  // as 50.000000
     for (const Ref<Text>& text : window.GetAllBelow<Text>()) {
       if (!text->IsActive() || text->text.empty()) continue;
       Vector2 size = text->Layout().Size(), box = text->margins.Inside(text->rect.Area()).Size();
       EXPECT_LE(size.x, box.x + 1) << text->Name() << " is too wide: " << text->text;
       EXPECT_LE(size.y, box.y + 1) << text->Name() << " is too high: " << text->text;
       EXPECT_EQ(text->text.find("No Text defined"), std::string::npos) << text->text;
+      EXPECT_FALSE(std::regex_search(text->text, rawNumber)) << text->text;
     }
   }
 
