@@ -73,7 +73,9 @@ TryReport Player::PlayLevel(Road road, int number) {
     report.number = number;
     report.which = tries + 1;
     Try(report);
-    if (shops && effort == Effort::Full) report.bought = GoShopping(road, report.IsWon() || report.which < 2);
+    // The castle's next weapon is worth any wait, the tank's next upgrade helps who loses again and again.
+    if (shops && effort == Effort::Full)
+      report.bought = GoShopping(road, road == Road::Castle || report.IsWon() || report.which < 2);
     report.purse = Sight::Gold();
     afterTry(report);
   } while (!report.IsWon() && report.which < (effort == Effort::Full ? mostTries : 1));

@@ -110,7 +110,7 @@ void Shopper::Browse(const Shelf& shelf) {
                         Format("{0} {1}", name, good.GetItemUpgrade() + 2)});
     }
   }
-  if (saves && (shelf.kind == Kind::Weapons || shelf.kind == Kind::Towers)) AimAtNextRung(shelf);
+  if (shelf.kind == Kind::Weapons || shelf.kind == Kind::Towers) AimAtNextRung(shelf);
 }
 
 // The castle's later weapons and towers are as much stronger as they are dearer. So he saves for the best that is open,
