@@ -73,9 +73,7 @@ TryReport Player::PlayLevel(Road road, int number) {
     report.number = number;
     report.which = tries + 1;
     Try(report);
-    // The castle's next weapon is worth any wait, the tank's next upgrade helps who loses again and again.
-    if (shops && effort == Effort::Full)
-      report.bought = GoShopping(road, road == Road::Castle || report.IsWon() || report.which < 2);
+    if (shops && effort == Effort::Full) report.bought = GoShopping(road);
     report.purse = Sight::Gold();
     afterTry(report);
   } while (!report.IsWon() && report.which < (effort == Effort::Full ? mostTries : 1));
@@ -132,11 +130,9 @@ WaveReport Player::PlayWave() {
   return report;
 }
 
-std::vector<std::string> Player::GoShopping(Road road, bool saves) {
+std::vector<std::string> Player::GoShopping(Road road) {
   navigator.EnterShop();
-  Shopper shopper(hands);
-  shopper.saves = saves;
-  return shopper.Spend(road);
+  return Shopper(hands).Spend(road);
 }
 
 }  // namespace AutoPlay

@@ -61,7 +61,7 @@ class Player {
   Fight::End PlayFight(const std::function<bool()>& goal = {});
   // The next wave of the castle's endless mode. Outside a run he begins one.
   WaveReport PlayWave();
-  std::vector<std::string> GoShopping(Road road, bool saves = true);
+  std::vector<std::string> GoShopping(Road road);
   void ClearView() { navigator.ClearView(); }
 
   bool IsFighting() const { return isFighting; }

@@ -133,7 +133,7 @@ const Shopper::Offer* Shopper::Choose() const {
     best = std::max(best, offer.Bargain());
     if (offer.price <= Sight::Gold() && (!chosen || offer.Bargain() > chosen->Bargain())) chosen = &offer;
   }
-  return chosen && chosen->Bargain() > (saves ? best * poorestBargain : 0) ? chosen : nullptr;
+  return chosen && chosen->Bargain() > best * poorestBargain ? chosen : nullptr;
 }
 
 bool Shopper::Take(const Offer& offer) {

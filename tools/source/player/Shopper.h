@@ -15,8 +15,6 @@ class Shopper {
  public:
   explicit Shopper(Hands& hands) : hands(hands) {}
 
-  bool saves = true;
-
   // In the shop's menu. Gives the names of what he has bought.
   std::vector<std::string> Spend(Road road);
 
