@@ -62,6 +62,7 @@ class EnemyKamikaze : public Logic::Weapon::Catapult::EnemyGiant,
   void JumpWithClip(int number);
   void LeavePlatform();
   void Land();
+  bool IsCaught();
   void ForgetForcedAnimation(Logic::Character::CharacterBase&) { forcedAnimationType.reset(); }
   void RunInto(const SceneObject& met);
   void BlastDefence(const SceneObject& met);
@@ -70,6 +71,8 @@ class EnemyKamikaze : public Logic::Weapon::Catapult::EnemyGiant,
   std::optional<CharacterAnimType> forcedAnimationType;  // that a fall has cut short
   std::string forcedAnimationName;
   float lastJumpTime = 0;
+  Vector2 lastPlace;  // and for how long he has not got on from there
+  float timeHeld = 0;
   bool isDefaultParent = true, isJumped = false, isFirstJump = true;
   bool isAlreadyStayInPlatform = false;  // before his first jump
   bool isGameEnded = false;
