@@ -61,22 +61,7 @@ void EnemyKamikaze::OnDisabled() {
 }
 
 void EnemyKamikaze::Moving() {
-  if (!WeaponController() || !IsWeaponActive()) return;
-  MoveToPos(speedWalking);
-  if (IsCaught()) Runner().CharacteKilled();
-}
-
-// Dropped into a crook between boulders, he would stand there without his keg for good, and harm nobody.
-bool EnemyKamikaze::IsCaught() {
-  constexpr float patience = 2, step = 0.5f;
-  Vector2 place = transform.Position();
-  bool isRunning = explosive->IsExploded() && !isGameEnded && !Runner().IsFrozen() && !Runner().IsPlayingForcedAnim();
-  if (!isRunning || Distance(place, lastPlace) > step) {
-    lastPlace = place;
-    timeHeld = 0;
-  }
-  timeHeld += Time::frame;
-  return timeHeld > patience;
+  if (WeaponController() && IsWeaponActive()) MoveToPos(speedWalking);
 }
 
 void EnemyKamikaze::Jump() { JumpWithClip(Random::Shared().Range(1, 3)); }

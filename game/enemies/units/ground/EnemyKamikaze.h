@@ -62,7 +62,6 @@ class EnemyKamikaze : public Logic::Weapon::Catapult::EnemyGiant,
   void JumpWithClip(int number);
   void LeavePlatform();
   void Land();
-  bool IsCaught();
   void ForgetForcedAnimation(Logic::Character::CharacterBase&) { forcedAnimationType.reset(); }
   void RunInto(const SceneObject& met);
   void BlastDefence(const SceneObject& met);
@@ -71,8 +70,6 @@ class EnemyKamikaze : public Logic::Weapon::Catapult::EnemyGiant,
   std::optional<CharacterAnimType> forcedAnimationType;  // that a fall has cut short
   std::string forcedAnimationName;
   float lastJumpTime = 0;
-  Vector2 lastPlace;  // and for how long he has not got on from there
-  float timeHeld = 0;
   bool isDefaultParent = true, isJumped = false, isFirstJump = true;
   bool isAlreadyStayInPlatform = false;  // before his first jump
   bool isGameEnded = false;
