@@ -83,7 +83,7 @@ void SimpleWeaponGeneric::OnFrame() {
   }
   bool isDisarmed = !listOfWeapons.empty() && CheckAllWeaponsDestroyed();
   if (isDestroyed || !isDestroyAfterWeaponsDestroyed || !isDisarmed || FightsOnDisarmed()) return;
-  CheckAbilities(WeaponSpecialAbilities::IsBoss) ? BreakHeart() : WeaponDestroyed();
+  CheckAbilities(WeaponSpecialAbilities::IsBoss) ? BreakHeart() : WeaponDestroyed();  // a boss must not vanish whole
 }
 
 bool SimpleWeaponGeneric::CheckShowed() const {
