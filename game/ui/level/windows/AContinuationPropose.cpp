@@ -16,7 +16,7 @@ void AContinuationPropose::OnCreated() {
   AAutoOpenWindow::OnCreated();
   closeButton->clicked.Add(this, &Self::Discard);
   applyByCurrency->clicked.Add(this, &Self::TryBuy);
-  Opening.Add(Ref(this), [this](IWindow&) { answers.Begin(TapRest::dear); });
+  Opening.Add(Ref(this), [this](IWindow&) { answers.ComeIntoSight(0.5f); });
   Opened.Add(Ref(this), [this](IWindow&) {
     EventManager::AddListener(GameEventType::ON_CURRENCY_AMOUNT_CHANGED, this, &Self::OnCurrencyChangedHandler);
   });
@@ -41,7 +41,7 @@ bool AContinuationPropose::CanPay() const {
 
 void AContinuationPropose::SetupButtons() { applyByCurrencyToggleable->SetButtonState(CanPay()); }
 
-bool AContinuationPropose::TakesAnswers() const { return !isAnswered && answers.IsOver(); }
+bool AContinuationPropose::TakesAnswers() { return !isAnswered && answers.TakesTap(); }
 
 void AContinuationPropose::TryBuy() {
   if (!TakesAnswers()) return;
