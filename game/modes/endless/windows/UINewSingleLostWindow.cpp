@@ -87,7 +87,7 @@ void UINewSingleLostWindow::ScheduleRewards() {
 }
 
 void UINewSingleLostWindow::OpenOverlay(IWindow&) {
-  nextRun.ComeIntoSight(0.3f);
+  nextRun.Begin(TapRest::dear);
   if (!IsActive()) return;  // it ends before it has ever opened
   WindowManager::CreateWindowImmediate(WindowHandler::OverlayShopButton,
                                        [self = Ref(this)](UIOverlayShopButton& overlay) {
@@ -273,7 +273,7 @@ void UINewSingleLostWindow::OnButtonClickShop() {
 
 // Whoever was still shooting when the run ended has not asked for the next one.
 void UINewSingleLostWindow::OnRestartButtonClicked() {
-  if (IsBusy() || (isAfterRun && !nextRun.TakesTap())) return;
+  if (IsBusy() || (isAfterRun && !nextRun.IsOver())) return;
   ClickSoundPlay();
   if (!EndlessAccessModule::instance->HaveEnoughTickets()) return LoadWindow("SingleMode/SingleBuyNewTickets");
   if (!modeUnlocked || LoadingScreen::instance->IsLoading()) return;

@@ -26,7 +26,7 @@ void AAdvertContinuationPropose::ShowAdvert(Action reward) {
     if (!self) return;
     self->isWatching = false;
     if (!self->isAnswered) self->SetupButtons();  // else the price would show while the window closes
-    self->answers.ComeIntoSight(0.3f);  // the price may have taken the advert's place under a finger that taps on
+    self->answers.Begin(TapRest::dear);  // the price may have taken the advert's place under a finger that taps on
     self->RaycastBlocker().ActivationStack.TryDeactivate(self->Id());
   });
 }

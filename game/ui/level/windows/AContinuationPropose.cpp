@@ -16,7 +16,7 @@ void AContinuationPropose::OnCreated() {
   AAutoOpenWindow::OnCreated();
   closeButton->clicked.Add(this, &Self::Discard);
   applyByCurrency->clicked.Add(this, &Self::TryBuy);
-  Opening.Add(Ref(this), [this](IWindow&) { answers.ComeIntoSight(0.5f); });
+  Opening.Add(Ref(this), [this](IWindow&) { answers.Begin(TapRest::dear); });
   Opened.Add(Ref(this), [this](IWindow&) {
     EventManager::AddListener(GameEventType::ON_CURRENCY_AMOUNT_CHANGED, this, &Self::OnCurrencyChangedHandler);
   });
@@ -41,7 +41,7 @@ bool AContinuationPropose::CanPay() const {
 
 void AContinuationPropose::SetupButtons() { applyByCurrencyToggleable->SetButtonState(CanPay()); }
 
-bool AContinuationPropose::TakesAnswers() { return !isAnswered && answers.TakesTap(); }
+bool AContinuationPropose::TakesAnswers() const { return !isAnswered && answers.IsOver(); }
 
 void AContinuationPropose::TryBuy() {
   if (!TakesAnswers()) return;

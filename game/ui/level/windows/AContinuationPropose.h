@@ -35,7 +35,7 @@ class AContinuationPropose : public AAutoOpenWindow {
   virtual void SetupButtons();
   virtual void ReportPurchase(Model::CurrencyType /*currency*/, int /*cost*/) {}
   virtual void ReportRefusal() {}
-  bool TakesAnswers();
+  bool TakesAnswers() const;
   void ApplySoon();
   void Apply();
 

@@ -8,6 +8,7 @@
 class TapRest {
  public:
   static constexpr float doubleTap = 0.25f, newMeaning = 0.4f, newSight = 0.6f;
+  static constexpr float dear = 0.9f;  // jewels and tickets, where he is still tapping or shooting
   static constexpr float newScene = 1.2f;
 
   // The loading picture has gone, at which one taps slowly: all prices rest.
