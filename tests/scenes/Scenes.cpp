@@ -22,7 +22,7 @@ Played PlayScene(const std::string& file) {
   Played played;
   setenv("DIRECTOR", director.c_str(), 1);  // the shell reads no path: one may hold an apostrophe
   setenv("SCENE", file.c_str(), 1);
-  FILE* output = popen("ulimit -t 300; timeout 3600 \"$DIRECTOR\" \"$SCENE\" 2>&1", "r");
+  FILE* output = popen("ulimit -t 300; timeout --foreground 3600 \"$DIRECTOR\" \"$SCENE\" 2>&1", "r");
   if (!output) return played;
   char part[4096];
   while (size_t size = fread(part, 1, sizeof part, output)) played.output.append(part, size);

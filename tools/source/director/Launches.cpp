@@ -25,6 +25,8 @@ struct Progress {
   char carried[4096] = {};
 };
 Progress* progress = nullptr;
+pid_t game = 0;                            // in the process that launches it
+volatile std::sig_atomic_t endSignal = 0;  // Ctrl-C, for one
 std::map<std::string, std::function<std::string()>> carriedCommands;
 
 void Report(const std::string& file, const Line& line, const std::string& what) {
@@ -64,18 +66,14 @@ void HandOver() {
   std::snprintf(progress->carried, sizeof progress->carried, "%s", commands.c_str());
   progress->goesOn = true;
 }
-}  // namespace
 
-bool Launches::Play(const std::string& file, const std::vector<Line>& script) {
-  void* shared = mmap(nullptr, sizeof(Progress), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
-  if (shared == MAP_FAILED) throw Failure(" there is no memory to share");
-  progress = new (shared) Progress;
-  TemporaryFolder folder;
-  for (; progress->line < script.size(); progress->line++) {
-    pid_t game = fork();
-    if (game == 0) Launch(file, script, folder.path);
+bool PlayIn(const std::string& folder, const std::string& file, const std::vector<Line>& script) {
+  for (; progress->line < script.size() && !endSignal; progress->line++) {
+    game = fork();
+    if (game == 0) Launch(file, script, folder);
     int status = 0;
     if (game < 0 || waitpid(game, &status, 0) < 0) throw Failure(" the game can't be launched");
+    if (endSignal) return false;
     if (std::exchange(progress->goesOn, false)) continue;
     if (WIFEXITED(status)) return WEXITSTATUS(status) == 0;
     Report(file, script[std::min(progress->line, script.size() - 1)],
@@ -83,6 +81,25 @@ bool Launches::Play(const std::string& file, const std::vector<Line>& script) {
     return false;
   }
   return true;
+}
+}  // namespace
+
+bool Launches::Play(const std::string& file, const std::vector<Line>& script) {
+  void* shared = mmap(nullptr, sizeof(Progress), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+  if (shared == MAP_FAILED) throw Failure(" there is no memory to share");
+  progress = new (shared) Progress;
+  // Who is told to end ends the game first, or its folder would stay.
+  for (int signal : {SIGINT, SIGTERM})
+    std::signal(signal, [](int which) {
+      endSignal = which;
+      if (game > 0) kill(game, SIGKILL);
+    });
+  bool holds = PlayIn(TemporaryFolder().path, file, script);
+  if (endSignal) {
+    std::signal(endSignal, SIG_DFL);
+    raise(endSignal);
+  }
+  return holds;
 }
 
 void Launches::Quit() {
