@@ -71,7 +71,9 @@ build() {
   } 2>&1 | tee "$folder/build.log" | tell_progress
   exec 9>&-
   [ -f "$folder/failed" ] || return 0
-  grep -a -E -A 2 '(^|[: ])error[: ]|CMake Error|required from here' "$folder/build.log" | cut -c 1-300 | head -n 100 >&2
+  # Each with the two lines below it, and once: a mistake in a header is found by all who include it.
+  awk '/(^|[: ])error[: ]|CMake Error|required from here/ { left = told[$0]++ ? 0 : 3 }
+       left-- > 0' "$folder/build.log" | cut -c 1-300 | head -n 100 >&2
   echo "It can't be built; all of it stands in $folder/build.log." >&2
   exit 1
 }

@@ -37,6 +37,7 @@ void WriteSecondOfSound(const std::filesystem::path& file) {
 class AudioTest : public testing::Test {
  protected:
   AudioTest() : content(Content::Folder()) {
+    static const TemporaryFolder folder;  // a sound may still be decoded when its test is over
     std::filesystem::path saw = folder.path / "Sounds/Saw/1 [a].wav";
     if (!std::filesystem::exists(saw)) WriteSecondOfSound(saw);
     Content::SetFolder(folder.path);
@@ -53,7 +54,6 @@ class AudioTest : public testing::Test {
     for (int i = 0; i < std::lround(seconds * 60); i++) Loop::Frame(1 / 60.0f);
   }
 
-  static inline TemporaryFolder folder;  // a sound may still be decoded when its test is over
   std::filesystem::path content;
   Ref<AudioSource> source;
 };
@@ -131,7 +131,7 @@ TEST_F(AudioTest, IsSilentAboutWhatCannotBePlayed) {
   source->Play();
   EXPECT_FALSE(source->IsPlaying());
 
-  std::ofstream(folder.path / "Sounds/Broken.ogg") << "no sound";
+  std::ofstream(Content::Folder() / "Sounds/Broken.ogg") << "no sound";
   source->clip = Content::Load<Sound>("Broken");
   int errors = Log::errorCount;
   source->Play();

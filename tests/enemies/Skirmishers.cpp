@@ -154,11 +154,20 @@ TEST_F(Skirmishers, ARunnerWhoFreezesInMidJumpIsLostThoughAnIslandAppearsAroundH
   EXPECT_TRUE(Within(4, [&] { return runner.IsDestroyed(); }));
 }
 
-TEST_F(Skirmishers, ARunnerIsLostWithTheKegThatHeCarries) {
-  auto& runner = Bring<EnemyKamikaze>("Enemy_Kamikaze");
-  Wait(5);
-  runner.explosive->Explode(false, runner.explosive->maxDamageMultiplier, -1);
-  EXPECT_TRUE(Within(0.5f, [&] { return runner.IsDestroyed(); }));
+TEST_F(Skirmishers, ARunnerIsLostWhenHisKegIsShotButRunsOnWhenAnObstacleBlowsItUp) {
+  for (bool isShot : {true, false}) {
+    auto& runner = Bring<EnemyKamikaze>("Enemy_Kamikaze");
+    Wait(5);
+    if (isShot) {
+      runner.explosive->Explode(false, runner.explosive->maxDamageMultiplier, -1);
+    } else {
+      SceneObject& boulder = SceneObject::Create("Boulder");
+      boulder.SetTag("ObstaclePart");
+      runner.OnDetectChildTrigger2D(runner.childToParentCollision.back()->object, boulder.Add<BoxCollider>());
+      EXPECT_TRUE(runner.explosive->IsExploded());
+    }
+    EXPECT_EQ(Within(2, [&] { return runner.IsDestroyed(); }), isShot);
+  }
 }
 
 TEST_F(Skirmishers, WhatIsThrownOffTheFieldWithAllItsPartsIsLost) {

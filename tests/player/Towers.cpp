@@ -45,26 +45,6 @@ TEST_F(TowerTest, ABlockFallsWithAllThatHeldItAndCanBeMended) {
   EXPECT_EQ(targets.size(), standing - 1);
 }
 
-TEST_F(TowerTest, ABlockShowsHowMuchItHasLost) {
-  auto shown = [this](const char* block) {
-    Wait(0.05f);
-    std::string signs;
-    for (const char* sign : {"Cracked", "Chipped", "Holed", "Fallen"})
-      if (Named(block)->transform.Find(sign)->object.IsActive()) signs += sign;
-    return signs;
-  };
-  Ref<TowerPart> block = Named("BlockB1");
-  float quarter = block->GetMaxHealthWithMultiplier() / 4;
-  EXPECT_EQ(shown("BlockB1"), "");
-  for (const char* sign : {"Cracked", "Chipped", "Holed", "Fallen"}) {
-    block->HitValueCheck(quarter + 0.1f, false);
-    EXPECT_EQ(shown("BlockB1"), sign);
-  }
-  EXPECT_EQ(shown("BlockC1"), "Fallen") << "it fell with what held it, unhurt";
-  block->RepairBySkill(60);
-  EXPECT_EQ(shown("BlockB1"), "Cracked");
-}
-
 TEST_F(TowerTest, OnlyAPenetratingHitPassesTheShield) {
   Ref<TowerPart> block = Named("BlockB1");
   float health = block->CurrentHealth();

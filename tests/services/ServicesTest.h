@@ -24,7 +24,6 @@ class ServicesTest : public testing::Test {
   void TearDown() override {
     EndAll();
     Calendar::Reset();
-    Saved::Open("");
     Time::scale = 1;
     for (const auto& [name, service] : StandIn::All()) service->manner = StandIn::Manner::Works;
   }

@@ -24,7 +24,6 @@ namespace {
 class SavedTest : public testing::Test {
  protected:
   void SetUp() override { Saved::Open(folder.path); }
-  void TearDown() override { Saved::Open(""); }
   void Reopen() { Saved::Open(folder.path); }
   fs::path File() const { return folder.path / "saved.db"; }
   int CountAside() const {
@@ -142,7 +141,6 @@ TEST_F(SavedTest, AreSavedSoonAfterThereIsRoomAgain) {
   fs::copy(folder.path, killed.path, fs::copy_options::recursive);
   Saved::Open(killed.path);
   EXPECT_EQ(Saved::GetInt("Gold"), 6);
-  Saved::Open("");
 }
 
 // For this process only. False where that is not allowed.
@@ -268,7 +266,6 @@ TEST_F(SavedTest, AreFoundInAFolderThatIsReadOnlySinceAKillAndSavedOnceItCanBeWr
   Saved::Open("");
   Saved::Open(killed.path);
   EXPECT_EQ(Saved::GetInt("Gold"), 8);
-  Saved::Open("");
 }
 
 TEST_F(SavedTest, LosesNothingWhenTheFileIsDamagedInPlay) {

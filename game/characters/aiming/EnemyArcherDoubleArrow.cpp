@@ -105,7 +105,7 @@ void EnemyArcherDoubleArrow::BeginCycle() {
 
 void EnemyArcherDoubleArrow::PrepareNextShoot() {
   if (isKilled) return;
-  time_between_shots = std::exchange(isFirstShoot, false) ? 0 : PauseBeforeShot(DrawShotDelay());
+  time_between_shots = std::exchange(isFirstShoot, false) ? 0 : Simplified(DrawShotDelay());
   if (isFrozen) {
     isShootingProcess = false;
     return;

@@ -34,7 +34,7 @@ class EnemySpearmanAiming : public Component, public BallisticAim {
   void LaunchSimpleSpear();
   void PlaySoundShoot();
   void ShowSpear();
-  void StopShooting() { StopRoutines(); }
+  void StopShooting() { StopRoutines(), pauseBegan = 0; }
 
   void Freeze();
   void UnFreeze();

@@ -82,7 +82,8 @@ void SimpleWeaponGeneric::OnFrame() {
     isShowed = true;
   }
   bool isDisarmed = !listOfWeapons.empty() && CheckAllWeaponsDestroyed();
-  if (!isDestroyed && isDestroyAfterWeaponsDestroyed && isDisarmed && !FightsOnDisarmed()) BreakHeart();
+  if (isDestroyed || !isDestroyAfterWeaponsDestroyed || !isDisarmed || FightsOnDisarmed()) return;
+  CheckAbilities(WeaponSpecialAbilities::IsBoss) ? BreakHeart() : WeaponDestroyed();  // a boss must not vanish whole
 }
 
 bool SimpleWeaponGeneric::CheckShowed() const {

@@ -142,6 +142,7 @@ void MainMapCameraController::DetectDrag() {
   if (std::exchange(watchedPress, touch.press) != touch.press) {
     pressedAt = touch.position;
     isDrag = false;
+    beganOnInterface = InputManager::IsPointerOverUIElement();
   }
   if (Distance(touch.position, pressedAt) > Touchables::dragThreshold) isDrag = true;
 }
@@ -155,7 +156,7 @@ void MainMapCameraController::OnLateFrame() {
 }
 
 void MainMapCameraController::Drag() {
-  if (WindowManager::Utility::IsAnyModalWindowActive() || IsPointerOverUI || IsScroll) return;
+  if (WindowManager::Utility::IsAnyModalWindowActive() || IsPointerOverUI || beganOnInterface || IsScroll) return;
   bool isOneFinger = Input::Touches().size() == 1;
   isFollowing = isOneFinger && Input::PointerHeld();
   if (isFollowing && (Input::PointerDown() || !wasFollowing)) {

@@ -68,6 +68,7 @@ class MainMapCameraController : public Component {
   bool isInertial = false, isDrag = false;
   int watchedPress = 0;  // and where that finger came down
   Vector2 pressedAt;
+  bool beganOnInterface = false;                   // whose buttons must not drag the map away
   bool isFollowing = false, wasFollowing = false;  // a finger that drags the map, in this frame and the one before
   float time = 0;                                  // of the glide
 };

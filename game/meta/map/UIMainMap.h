@@ -30,7 +30,7 @@ class UIMainMap : public UIBase, public MapArrival {
   void OnButtonClickMoveRightDouble() { MoveCameraFar(distanceToMoveDounble); }
   void OnButtonClickMoveLeftDouble() { MoveCameraFar(-distanceToMoveDounble); }
   void LoadNextSeason();
-  void OnPointerDown();  // a finger on a button must not drag the map
+  void OnPointerDown();  // a finger that holds an arrow must not drag the map, too
   void OnPointerUp();
   OPERATIONS(UIBase, OnButtonClickOpenBonusLevelWindow, OnButtonClickLoadLevel, LoadNextSeason, OnPointerDown,
              OnPointerUp)

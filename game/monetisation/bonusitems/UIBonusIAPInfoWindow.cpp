@@ -21,6 +21,7 @@ using Logic::IAP::BonusLevelIAPLogic;
 void UIBonusIAPInfoWindow::OnCreated() {
   AAutoOpenWindow::OnCreated();
   Ref<UIBonusIAPInfoWindow> self = this;
+  sale.ComeIntoSight(showDuration / 2);
   buyButton->clicked.Add(this, &Self::BuyButtonClick);
   for (Ref<Button> button : {closeButton, infoCloseButton}) button->clicked.Add(self, [this] { Close(); });
 }
@@ -69,7 +70,7 @@ void UIBonusIAPInfoWindow::SetButtonState(bool isForSale) {
 
 // While it still springs up it could not close, and would go on offering what is bought.
 void UIBonusIAPInfoWindow::BuyButtonClick() {
-  if (IsOpened()) IAPStoreManager::instance->bonusIAP->BuyBonusIAPItem(cachedType);
+  if (IsOpened() && sale.TakesTap()) IAPStoreManager::instance->bonusIAP->BuyBonusIAPItem(cachedType);
 }
 
 void UIBonusIAPInfoWindow::OnBonusReceived(PurchaseType type) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/data/records/PurchaseType.h"
+#include "game/ui/framework/widgets/buttons/TapRest.h"
 #include "game/ui/framework/windows/AAutoOpenWindow.h"
 
 class Button;
@@ -40,5 +41,6 @@ class UIBonusIAPInfoWindow : public AAutoOpenWindow {
 
   PurchaseType cachedType = PurchaseType::NONE;
   Ref<SceneObject> cachedPreview;
+  TapRest sale;
 };
 }  // namespace UICanvas::Window

@@ -96,7 +96,7 @@ void UISpecialOffer::OnCreated() {
   instance = this;
   GamePurchaseManager::Instance().Register(this);
   buyButtonGroup->alpha = 0;
-  buyButtonGroup->interactive = false;
+  sale.Begin(std::numeric_limits<float>::infinity());  // until it shows, but it notices who taps on
   WhenOpened([this] {
     if (!currentOffer) return;
     StartRoutine(ShowBuyButton());
@@ -169,7 +169,7 @@ void UISpecialOffer::SetDiscountText(int newCost, int oldCost) {
 Routine UISpecialOffer::ShowBuyButton() {
   co_await While([] { return IsSceneLoading(); });
   co_await RealSeconds(buyButtonShowTime);
-  buyButtonGroup->interactive = true;
+  sale.ComeIntoSight(0.15f);
   buyGroupTween = FadeTo(buyButtonGroup, 1, 0.75f).Clock(Clock::Real);
 }
 
@@ -179,6 +179,7 @@ void UISpecialOffer::SetState(ButtonStates state) {
 }
 
 void UISpecialOffer::OnButtonClickQuickBuy() {
+  if (!sale.TakesTap()) return;
   SoundsManager::PlaySound("Click");
   if (currentState == ButtonStates::BUY_ITEM)
     Purchase();

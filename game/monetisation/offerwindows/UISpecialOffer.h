@@ -1,6 +1,7 @@
 #pragma once
 #include "game/monetisation/GamePurchaseManager.h"
 #include "game/monetisation/offerwindows/AOfferWindow.h"
+#include "game/ui/framework/widgets/buttons/TapRest.h"
 #include "runtime/calendar/TimeSpan.h"
 
 enum class LevelType : int;
@@ -80,6 +81,7 @@ class UISpecialOffer : public AOfferWindow, public GamePurchaseManager::IRewarde
   Ref<GoldOfferData> currentOffer;
   ButtonStates currentState = ButtonStates::BUY_ITEM;
   bool adCoinsRecieved = false;
+  TapRest sale;
   Tween buyGroupTween;
 };
 

@@ -38,13 +38,6 @@ std::string HitSound(const BaseProjectile& projectile, int upgrade) {
   return cold.empty() ? "WoodHit" : cold;
 }
 
-// Where the shot meets it, in what the wall is made of.
-void ShowHit(const BaseProjectile& projectile, int upgrade) {
-  using Effect = EffectManager::EffectsType;
-  Effect look = upgrade == 0 ? Effect::WoodHit : upgrade == 1 ? Effect::StoneDestroy : Effect::SawMetalHit;
-  EffectManager::PlayEffect(look, projectile.transform.Position(), 1);
-}
-
 bool IsHostile(Ref<BaseProjectile> projectile) { return projectile && projectile->Side() != GameSide::Player1; }
 }  // namespace
 
@@ -109,9 +102,8 @@ void TowerPart::OnTriggerEnter(Collider& other) {
   if (other.object.HasTag(Tags::Projectile)) projectile = other.Get<BaseProjectile>();
   if (!IsHostile(projectile)) return;
   projectile->ProjectileTowerReaction(*this);
-  if (currentHealth <= 0) return;
-  SoundsManager::PlaySound(HitSound(*projectile, TowerUpgrade()), {.maxAmountOnScene = maxHitSoundCalled});
-  if (!IsInvulnerability && !tower->CheckShieldActive()) ShowHit(*projectile, TowerUpgrade());
+  if (currentHealth > 0)
+    SoundsManager::PlaySound(HitSound(*projectile, TowerUpgrade()), {.maxAmountOnScene = maxHitSoundCalled});
 }
 
 void TowerPart::OnContactEnter(const Contact& contact) {

@@ -29,12 +29,9 @@ void TermsPrivacyController::InstantiateTermsPrivacyPopup(Completion onComplete)
   }
   Ref<SceneObject> canvas = Copy(Content::LoadTemplate(std::string("UI/") + TovStrings::RuntimeCanvasName));
   Ref<SceneObject> popup = Copy(source, canvas->transform);
-  // Who closes the game before he goes on has accepted nothing, and is asked again.
-  popup->Get<TermsPrivacyPopup>()->onComplete = [onComplete = std::move(onComplete)] {
-    Saved::SetInt(TovStrings::TermsPrivacyPopupShownKey, 1);
-    if (onComplete) onComplete();
-  };
+  popup->Get<TermsPrivacyPopup>()->onComplete = std::move(onComplete);
   RectTransform::Of(popup->transform).SetPlace({});
+  Saved::SetInt(TovStrings::TermsPrivacyPopupShownKey, 1);
 }
 
 }  // namespace TovPlug::TermPriv

@@ -2,7 +2,7 @@
 #include "game/services/consent/IConsentStep.h"
 
 namespace TovPlug::TermPriv {
-// Shows the terms until the player has gone on from them once, and on demand.
+// Shows the terms once for each installation, and on demand.
 class TermsPrivacyController : public ConsentFlow::IConsentStep {
  public:
   bool IsRequired() const override;

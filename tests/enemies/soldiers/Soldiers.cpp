@@ -1,5 +1,6 @@
 #include "game/characters/aiming/EnemyAimingD.h"
 #include "game/characters/aiming/EnemyArcherDoubleArrow.h"
+#include "game/characters/aiming/EnemySpearmanAiming.h"
 #include "game/characters/aiming/Single_Archer.h"
 #include "game/characters/legacy/E_criticalPoint.h"
 #include "game/characters/legacy/E_dead.h"
@@ -83,6 +84,31 @@ TEST_F(Soldiers, ABatteryWithoutItsWheelStaysOpenAndShootsOn) {
   ASSERT_TRUE(NextShot());
   Wait(3);
   for (const auto& archer : battery.archers) EXPECT_FALSE(archer->IsShieldPartExists());
+}
+
+TEST_F(Soldiers, ABatterysArchersPauseBeforeEachVolleyButTheFirst) {
+  Enlist("Enemy_island_battery_archer");
+  Spawn();
+  EnemyArcherDoubleArrow& archer = *dynamic_cast<EnemyIslandBatteryArcher&>(*controller->weapon).archers.front();
+  for (bool isFirst : {true, false, false}) {
+    ASSERT_TRUE(Within(15, [&] { return archer.isShootingProcess; }));
+    float pause = 0;
+    ASSERT_TRUE(Within(5, [&] {
+      if (archer.isShootingProcess) pause = archer.time_between_shots;
+      return !archer.isShootingProcess;
+    }));
+    EXPECT_EQ(pause > 0.4f, !isFirst);
+  }
+}
+
+TEST_F(Soldiers, ASpearmansNewLifeDoesNotBeginInThePauseOfTheLastOne) {
+  Enlist("Enemy_island_spearman");
+  Spawn();
+  ASSERT_TRUE(NextShot());
+  First().CharacteKilled();
+  Wait(10);
+  Spawn();
+  EXPECT_GT(First().GetBelow<EnemySpearmanAiming>()->time_between_shots, 3);
 }
 
 // Whichever part of their volley the dance cuts short.

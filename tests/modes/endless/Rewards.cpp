@@ -43,7 +43,6 @@ TEST(SiegeRewards, AreMarkedAsTakenExactlyWhenTheyArePaid) {
   EXPECT_EQ(Saved::GetInt("PlayerMoney"), 200);
   EXPECT_TRUE(fs::exists(afterIt.path / "Endless/Generator.json")) << "it goes later, but counts no more";
   EXPECT_FALSE(DayFile().ReadSaveFile());
-  Saved::Open("");
 }
 
 TEST(SiegeRewards, TakenOnAFullDiskAreTakenOnceThereIsRoom) {
@@ -66,7 +65,6 @@ TEST(SiegeRewards, TakenOnAFullDiskAreTakenOnceThereIsRoom) {
     EXPECT_EQ(Saved::GetInt("PlayerMoney"), count * 100);
     EXPECT_EQ(attempts(), count);
   }
-  Saved::Open("");
 }
 
 TEST(SiegeRewards, AreNoShotsThatAWeaponHasForNothing) {

@@ -79,13 +79,13 @@ TEST_F(LevelEnd, PaysOnceHoweverLongThePlayerWaitsAndOpensTheNextDay) {
   }
 }
 
-TEST_F(LevelEnd, LeadsHomeAfterTheLastDay) {
+TEST_F(LevelEnd, LeadsToTheMapAfterTheLastDay) {
   InitController::instance->LevelSelected(DataManager::instance->allowedLevelCount - 1);
   Win(0, 0);
   Wait(5);
   window->Back();
   Wait(0.6f);
-  EXPECT_EQ(LoadingScreen::instance->SceneName(), "MainScene");
+  EXPECT_EQ(LoadingScreen::instance->SceneName(), "MapScene");
 }
 
 TEST_F(LevelEnd, LetsALostDayBeTriedAgainOrLeft) {

@@ -124,7 +124,7 @@ DEALS = {
     "paywall": (f"{MENU}; offer paywall 13; open PaywallIAPPropose; tap Footer/Buy; wait 0.5", STORE_CARD),
     "starter pack": (f"{MENU}; offer starter 1; open SpecialPackIAPProposeNew; tap Footer/Buy; wait 0.5", STORE_CARD),
     "no adverts": (f"{MENU}; open SpecialOfferNoAds 3; tap SpecialOfferNoAds/Panel/Body/Buy; wait 0.5", STORE_CARD),
-    "bonus prize": (f"{MAP}; open BonusLevels 2; tap Block1/Chest; until BonusIapInfoWindow 15; wait 2",
+    "bonus prize": (f"{MAP}; open BonusLevels 2; tap Block1/Chest; until BonusIapInfoWindow 15; wait 3",
                     "BonusIapInfoWindow/Panel/Buttons/Buy"),
 }
 
@@ -134,8 +134,11 @@ DOORS = {
     **{entry: (SHOP_MENU, entry) for entry in (
         *(f"Castle/Entries/{kind}" for kind in ("Weapons", "Towers", "Clothes", "Shields", "Defences", "Pets", "Lights")),
         *(f"Tank/Entries/{kind}" for kind in ("Platforms", "TankWeapons", "TankShields", "TankClothes")))},
-    "booster": (f"{MAP}; bonus level 1; until Tiles 20; wait 2", "Tiles/CatapultHealth/Buy"),
+    "booster": (f"{MAP}; bonus level 1; until Tiles 20; wait 2", "50% 68.5%"),
     "bonus prize": (f"{MAP}; open BonusLevels 2", "Block1/Chest"),
+    "explained prize": (f"{MAP}; tap CurrencyPanels/Gold/Button; wait 1.5; tap SpecialTab; wait 1.5", "38.4% 71.3%"),
+    "special offer": (f"{MAP}; offer gold KillByBoss; begin castle 21; until SpecialOffer 20; hammer 65.6% 57% 1 2 0.9",
+                      "65.6% 57%"),
 }
 
 # Those that harm the castle by themselves: no bosses, none that only help others, and none that only the road has.

@@ -58,7 +58,8 @@ def isle(left, right, land):
 
 def terrace(left, right, top, bottom, color, rock):
     front, back = outline(left, right, top, bottom - 48, bottom)
-    return [fill(through([(x + 4, y + 62) for x, y in front] + front[::-1]) + "z", INK, 0.13), *cliff(front, 42, rock, 3), *turf(front, back, color, color, 3)]
+    shade = [(x, y + min(62, max(0, min(x - left, right - x) - 70))) for x, y in front]  # its ends hang over the sky
+    return [fill(through(shade + front[::-1]) + "z", INK, 0.13), *cliff(front, 42, rock, 3), *turf(front, back, color, color, 3)]
 
 
 def roads(plan, land):
@@ -104,7 +105,7 @@ def stronghold(plan, land, fallen):
 
 
 def gate(plan):
-    return min(plan["levels"][-1][0] + 235, 1600)
+    return min(plan["levels"][-1][0] + 235, 1560)
 
 
 def proud_fortress(land):

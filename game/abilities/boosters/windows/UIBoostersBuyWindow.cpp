@@ -7,6 +7,7 @@ namespace Logic::Boosters::UI {
 
 void UIBoostersBuyWindow::OnStart() {
   if (Booster) Present(*Booster);
+  sale.ComeIntoSight(0.3f);
 }
 
 void UIBoostersBuyWindow::Present(const BoosterData& data) {
@@ -18,7 +19,7 @@ void UIBoostersBuyWindow::Present(const BoosterData& data) {
 }
 
 void UIBoostersBuyWindow::Apply() {
-  if (!CanApply || CanApply()) CloseWith(OnApply);
+  if (sale.TakesTap() && (!CanApply || CanApply())) CloseWith(OnApply);
 }
 
 }  // namespace Logic::Boosters::UI

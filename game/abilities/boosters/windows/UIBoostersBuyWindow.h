@@ -1,6 +1,7 @@
 #pragma once
 #include "game/abilities/boosters/catalogue/BoosterData.h"
 #include "game/abilities/boosters/windows/ABoostersWindow.h"
+#include "game/ui/framework/widgets/buttons/TapRest.h"
 
 namespace Logic::Boosters::UI {
 
@@ -20,6 +21,9 @@ class UIBoostersBuyWindow : public ABoostersWindow {
 
  protected:
   void Apply() override;
+
+ private:
+  TapRest sale;
 };
 
 }  // namespace Logic::Boosters::UI

@@ -60,11 +60,8 @@ void EnemyKamikaze::OnDisabled() {
   EventManager::continueLevel.Remove(this, &Self::GameContinued);
 }
 
-// He has nothing but his keg: wherever that blows up, it is his end.
 void EnemyKamikaze::Moving() {
-  if (!WeaponController() || !IsWeaponActive()) return;
-  if (explosive->IsExploded()) return Runner().CharacteKilled();
-  MoveToPos(speedWalking);
+  if (WeaponController() && IsWeaponActive()) MoveToPos(speedWalking);
 }
 
 void EnemyKamikaze::Jump() { JumpWithClip(Random::Shared().Range(1, 3)); }

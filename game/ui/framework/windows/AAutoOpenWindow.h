@@ -4,7 +4,8 @@
 
 namespace UIWindowManager::Windows {
 
-// A window that opens by itself, as most do. A new one needs a class, a template and a line in WindowHandler:
+// A window that opens by itself, as most do. One that does something of its own derives from it, and has a line each in
+// WindowClasses.h, WindowHandler.h and WindowHandler.cpp:
 //   class UIRateWindow : public AAutoOpenWindow {
 //    public:
 //     Ref<Text> title;  // from its template

@@ -74,10 +74,9 @@ void UIWinWindow::OnButtonClickNexLevel() {
 void UIWinWindow::GoToNextLevel() {
   if (IsBonus()) return OnButtonClickBackMapScene();
   OnButtonClickExitBonusLevel();
-  if (NextLevel::Exists())
-    AWindowBase::OnButtonClickNexLevel();
-  else
-    AWindowBase::OnButtonClickBackMapScene();
+  if (NextLevel::Exists()) return AWindowBase::OnButtonClickNexLevel();
+  LoadingScreen::instance->ForceSetLastSceneToReturn(SceneIndex::MapScene);  // it celebrates the end of the road
+  AWindowBase::OnButtonClickBackMapScene();
 }
 
 void UIWinWindow::GoToNextEventLevel() {

@@ -114,7 +114,7 @@ def hut():
 ROWS = {
     "Clouds": streaks((420, 150, 0.9, False, "#c98fae"), (860, 236, 0.8, True, "#eba59c"), (1560, 120, 1.1, False, "#b97fa6"), (1240, 300, 0.5, False, "#f5bb98"), (2060, 190, 0.7, True, "#eba59c"),
                       (2520, 140, 1, True, "#c98fae"), (3000, 250, 0.7, False, "#f5bb98")),
-    "Mountains": [Stand(GIANT, 1330, 620), Stand(CAT, 3420, 606), Stand(GIANT, 5700, 620, flip=True),
+    "Mountains": [Stand(GIANT, 850, 620), Stand(CAT, 3100, 606), Stand(GIANT, 5700, 620, flip=True),
                   Strip("Mountains", 530, 680, [fade("haze", 570, 660, "#7d6aa0", "#9a7fac"), hills(low, 700, "url(#haze)"),
                                                 *along(low, *((x, size, fir("#66568f", "#5a4d83")) for x, size in ((60, 0.3), (90, 0.4), (410, 0.34), (820, 0.3), (850, 0.42), (1240, 0.36), (1700, 0.32), (1735, 0.42), (2040, 0.34))))])],
     "FarHills": [Strip("FarHills", 515, 690, [*along(far, (300, 0.62, cottage("#c99fb2", "#8f7298", "#4a3f6e")), (352, 0.8, church("#c99fb2", "#8f7298", "#4a3f6e")), (410, 0.7, cottage("#c99fb2", "#8f7298", "#4a3f6e")), (1530, 0.7, cottage("#c99fb2", "#8f7298", "#4a3f6e"))),
